@@ -20,7 +20,7 @@ import 'axios'
 import 'i18next'
 
 /** Libraries that are also available to every plug-in, but loaded only when first used. */
-export const later = [
+export const lazyLibraries = [
   () => import('@react-native-camera-roll/camera-roll'),
   () => import('@react-native-community/netinfo'),
   () => import('@noble/ciphers/aes.js'),

@@ -1,4 +1,4 @@
-import type {Settings} from '@app/workbench/host/types'
+import type {PhoneSettings} from '@app/workbench/host/types'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test, vi} from 'vitest'
 import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from './appStore'
@@ -6,7 +6,7 @@ import {PaymentLibConfig} from './core/PaymentLibConfig'
 import type {Environment, ProjectType} from './core/types'
 
 /** Runs the four checks: purchases, promotional offers, sandbox, and whether the account is new. */
-async function ask(settings: Partial<Settings>, environment?: Environment, projectType?: ProjectType) {
+async function runAllChecks(settings: Partial<PhoneSettings>, environment?: Environment, projectType?: ProjectType) {
   const phone = simulatePhone(settings)
   const checks = [CheckSupportInApple, CheckSupportApplePromotion, checkIsSandBox, checkIsNewAppleId]
   const answers = []
@@ -26,12 +26,15 @@ test.each<[string, Environment | undefined, ProjectType | undefined, unknown[]]>
   ['2.10', 'oversea', 'Kolvetra', [true, true, true, isNew]],
   ['9.3.1', 'mainland', 'Base', [false, false, false, {}]],
   ['10.0.0', 'mainland', 'Base', [true, false, false, {}]],
-])('app version %s (%s, %s) only passes supported checks', async (appVersion, environment, projectType, expected) => {
-  expect((await ask({appVersion}, environment, projectType)).answers).toEqual(expected)
-})
+])(
+  'only passes the checks that app version %s (%s, %s) supports',
+  async (appVersion, environment, projectType, expected) => {
+    expect((await runAllChecks({appVersion}, environment, projectType)).answers).toEqual(expected)
+  },
+)
 
 test('returns the defaults on Android without calling the host', async () => {
-  const {answers, phone} = await ask({system: 'android'}, 'oversea')
+  const {answers, phone} = await runAllChecks({system: 'android'}, 'oversea')
   expect(answers).toEqual([false, false, false, {}])
   expect(phone.entries('call')).toEqual([])
 })
@@ -48,7 +51,7 @@ test('reports purchases as unsupported if the App Store does not respond, and as
   vi.useRealTimers()
 })
 
-test('on the mainland, the server has the final say if the phone supports purchases', async () => {
+test('in the mainland edition, the server can turn off purchases that the phone supports', async () => {
   for (const [appStore, asked] of [
     [false, 0],
     [true, 1],
@@ -63,14 +66,14 @@ test('on the mainland, the server has the final say if the phone supports purcha
 test('an account with a subscription is not new, and the result is empty without a purchase list', async () => {
   const phone = simulatePhone()
   const data = {goodsList: [{goodsId: 'desk-month'}], payAppId: '6'}
-  const {orderNo} = (await phone.askCloud('strategy.order.CreateOrder', data)) as {orderNo: string}
-  await phone.askCloud('workbench.ledger.Pay', {orderNo, transactionId: 't'})
+  const {orderNo} = (await phone.callCloud('strategy.order.CreateOrder', data)) as {orderNo: string}
+  await phone.callCloud('workbench.ledger.Pay', {orderNo, transactionId: 't'})
   expect(await checkIsNewAppleId('oversea')).toMatchObject({result: false, purchaseInfos: [{}]})
   phone.refuseNextCall(undefined, 'pay/getApplePayAllPurchaseInfo')
   expect(await checkIsNewAppleId('oversea')).toEqual({})
 })
 
-test('checks set the environment of the library, and all but the first reset its bridge prefix', async () => {
+test("checks set the library's environment, and all but `CheckSupportInApple` reset its bridge prefix", async () => {
   simulatePhone()
   PaymentLibConfig.nativePrefix = 'mv://'
   await CheckSupportInApple('oversea')

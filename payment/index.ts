@@ -1,4 +1,4 @@
-// Entry point for screens that take payments. To only check the App Store, import `appStore`, which loads far less.
+// Entry point for screens that take payments. To only check the App Store, import the much smaller `appStore` instead.
 export {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from './appStore'
 export {CountryList} from './customer/CountryList'
 export {UserCustomerInfo} from './customer/UserCustomerInfo'

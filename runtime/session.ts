@@ -1,8 +1,8 @@
 import {type BridgeParams, createBridge} from './bridge/hostBridge'
-import {hostPath} from './bridge/hostPath'
+import {addHostScheme} from './bridge/hostScheme'
 import {isMainland} from './edition/edition'
 import {reportError} from './errors/reportError'
-import {clockOffset, hearHostOffset} from './request/clockOffset'
+import {applyHostOffset, clockOffset} from './request/clockOffset'
 import {decryptByBase64} from './request/codec'
 
 /** Data about the app and the phone, which the host sends as the Base64 string `clientUA`. */
@@ -29,13 +29,13 @@ interface SessionFields {
   readonly frontResourceHost: string
   readonly appid: string
   readonly isTestHost: boolean
-  /** The host's complete records, including fields without a property above. */
+  /** The host's complete sign-in record, including fields not listed above. */
   readonly signIn: BridgeParams
   readonly user: BridgeParams
   readonly client: ClientDescriptor
 }
 
-/** Sign-in data of a JavaScript context, as last received from the host. */
+/** Sign-in, user and client data, as last received from the host. */
 export interface Session extends SessionFields {
   /**
    * Fetches the session from the host again. Concurrent callers share one request. With `userOptional`, a missing user
@@ -48,9 +48,9 @@ export interface Session extends SessionFields {
 
 const postNative = createBridge({style: 'uri'})
 const text = (value: unknown) => (value ? String(value) : '')
-const versionNumber = (value: unknown) => text(value).replace(/[^\d.]/g, '')
+const toVersionNumber = (value: unknown) => text(value).replace(/[^\d.]/g, '')
 
-function readSession(signIn: BridgeParams, user: BridgeParams, client: ClientDescriptor): SessionFields {
+function toSessionFields(signIn: BridgeParams, user: BridgeParams, client: ClientDescriptor): SessionFields {
   const host = text(signIn.host)
   return {
     host,
@@ -59,8 +59,8 @@ function readSession(signIn: BridgeParams, user: BridgeParams, client: ClientDes
     clientUA: text(signIn.clientUA),
     userId: text(user.userId),
     lang: text(client.language),
-    clientVersion: versionNumber(client.clientVersion),
-    clientProtocolVersion: versionNumber(client.clientProtocolVersion),
+    clientVersion: toVersionNumber(client.clientVersion),
+    clientProtocolVersion: toVersionNumber(client.clientProtocolVersion),
     frontResourceHost: text(signIn.frontResourceHost),
     appid: text(client.appid),
     isTestHost: host.includes(isMainland() ? 'func' : 'testing'),
@@ -71,66 +71,66 @@ function readSession(signIn: BridgeParams, user: BridgeParams, client: ClientDes
 }
 
 /** Decodes the host's data about the app and the phone. */
-export function readClientUA(clientUA: unknown): ClientDescriptor {
+export function decodeClientUA(clientUA: unknown): ClientDescriptor {
   const descriptor = decryptByBase64(text(clientUA))
   if (typeof descriptor !== 'object' || !descriptor) throw new Error("The host's clientUA is unreadable")
   const client = descriptor as ClientDescriptor
-  // Android reports Hebrew by its old code "iw".
+  // Replace "iw", the old code for Hebrew, which Android still reports.
   return {...client, language: text(client.language).replace(/^iw/, 'he')}
 }
 
-const forgetting = new Set<() => void>()
+const userChangeListeners = new Set<() => void>()
 
 /**
  * Calls `forget` when another user signs in or the user signs out, to clear data held only in memory. Returns a
  * function that removes the listener.
  */
-export function onOtherUser(forget: () => void): () => void {
-  forgetting.add(forget)
-  return () => void forgetting.delete(forget)
+export function onUserChange(forget: () => void): () => void {
+  userChangeListeners.add(forget)
+  return () => void userChangeListeners.delete(forget)
 }
 
-async function askHost(userOptional: boolean | undefined): Promise<void> {
-  const userRecord = postNative<BridgeParams | undefined>(hostPath('common/getUserInfo'))
+async function fetchSession(userOptional: boolean | undefined): Promise<void> {
+  const userRecord = postNative<BridgeParams | undefined>(addHostScheme('common/getUserInfo'))
   const [signIn, user] = await Promise.all([
-    postNative<BridgeParams>(hostPath('common/getOauthInfo')),
+    postNative<BridgeParams>(addHostScheme('common/getOauthInfo')),
     userOptional ? userRecord.catch(reportError) : userRecord,
   ])
   const {userId} = session
   // If the user record is missing, keep the known one as long as the username is the same.
   const known = user ?? (text(signIn?.username) === session.username ? session.user : {})
-  Object.assign(session, readSession(signIn, known, readClientUA(signIn?.clientUA)))
-  hearHostOffset(signIn.offsetTime)
-  if (session.userId !== userId) for (const forget of forgetting) forget()
+  Object.assign(session, toSessionFields(signIn, known, decodeClientUA(signIn?.clientUA)))
+  applyHostOffset(signIn.offsetTime)
+  if (session.userId !== userId) for (const forget of userChangeListeners) forget()
 }
 
-let round: Promise<void> | undefined
+let pendingRefresh: Promise<void> | undefined
 
 export const session: Session = {
-  ...readSession({}, {}, {}),
+  ...toSessionFields({}, {}, {}),
   refresh({userOptional} = {}) {
-    round ??= askHost(userOptional).finally(() => {
-      round = undefined
+    pendingRefresh ??= fetchSession(userOptional).finally(() => {
+      pendingRefresh = undefined
     })
-    return round
+    return pendingRefresh
   },
   clockOffset,
 }
 
-type SessionRecord<T, N extends Record<string, keyof Session>> = T & Session & {[K in keyof N]: Session[N[K]]}
+type SessionConfig<T, N extends Record<string, keyof Session>> = T & Session & {[K in keyof N]: Session[N[K]]}
 
 /**
- * Creates a plug-in's configuration record from its own fields and the session's current values. `names` adds aliases
- * for session fields. Getters among the plug-in's own fields can use the whole record and are evaluated on each read.
+ * Creates a plug-in's config from its `own` fields and live session fields. `names` adds aliases for session fields.
+ * Getters in `own` can use the whole config and are evaluated on each read.
  */
-export function sessionRecord<T extends object, N extends Record<string, keyof Session> = Record<never, never>>(
-  own: T & ThisType<SessionRecord<T, N>>,
+export function createSessionConfig<T extends object, N extends Record<string, keyof Session> = Record<never, never>>(
+  own: T & ThisType<SessionConfig<T, N>>,
   names = {} as N,
-): SessionRecord<T, N> {
+): SessionConfig<T, N> {
   const fields = Object.keys(session).map(field => [field, field])
   const record = Object.defineProperties({}, Object.getOwnPropertyDescriptors(own))
   for (const [name, field] of [...fields, ...Object.entries(names)] as [string, keyof Session][]) {
     if (!(name in own)) Object.defineProperty(record, name, {enumerable: true, get: () => session[field]})
   }
-  return record as SessionRecord<T, N>
+  return record as SessionConfig<T, N>
 }

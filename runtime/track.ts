@@ -1,14 +1,14 @@
 import {NativeModules} from 'react-native'
-import {withoutSecrets} from './errors/withoutSecrets'
+import {maskSecrets} from './errors/maskSecrets'
 
 export type TrackingRecord = Record<string, unknown>
 
-/** The only function that sends events to the analytics backend. It doesn't wait for the result. */
+/** Sends an event to the analytics backend, with secrets masked. All events go through this function. */
 export function track(record: TrackingRecord, event = 'Tracking'): void {
   try {
-    NativeModules.SBAnalytics?.track(event, withoutSecrets(record))
+    NativeModules.SBAnalytics?.track(event, maskSecrets(record))
   } catch (failure) {
-    // Don't report this error: reporting would call `track` again.
+    // Don't report this error, as reporting would call `track` again.
     if (__DEV__) console.error(failure)
   }
 }

@@ -1,13 +1,13 @@
 interface Exceptions {
-  /** Keys that its modules name and its tables lack. */
+  /** Translation keys that the plug-in's code uses but its tables lack, each with the reason. */
   missing?: Record<string, string>
-  /** Texts that no module names. A star stands for any end. */
+  /** Translation keys that no code uses, each with the reason. A trailing `*` matches any ending. */
   unused?: Record<string, string>
 }
 
 const because = (reason: string, keys: string) => Object.fromEntries(keys.split(/\s+/).map(key => [key, reason]))
 
-/** What the check of the texts lets pass, by plug-in and key, each with its reason. */
+/** Missing and unused translation keys that `tables.test.ts` accepts, by plug-in. */
 export const exceptions: Record<string, Exceptions> = {
   scenes: {
     unused: because(

@@ -2,15 +2,15 @@ import {existsSync} from 'node:fs'
 import {delimiter, join} from 'node:path'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
-const places = [
+const candidatePaths = [
   ...(process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name))),
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ]
 
-/** Returns the browser for the tests: the one that `CHROMIUM` names, or else the first one installed. */
+/** Returns the path of the browser to test with: the one in `CHROMIUM`, or else the first one installed. */
 export function findChromium() {
   const named = process.env.CHROMIUM
   if (named && !existsSync(named)) throw Error(`CHROMIUM names ${named}, which is not there.`)
-  return named || places.find(existsSync)
+  return named || candidatePaths.find(existsSync)
 }

@@ -41,5 +41,5 @@ export const plugins = {
   },
 }
 
-/** Plain page that `measure` compares the plug-ins with. */
+/** Plain page whose startup time `measure.mjs` compares with the plug-ins' times. */
 export const yardstick = {entry: 'workbench/yardstick/yardstick.tsx', opens: 'Yardstick', shows: 'Row 10'}

@@ -2,7 +2,7 @@ import LottieView from 'lottie-react-native'
 import type {StyleProp, ViewStyle} from 'react-native'
 
 export interface AnimationProps {
-  /** Lottie animation as JSON, or the address to load it from. */
+  /** Lottie animation as JSON, or the URL to load it from. */
   source: object | {uri: string}
   loop?: boolean | undefined
   /** Called when the animation can't be played. */

@@ -1,14 +1,14 @@
 import {type Insets, Text, type TextProps} from 'react-native'
 import type {Throttle, TouchableComponent} from './createTouchable'
 import {useRowActions} from './RowActions'
-import {splitSpoken} from './splitSpoken'
+import {splitAccessibilityProps} from './splitAccessibilityProps'
 import {Touchable} from './Touchable'
 import {useTextStyle} from './useTextStyle'
 
 export interface AppTextProps extends Omit<TextProps, 'onPress'> {
   size?: number | undefined
   color?: string | undefined
-  /** Makes the text a throttled button. */
+  /** Called when the text is tapped. Turns the text into a button. */
   onPress?: (() => void) | undefined
   /** Touch area around a pressable text. A number applies to all four sides. */
   hitSlop?: Insets | number | undefined
@@ -17,16 +17,16 @@ export interface AppTextProps extends Omit<TextProps, 'onPress'> {
   touchable?: TouchableComponent | undefined
 }
 
-/** Default `hitSlop`: a line of text is too low for a finger, but may have neighbors beside it. */
-const link: Insets = {top: 16, bottom: 16, left: 4, right: 4}
+/** Default `hitSlop`. A line of text is too low to tap, but there may be other controls beside it. */
+const defaultHitSlop: Insets = {top: 16, bottom: 16, left: 4, right: 4}
 
-/** Text in the size of the design, regardless of the phone's font size setting. */
+/** Text whose size doesn't depend on the phone's font size setting. */
 export function AppText({
   size,
   color,
   style,
   onPress,
-  hitSlop = link,
+  hitSlop = defaultHitSlop,
   throttle,
   elementId,
   touchable: Press = Touchable,
@@ -34,7 +34,7 @@ export function AppText({
 }: AppTextProps) {
   const actions = useRowActions()
   const whole = useTextStyle([size !== undefined && {fontSize: size}, color !== undefined && {color}, style])
-  const {spoken, drawn} = onPress ? splitSpoken(rest) : {drawn: {...actions, ...rest}}
+  const {spoken: accessibilityProps, drawn} = onPress ? splitAccessibilityProps(rest) : {drawn: {...actions, ...rest}}
   const text = (
     <Text
       allowFontScaling={false}
@@ -47,7 +47,7 @@ export function AppText({
   )
   if (!onPress) return text
   return (
-    <Press {...spoken} onPress={onPress} hitSlop={hitSlop} throttle={throttle} elementId={elementId}>
+    <Press {...accessibilityProps} onPress={onPress} hitSlop={hitSlop} throttle={throttle} elementId={elementId}>
       {text}
     </Press>
   )

@@ -5,10 +5,14 @@ interface AutoFitTextProps extends AppTextProps {
   initFontSize?: number
 }
 
-const SMALLEST = 9
+const MIN_FONT_SIZE = 9
 
 /** Text whose font size shrinks until it fits into `numberOfLines`. */
 export function AutoFitText({initFontSize = 18, numberOfLines = 1, style, ...rest}: AutoFitTextProps) {
-  const {style: size, ...fitting} = useFittingSize({initial: initFontSize, lines: numberOfLines, smallest: SMALLEST})
+  const {style: size, ...fitting} = useFittingSize({
+    initial: initFontSize,
+    lines: numberOfLines,
+    minSize: MIN_FONT_SIZE,
+  })
   return <AppText {...rest} {...fitting} style={[style, size]} />
 }

@@ -10,7 +10,7 @@ export interface FlexProps extends TouchableProps {
   touchable?: TouchableComponent | undefined
 }
 
-/** A flex container; with `onPress` it is a touchable. */
+/** A flex container. With `onPress`, it is a touchable. */
 export function Flex({
   direction = 'row',
   wrap = 'nowrap',

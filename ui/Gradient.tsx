@@ -1,5 +1,5 @@
 import {View, type ViewProps} from 'react-native'
-import {backgroundImage} from './backgroundImage'
+import {getBackgroundImageStyle} from './getBackgroundImageStyle'
 
 export interface GradientProps extends ViewProps {
   colors: readonly string[]
@@ -14,5 +14,7 @@ export function Gradient({colors, locations, angle = 180, style, ...rest}: Gradi
   const stops = colors.map((color, index) =>
     locations?.[index] === undefined ? color : `${color} ${locations[index] * 100}%`,
   )
-  return <View {...rest} style={[backgroundImage(`linear-gradient(${angle}deg, ${stops.join(', ')})`), style]} />
+  return (
+    <View {...rest} style={[getBackgroundImageStyle(`linear-gradient(${angle}deg, ${stops.join(', ')})`), style]} />
+  )
 }

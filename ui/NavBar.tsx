@@ -59,7 +59,7 @@ export function NavBar({
       setWidths(widths =>
         widths[side] === nativeEvent.layout.width ? widths : {...widths, [side]: nativeEvent.layout.width},
       )
-  /** Returns a spacer that makes the narrower side as wide as the other, as far as the title leaves room. */
+  /** Returns a spacer that makes the narrower side as wide as the other, to center the title if there is room. */
   const balance = (width: number) =>
     Boolean(title) && isCentred && width > 0 && <View style={[styles.balance, {flexBasis: width}]} />
   return (

@@ -5,7 +5,7 @@ import type {PageKey} from './pages'
 export interface Layer {
   id: string
   element: ReactNode
-  /** Whether the layer is a dialog, sheet or menu. Others are part of the page and let touches through beside them. */
+  /** Whether the layer is a dialog, sheet or menu. Others are part of the page, which stays usable beside them. */
   isOverlay: boolean
   /** False while the layer is closing. The back button no longer applies to it then. */
   isOpen: boolean

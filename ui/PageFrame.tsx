@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {DirectedView} from './DirectedView'
-import {HoldContext, useHeld} from './useHold'
+import {ScrollLockContext, useScrollLockState} from './useScrollLock'
 
 export interface PageFrameProps {
   header?: ReactNode
@@ -18,10 +18,10 @@ export interface PageFrameProps {
   /** Drawn behind the top of the page. */
   backgroundImage?: ImageSourcePropType | undefined
   backgroundImageStyle?: StyleProp<ImageStyle>
-  /** Shown in place of the content: an error or empty view. */
-  instead?: ReactNode
+  /** Error or empty view that replaces the content. */
+  replacement?: ReactNode
   /** Loading indicator above the content. */
-  busy?: ReactNode
+  loadingIndicator?: ReactNode
   /** Props of the scroll view around the content, or false if the content scrolls by itself. */
   scroll?: false | (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
   /** Content above everything else on the page. */
@@ -36,16 +36,16 @@ export function PageFrame({
   background,
   backgroundImage,
   backgroundImageStyle,
-  instead,
-  busy,
+  replacement,
+  loadingIndicator,
   scroll = {},
   above,
   rtl,
   style,
   children,
 }: PageFrameProps) {
-  const [isHeld, hold] = useHeld()
-  const replaced = instead !== undefined && instead !== null && instead !== false
+  const [isScrollLocked, setScrollLocked] = useScrollLockState()
+  const replaced = replacement !== undefined && replacement !== null && replacement !== false
   const content =
     scroll === false ? (
       children
@@ -56,10 +56,10 @@ export function PageFrame({
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         {...scroll}
-        {...(isHeld && {scrollEnabled: false})}
+        {...(isScrollLocked && {scrollEnabled: false})}
         style={[styles.scroll, scroll.style]}
       >
-        <HoldContext value={hold}>{children}</HoldContext>
+        <ScrollLockContext value={setScrollLocked}>{children}</ScrollLockContext>
       </ScrollView>
     )
   return (
@@ -68,8 +68,8 @@ export function PageFrame({
         <Image source={backgroundImage} resizeMode="cover" style={[styles.picture, backgroundImageStyle]} />
       )}
       {header}
-      {replaced ? instead : content}
-      {!replaced && busy}
+      {replaced ? replacement : content}
+      {!replaced && loadingIndicator}
       {above}
     </DirectedView>
   )

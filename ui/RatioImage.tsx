@@ -1,17 +1,17 @@
-import {Picture, type PictureProps} from './Picture'
-import {usePictureRatio} from './usePictureRatio'
+import {AppImage, type AppImageProps} from './AppImage'
+import {useImageRatio} from './useImageRatio'
 
-interface RatioImageProps extends Omit<PictureProps, 'source' | 'size' | 'autoHeight'> {
+interface RatioImageProps extends Omit<AppImageProps, 'source' | 'size' | 'autoHeight'> {
   source: {uri: string}
-  /** Width or height: one is enough, and the width takes precedence. */
+  /** Width or height of the image. If both are set, the width is used. */
   referenceWidth?: number
   referenceHeight?: number
 }
 
 /** Remote image in its original aspect ratio. It is shown once the ratio is known. */
 export function RatioImage({source, referenceWidth = 0, referenceHeight = 0, style, ...rest}: RatioImageProps) {
-  const ratio = usePictureRatio(source.uri)
+  const ratio = useImageRatio(source.uri)
   const width = referenceWidth || referenceHeight / ratio
   if (!ratio || !width) return null
-  return <Picture {...rest} source={source} style={[{width, height: width * ratio}, style]} />
+  return <AppImage {...rest} source={source} style={[{width, height: width * ratio}, style]} />
 }

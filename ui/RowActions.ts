@@ -8,13 +8,13 @@ export interface RowAction {
 }
 
 /** Actions of the surrounding row. Screen readers offer them on each of its elements, in place of a swipe or drag. */
-export const RowActions = createContext<readonly RowAction[]>([])
+export const RowActionsContext = createContext<readonly RowAction[]>([])
 
 const none = {}
 
 /** Returns the row's actions as accessibility props, for all components that a screen reader can focus. */
 export function useRowActions(): Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> {
-  const actions = use(RowActions)
+  const actions = use(RowActionsContext)
   if (actions.length === 0) return none
   return {
     accessibilityActions: actions.map(({label}) => ({name: label, label})),

@@ -1,24 +1,24 @@
 import {createContext} from 'react'
 import type {ScrollViewProps} from 'react-native'
 import Animated, {type AnimatedRef, useAnimatedRef} from 'react-native-reanimated'
-import {HoldContext, useHeld} from './useHold'
+import {ScrollLockContext, useScrollLockState} from './useScrollLock'
 
 export const SortableScrollContext = createContext<AnimatedRef<Animated.ScrollView> | null>(null)
 
 /** Scroll view that scrolls by itself while a row of a `SortableList` inside it is dragged near its edges. */
 export function SortableScroll(props: ScrollViewProps) {
   const scroll = useAnimatedRef<Animated.ScrollView>()
-  const [isHeld, hold] = useHeld()
+  const [isHeld, hold] = useScrollLockState()
   return (
     <SortableScrollContext value={scroll}>
-      <HoldContext value={hold}>
+      <ScrollLockContext value={hold}>
         <Animated.ScrollView
           showsVerticalScrollIndicator={false}
           {...props}
           {...(isHeld && {scrollEnabled: false})}
           ref={scroll}
         />
-      </HoldContext>
+      </ScrollLockContext>
     </SortableScrollContext>
   )
 }

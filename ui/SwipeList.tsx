@@ -2,7 +2,7 @@ import {type ReactNode, type Ref, useState} from 'react'
 import {FlatList, type FlatListProps} from 'react-native'
 import type {RowAction} from './RowActions'
 import {SwipeRow} from './SwipeRow'
-import {HoldContext, useHeld} from './useHold'
+import {ScrollLockContext, useScrollLockState} from './useScrollLock'
 
 interface SwipeListRows<T> {
   renderItem(item: T, index: number): ReactNode
@@ -23,8 +23,8 @@ export interface SwipeListProps<T>
   data: readonly T[]
   keyOf(item: T, index: number): string
   ref?: Ref<FlatList<T>> | undefined
-  /** Closes the open row, for example because a row of another list was opened. */
-  shut?: boolean | undefined
+  /** Whether to close the open row, for example because a row of another list was opened. */
+  isClosed?: boolean | undefined
 }
 
 /** List of rows that can be swiped open, one at a time. Scrolling closes the open row. */
@@ -39,15 +39,15 @@ export function SwipeList<T>({
   onRowOpen,
   onGestureBegan,
   onScrollBeginDrag,
-  shut = false,
+  isClosed = false,
   ...rest
 }: SwipeListProps<T>) {
   const [openKey, setOpenKey] = useState<string>()
-  const [isHeld, hold] = useHeld()
-  if (shut && openKey !== undefined) setOpenKey(undefined)
+  const [isHeld, hold] = useScrollLockState()
+  if (isClosed && openKey !== undefined) setOpenKey(undefined)
   const rows = {renderItem, renderHidden, actionsOf, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
   return (
-    <HoldContext value={hold}>
+    <ScrollLockContext value={hold}>
       <FlatList
         showsVerticalScrollIndicator={false}
         {...rest}
@@ -63,7 +63,7 @@ export function SwipeList<T>({
           return <Row {...rows} item={item} index={index} rowKey={key} open={key === openKey} setOpenKey={setOpenKey} />
         }}
       />
-    </HoldContext>
+    </ScrollLockContext>
   )
 }
 

@@ -73,7 +73,7 @@ async function play(element: HTMLVideoElement) {
   } catch (failure) {
     if ((failure as Error).name !== 'NotAllowedError' || element.muted) return
     element.muted = true
-    // Being paused in the meantime isn't an error.
+    // `play` fails if the video is paused in the meantime, which isn't an error.
     element.play().catch(() => {})
   }
 }

@@ -8,14 +8,14 @@ afterEach(() => vi.useRealTimers())
 const press = () => fireEvent.click(screen.getByRole('button'))
 
 test.each<[string, number, Throttle, number[], number]>([
-  ['a second press within the window is dropped', 800, true, [0, 500], 1],
-  ['a press after the window acts again', 800, true, [0, 900], 2],
-  ['the window ends exactly on time', 800, true, [0, 800], 2],
-  ['a dropped press does not lengthen the window', 800, true, [0, 500, 900], 2],
-  ['each kit has its own window', 300, true, [0, 350], 2],
-  ['a number sets the window', 800, 2000, [0, 900, 1900], 1],
-  ['false lets every press pass', 800, false, [0, 1, 2], 3],
-  ['0 lets every press pass, too', 800, 0, [0, 1, 2], 3],
+  ['a second press within the throttle window is dropped', 800, true, [0, 500], 1],
+  ['a press after the throttle window is handled', 800, true, [0, 900], 2],
+  ['a press at the exact end of the throttle window is handled', 800, true, [0, 800], 2],
+  ["a dropped press doesn't extend the throttle window", 800, true, [0, 500, 900], 2],
+  ['each kit has its own throttle window', 300, true, [0, 350], 2],
+  ['a number sets the throttle window', 800, 2000, [0, 900, 1900], 1],
+  ['false disables throttling', 800, false, [0, 1, 2], 3],
+  ['0 disables throttling', 800, 0, [0, 1, 2], 3],
 ])('%s', (_case, throttleMs, throttle, times, calls) => {
   const Touchable = createTouchable({throttleMs})
   const onPress = vi.fn()
@@ -42,7 +42,7 @@ test("calls the latest handler, and still works after the phone's clock was set 
   expect(late).toHaveBeenCalledTimes(1)
 })
 
-test('a button has its analytics element ID, and ignores presses while it is disabled', () => {
+test('a button has the analytics element ID as its ID, and ignores presses while it is disabled', () => {
   const Touchable = createTouchable({throttleMs: 800})
   const onPress = vi.fn()
   render(<Touchable elementId="save" disabled onPress={onPress} />)

@@ -1,6 +1,6 @@
 import {render} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {createIcon, defineGlyph, type GlyphColor, partColor} from './glyph'
+import {createIcon, defineGlyph, type GlyphColor, getPartColor} from './glyph'
 
 test.each<[string, GlyphColor | undefined, string[]]>([
   ['without a color, each part keeps its own', undefined, ['own0', 'own1']],
@@ -9,7 +9,7 @@ test.each<[string, GlyphColor | undefined, string[]]>([
   ['a list of colors applies by position', ['red', 'blue'], ['red', 'blue']],
   ['a part without a color in the list keeps its own', [undefined], ['own0', 'own1']],
 ])('%s', (_case, color, painted) => {
-  expect([0, 1].map(index => partColor(color, index, `own${index}`))).toEqual(painted)
+  expect([0, 1].map(index => getPartColor(color, index, `own${index}`))).toEqual(painted)
 })
 
 test('an icon is found by its exact name only', () => {

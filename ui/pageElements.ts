@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
 import {createPageList} from './pages'
 
-/** Elements shown above a page by a function call. */
+/** Elements that `portal.add` shows above a page. */
 export const pageElements = createPageList<{element: ReactNode}>()

@@ -1,5 +1,5 @@
 /** Prefix of the messages in which `pageScript` reports a tapped link. */
-const LINK = 'link:'
+const LINK_PREFIX = 'link:'
 
 /**
  * Script to include in a page. Its `post` function sends a string to the app. It also reports tapped links to the app,
@@ -11,14 +11,14 @@ document.addEventListener('click', event => {
   const link = event.target.closest && event.target.closest('a[href]')
   if (!link) return
   event.preventDefault()
-  post('${LINK}' + link.href)
+  post('${LINK_PREFIX}' + link.href)
 })`
 
-export function readPageMessage(
+export function handlePageMessage(
   data: unknown,
   {onMessage, onLink}: {onMessage?: ((text: string) => void) | undefined; onLink?: ((url: string) => void) | undefined},
 ): void {
   if (typeof data !== 'string') return
-  if (data.startsWith(LINK)) onLink?.(data.slice(LINK.length))
+  if (data.startsWith(LINK_PREFIX)) onLink?.(data.slice(LINK_PREFIX.length))
   else onMessage?.(data)
 }

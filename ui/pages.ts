@@ -1,39 +1,39 @@
-/** Key of an opened page. Several can be open at once in a script context, each with its own `OverlayHost`. */
+/** Key of an opened page. Several pages can be open in one JS context, each with its own `OverlayHost`. */
 export type PageKey = symbol
 
 /** Item that belongs to a page, or is still waiting for one. */
-export interface Placed {
+export interface PageItem {
   id: number
   page?: PageKey | undefined
 }
 
-/** Open pages, the newest last, and whether each is in front. */
+/** Whether each open page is in front. The newest page comes last. */
 const pages = new Map<PageKey, boolean>()
-const lists = new Set<() => void>()
+const listUpdaters = new Set<() => void>()
 let nextId = 1
 
-const changed = () => {
-  for (const settle of lists) settle()
+const updateLists = () => {
+  for (const settle of listUpdaters) settle()
 }
 
 /** Records whether a page is in front. Called when it opens, is covered by another page or comes back. */
 export function showPage(page: PageKey, isInFront: boolean): void {
   pages.set(page, isInFront)
-  changed()
+  updateLists()
 }
 
 /** Removes a page, with everything that still belongs to it. */
 export function closePage(page: PageKey): void {
   pages.delete(page)
-  changed()
+  updateLists()
 }
 
-/** Creates a list of items shown by a function call. Each goes to the newest page in front, or waits for one. */
+/** Creates a list of items, such as toasts, that are added to the newest page in front or wait until there is one. */
 export function createPageList<Item extends object>() {
-  let items: readonly (Item & Placed)[] = []
+  let items: readonly (Item & PageItem)[] = []
   const listeners = new Set<() => void>()
 
-  function write(next: readonly (Item & Placed)[]) {
+  function write(next: readonly (Item & PageItem)[]) {
     const inFront = [...pages].findLast(([, isInFront]) => isInFront)?.[0]
     items = next.flatMap(item => {
       if (item.page) return pages.has(item.page) ? item : []
@@ -41,7 +41,7 @@ export function createPageList<Item extends object>() {
     })
     for (const listener of listeners) listener()
   }
-  lists.add(() => {
+  listUpdaters.add(() => {
     if (items.length > 0) write(items)
   })
   return {

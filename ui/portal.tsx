@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Above} from './Above'
+import {LayerPortal} from './LayerPortal'
 import {pageElements} from './pageElements'
 
 export type PortalKey = number
@@ -13,7 +13,10 @@ export interface Portal {
 }
 
 /** Portal to the layer above the screens. */
-export const portal: Portal = Object.assign(({children}: {children?: ReactNode}) => <Above>{children}</Above>, {
-  add: (element: ReactNode) => pageElements.add({element}),
-  remove: (key: PortalKey) => pageElements.remove([key]),
-})
+export const portal: Portal = Object.assign(
+  ({children}: {children?: ReactNode}) => <LayerPortal>{children}</LayerPortal>,
+  {
+    add: (element: ReactNode) => pageElements.add({element}),
+    remove: (key: PortalKey) => pageElements.remove([key]),
+  },
+)

@@ -1,20 +1,20 @@
-import {announce} from './announce'
-import {addToast, dropToasts, getToasts, type ToastPlace} from './toastMessages'
+import {announceOnIos} from './announceOnIos'
+import {addToast, getToasts, removeToasts, type ToastPosition} from './toastMessages'
 
-function show(text: string, loading: boolean, seconds: number, place: ToastPlace) {
+function show(text: string, loading: boolean, seconds: number, place: ToastPosition) {
   const id = addToast({text, loading, place})
-  if (text) announce(text)
-  if (seconds > 0) setTimeout(() => dropToasts([id]), seconds * 1000)
+  if (text) announceOnIos(text)
+  if (seconds > 0) setTimeout(() => removeToasts([id]), seconds * 1000)
 }
 
 /** Short messages above everything else, even open dialogs. With 0 seconds, a message stays until it is removed. */
 export const toast = {
-  info: (text: string, seconds = 1.5, place: ToastPlace = 'center') => show(text, false, seconds, place),
+  info: (text: string, seconds = 1.5, place: ToastPosition = 'center') => show(text, false, seconds, place),
   /** Shows a loading indicator that blocks all touches. */
-  loading: (text = '', seconds = 0, place: ToastPlace = 'center') => show(text, true, seconds, place),
+  loading: (text = '', seconds = 0, place: ToastPosition = 'center') => show(text, true, seconds, place),
   /** Removes the latest message. */
-  remove: () => dropToasts(shownIds().slice(-1)),
-  removeAll: () => dropToasts(shownIds()),
+  remove: () => removeToasts(getShownIds().slice(-1)),
+  removeAll: () => removeToasts(getShownIds()),
 }
 
-const shownIds = () => getToasts().map(({id}) => id)
+const getShownIds = () => getToasts().map(({id}) => id)

@@ -1,16 +1,16 @@
 import {createPageList} from './pages'
 
-export type ToastPlace = 'center' | 'bottom'
+export type ToastPosition = 'center' | 'bottom'
 
 export interface ToastMessage {
   text: string
   loading: boolean
-  place: ToastPlace
+  place: ToastPosition
 }
 
 export const {
   add: addToast,
-  remove: dropToasts,
+  remove: removeToasts,
   read: getToasts,
   subscribe: subscribeToToasts,
 } = createPageList<ToastMessage>()

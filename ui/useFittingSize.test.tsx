@@ -4,8 +4,8 @@ import {expect, test} from 'vitest'
 import {useFittingSize} from './useFittingSize'
 
 /** Lays out a text in a box that is 100 points wide. `widthPerPoint` is the text's width per point of font size. */
-function fitted(widthPerPoint: number) {
-  const {result} = renderHook(() => useFittingSize({initial: 20, lines: 1, smallest: 10}))
+function measureFittingSize(widthPerPoint: number) {
+  const {result} = renderHook(() => useFittingSize({initial: 20, lines: 1, minSize: 10}))
   while (result.current.onLayout) {
     const {style, onLayout} = result.current
     const lines = Math.ceil((style.fontSize * widthPerPoint) / 100)
@@ -14,10 +14,10 @@ function fitted(widthPerPoint: number) {
   return result.current
 }
 
-test('keeps the size of a text that fits, shrinks a longer one, and cuts one that never fits', () => {
-  expect(fitted(5)).toMatchObject({style: {fontSize: 20}, numberOfLines: 1})
-  const {fontSize} = fitted(7).style
+test('keeps the size of a text that fits, shrinks a longer one, and truncates one that never fits', () => {
+  expect(measureFittingSize(5)).toMatchObject({style: {fontSize: 20}, numberOfLines: 1})
+  const {fontSize} = measureFittingSize(7).style
   expect(fontSize).toBeLessThanOrEqual(100 / 7)
   expect(fontSize).toBeGreaterThan(10)
-  expect(fitted(50)).toMatchObject({style: {fontSize: 10}, numberOfLines: 1})
+  expect(measureFittingSize(50)).toMatchObject({style: {fontSize: 10}, numberOfLines: 1})
 })

@@ -7,12 +7,12 @@ interface Fitting {
   initial: number
   /** Maximum number of lines. */
   lines: number
-  /** Minimum font size, at which a text that is still too long is cut. */
-  smallest: number
+  /** Minimum font size. A text that still doesn't fit is truncated. */
+  minSize: number
 }
 
-/** Shrinks a text until it fits into its lines, which are counted by height, as browsers don't report them. */
-export function useFittingSize({initial, lines, smallest}: Fitting) {
+/** Shrinks a text until it fits into `lines`. They are counted by height, as browsers don't report them. */
+export function useFittingSize({initial, lines, minSize}: Fitting) {
   const [size, setSize] = useState(initial)
   const [isSettled, setSettled] = useState(false)
   const lineHeight = size * LINE_HEIGHT
@@ -20,13 +20,13 @@ export function useFittingSize({initial, lines, smallest}: Fitting) {
   function onLayout({nativeEvent}: LayoutChangeEvent) {
     const taken = Math.round(nativeEvent.layout.height / lineHeight)
     const excess = size * (1 - lines / taken)
-    if (taken > lines && size > smallest) setSize(Math.max(smallest, size - Math.max(excess / 4, 0.5)))
+    if (taken > lines && size > minSize) setSize(Math.max(minSize, size - Math.max(excess / 4, 0.5)))
     else setSettled(true)
   }
 
   return {
     style: {fontSize: size, lineHeight},
-    // While it is measured, a text that is cut off would seem to fit.
+    // Not set while measuring, as a truncated text would seem to fit.
     numberOfLines: isSettled ? lines : undefined,
     onLayout: isSettled ? undefined : onLayout,
   }

@@ -6,7 +6,7 @@ export type {PathProps, SvgProps}
 
 type ElementProps = Record<string, unknown> & {children?: ReactNode}
 
-// Web version of the `react-native-svg` exports, rendered as plain SVG elements.
+// Creates the web version of a `react-native-svg` component, which renders a plain SVG element.
 const element = (name: string) => (props: ElementProps) => createElement(name, props)
 
 export const G = element('g')
@@ -19,10 +19,7 @@ export const Defs = element('defs')
 export const Stop = element('stop')
 export const LinearGradient = element('linearGradient')
 export const RadialGradient = element('radialGradient')
-/**
- * Default font of react-native-web. Some SVG text gets its width from regular text, so both must use the same font, as
- * on phones.
- */
+/** Default font of react-native-web. SVG text uses it, too, so that it is as wide as regular text. */
 const font = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif'
 export const VectorText = (props: ElementProps) => createElement('text', {fontFamily: font, ...props})
 
@@ -41,14 +38,14 @@ export default function Svg({style, onPress, accessibilityLabel, testID, childre
       'data-testid': testID,
       ...known,
       onClick: onPress && ((event: unknown) => onPress(event as GestureResponderEvent)),
-      // With `relative`, the SVG is painted in the same order as views.
-      style: {position: 'relative', flexShrink: 0, ...flat, transform: cssTransform(transform)},
+      // Without `relative`, the SVG would be painted below all views, even those before it.
+      style: {position: 'relative', flexShrink: 0, ...flat, transform: toCssTransform(transform)},
     },
     children,
   )
 }
 
-function cssTransform(transform: ViewStyle['transform']): string | undefined {
+function toCssTransform(transform: ViewStyle['transform']): string | undefined {
   if (!Array.isArray(transform)) return transform as string | undefined
   return transform
     .flatMap(step => Object.entries(step))

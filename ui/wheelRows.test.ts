@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
-import {endlessColumn, rowAt} from './wheelRows'
+import {createEndlessColumn, getRowAt} from './wheelRows'
 
-const hours = endlessColumn(Array.from({length: 24}, (_, hour) => String(hour).padStart(2, '0')))
+const hours = createEndlessColumn(Array.from({length: 24}, (_, hour) => String(hour).padStart(2, '0')))
 
 test.each([
   [7, 31, '07'],
@@ -26,5 +26,5 @@ test.each([
   [-30, 0],
   [900, 6],
 ])('at scroll offset %i, a wheel with seven rows selects row %i', (offset, row) => {
-  expect(rowAt(offset, 50, 7)).toBe(row)
+  expect(getRowAt(offset, 50, 7)).toBe(row)
 })

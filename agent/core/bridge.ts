@@ -1,12 +1,12 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {OAuthInfo} from '@app/runtime/request/types'
 import {buildInfo} from './buildInfo'
 import {agentBundleConfig} from './config'
 
-/** Sends a call to the host. Values are sent as they are, objects as JSON strings, and only `url` is URI-encoded. */
+/** Sends a call to the host. Only its `url` parameter is URI-encoded. */
 export const postNative = createBridge({
   style: 'plain',
   sender: () => ({name: agentBundleConfig.moduleKey, version: buildInfo.version}),
@@ -47,7 +47,7 @@ export const {
   getCurrentFamilyInfo: 'deviceHome/getCurrentFamilyInfo',
   startModule: 'common/startModule',
   openUrl: {path: 'common/webview', mainland: 'common/pushWebviewContainer', params: (url: string) => ({url})},
-  exitApp: {path: 'rn/exitApp', mainland: 'common/exitRnContainer', params: ofContainer},
+  exitApp: {path: 'rn/exitApp', mainland: 'common/exitRnContainer', params: toContainerParams},
   notifyLogout: {path: 'common/logout', mainland: 'common/loginout', params: none},
   dismissLoading: {path: 'common/dismissLoading', params: none},
   dismiss: {path: 'agent/dismiss', params: none},

@@ -1,4 +1,2 @@
-/**
- * Commit and commit date of the build, inserted by `tools/bundle.mjs`. These placeholders mark a build without them.
- */
+/** Commit and date of the build. `tools/bundle.mjs` replaces these placeholders. */
 export const buildInfo = {version: 'commitid', buildDate: 'commitdate'}

@@ -1,15 +1,15 @@
-import {isMainland, oemSwitch} from '@app/runtime/edition/edition'
+import {getOemFlag, isMainland} from '@app/runtime/edition/edition'
 
 /** Names and flags of this plug-in. Flags are strings. */
 export const agentBundleConfig = {
   moduleKey: 'ZUZedoz',
   mainland: isMainland() ? 'true' : 'false',
   get isOEM() {
-    return oemSwitch('true')
+    return getOemFlag('true')
   },
   /** Last folder in the path of the remote images. */
   resourcePath: 'app',
 } as const
 
 /** Component names of the viewers, for opening them in a container of their own. */
-export const viewers = {image: 'AgentImagePage', video: 'AgentVideoPage', file: 'OpenFilePage'} as const
+export const viewerComponentNames = {image: 'AgentImagePage', video: 'AgentVideoPage', file: 'OpenFilePage'} as const

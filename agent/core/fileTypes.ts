@@ -1,4 +1,4 @@
-import {getRemoteSourceUri, type PictureName} from './getRemoteSourceUri'
+import {getRemoteSourceUri, type ImageName} from './getRemoteSourceUri'
 
 const office = 'application/vnd.openxmlformats-officedocument'
 
@@ -28,8 +28,8 @@ export const mimeMap: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(types).flatMap(([mime, extensions]) => extensions.split(' ').map(extension => [extension, mime])),
 )
 
-/** Returns the MIME type with which the phone looks for an app, given a MIME type or a lowercase extension. */
-export function mimeTypeOf(type: string): string {
+/** Returns the MIME type for a lowercase extension. A MIME type is returned unchanged. */
+export function toMimeType(type: string): string {
   if (type.includes('/')) return type
   return (Object.hasOwn(mimeMap, type) && mimeMap[type]) || '*/*'
 }
@@ -39,5 +39,5 @@ export function typeImageMap(type: string): {uri: string} {
   const pictures = getRemoteSourceUri()
   const extension = Object.hasOwn(types, type) ? types[type]?.split(' ')[0] : type
   const icon = `icon_file_${extension}`
-  return Object.hasOwn(pictures, icon) ? pictures[icon as PictureName] : pictures.icon_file_unknow
+  return Object.hasOwn(pictures, icon) ? pictures[icon as ImageName] : pictures.icon_file_unknow
 }

@@ -1,8 +1,8 @@
 import {isMainland} from '@app/runtime/edition/edition'
-import {type NameIn, type PictureSource, pluginFolder, remotePictures} from '@app/runtime/remotePictures'
+import {createRemoteImages, getPluginImageFolder, type NameIn, type RemoteImageSource} from '@app/runtime/remoteImages'
 import {agentBundleConfig} from './config'
 
-const agentPictures = `
+const agentImages = `
   nav_back common_icon_nextarrow common_popover_cancel mobile_common_defaultpic
   video_video_windows_btn_play_center video_video_windows_btn_lreplay_l_n common_listicon_empty ai_btn_click_light
   ai_btn_click_dark ai_icon_useful_h ai_icon_useful_n ai_icon_useless_h ai_icon_useless_n home_icon_playall
@@ -15,7 +15,7 @@ const agentPictures = `
   agent_security_guarder_icon_recommended_today_d agent_security_guarder_icon_recommended_today_e
 ` as const
 
-const chatPictures = `
+const chatImages = `
   common_popover_empty ai_assistant_btn_switch_speak ai_assistant_btn_input_send ai_assistant_btn_switch_keyboard
   ai_assistant_helo_star ai_assistant_helo_p_ball ai_assistant_helo_b_ball ai_assistant_helo_g_ball
   ai_assistant_helo_bl_ball ai_assistant_btn_switch_keyboard_dark ai_assistant_btn_switch_speak_dark
@@ -43,7 +43,7 @@ const chatAnimations = `
   voiceBottomBG cancelVoice randomVoice
 ` as const
 
-const scenePictures = `
+const sceneImages = `
   smart_mode_home smart_mode_away smart_mode_night smart_mode_custom_relax smart_mode_time
   smart_mode_custom_lighton smart_mode_custom_lightoff smart_mode_custom_music smart_mode_custom_run
   smart_mode_custom_movie smart_mode_custom_armed smart_mode_custom_disarmed smart_mode_custom_trip
@@ -54,38 +54,39 @@ const scenePictures = `
 ` as const
 
 const {moduleKey, resourcePath} = agentBundleConfig
-const agentFolder = () => pluginFolder(moduleKey, resourcePath)
+const agentFolder = () => getPluginImageFolder(moduleKey, resourcePath)
 const chatFolder = () => `${agentFolder()}chatPage/`
-const sceneFolder = () => pluginFolder(isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede', resourcePath)
+const sceneFolder = () => getPluginImageFolder(isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede', resourcePath)
 
 const folders = [
-  remotePictures(agentPictures, {path: agentFolder}),
-  remotePictures(chatPictures, {
+  createRemoteImages(agentImages, {path: agentFolder}),
+  createRemoteImages(chatImages, {
     path: chatFolder,
     files: {
       ai_agent_smart_commended: 'ai_agent_icon_smart_commended.png',
       agent_icon_device_abnormal_low_battery: 'agent_icon_device_abnormal_low battery.png',
     },
   }),
-  remotePictures(chatPhotos, {path: chatFolder, type: '.jpg'}),
-  remotePictures(chatAnimations, {path: chatFolder, type: '.json'}),
-  remotePictures(scenePictures, {
+  createRemoteImages(chatPhotos, {path: chatFolder, type: '.jpg'}),
+  createRemoteImages(chatAnimations, {path: chatFolder, type: '.json'}),
+  createRemoteImages(sceneImages, {
     path: sceneFolder,
     files: {smart_mode_weatherchanges: 'smart_mode_custom_weather.png'},
   }),
 ]
 
-export type PictureName = NameIn<
-  typeof agentPictures | typeof chatPictures | typeof chatPhotos | typeof chatAnimations | typeof scenePictures
+export type ImageName = NameIn<
+  typeof agentImages | typeof chatImages | typeof chatPhotos | typeof chatAnimations | typeof sceneImages
 >
-type Pictures = Readonly<Record<PictureName, PictureSource>>
+type Images = Readonly<Record<ImageName, RemoteImageSource>>
 
-let built: {from: object | undefined; pictures: Pictures} | undefined
+let cachedImages: {from: object | undefined; images: Images} | undefined
 
 /** Returns the sources of the agent's remote images and animations by name. */
-export function getRemoteSourceUri(): Pictures {
+export function getRemoteSourceUri(): Images {
   const parts = folders.map(folder => folder.all())
-  // All folders are on the same server, so their URLs change together.
-  if (!built || built.from !== parts[0]) built = {from: parts[0], pictures: Object.assign({}, ...parts)}
-  return built.pictures
+  // All folders are on the same server, so it's enough to check whether the first one has changed.
+  if (!cachedImages || cachedImages.from !== parts[0])
+    cachedImages = {from: parts[0], images: Object.assign({}, ...parts)}
+  return cachedImages.images
 }

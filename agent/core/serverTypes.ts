@@ -10,7 +10,7 @@ export interface AgentChatRequest {
   subjectInfo?: {list: unknown}
   toolName?: string
   recommend: boolean
-  /** This field and the next three are only sent to chats that stream their answers. `answerOnce.ts` removes them. */
+  /** This field and the next three are only sent to chats that stream their answers. `fetchAnswer` removes them. */
   planId?: string
   batchExecute?: boolean
   currentTaskIndex?: number
@@ -24,12 +24,12 @@ export interface AgentResultItem {
 }
 
 export interface ServerPlan {
-  /** Number of the task that the answer is for. */
+  /** `sequence` number of the task that the answer is for. */
   currentTaskIndex?: number
   taskList?: {
     planId?: string
     tasks?: readonly {sequence: number; resolvedText: string}[]
-    /** Number of the next task. */
+    /** `sequence` number of the next task. */
     taskIdx?: number
     hasNext?: boolean
   }
@@ -59,7 +59,10 @@ export interface AgentHistoryRecord {
   result?: string
   createTime: number
   score?: 0 | 1 | null
-  /** If true, the `result` of an answer is a list of parts, and a question is hidden unless `visible` is true. */
+  /**
+   * Whether `result` is a list of parts, like `agentResult`. Questions with this flag are hidden unless `visible` is
+   * true.
+   */
   agent?: boolean
   visible?: boolean
 }

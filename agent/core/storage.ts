@@ -1,4 +1,4 @@
 import {createStorage} from '@app/runtime/storage/createStorage'
 
-/** Storage for the few values that the agent keeps on the phone. Keys are used without a prefix. */
+/** Storage on the phone, shared by all plug-ins. Keys are used without a prefix. */
 export const storage = createStorage('plain')

@@ -23,13 +23,13 @@ export interface Subject {
   role?: string
   /** Name of a scene's icon. */
   picture?: string
-  /** A task link. */
+  /** Task link that a tap opens. */
   url?: string
   [field: string]: unknown
 }
 
 export type SubjectKind = 'device' | 'family' | 'scene'
-/** `execute`: the agent acts on the subject. `jump`: the subject's page opens. */
+/** What a tap does: `execute` lets the agent act on the subject, `jump` opens its page. */
 export type SubjectTap = 'execute' | 'jump'
 
 export interface Recommend {
@@ -37,7 +37,7 @@ export interface Recommend {
   toolName?: string
 }
 
-/** Suggestion shown as a chip on the welcome screen. */
+/** Group of suggested questions, shown as a chip below the greeting. */
 export interface AgentSuggestion {
   module: string
   /** "device_search" opens the list of all devices. */

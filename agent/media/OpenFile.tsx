@@ -2,15 +2,15 @@ import {Button, Image, Text} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {openInOtherApp} from '@app/runtime/phone/files'
+import {openInOtherApp} from '@app/runtime/phone/fileSystem'
 import {ifAndroid, isAndroid} from '@app/runtime/phone/isAndroid'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
-import {mimeTypeOf, typeImageMap} from '../core/fileTypes'
-import {fileSizeText} from './fileSizeText'
+import {toMimeType, typeImageMap} from '../core/fileTypes'
+import {formatFileSize} from './formatFileSize'
 import {saveFile} from './saveFile'
 import {useViewerParams} from './useViewerParams'
 import {ViewerFrame} from './ViewerFrame'
@@ -22,7 +22,7 @@ export function OpenFile() {
   const {colors, isRTL} = useTheme()
   const {fileName = '', fileSize = 0, fileType = '', localPath = '', source} = useViewerParams().file
 
-  const open = () => openInOtherApp(localPath, mimeTypeOf(fileType)).catch(reportError)
+  const open = () => openInOtherApp(localPath, toMimeType(fileType)).catch(reportError)
   return (
     <ViewerFrame
       screenName="OpenFile"
@@ -39,7 +39,7 @@ export function OpenFile() {
             {fileName}
           </Text>
           <Text size={14} color={colors.c41}>
-            {t('support_file_download_file_size')} {fileSizeText(fileSize)}
+            {t('support_file_download_file_size')} {formatFileSize(fileSize)}
           </Text>
         </View>
         <Gradient

@@ -3,8 +3,8 @@ import {Image, Text, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {DirectedView} from '@app/ui/DirectedView'
-import {spoken} from '@app/ui/spoken'
 import {Video} from '@app/ui/Video'
 import {Animated, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -55,7 +55,7 @@ export function VideoPage() {
       {!hasFailed && paused && (
         <View pointerEvents="box-none" style={styles.middle}>
           <TouchableView
-            aria-label={spoken(end ? 'replay' : 'play')}
+            aria-label={getAriaLabel(end ? 'replay' : 'play')}
             onPress={controls.play}
             elementId="ZUZedoz_secondPause_1sd3rr"
           >
@@ -73,7 +73,7 @@ export function VideoPage() {
       >
         <DirectedView rtl={false} style={styles.row}>
           <TouchableView
-            aria-label={spoken(paused ? 'play' : 'pause')}
+            aria-label={getAriaLabel(paused ? 'play' : 'pause')}
             throttle={false}
             onPress={controls.toggle}
             elementId="ZUZedoz_videoPause_afd2e1"

@@ -10,24 +10,24 @@ export interface VideoSliderProps {
   defaultTrackColor: string
 }
 
-const THUMB = 12
-const inHundredths = (part: number) => Math.round(part * 100) / 100
+const THUMB_WIDTH = 12
+const roundToHundredths = (part: number) => Math.round(part * 100) / 100
 
 /** Slider that shows and changes the playback position, in steps of one hundredth. */
 export function VideoSlider({progress, onSeek, onSeekRelease, defaultTrackColor}: VideoSliderProps) {
   const place = `${progress * 100}%` as const
   return (
     <SeekBar
-      part={progress}
-      thumb={THUMB}
-      onSlide={part => onSeek(inHundredths(part))}
-      onRelease={part => onSeekRelease(inHundredths(part))}
+      fraction={progress}
+      thumb={THUMB_WIDTH}
+      onSlide={part => onSeek(roundToHundredths(part))}
+      onRelease={part => onSeekRelease(roundToHundredths(part))}
       style={styles.lane}
     >
       <View style={styles.track}>
         <View style={[styles.done, {width: place, backgroundColor: defaultTrackColor}]} />
       </View>
-      <View style={[styles.thumb, {start: place, marginStart: -progress * THUMB}]} />
+      <View style={[styles.thumb, {start: place, marginStart: -progress * THUMB_WIDTH}]} />
     </SeekBar>
   )
 }
@@ -36,5 +36,12 @@ const styles = StyleSheet.create({
   lane: {flex: 1, height: 40, justifyContent: 'center'},
   track: {height: 4, borderRadius: 2, backgroundColor: '#ffffff4d'},
   done: {height: 4, borderRadius: 2},
-  thumb: {position: 'absolute', top: -18, width: THUMB, height: 40, borderRadius: THUMB / 2, backgroundColor: 'white'},
+  thumb: {
+    position: 'absolute',
+    top: -18,
+    width: THUMB_WIDTH,
+    height: 40,
+    borderRadius: THUMB_WIDTH / 2,
+    backgroundColor: 'white',
+  },
 })

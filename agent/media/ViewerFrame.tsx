@@ -12,7 +12,7 @@ export interface ViewerFrameProps extends HeaderProps {
   children: ReactNode
 }
 
-/** Screen with only a back button in its header. The background is black unless `bgColor` says otherwise. */
+/** Layout of the viewers: a header with only a back button, on a black background by default. */
 export function ViewerFrame({screenName, bgColor = 'black', children, ...header}: ViewerFrameProps) {
   const {colors, isRTL} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {fileSizeText} from './fileSizeText'
+import {formatFileSize} from './formatFileSize'
 import {getTime} from './getTime'
 import {uniqueFileName} from './uniqueFileName'
 
@@ -16,7 +16,7 @@ test.each([
 test.each([
   [512_000, '500KB'],
   [1_536_000, '1M'],
-])('formats %d bytes as %s', (bytes, text) => expect(fileSizeText(bytes)).toBe(text))
+])('formats %d bytes as %s', (bytes, text) => expect(formatFileSize(bytes)).toBe(text))
 
 test.each([
   ['a.b.pdf', /^a\.b_\d+\.pdf$/],

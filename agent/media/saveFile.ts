@@ -2,15 +2,15 @@ import {Toast} from '@app/kits/agent/Toast'
 import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {files, requestSystemPermissions, saveForAll} from '@app/runtime/phone/files'
+import {copyToSharedFolder, fileSystem, requestSystemPermissions} from '@app/runtime/phone/fileSystem'
 import {uniqueFileName} from './uniqueFileName'
 
 /** Copies a downloaded file to the phone's download folder, if the user allows it, and shows the path. */
 export async function saveFile(path: string, fileName: string): Promise<void> {
   try {
     if ((await requestSystemPermissions()) !== true) return Toast.info(t('audio_file_save_fail'))
-    const folder = `${files.downloadFolder()}/${isMainland() ? 'mainland' : 'oversea'}`
-    const target = await saveForAll(path, folder, uniqueFileName(fileName))
+    const folder = `${fileSystem.downloadFolder()}/${isMainland() ? 'mainland' : 'oversea'}`
+    const target = await copyToSharedFolder(path, folder, uniqueFileName(fileName))
     Toast.info(t('support_file_download_saving_path', {param0: target}))
   } catch (failure) {
     reportError(failure)

@@ -5,15 +5,12 @@ import {Animated} from 'react-native'
 
 const HIDE_AFTER_MS = 10_000
 const START_OPACITY = 0.9
-/**
- * Milliseconds to wait between seeking and resuming. If a player is told both at once, it resumes before it has reached
- * the new position.
- */
-const JUMP_MS = 100
+/** Milliseconds to wait between seeking and resuming. Without the delay, a player resumes at the old position. */
+const SEEK_DELAY_MS = 100
 
 const start = {paused: false, end: false, error: false, progress: 0, totalTime: 0}
 
-/** State of a video and its control bar, which fades out when the user doesn't touch it. */
+/** Manages the playback of a video and its control bar, which fades out after a while. */
 export function useVideoControls() {
   const player = useRef<VideoHandle>(null)
   const [video, setVideo] = useState(start)
@@ -43,7 +40,7 @@ export function useVideoControls() {
   function replay() {
     player.current?.seek(0)
     update({progress: 0, end: false})
-    later(JUMP_MS, () => update({paused: false}))
+    later(SEEK_DELAY_MS, () => update({paused: false}))
   }
   return {
     video,
@@ -61,7 +58,7 @@ export function useVideoControls() {
     release(progress: number) {
       player.current?.seek(progress * video.totalTime)
       const isAtEnd = progress === 1
-      later(JUMP_MS, () => update({progress, end: isAtEnd, paused: isAtEnd}))
+      later(SEEK_DELAY_MS, () => update({progress, end: isAtEnd, paused: isAtEnd}))
     },
     playerProps: {
       ref: player,

@@ -1,6 +1,6 @@
 import {useLeave} from '@app/runtime/plugin/useLeave'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {NavBar} from '@app/ui/NavBar'
-import {spoken} from '@app/ui/spoken'
 import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
@@ -60,7 +60,7 @@ export function Header({
           {!noBack && (
             <Touchable
               testID="header_back_click"
-              aria-label={spoken('back')}
+              aria-label={getAriaLabel('back')}
               elementId={elementId}
               onPress={leave}
               style={styles.back}

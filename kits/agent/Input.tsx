@@ -1,5 +1,5 @@
 import type {ColorTokens} from '@app/runtime/theme/getColors'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {TextField, type TextFieldProps} from '@app/ui/TextField'
 import {Touchable} from '@app/ui/Touchable'
 import {useState} from 'react'
@@ -58,7 +58,7 @@ export function Input({
         !multiline &&
         !noClear && (
           <Touchable
-            aria-label={spoken('clear')}
+            aria-label={getAriaLabel('clear')}
             elementId="ZUZedoz_clearInput_dwj1g6"
             onPress={() => change('')}
             style={[styles.clear, {backgroundColor: colors.c42}, clearStyle]}

@@ -1,5 +1,5 @@
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
-import {CloseCross} from '@app/ui/CloseCross'
+import {CloseButton} from '@app/ui/CloseButton'
 import {Sheet} from '@app/ui/Sheet'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
@@ -16,7 +16,7 @@ export interface PopupProps {
   children?: ReactNode
 }
 
-/** Card that slides up from the bottom. The parent has to close it by changing `visible`. */
+/** Bottom sheet. It stays open until `visible` is false. */
 export function Popup({visible = false, title, closeIcon, onClose, maskClosable, modalStyle, children}: PopupProps) {
   const {colors} = useTheme()
   return (
@@ -30,7 +30,7 @@ export function Popup({visible = false, title, closeIcon, onClose, maskClosable,
     >
       {closeIcon && (
         <View style={styles.top}>
-          <CloseCross
+          <CloseButton
             color={colors.c40}
             size={28}
             throttle={false}

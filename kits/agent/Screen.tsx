@@ -17,7 +17,7 @@ import {useTheme} from './theme'
 import {tintColor} from './tintColor'
 
 export interface ScreenProps {
-  /** With `animation` the header shows no title. */
+  /** If `animation` is true, the header shows no title. */
   headerProps?: HeaderProps & {animation?: boolean}
   noHeader?: boolean
   style?: StyleProp<ViewStyle>
@@ -26,7 +26,7 @@ export interface ScreenProps {
   bgStyle?: StyleProp<ImageStyle>
   noScroll?: boolean
   loading?: boolean
-  /** Either `error` or `empty` leaves the page without content. */
+  /** If `error` or `empty` is true, the screen shows no content. */
   error?: boolean
   empty?: boolean
   /** Element that is rendered on top of everything else. */
@@ -58,8 +58,8 @@ export function Screen({
       background={error ? colors.c43 : (bgColor ?? colors.c69)}
       backgroundImage={bgImg}
       backgroundImageStyle={bgStyle}
-      instead={(error || empty) && <View />}
-      busy={loading && <Busy />}
+      replacement={(error || empty) && <View />}
+      loadingIndicator={loading && <PageSpinner />}
       scroll={!noScroll && scrollViewProps}
       above={absoluteView}
       style={style}
@@ -70,7 +70,7 @@ export function Screen({
 }
 
 /** Loading indicator. Only its box receives touches, so the page below stays usable. */
-function Busy() {
+function PageSpinner() {
   const {top} = useSafeAreaInsets()
   return (
     <View pointerEvents="box-none" style={[styles.busy, {top: navigationBarHeight + top}]}>

@@ -1,6 +1,6 @@
 import {toast} from '@app/ui/toast'
 
-/** Short messages at the bottom of the screen. */
+/** Short messages, shown at the bottom of the screen except for `loading`. */
 export const Toast = {
   info: (content: string, duration?: number) => toast.info(content, duration || 1.5, 'bottom'),
   /** Shows a toast that stays until it is removed. */

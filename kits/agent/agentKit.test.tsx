@@ -3,7 +3,7 @@ import {OverlayHost} from '@app/ui/OverlayHost'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {Button, Input, Text, Toast, Tooltip} from './agentKit'
-import {placeTooltip} from './placeTooltip'
+import {getTooltipPosition} from './getTooltipPosition'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -38,7 +38,7 @@ test.each([
 ])('the copy bubble %s', (_case, at, place) => {
   const element = {x: 20, width: 30, height: 50, ...at}
   const screenSize = {width: 390, height: 844, rtl: false, statusBarHeight: 0, headerBottom: 133}
-  expect(placeTooltip(element, {width: 132, height: 34, gap: 8}, screenSize)).toMatchObject(place)
+  expect(getTooltipPosition(element, {width: 132, height: 34, gap: 8}, screenSize)).toMatchObject(place)
 })
 
 test("the copy bubble opens on a press and copies once, but doesn't open while an answer is being typed out", () => {

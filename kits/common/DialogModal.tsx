@@ -1,12 +1,12 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {type NoticeButton, NoticeCard, type NoticeCardProps} from '@app/ui/NoticeCard'
-import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import {type DialogButton, DialogContent, type DialogContentProps} from '@app/ui/DialogContent'
+import {useVisibility} from '@app/ui/useVisibility'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {LModal} from '../lkit/LModal'
-import {borderLook} from './borderLook'
+import {getSecondaryButtonColors} from './getSecondaryButtonColors'
 
 export interface DialogProps {
   /** Text, or an element that is rendered as is. The same applies to `content`. */
@@ -23,18 +23,15 @@ export interface DialogProps {
 }
 
 export interface DialogModalProps extends DialogProps {
-  /** Whether the dialog is visible. It follows every change of this prop. */
+  /** Shows or hides the dialog when changed. The dialog can also hide itself, which calls `onHide`. */
   isVisible?: boolean | undefined
   /** Prefix for the analytics element IDs of the buttons. Without it, the buttons have no default IDs. */
   from?: string | undefined
   cancelElementId?: string | undefined
   confirmElementId?: string | undefined
-  align?: NoticeCardProps['align']
-  titleStyle?: NoticeCardProps['titleStyle']
-  /**
-   * Called when the dialog has hidden itself after a button or the back key was pressed, so that the parent can reset
-   * `isVisible`.
-   */
+  align?: DialogContentProps['align']
+  titleStyle?: DialogContentProps['titleStyle']
+  /** Called when a button or the back key has hidden the dialog, so that the parent can reset `isVisible`. */
   onHide?: (() => void) | undefined
   /** Called when a show or hide animation has ended. */
   onAnimationEnd?: ((visible: boolean) => void) | undefined
@@ -64,11 +61,11 @@ export function DialogModal({
   onAnimationEnd,
 }: DialogModalProps) {
   const {colors, isRTL} = usePluginTheme()
-  const [shown, hide] = useOwnVisibility(isVisible, onHide)
+  const [shown, hide] = useVisibility(isVisible, onHide)
   const shape = {radius: 22.5, height: 45, fontSize: 15}
-  const cancel: NoticeButton = {
+  const cancel: DialogButton = {
     label: cancelText,
-    look: {...shape, ...borderLook(colors), ...(cancelColor && {text: cancelColor})},
+    look: {...shape, ...getSecondaryButtonColors(colors), ...(cancelColor && {text: cancelColor})},
     width: 120,
     elementId: cancelElementId ?? (from && `${from}_dialog_cancel_00001`),
     onPress() {
@@ -76,7 +73,7 @@ export function DialogModal({
       hide()
     },
   }
-  const confirm: NoticeButton = {
+  const confirm: DialogButton = {
     label: confirmText,
     look: {...shape, fill: confirmBgColor ?? colors.c10, text: colors.c107},
     width: 120,
@@ -95,7 +92,7 @@ export function DialogModal({
       rtl={isRTL}
       style={[styles.card, {borderRadius: isMainland() ? 10 : 15, backgroundColor: colors.c43}]}
     >
-      <NoticeCard
+      <DialogContent
         title={title}
         content={content}
         textColor={colors.c40}

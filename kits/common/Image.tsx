@@ -1,11 +1,8 @@
-import {Picture, type PictureProps} from '@app/ui/Picture'
+import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 
-export interface ImageProps extends Omit<PictureProps, 'autoHeight' | 'touchable'> {
-  /**
-   * Whether the height follows from the image's aspect ratio and the width in `style`. It is measured when the image is
-   * first shown.
-   */
+export interface ImageProps extends Omit<AppImageProps, 'autoHeight' | 'touchable'> {
+  /** Whether to compute the height from the width in `style` and the aspect ratio, which is measured only once. */
   autoHeight?: boolean
 }
 
-export const Image = ({autoHeight, ...props}: ImageProps) => <Picture autoHeight={autoHeight && 'once'} {...props} />
+export const Image = ({autoHeight, ...props}: ImageProps) => <AppImage autoHeight={autoHeight && 'once'} {...props} />

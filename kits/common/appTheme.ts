@@ -1,4 +1,4 @@
-/** The kit's own named themes; the scenes' screens use "yellow". */
+/** Named themes of the kit. The default is `yellow`. */
 export const appTheme = {
   yellow: {
     colors: {

@@ -1,4 +1,4 @@
-/** Fixed colors by name. Screens use the color tokens of the current mode instead. */
+/** Fixed colors by name. Screens use color tokens instead, which adapt to dark mode. */
 export const colors = {
   $themeColor: '#F18D00',
   $themeDarkColor: '#007dff',

@@ -1,6 +1,6 @@
 import {type ComponentType, type Context, type ReactNode, use} from 'react'
 
-/** Creates the theme hook, provider and higher-order component of a kit for the context that holds its theme. */
+/** Creates a kit's theme hook, provider and higher-order component from its theme context. */
 export function createThemeTools<Theme>(ThemeContext: Context<Theme>) {
   const useTheme = (): Theme => use(ThemeContext)
 

@@ -1,4 +1,4 @@
 import {LPicker, type LPickerProps} from './LPicker'
 
-/** Picker for a tree of regions, from the largest to the smallest. */
+/** Bottom sheet for selecting an address, with one picker wheel per level, such as province, city and district. */
 export const LAddressPicker = (props: LPickerProps) => <LPicker {...props} />

@@ -46,9 +46,9 @@ export function LAlertDialog({
       {content ? <LText style={[styles.content, contentTextStyle]}>{content}</LText> : null}
       {actions && (
         <View style={[styles.actions, {marginTop: actions.length >= 2 ? 25 : 30}, actionWarpStyle]}>
-          {actions.map((action, place) => (
+          {actions.map((action, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: actions are identified by their position
-            <Fragment key={place}>{action}</Fragment>
+            <Fragment key={index}>{action}</Fragment>
           ))}
         </View>
       )}

@@ -1,17 +1,17 @@
-import {Picture, type PictureProps} from '@app/ui/Picture'
+import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 import {useState} from 'react'
 import {LTouchableView} from './LTouchableView'
-import {defaultImage} from './sharePictures'
+import {defaultImage} from './shareImages'
 
-export interface LAvatarProps extends Omit<PictureProps, 'fallback' | 'autoHeight' | 'defaultSource'> {
-  /** Shown while the image loads and if it fails to load. */
-  defaultSource?: PictureProps['fallback']
+export interface LAvatarProps extends Omit<AppImageProps, 'fallback' | 'autoHeight' | 'defaultSource'> {
+  /** Image shown while `source` loads and if it fails to load. */
+  defaultSource?: AppImageProps['fallback']
   /** Whether the avatar is a circle. Otherwise it's a square with rounded corners. */
   round?: boolean | undefined
   radius?: number | undefined
 }
 
-/** Avatar image. Later changes of `source` are ignored. */
+/** Avatar image. Changes to `source` after the first render are ignored. */
 export function LAvatar({
   size = 40,
   source,
@@ -21,12 +21,12 @@ export function LAvatar({
   style,
   ...rest
 }: LAvatarProps) {
-  const [first] = useState(source)
+  const [initialSource] = useState(source)
   return (
-    <Picture
+    <AppImage
       {...rest}
       touchable={LTouchableView}
-      source={first}
+      source={initialSource}
       fallback={defaultSource}
       size={size}
       style={[{borderRadius: round ? size / 2 : radius || 8}, style]}

@@ -7,7 +7,7 @@ import {LTouchableView, type LTouchableViewProps} from './LTouchableView'
 export interface LButtonProps extends Omit<LTouchableViewProps, 'children'> {
   /** "primary" is filled, all other types are outlined. */
   type?: 'primary' | 'border' | 'borderGray' | (string & {}) | undefined
-  /** If null, the size depends on the label and `style`. */
+  /** If null, the button has neither a fixed height nor rounded corners. */
   size?: 'l' | 'm' | 's' | 'xs' | (string & {}) | null | undefined
   text?: string | undefined
   textStyle?: StyleProp<TextStyle>
@@ -37,8 +37,8 @@ export function LButton({
   const {height, fontSize} = size ? (sizes[size] ?? smallest) : {height: undefined, fontSize: 15}
   const round = height !== undefined && {borderRadius: height / 2}
   const padded = height !== undefined && {paddingHorizontal: height / 2}
-  const label = (color: string, own?: TextStyle) => (
-    <LText size={fontSize} color={color} style={[styles.label, own, textStyle]}>
+  const label = (color: string, extraStyle?: TextStyle) => (
+    <LText size={fontSize} color={color} style={[styles.label, extraStyle, textStyle]}>
       {text}
     </LText>
   )

@@ -5,9 +5,9 @@ import {LLoading} from './LLoading'
 
 export interface LCarouselParallaxImageProps {
   source: ImageSourcePropType
-  /** Distance of the page from the center, in pages. It determines how far the image is shifted. */
+  /** Scroll position relative to this page: 0 when this page is centered, 1 when the next one is. */
   position?: Animated.Value | Animated.AnimatedInterpolation<number> | undefined
-  /** Range of the parallax shift as a fraction of the frame's width. */
+  /** Total distance that the image shifts, as a fraction of the frame's width. */
   parallaxFactor?: number | undefined
   onStatusChange?: ((status: Status) => void) | undefined
   style?: StyleProp<ViewStyle>
@@ -23,22 +23,22 @@ export function LCarouselParallaxImage({
 }: LCarouselParallaxImageProps) {
   const [status, setStatus] = useState<Status>(Status.Loading)
   const [width, setWidth] = useState(0)
-  const change = (next: Status) => () => {
+  const handleStatus = (next: Status) => () => {
     setStatus(next)
     onStatusChange?.(next)
   }
-  const room = (parallaxFactor * width) / 2
+  const maxShift = (parallaxFactor * width) / 2
   const translateX = position
-    ? position.interpolate({inputRange: [-1, 1], outputRange: [-room, room], extrapolate: 'clamp'})
+    ? position.interpolate({inputRange: [-1, 1], outputRange: [-maxShift, maxShift], extrapolate: 'clamp'})
     : 0
   return (
     <View onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)} style={[styles.frame, style]}>
       <Animated.Image
         source={source}
         resizeMode="cover"
-        onLoad={change(Status.Loaded)}
-        onError={change(Status.Failed)}
-        style={[styles.picture, {left: -room, right: -room, transform: [{translateX}]}]}
+        onLoad={handleStatus(Status.Loaded)}
+        onError={handleStatus(Status.Failed)}
+        style={[styles.picture, {left: -maxShift, right: -maxShift, transform: [{translateX}]}]}
       />
       {status === Status.Loading && <LLoading.Spin color="#AFAFAF" />}
     </View>

@@ -5,7 +5,7 @@ import {LCheckBox} from './LCheckBox'
 const box = () => screen.getByRole('checkbox')
 const isTicked = () => box().querySelector('svg') !== null
 
-test('toggles itself, follows the checked prop, and looks unchecked when disabled', () => {
+test('toggles on a tap, updates when the checked prop changes, and looks unchecked when disabled', () => {
   const onChange = vi.fn()
   const {rerender} = render(<LCheckBox checked={false} onChange={onChange} />)
   fireEvent.click(box())

@@ -5,7 +5,7 @@ import {useLTheme} from './LProvider'
 import {LTouchableView} from './LTouchableView'
 
 export interface LCheckBoxProps {
-  /** State of the checkbox. A tap toggles it locally until this prop changes. */
+  /** Whether the checkbox is checked. A tap toggles it even if the parent doesn't update this prop. */
   checked?: boolean | undefined
   /** Initial state if `checked` is undefined. */
   defaultChecked?: boolean | undefined
@@ -16,7 +16,7 @@ export interface LCheckBoxProps {
   onChange?: ((event: {target: {checked: boolean}}) => void) | undefined
 }
 
-/** Round checkbox. When disabled, it's an empty ring whether it's checked or not. */
+/** Round checkbox. When disabled, it looks unchecked even if it's checked. */
 export function LCheckBox({checked, defaultChecked = false, disabled, size, style, onChange, ...rest}: LCheckBoxProps) {
   const {c42, c50} = useLTheme()
   const [state, setState] = useState({given: checked, shown: checked ?? defaultChecked})

@@ -1,4 +1,4 @@
-import {dateColumns} from './dateColumns'
+import {getDateColumns} from './getDateColumns'
 import {NormalPickerView} from './NormalPickerView'
 
 export interface LDatePickerViewProps {
@@ -14,7 +14,7 @@ const latest = new Date(2099, 11, 31)
 /** Date picker with wheels for year, month and day. */
 export function LDatePickerView({value, minDate = earliest, maxDate = latest, onChange}: LDatePickerViewProps) {
   const limits = {minDate, maxDate}
-  const {texts, rows, dateAt} = dateColumns(value, limits)
+  const {texts, rows, dateAt} = getDateColumns(value, limits)
   return (
     <NormalPickerView
       data={texts}

@@ -1,40 +1,40 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {type NoticeButton, NoticeCard} from '@app/ui/NoticeCard'
-import {textStart} from '@app/ui/textStart'
+import {type DialogButton, DialogContent} from '@app/ui/DialogContent'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import {CheckLine} from './CheckLine'
-import {CloseLine} from './CloseLine'
+import {CloseButtonRow} from './CloseButtonRow'
+import {DialogImages} from './DialogImages'
+import type {BaseDialogProps} from './dialogTypes'
+import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
+import {LabeledCheckBox} from './LabeledCheckBox'
 import {LModal} from './LModal'
 import {LPortal} from './LPortal'
 import {useLTheme} from './LProvider'
 import {LTouchableView} from './LTouchableView'
-import {NoticeImages} from './NoticeImages'
-import type {NoticeProps} from './noticeTypes'
-import {type SheetButtonKind, sheetButtonLook} from './sheetButtonLook'
-import {useNoticeCheck} from './useNoticeCheck'
+import {useDialogCheckBox} from './useDialogCheckBox'
 
-export type LDialogProps = NoticeProps
+export type LDialogProps = BaseDialogProps
 
 function Dialog(props: LDialogProps) {
   const {title, content, checkText, confirmBtnText, cancelBtnText, images} = props
   const colors = useLTheme()
   const {isRTL} = usePluginTheme()
-  const {checked, setChecked, close, animationEnded} = useNoticeCheck(props)
+  const {checked, setChecked, close, handleAnimationEnd} = useDialogCheckBox(props)
   const themeColor = props.themeColor ?? colors.c10
-  const atStart = {textAlign: textStart(isRTL)}
+  const atStart = {textAlign: getStartAlign(isRTL)}
   const button = (
     label: ReactNode,
     kind: SheetButtonKind,
     elementId: string | undefined,
     onPress: ((checked: boolean) => void) | undefined,
-  ): NoticeButton[] =>
+  ): DialogButton[] =>
     isPresent(label)
       ? [
           {
             label,
-            look: sheetButtonLook(kind, colors, themeColor),
+            look: getSheetButtonLook(kind, colors, themeColor),
             width: 122.5,
             elementId,
             onPress: () => onPress?.(checked),
@@ -47,14 +47,14 @@ function Dialog(props: LDialogProps) {
       visible={props.visible ?? false}
       maskClosable={props.maskClosable ?? true}
       onClose={close}
-      onAnimationEnd={animationEnded}
+      onAnimationEnd={handleAnimationEnd}
       rtl={isRTL}
       style={[styles.card, {backgroundColor: colors.c43}]}
       bodyStyle={[styles.body, !props.showClose && styles.top]}
     >
-      {props.showClose && <CloseLine elementId={props.closeId} onPress={close} style={styles.closeLine} />}
+      {props.showClose && <CloseButtonRow elementId={props.closeId} onPress={close} style={styles.closeRow} />}
       {isPresent(images) && (
-        <NoticeImages
+        <DialogImages
           images={images}
           width={WIDTH}
           dotColor={themeColor}
@@ -62,7 +62,7 @@ function Dialog(props: LDialogProps) {
           style={styles.images}
         />
       )}
-      <NoticeCard
+      <DialogContent
         title={title}
         content={isPresent(content) && content}
         textColor={colors.c40}
@@ -72,7 +72,7 @@ function Dialog(props: LDialogProps) {
           ...button(cancelBtnText, props.cancelBtnType ?? 'plain', props.cancelId, props.onCancel),
           ...button(confirmBtnText, props.confirmBtnType ?? 'primary', props.confirmId, props.onConfirm),
         ]}
-        widestLabel={100}
+        maxLabelWidth={100}
         touchable={LTouchableView}
         titleStyle={[styles.title, atStart]}
         contentStyle={[styles.text, atStart]}
@@ -80,7 +80,7 @@ function Dialog(props: LDialogProps) {
         buttonsStyle={styles.buttons}
       >
         {isPresent(checkText) && (
-          <CheckLine
+          <LabeledCheckBox
             checked={checked}
             onChange={setChecked}
             text={checkText}
@@ -91,14 +91,14 @@ function Dialog(props: LDialogProps) {
             textStyle={styles.checkText}
           />
         )}
-      </NoticeCard>
+      </DialogContent>
     </LModal>
   )
 }
 
-/** Dialog in the center of the screen. Its buttons don't close it: that's up to the caller. */
+/** Dialog in the center of the screen. Its buttons only call their handlers, so the caller must close it. */
 export const LDialog = Object.assign(Dialog, {
-  /** Shows a dialog over the frontmost container and returns the key to close it with. */
+  /** Shows a dialog over the frontmost container. Returns the key to pass to `close`. */
   show: (props: LDialogProps): number => LPortal.add(<Dialog {...props} visible />),
   close: (key: number | string): void => LPortal.remove(Number(key)),
 })
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   card: {width: 305, maxHeight: '80%', borderRadius: 15},
   body: {paddingHorizontal: 20, paddingBottom: 25},
   top: {paddingTop: 25},
-  closeLine: {marginEnd: -30},
+  closeRow: {marginEnd: -30},
   images: {width: WIDTH, marginBottom: 20},
   title: {marginTop: 0, marginBottom: 20, lineHeight: 30},
   content: {minHeight: 48, justifyContent: 'center'},

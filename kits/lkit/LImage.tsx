@@ -1,11 +1,11 @@
-import {Picture, type PictureProps} from '@app/ui/Picture'
+import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 import {LTouchableView} from './LTouchableView'
 
-export interface LImageProps extends Omit<PictureProps, 'autoHeight'> {
-  /** Whether the height follows from the image's aspect ratio and the width in `style`. */
+export interface LImageProps extends Omit<AppImageProps, 'autoHeight'> {
+  /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
   autoHeight?: boolean
 }
 
 export const LImage = ({autoHeight, ...props}: LImageProps) => (
-  <Picture touchable={LTouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
+  <AppImage touchable={LTouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
 )

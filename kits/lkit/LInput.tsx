@@ -1,5 +1,5 @@
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {DirectedView} from '@app/ui/DirectedView'
-import {spoken} from '@app/ui/spoken'
 import {TextField} from '@app/ui/TextField'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
@@ -9,13 +9,13 @@ import {LText} from './LText'
 
 export interface LInputProps
   extends Omit<TextInputProps, 'value' | 'defaultValue' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style'> {
-  /** Text in the field. A change of this prop replaces what the user has typed. */
+  /** Text in the field. Changing this prop replaces what the user has typed. */
   value?: string | undefined
   onChangeText?: ((text: string) => void) | undefined
-  /** Returns the text to use instead of the typed one, or undefined to keep it. */
+  /** Returns a replacement for the typed text. If it returns undefined, the typed text is used. */
   _onPreChangeText?: ((text: string) => string | undefined) | undefined
   onClearText?: (() => void) | undefined
-  /** Pattern that new text must match, even an empty string. */
+  /** Pattern that new text must match, even if it's empty. */
   rowReg?: RegExp | undefined
   /** Pattern that new text must not match. */
   reverseReg?: RegExp | undefined
@@ -31,7 +31,7 @@ export interface LInputProps
   errorText?: string | undefined
   errorTextStyle?: StyleProp<TextStyle>
   isRTL?: boolean | undefined
-  /** Whether the keyboard's language is RTL. */
+  /** Whether the keyboard's language is RTL. If so, text typed into an empty field is aligned right. */
   isRTLOfKeyboardLanguage?: boolean | undefined
   style?: StyleProp<ViewStyle>
   inputStyle?: StyleProp<TextStyle>
@@ -71,7 +71,7 @@ export function LInput({
     given: value,
     text: value ?? '',
   })
-  /** Returns the state for a new text. Text that starts in an empty field is aligned for the keyboard's language. */
+  /** Returns the state with new text. Typing into an empty field aligns the text for the keyboard's language. */
   const withText = (text: string, given: string | undefined) =>
     ({
       given,
@@ -81,7 +81,7 @@ export function LInput({
   if (value !== field.given) setField(withText(value ?? '', value))
 
   const {text} = field
-  const side: Align = isRTL ? 'right' : 'left'
+  const defaultAlign: Align = isRTL ? 'right' : 'left'
   function change(next: string) {
     setField(withText(next, value))
     onChangeText?.(next)
@@ -91,10 +91,10 @@ export function LInput({
     onClearText?.()
   }
   return (
-    // Always laid out LTR, so that "left" and "right" mean the same on every phone.
+    // Always laid out LTR, because phones swap "left" and "right" in RTL layouts.
     <DirectedView rtl={false} style={styles.column}>
       {label ? (
-        <LText size={16} color={c40} style={[styles.label, {textAlign: side}, labelStyle]}>
+        <LText size={16} color={c40} style={[styles.label, {textAlign: defaultAlign}, labelStyle]}>
           {label}
         </LText>
       ) : null}
@@ -121,16 +121,16 @@ export function LInput({
           {backgroundColor: c54a, borderColor: errorText ? c30 : c54a},
           style,
         ]}
-        inputStyle={[{textAlign: field.align ?? side}, inputStyle]}
+        inputStyle={[{textAlign: field.align ?? defaultAlign}, inputStyle]}
         trailing={
           <>
             {!noClear && text !== '' && (
-              <FieldButton name="icon_input_delete" label={spoken('clear')} color={c42} onPress={clear} />
+              <FieldButton name="icon_input_delete" label={getAriaLabel('clear')} color={c42} onPress={clear} />
             )}
             {isPassword && (
               <FieldButton
                 name={isHidden ? 'icon_open_small' : 'icon_close_small'}
-                label={spoken(isHidden ? 'show' : 'hide')}
+                label={getAriaLabel(isHidden ? 'show' : 'hide')}
                 color={c42}
                 onPress={() => setHidden(!isHidden)}
               />
@@ -139,7 +139,7 @@ export function LInput({
         }
       />
       {errorText ? (
-        <LText role="alert" size={14} color={c30} style={[styles.error, {textAlign: side}, errorTextStyle]}>
+        <LText role="alert" size={14} color={c30} style={[styles.error, {textAlign: defaultAlign}, errorTextStyle]}>
           {errorText}
         </LText>
       ) : null}

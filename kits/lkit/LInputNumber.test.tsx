@@ -57,7 +57,7 @@ test.each([
   expect(onBlur.mock.calls).toEqual([[left]])
 })
 
-test('follows a changed value without calling onIncrease', () => {
+test('shows a changed value prop without calling onIncrease', () => {
   const heard = handlers()
   const {rerender} = render(<LInputNumber value={3} {...heard} />)
   rerender(<LInputNumber value={8} {...heard} />)

@@ -1,12 +1,12 @@
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {useState} from 'react'
 import {StyleSheet, TextInput, View} from 'react-native'
 import {type LIconName, LKitIcon} from './LKitIcon'
 import {LTouchableView} from './LTouchableView'
-import {type LimitReport, readNumber, stepNumber, withinLimits} from './numberSteps'
+import {clampToLimits, type LimitError, parseWholeNumber, stepNumber} from './numberSteps'
 
 export interface LInputNumberProps {
-  /** Current number. A change of this prop replaces what the user has entered. */
+  /** Current number. Changing this prop replaces what the user has entered. */
   value?: number | undefined
   /** Initial number if `value` is undefined. */
   defaultValue?: number | undefined
@@ -19,7 +19,7 @@ export interface LInputNumberProps {
   onDecrease?: ((value: number) => void) | undefined
   onIncrease?: ((value: number) => void) | undefined
   /** Called when a tap would exceed a limit. */
-  onError?: ((report: LimitReport) => void) | undefined
+  onError?: ((report: LimitError) => void) | undefined
   /** Called when the text field loses focus, with the number clamped to the limits. */
   onBlur?: ((value: number) => void) | undefined
 }
@@ -50,10 +50,10 @@ export function LInputNumber({
     setCurrent(next)
     onStep?.(next)
   }
-  function leave() {
-    const kept = withinLimits(current, limits)
-    setCurrent(kept)
-    onBlur?.(kept)
+  function handleBlur() {
+    const clamped = clampToLimits(current, limits)
+    setCurrent(clamped)
+    onBlur?.(clamped)
   }
   const button = (name: LIconName, label: string, isActive: boolean, onPress: () => void) => (
     <LTouchableView aria-label={label} hitSlop={5} disabled={disabled} onPress={onPress} style={styles.button}>
@@ -62,7 +62,7 @@ export function LInputNumber({
   )
   return (
     <View style={styles.row}>
-      {button('stepper_minus', spoken('minus'), current > minValue, () => press(-step, onDecrease))}
+      {button('stepper_minus', getAriaLabel('minus'), current > minValue, () => press(-step, onDecrease))}
       <View style={styles.box}>
         <TextInput
           allowFontScaling={false}
@@ -70,12 +70,12 @@ export function LInputNumber({
           keyboardType="numeric"
           editable={!disabledInput}
           value={String(current)}
-          onChangeText={text => setCurrent(readNumber(text))}
-          onBlur={leave}
+          onChangeText={text => setCurrent(parseWholeNumber(text))}
+          onBlur={handleBlur}
           style={styles.input}
         />
       </View>
-      {button('stepper_plus', spoken('plus'), current < maxValue, () => press(step, onIncrease))}
+      {button('stepper_plus', getAriaLabel('plus'), current < maxValue, () => press(step, onIncrease))}
     </View>
   )
 }

@@ -9,7 +9,7 @@ const lines = (color: string, ...outlines: string[]): GlyphPart[] => outlines.ma
 const eyelids = 'M130 512C260 330 380 250 512 250S764 330 894 512C764 694 644 774 512 774S260 694 130 512Z'
 const closedLid = 'M150 430C260 580 380 640 512 640S764 580 874 430'
 const lashes = 'M512 640V780M290 580L210 710M734 580L814 710'
-/** Check mark outline, to be cut out of a disc. */
+/** Check mark outline. Appended to the path of a disc, it becomes a hole in the disc. */
 const tickHole = 'M270 550L451 730L760 409L700 351L449 610L330 490Z'
 const crossHole = 'M395 338L512 455L629 338L686 395L569 512L686 629L629 686L512 569L395 686L338 629L455 512L338 395Z'
 

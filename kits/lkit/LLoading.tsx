@@ -5,7 +5,7 @@ import {useLTheme} from './LProvider'
 
 export interface LLoadingProps {
   visible?: boolean
-  /** Distance of the overlay from the top of the screen. The area above it, such as a header, stays uncovered. */
+  /** Height left uncovered at the top of the screen, for example for a header. */
   offsetTop?: number
   color?: string
 }

@@ -1,10 +1,10 @@
 import {Overlay, type OverlayProps} from '@app/ui/Overlay'
-import {CloseLine} from './CloseLine'
+import {CloseButtonRow} from './CloseButtonRow'
 
 export interface LModalProps extends Omit<OverlayProps, 'placement' | 'animation' | 'duration'> {
-  /** Shows the modal as a card in the center. Takes precedence over `popup`. */
+  /** Keeps the modal in the center even if `popup` is set. */
   transparent?: boolean
-  /** Shows the modal as a bottom sheet. */
+  /** Whether to show the modal as a bottom sheet. By default, it's a card in the center. */
   popup?: boolean
   /** Whether to show a close button, which calls `onClose`. */
   closable?: boolean
@@ -27,7 +27,7 @@ export const LModal = ({
     duration={animationDuration}
     {...props}
   >
-    {closable && <CloseLine onPress={() => props.onClose?.()} />}
+    {closable && <CloseButtonRow onPress={() => props.onClose?.()} />}
     {children}
   </Overlay>
 )

@@ -1,5 +1,5 @@
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {NavBar} from '@app/ui/NavBar'
-import {spoken} from '@app/ui/spoken'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -10,7 +10,7 @@ import {LTouchableView} from './LTouchableView'
 export interface LRightIcon {
   icon: ReactNode
   onPress?: (() => void) | undefined
-  /** Analytics element id. */
+  /** Analytics element ID. */
   element_id?: string | undefined
 }
 
@@ -19,14 +19,14 @@ export interface LNavigationHeaderProps {
   titleStyles?: StyleProp<TextStyle>
   titleAlign?: 'center' | 'left' | undefined
   onBackPress?: (() => void) | undefined
-  /** Analytics element id of the back button. */
+  /** Analytics element ID of the back button. */
   backId?: string | undefined
-  /** Only the first three icons are shown. */
+  /** Icon buttons opposite the back button. Only the first three are shown. */
   rightIcons?: readonly LRightIcon[] | undefined
-  /** Rendered instead of `rightIcons`. */
+  /** Element rendered instead of `rightIcons`. */
   rightItemComponent?: ReactNode
   bodyStyles?: StyleProp<ViewStyle>
-  /** Mirrors the whole header, except for the title and `rightItemComponent`. */
+  /** Whether to mirror the header. The title and `rightItemComponent` are never mirrored. */
   isRTL?: boolean | undefined
 }
 
@@ -59,7 +59,7 @@ export function LNavigationHeader({
       style={[styles.bar, bodyStyles]}
       left={
         <LTouchableView
-          aria-label={spoken('back')}
+          aria-label={getAriaLabel('back')}
           throttle={false}
           elementId={backId}
           hitSlop={8}
@@ -74,10 +74,10 @@ export function LNavigationHeader({
           // Mirror the component back, since it may contain text.
           <View style={isRTL && styles.mirrored}>{rightItemComponent}</View>
         ) : (
-          rightIcons.slice(0, 3).map(({icon, onPress, element_id}, place) => (
+          rightIcons.slice(0, 3).map(({icon, onPress, element_id}, index) => (
             <LTouchableView
               // biome-ignore lint/suspicious/noArrayIndexKey: icons are identified by their position
-              key={place}
+              key={index}
               throttle={false}
               elementId={element_id}
               hitSlop={{top: 8, bottom: 8, left: 4, right: 4}}

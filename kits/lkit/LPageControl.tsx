@@ -4,7 +4,7 @@ import {LTouchableView} from './LTouchableView'
 export interface LPageControlProps {
   numberOfPages?: number
   currentPage?: number
-  /** Whether to render nothing if there are no pages. A single page still has a dot. */
+  /** Whether to render nothing if there are no pages. Despite the name, a single page still has a dot. */
   hidesForSinglePage?: boolean
   horizontal?: boolean
   spacing?: number

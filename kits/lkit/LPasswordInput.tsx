@@ -1,4 +1,4 @@
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {TextField} from '@app/ui/TextField'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
@@ -15,11 +15,11 @@ export interface LPasswordInputProps
   reg?: RegExp | undefined
   /** Whether typing is accepted. By default, it's rejected. */
   isEditTextInput?: boolean | undefined
-  /** Whether to show the button that reveals and hides the text, unless the field is empty. */
+  /** Whether to show a button that reveals and hides the text. An empty field never has one. */
   isPassword?: boolean | undefined
   /** Whether the text is hidden initially. */
   hidden?: boolean | undefined
-  /** Has no effect. */
+  /** Has no effect. A field with text always has a clear button. */
   noClear?: boolean | undefined
   style?: StyleProp<ViewStyle>
   inputStyle?: StyleProp<TextStyle>
@@ -27,7 +27,7 @@ export interface LPasswordInputProps
   onBlur?: (() => void) | undefined
 }
 
-/** Input field for passwords and codes. It keeps its text in its own state. */
+/** Uncontrolled input field for passwords and codes. */
 export function LPasswordInput({
   value = '',
   onChangeText,
@@ -50,8 +50,8 @@ export function LPasswordInput({
     setText(next)
     onChangeText(next)
   }
-  const icon = (name: LIconName, label: string, look: ViewStyle, onPress: () => void) => (
-    <LTouchableView aria-label={label} onPress={onPress} style={[styles.button, look]}>
+  const icon = (name: LIconName, label: string, iconStyle: ViewStyle, onPress: () => void) => (
+    <LTouchableView aria-label={label} onPress={onPress} style={[styles.button, iconStyle]}>
       <LKitIcon name={name} size={19} color={c41} />
     </LTouchableView>
   )
@@ -71,11 +71,11 @@ export function LPasswordInput({
       trailing={
         text !== '' && (
           <>
-            {icon('iot_btn_delete', spoken('clear'), styles.clear, () => change(''))}
+            {icon('iot_btn_delete', getAriaLabel('clear'), styles.clear, () => change(''))}
             {isPassword &&
               icon(
                 isHidden ? 'levro_common_btn_invisible_h' : 'levro_common_btn_visible_h',
-                spoken(isHidden ? 'show' : 'hide'),
+                getAriaLabel(isHidden ? 'show' : 'hide'),
                 styles.eye,
                 () => setHidden(!isHidden),
               )}

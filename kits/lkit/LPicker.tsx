@@ -1,4 +1,4 @@
-import {type PickerData, pickerPath} from '@app/ui/pickerPath'
+import {getPickerSelection, type PickerData} from '@app/ui/getPickerSelection'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {LPickerView} from './LPickerView'
@@ -18,7 +18,7 @@ export function LPicker({data, value = [], onOk, onDismiss, ...popup}: LPickerPr
     <LPopup
       {...popup}
       onOk={() => {
-        onOk?.(pickerPath(data, draft ?? value).value)
+        onOk?.(getPickerSelection(data, draft ?? value).value)
         setDraft(undefined)
       }}
       onDismiss={() => {

@@ -1,4 +1,4 @@
-import {type PickerData, pickerPath} from '@app/ui/pickerPath'
+import {getPickerSelection, type PickerData} from '@app/ui/getPickerSelection'
 import {NormalPickerView} from './NormalPickerView'
 
 export interface LPickerViewProps {
@@ -8,19 +8,19 @@ export interface LPickerViewProps {
   onChange?: ((value: readonly string[]) => void) | undefined
 }
 
-/** Picker wheels where a selection may determine what the next column offers. */
+/** Picker wheels whose options can depend on the selection in the previous column. */
 export function LPickerView({data, value = [], onChange}: LPickerViewProps) {
-  const {columns, rows} = pickerPath(data, value)
+  const {columns, rows} = getPickerSelection(data, value)
   return (
     <NormalPickerView
       data={columns.map(items => items.map(({label}) => label))}
       selectedIndex={rows}
-      onChange={(picked, column) => {
-        const kept = columns.slice(0, Array.isArray(data[0]) ? undefined : column + 1)
+      onChange={(selectedRows, column) => {
+        const keptColumns = columns.slice(0, Array.isArray(data[0]) ? undefined : column + 1)
         onChange?.(
-          pickerPath(
+          getPickerSelection(
             data,
-            kept.map((items, place) => items[picked[place] ?? 0]?.value ?? ''),
+            keptColumns.map((items, index) => items[selectedRows[index] ?? 0]?.value ?? ''),
           ).value,
         )
       }}

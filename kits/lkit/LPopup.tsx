@@ -1,4 +1,4 @@
-import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import {useVisibility} from '@app/ui/useVisibility'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {BottomSheet} from './BottomSheet'
@@ -10,7 +10,7 @@ export interface LPopupProps {
   title?: string | undefined
   okText?: string | undefined
   dismissText?: string | undefined
-  /** The popup hides itself after calling `onOk` or `onDismiss`. */
+  /** Called by the OK button. The popup then hides itself, as it does after `onDismiss`. */
   onOk?: (() => void) | undefined
   onDismiss?: (() => void) | undefined
   /** Called when the popup has hidden itself, so that the parent can reset `visible`. */
@@ -33,21 +33,21 @@ export function LPopup({
   children,
 }: LPopupProps) {
   const {c10, c40, c41} = useLTheme()
-  const [shown, hide] = useOwnVisibility(visible, onHide)
-  const then = (act?: () => void) => () => {
-    act?.()
+  const [shown, hide] = useVisibility(visible, onHide)
+  const callAndHide = (callback?: () => void) => () => {
+    callback?.()
     hide()
   }
   return (
-    <BottomSheet visible={shown} maskClosable onClose={then(onDismiss)}>
+    <BottomSheet visible={shown} maskClosable onClose={callAndHide(onDismiss)}>
       <View style={styles.bar}>
-        <LText size={16} color={c41} hitSlop={10} onPress={then(onDismiss)}>
+        <LText size={16} color={c41} hitSlop={10} onPress={callAndHide(onDismiss)}>
           {dismissText}
         </LText>
         <LText role="heading" size={17} color={c40} numberOfLines={1} style={styles.title}>
           {title}
         </LText>
-        <LText size={16} color={c10} hitSlop={10} onPress={then(onOk)}>
+        <LText size={16} color={c10} hitSlop={10} onPress={callAndHide(onOk)}>
           {okText}
         </LText>
       </View>

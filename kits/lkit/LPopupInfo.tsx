@@ -10,16 +10,16 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {BottomSheet} from './BottomSheet'
-import {CheckLine} from './CheckLine'
-import {CloseLine} from './CloseLine'
+import {CloseButtonRow} from './CloseButtonRow'
+import {DialogImages} from './DialogImages'
+import type {BaseDialogProps} from './dialogTypes'
+import {getSheetButtonLook} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
+import {LabeledCheckBox} from './LabeledCheckBox'
 import {useLTheme} from './LProvider'
 import {LTouchableView} from './LTouchableView'
-import {NoticeImages} from './NoticeImages'
-import type {NoticeProps} from './noticeTypes'
 import {SheetText} from './SheetText'
-import {sheetButtonLook} from './sheetButtonLook'
-import {useNoticeCheck} from './useNoticeCheck'
+import {useDialogCheckBox} from './useDialogCheckBox'
 
 export interface LPopupInfoStyles {
   container?: StyleProp<ViewStyle>
@@ -37,8 +37,8 @@ export interface LPopupInfoStyles {
   btnText?: StyleProp<TextStyle>
 }
 
-export interface LPopupInfoProps extends NoticeProps {
-  /** Highlighted line below the content. */
+export interface LPopupInfoProps extends BaseDialogProps {
+  /** Key information, shown below the content. */
   keyInfo?: ReactNode
   keyInfoUseTheme?: boolean | undefined
   keyInfoColor?: string | undefined
@@ -49,83 +49,93 @@ export interface LPopupInfoProps extends NoticeProps {
   styles?: LPopupInfoStyles | undefined
 }
 
-/** Bottom sheet with information. It stays open until `visible` is false. */
+/** Bottom sheet with optional images, text, checkbox and buttons. It stays open until `visible` is false. */
 export function LPopupInfo(props: LPopupInfoProps) {
-  const {title, content, keyInfo, checkText, confirmBtnText, cancelBtnText, images, styles: own = {}} = props
+  const {title, content, keyInfo, checkText, confirmBtnText, cancelBtnText, images, styles: customStyles = {}} = props
   const colors = useLTheme()
   const {width} = useWindowDimensions()
-  const {checked, setChecked, close, animationEnded} = useNoticeCheck(props)
+  const {checked, setChecked, close, handleAnimationEnd} = useDialogCheckBox(props)
   const themeColor = props.themeColor ?? colors.c10
   const hasContent = isPresent(content)
   const hasConfirm = isPresent(confirmBtnText)
-  const button = {width: 300, touchable: LTouchableView, textStyle: own.btnText} as const
+  const button = {width: 300, touchable: LTouchableView, textStyle: customStyles.btnText} as const
   return (
     <BottomSheet
       visible={props.visible ?? false}
       maskClosable={props.maskClosable ?? true}
       onClose={close}
-      onAnimationEnd={animationEnded}
-      style={own.container}
+      onAnimationEnd={handleAnimationEnd}
+      style={customStyles.container}
     >
-      {props.showClose && <CloseLine elementId={props.closeId} onPress={close} style={own.closeIconLine} />}
-      <View style={[styles.main, !props.showClose && styles.top, own.main]}>
+      {props.showClose && (
+        <CloseButtonRow elementId={props.closeId} onPress={close} style={customStyles.closeIconLine} />
+      )}
+      <View style={[styles.main, !props.showClose && styles.top, customStyles.main]}>
         {isPresent(images) && (
-          <NoticeImages
+          <DialogImages
             images={images}
             width={width - 50}
             dotColor={themeColor}
             autoplayMs={props.autoplay ? (props.autoplayInterval ?? 3000) : undefined}
             imageStyle={props.imageStyle}
-            style={[styles.images, own.imageBox]}
+            style={[styles.images, customStyles.imageBox]}
           />
         )}
-        <Words text={title} role="heading" style={[styles.title, {color: colors.c40}, own.titleText]} />
+        <TextOrElement
+          text={title}
+          role="heading"
+          style={[styles.title, {color: colors.c40}, customStyles.titleText]}
+        />
         {hasContent && (
-          <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={[styles.scroll, own.scrollView]}>
-            <Words text={content} style={[styles.content, {color: colors.c40}, own.contentText]} />
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            style={[styles.scroll, customStyles.scrollView]}
+          >
+            <TextOrElement text={content} style={[styles.content, {color: colors.c40}, customStyles.contentText]} />
           </ScrollView>
         )}
-        <Words
+        <TextOrElement
           text={keyInfo}
           style={[
             styles.keyInfo,
             {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
-            own.keyInfoText,
+            customStyles.keyInfoText,
           ]}
         />
         {isPresent(checkText) && (
-          <CheckLine
+          <LabeledCheckBox
             checked={checked}
             onChange={setChecked}
             text={checkText}
             textColor={colors.c40}
             themeColor={themeColor}
             elementId={props.checkId}
-            style={[styles.check, hasContent && styles.below, own.checkLine]}
-            textStyle={own.checkLineText}
+            style={[styles.check, hasContent && styles.below, customStyles.checkLine]}
+            textStyle={customStyles.checkLineText}
           />
         )}
       </View>
       {(hasConfirm || isPresent(cancelBtnText)) && (
-        <View style={[styles.buttons, own.btnBox]}>
+        <View style={[styles.buttons, customStyles.btnBox]}>
           {hasConfirm && (
             <SheetButton
               {...button}
               label={confirmBtnText}
-              look={sheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor)}
+              look={getSheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor)}
               elementId={props.confirmId}
               onPress={() => props.onConfirm?.(checked)}
-              style={[styles.button, own.btnWrap]}
+              style={[styles.button, customStyles.btnWrap]}
             />
           )}
           {isPresent(cancelBtnText) && (
             <SheetButton
               {...button}
               label={cancelBtnText}
-              look={sheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor)}
+              look={getSheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor)}
               elementId={props.cancelId}
               onPress={() => props.onCancel?.(checked)}
-              style={[styles.button, own.btnWrap]}
+              style={[styles.button, customStyles.btnWrap]}
             />
           )}
         </View>
@@ -134,14 +144,14 @@ export function LPopupInfo(props: LPopupInfoProps) {
   )
 }
 
-interface WordsProps {
+interface TextOrElementProps {
   text: ReactNode
   role?: 'heading'
   style: StyleProp<TextStyle>
 }
 
 /** Renders a string in the given style, and an element as is. */
-function Words({text, role, style}: WordsProps) {
+function TextOrElement({text, role, style}: TextOrElementProps) {
   if (!isPresent(text)) return null
   return typeof text === 'string' ? (
     <SheetText role={role} style={style}>

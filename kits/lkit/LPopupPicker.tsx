@@ -3,5 +3,5 @@ import {PopupPicker, type PopupPickerProps} from './PopupPicker'
 
 export type LPopupPickerProps = PopupPickerProps
 
-/** Picker sheet that stays clear of the bottom safe area. */
+/** `PopupPicker` that is kept above the bottom safe area. */
 export const LPopupPicker = hocFunc<LPopupPickerProps>(PopupPicker)

@@ -10,7 +10,7 @@ export interface LScreenProps extends Omit<LNavigationHeaderProps, 'bodyStyles'>
   isShowCustomNav?: boolean | undefined
   /** The header's back button calls `goBack` after `onBackPress`. */
   navigation?: {goBack(): void} | undefined
-  /** Whether to show only a spinner below the header. */
+  /** Whether to show a spinner instead of the content. Takes precedence over `isNetError`. */
   isShowNormalLoading?: boolean | undefined
   /** Whether to show `errorComponent` instead of the content. */
   isNetError?: boolean | undefined
@@ -47,8 +47,8 @@ export function LScreen({
     <PageFrame
       background="transparent"
       header={isShowCustomNav && <LNavigationHeader {...header} onBackPress={goBack} />}
-      instead={isShowNormalLoading ? loading : isNetError && <View style={styles.content}>{errorComponent}</View>}
-      busy={
+      replacement={isShowNormalLoading ? loading : isNetError && <View style={styles.content}>{errorComponent}</View>}
+      loadingIndicator={
         isShowOverlayLoading && (
           <View style={styles.overlay}>
             <SpinnerBox color="#F18D00" />

@@ -15,7 +15,7 @@ export interface LSegmentProps {
   color?: string | undefined
 }
 
-/** Tabs with swipeable pages. The titles and the bar are animated with the scroll position, without re-rendering. */
+/** Tabs with swipeable pages. The highlighted title and the bar follow the scroll position without re-rendering. */
 export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
   const pages = useRef<ComponentRef<typeof ScrollView>>(null)
   const [offset] = useState(() => new Animated.Value(0))

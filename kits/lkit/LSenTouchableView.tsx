@@ -5,7 +5,7 @@ export interface LSenTouchableViewProps extends Omit<LTouchableViewProps, 'eleme
   analyticsParams: {element_id: string}
 }
 
-/** The kit's touchable for taps that must be reported to analytics. */
+/** Touchable whose taps are reported to analytics. */
 export const LSenTouchableView = ({analyticsParams, ...props}: LSenTouchableViewProps) => (
   <LTouchableView {...props} elementId={analyticsParams.element_id} />
 )

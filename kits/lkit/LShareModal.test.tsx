@@ -7,7 +7,7 @@ import {LShareModal} from './LShareModal'
 import {shareBridge} from './shareBridge'
 
 const insets = {top: 47, right: 0, bottom: 34, left: 0}
-const hostThat = (answer: object) => {
+const mockHost = (answer: object) => {
   const postNative = vi.fn(async (_call: string) => JSON.stringify(answer))
   NativeModules.SBBridgeNative = {postNative}
   return postNative
@@ -23,18 +23,18 @@ test.each<[string, Record<string, unknown> | undefined, string]>([
     'mv://x?url=https%3A%2F%2Fa.b%2F%3Fc&r=%7B%22l%22:%5B1%5D%7D',
   ],
 ])('%s', async (_case, params, text) => {
-  const postNative = hostThat({success: true, result: 'done'})
+  const postNative = mockHost({success: true, result: 'done'})
   await expect(shareBridge.postNative('mv://x', params)).resolves.toBe('done')
   expect(postNative).toHaveBeenCalledWith(text)
 })
 
 test('rejects with the unparsed response if the host reports a failure', async () => {
-  hostThat({success: false, msg: 'no'})
+  mockHost({success: false, msg: 'no'})
   await expect(shareBridge.postNative('mv://x')).rejects.toBe('{"success":false,"msg":"no"}')
 })
 
-test('shares only if the other app is installed, and shows a message if it is not', async () => {
-  const postNative = hostThat({success: true})
+test('shares only if WeChat is installed, and otherwise shows a message', async () => {
+  const postNative = mockHost({success: true})
   const canOpen = vi.spyOn(Linking, 'canOpenURL').mockResolvedValueOnce(false).mockResolvedValue(true)
   render(
     <SafeAreaProvider initialMetrics={{frame: {x: 0, y: 0, width: 390, height: 844}, insets}}>

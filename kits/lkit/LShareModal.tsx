@@ -1,5 +1,5 @@
 import {settings} from '@app/runtime/edition/settings'
-import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
+import {toOrigin} from '@app/runtime/request/toOrigin'
 import {session} from '@app/runtime/session'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Sheet} from '@app/ui/Sheet'
@@ -11,19 +11,19 @@ import {LText} from './LText'
 import {LToast} from './LToast'
 import {LTouchableView} from './LTouchableView'
 import {shareBridge} from './shareBridge'
-import {friendMoment, wechatIcon} from './sharePictures'
+import {friendMoment, wechatIcon} from './shareImages'
 import {shareTexts} from './shareTexts'
 
 export interface LShareModalProps {
   visible?: boolean | undefined
-  /** Called by a tap outside the sheet, the cancel button or the hardware back button. */
+  /** Called when the user cancels, taps outside the sheet or presses the hardware back button. */
   close?: (() => void) | undefined
   /** `c69` is the color of the circles behind the icons. */
   colors?: {c69?: string} | undefined
   texts?: typeof shareTexts | undefined
 }
 
-/** Bottom sheet for sharing the lucky wheel with friends or with everyone. It stays open until `visible` is false. */
+/** Bottom sheet for sharing the lucky wheel with WeChat friends or on Moments. */
 export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, texts = shareTexts}: LShareModalProps) {
   const {c40, c43, c113} = useLTheme()
   const {isRTL} = usePluginTheme()
@@ -34,13 +34,13 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
     await send({
       title: texts.title,
       url: settings.luckyWheelPage,
-      icon: `${cloudOrigin(session.frontResourceHost)}/common_defaultcover_square_1.png`,
+      icon: `${toOrigin(session.frontResourceHost)}/common_defaultcover_square_1.png`,
     })
   }
-  const target = (text: string, picture: {uri: string}, send: typeof shareBridge.webchatFriends) => (
+  const renderTarget = (text: string, icon: {uri: string}, send: typeof shareBridge.webchatFriends) => (
     <LTouchableView aria-label={text} onPress={() => share(send)} style={styles.target}>
       <View style={[styles.circle, {backgroundColor: colors.c69}]}>
-        <LImage source={picture} size={50} />
+        <LImage source={icon} size={50} />
       </View>
       <LText size={11} color={c40}>
         {text}
@@ -50,8 +50,8 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
   return (
     <Sheet visible={visible} maskClosable onClose={close} rtl={isRTL} color={c43} isAtEdge radius={10}>
       <View style={styles.targets}>
-        {target(texts.friends, wechatIcon, shareBridge.webchatFriends)}
-        {target(texts.moments, friendMoment, shareBridge.webchatMoments)}
+        {renderTarget(texts.friends, wechatIcon, shareBridge.webchatFriends)}
+        {renderTarget(texts.moments, friendMoment, shareBridge.webchatMoments)}
       </View>
       <LTouchableView
         onPress={() => close?.()}

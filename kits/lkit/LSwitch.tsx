@@ -4,5 +4,5 @@ export interface LSwitchProps extends Omit<ToggleProps, 'checked'> {
   checked?: boolean | undefined
 }
 
-/** Native switch. It always shows `checked`, which the parent updates in `onChange`. */
+/** Controlled native switch. The parent must update `checked` in `onChange`. */
 export const LSwitch = ({checked = false, ...props}: LSwitchProps) => <Toggle {...props} checked={checked} />

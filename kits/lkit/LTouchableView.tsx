@@ -2,5 +2,5 @@ import {createTouchable, type TouchableProps} from '@app/ui/createTouchable'
 
 export type LTouchableViewProps = TouchableProps
 
-/** The kit's touchable. After a tap, it ignores further ones for 800 ms. */
+/** Touchable that ignores repeated taps within 800 ms. */
 export const LTouchableView = createTouchable({throttleMs: 800})

@@ -2,12 +2,12 @@ import {SheetButton} from '@app/ui/SheetButton'
 import {StyleSheet, View} from 'react-native'
 import type {EdgeInsets} from 'react-native-safe-area-context'
 import {BottomSheet} from './BottomSheet'
-import {CloseLine} from './CloseLine'
+import {CloseButtonRow} from './CloseButtonRow'
+import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
 import {useLTheme} from './LProvider'
 import {LTouchableView} from './LTouchableView'
 import {NormalPickerView, type NormalPickerViewProps} from './NormalPickerView'
 import {SheetText} from './SheetText'
-import {type SheetButtonKind, sheetButtonLook} from './sheetButtonLook'
 import {TimePickerView, type TimePickerViewProps} from './TimePickerView'
 import {TimeRangePickerView, type TimeRangePickerViewProps} from './TimeRangePickerView'
 
@@ -21,7 +21,6 @@ export type PopupPickerProps = Picker & {
   visible?: boolean | undefined
   title?: string | undefined
   subTitle?: string | undefined
-  /** Whether to show a close button at the top. */
   showClose?: boolean | undefined
   closeId?: string | undefined
   /** Button label. Without it, there is no button. */
@@ -64,7 +63,7 @@ export function PopupPicker({
       onAnimationEnd={onAnimationEnd}
       insetBottom={insets?.bottom}
     >
-      {showClose && <CloseLine elementId={closeId} onPress={() => onClose?.()} />}
+      {showClose && <CloseButtonRow elementId={closeId} onPress={() => onClose?.()} />}
       <View style={[styles.body, !showClose && styles.top]}>
         {title ? (
           <SheetText
@@ -86,7 +85,7 @@ export function PopupPicker({
       {btnText ? (
         <SheetButton
           label={btnText}
-          look={sheetButtonLook(btnType, colors, themeColor)}
+          look={getSheetButtonLook(btnType, colors, themeColor)}
           width={300}
           touchable={LTouchableView}
           elementId={btnId}

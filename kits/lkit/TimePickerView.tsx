@@ -1,14 +1,14 @@
 import {DirectedView} from '@app/ui/DirectedView'
 import {useState} from 'react'
-import {PickerBand} from './PickerBand'
+import {getTimeColumns} from './getTimeColumns'
 import {TimeWheels} from './TimeWheels'
-import {timeColumns} from './timeColumns'
-import {usePicks} from './usePicks'
+import {useWheelSelection} from './useWheelSelection'
+import {WheelGroup} from './WheelGroup'
 
 export interface TimePickerViewProps {
-  /** "hm": hour and minute; "hms": seconds too; any other value shows no wheels. */
+  /** "hm" shows hours and minutes, "hms" also seconds. Any other value shows no wheels. */
   timeMode?: 'hm' | 'hms' | (string & {}) | undefined
-  /** Hour, minute and, with "hms", second. */
+  /** Selected hour, minute and, with "hms", second. */
   selectedIndex: readonly number[]
   use12Hours?: boolean | undefined
   /** Screen reader label of the wheels. */
@@ -24,12 +24,12 @@ export function TimePickerView({
   label,
   onChange,
 }: TimePickerViewProps) {
-  const [columns] = useState(() => timeColumns(timeMode, use12Hours))
-  const [picks, pick] = usePicks(selectedIndex)
+  const [columns] = useState(() => getTimeColumns(timeMode, use12Hours))
+  const [picks, pick] = useWheelSelection(selectedIndex)
   if (columns.length === 0) return null
   return (
     <DirectedView rtl={false}>
-      <PickerBand height={250}>
+      <WheelGroup height={250}>
         <TimeWheels
           columns={columns}
           values={picks}
@@ -37,7 +37,7 @@ export function TimePickerView({
           label={label}
           onPick={(column, value) => onChange(pick(column, value), column)}
         />
-      </PickerBand>
+      </WheelGroup>
     </DirectedView>
   )
 }

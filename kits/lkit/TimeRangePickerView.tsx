@@ -1,19 +1,19 @@
 import {DirectedView} from '@app/ui/DirectedView'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {JointMark} from './JointMark'
+import {getTimeColumns, padZero} from './getTimeColumns'
 import {useLTheme} from './LProvider'
 import {LText} from './LText'
-import {PickerBand} from './PickerBand'
 import {TimeWheels} from './TimeWheels'
-import {timeColumns, twoDigits} from './timeColumns'
-import {usePicks} from './usePicks'
+import {useWheelSelection} from './useWheelSelection'
+import {WheelGroup} from './WheelGroup'
+import {WheelSeparator} from './WheelSeparator'
 
 export interface TimeRangePickerViewProps {
-  /** Start hour, start minute, end hour, end minute. */
+  /** Selected start hour, start minute, end hour and end minute, in this order. */
   selectedIndex: readonly number[]
   use12Hours?: boolean | undefined
-  /** Captions under the times. */
+  /** Captions below the start and end times. */
   startTimeText?: string | undefined
   endTimeText?: string | undefined
   /** Caption above the end time. */
@@ -24,7 +24,7 @@ export interface TimeRangePickerViewProps {
   onChange(values: number[], column: number): void
 }
 
-/** Picker for a start and an end time, with both shown above the wheels. The end may be before the start. */
+/** Picker for a time range, with both times shown above the wheels. The range may extend past midnight. */
 export function TimeRangePickerView({
   selectedIndex,
   use12Hours = false,
@@ -34,8 +34,8 @@ export function TimeRangePickerView({
   isRTL = false,
   onChange,
 }: TimeRangePickerViewProps) {
-  const [columns] = useState(() => timeColumns('hm', use12Hours))
-  const [picks, pick] = usePicks(selectedIndex)
+  const [columns] = useState(() => getTimeColumns('hm', use12Hours))
+  const [picks, pick] = useWheelSelection(selectedIndex)
 
   const wheels = (first: number, label?: string) => (
     <DirectedView rtl={false} style={styles.wheels}>
@@ -50,18 +50,18 @@ export function TimeRangePickerView({
   )
   return (
     <DirectedView rtl={isRTL}>
-      <View style={styles.readOut}>
-        <TimeItem hour={picks[0]} minute={picks[1]} below={startTimeText} />
-        <View style={styles.joint}>
-          <JointMark mark="-" width={33} />
+      <View style={styles.selectedTimes}>
+        <TimeItem hour={picks[0]} minute={picks[1]} bottomCaption={startTimeText} />
+        <View style={styles.separator}>
+          <WheelSeparator mark="-" width={33} />
         </View>
-        <TimeItem hour={picks[2]} minute={picks[3]} above={endTimeExplainText} below={endTimeText} />
+        <TimeItem hour={picks[2]} minute={picks[3]} topCaption={endTimeExplainText} bottomCaption={endTimeText} />
       </View>
-      <PickerBand height={HEIGHT}>
+      <WheelGroup height={HEIGHT}>
         {wheels(0, startTimeText)}
-        <JointMark mark="-" lineHeight={30} />
+        <WheelSeparator mark="-" lineHeight={30} />
         {wheels(2, endTimeText)}
-      </PickerBand>
+      </WheelGroup>
     </DirectedView>
   )
 }
@@ -69,11 +69,11 @@ export function TimeRangePickerView({
 interface TimeItemProps {
   hour?: number | undefined
   minute?: number | undefined
-  above?: ReactNode
-  below?: string | undefined
+  topCaption?: ReactNode
+  bottomCaption?: string | undefined
 }
 
-function TimeItem({hour = 0, minute = 0, above = '', below}: TimeItemProps) {
+function TimeItem({hour = 0, minute = 0, topCaption = '', bottomCaption}: TimeItemProps) {
   const {c40, c41} = useLTheme()
   const caption = (text: ReactNode) =>
     typeof text === 'string' ? (
@@ -85,11 +85,11 @@ function TimeItem({hour = 0, minute = 0, above = '', below}: TimeItemProps) {
     )
   return (
     <View style={styles.item}>
-      <View style={styles.above}>{caption(above)}</View>
+      <View style={styles.above}>{caption(topCaption)}</View>
       <DirectedView rtl={false}>
-        <LText size={23} color={c40} style={styles.time}>{`${twoDigits(hour)}:${twoDigits(minute)}`}</LText>
+        <LText size={23} color={c40} style={styles.time}>{`${padZero(hour)}:${padZero(minute)}`}</LText>
       </DirectedView>
-      {caption(below)}
+      {caption(bottomCaption)}
     </View>
   )
 }
@@ -97,9 +97,9 @@ function TimeItem({hour = 0, minute = 0, above = '', below}: TimeItemProps) {
 const HEIGHT = 180
 
 const styles = StyleSheet.create({
-  readOut: {flexDirection: 'row', alignItems: 'center', marginBottom: 35},
+  selectedTimes: {flexDirection: 'row', alignItems: 'center', marginBottom: 35},
   // Aligns the dash with the times, which have more space below than above.
-  joint: {marginBottom: 8},
+  separator: {marginBottom: 8},
   item: {flex: 1, alignItems: 'center'},
   above: {minHeight: 15, justifyContent: 'flex-end'},
   caption: {lineHeight: 15, fontWeight: '500', textAlign: 'center'},

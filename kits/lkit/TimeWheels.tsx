@@ -1,9 +1,9 @@
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {Fragment} from 'react'
-import {JointMark} from './JointMark'
+import type {TimeColumn} from './getTimeColumns'
 import {useLTheme} from './LProvider'
 import {LWheelPicker} from './LWheelPicker'
-import type {TimeColumn} from './timeColumns'
+import {WheelSeparator} from './WheelSeparator'
 
 export interface TimeWheelsProps {
   columns: readonly TimeColumn[]
@@ -14,21 +14,21 @@ export interface TimeWheelsProps {
   onPick(column: number, value: number): void
 }
 
-const names = () => [spoken('hours'), spoken('minutes'), spoken('seconds')]
+const names = () => [getAriaLabel('hours'), getAriaLabel('minutes'), getAriaLabel('seconds')]
 
 /** Picker wheels for a single time, with colons between them. */
 export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsProps) {
   const {c40} = useLTheme()
-  return columns.map((column, place) => (
+  return columns.map((column, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their position
-    <Fragment key={place}>
-      {place > 0 && <JointMark mark=":" />}
+    <Fragment key={index}>
+      {index > 0 && <WheelSeparator mark=":" />}
       <LWheelPicker
         data={column.texts}
-        selectedIndex={column.rowOf(values[place] ?? 0)}
+        selectedIndex={column.rowOf(values[index] ?? 0)}
         height={height}
-        label={[label, names()[place]].filter(Boolean).join(', ')}
-        onTurn={row => onPick(place, column.valueAt(row))}
+        label={[label, names()[index]].filter(Boolean).join(', ')}
+        onTurn={row => onPick(index, column.valueAt(row))}
         itemTextStyle={{color: c40, fontSize: 19}}
       />
     </Fragment>

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {lKitIcons} from './LKitIcon'
 import * as lKit from './lKit'
 
-test('exports exactly these members and icons', () => {
+test('exports exactly the expected members and icons', () => {
   expect(Object.keys(lKit).sort()).toEqual(
     `LActionSheet LAddressPicker LAdressPicker LAlertDialog LAvatar LButton LCarousel LCarouselPagination
      LCarouselParallaxImage LCarouselParallaxImageStatus LCheckBox LDatePickerView LDialog LFlex LImage LInput

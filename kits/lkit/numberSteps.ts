@@ -3,14 +3,14 @@ export interface NumberLimits {
   maxValue: number
 }
 
-export interface LimitReport {
+export interface LimitError {
   type: 'LOW' | 'OVER'
   /** Number that the tap would have resulted in. */
   errorValue: number
 }
 
 /** Returns the number after a tap, or an error report if it would exceed a limit. */
-export function stepNumber(current: number, change: number, {minValue, maxValue}: NumberLimits): number | LimitReport {
+export function stepNumber(current: number, change: number, {minValue, maxValue}: NumberLimits): number | LimitError {
   const next = current + change
   if (change < 0 && next < minValue) return {type: 'LOW', errorValue: next}
   if (change > 0 && next > maxValue) return {type: 'OVER', errorValue: next}
@@ -18,7 +18,7 @@ export function stepNumber(current: number, change: number, {minValue, maxValue}
 }
 
 /** Parses the whole number at the start of a string. Returns 0 if there is none. */
-export const readNumber = (text: string): number => Number.parseInt(text, 10) || 0
+export const parseWholeNumber = (text: string): number => Number.parseInt(text, 10) || 0
 
-export const withinLimits = (value: number, {minValue, maxValue}: NumberLimits): number =>
+export const clampToLimits = (value: number, {minValue, maxValue}: NumberLimits): number =>
   value <= minValue ? minValue : Math.min(value, maxValue)

@@ -1,14 +1,14 @@
-import {type BridgeParams, buildCallText} from '@app/runtime/bridge/buildCallText'
+import {type BridgeParams, buildBridgeUrl} from '@app/runtime/bridge/buildBridgeUrl'
 import {NativeModules} from 'react-native'
 
 /**
  * Calls an operation of the host app. If the host reports a failure, the promise rejects with its unparsed response.
  */
 async function postNative(path: string, params?: BridgeParams): Promise<unknown> {
-  const answer: string = await NativeModules.SBBridgeNative.postNative(buildCallText(path, params, {style: 'uri'}))
-  const reply: {success?: boolean; result?: unknown} | null = JSON.parse(answer)
-  if (!reply?.success) throw answer
-  return reply.result
+  const json: string = await NativeModules.SBBridgeNative.postNative(buildBridgeUrl(path, params, {style: 'uri'}))
+  const response: {success?: boolean; result?: unknown} | null = JSON.parse(json)
+  if (!response?.success) throw json
+  return response.result
 }
 
 export const shareBridge = {

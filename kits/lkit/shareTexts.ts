@@ -1,4 +1,4 @@
-/** Texts of the share sheet, the same in every language. */
+/** Texts of the share sheet, which are in English for every language. */
 export const shareTexts = {
   friends: 'WeChat Friends',
   moments: 'Moments',

@@ -12,10 +12,7 @@ export interface BottomConfirmButtonProps {
   disabled?: boolean | undefined
   elementId?: string | undefined
   testID?: string | undefined
-  /**
-   * If true, a disabled button only looks disabled: a tap still calls `onPress`, which can tell the user what is
-   * missing.
-   */
+  /** Whether a disabled button still calls `onPress`, which can then tell the user what is missing. */
   fromEditScene?: boolean | undefined
 }
 
@@ -37,7 +34,7 @@ export function BottomConfirmButton({
       locations={[0, 1]}
       style={[styles.fade, isAndroid() ? {bottom, height: 90} : {bottom: 0, height: 75 + bottom}]}
     >
-      <View style={[styles.plate, {backgroundColor: colors.c43}]}>
+      <View style={[styles.buttonBackground, {backgroundColor: colors.c43}]}>
         <Button
           onPress={() => onPress?.()}
           disabled={disabled && !fromEditScene}
@@ -55,7 +52,7 @@ export function BottomConfirmButton({
 
 const styles = StyleSheet.create({
   fade: {position: 'absolute', left: 0, right: 0},
-  plate: {marginTop: 10, marginHorizontal: 37.5, borderRadius: 22.5},
+  buttonBackground: {marginTop: 10, marginHorizontal: 37.5, borderRadius: 22.5},
   button: {height: 45, borderRadius: 22.5},
   dimmed: {opacity: 0.5},
   label: {fontSize: 16, fontWeight: 'bold'},

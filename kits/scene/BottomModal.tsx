@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {CloseCross} from '@app/ui/CloseCross'
+import {CloseButton} from '@app/ui/CloseButton'
 import {Flex} from '@app/ui/Flex'
 import {Sheet} from '@app/ui/Sheet'
 import type {ReactNode} from 'react'
@@ -10,15 +10,15 @@ import {Button} from './Button'
 import {Text} from './Text'
 
 export interface BottomModalProps {
-  /** Whether the sheet is open. The parent must set it to false in each of the handlers. */
+  /** Whether the sheet is open. It never closes by itself, so the handlers must set this to false to close it. */
   visible: boolean
   title?: string | undefined
   /** Whether to show a row with a close button at the top. */
   closeIcon?: boolean | undefined
   btnDisable?: boolean | undefined
-  /** Prefix of the buttons' analytics element IDs. Without it, they have none. */
+  /** Prefix of the buttons' analytics element IDs. Without it, the buttons have no IDs. */
   from?: string | undefined
-  /** Called by the close button, a tap outside the sheet or the hardware back button. */
+  /** Called when the user taps outside the sheet, or presses the close button or the hardware back button. */
   onClose?: (() => void) | undefined
   /** The confirm and cancel buttons are shown only if their handlers are set. */
   onConfirm?: (() => void) | undefined
@@ -55,7 +55,7 @@ export function BottomModal({
     >
       {closeIcon && (
         <Flex justify="flex-end" style={styles.top}>
-          <CloseCross color={colors.c40} onPress={onClose} elementId={from && `${from}_close_modal_76d9c3`} />
+          <CloseButton color={colors.c40} onPress={onClose} elementId={from && `${from}_close_modal_76d9c3`} />
         </Flex>
       )}
       {title ? (

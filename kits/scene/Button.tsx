@@ -2,8 +2,8 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton} from '@app/ui/SheetButton'
 import type {DimensionValue, StyleProp, TextStyle} from 'react-native'
-import {borderLook} from '../common/borderLook'
-import {textOf} from './textOf'
+import {getSecondaryButtonColors} from '../common/getSecondaryButtonColors'
+import {getChildrenText} from './getChildrenText'
 
 export interface ButtonProps extends Omit<TouchableProps, 'onPress' | 'ref'> {
   type?: 'primary' | 'border'
@@ -17,12 +17,12 @@ export interface ButtonProps extends Omit<TouchableProps, 'onPress' | 'ref'> {
 /** Button that shows text children as its label and renders any other children as is. */
 export function Button({type = 'primary', size = 'large', disabled, style, children, ...rest}: ButtonProps) {
   const {colors} = usePluginTheme()
-  const look = type === 'border' ? borderLook(colors) : {fill: colors.c10, text: colors.c107}
+  const look = type === 'border' ? getSecondaryButtonColors(colors) : {fill: colors.c10, text: colors.c107}
   const isSmall = size === 'small'
   return (
     <SheetButton
       {...rest}
-      label={textOf(children) ?? children}
+      label={getChildrenText(children) ?? children}
       look={{...look, radius: 5, height: isSmall ? 33 : 44, fontSize: isSmall ? 13 : 15}}
       disabled={disabled}
       style={[isSmall && {paddingHorizontal: 20}, disabled && {opacity: 0.5}, style]}

@@ -2,8 +2,8 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native'
 import {Image} from '../common/Image'
+import {getKitImage} from './getKitImage'
 import {Icon} from './Icon'
-import {kitPicture} from './kitPicture'
 import {StateView} from './StateView'
 
 export interface EmptyProps {
@@ -28,7 +28,7 @@ export function Empty({type, image, title, message, onPress, elementId, style}: 
         isNetwork ? (
           <Icon name="common_pic_404" size={150} color={colors.c112} />
         ) : (
-          <Image source={image ?? kitPicture('mobile_common_pic_cleandaily')} size={150} style={tint} />
+          <Image source={image ?? getKitImage('mobile_common_pic_cleandaily')} size={150} style={tint} />
         )
       }
       title={isNetwork ? undefined : title}

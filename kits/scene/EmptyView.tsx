@@ -2,7 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import type {ImageSourcePropType, ImageStyle, StyleProp, ViewStyle} from 'react-native'
 import {Image} from '../common/Image'
-import {kitPicture} from './kitPicture'
+import {getKitImage} from './getKitImage'
 import {StateView} from './StateView'
 
 export interface EmptyViewProps {
@@ -20,7 +20,7 @@ export interface EmptyViewProps {
 export function EmptyView({
   height = 400,
   content,
-  emptyImage = kitPicture('mobile_common_pic_cleandaily'),
+  emptyImage = getKitImage('mobile_common_pic_cleandaily'),
   imageStyle,
   style,
   children,

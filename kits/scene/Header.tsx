@@ -1,13 +1,13 @@
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {NavBar} from '@app/ui/NavBar'
-import {spoken} from '@app/ui/spoken'
 import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Image} from '../common/Image'
-import {inlinePictures} from './inlinePictures'
+import {inlineImages} from './inlineImages'
 import {Text} from './Text'
 
 export interface HeaderProps {
@@ -49,7 +49,7 @@ export function Header({
 }: HeaderProps) {
   const {colors, isRTL: isAppRTL} = usePluginTheme()
   const insets = useSafeAreaInsets()
-  const leave = useLeave()
+  const goBack = useLeave()
   return (
     <NavBar
       {...bar}
@@ -65,12 +65,12 @@ export function Header({
           {!noBack && (
             <Touchable
               testID="backPress"
-              aria-label={spoken('back')}
+              aria-label={getAriaLabel('back')}
               elementId="base_navigationback_0aa2dc"
-              onPress={onBackPress ?? leave}
+              onPress={onBackPress ?? goBack}
             >
               <Image
-                source={type === 'black' ? inlinePictures.backBlack : inlinePictures.backWhite}
+                source={type === 'black' ? inlineImages.backBlack : inlineImages.backWhite}
                 style={[{tintColor: colors.c40}, leftImgStyle]}
               />
             </Touchable>

@@ -2,22 +2,22 @@ import {createIcon, defineGlyph, type GlyphPart, type GlyphProps, type IconProps
 import {bar, chevronDown, chevronUp, disc, frame, line, ring} from '@app/ui/shapes'
 
 const dark = '#2C2C2C'
-const grey = '#8F8F8F'
+const gray = '#8F8F8F'
 const strokes = (color: string, width: number, ...outlines: string[]): GlyphPart[] =>
   outlines.map(d => ({d, color, stroke: width}))
 
 const sharedHome = defineGlyph({
   size: 20,
   parts: [
-    {d: frame(90, 90, 844, 844, 200, 72), color: grey},
-    {d: disc(72, 350, 512), color: grey},
-    {d: disc(72, 670, 340), color: grey},
-    {d: disc(72, 670, 684), color: grey},
-    ...strokes(grey, 56, line([350, 512], [670, 340]), line([350, 512], [670, 684])),
+    {d: frame(90, 90, 844, 844, 200, 72), color: gray},
+    {d: disc(72, 350, 512), color: gray},
+    {d: disc(72, 670, 340), color: gray},
+    {d: disc(72, 670, 684), color: gray},
+    ...strokes(gray, 56, line([350, 512], [670, 340]), line([350, 512], [670, 684])),
   ],
 })
 
-const runOn = (plate: string) =>
+const createRunIcon = (plate: string) =>
   defineGlyph({
     size: 35,
     parts: [
@@ -26,17 +26,17 @@ const runOn = (plate: string) =>
       {d: 'M430 330L700 512L430 694Z', color: '#F18D00', stroke: 60},
     ],
   })
-const RunOnLight = runOn('#FEF3E5')
-const RunOnDark = runOn('#4A3A24')
+const LightRunIcon = createRunIcon('#FEF3E5')
+const DarkRunIcon = createRunIcon('#4A3A24')
 
-interface RunProps extends GlyphProps {
+interface RunIconProps extends GlyphProps {
   darkMode?: boolean | undefined
 }
 
 const icons = {
   home_icon_sharedhome: sharedHome,
-  common_homeicon_flod: defineGlyph({size: 20, parts: strokes(grey, 80, chevronDown)}),
-  common_homeicon_unflod: defineGlyph({size: 20, parts: strokes(grey, 80, chevronUp)}),
+  common_homeicon_flod: defineGlyph({size: 20, parts: strokes(gray, 80, chevronDown)}),
+  common_homeicon_unflod: defineGlyph({size: 20, parts: strokes(gray, 80, chevronUp)}),
   family_manage_home_setting: defineGlyph({
     size: 20,
     parts: [
@@ -69,8 +69,8 @@ const icons = {
     size: 20,
     parts: [{d: 'M420 250L480 190L802 512L480 834L420 774L682 512Z', color: '#C2C2C2'}],
   }),
-  smart_icon_click: ({darkMode, ...props}: RunProps) =>
-    darkMode ? <RunOnDark {...props} /> : <RunOnLight {...props} />,
+  smart_icon_click: ({darkMode, ...props}: RunIconProps) =>
+    darkMode ? <DarkRunIcon {...props} /> : <LightRunIcon {...props} />,
   common_pic_404: defineGlyph({
     size: 150,
     parts: [
@@ -87,6 +87,6 @@ const icons = {
 export type IconName = keyof typeof icons
 
 /** Icon by name. Renders nothing for an unknown name. */
-export const Icon = (props: IconProps<IconName> & RunProps) => <Drawn {...props} />
+export const Icon = (props: IconProps<IconName> & RunIconProps) => <IconByName {...props} />
 
-const Drawn = createIcon(icons)
+const IconByName = createIcon(icons)

@@ -1,11 +1,11 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {TextField, type TextFieldProps} from '@app/ui/TextField'
 import {type ComponentRef, useEffect, useRef} from 'react'
 import {StyleSheet, type TextInput} from 'react-native'
 import {Image} from '../common/Image'
-import {inlinePictures} from './inlinePictures'
-import {kitPicture} from './kitPicture'
+import {getKitImage} from './getKitImage'
+import {inlineImages} from './inlineImages'
 
 export interface InputProps
   extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'ref'> {
@@ -19,7 +19,7 @@ export interface InputProps
 }
 
 // Characters removed from the input because they have a special meaning in the URLs that pass text to the host.
-const reserved = /['"\\&={}+?%]/g
+const reservedCharacters = /['"\\&={}+?%]/g
 
 export function Input({value, onChangeText, reg, blur, style, ...rest}: InputProps) {
   const {colors, isRTL} = usePluginTheme()
@@ -32,17 +32,17 @@ export function Input({value, onChangeText, reg, blur, style, ...rest}: InputPro
       ref={field}
       text={value}
       onText={onChangeText}
-      rules={{match: reg, strip: reserved}}
+      rules={{match: reg, strip: reservedCharacters}}
       colors={{text: colors.c40, placeholder: colors.c52, selection: colors.c32}}
       rtl={isRTL}
       trailing={
         value !== '' && (
           <Image
-            source={kitPicture('common_popover_empty')}
-            fallback={inlinePictures.clear}
+            source={getKitImage('common_popover_empty')}
+            fallback={inlineImages.clear}
             size={24}
             throttle={false}
-            aria-label={spoken('clear')}
+            aria-label={getAriaLabel('clear')}
             onPress={() => onChangeText('')}
             style={styles.clear}
           />

@@ -7,9 +7,9 @@ import type {ReactNode} from 'react'
 import {type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View} from 'react-native'
 import {Image} from '../common/Image'
 import {Avatar} from './Avatar'
-import {inlinePictures} from './inlinePictures'
+import {getChildrenText} from './getChildrenText'
+import {inlineImages} from './inlineImages'
 import {Text} from './Text'
-import {textOf} from './textOf'
 
 export interface ListItemProps extends TouchableProps {
   /** Shown at the end of the row: a string or number on a single line, or an element that is rendered as is. */
@@ -19,7 +19,7 @@ export interface ListItemProps extends TouchableProps {
   /** Image before the title. */
   source?: ImageSourcePropType | undefined
   avatarStyle?: StyleProp<ImageStyle>
-  /** Rendered first in the row. */
+  /** Element at the start of the row. */
   iconNode?: ReactNode
   arrow?: 'right' | 'none' | undefined
   noDivider?: boolean | undefined
@@ -39,8 +39,8 @@ export function ListItem({
   ...rest
 }: ListItemProps) {
   const {colors} = usePluginTheme()
-  const title = textOf(children)
-  const note = textOf(extra)
+  const title = getChildrenText(children)
+  const extraText = getChildrenText(extra)
   return (
     <Touchable {...rest} style={[{height: isMainland() ? 80 : 70, backgroundColor: colors.c43}, style]}>
       <DirectedView rtl={false} style={styles.row}>
@@ -49,16 +49,16 @@ export function ListItem({
         <View style={[styles.body, !noDivider && {borderBottomWidth: 0.5, borderColor: colors.c113}]}>
           {title === undefined ? children : <Text style={styles.title}>{title}</Text>}
           {!multiExtra &&
-            (note === undefined ? (
+            (extraText === undefined ? (
               extra
             ) : (
               <Text numberOfLines={1} size={14} color={colors.c41} style={styles.extra}>
-                {note}
+                {extraText}
               </Text>
             ))}
           {arrow === 'right' && (
             <Image
-              source={isMainland() ? inlinePictures.arrRightMainLand : inlinePictures.arrRight}
+              source={isMainland() ? inlineImages.arrRightMainLand : inlineImages.arrRight}
               style={[styles.arrow, isMainland() && styles.mainlandArrow]}
             />
           )}

@@ -36,8 +36,7 @@ export interface OptionSheetProps<Value> {
 const Tick = defineGlyph({size: 20, parts: [{d: tick, stroke: 80, color: '#F18D00'}]})
 
 /**
- * Option sheet that is open when mounted and closes itself. The parent unmounts it when the closing animation has
- * ended.
+ * Option sheet that opens when it's mounted and closes itself. The parent must unmount it after the closing animation.
  */
 export function OptionSheet<Value>({
   title,
@@ -68,11 +67,11 @@ export function OptionSheet<Value>({
     >
       {title ? (
         <View style={styles.heading}>
-          <Text role="heading" size={20} style={styles.centred}>
+          <Text role="heading" size={20} style={styles.centered}>
             {title}
           </Text>
           {message ? (
-            <Text color={colors.c41} style={[styles.centred, styles.message]}>
+            <Text color={colors.c41} style={[styles.centered, styles.message]}>
               {message}
             </Text>
           ) : null}
@@ -122,7 +121,7 @@ export function OptionSheet<Value>({
 const styles = StyleSheet.create({
   floating: {marginHorizontal: 12, marginBottom: 19},
   heading: {marginTop: 40, marginBottom: 28, marginHorizontal: 26},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
   message: {marginTop: 8},
   buttons: {marginHorizontal: 26, marginBottom: 26, gap: 30},
   cancel: {alignItems: 'center', justifyContent: 'center'},

@@ -2,7 +2,7 @@ import {showOverlay} from '@app/ui/showOverlay'
 import {LPortal} from '../lkit/LPortal'
 import {PickerModal, type PickerProps} from './PickerModal'
 
-/** Sheet with a picker wheel that can be opened imperatively, outside of components. */
+/** Picker sheet that can be opened imperatively, outside of components. */
 export const Picker = {
   show(options: PickerProps): void {
     showOverlay(LPortal, onAnimationEnd => <PickerModal {...options} isVisible onAnimationEnd={onAnimationEnd} />)

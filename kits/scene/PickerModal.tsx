@@ -1,9 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {CloseCross} from '@app/ui/CloseCross'
+import {CloseButton} from '@app/ui/CloseButton'
 import {Flex} from '@app/ui/Flex'
 import {Sheet} from '@app/ui/Sheet'
-import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import {useVisibility} from '@app/ui/useVisibility'
 import {Wheel} from '@app/ui/Wheel'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
@@ -19,7 +19,7 @@ export interface PickerProps {
   /** Title of the sheet. */
   describe?: string | undefined
   onConfirm?: ((value: string, index: number) => void) | undefined
-  /** Called by the close button only. */
+  /** Called when the user presses the close button, but not for a tap outside or the hardware back button. */
   onCancel?: (() => void) | undefined
 }
 
@@ -43,7 +43,7 @@ export function PickerModal({
 }: PickerModalProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const [shown, hide] = useOwnVisibility(isVisible, onHide)
+  const [shown, hide] = useVisibility(isVisible, onHide)
   const [index, setIndex] = useState(() => Math.max(0, data.indexOf(initValue ?? '')))
   const value = data[index]
   return (
@@ -62,7 +62,7 @@ export function PickerModal({
         <Text role="heading" size={20} style={styles.title}>
           {describe}
         </Text>
-        <CloseCross
+        <CloseButton
           color={colors.c40}
           size={32}
           onPress={() => {

@@ -19,17 +19,17 @@ export function RadialGradient({width, height, startColor, endColor, children}: 
   const {colors} = useAppTheme()
   const screen = useWindowDimensions()
   const id = useId()
-  const across = width ?? screen.width
-  const down = height ?? screen.height + 48
+  const svgWidth = width ?? screen.width
+  const svgHeight = height ?? screen.height + 48
   return (
-    <Svg width={across + 1} height={down} style={{position: 'absolute', top: 0, left: 0, zIndex: -1}}>
+    <Svg width={svgWidth + 1} height={svgHeight} style={{position: 'absolute', top: 0, left: 0, zIndex: -1}}>
       <Defs>
         <Fill id={id} gradientUnits="userSpaceOnUse" cx="50%" cy="50%" fx="50%" fy="50%" r="50%">
           <Stop offset="0" stopColor={startColor ?? colors.radialGradientStart} stopOpacity="1" />
           <Stop offset="1" stopColor={endColor ?? colors.radialGradientEnd} stopOpacity="1" />
         </Fill>
       </Defs>
-      <Ellipse cx={across / 2} cy={down / 2} rx={across / 2 + 40} ry={down} fill={`url(#${id})`} />
+      <Ellipse cx={svgWidth / 2} cy={svgHeight / 2} rx={svgWidth / 2 + 40} ry={svgHeight} fill={`url(#${id})`} />
       {children}
     </Svg>
   )

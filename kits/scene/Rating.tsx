@@ -8,7 +8,7 @@ export interface RatingProps {
   value?: number
   count?: number
   size?: number
-  /** Called with the number of the tapped star. Without it, the rating is read-only. */
+  /** Called with the new number of stars. Without it, the rating is read-only. */
   onChange?: ((value: number) => void) | undefined
   disabled?: boolean | undefined
   style?: StyleProp<ViewStyle>

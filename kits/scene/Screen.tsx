@@ -37,13 +37,13 @@ export interface ScreenProps {
   /** Whether the content scrolls by itself, without a `ScrollView` around it. */
   noScroll?: boolean | undefined
   scrollViewProps?: (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
-  /** Rendered last, above everything else. */
+  /** Element above everything else on the screen. */
   absoluteView?: ReactNode
   children?: ReactNode
 }
 
 /** Scroll offset beyond which the header shows its left title. */
-const TITLE_AT = 38
+const TITLE_SCROLL_OFFSET = 38
 
 /** Layout of a screen. If the screen scrolls, the header's left title appears only after scrolling down. */
 export function Screen({
@@ -68,10 +68,10 @@ export function Screen({
   const {top} = useSafeAreaInsets()
   const [isScrolled, setScrolled] = useState(false)
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    setScrolled(event.nativeEvent.contentOffset.y > TITLE_AT)
+    setScrolled(event.nativeEvent.contentOffset.y > TITLE_SCROLL_OFFSET)
     scrollViewProps?.onScroll?.(event)
   }
-  const state = {onPress: onRetry, style: {minHeight: 800}}
+  const placeholderProps = {onPress: onRetry, style: {minHeight: 800}}
   return (
     <PageFrame
       rtl={isRTL}
@@ -86,14 +86,14 @@ export function Screen({
       }
       backgroundImage={bgImg}
       backgroundImageStyle={bgStyle}
-      instead={
+      replacement={
         error ? (
-          <Empty type="network" {...state} />
+          <Empty type="network" {...placeholderProps} />
         ) : (
-          empty && <Empty title={emptyTitle} message={emptyMessage} {...state} />
+          empty && <Empty title={emptyTitle} message={emptyMessage} {...placeholderProps} />
         )
       }
-      busy={loading && <LLoading offsetTop={navigationBarHeight + top} color={colors.c10} />}
+      loadingIndicator={loading && <LLoading offsetTop={navigationBarHeight + top} color={colors.c10} />}
       scroll={!noScroll && {...scrollViewProps, onScroll}}
       above={absoluteView}
     >

@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText, type AppTextProps} from '@app/ui/AppText'
-import {textStart} from '@app/ui/textStart'
+import {getStartAlign} from '@app/ui/getStartAlign'
 
 export type TextProps = Omit<AppTextProps, 'touchable'>
 
@@ -11,7 +11,7 @@ export function Text({size = 16, color, hitSlop = 30, style, ...rest}: TextProps
       size={size}
       color={color ?? colors.c40}
       hitSlop={hitSlop}
-      style={[{textAlign: textStart(isRTL)}, style]}
+      style={[{textAlign: getStartAlign(isRTL)}, style]}
       {...rest}
     />
   )

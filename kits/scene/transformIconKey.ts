@@ -1,4 +1,4 @@
-/** Maps the mainland edition's names of scene images to the common ones. */
+/** Scene icon names of the mainland edition, mapped to the names of the image files. */
 const mainlandNames = new Map([
   ['home_control_icon_huijia', 'smart_mode_home'],
   ['home_control_icon_lijia', 'smart_mode_away'],
@@ -14,6 +14,6 @@ const mainlandNames = new Map([
   ['home_control_icon_guandeng', 'smart_mode_custom_lightoff'],
 ])
 
-/** Returns the common name of a scene image, which is also its file name. */
-export const transformIconKey = <P extends string | undefined>(picture: P): P | string =>
-  (picture && mainlandNames.get(picture)) || picture
+/** Returns the image file name for a scene icon, whichever edition its name comes from. */
+export const transformIconKey = <P extends string | undefined>(iconKey: P): P | string =>
+  (iconKey && mainlandNames.get(iconKey)) || iconKey

@@ -3,11 +3,11 @@ import {type LActionSheetProps as CommonProps, LActionSheet as Sheet} from '../l
 import {LProvider} from '../lkit/LProvider'
 
 export interface LActionSheetProps<Value = unknown> extends CommonProps<Value> {
-  /** Color of the selected option and the main button. */
+  /** Color of the selected option and of a primary button. */
   themeColor?: string | undefined
 }
 
-/** The shared sheet, with light colors even in dark mode. */
+/** Action sheet of `lkit`, with light colors even in dark mode. */
 export function LActionSheet<Value>({themeColor = '#f18d00', ...props}: LActionSheetProps<Value>) {
   const colors = {...lightPalette, c10: themeColor, c54a: '#ececec', c64: '#f6f6f6'}
   return (

@@ -2,7 +2,7 @@ import {LNavigationHeader as Header, type LNavigationHeaderProps} from '../lkit/
 
 export type {LNavigationHeaderProps}
 
-/** The shared header, with a different analytics element ID for the back button. */
+/** Navigation header of `lkit`, with a different analytics element ID for the back button. */
 export const LNavigationHeader = (props: LNavigationHeaderProps) => (
   <Header backId="orvelRn_header-back_515712" {...props} />
 )

@@ -2,7 +2,7 @@ import {type LShareModalProps, LShareModal as ShareModal} from '../lkit/LShareMo
 
 export type {LShareModalProps}
 
-/** Texts of the share sheet, the same in every language. */
+/** Texts of the share sheet, which are in Chinese for every language. */
 const texts = {
   friends: '微信好友',
   moments: '朋友圈',
@@ -11,5 +11,5 @@ const texts = {
   title: '幸运大转盘',
 }
 
-/** The shared sheet with Chinese texts. */
+/** Share sheet of `lkit`, with Chinese texts. */
 export const LShareModal = (props: LShareModalProps) => <ShareModal texts={texts} {...props} />

@@ -6,25 +6,20 @@ import {DialogModal, type DialogModalProps} from './DialogModal'
 
 export type DialogOptions = Omit<DialogModalProps, 'isVisible' | 'onHide' | 'onAnimationEnd'>
 
-let last: PortalKey | undefined
+let lastKey: PortalKey | undefined
 
-/**
- * Confirm dialog that can be opened imperatively, outside of components. While one is open, further ones aren't shown.
- */
+/** Confirm dialog that can be opened imperatively, outside of components. While one is open, `show` does nothing. */
 export const Dialog = {
   show(options: DialogOptions): void {
     if (Dialog.getDialogId() !== undefined) return
-    last = showOverlay(LPortal, onAnimationEnd => (
+    lastKey = showOverlay(LPortal, onAnimationEnd => (
       <DialogModal {...options} isVisible onAnimationEnd={onAnimationEnd} />
     ))
   },
-  /** Removes the open dialog immediately. */
+  /** Removes the open dialog without a closing animation. */
   onClose(): void {
-    if (last !== undefined) LPortal.remove(last)
+    if (lastKey !== undefined) LPortal.remove(lastKey)
   },
-  /**
-   * Returns the key of the open dialog, if any. A dialog is also removed together with its container, so check that
-   * it's still listed.
-   */
-  getDialogId: (): PortalKey | undefined => (pageElements.read().some(({id}) => id === last) ? last : undefined),
+  /** Returns the key of the dialog if it's still open, as closing its container would also have removed it. */
+  getDialogId: (): PortalKey | undefined => (pageElements.read().some(({id}) => id === lastKey) ? lastKey : undefined),
 }

@@ -26,7 +26,7 @@ export function Empty({type, image, title, message, onPress, style}: EmptyProps)
     return (
       <TouchableView onPress={onPress} style={[styles.area, style]}>
         <NoNetworkIcon />
-        {/* Chinese in every language, so it's always laid out LTR. */}
+        {/* This text is Chinese in every language, so it's always laid out LTR. */}
         <DirectedView rtl={false} style={styles.row}>
           <Text size={15} color={colors.c40}>
             网络不给力，轻触

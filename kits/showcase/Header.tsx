@@ -1,7 +1,7 @@
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {NavBar} from '@app/ui/NavBar'
-import {spoken} from '@app/ui/spoken'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -23,7 +23,7 @@ export interface HeaderProps {
   leftIconColor?: string | undefined
   /** Style of the back arrow. */
   leftImgStyle?: StyleProp<ViewStyle>
-  /** Rendered next to the back button. */
+  /** Element next to the back button. */
   left?: ReactNode
   right?: ReactNode
   /** Background element that fills the header. */
@@ -46,7 +46,7 @@ export function Header({
 }: HeaderProps) {
   const {colors} = usePluginTheme()
   const insets = useSafeAreaInsets()
-  const leave = useLeave()
+  const goBack = useLeave()
   return (
     <NavBar
       {...bar}
@@ -62,10 +62,10 @@ export function Header({
           {!noBack && (
             <TouchableView
               testID="goBackButton"
-              aria-label={spoken('back')}
+              aria-label={getAriaLabel('back')}
               elementId={backButtonElementId}
               hitSlop={8}
-              onPress={onBackPress ?? leave}
+              onPress={onBackPress ?? goBack}
               style={styles.back}
             >
               <BackArrowIcon size={32} color={leftIconColor ?? colors.c40} style={leftImgStyle} />

@@ -1,10 +1,10 @@
 import {createIcon, defineGlyph, type GlyphColor, type GlyphPart, type GlyphProps, type IconProps} from '@app/ui/glyph'
-import {hex} from '@app/ui/hex'
 import {disc, line, ring, tick} from '@app/ui/shapes'
+import {toHex} from '@app/ui/toHex'
 import {withAlpha} from '@app/ui/withAlpha'
 import {BackArrowIcon} from './icons'
 
-interface MarkProps extends GlyphProps {
+interface FillColorProps extends GlyphProps {
   fillColor?: string | undefined
   fillColor1?: string | undefined
   fillColor2?: string | undefined
@@ -12,9 +12,9 @@ interface MarkProps extends GlyphProps {
 }
 
 /** Applies opacity to a single color, for icons in which only one part is translucent. */
-const seeThrough = (color: string, opacity: GlyphProps['opacity'] = 1) =>
-  withAlpha(color, hex(Math.round(Number(opacity) * 255)))
-const colorAt = (color: GlyphColor | undefined, place: number) => (typeof color === 'string' ? color : color?.[place])
+const withOpacity = (color: string, opacity: GlyphProps['opacity'] = 1) =>
+  withAlpha(color, toHex(Math.round(Number(opacity) * 255)))
+const colorAt = (color: GlyphColor | undefined, index: number) => (typeof color === 'string' ? color : color?.[index])
 
 const Circle = defineGlyph({
   size: 18,
@@ -41,21 +41,21 @@ const CheckedBox = defineGlyph({
   ],
 })
 
-const grey = '#C2C2C2'
+const gray = '#C2C2C2'
 const wave = (d: string): GlyphPart => ({d, color: '#2C2C2C', stroke: 72})
 
 const icons = {
   Icon_back_arrow: BackArrowIcon,
-  orvel_common_select: ({color, fillColor, ...rest}: MarkProps) => (
+  orvel_common_select: ({color, fillColor, ...rest}: FillColorProps) => (
     <Circle color={[fillColor, colorAt(color, 0)]} {...rest} />
   ),
-  orvel_common_select_default: ({fillColor1, fillColor2, fillColor3 = '#ffffff', opacity, ...rest}: MarkProps) => (
-    <Checked {...rest} color={[fillColor2, fillColor1, seeThrough(fillColor3, opacity)]} />
+  orvel_common_select_default: ({fillColor1, fillColor2, fillColor3 = '#ffffff', opacity, ...rest}: FillColorProps) => (
+    <Checked {...rest} color={[fillColor2, fillColor1, withOpacity(fillColor3, opacity)]} />
   ),
-  orvel_common_btn_checkbox_n: defineGlyph({size: 30, parts: [{d: ring(426, 56), color: grey}]}),
-  // In an array of colors, the first one belongs to a part that this icon doesn't have.
-  orvel_common_btn_checkbox_l: ({color, opacity, ...rest}: MarkProps) => (
-    <CheckedBox {...rest} color={[seeThrough(colorAt(color, 1) || '#F18D00', opacity), colorAt(color, 2)]} />
+  orvel_common_btn_checkbox_n: defineGlyph({size: 30, parts: [{d: ring(426, 56), color: gray}]}),
+  // Skip the first color of an array, which belongs to a part that this icon doesn't have.
+  orvel_common_btn_checkbox_l: ({color, opacity, ...rest}: FillColorProps) => (
+    <CheckedBox {...rest} color={[withOpacity(colorAt(color, 1) || '#F18D00', opacity), colorAt(color, 2)]} />
   ),
   orvel_dsetting_icon_ds_wifi: defineGlyph({
     size: 30,
@@ -69,8 +69,8 @@ const icons = {
   orvel_common_pic_nousers: defineGlyph({
     size: 150,
     parts: [
-      {d: ring(130, 36, 512, 380), color: grey},
-      {d: 'M262 760A250 210 0 0 1 762 760Z', color: grey, stroke: 36},
+      {d: ring(130, 36, 512, 380), color: gray},
+      {d: 'M262 760A250 210 0 0 1 762 760Z', color: gray, stroke: 36},
     ],
   }),
 }
@@ -78,6 +78,6 @@ const icons = {
 export type IconName = keyof typeof icons
 
 /** Icon by name. Renders nothing for an unknown name. */
-export const Icon = (props: IconProps<IconName> & MarkProps) => <Drawn {...props} />
+export const Icon = (props: IconProps<IconName> & FillColorProps) => <BaseIcon {...props} />
 
-const Drawn = createIcon(icons)
+const BaseIcon = createIcon(icons)

@@ -1,11 +1,11 @@
-import {Picture, type PictureProps} from '@app/ui/Picture'
+import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 import {TouchableView} from './TouchableView'
 
-export interface ImageProps extends Omit<PictureProps, 'autoHeight' | 'touchable'> {
-  /** Whether the height follows from the image's aspect ratio and the width in `style`. */
+export interface ImageProps extends Omit<AppImageProps, 'autoHeight' | 'touchable'> {
+  /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
   autoHeight?: boolean
 }
 
 export const Image = ({autoHeight, ...props}: ImageProps) => (
-  <Picture touchable={TouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
+  <AppImage touchable={TouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
 )

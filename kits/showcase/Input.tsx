@@ -1,5 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {TextField, type TextFieldProps} from '@app/ui/TextField'
 import {StyleSheet} from 'react-native'
 import {Image} from './Image'
@@ -31,19 +31,20 @@ export function Input({value, onChangeText, reg, noClear, onFocus, onBlur, style
       rtl={isRTL}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
-      trailing={value !== '' && !rest.multiline && !noClear && <Clear onPress={() => onChangeText('')} />}
+      trailing={value !== '' && !rest.multiline && !noClear && <ClearButton onPress={() => onChangeText('')} />}
       style={[styles.row, style]}
     />
   )
 }
 
-function Clear({onPress}: {onPress(): void}) {
+function ClearButton({onPress}: {onPress(): void}) {
   const {darkMode} = usePluginTheme()
   const [{commonListiconEmpty}] = useImages()
-  // The remote image is designed for light mode.
-  if (!darkMode) return <Image source={commonListiconEmpty} size={20} aria-label={spoken('clear')} onPress={onPress} />
+  // The remote image is designed for light mode, so dark mode uses a local icon.
+  if (!darkMode)
+    return <Image source={commonListiconEmpty} size={20} aria-label={getAriaLabel('clear')} onPress={onPress} />
   return (
-    <TouchableView aria-label={spoken('clear')} onPress={onPress}>
+    <TouchableView aria-label={getAriaLabel('clear')} onPress={onPress}>
       <ClearIcon />
     </TouchableView>
   )

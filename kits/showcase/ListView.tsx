@@ -3,7 +3,7 @@ import {Empty} from './Empty'
 
 export type {ListViewProps}
 
-/** The smart scenes' list, with this kit's view for loading errors. */
+/** `ListView` of the smart scenes' kit, with this kit's `Empty` for loading errors. */
 export const ListView = <T,>({errorView, ...rest}: ListViewProps<T>) => (
   <SceneListView errorView={errorView ?? <Empty type="network" />} {...rest} />
 )

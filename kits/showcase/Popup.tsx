@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import {Sheet} from '@app/ui/Sheet'
-import {textStart} from '@app/ui/textStart'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -35,7 +35,7 @@ export function Popup({visible = false, title = '', titleStyle, maskClosable, on
           role="heading"
           size={20}
           color={colors.c40}
-          style={[styles.title, {textAlign: textStart(isRTL)}, titleStyle]}
+          style={[styles.title, {textAlign: getStartAlign(isRTL)}, titleStyle]}
         >
           {title}
         </Text>

@@ -41,7 +41,7 @@ export interface ScreenProps {
   noScroll?: boolean | undefined
   scrollViewProps?: (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
   scrollRef?: Ref<ScrollView> | undefined
-  /** Rendered last, above everything else. */
+  /** Element above everything else on the screen. */
   absoluteView?: ReactNode
   children?: ReactNode
 }
@@ -72,7 +72,7 @@ export function Screen({
     offset.setValue(event.nativeEvent.contentOffset.y)
     scrollViewProps?.onScroll?.(event)
   }
-  const state = {onPress: onRetry, style: {minHeight: 800}}
+  const placeholderProps = {onPress: onRetry, style: {minHeight: 800}}
   return (
     <PageFrame
       rtl={isRTL}
@@ -96,10 +96,14 @@ export function Screen({
           />
         )
       }
-      instead={
-        error ? <Empty type="network" {...state} /> : empty && <Empty title="暂无信息" message="点击重试" {...state} />
+      replacement={
+        error ? (
+          <Empty type="network" {...placeholderProps} />
+        ) : (
+          empty && <Empty title="暂无信息" message="点击重试" {...placeholderProps} />
+        )
       }
-      busy={loading && <LLoading offsetTop={navigationBarHeight + top} color={TINT} />}
+      loadingIndicator={loading && <LLoading offsetTop={navigationBarHeight + top} color={TINT} />}
       scroll={!noScroll && {ref: scrollRef, ...scrollViewProps, onScroll}}
       above={absoluteView}
     >

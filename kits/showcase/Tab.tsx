@@ -13,7 +13,6 @@ export interface TabProps extends TouchableProps {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** Tab for a category. */
 export function Tab({label, selected = false, index, style, textStyle, ...rest}: TabProps) {
   const {colors} = usePluginTheme()
   return (

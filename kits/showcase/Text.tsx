@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText, type AppTextProps} from '@app/ui/AppText'
-import {textStart} from '@app/ui/textStart'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import {TouchableView} from './TouchableView'
 
 export function Text({size = 16, color = '#2c2c2c', hitSlop = 30, style, ...rest}: AppTextProps) {
@@ -11,7 +11,7 @@ export function Text({size = 16, color = '#2c2c2c', hitSlop = 30, style, ...rest
       size={size}
       color={color}
       hitSlop={hitSlop}
-      style={[{textAlign: textStart(isRTL)}, style]}
+      style={[{textAlign: getStartAlign(isRTL)}, style]}
       {...rest}
     />
   )

@@ -10,7 +10,7 @@ const {Dialog, Icon, Input, Provider, useTheme} = productKit
 
 afterEach(cleanup)
 
-test('the kits export exactly these members', () => {
+test('both kits export exactly the expected members', () => {
   expect(Object.keys(productKit).sort().join(' ')).toBe(
     'Button Card CountdownTip Dialog DialogModal Empty Flex Header Icon Image Input ListView Popup Provider Screen ' +
       'Tab Text ThemeProvider Toast TouchableView View useTheme withTheme',
@@ -23,7 +23,7 @@ test('the kits export exactly these members', () => {
   )
 })
 
-test('shows only one dialog at a time, and a new one once the container of the last one is gone', () => {
+test('shows only one dialog at a time, not counting one whose container is gone', () => {
   const {unmount} = render(<OverlayHost />)
   const show = (title: string) => act(() => Dialog.show({title, content: 'Text'}))
   show('First')
@@ -61,7 +61,7 @@ test.each([{noClear: true}, {multiline: true}])('a field with %o has no clear bu
 
 const Primary = () => useTheme().colors.primary
 
-test('views read the theme of the nearest provider', () => {
+test('useTheme returns the theme of the nearest provider', () => {
   render(
     <Provider theme={appTheme.blue}>
       <Primary />

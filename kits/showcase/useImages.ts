@@ -1,5 +1,5 @@
 import {edition} from '@app/runtime/edition/edition'
-import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
+import {toOrigin} from '@app/runtime/request/toOrigin'
 import {session} from '@app/runtime/session'
 
 const files = {
@@ -60,6 +60,6 @@ export function useImages(): [Images] {
   const {defaultFrontHost, testFrontHosts, showcaseImageFolder} = edition.config
   const {frontResourceHost} = session
   const host = frontResourceHost.includes(testFrontHosts.test) ? testFrontHosts.functionTest : frontResourceHost
-  const folder = cloudOrigin(host || defaultFrontHost) + showcaseImageFolder
+  const folder = toOrigin(host || defaultFrontHost) + showcaseImageFolder
   return [Object.fromEntries(Object.entries(files).map(([name, file]) => [name, {uri: folder + file}])) as Images]
 }

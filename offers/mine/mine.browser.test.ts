@@ -1,4 +1,4 @@
-import {press, says, text} from '@app/workbench/test/journey'
+import {press, text, waitForText} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -9,12 +9,12 @@ test("the Mine page shows an introduction, then the user's services, and opens t
   await page.evaluate(list => phone.cloud({answers: {[list]: {serviceList: [null]}}}), LIST)
   await page.evaluate(() => phone.open('app', 'Mine'))
   const mine = await root('AddServiceRecommendFromMy')
-  await says(mine, 'Level up your security')
-  await says(mine, /^Starting at \$[\d.]+\/day>$/)
+  await waitForText(mine, 'Level up your security')
+  await waitForText(mine, /^Starting at \$[\d.]+\/day>$/)
 
   await page.evaluate(() => phone.cloud({answers: {}}))
   await press(text(page, 'Refresh the services'))
-  await says(mine, 'Free Trial>')
+  await waitForText(mine, 'Free Trial>')
   await press(text(mine, 'Cloud plan'))
   await expect
     .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))

@@ -2,7 +2,7 @@ import {session} from '@app/runtime/session'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 
-/** Label with the version and build, shown only on test servers. */
+/** Label with the version and build, shown only if the app uses a test server. */
 export const BuildTag = ({build: {version, timestap}}: {build: {version: string; timestap: string}}) =>
   session.isTestHost && (
     <View style={styles.tag}>

@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test, vi} from 'vitest'
 import {createAppleFlags} from './appleFlags'
 
-test('an App Store that never responds delays one page, and the next page asks again', async () => {
+test('an App Store that never responds delays one page, and the next page repeats the checks', async () => {
   vi.useFakeTimers()
   const phone = simulatePhone()
   const flags = createAppleFlags(false)
@@ -15,7 +15,7 @@ test('an App Store that never responds delays one page, and the next page asks a
   phone.host()
   flags.begin()
   expect(await flags.withAppleFlags({})).toMatchObject({appleFlag: true})
-  // A request starts the checks itself if no page has called `begin`.
+  // A request starts the checks itself if no page has done so.
   expect(await createAppleFlags(false).withAppleFlags({})).toMatchObject({appleFlag: true})
   vi.useRealTimers()
 })

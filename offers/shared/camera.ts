@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 
 /** IDs of a camera in normalized form. Missing ones are empty strings. */
 export interface Camera {
@@ -14,5 +14,5 @@ export function toCamera(raw: unknown): Camera {
   return {deviceId: text(deviceId), channelId: text(channelId), productId: product === '-1' ? '' : product}
 }
 
-export const sameCamera = (a: Camera, b: Camera): boolean =>
+export const isSameCamera = (a: Camera, b: Camera): boolean =>
   a.deviceId === b.deviceId && a.channelId === b.channelId && a.productId === b.productId

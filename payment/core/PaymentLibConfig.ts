@@ -1,6 +1,6 @@
 import {edition} from '@app/runtime/edition/edition'
-import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
-import {session, sessionRecord} from '@app/runtime/session'
+import {toOrigin} from '@app/runtime/request/toOrigin'
+import {createSessionConfig, session} from '@app/runtime/session'
 import {paymentSettings} from './paymentSettings'
 import type {Environment, ProjectInfo} from './types'
 
@@ -16,10 +16,10 @@ interface LibraryFields {
 }
 
 /**
- * Configuration shared by all payments in a script context, so the last write wins. The sign-in fields are read from
- * the session.
+ * Configuration shared by all payments in a JavaScript context, so the last write wins. The sign-in fields are read
+ * from the session.
  */
-export const PaymentLibConfig = sessionRecord<LibraryFields>({
+export const PaymentLibConfig = createSessionConfig<LibraryFields>({
   environment: undefined,
   nativePrefix: '',
   projectInfo: undefined,
@@ -28,10 +28,10 @@ export const PaymentLibConfig = sessionRecord<LibraryFields>({
   H5_Pay_RnReDirect: '',
   get IMAGE_BASE_URL() {
     const host = session.frontResourceHost
-    return host && cloudOrigin(host) + paymentSettings.staticPath
+    return host && toOrigin(host) + paymentSettings.staticPath
   },
 })
 
 /** Returns the region for payments: the environment set for the library, or else the build's region. */
-export const payRegion = (): Environment => PaymentLibConfig.environment ?? edition.region
-export const isMainLand = (): boolean => payRegion() === 'mainland'
+export const getPaymentRegion = (): Environment => PaymentLibConfig.environment ?? edition.region
+export const isMainLand = (): boolean => getPaymentRegion() === 'mainland'

@@ -1,4 +1,4 @@
-import {payRegion} from './PaymentLibConfig'
+import {getPaymentRegion} from './PaymentLibConfig'
 
 /**
  * Goods type, charge type and reported name of each service. The first entry that matches either type wins, and a goods
@@ -12,7 +12,7 @@ const ServiceTypeCodes = [
   [8, 'petCareStrategy', 'Pet Care'],
 ] as const
 
-interface Sold {
+interface SoldService {
   chargeType?: string | null
   goodTypeId?: number | string | null
   /** Name to report if the caller knows it. Overrides the one found by type. */
@@ -21,7 +21,12 @@ interface Sold {
 }
 
 /** Returns the name of the paid service for analytics. Services of the mainland edition have none. */
-export function getServiceType({chargeType, goodTypeId, serviceType, environment = payRegion()}: Sold): string {
+export function getServiceType({
+  chargeType,
+  goodTypeId,
+  serviceType,
+  environment = getPaymentRegion(),
+}: SoldService): string {
   const isNamed = environment === 'oversea' && (chargeType || goodTypeId || serviceType)
   if (!isNamed) return 'unkown'
   const known = ServiceTypeCodes.find(([type, charge]) => type === Number(goodTypeId) || charge === chargeType)

@@ -12,13 +12,16 @@ interface Secret {
  * Returns the user ID, initialization vector and secret for encryption. The server derives the same key from the user
  * ID and the secret.
  */
-async function keyOf({environment, secretKey}: Secret): Promise<[userId: string, vector: string, word?: string]> {
+async function fetchKeyParts({
+  environment,
+  secretKey,
+}: Secret): Promise<[userId: string, vector: string, word?: string]> {
   const {userId, env} = await setClientInfo(environment)
   return [userId, env === 'test' ? settings.testUserVector : settings.userVector, secretKey]
 }
 
 export const infoEncrypt = async ({info, ...secret}: Secret & {info: string}): Promise<string> =>
-  AES256Encrypt(info, ...(await keyOf(secret)))
+  AES256Encrypt(info, ...(await fetchKeyParts(secret)))
 
 export const infoDecrypt = async ({value, ...secret}: Secret & {value: string}): Promise<string> =>
-  AES256Decrypt(value, ...(await keyOf(secret)))
+  AES256Decrypt(value, ...(await fetchKeyParts(secret)))

@@ -22,7 +22,7 @@ test.each([
   expect((await initH5Hosts()).H5_Pay_PayCenter).toBe(payCenter)
 })
 
-test("asks the server if an OEM app's host knows no payment center", async () => {
+test('fetches the URLs from the server if the host of an OEM app has no payment center', async () => {
   const phone = simulatePhone()
   phone.refuseNextCall(undefined, 'common/getConstantUrl')
   const {H5_Pay_RnReDirect} = await initH5Hosts({projectType: 'OEM', project: 'nord', appCode: '7'})

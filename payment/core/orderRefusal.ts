@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 
 const refusals = {
   13403: 'unfinished',
@@ -11,12 +11,10 @@ const refusals = {
   13503: 'trialRunning',
   12101: 'tooOften',
 } as const
-export type OrderRefusal = (typeof refusals)[keyof typeof refusals] | 'failed'
+export type RefusalReason = (typeof refusals)[keyof typeof refusals] | 'failed'
 
-/**
- * Returns the reason for a refused order or payment from the server's code. A code sent as a string counts as unknown.
- */
-export const orderRefusal = (code: unknown): OrderRefusal =>
+/** Returns why the server refused an order or a payment. Unknown codes and codes sent as strings give "failed". */
+export const getRefusalReason = (code: unknown): RefusalReason =>
   typeof code === 'number' && Object.hasOwn(refusals, code) ? refusals[code as keyof typeof refusals] : 'failed'
 
 interface RefusedOrder {
@@ -25,9 +23,9 @@ interface RefusedOrder {
 }
 
 /** Returns the order and the plan that a refusal names, either at the top level of the response or in its `data`. */
-export function refusedOrder(answer: unknown): RefusedOrder {
-  const top = recordOf(answer)
-  const inside = recordOf(top?.data)
+export function parseRefusedOrder(answer: unknown): RefusedOrder {
+  const top = toRecord(answer)
+  const inside = toRecord(top?.data)
   const read = (name: keyof RefusedOrder) => {
     const value = top?.[name] || inside?.[name]
     return value ? String(value) : undefined

@@ -1,7 +1,7 @@
 import {createServiceBridge} from '@app/runtime/bridge/hostBridge'
 import {answers, defineOperations, none} from '@app/runtime/bridge/operations'
-import {isMainLand, PaymentLibConfig, payRegion} from './PaymentLibConfig'
-import {plugin} from './plugin'
+import {getPaymentPlugin} from './getPaymentPlugin'
+import {getPaymentRegion, isMainLand, PaymentLibConfig} from './PaymentLibConfig'
 import type {ApplePromotion, Environment} from './types'
 
 type Flag = boolean | string
@@ -9,8 +9,8 @@ type Purchase = {productId: string; quantity: string; orderId: string; offerInfo
 type HandOver = {payChannel: 'Alipay' | 'WXPay'; payInfo: string; sessionId: string}
 type Page = {mk: string; mn: string; ext: object}
 
-const postNative = createServiceBridge(plugin)
-const address = (path: string) => PaymentLibConfig.nativePrefix + path
+const postNative = createServiceBridge(getPaymentPlugin)
+const addNativePrefix = (path: string) => PaymentLibConfig.nativePrefix + path
 
 const operations = defineOperations(
   postNative,
@@ -33,13 +33,13 @@ const operations = defineOperations(
     getAppleSubcriptions: answers<{purchaseInfos?: unknown} | undefined>('pay/getApplePayAllPurchaseInfo'),
     getConstantUrl: 'common/getConstantUrl',
   },
-  address,
+  addNativePrefix,
 )
 
 /** Host operations for payments. The outcome of a purchase arrives later, as a notice. */
 export const payBridge = {
   ...operations,
   /** Opens a URL in a web view. The host operation depends on the edition, which callers can override. */
-  openWebContainer: ({url}: {url: string}, environment: Environment = payRegion()): Promise<unknown> =>
-    postNative(address(environment === 'mainland' ? 'common/pushWebviewContainer' : 'common/webview'), {url}),
+  openWebContainer: ({url}: {url: string}, environment: Environment = getPaymentRegion()): Promise<unknown> =>
+    postNative(addNativePrefix(environment === 'mainland' ? 'common/pushWebviewContainer' : 'common/webview'), {url}),
 }

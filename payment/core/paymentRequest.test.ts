@@ -19,7 +19,7 @@ test.each([
   PaymentLibConfig.nativePrefix = ''
 })
 
-test('accepts a clock offset and the number of retries after a refused date', async () => {
+test('applies a given clock offset to the first attempt, and limits the retries after a rejected date', async () => {
   simulatePhone()
   const HOUR = 3_600_000
   const sent: [verb: unknown, isAhead: boolean][] = []

@@ -1,18 +1,17 @@
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
-import {createRequestLayer, type Verbs} from '@app/runtime/request/requestLayer'
+import {createRequestLayer, type RequestFunctions} from '@app/runtime/request/requestLayer'
+import {createServiceSigner} from '@app/runtime/request/requestSigner'
 import {fullTimeFormatToUTC} from '@app/runtime/request/requestTime'
-import {serviceWire} from '@app/runtime/request/wire'
-import {payRegion} from './PaymentLibConfig'
+import {getPaymentPlugin} from './getPaymentPlugin'
+import {getPaymentRegion} from './PaymentLibConfig'
 import {payBridge} from './payBridge'
-import {plugin} from './plugin'
 import {setClientInfo} from './setClientInfo'
 import type {Environment} from './types'
 
 interface CallOptions {
   /**
-   * Milliseconds to add to the phone's clock to get the server's time, if the caller knows better than the last
-   * responses.
+   * Offset of the server's clock from the phone's, in milliseconds. Overrides the one learned from earlier responses.
    */
   offset?: number
   /** Maximum number of retries after the server refuses the date. */
@@ -21,13 +20,13 @@ interface CallOptions {
 
 const SIGNED_OUT = [12001, 12002]
 
-const layerOf = (region: Environment) =>
+const createLayer = (region: Environment) =>
   createRequestLayer(
     {
-      plugin,
-      wire: serviceWire({credentials: () => setClientInfo(region), plugin, region}),
-      observe(client) {
-        const {name, version} = plugin()
+      plugin: getPaymentPlugin,
+      signer: createServiceSigner({credentials: () => setClientInfo(region), plugin: getPaymentPlugin, region}),
+      addInterceptors(client) {
+        const {name, version} = getPaymentPlugin()
         axErrorInterceptors(client, name, version)
         axInterceptors({client, module: name, sourceType: 'vx', bundleVersion: version})
       },
@@ -47,17 +46,17 @@ const layerOf = (region: Environment) =>
     }),
   )
 
-const layers = {mainland: layerOf('mainland'), oversea: layerOf('oversea')}
+const layers = {mainland: createLayer('mainland'), oversea: createLayer('oversea')}
 
 /**
- * Creates a function that sends signed requests to the current payment region. If the server refuses one, it rejects
- * with the response.
+ * Creates a function that sends signed requests to the current payment region. It rejects with the server's response if
+ * a request is refused.
  */
-const verb =
-  (name: keyof Verbs<[]>) =>
+const createRequestFunction =
+  (name: keyof RequestFunctions<[]>) =>
   <T>(path: string, fields?: object, options?: CallOptions): Promise<T> =>
-    layers[payRegion()][name]<T>(path, fields, options)
-export const Get = verb('Get')
-export const Post = verb('Post')
-export const Put = verb('Put')
-export const Delete = verb('Delete')
+    layers[getPaymentRegion()][name]<T>(path, fields, options)
+export const Get = createRequestFunction('Get')
+export const Post = createRequestFunction('Post')
+export const Put = createRequestFunction('Put')
+export const Delete = createRequestFunction('Delete')

@@ -1,8 +1,8 @@
 import {type ClientInfo, getClientInfoMainland, getClientInfoOversea} from '@app/runtime/utils/clientInfo'
-import {payRegion} from './PaymentLibConfig'
-import {plugin} from './plugin'
+import {getPaymentPlugin} from './getPaymentPlugin'
+import {getPaymentRegion} from './PaymentLibConfig'
 import type {Environment} from './types'
 
 /** Fetches the current sign-in from the host, which also updates the library's configuration. */
-export const setClientInfo = (environment: Environment = payRegion()): Promise<ClientInfo> =>
-  (environment === 'mainland' ? getClientInfoMainland : getClientInfoOversea)(plugin())
+export const setClientInfo = (environment: Environment = getPaymentRegion()): Promise<ClientInfo> =>
+  (environment === 'mainland' ? getClientInfoMainland : getClientInfoOversea)(getPaymentPlugin())

@@ -3,9 +3,9 @@ import {useLeave} from '@app/runtime/plugin/useLeave'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {Provider} from '@app/services/ui/Provider'
+import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
 import {PageFrame} from '@app/ui/PageFrame'
-import {Picture} from '@app/ui/Picture'
 import {Touchable} from '@app/ui/Touchable'
 import type {ParamListBase} from '@react-navigation/native'
 import type {StackScreenProps} from '@react-navigation/stack'
@@ -14,7 +14,7 @@ import {SectionList, StyleSheet, View} from 'react-native'
 import {paymentText} from '../core/paymentText'
 import {sendScreenView} from '../notices/paymentTracking'
 import {usePaymentImages} from '../notices/usePaymentImages'
-import {type Country, type CountryGroups, countrySections} from './countryGroups'
+import {type Country, type CountryGroups, toCountrySections} from './countryGroups'
 import {customerColors as colors} from './customerColors'
 import {useCustomerFields} from './useCustomerFields'
 
@@ -34,7 +34,7 @@ export function CountryList({route}: StackScreenProps<ParamListBase>) {
   const {isRTL} = usePluginTheme()
   const leave = useLeave()
 
-  const tell = useEffectEvent(() =>
+  const reportView = useEffectEvent(() =>
     sendScreenView({
       v_screen_name: 'vPayCustomerInfoCountry',
       v_app_enter_from: enter_from,
@@ -43,7 +43,7 @@ export function CountryList({route}: StackScreenProps<ParamListBase>) {
       v_is_ISP: 0,
     }),
   )
-  useEffect(() => tell(), [])
+  useEffect(() => reportView(), [])
 
   const choose = ({Name, ISO_code}: Country) => {
     change('country', {value: Name, code: ISO_code, isInvalid: false})
@@ -59,7 +59,7 @@ export function CountryList({route}: StackScreenProps<ParamListBase>) {
         scroll={false}
       >
         <SectionList
-          sections={countrySections(countryList)}
+          sections={toCountrySections(countryList)}
           keyExtractor={({ISO_code}) => ISO_code}
           initialNumToRender={20}
           stickySectionHeadersEnabled={false}
@@ -75,7 +75,7 @@ export function CountryList({route}: StackScreenProps<ParamListBase>) {
               <AppText size={15} color={colors.c40} style={styles.name}>
                 {item.Name}
               </AppText>
-              {item.ISO_code === chosen && <Picture source={check} size={20} />}
+              {item.ISO_code === chosen && <AppImage source={check} size={20} />}
             </Touchable>
           )}
         />

@@ -22,7 +22,7 @@ import {useCustomerForm} from './useCustomerForm'
 const inputs: Record<'name' | 'email' | 'majorPhone' | 'minorPhone', {label: string; maxLength?: number}> = {
   name: {label: 'kolvetra.customerInformation.label.name', maxLength: 128},
   email: {label: 'kolvetra.customerInformation.label.Email', maxLength: 128},
-  // No `maxLength`: phone fields extract the digits of pasted text first, then limit their number.
+  // No `maxLength`, since phone fields extract the digits of pasted text before they limit their number.
   majorPhone: {label: 'kolvetra.customerInformation.label.phone'},
   minorPhone: {label: 'kolvetra.customerInformation.label.phone'},
 }
@@ -63,7 +63,7 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
         background={colors.c54}
         rtl={isRTL}
         header={<Header />}
-        busy={
+        loadingIndicator={
           isPaying && (
             <View style={[styles.busy, {top: top + navigationBarHeight}]}>
               <Loading />

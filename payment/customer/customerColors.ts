@@ -1,4 +1,4 @@
 import {getColors} from '@app/runtime/theme/getColors'
 
-/** Colors of the form and the country list: always the partner's light palette, even in dark mode. */
+/** Colors of the buyer's form and its country list, which stay light even in dark mode. */
 export const customerColors = getColors('light', {isKV: true, themeColor: {light: '#07862B'}})

@@ -1,44 +1,44 @@
 import type {CustomerFieldKey, CustomerFields} from './UserCustomerInfoModel'
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]{2,}$/
-const digits = (text: string) => text.replace(/\D/g, '')
+const extractDigits = (text: string) => text.replace(/\D/g, '')
 
 const AREA_DIGITS = 2
 const NUMBER_DIGITS = 9
 const FULL_NUMBER = NUMBER_DIGITS + 1
 
 /**
- * Formats a phone number as `12345-6789`, adding and removing the hyphen as the user types. A complete number accepts
- * no more digits.
+ * Formats a phone number as `12345-6789`, adding and removing the hyphen as the user types. Ignores digits typed after
+ * the number is complete.
  */
-function hyphenated(text: string, before: string): string {
+function formatPhoneNumber(text: string, before: string): string {
   if (text.length < before.length) return text.length === 6 ? text.slice(0, -1) : text
-  const all = digits(text)
+  const all = extractDigits(text)
   if (all.length > NUMBER_DIGITS && before.length === FULL_NUMBER) return before
   return all.length < 5 ? all : `${all.slice(0, 5)}-${all.slice(5, NUMBER_DIGITS)}`
 }
 
 /** Returns what a field should show after the user has changed it from `before` to `text`. */
-export function typed(key: CustomerFieldKey, text: string, before: string): string {
+export function formatFieldInput(key: CustomerFieldKey, text: string, before: string): string {
   if (key === 'minorPhone') {
-    const area = digits(text)
+    const area = extractDigits(text)
     return area.length > AREA_DIGITS && before.length === AREA_DIGITS ? before : area.slice(0, AREA_DIGITS)
   }
-  return key === 'majorPhone' ? hyphenated(text.replace(/[^\d-]/g, ''), before) : text
+  return key === 'majorPhone' ? formatPhoneNumber(text.replace(/[^\d-]/g, ''), before) : text
 }
 
 /**
- * Splits a pasted phone number with area code into the values of both fields, dropping the country code. Undefined if
- * it has too few digits.
+ * Splits a pasted phone number into area code and number, without the country code. Returns undefined if it has too few
+ * digits.
  */
-export function wholeNumber(text: string): Record<'minorPhone' | 'majorPhone', string> | undefined {
-  const all = digits(text)
+export function parsePhoneNumber(text: string): Record<'minorPhone' | 'majorPhone', string> | undefined {
+  const all = extractDigits(text)
   if (all.length < AREA_DIGITS + NUMBER_DIGITS) return undefined
   const number = all.slice(-NUMBER_DIGITS)
-  return {minorPhone: all.slice(0, -NUMBER_DIGITS).slice(-AREA_DIGITS), majorPhone: hyphenated(number, '')}
+  return {minorPhone: all.slice(0, -NUMBER_DIGITS).slice(-AREA_DIGITS), majorPhone: formatPhoneNumber(number, '')}
 }
 
-const wrong: Partial<Record<CustomerFieldKey, (text: string) => boolean>> = {
+const invalidChecks: Partial<Record<CustomerFieldKey, (text: string) => boolean>> = {
   name: text => !text,
   phone: text => !text,
   email: text => !EMAIL.test(text.trim()),
@@ -46,7 +46,7 @@ const wrong: Partial<Record<CustomerFieldKey, (text: string) => boolean>> = {
   majorPhone: text => text.length !== FULL_NUMBER,
 }
 
-export const isInvalid = (key: CustomerFieldKey, text = ''): boolean => wrong[key]?.(text) ?? false
+export const isInvalid = (key: CustomerFieldKey, text = ''): boolean => invalidChecks[key]?.(text) ?? false
 
 export const canSubmit = (fields: CustomerFields): boolean =>
   Object.values(fields).every(({isInvalid, show, necessary, value}) => !isInvalid && (value || !show || !necessary))

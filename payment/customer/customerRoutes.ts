@@ -11,7 +11,7 @@ export const customerRoutes: RouteTable = {
 }
 
 /** Builds the part of the payment config that the partner edition needs to open the buyer's form. */
-export const kolvetraInfoFor = (navigation: KolvetraInfo['navigation'], v_service_type: string): KolvetraInfo => ({
+export const buildKolvetraInfo = (navigation: KolvetraInfo['navigation'], v_service_type: string): KolvetraInfo => ({
   navigation,
   v_service_type,
   UserCustomerInfoRouteName: FORM,

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
-import {countryGroups, countrySections, findCountry, groupCountries} from './countryGroups'
-import {canSubmit, isInvalid, typed, wholeNumber} from './customerFields'
+import {findCountry, groupCountries, loadCountryGroups, toCountrySections} from './countryGroups'
+import {canSubmit, formatFieldInput, isInvalid, parsePhoneNumber} from './customerFields'
 import {UserCustomerInfoModel} from './UserCustomerInfoModel'
 
 test.each([
@@ -15,7 +15,7 @@ test.each([
   ['minorPhone', ['(11)', '121'], '11'],
   ['name', ['A 1-b'], 'A 1-b'],
 ] as const)('formats %s as the user types %j', (key, texts, shown) => {
-  expect(texts.reduce((before: string, text) => typed(key, text, before), '')).toBe(shown)
+  expect(texts.reduce((before: string, text) => formatFieldInput(key, text, before), '')).toBe(shown)
 })
 
 test.each([
@@ -31,7 +31,7 @@ test.each([
   ['majorPhone', '12345-678', true],
   ['name', ' ', false],
   ['country', '', false],
-] as const)('%s "%s" is invalid: %s', (key, text, wrong) => {
+] as const)("isInvalid('%s', '%s') returns %s", (key, text, wrong) => {
   expect(isInvalid(key, text)).toBe(wrong)
 })
 
@@ -40,10 +40,10 @@ test.each([
   ['+55 11 98765 4321', {minorPhone: '11', majorPhone: '98765-4321'}],
   ['98765-4321', undefined],
 ])('parses the pasted phone number %s as %j', (text, fields) => {
-  expect(wholeNumber(text)).toEqual(fields)
+  expect(parsePhoneNumber(text)).toEqual(fields)
 })
 
-test('disables the purchase until every field is valid, including the country', () => {
+test('lets the user submit only when all fields, including the country, are filled in and valid', () => {
   const {updateCPFField, resetForm} = UserCustomerInfoModel.reducers
   let state = resetForm()
   for (const key of ['name', 'email', 'minorPhone', 'majorPhone'] as const)
@@ -59,13 +59,13 @@ test.each([
   ['es-MX', 'Alemania'],
   ['fr', 'Germany'],
 ])('loads the country names for the locale %s', async (language, germany) => {
-  const groups = await countryGroups(language)
+  const groups = await loadCountryGroups(language)
   expect(findCountry(groups, 'DE')?.Name).toBe(germany)
 })
 
-test('groups countries by first letter, and under "Others" if it is not A to Z', () => {
+test('groups countries by first letter, or under "Others" if it is not A to Z', () => {
   const groups = groupCountries(['Åland', 'Peru', 'Oman', 'Palau'].map(Name => ({Name, ISO_code: Name})))
-  expect(countrySections(groups).map(({title, data}) => [title, ...data.map(({Name}) => Name)])).toEqual([
+  expect(toCountrySections(groups).map(({title, data}) => [title, ...data.map(({Name}) => Name)])).toEqual([
     ['O', 'Oman'],
     ['Others', 'Åland'],
     ['P', 'Palau', 'Peru'],

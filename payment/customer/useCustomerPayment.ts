@@ -7,19 +7,19 @@ import {PaymentErrorForPayType} from '../notices/PaymentErrorForPayType'
 import {PaymentMiddleware} from '../pipeline/PaymentMiddleware'
 import type {CustomerFields} from './UserCustomerInfoModel'
 
-/** Restarts the payment that the form interrupted, now with the buyer's data. */
+/** Returns `pay`, which restarts the payment that the buyer's form interrupted, now with the buyer's data. */
 export function useCustomerPayment({config, orderInfo, paymentAdapter}: PaymentRequest) {
   const [isPaying, setPaying] = useState(false)
 
-  const secret = (info: string) =>
-    info && infoEncrypt({info, environment: config.environment, secretKey: paymentSettings.customerWord})
+  const encrypt = (info: string) =>
+    info && infoEncrypt({info, environment: config.environment, secretKey: paymentSettings.customerSecret})
 
   async function run({email, name, minorPhone, majorPhone, country}: CustomerFields): Promise<void> {
     const customerInfoData = {
-      customerEmail: await secret(email.value.trim()),
-      customerFullName: await secret(name.value),
-      customerPhoneNumber: await secret(minorPhone.value + majorPhone.value),
-      customerCountry: await secret(country.value),
+      customerEmail: await encrypt(email.value.trim()),
+      customerFullName: await encrypt(name.value),
+      customerPhoneNumber: await encrypt(minorPhone.value + majorPhone.value),
+      customerCountry: await encrypt(country.value),
     }
     await new PaymentMiddleware()
       .errorHandle(PaymentErrorForCode)

@@ -1,10 +1,10 @@
 import {toast} from '@app/ui/toast'
+import {getPaymentProvider} from '../core/paymentProviders'
 import {paymentText} from '../core/paymentText'
-import {providerOf} from '../core/providerOf'
 import type {ErrorMiddleware} from '../pipeline/PaymentMiddleware'
-import {GlobalModalContext} from './modalStack'
+import {GlobalModalContext} from './paymentLayers'
 
-const missingApp: Partial<Record<NonNullable<ReturnType<typeof providerOf>>, string>> = {
+const missingApp: Partial<Record<NonNullable<ReturnType<typeof getPaymentProvider>>, string>> = {
   wechat: 'cluod_install_wechat_tip',
   alipay: 'cluod_install_alipay_tip',
   momo: 'momopay.uninstall',
@@ -14,7 +14,7 @@ const missingApp: Partial<Record<NonNullable<ReturnType<typeof providerOf>>, str
 export const PaymentErrorForPayType: ErrorMiddleware = async (config, error, next) => {
   const {payment_error, error_info} = Object(error)
   if (payment_error === 'payment_check_notSupport') {
-    const provider = providerOf(config.payAppId)
+    const provider = getPaymentProvider(config.payAppId)
     const content = provider && missingApp[provider]
     if (error_info === 'not install App' && content) {
       const modal = GlobalModalContext ?? config.modalConfig

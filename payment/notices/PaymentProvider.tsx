@@ -4,8 +4,8 @@ import {SimpleModal} from '@app/services/ui/SimpleModal'
 import {type ComponentType, type ReactNode, useEffect, useEffectEvent, useState} from 'react'
 import {PaymentLibConfig} from '../core/PaymentLibConfig'
 import type {ModalRequest, ProjectInfo} from '../core/types'
-import {AppStoreCover} from './AppStoreCover'
-import {takeCharge} from './modalStack'
+import {AppStoreOverlay} from './AppStoreOverlay'
+import {registerPaymentLayers} from './paymentLayers'
 
 export interface PaymentProviderProps {
   /** Edition and bridge path prefix to use for all payments. Applied once, on mount. */
@@ -29,18 +29,18 @@ export function PaymentProvider({
   const [purchase, setPurchase] = useState<{onLeave(): void}>()
   const brand = themeColor ?? colors.c10
 
-  const show = useEffectEvent((asked: ModalRequest) => {
-    const {buttons} = asked
-    setRequest({...asked, ...(buttons && {buttons: {confirmBackgroundColor: brand, ...buttons}})})
+  const show = useEffectEvent((modalRequest: ModalRequest) => {
+    const {buttons} = modalRequest
+    setRequest({...modalRequest, ...(buttons && {buttons: {confirmBackgroundColor: brand, ...buttons}})})
   })
-  const begin = useEffectEvent(() => {
+  const applyProjectInfo = useEffectEvent(() => {
     PaymentLibConfig.environment = projectInfo?.environment
     if (projectInfo?.nativePrefix) PaymentLibConfig.nativePrefix = projectInfo.nativePrefix
   })
   useEffect(() => {
-    begin()
-    return takeCharge({
-      show: asked => show(asked),
+    applyProjectInfo()
+    return registerPaymentLayers({
+      show: modalRequest => show(modalRequest),
       hide: () => setRequest(undefined),
       cover(onLeave) {
         const own = {onLeave}
@@ -60,7 +60,7 @@ export function PaymentProvider({
     <>
       {children}
       {request && <Dialog {...request} />}
-      {purchase && <AppStoreCover onLeave={leave} />}
+      {purchase && <AppStoreOverlay onLeave={leave} />}
     </>
   )
 }

@@ -1,20 +1,20 @@
 import {type TrackingRecord, track} from '@app/runtime/track'
-import {plugin} from '../core/plugin'
+import {getPaymentPlugin} from '../core/getPaymentPlugin'
 
 export function trackData(record: TrackingRecord = {}): void {
-  const {name, version} = plugin()
+  const {name, version} = getPaymentPlugin()
   track({...record, rn_version: version, rn_name: name})
 }
 
 /** Converts `v_is_shared_device` to "1" or "0", dropping values that aren't booleans. */
-const shared = ({v_is_shared_device: flag}: TrackingRecord) =>
+const getSharedDeviceFlag = ({v_is_shared_device: flag}: TrackingRecord) =>
   typeof flag === 'boolean' ? String(Number(flag)) : undefined
 
 const common = (event_id: string, record: TrackingRecord) => ({
   ...record,
   event_id,
   timestamp: record.timestamp || Date.now(),
-  v_is_shared_device: shared(record),
+  v_is_shared_device: getSharedDeviceFlag(record),
 })
 
 export const sendScreenView = (record: TrackingRecord): void =>

@@ -1,17 +1,17 @@
-import {type OrderRefusal, orderRefusal} from '../core/orderRefusal'
+import {getRefusalReason, type RefusalReason} from '../core/orderRefusal'
 import type {ProjectType} from '../core/types'
 
 /**
- * Message for a refused order or payment, as translation keys. `opens`: the page that opens on confirm, or along with
- * the toast.
+ * Message for a refused order or payment, as translation keys. `opens` names the page that opens on confirm, or along
+ * with the toast.
  */
 export type RefusalNotice =
   | {toast: string; opens?: 'order'}
   | {title: string; content: string; confirm: string; cancel?: string; opens?: 'order' | 'plan'}
 
-type Words = Record<'title' | 'cancel' | 'ok' | 'details' | 'unfinished' | 'subscribed' | 'renewing', string>
+type NoticeKeys = Record<'title' | 'cancel' | 'ok' | 'details' | 'unfinished' | 'subscribed' | 'renewing', string>
 
-const usual: Words = {
+const defaultKeys: NoticeKeys = {
   title: 'commont.tip.text',
   cancel: 'button.cancel',
   ok: 'button.ok',
@@ -20,9 +20,9 @@ const usual: Words = {
   subscribed: 'service_subscribe_already_in_subscription',
   renewing: 'good.autoRenewInfo',
 }
-const wordsOf: Record<ProjectType, Words> = {
-  Base: usual,
-  OEM: {...usual, unfinished: 'good.unclosedOrder'},
+const keysByProjectType: Record<ProjectType, NoticeKeys> = {
+  Base: defaultKeys,
+  OEM: {...defaultKeys, unfinished: 'good.unclosedOrder'},
   Kolvetra: {
     title: 'kolvetra.cloudStorageDetail.renew.cancelTitle',
     cancel: 'kolvetra.button.cancel',
@@ -34,7 +34,7 @@ const wordsOf: Record<ProjectType, Words> = {
   },
 }
 
-const overseaNotices: Record<OrderRefusal, (words: Words) => RefusalNotice> = {
+const overseaNotices: Record<RefusalReason, (words: NoticeKeys) => RefusalNotice> = {
   unfinished: ({title, unfinished, details, cancel}) => ({
     title,
     content: unfinished,
@@ -58,11 +58,11 @@ const overseaNotices: Record<OrderRefusal, (words: Words) => RefusalNotice> = {
   failed: () => ({toast: 'error.operateFail'}),
 }
 
-export const refusalNotice = (code: unknown, projectType: ProjectType = 'Base'): RefusalNotice =>
-  overseaNotices[orderRefusal(code)](wordsOf[projectType] ?? usual)
+export const getRefusalNotice = (code: unknown, projectType: ProjectType = 'Base'): RefusalNotice =>
+  overseaNotices[getRefusalReason(code)](keysByProjectType[projectType] ?? defaultKeys)
 
 /** Returns a message only for refusals that the mainland screens don't explain themselves. */
-export function mainlandNotice(code: unknown): RefusalNotice | undefined {
+export function getMainlandNotice(code: unknown): RefusalNotice | undefined {
   if (code === 15115) return {toast: 'guard_automatic_renewal_tip'}
   return code === 13488 ? {toast: 'response.error.13408'} : undefined
 }

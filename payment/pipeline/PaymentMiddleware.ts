@@ -1,23 +1,23 @@
+import {markReported} from '@app/runtime/errors/markReported'
 import {reportError} from '@app/runtime/errors/reportError'
-import {markReported} from '@app/runtime/errors/reported'
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import {PaymentLibConfig} from '../core/PaymentLibConfig'
 import {sendPaymentErrorLog} from '../core/paymentLog'
 import type {CreatedPayment, PaymentConfig, PaymentOrderInfo, PaymentRequest} from '../core/types'
 import {payOrder} from './payOrder'
-import {type Link, runChain} from './runChain'
+import {type Middleware, runMiddlewares} from './runMiddlewares'
 
 /** Middleware that runs before the payment is created. It can only stop the payment by throwing. */
-export type BeforeCreatePayment = Link<[config: PaymentConfig]>
-/** Middleware that tells the user about a failed payment and passes the failure on by calling `next`. */
-export type ErrorMiddleware = Link<[config: PaymentConfig, error: unknown]>
+export type BeforeCreatePayment = Middleware<[config: PaymentConfig]>
+/** Middleware that tells the user about a failed payment, and calls `next` to run the following middleware. */
+export type ErrorMiddleware = Middleware<[config: PaymentConfig, error: unknown]>
 
-function add<T>(links: T[], link: T) {
-  if (typeof link !== 'function') throw new Error('Middleware must be a function!')
-  links.push(link)
+function add<T>(middlewares: T[], middleware: T) {
+  if (typeof middleware !== 'function') throw new Error('Middleware must be a function!')
+  middlewares.push(middleware)
 }
 
-/** Pays one order that already exists on the server. */
+/** Payment of a single existing order, which callers can extend with middlewares. */
 export class PaymentMiddleware {
   beforeCreatePaymentMiddlewares: BeforeCreatePayment[] = []
   errorMiddlewares: ErrorMiddleware[] = []
@@ -25,21 +25,21 @@ export class PaymentMiddleware {
   orderInfo: PaymentOrderInfo = {}
   paymentInfo: CreatedPayment = {}
 
-  beforeCreatePayment(link: BeforeCreatePayment): this {
-    add(this.beforeCreatePaymentMiddlewares, link)
+  beforeCreatePayment(middleware: BeforeCreatePayment): this {
+    add(this.beforeCreatePaymentMiddlewares, middleware)
     return this
   }
 
-  errorHandle(link: ErrorMiddleware): this {
-    add(this.errorMiddlewares, link)
+  errorHandle(middleware: ErrorMiddleware): this {
+    add(this.errorMiddlewares, middleware)
     return this
   }
 
   /** Runs the error middlewares, which inform the user, then logs the failure, even if one of them throws. */
   async error(failure: unknown): Promise<void> {
     const {config, orderInfo, paymentInfo} = this
-    await runChain(this.errorMiddlewares, config as PaymentConfig, failure).catch(reportError)
-    const record = failure instanceof Error ? undefined : recordOf(failure)
+    await runMiddlewares(this.errorMiddlewares, config as PaymentConfig, failure).catch(reportError)
+    const record = failure instanceof Error ? undefined : toRecord(failure)
     sendPaymentErrorLog({
       ...(record ?? {paymentError: failure}),
       paymentInfo: {payInfo: paymentInfo, orderInfo, configInfo: config},
@@ -47,9 +47,9 @@ export class PaymentMiddleware {
   }
 
   /**
-   * Resolves once the order is handed over to the payment provider or the buyer's form, or, for the App Store, with the
-   * purchase notice. The order may still be unpaid: only the server knows, so call `checkPayResult`. Rejects at once
-   * with the failure that the error middlewares receive.
+   * Starts the payment. Resolves once the payment provider or the buyer's form has taken over, or with the notice of a
+   * completed App Store purchase. The order may still be unpaid then, so call `checkPayResult`. If the payment fails,
+   * rejects without waiting for the error middlewares.
    */
   async run(request: PaymentRequest): Promise<unknown> {
     const {config, orderInfo} = request
@@ -60,8 +60,8 @@ export class PaymentMiddleware {
     if (projectInfo) PaymentLibConfig.projectInfo = projectInfo
     try {
       return await payOrder(request, {
-        beforeCreate: config => runChain(this.beforeCreatePaymentMiddlewares, config),
-        created: payment => {
+        beforeCreate: config => runMiddlewares(this.beforeCreatePaymentMiddlewares, config),
+        onCreated: payment => {
           this.paymentInfo = payment
         },
       })

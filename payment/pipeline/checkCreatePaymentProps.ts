@@ -3,30 +3,30 @@ import type {CreatePaymentRequest, PaymentRequest} from '../core/types'
 
 export type PaymentEdition = 'mainland' | 'partner' | 'others'
 
-const isText = (value: unknown) => typeof value === 'string'
-const isFilled = (value: unknown) => isText(value) && value !== ''
-const isFlag = (value: unknown) => typeof value === 'boolean'
-const optional = (value: unknown, isRight: (value: unknown) => boolean) => value === undefined || isRight(value)
+const isString = (value: unknown) => typeof value === 'string'
+const isNonEmptyString = (value: unknown) => isString(value) && value !== ''
+const isBoolean = (value: unknown) => typeof value === 'boolean'
+const optional = (value: unknown, isValid: (value: unknown) => boolean) => value === undefined || isValid(value)
 
 const rules: Record<PaymentEdition, (request: CreatePaymentRequest) => boolean[]> = {
   mainland: ({orderId, payAppId, returnUrl, aliNewSign}) => [
-    isFilled(orderId),
+    isNonEmptyString(orderId),
     ['wxpayApp', 'alipayApp', 'applepay'].includes(payAppId),
-    isFilled(returnUrl),
-    isFlag(aliNewSign),
+    isNonEmptyString(returnUrl),
+    isBoolean(aliNewSign),
   ],
   partner: ({orderNo, payAppId, cancelUrl, appleFlag, needEncode}) => [
-    isFilled(orderNo),
+    isNonEmptyString(orderNo),
     ['6', '2'].includes(payAppId),
-    isText(cancelUrl),
+    isString(cancelUrl),
     optional(appleFlag, flag => flag === 0 || flag === 1),
-    optional(needEncode, isFlag),
+    optional(needEncode, isBoolean),
   ],
   others: ({orderNo, payAppId, returnUrl, needEncode, authorityList}) => [
-    isFilled(orderNo),
+    isNonEmptyString(orderNo),
     ['6', '2', '1', '4'].includes(payAppId),
-    isFilled(returnUrl),
-    optional(needEncode, isFlag),
+    isNonEmptyString(returnUrl),
+    optional(needEncode, isBoolean),
     optional(
       authorityList,
       list => Array.isArray(list) && !list.includes('thirdPayment') && !list.includes('iosSupportThird'),
@@ -40,10 +40,10 @@ export function checkCreatePaymentProps(
   requestConfig: CreatePaymentRequest,
   createPaymentProps: PaymentRequest,
 ): void {
-  const isWhole = rules[edition](requestConfig).every(Boolean)
+  const isValid = rules[edition](requestConfig).every(Boolean)
   const {config, orderInfo} = createPaymentProps
   sendPaymentErrorLog({
-    paymentError: isWhole ? 'CreatePayment Props Success' : 'CreatePayment Props Error',
+    paymentError: isValid ? 'CreatePayment Props Success' : 'CreatePayment Props Error',
     paymentInfo: {configInfo: config, orderInfo},
     createPaymentProps,
     requestConfig,

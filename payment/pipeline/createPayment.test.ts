@@ -41,7 +41,7 @@ test.each<[string, Partial<PaymentConfig>, object]>([
     {returnUrl: `nordlys://${native}&payAppId=4`},
   ],
   ['the App Store needs no return links', {payAppId: '6'}, {returnUrl: 'applePay', cancelUrl: ''}],
-  ['links set by the caller are kept', {returnUrl: 'a', cancelUrl: 'b'}, {returnUrl: 'a', cancelUrl: 'b'}],
+  ['uses the links set by the caller', {returnUrl: 'a', cancelUrl: 'b'}, {returnUrl: 'a', cancelUrl: 'b'}],
   [
     '`createPaymentProps` override the fields of the request',
     {createPaymentProps: {returnUrl: 'c', operateNo: '9'}},
@@ -92,7 +92,7 @@ test('sends an invalid request anyway, but logs it', async () => {
 test.each([
   ['1', false],
   ['4', true],
-])('creates a payment by provider %s if the return page has no domain: %s', async (payAppId, isBegun) => {
+])('without a domain for the return page, provider %s can create a payment: %s', async (payAppId, isBegun) => {
   const phone = simulatePhone()
   phone.cloud({answers: {'common.service.GlobalConfigGet': {}}})
   Object.assign(PaymentLibConfig, {environment: 'oversea', H5_VAS_HOST: '', projectInfo: undefined})

@@ -1,8 +1,8 @@
 import {getFormatTime} from '@app/runtime/utils/dates'
 import {isMainLand} from '../core/PaymentLibConfig'
 import {paymentApi} from '../core/paymentApi'
+import {validApplePay, validStripePay} from '../core/paymentProviders'
 import {paymentSettings} from '../core/paymentSettings'
-import {validApplePay, validStripePay} from '../core/providerOf'
 import type {CreatedPayment, CreatePaymentRequest, PaymentConfig, PaymentRequest} from '../core/types'
 import {checkCreatePaymentProps, type PaymentEdition} from './checkCreatePaymentProps'
 import {getCancelUrl, getReturnUrl} from './returnLinks'
@@ -24,8 +24,8 @@ function openCustomerForm(request: PaymentRequest) {
   navigation.navigate(UserCustomerInfoRouteName, {paymentRunProps: request})
 }
 
-/** Returns the links by which payment pages send the user back to the app, and the edition's `aliNewSign` flag. */
-async function linksOf(config: PaymentConfig): Promise<Partial<CreatePaymentRequest>> {
+/** Builds the links that lead from payment pages back to the app, and the `aliNewSign` flag. */
+async function buildReturnLinks(config: PaymentConfig): Promise<Partial<CreatePaymentRequest>> {
   const {returnUrl, cancelUrl, returnRnInfo, aliNewSign} = config
   if (isMainLand())
     return {returnUrl: returnUrl || paymentSettings.mainlandReturnUrl, cancelUrl, aliNewSign: aliNewSign ?? true}
@@ -37,14 +37,14 @@ async function linksOf(config: PaymentConfig): Promise<Partial<CreatePaymentRequ
   }
 }
 
-async function requestOf(config: PaymentConfig): Promise<CreatePaymentRequest> {
+async function buildPaymentRequest(config: PaymentConfig): Promise<CreatePaymentRequest> {
   const {orderId, payAppId, itemName, payTypeVersion, appleFlag, createPaymentProps, kolvetraInfo} = config
   const request = {
     orderId,
     orderNo: orderId,
     payAppId,
     itemName,
-    ...(await linksOf(config)),
+    ...(await buildReturnLinks(config)),
     payTypeVersion,
     appleFlag,
     ...createPaymentProps,
@@ -60,19 +60,19 @@ async function requestOf(config: PaymentConfig): Promise<CreatePaymentRequest> {
   }
 }
 
-/** Creates the payment of an order on the server. Never retried, because a repeated request could charge twice. */
+/** Creates the payment of an order on the server. Don't retry this, because a repeated request could charge twice. */
 export async function createPayment(request: PaymentRequest): Promise<CreatedPayment | typeof customerInfoMissing> {
   const {config} = request
   const {payAppId, kolvetraInfo} = config
   const needsBuyer = Boolean(kolvetraInfo?.isStripeIOSPay)
-  // The web payment center creates card payments itself.
+  // The web payment center creates card payments itself, so there is nothing to create here.
   if (validStripePay(payAppId) && !needsBuyer) return {}
   if (isPartner(config) && (validApplePay(payAppId) || needsBuyer) && !kolvetraInfo?.customerInfoData) {
     openCustomerForm(request)
     return customerInfoMissing
   }
   const edition = isMainLand() ? 'mainland' : isPartner(config) ? 'partner' : 'others'
-  const body = await requestOf(config)
+  const body = await buildPaymentRequest(config)
   checkCreatePaymentProps(edition, body, request)
   return (await create[edition](body)) ?? {}
 }

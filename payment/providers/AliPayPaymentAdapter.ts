@@ -1,28 +1,28 @@
 import {isIos} from '@app/runtime/phone/isAndroid'
 import {Linking} from 'react-native'
-import {validAliPay} from '../core/providerOf'
+import {validAliPay} from '../core/paymentProviders'
 import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} from '../core/types'
-import {checked} from './checked'
-import {htmlOf} from './htmlOf'
-import {appOpens, payInApp} from './mainlandNotices'
-import {hasAppFor, notInstalled} from './paymentApp'
+import {buildValidationResult} from './buildValidationResult'
+import {getPaymentPayload} from './getPaymentPayload'
+import {isAppInstalled, notInstalled} from './isAppInstalled'
+import {payInApp, waitForPaymentApp} from './mainlandNotices'
 
 const APP = 'alipays://'
 
-/** Pays with Alipay. Without its app, one-time payments use a web page and auto-renewing plans are refused. */
+/** Pays with Alipay. Auto-renewing plans require its app, one-time payments don't. */
 export class AliPayPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig, {isRenew}: PaymentOrderInfo) {
-    const hasApp = await hasAppFor(APP)
-    return checked(validAliPay(payAppId), isRenew && !hasApp && notInstalled)
+    const hasApp = await isAppInstalled(APP)
+    return buildValidationResult(validAliPay(payAppId), isRenew && !hasApp && notInstalled)
   }
 
   async openPay(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
-    const hasApp = await hasAppFor(APP)
+    const hasApp = await isAppInstalled(APP)
     if (orderInfo.isRenew && payment.aliSignType !== 'alipayApp') {
-      await Linking.openURL(htmlOf(payment))
-      return appOpens()
+      await Linking.openURL(getPaymentPayload(payment))
+      return waitForPaymentApp()
     }
     payInApp('Alipay', config, orderInfo, payment)
-    if (hasApp || !isIos()) await appOpens()
+    if (hasApp || !isIos()) await waitForPaymentApp()
   }
 }

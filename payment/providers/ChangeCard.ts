@@ -1,10 +1,10 @@
-import {tellNotOpened} from '@app/services/base/tellNotOpened'
-import {initH5Hosts, isWebAddress} from '../core/initH5Hosts'
+import {showOpenFailure} from '@app/services/base/showOpenFailure'
+import {initH5Hosts, isCompleteUrl} from '../core/initH5Hosts'
 import {payBridge} from '../core/payBridge'
 import type {ProjectInfo} from '../core/types'
 import {addPropsToH5Url} from '../core/webQuery'
 
-interface CardOfOrder {
+interface ChangeCardOptions {
   orderNo?: string
   strategyId?: string
   strategyType?: string
@@ -15,11 +15,11 @@ interface CardOfOrder {
 }
 
 /** Opens the web payment center, where the user can change the card of an auto-renewing order. */
-export async function ChangeCard({projectInfo, language, ...order}: CardOfOrder): Promise<void> {
+export async function ChangeCard({projectInfo, language, ...order}: ChangeCardOptions): Promise<void> {
   const {appCode, project, projectType} = projectInfo ?? {}
   const {H5_Pay_PayCenter} = await initH5Hosts({appCode, project, projectType})
-  if (!isWebAddress(H5_Pay_PayCenter)) return
+  if (!isCompleteUrl(H5_Pay_PayCenter)) return
   const {orderNo, strategyId, strategyType, enter_from, chargeType} = order
   const query = {orderNo, strategyId, strategyType, enter_from, chargeType, lan: language, toH5type: 'change'}
-  payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)}, 'oversea').catch(tellNotOpened)
+  payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)}, 'oversea').catch(showOpenFailure)
 }

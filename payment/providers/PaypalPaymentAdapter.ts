@@ -1,16 +1,16 @@
 import {payBridge} from '../core/payBridge'
-import {validPaypalPay} from '../core/providerOf'
+import {validPaypalPay} from '../core/paymentProviders'
 import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} from '../core/types'
-import {checked} from './checked'
-import {htmlOf} from './htmlOf'
+import {buildValidationResult} from './buildValidationResult'
+import {getPaymentPayload} from './getPaymentPayload'
 
 /** Pays on PayPal's page, in the host's web view. */
 export class PaypalPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig) {
-    return checked(validPaypalPay(payAppId))
+    return buildValidationResult(validPaypalPay(payAppId))
   }
 
   async openPay(_config: PaymentConfig, _orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
-    await payBridge.openWebContainer({url: htmlOf(payment)})
+    await payBridge.openWebContainer({url: getPaymentPayload(payment)})
   }
 }

@@ -1,28 +1,29 @@
 import {CheckSupportInApple} from '../appStore'
-import {initH5Hosts, isWebAddress} from '../core/initH5Hosts'
-import {PaymentLibConfig, payRegion} from '../core/PaymentLibConfig'
+import {getReturnTarget} from '../core/getReturnTarget'
+import {initH5Hosts, isCompleteUrl} from '../core/initH5Hosts'
+import {getPaymentRegion, PaymentLibConfig} from '../core/PaymentLibConfig'
 import {payBridge} from '../core/payBridge'
-import {validStripePay} from '../core/providerOf'
-import {returnTarget} from '../core/returnTarget'
+import {validStripePay} from '../core/paymentProviders'
 import {setClientInfo} from '../core/setClientInfo'
 import type {PaymentAdapter, PaymentConfig} from '../core/types'
 import {addPropsToH5Url} from '../core/webQuery'
-import {checked} from './checked'
+import {buildValidationResult} from './buildValidationResult'
 
 /** Pays by card in the web payment center, which creates the payment itself. */
 export class StripePaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig) {
-    return checked(validStripePay(payAppId))
+    return buildValidationResult(validStripePay(payAppId))
   }
 
   async openPay(config: PaymentConfig) {
-    const {orderId, environment = payRegion(), createPaymentProps, projectInfo, appleFlag} = config
+    const {orderId, environment = getPaymentRegion(), createPaymentProps, projectInfo, appleFlag} = config
     const {H5_Pay_PayCenter} = await initH5Hosts(PaymentLibConfig.projectInfo)
-    if (!isWebAddress(H5_Pay_PayCenter)) throw 'the pay centre has no address'
+    if (!isCompleteUrl(H5_Pay_PayCenter)) throw 'the pay centre has no address'
     const {language} = await setClientInfo(environment)
     const canUseAppStore = await CheckSupportInApple(environment, projectInfo?.projectType)
-    const {moduleKey, moduleName, props} = returnTarget(config, {...createPaymentProps, orderNo: orderId})
-    // The caller's `appleFlag` takes precedence, because a screen may sell without the App Store.
+    const {moduleKey, moduleName, props} = getReturnTarget(config, {...createPaymentProps, orderNo: orderId})
+    // The caller's `appleFlag` takes precedence, because some screens sell outside the App Store even if it is
+    // available.
     const query = {...props, moduleKey, moduleName, lan: language, appleFlag: appleFlag ?? Number(canUseAppStore)}
     await payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)})
   }

@@ -1,32 +1,33 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import {payBridge} from '../core/payBridge'
 import {paymentApi} from '../core/paymentApi'
 import {sendPaymentErrorLog} from '../core/paymentLog'
-import {validWxPay} from '../core/providerOf'
+import {validWxPay} from '../core/paymentProviders'
 import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} from '../core/types'
-import {checked} from './checked'
-import {appOpens, payInApp} from './mainlandNotices'
-import {hasAppFor, notInstalled} from './paymentApp'
+import {buildValidationResult} from './buildValidationResult'
+import {isAppInstalled, notInstalled} from './isAppInstalled'
+import {payInApp, waitForPaymentApp} from './mainlandNotices'
 
-/** Fetches the contract type of an auto-renewing plan, which depends on the offer. List entries may be JSON strings. */
-async function contractFormOf(orderId: string): Promise<unknown> {
+/** Fetches the contract type of an auto-renewing plan, which depends on the offer. */
+async function fetchContractType(orderId: string): Promise<unknown> {
   const order = await paymentApi.getOrderDetail({orderId})
-  const items = [order?.itemList].flat().map(recordOf)
+  const items = [order?.itemList].flat().map(toRecord)
   const goodsId = items.find(item => item?.itemType === 'product')?.goodsId
   const answer = await paymentApi.GetWxTemplateByGoodsIds({goodsIds: [goodsId]})
-  const templates = [answer?.list].flat().map(recordOf)
+  const templates = [answer?.list].flat().map(toRecord)
   const template = templates.find(entry => entry && entry.goodsId === goodsId)
   if (!template) throw 'no wxtemplateInfo'
   return template.type
 }
 
 async function signContract(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
-  const form = await contractFormOf(config.orderId)
-  const {preEntrustWebId, miniprogramUsername, miniprogramPath} = recordOf(payment.html) ?? {}
-  if (form !== 'DEFAULT' && form !== 'WXLaunchMiniProgram') throw `no adapt wxtemplateType ${form}`
+  const contractType = await fetchContractType(config.orderId)
+  const {preEntrustWebId, miniprogramUsername, miniprogramPath} = toRecord(payment.html) ?? {}
+  if (contractType !== 'DEFAULT' && contractType !== 'WXLaunchMiniProgram')
+    throw `no adapt wxtemplateType ${contractType}`
 
-  if (form === 'WXLaunchMiniProgram') {
+  if (contractType === 'WXLaunchMiniProgram') {
     if (miniprogramUsername || miniprogramPath) {
       const path = encodeURIComponent(String(miniprogramPath ?? ''))
       payBridge.wechatRenewalNew({userName: miniprogramUsername, path, miniprogramType: 0}).catch(reportError)
@@ -40,13 +41,13 @@ async function signContract(config: PaymentConfig, orderInfo: PaymentOrderInfo, 
 
 export class WechatPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig) {
-    const hasApp = await hasAppFor('weixin://')
-    return checked(validWxPay(payAppId), !hasApp && notInstalled)
+    const hasApp = await isAppInstalled('weixin://')
+    return buildValidationResult(validWxPay(payAppId), !hasApp && notInstalled)
   }
 
   async openPay(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
     if (orderInfo.isRenew) await signContract(config, orderInfo, payment)
     else payInApp('WXPay', config, orderInfo, payment)
-    await appOpens()
+    await waitForPaymentApp()
   }
 }

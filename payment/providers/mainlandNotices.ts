@@ -1,40 +1,44 @@
-import {onHostEvent, readPayload} from '@app/runtime/bridge/hostEvents'
+import {onHostEvent, parseHostPayload} from '@app/runtime/bridge/hostEvents'
 import {reportError} from '@app/runtime/errors/reportError'
 import {encryptByBase64} from '@app/runtime/request/codec'
 import {payBridge} from '../core/payBridge'
 import {paymentError} from '../core/paymentError'
 import {sendPaymentErrorLog} from '../core/paymentLog'
 import type {CreatedPayment, PaymentConfig, PaymentOrderInfo} from '../core/types'
-import {htmlOf} from './htmlOf'
+import {getPaymentPayload} from './getPaymentPayload'
 
 export type PayChannel = 'Alipay' | 'WXPay'
 type Notice = Record<string, unknown>
 
-const WATCHED_MS = 5 * 60_000
-const FINAL = ['success', 'fail', 'cancel']
+const MONITOR_TIMEOUT_MS = 5 * 60_000
+const FINAL_STATES = ['success', 'fail', 'cancel']
 
-/** Creates an ID for one handover to a payment app, to recognize the notice about it. */
+/** Creates an ID for a payment in another app. The host's notice about its outcome contains the same ID. */
 export const generatePaymentSessionId = (): string => `vas_${Date.now()}_${Math.random().toString(36).slice(2, 11)}`
 
-interface Watch {
+interface MonitorOptions {
   sessionId: string
   payChannel: PayChannel
   onAbnormalNotice(notice: Notice): void
 }
 
 /**
- * Listens for the notice that ends one handover to a payment app, for at most five minutes. Returns a function that
- * stops it earlier.
+ * Waits up to five minutes for the host's notice about a payment in another app, and calls `onAbnormalNotice` unless
+ * the payment succeeded. The returned function stops waiting.
  */
-export function attachMainlandPayNativeNoticeMonitor({sessionId, payChannel, onAbnormalNotice}: Watch): () => void {
+export function attachMainlandPayNativeNoticeMonitor({
+  sessionId,
+  payChannel,
+  onAbnormalNotice,
+}: MonitorOptions): () => void {
   const listening = onHostEvent('ADD_SERVICE_NOTICE', payload => {
-    const notice = readPayload(payload)
+    const notice = parseHostPayload(payload)
     const isOurs = notice.sessionId === sessionId && String(notice.type).toLowerCase() === payChannel.toLowerCase()
-    if (!isOurs || !FINAL.includes(String(notice.state))) return
+    if (!isOurs || !FINAL_STATES.includes(String(notice.state))) return
     stop()
     if (notice.state !== 'success') onAbnormalNotice(notice)
   })
-  const timer = setTimeout(() => stop(), WATCHED_MS)
+  const timer = setTimeout(() => stop(), MONITOR_TIMEOUT_MS)
   function stop() {
     clearTimeout(timer)
     listening.remove()
@@ -46,8 +50,8 @@ export const buildPaymentSdkLogFromNativeNotice = (config: PaymentConfig, notice
   paymentError(config, 'payment_sdk', 'payment_sdk_payError', {error_info: notice})
 
 /**
- * Hands the order over to the host's payment SDK. A failure in the payment app is only logged, because the payment's
- * `run` has resolved by then.
+ * Hands the order over to the host's payment SDK. A failure there is only logged, because `PaymentMiddleware.run` has
+ * already resolved by then.
  */
 export function payInApp(
   payChannel: PayChannel,
@@ -55,7 +59,7 @@ export function payInApp(
   orderInfo: PaymentOrderInfo,
   payment: CreatedPayment,
 ): void {
-  const payInfo = encryptByBase64(htmlOf(payment))
+  const payInfo = encryptByBase64(getPaymentPayload(payment))
   const sessionId = generatePaymentSessionId()
   attachMainlandPayNativeNoticeMonitor({
     sessionId,
@@ -69,5 +73,5 @@ export function payInApp(
   payBridge.commonPay({payChannel, payInfo, sessionId}).catch(reportError)
 }
 
-/** Waits until the payment app has had time to come to the foreground. */
-export const appOpens = (): Promise<void> => new Promise(done => setTimeout(done, 2000))
+/** Waits two seconds, so that the payment app can come to the foreground. */
+export const waitForPaymentApp = (): Promise<void> => new Promise(done => setTimeout(done, 2000))

@@ -2,11 +2,11 @@ import {paymentApi} from '../core/paymentApi'
 import type {Environment, PayResult, ProjectType} from '../core/types'
 import {pollOrder} from './pollOrder'
 
-interface PayQuestion {
+interface PayResultOptions {
   orderId: string
-  /** Number of further requests after the first one. */
+  /** Maximum number of retries after the first request. */
   allCount?: number
-  /** How many of the further requests have already been made. */
+  /** Number of retries already made. */
   count?: number
   projectType?: ProjectType
   /** Defaults to 'mainland', regardless of the environment in `PaymentLibConfig`. */
@@ -16,18 +16,18 @@ interface PayQuestion {
   untilPaid?: boolean
   /** Whether to stop at the first response, whatever it says. */
   untilHeard?: boolean
-  /** Sent to the server unchanged. */
+  /** All other fields are sent to the server unchanged. */
   [field: string]: unknown
 }
 
-function methodOf(environment: Environment, projectType: ProjectType) {
+function getResultMethod(environment: Environment, projectType: ProjectType) {
   if (environment === 'mainland') return paymentApi.getOrderDetail
   return projectType === 'Kolvetra' ? paymentApi.getPayResultForKolvetra : paymentApi.getPayResult
 }
 
 /**
- * Asks the server once a second whether an order is paid and delivered. Never rejects: if `result` is missing, the
- * outcome is unknown, whatever `status` says.
+ * Polls the server once a second until an order is paid and delivered, or the retries are used up. Never rejects. If
+ * `result` is missing, the outcome is unknown, whatever `status` says.
  */
 export function checkPayResult({
   orderId,
@@ -39,8 +39,8 @@ export function checkPayResult({
   untilPaid,
   untilHeard,
   ...more
-}: PayQuestion): Promise<PayResult> {
-  const askServer = methodOf(environment, projectType)
+}: PayResultOptions): Promise<PayResult> {
+  const askServer = getResultMethod(environment, projectType)
   return pollOrder(orderId, {
     ask: order => askServer({orderId: order, orderNo: order, appleFlag, ...more}),
     mainland: environment === 'mainland',

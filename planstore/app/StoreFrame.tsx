@@ -3,12 +3,12 @@ import {StatusBar} from '@app/runtime/phone/StatusBar'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {type ReactNode, useEffect} from 'react'
 import {RoutesContext} from '../common/RouteInPlace'
-import {closeContainer, keepNavigation, useContainer} from '../core/containers'
-import {OrderingCover} from './dialogs/OrderingCover'
+import {setNavigation, unregisterContainer, useContainer} from '../core/containers'
+import {OrderingOverlay} from './dialogs/OrderingOverlay'
 import {PreCheckModal} from './dialogs/PreCheckModal'
 import {QuestionModal} from './dialogs/QuestionModal'
-import {LoadingCover} from './LoadingCover'
 import {routes} from './routes'
+import {ScreenLoadingOverlay} from './ScreenLoadingOverlay'
 
 const oversea = {environment: 'oversea'} as const
 
@@ -17,8 +17,8 @@ export function StoreFrame({children}: {children: ReactNode}) {
   const {stack} = useRoot()
   const container = useContainer()
   useEffect(() => {
-    keepNavigation(container, stack?.current)
-    return () => closeContainer(container.key)
+    setNavigation(container, stack?.current)
+    return () => unregisterContainer(container.key)
   }, [container, stack])
   return (
     <RoutesContext value={routes}>
@@ -26,9 +26,9 @@ export function StoreFrame({children}: {children: ReactNode}) {
       <StatusBar barStyle="dark-content" />
       <PaymentProvider projectInfo={oversea}>{children}</PaymentProvider>
       <PreCheckModal />
-      <OrderingCover />
+      <OrderingOverlay />
       <QuestionModal />
-      <LoadingCover />
+      <ScreenLoadingOverlay />
     </RoutesContext>
   )
 }

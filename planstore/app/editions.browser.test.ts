@@ -1,4 +1,14 @@
-import {above, addressOf, asked, choose, ledger, press, says, text, told} from '@app/workbench/test/journey'
+import {
+  buildPageQuery,
+  fetchOrders,
+  getHostCalls,
+  getOverlayRoot,
+  getRequests,
+  press,
+  pressHostButton,
+  text,
+  waitForText,
+} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -9,32 +19,32 @@ test.each([
   ['ios', 'payType6', 'Buy', {strategyId: 542, orderNo: '9042', ...camera('c23')}],
 ])('sells and changes plans in the partner edition, charging each only once (%s)', async (system, way, yes, plan) => {
   const settings = `&edition=partner&system=${system}`
-  const {page, root} = await openPhone(addressOf('protect-rn/vipStrategyGoods', camera('c1'), settings))
+  const {page, root} = await openPhone(buildPageQuery('protect-rn/vipStrategyGoods', camera('c1'), settings))
   const shop = await root('vipStrategyGoods')
   const buy = async (place = shop) => {
     await press(place.getByTestId(way))
-    await press(text(above(page), 'Agree and Continue'))
-    await choose(page, yes)
+    await press(text(getOverlayRoot(page), 'Agree and Continue'))
+    await pressHostButton(page, yes)
   }
-  await says(shop, 'Annual plan')
+  await waitForText(shop, 'Annual plan')
   await buy()
-  await says(shop, 'Purchase Successful')
+  await waitForText(shop, 'Purchase Successful')
 
   const change = {routeName: 'vipStrategyGoodsModify', ...plan}
   await page.evaluate(change => phone.open('protect-rn', 'vipStrategyIndex', change), change)
   const changing = await root('vipStrategyIndex')
   await changing.getByRole('tab', {name: 'Pro'}).click()
-  await says(changing, 'Total:')
+  await waitForText(changing, 'Total:')
   await buy(changing)
-  await says(changing, /Modified Successfully|Old plan:/)
-  expect(await ledger(page)).toMatchObject([{charges: 1}, {charges: 1}])
-  expect(await asked(page, 'strategy.order.CreateOrder')).toHaveLength(2)
+  await waitForText(changing, /Modified Successfully|Old plan:/)
+  expect(await fetchOrders(page)).toMatchObject([{charges: 1}, {charges: 1}])
+  expect(await getRequests(page, 'strategy.order.CreateOrder')).toHaveLength(2)
 })
 
 test('opens the terms from the shop in an OEM edition', async () => {
   const settings = '&edition=taxes&system=android'
-  const {page, root} = await openPhone(addressOf('protect-rn/vipStrategyGoods', camera('c1'), settings))
+  const {page, root} = await openPhone(buildPageQuery('protect-rn/vipStrategyGoods', camera('c1'), settings))
   const shop = await root('vipStrategyGoods')
   await shop.locator('[id$="toTerms_f5ad1e"]').click()
-  await expect.poll(() => told(page, 'common/webview')).toMatchObject([{url: expect.stringContaining('http')}])
+  await expect.poll(() => getHostCalls(page, 'common/webview')).toMatchObject([{url: expect.stringContaining('http')}])
 })

@@ -1,4 +1,15 @@
-import {above, addressOf, button, byId, choose, ledger, press, says, tap, text} from '@app/workbench/test/journey'
+import {
+  buildPageQuery,
+  button,
+  byId,
+  fetchOrders,
+  getOverlayRoot,
+  press,
+  pressHostButton,
+  pressText,
+  text,
+  waitForText,
+} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Locator, Page} from 'playwright-core'
 import {expect, test} from 'vitest'
@@ -8,32 +19,32 @@ const HUB = 'vipStrategyIndex'
 
 async function payByPaypal(page: Page, store: Locator) {
   await press(store.getByTestId('paypal_Enter'))
-  await tap(above(page), 'Agree and Continue')
-  await choose(page, 'Approve')
+  await pressText(getOverlayRoot(page), 'Agree and Continue')
+  await pressHostButton(page, 'Approve')
 }
 
 test("shows a purchased plan on the camera's screen, turns off its renewal, and links a second camera to it", async () => {
   const camera = {deviceId: 'c1', channelId: '0', productId: '', enter_from: 'test'}
-  const {page, root} = await openPhone(addressOf(`protect-rn/${CAMERA}`, camera, '&system=android'))
+  const {page, root} = await openPhone(buildPageQuery(`protect-rn/${CAMERA}`, camera, '&system=android'))
   const store = await root(CAMERA)
-  const sheets = above(page)
-  await tap(store, 'Subscribe')
+  const sheets = getOverlayRoot(page)
+  await pressText(store, 'Subscribe')
   await press(store.locator('[id$="increaseNumber_287f1d"]'))
-  await says(store, 'US$8.98')
+  await waitForText(store, 'US$8.98')
   await payByPaypal(page, store)
-  await says(store, 'Purchase Successful')
+  await waitForText(store, 'Purchase Successful')
   // Decline to give the plan access to encrypted recordings.
-  await tap(sheets, 'Cancel')
-  await tap(store, 'Later')
+  await pressText(sheets, 'Cancel')
+  await pressText(store, 'Later')
 
-  await tap(sheets, 'Skip')
-  await tap(store, 'Monthly plan')
+  await pressText(sheets, 'Skip')
+  await pressText(store, 'Monthly plan')
   const renewal = byId(store, 'StrategyDetail_cancelRenew_9a68e8')
   await press(renewal)
   await press(byId(sheets, 'CancelRenew_ok_953b73'))
   await renewal.waitFor({state: 'detached'})
-  await tap(store, 'Manage Cameras')
-  await tap(store, 'Camera 3')
+  await pressText(store, 'Manage Cameras')
+  await pressText(store, 'Camera 3')
   await press(button(store, 'OK').last())
 
   // The list loads more plans as the user scrolls, but misses a scroll that happens just as new rows arrive, so scroll
@@ -48,32 +59,32 @@ test("shows a purchased plan on the camera's screen, turns off its renewal, and 
     .toBe(1)
   // Other plans keep their cameras and their renewal.
   await press(plans.first())
-  await says(store, 'Front door camera')
+  await waitForText(store, 'Front door camera')
   await renewal.waitFor()
-  expect(await ledger(page)).toMatchObject([{goods: 'Basic, a month, for 2', cents: 898, charges: 1}])
+  expect(await fetchOrders(page)).toMatchObject([{goods: 'Basic, a month, for 2', cents: 898, charges: 1}])
 })
 
 test('shows an upgraded plan on its own screen and in the hub', async () => {
-  const {page, root} = await openPhone(addressOf(`protect-rn/${HUB}`, undefined, '&system=android'))
+  const {page, root} = await openPhone(buildPageQuery(`protect-rn/${HUB}`, undefined, '&system=android'))
   const store = await root(HUB)
-  const sheets = above(page)
+  const sheets = getOverlayRoot(page)
   const plans = byId(store, 'vipStrategyServicePlanHub_strategyCardBody_b2544b').filter({hasText: '2/2'})
   const more = byId(store, 'vipStrategyServicePlanHub_loadMoreStrategies_b2774b')
   await press(more)
   await press(plans.filter({hasText: 'Plus'}).first())
-  await tap(store, 'Modify Subscription')
+  await pressText(store, 'Modify Subscription')
   await press(store.getByRole('tab', {name: 'Pro'}))
-  await says(store, /^US\$\s*187.04/)
+  await waitForText(store, /^US\$\s*187.04/)
   await payByPaypal(page, store)
-  await says(store, 'Modified Successfully')
-  await tap(sheets, 'Authorize')
-  await tap(store, 'Done')
+  await waitForText(store, 'Modified Successfully')
+  await pressText(sheets, 'Authorize')
+  await pressText(store, 'Done')
 
-  await tap(store, 'Manage Cameras')
+  await pressText(store, 'Manage Cameras')
   await text(store, 'Camera 13').last().waitFor()
   await press(store.getByTestId('header-back').last())
   await press(store.getByTestId('header-back').last())
   await press(more)
   await plans.filter({hasText: 'Pro'}).waitFor()
-  expect(await ledger(page)).toMatchObject([{cents: 18_704, charges: 1, changes: '521'}])
+  expect(await fetchOrders(page)).toMatchObject([{cents: 18_704, charges: 1, changes: '521'}])
 })

@@ -2,15 +2,15 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {DeviceEventEmitter} from 'react-native'
 import {expect, test} from 'vitest'
-import {explainRefusal} from '../common/pay/refusals/explainRefusal'
-import {type Container, containerOf, containers} from '../core/containers'
+import {showRefusalNotice} from '../common/pay/refusals/showRefusalNotice'
+import {type Container, containers, getContainer} from '../core/containers'
 import {PlanStoreRoot} from './plugin'
 
 const ext = JSON.stringify({deviceId: 'c1', strategyId: 501})
 const open = async (component: string, containerKey: string) => {
   const root = render(<PlanStoreRoot component={component} hostProps={{containerKey, ext}} />)
-  await expect.poll(() => containerOf()?.navigation?.getCurrentRoute()?.name).toBe(component)
-  return {...root, own: containerOf()}
+  await expect.poll(() => getContainer()?.navigation?.getCurrentRoute()?.name).toBe(component)
+  return {...root, own: getContainer()}
 }
 
 test('keeps the dialogs and screens of two containers separate, even after one is closed', async () => {
@@ -19,7 +19,7 @@ test('keeps the dialogs and screens of two containers separate, even after one i
   const settings = await open('vipStrategySetting', 'b')
   expect(containers()).toEqual([shop.own, settings.own])
 
-  act(() => void explainRefusal({failure: {code: 13404, data: '{"orderNo":"9001"}'}}, shop.own as Container))
+  act(() => void showRefusalNotice({failure: {code: 13404, data: '{"orderNo":"9001"}'}}, shop.own as Container))
   settings.unmount()
   expect(containers()).toEqual([shop.own])
   const state = 'SBRNContainerStateChangeEventOnResume'

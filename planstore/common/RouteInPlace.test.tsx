@@ -6,8 +6,9 @@ import {RouteInPlace, RoutesContext} from './RouteInPlace'
 
 const Stack = createStackNavigator()
 
-const Drawn = ({route}: {route: object}) => JSON.stringify([useRoute().name, route === useRoute(), useRoute().params])
-const routes = {vipStrategyServiceDetail: async () => Drawn}
+const RouteProbe = ({route}: {route: object}) =>
+  JSON.stringify([useRoute().name, route === useRoute(), useRoute().params])
+const routes = {vipStrategyServiceDetail: async () => RouteProbe}
 const Landing = () => <RouteInPlace name="vipStrategyServiceDetail" params={{enter_from: 'landing', isShare: true}} />
 
 test("renders a screen under the parent's route, with the parameters of both merged", async () => {

@@ -3,12 +3,12 @@ import type {RouteTable} from '@app/runtime/plugin/types'
 import {NavigationRouteContext, useNavigation, useRoute} from '@react-navigation/native'
 import {type ComponentProps, createContext, use} from 'react'
 import type {RouteName, Routes} from '../core/routes'
-import {DrawnInPlace} from '../core/track/openedScreen'
+import {RouteInPlaceContext} from '../core/track/openedScreen'
 
 /** All screens by route name, so that a feature can render another feature's screen without importing it. */
 export const RoutesContext = createContext<Partial<Record<RouteName, RouteTable[string]>>>({})
 
-type Shown = ComponentProps<typeof LazyScreen>
+type LazyScreenProps = ComponentProps<typeof LazyScreen>
 
 interface RouteInPlaceProps<N extends RouteName> {
   name: N
@@ -19,15 +19,15 @@ interface RouteInPlaceProps<N extends RouteName> {
 /** Renders another screen in place, under the route of the calling screen, so that going back leaves both. */
 export function RouteInPlace<N extends RouteName>({name, params}: RouteInPlaceProps<N>) {
   const load = use(RoutesContext)[name]
-  const navigation = useNavigation<Shown['navigation']>()
-  const own = useRoute<Shown['route']>()
+  const navigation = useNavigation<LazyScreenProps['navigation']>()
+  const own = useRoute<LazyScreenProps['route']>()
   if (!load) throw new Error(`There is no screen ${name}`)
   const route = {...own, params: {...own.params, ...params}}
   return (
     <NavigationRouteContext value={route}>
-      <DrawnInPlace value={name}>
+      <RouteInPlaceContext value={name}>
         <LazyScreen key={name} load={load} navigation={navigation} route={route} />
-      </DrawnInPlace>
+      </RouteInPlaceContext>
     </NavigationRouteContext>
   )
 }

@@ -1,5 +1,5 @@
 import {createPostNative} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './settings/buildInfo'
 import type {DeviceRef} from './types'
@@ -16,8 +16,8 @@ export interface HostDevice {
   [field: string]: unknown
 }
 
-/** Page of another plug-in. An object in `ext` is sent encoded, a string as is. */
-interface Module {
+/** Screen of another plug-in. `ext` is sent URL-encoded only if it's an object. */
+interface PluginPage {
   mk: string
   mn: string
   ext?: object | string
@@ -25,16 +25,16 @@ interface Module {
   bundleVersion?: string
   statusBarStyle?: string
 }
-/** Page that the host expects under the longer field names. */
+/** Like `PluginPage`, but with the longer field names that some screens expect. */
 interface HostPage {
   moduleKey: string
   moduleName: string
   bundleVersion: string
   extendParam: string
 }
-type Day = DeviceRef & {queryDateString?: string; enterFrom?: string}
+type DayQuery = DeviceRef & {queryDateString?: string; enterFrom?: string}
 
-const addressed = ({deviceId, channelId, productId}: DeviceRef) => ({
+const toHostIds = ({deviceId, channelId, productId}: DeviceRef) => ({
   pid: productId === '-1' ? '' : productId,
   cid: channelId,
   did: deviceId,
@@ -77,13 +77,13 @@ export const {
   /** Responds with a JSON string. */
   getConstantUrl: {path: answers<string>('common/getConstantUrl'), params: (urlKeys: string[]) => ({urlKeys})},
   openWebContainer: {path: 'common/webview', params: ({url}: {url: string}) => ({url})},
-  startModule: {path: 'common/startModule', params: (page: Module | HostPage) => ({...page})},
-  exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
+  startModule: {path: 'common/startModule', params: (page: PluginPage | HostPage) => ({...page})},
+  exitRnContainer: {path: 'common/exitRnContainer', params: toContainerParams},
   loginout: {path: 'common/logout', params: none},
-  /** Opens a tab of the host app: "0" is the home tab, "3" the user's own. */
+  /** Opens a tab of the host app: "0" is the home tab, "3" the account tab. */
   gotoAppIndex: {path: 'go/home', params: (index: string = '0') => ({index})},
-  getDeviceInfo: {path: answers<{refs?: unknown} | undefined>('device/getDeviceInfoCache'), params: addressed},
-  getDeviceRecord: {path: answers<HostDevice | undefined>('device/getDeviceInfo'), params: addressed},
+  getDeviceInfo: {path: answers<{refs?: unknown} | undefined>('device/getDeviceInfoCache'), params: toHostIds},
+  getDeviceRecord: {path: answers<HostDevice | undefined>('device/getDeviceInfo'), params: toHostIds},
   /** On Android the response is a JSON string. */
   getDevicesPwd: {
     path: 'media/cloudSpacePassword',
@@ -101,9 +101,9 @@ export const {
     path: 'message/gotoAiSearch',
     params: (search: DeviceRef & {enterFrom?: string}) => ({...search, time: Date.now()}),
   },
-  openDailyView: {path: 'message/toDailyEvent', params: (day: Day) => ({...day})},
-  toAiDailyQuickLook: {path: 'message/toAiDailyQuickLook', params: (day: Day) => ({...day})},
-  openSecurityReport: {path: 'message/toSecurityReport', params: (day: Day) => ({...day})},
+  openDailyView: {path: 'message/toDailyEvent', params: (day: DayQuery) => ({...day})},
+  toAiDailyQuickLook: {path: 'message/toAiDailyQuickLook', params: (day: DayQuery) => ({...day})},
+  openSecurityReport: {path: 'message/toSecurityReport', params: (day: DayQuery) => ({...day})},
   goToHorizonalVideoVC: {
     path: 'common/openNativeContainer',
     params: (video: DeviceRef & {playType: number}) => ({url: '/video/horizonalVideoVC', param: video}),
@@ -111,7 +111,7 @@ export const {
   openEmailBinding: {path: 'common/mailSetting', params: none},
   getAppBundleId: {path: answers<{bundleId?: string} | undefined>('pay/supportApplePay'), params: none},
   getAppStoreStorefront: {path: 'common/pay/appStoreStorefront', params: none},
-  /** The App Store's own pages, for managing subscriptions and restoring purchases. */
+  /** Open the App Store's own pages for managing subscriptions and restoring purchases. */
   appleEdit: {path: 'pay/edit', params: none},
   appleRestore: {path: 'pay/restorePurchase', params: none},
 })

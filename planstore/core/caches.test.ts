@@ -2,7 +2,7 @@ import {session} from '@app/runtime/session'
 import {ONE_DAY} from '@app/services/base/cacheList'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {dispatch, readStore} from './appModel'
-import {caches, sweepCaches} from './caches'
+import {caches, clearExpiredCaches} from './caches'
 
 beforeEach(() => {
   vi.useFakeTimers({now: 1e12})
@@ -10,7 +10,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-test('finds an entry under all notations of its channel, but only for its own user', () => {
+test('finds a cached entry under any form of its channel ID, but only for the same user', () => {
   caches.deviceMiddleStoreNew.write({deviceId: 'd1', channelId: '-1'}, {data: 'buy'})
   caches.deviceMiddleStoreNew.write({deviceId: 'd1', channelId: '0'}, {otherInfo: {freeInfo: 1}})
   expect(caches.deviceMiddleStoreNew.read({deviceId: 'd1', channelId: ''})).toEqual({
@@ -36,7 +36,7 @@ test('removes old responses, but not the records of what the user has seen', () 
     deviceFreeInfoStore: [written(14), written(14, 1)],
     applePayRenewRemindModalStore: [written(999)],
   })
-  sweepCaches()
+  clearExpiredCaches()
   const {deviceStrategyStore, deviceFreeInfoStore, applePayRenewRemindModalStore} = readStore().dataCache
   const keys = [deviceStrategyStore, deviceFreeInfoStore, applePayRenewRemindModalStore].map(list =>
     list.map(({key}) => key),

@@ -1,5 +1,5 @@
 import {session} from '@app/runtime/session'
-import {type CacheEntry, ONE_DAY, putEntry, withoutOld} from '@app/services/base/cacheList'
+import {type CacheEntry, ONE_DAY, removeExpired, upsertEntry} from '@app/services/base/cacheList'
 import {dispatch, readStore} from './appModel'
 import {deviceKey} from './devices'
 import type {DataCacheState} from './models/dataCache'
@@ -8,33 +8,32 @@ import type {DeviceRef, Id} from './types'
 type Lists = {[K in keyof DataCacheState as DataCacheState[K] extends CacheEntry[] ? K : never]: DataCacheState[K]}
 type EntryOf<K extends keyof Lists> = Lists[K] extends (infer E extends CacheEntry)[] ? E : never
 
-const listOf = <K extends keyof Lists>(name: K) => (readStore().dataCache[name] ?? []) as unknown as EntryOf<K>[]
+const getList = <K extends keyof Lists>(name: K) => (readStore().dataCache[name] ?? []) as unknown as EntryOf<K>[]
 
 /**
- * Gives access to one cached list. `of` is what an entry is about, such as a camera or a plan; without it, that's the
- * user. Every key includes the user ID.
+ * Gives access to one cached list. Each entry is about a camera, a plan or the user, and its key includes the user ID.
  */
-function cache<K extends keyof Lists, Of = void>(name: K, keyOf: (of: Of) => string) {
+function cache<K extends keyof Lists, Of = void>(name: K, getKey: (subject: Of) => string) {
   type Fields = Partial<Omit<EntryOf<K>, keyof CacheEntry>>
-  const read = (of: Of): EntryOf<K> | undefined => {
-    const key = keyOf(of)
-    return listOf(name).find(entry => entry.key === key)
+  const read = (subject: Of): EntryOf<K> | undefined => {
+    const key = getKey(subject)
+    return getList(name).find(entry => entry.key === key)
   }
   return {
     read,
     /** Fields that aren't passed keep their values. */
-    write(of: Of, fields: Fields = {}): void {
+    write(subject: Of, fields: Fields = {}): void {
       const entry = fields as Partial<EntryOf<K>>
-      dispatch.dataCache.update({[name]: putEntry<EntryOf<K>>(listOf(name), keyOf(of), entry)})
+      dispatch.dataCache.update({[name]: upsertEntry<EntryOf<K>>(getList(name), getKey(subject), entry)})
     },
   }
 }
 
-type Maps = Pick<DataCacheState, 'servicePlanHubCache' | 'servicePlanHubDevicePageCache' | 'entryDeviceList'>
+type PageMaps = Pick<DataCacheState, 'servicePlanHubCache' | 'servicePlanHubDevicePageCache' | 'entryDeviceList'>
 
-/** Gives access to a cached first page per user. Each write replaces the whole page. */
-function byUser<K extends keyof Maps>(name: K) {
-  type Page = Maps[K][string]
+/** Gives access to the cached first page of a list, one per user. Each write replaces the whole page. */
+function createUserPageCache<K extends keyof PageMaps>(name: K) {
+  type Page = PageMaps[K][string]
   const pages = () => (readStore().dataCache[name] ?? {}) as Record<string, Page | undefined>
   return {
     read: (): Page | undefined => pages()[session.userId],
@@ -44,36 +43,36 @@ function byUser<K extends keyof Maps>(name: K) {
   }
 }
 
-const ofUser = () => session.userId
-const ofPlan = (id: Id) => `${session.userId}_${id}`
-const asSent = ({deviceId, channelId, productId}: DeviceRef) =>
+const getUserKey = () => session.userId
+const getPlanKey = (id: Id) => `${session.userId}_${id}`
+const getCameraKey = ({deviceId, channelId, productId}: DeviceRef) =>
   [deviceId, channelId, productId, session.userId].join('_')
 /** A missing channel and channel -1 count as channel 0. Unlike in `deviceKey`, a product ID of "-1" is kept. */
-const byChannel = ({deviceId, channelId, productId}: DeviceRef) =>
+const getChannelKey = ({deviceId, channelId, productId}: DeviceRef) =>
   [deviceId, !channelId || Number(channelId) === -1 ? 0 : channelId, productId, session.userId].join('_')
 
 /** Cached responses about cameras, plans and users, and records of what users have been shown. */
 export const caches = {
-  deviceStrategyStore: cache('deviceStrategyStore', asSent),
-  strategyDetailStore: cache('strategyDetailStore', ofPlan),
-  deviceStrategyListStore: cache('deviceStrategyListStore', asSent),
-  deviceMiddleStoreNew: cache('deviceMiddleStoreNew', byChannel),
-  deviceFreeInfoStore: cache('deviceFreeInfoStore', byChannel),
-  freePromotionStore: cache('freePromotionStore', ofUser),
-  GuideFlagStore: cache('GuideFlagStore', ofUser),
-  withdrawnStore: cache('withdrawnStore', ofUser),
-  applePayRenewRemindModalStore: cache('applePayRenewRemindModalStore', ofUser),
+  deviceStrategyStore: cache('deviceStrategyStore', getCameraKey),
+  strategyDetailStore: cache('strategyDetailStore', getPlanKey),
+  deviceStrategyListStore: cache('deviceStrategyListStore', getCameraKey),
+  deviceMiddleStoreNew: cache('deviceMiddleStoreNew', getChannelKey),
+  deviceFreeInfoStore: cache('deviceFreeInfoStore', getChannelKey),
+  freePromotionStore: cache('freePromotionStore', getUserKey),
+  GuideFlagStore: cache('GuideFlagStore', getUserKey),
+  withdrawnStore: cache('withdrawnStore', getUserKey),
+  applePayRenewRemindModalStore: cache('applePayRenewRemindModalStore', getUserKey),
   aiAgentSettingGuideModalStore: cache('aiAgentSettingGuideModalStore', (device: DeviceRef) =>
     [session.userId, deviceKey(device)].join('_'),
   ),
-  servicePlanHubCache: byUser('servicePlanHubCache'),
-  servicePlanHubDevicePageCache: byUser('servicePlanHubDevicePageCache'),
-  entryDeviceList: byUser('entryDeviceList'),
+  servicePlanHubCache: createUserPageCache('servicePlanHubCache'),
+  servicePlanHubDevicePageCache: createUserPageCache('servicePlanHubDevicePageCache'),
+  entryDeviceList: createUserPageCache('entryDeviceList'),
 }
 
 /** Returns the user's plans whose details were viewed, as the server sent them. */
-export const keptPlans = (): unknown[] =>
-  listOf('strategyDetailStore').flatMap(({key, data}) => (key.startsWith(ofPlan('')) ? [data] : []))
+export const getCachedPlans = (): unknown[] =>
+  getList('strategyDetailStore').flatMap(({key, data}) => (key.startsWith(getPlanKey('')) ? [data] : []))
 
 const days = {
   deviceStrategyStore: 31,
@@ -85,11 +84,11 @@ const days = {
 } satisfies Partial<Record<keyof Lists, number>>
 
 /** Removes cached responses that are too old to be shown. Records of what the user has been shown are never removed. */
-export function sweepCaches(): void {
+export function clearExpiredCaches(): void {
   const {dataCache} = readStore()
-  const kept = Object.entries(days).map(([name, age]) => [
+  const freshLists = Object.entries(days).map(([name, age]) => [
     name,
-    withoutOld<CacheEntry>(dataCache[name as keyof typeof days] ?? [], age * ONE_DAY),
+    removeExpired<CacheEntry>(dataCache[name as keyof typeof days] ?? [], age * ONE_DAY),
   ])
-  dispatch.dataCache.update(Object.fromEntries(kept))
+  dispatch.dataCache.update(Object.fromEntries(freshLists))
 }

@@ -1,4 +1,4 @@
-import {refusedOrder} from '@app/payment/core/orderRefusal'
+import {parseRefusedOrder} from '@app/payment/core/orderRefusal'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native'
 import type {Routes} from './routes'
@@ -10,19 +10,19 @@ export interface LaunchFields {
   /** Entry points from the launch parameters and from the tracking parameters. */
   app_enter_from?: string
   track_enter_from?: string
-  /** Task of the AI agent that led here, such as "addDevice". */
+  /** Task during which the AI agent opened the plan store, such as "addDevice". */
   agentFrom?: string
   params: Record<string, unknown>
 }
 
 /** Question or notice in a dialog above all screens. */
-export interface Question {
+export interface DialogQuestion {
   title?: string
   content: string
   conFirmText: string
   confirmId: string
   onConfirm?: (() => void) | undefined
-  /** Label of the cancel button, which is missing without it. */
+  /** Label of the cancel button. Without it, the dialog has no such button. */
   cancelText?: string
   cancelId?: string
   onCancel?: (() => void) | undefined
@@ -33,11 +33,11 @@ export interface Question {
 /** Dialogs above all screens of a container. Each is available while its component is mounted. */
 export interface ContainerDialogs {
   /** Question or notice. A new one replaces the previous one. */
-  question?: {ask(question: Question): void}
+  question?: {ask(question: DialogQuestion): void}
   /** Both dialogs have default texts, which the caller can override. */
   preCheck?: {
-    openThirdAccoundModal(question?: Partial<Question>): void
-    openUnusedCheckModal(question?: Partial<Question>): void
+    openThirdAccoundModal(question?: Partial<DialogQuestion>): void
+    openUnusedCheckModal(question?: Partial<DialogQuestion>): void
   }
   /** Overlay that blocks all input, including the back key, while an order is in progress. */
   ordering?: {open(): void; close(): void}
@@ -48,42 +48,42 @@ export interface Container {
   /** Also passed to each of its screens as the parameter `rnKey`. */
   key: number
   launch: LaunchFields
-  /** Numbers of the orders whose payment result must not change this container's screens. */
+  /** Order numbers whose payment results must not change this container's screens. */
   exclude: string[]
-  /** Number of the last order that was shown as paid in this container. */
-  shownOrder?: string
+  /** Order number of the last payment result that this container showed, so that none is shown twice. */
+  shownOrderNo?: string
   navigation?: NavigationContainerRef<Routes>
   dialogs: ContainerDialogs
 }
 
-const UNFINISHED_ORDER = 13404
-const opened: Container[] = []
+const UNFINISHED_ORDER_CODE = 13404
+const registeredContainers: Container[] = []
 
-export const containers = (): readonly Container[] => opened
+export const containers = (): readonly Container[] => registeredContainers
 
-/** Returns the container with the given key, which may be a string, or the newest one if there is no key. */
-export const containerOf = (rnKey?: unknown): Container | undefined =>
-  rnKey === undefined ? opened.at(-1) : opened.find(({key}) => key === Number(rnKey))
+/** Returns the container with the given key, or the newest one if no key is given. */
+export const getContainer = (rnKey?: unknown): Container | undefined =>
+  rnKey === undefined ? registeredContainers.at(-1) : registeredContainers.find(({key}) => key === Number(rnKey))
 
-export function openContainer(launch: LaunchFields): Container {
-  const key = Math.max(Date.now(), (opened.at(-1)?.key ?? 0) + 1)
+export function registerContainer(launch: LaunchFields): Container {
+  const key = Math.max(Date.now(), (registeredContainers.at(-1)?.key ?? 0) + 1)
   const container: Container = {key, launch, exclude: [], dialogs: {}}
-  opened.push(container)
+  registeredContainers.push(container)
   return container
 }
 
-export function closeContainer(rnKey: number): void {
-  const place = opened.findIndex(({key}) => key === rnKey)
-  if (place >= 0) opened.splice(place, 1)
+export function unregisterContainer(rnKey: number): void {
+  const place = registeredContainers.findIndex(({key}) => key === rnKey)
+  if (place >= 0) registeredContainers.splice(place, 1)
 }
 
 /** Stores a container's navigator, so that other containers can change its screens. */
-export function keepNavigation(container: Container, stack?: NavigationContainerRef<ParamListBase> | null): void {
+export function setNavigation(container: Container, stack?: NavigationContainerRef<ParamListBase> | null): void {
   container.navigation = (stack ?? undefined) as Container['navigation']
 }
 
 /** Makes a dialog available to the screens of a container until the returned function is called. */
-export function offerDialog<K extends keyof ContainerDialogs>(
+export function registerDialog<K extends keyof ContainerDialogs>(
   {dialogs}: Container,
   name: K,
   dialog: ContainerDialogs[K],
@@ -94,17 +94,17 @@ export function offerDialog<K extends keyof ContainerDialogs>(
   }
 }
 
-const noContainer: Container = {key: 0, launch: {enter_from: '', params: {}}, exclude: [], dialogs: {}}
+const emptyContainer: Container = {key: 0, launch: {enter_from: '', params: {}}, exclude: [], dialogs: {}}
 
 /** Returns the container of the calling component. */
-export const useContainer = (): Container => containerOf(useRoot().params.rnKey) ?? noContainer
+export const useContainer = (): Container => getContainer(useRoot().params.rnKey) ?? emptyContainer
 
 /**
  * If an order failed because another one is unfinished, prevents the result of that other order from changing the
  * container's screens.
  */
 export function unpayOrder({err, lastRnKey}: {err: unknown; lastRnKey?: Id}): void {
-  const {orderNo} = refusedOrder(err)
-  if (Number(Object(err).code) === UNFINISHED_ORDER && orderNo && lastRnKey !== undefined)
-    containerOf(lastRnKey)?.exclude.push(orderNo)
+  const {orderNo} = parseRefusedOrder(err)
+  if (Number(Object(err).code) === UNFINISHED_ORDER_CODE && orderNo && lastRnKey !== undefined)
+    getContainer(lastRnKey)?.exclude.push(orderNo)
 }

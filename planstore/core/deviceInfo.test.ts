@@ -1,5 +1,5 @@
 import {session} from '@app/runtime/session'
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test} from 'vitest'
 import {combineDeviceInfo, formatDeviceCamera} from './deviceInfo'
 
@@ -15,25 +15,25 @@ const fields = (device_sd_status: string) => ({
 const nothing = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
 
 test.each([
-  ['a camera with a memory card', '8.12.0', card(2), fields('1')],
-  ['a camera without a memory card', '9.0.0', card(0), fields('0')],
-  ['a camera without properties', '9.0.0', known, fields('0')],
-  ['a camera with invalid properties', '9.0.0', {...known, propertiesMap: '{'}, nothing],
-  ['an outdated host app', '8.11.9', card(2), {...nothing, device_sd_status: '0'}],
+  ['reports the memory card of a camera', '8.12.0', card(2), fields('1')],
+  ['reports that a camera has no memory card', '9.0.0', card(0), fields('0')],
+  ['reports no memory card for a camera without properties', '9.0.0', known, fields('0')],
+  ['leaves all fields empty if the properties are invalid', '9.0.0', {...known, propertiesMap: '{'}, nothing],
+  ['requests nothing from an outdated host app', '8.11.9', card(2), {...nothing, device_sd_status: '0'}],
 ])('%s', async (_case, clientVersion, answer, expected) => {
-  const {asked} = fakeHost({'device/getDeviceInfo?cid=0&did=d1': answer})
+  const {calledPaths} = mockHost({'device/getDeviceInfo?cid=0&did=d1': answer})
   Object.assign(session, {clientVersion})
   expect(await combineDeviceInfo(camera)).toEqual(expected)
-  expect(asked.filter(path => path.startsWith('device/'))).toHaveLength(clientVersion === '8.11.9' ? 0 : 1)
+  expect(calledPaths.filter(path => path.startsWith('device/'))).toHaveLength(clientVersion === '8.11.9' ? 0 : 1)
 })
 
 test.each([
-  ['a camera with several lenses', '6.9.0', {refs: ['cm_multiCamera']}, true],
-  ['a camera with a single lens', '6.9.0', {refs: ['other']}, false],
-  ['a host app that returns no lens data', '6.9.0', {}, undefined],
-  ['an outdated host app', '6.8.9', {refs: ['cm_multiCamera']}, undefined],
+  ['recognizes a camera with several lenses', '6.9.0', {refs: ['cm_multiCamera']}, true],
+  ['recognizes a camera with a single lens', '6.9.0', {refs: ['other']}, false],
+  ['returns undefined if the host sends no lens data', '6.9.0', {}, undefined],
+  ['returns undefined for an outdated host app', '6.8.9', {refs: ['cm_multiCamera']}, undefined],
 ])('%s', async (_case, clientVersion, answer, expected) => {
-  fakeHost({'device/getDeviceInfoCache?cid=0&did=d1': answer})
+  mockHost({'device/getDeviceInfoCache?cid=0&did=d1': answer})
   Object.assign(session, {clientVersion})
   expect(await formatDeviceCamera(camera)).toBe(expected)
 })

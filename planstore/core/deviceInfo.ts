@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import {getDeviceInfo, getDeviceRecord, type HostDevice, postNative} from './bridge'
-import {containerOf} from './containers'
+import {getContainer} from './containers'
 import {supportDeviceDetailGet, supportGetDeviceInfo} from './settings/versionGates'
 import type {DeviceRef} from './types'
 
@@ -30,11 +30,11 @@ export interface DeviceFields {
   device_sd_status: '' | '0' | '1'
 }
 
-const MEMORY_CARD = '14600'
-const CARD_STATE = '14603'
+const SD_CARD_PROPERTY = '14600'
+const SD_CARD_STATE_PROPERTY = '14603'
 
 /**
- * Returns a camera's fields for an analytics event. Never fails: without data they stay empty, so that the event is
+ * Returns a camera's fields for an analytics event. Never fails: fields without data stay empty, so that the event is
  * still sent.
  */
 export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Promise<DeviceFields> {
@@ -44,20 +44,20 @@ export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Pro
   try {
     const info = await getDeviceAllInfo({...device, deviceId})
     const {deviceModel = '', catalog = '', subCategory = '', propertiesMap = '{}'} = info
-    const properties = recordOf(propertiesMap)
+    const properties = toRecord(propertiesMap)
     if (!properties) return none
     const isComplete = deviceModel && catalog && subCategory && Object.keys(properties).length > 0
     if (supportDeviceDetailGet() && !isComplete)
       reportError({
         deviceInfoNull: deviceId,
-        enterfrom: containerOf()?.launch.enter_from,
+        enterfrom: getContainer()?.launch.enter_from,
         deviceInfo: JSON.stringify(info),
       })
     return {
       device_model: deviceModel,
       device_category: catalog,
       device_section: subCategory,
-      device_sd_status: Number(recordOf(properties[MEMORY_CARD])?.[CARD_STATE]) > 0 ? '1' : '0',
+      device_sd_status: Number(toRecord(properties[SD_CARD_PROPERTY])?.[SD_CARD_STATE_PROPERTY]) > 0 ? '1' : '0',
     }
   } catch (failure) {
     reportError(failure)

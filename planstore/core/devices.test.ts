@@ -1,13 +1,13 @@
 import {expect, test} from 'vitest'
 import {
-  bindingOrder,
-  bindKey,
-  buyingOrder,
-  camerasOf,
+  boundCameraKey,
+  countCameraSlots,
   deviceKey,
   getBindStatus,
   groupLenses,
   hasRoom,
+  sortForBinding,
+  sortForBuying,
   string2bool,
 } from './devices'
 import type {Device} from './types'
@@ -31,14 +31,14 @@ test('groups the lenses of a camera into one row', () => {
   ])
 })
 
-test('keeps the key known to the plan if it covers only the second lens of a camera', () => {
+test('keeps the key of the second lens if the plan covers only that one', () => {
   const bound = {...lens('twin', '1'), key: 'twin_1', _binded: true}
   const [whole] = groupLenses([bound, {...lens('twin', '0'), key: 'twin_0'}], 'inPlace')
   expect(whole).toMatchObject({key: 'twin_1', _binded: true, deviceName: 'twin.0'})
   expect(groupLenses(whole ? [whole] : [], 'inPlace')).toEqual([whole])
 })
 
-test("for buying, lists cameras without a plan first and those that can't get one last", () => {
+test("for buying, lists cameras with an expired plan first and those that can't get one last", () => {
   const devices = [
     camera('unfit', {deviceSupport: false}),
     camera('renewing', {strategyStatus: 'expired', currentRenewFlag: true}),
@@ -47,19 +47,19 @@ test("for buying, lists cameras without a plan first and those that can't get on
     camera('ending', {strategyStatus: 'soonExpired'}),
     camera('ended', {strategyStatus: 'expired'}),
   ]
-  expect(names(buyingOrder(devices))).toEqual(['ended', 'ending', 'new', 'using', 'renewing off', 'unfit off'])
-  expect(names(buyingOrder(devices, true)).slice(0, 2)).toEqual(['using', 'renewing off'])
+  expect(names(sortForBuying(devices))).toEqual(['ended', 'ending', 'new', 'using', 'renewing off', 'unfit off'])
+  expect(names(sortForBuying(devices, true)).slice(0, 2)).toEqual(['using', 'renewing off'])
 })
 
-test("for binding, lists cameras that don't fit into the plan last", () => {
+test("for binding, puts cameras that can't be bound at the end", () => {
   const twin = camera('twin', {channels: [lens('twin', '0'), lens('twin', '1')]})
   const devices = [twin, camera('renewing', {renewFlag: true}), camera('one')]
-  expect(names(bindingOrder(devices, 1))).toEqual(['one', 'twin', 'renewing'])
-  expect(names(bindingOrder(devices, 2))).toEqual(['twin', 'one', 'renewing'])
+  expect(names(sortForBinding(devices, 1))).toEqual(['one', 'twin', 'renewing'])
+  expect(names(sortForBinding(devices, 2))).toEqual(['twin', 'one', 'renewing'])
   // Cameras that the plan covers keep their place, even if it covers only one of several lenses.
   const covered = devices.map(device => (device.deviceId === 'twin' ? {...device, _binded: true as const} : device))
-  expect(names(bindingOrder(covered, 1))).toEqual(['twin', 'one', 'renewing'])
-  expect(names(bindingOrder([camera('other'), camera('paas', {devPaasFlag: true})], 1, true))).toEqual([
+  expect(names(sortForBinding(covered, 1))).toEqual(['twin', 'one', 'renewing'])
+  expect(names(sortForBinding([camera('other'), camera('paas', {devPaasFlag: true})], 1, true))).toEqual([
     'paas',
     'other',
   ])
@@ -70,18 +70,18 @@ test.each([
   [{bindDeviceNum: '1', allowDeviceNum: '2', virtualCamera: 0}, '1/2', [true, false]],
   [{bindDeviceNum: 1, allowDeviceNum: 2, virtualCamera: 3}, '3/3', [false, false]],
   [{}, '0/0', [false, false]],
-])('counts the used places of %j', (plan, status, room) => {
+])('counts the used slots of %j', (plan, status, room) => {
   expect(getBindStatus(plan)).toBe(status)
   expect([hasRoom(plan), hasRoom(plan, 2)]).toEqual(room)
 })
 
-test('counts every view of a camera', () => {
-  expect(camerasOf([{}, {multiView: '4'}, {multiView: 0, channels: [camera('a'), camera('b')]}])).toBe(7)
+test('counts a slot for every view or lens of a camera', () => {
+  expect(countCameraSlots([{}, {multiView: '4'}, {multiView: 0, channels: [camera('a'), camera('b')]}])).toBe(7)
 })
 
 test('builds keys and parses flags', () => {
   expect(deviceKey({deviceId: 'd', channelId: '0', productId: '-1'})).toBe('d_0_')
-  expect(bindKey({deviceId: 'd', productId: 'p'})).toBe('d_p')
+  expect(boundCameraKey({deviceId: 'd', productId: 'p'})).toBe('d_p')
   expect([true, 'true', '0', 'false', '', null, 'undefined', undefined].map(string2bool)).toEqual([
     true,
     true,

@@ -7,12 +7,13 @@ const NO_PRODUCT = '-1'
 export const deviceKey = ({deviceId, channelId, productId}: DeviceRef): string =>
   [deviceId, channelId, productId === NO_PRODUCT ? '' : productId].join('_')
 
-/** Returns a key for one lens of a camera, by default the first. Also used for stored payments. */
+/** Returns a key for one lens of a camera, by default the first. Stored payments also refer to cameras by this key. */
 export const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>): string =>
   `${deviceId}/${channelId || '0'}`
 
 /** Returns a key for a camera that is bound to a plan. */
-export const bindKey = ({deviceId, channelId, productId}: DeviceRef): string => `${deviceId}_${channelId || productId}`
+export const boundCameraKey = ({deviceId, channelId, productId}: DeviceRef): string =>
+  `${deviceId}_${channelId || productId}`
 
 /**
  * Parses a flag from the server, which may be a boolean or a string. A missing flag, or the string "undefined", is
@@ -28,8 +29,8 @@ export const bool2string = (value: unknown): 'true' | 'false' | undefined =>
   typeof value === 'boolean' ? (value ? 'true' : 'false') : undefined
 
 /**
- * Merges the lenses of each camera into one row, with the lenses in `channels`. The row takes the place of the first
- * lens, or comes after all cameras with a single lens.
+ * Merges the lenses of each camera into one row, with the lenses in `channels`. The row replaces the first lens
+ * ('inPlace') or comes after all cameras with a single lens ('end').
  */
 export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device[] {
   const lenses = new Map<string, Device[]>()
@@ -37,23 +38,22 @@ export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device
     if (string2bool(device.isMultiCamera)) lenses.set(device.deviceId, [...(lenses.get(device.deviceId) ?? []), device])
   }
   const isLens = ({deviceId, isMultiCamera}: Device) => string2bool(isMultiCamera) && lenses.has(deviceId)
-  if (place === 'end') return [...devices.filter(device => !isLens(device)), ...[...lenses.values()].map(wholeCamera)]
+  if (place === 'end') return [...devices.filter(device => !isLens(device)), ...[...lenses.values()].map(mergeLenses)]
   return devices.flatMap(device => {
     if (!isLens(device)) return device
     const channels = lenses.get(device.deviceId) ?? []
-    return channels[0] === device ? wholeCamera(channels) : []
+    return channels[0] === device ? mergeLenses(channels) : []
   })
 }
 
 /**
- * Merges the lenses of a camera into one entry. Plans refer to the whole camera as channel "0", even if it has no such
- * channel. The key comes from the lens that the server lists first, as a plan may cover only the second one; name and
- * image come from the main lens.
+ * Merges the lenses of a camera into one entry, to which plans refer as channel "0". Name and image come from the main
+ * lens, but the key comes from the lens that the server lists first, as a plan may cover only that one.
  */
-function wholeCamera(listed: Device[]): Device {
-  const [first] = listed
+function mergeLenses(lenses: Device[]): Device {
+  const [first] = lenses
   // An entry that was merged before already contains its lenses.
-  const channels = listed
+  const channels = lenses
     .flatMap(device => (device.channels?.length ? device.channels : [device]))
     .sort((one, other) => Number(one.channelId) - Number(other.channelId))
   const {deviceName, deviceModelPic} = channels[0] ?? {}
@@ -71,17 +71,17 @@ const statusOrder = ['expired', 'soonExpired', 'existNotUsed', 'notExist']
 const hasLenses = ({channels = []}: Device) => channels.length > 0
 
 /**
- * Sorts cameras for buying a plan: those without a plan first, those that can't get one last. Lenses have to be grouped
- * already.
+ * Sorts cameras for buying a plan: those whose plan has expired first, those that can't get one last. Lenses have to be
+ * grouped already.
  */
-export function buyingOrder(devices: Device[], paasOnly = false): Device[] {
-  const reasons = [
+export function sortForBuying(devices: Device[], paasOnly = false): Device[] {
+  const exclusionRules = [
     ({currentRenewFlag}: Device) => Boolean(currentRenewFlag),
     ({devPaasFlag}: Device) => paasOnly && !devPaasFlag,
     ({deviceSupport}: Device) => deviceSupport === false,
   ]
   const rows = [...devices.filter(device => !hasLenses(device)), ...devices.filter(hasLenses)].map(device => {
-    const reason = reasons.findIndex(isOff => isOff(device))
+    const reason = exclusionRules.findIndex(isOff => isOff(device))
     const status = statusOrder.indexOf(device.strategyStatus ?? '')
     const rank = reason >= 0 ? 10 + reason : status < 0 ? statusOrder.length : status
     return {rank, device: {...device, key: deviceKey(device), ...(reason >= 0 && {disabled: true})}}
@@ -90,32 +90,32 @@ export function buyingOrder(devices: Device[], paasOnly = false): Device[] {
 }
 
 /**
- * Moves cameras that can't be bound to a plan with `allowDeviceNum` places to the end. Cameras that are already bound
- * keep their place.
+ * Moves cameras that can't be bound to a plan with `allowDeviceNum` slots to the end. Cameras that are already bound
+ * stay where they are.
  */
-export function bindingOrder(devices: Device[], allowDeviceNum: number, isVipCard = false): Device[] {
-  const isOff = ({_binded, renewFlag, devPaasFlag, channels = [], deviceSupport}: Device) =>
+export function sortForBinding(devices: Device[], allowDeviceNum: number, isVipCard = false): Device[] {
+  const isUnavailable = ({_binded, renewFlag, devPaasFlag, channels = [], deviceSupport}: Device) =>
     !_binded &&
     (Boolean(renewFlag) || (isVipCard && !devPaasFlag) || channels.length > allowDeviceNum || deviceSupport === false)
-  return [...devices.filter(device => !isOff(device)), ...devices.filter(isOff)]
+  return [...devices.filter(device => !isUnavailable(device)), ...devices.filter(isUnavailable)]
 }
 
-/** Counts the places that the cameras take up in a plan. */
-export const camerasOf = (devices: Pick<Device, 'multiView' | 'channels'>[] = []): number =>
+/** Counts the plan slots that the cameras take up. */
+export const countCameraSlots = (devices: Pick<Device, 'multiView' | 'channels'>[] = []): number =>
   devices.reduce((sum, {multiView, channels}) => sum + (Number(multiView) || channels?.length || 1), 0)
 
-interface Places {
+interface PlanSlots {
   allowDeviceNum?: Id
   bindDeviceNum?: Id
-  /** Number of used places if each lens counts separately. */
+  /** Number of used slots if each lens counts separately. */
   virtualCamera?: Id
 }
 
-export const usedCameras = ({virtualCamera, bindDeviceNum}: Places): number =>
+export const countUsedSlots = ({virtualCamera, bindDeviceNum}: PlanSlots): number =>
   Number(virtualCamera) || Number(bindDeviceNum) || 0
 
-export const hasRoom = (plan: Places, cameras = 1): boolean =>
-  cameras + usedCameras(plan) <= (Number(plan.allowDeviceNum) || 0)
+export const hasRoom = (plan: PlanSlots, cameras = 1): boolean =>
+  cameras + countUsedSlots(plan) <= (Number(plan.allowDeviceNum) || 0)
 
 export interface CameraCounts {
   bound: number
@@ -123,28 +123,28 @@ export interface CameraCounts {
 }
 
 /**
- * Returns the used places of a plan and their total. A camera with several lenses may take up more places than were
- * sold.
+ * Returns the used and total slots of a plan. If cameras with several lenses use more slots than were sold, the total
+ * is raised to match.
  */
-export function cameraCounts(plan: Places): CameraCounts {
-  const [bound, allowed] = [usedCameras(plan), Number(plan.allowDeviceNum) || 0]
+export function getCameraCounts(plan: PlanSlots): CameraCounts {
+  const [bound, allowed] = [countUsedSlots(plan), Number(plan.allowDeviceNum) || 0]
   return {bound, allowed: Number(plan.virtualCamera) ? Math.max(allowed, bound) : allowed}
 }
 
-/** Returns the used places of a plan and their total, such as "3/4". */
-export function getBindStatus(plan: Places): string {
-  const {bound, allowed} = cameraCounts(plan)
+/** Returns the used and total slots of a plan, such as "3/4". */
+export function getBindStatus(plan: PlanSlots): string {
+  const {bound, allowed} = getCameraCounts(plan)
   return `${bound}/${allowed}`
 }
 
-const enteredFromAgent = ['AISmartScene_tryNow', 'AISmartScene_tryNext', 'AISmartScene_done']
-const enteredFromAdding = ['user_add_device', 'AddDevice_FreeTrial_Activate', ...enteredFromAgent]
+const agentEntryPoints = ['AISmartScene_tryNow', 'AISmartScene_tryNext', 'AISmartScene_done']
+const addCameraEntryPoints = ['user_add_device', 'AddDevice_FreeTrial_Activate', ...agentEntryPoints]
 type Entry = Pick<LaunchFields, 'enter_from' | 'agentFrom'>
 
-/** Whether the user came here from adding a camera. */
+/** Whether the plan store was opened while the user was adding a camera. */
 export const isAddDeviceFreeTrialActivate = ({enter_from, agentFrom}: Entry): boolean =>
-  enteredFromAdding.includes(enter_from) || agentFrom === 'addDevice'
+  addCameraEntryPoints.includes(enter_from) || agentFrom === 'addDevice'
 
-/** Whether the AI agent led here while it helped to add a camera. */
+/** Whether the AI agent opened the plan store while the user was adding a camera. */
 export const isAddDeviceAiAgentSettingGuide = ({enter_from, agentFrom}: Entry): boolean =>
-  enteredFromAgent.includes(enter_from) || agentFrom === 'addDevice'
+  agentEntryPoints.includes(enter_from) || agentFrom === 'addDevice'

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {readDisplay, readThings} from './display'
+import {parseDisplayContent, parseDisplayValues} from './display'
 
 const thing = (indexId: string, ...items: [string, unknown][]) => ({
   indexId,
@@ -22,7 +22,7 @@ test('groups the values to display by protocol', () => {
       {thingList: [thing('e', ['text', 'nowhere'])]},
     ],
   }
-  expect(readDisplay(answer)).toEqual({
+  expect(parseDisplayValues(answer)).toEqual({
     time: [
       {value: 32_140_800, indexId: 'a'},
       {value: 2_678_400, indexId: 'b'},
@@ -33,5 +33,5 @@ test('groups the values to display by protocol', () => {
 })
 
 test.each([undefined, null, 'text', {list: 'none'}])('returns nothing for %j', answer => {
-  expect([readDisplay(answer), readThings(answer)]).toEqual([{}, []])
+  expect([parseDisplayValues(answer), parseDisplayContent(answer)]).toEqual([{}, []])
 })

@@ -3,8 +3,8 @@ import {AES256Encrypt} from '@app/runtime/request/ciphers'
 import {session} from '@app/runtime/session'
 
 /**
- * Cleans up a gift card number that was typed or pasted, removing spaces and hyphens. Full-width characters from
- * Japanese and Chinese keyboards are converted. Without `maxLength`, nothing is cut off.
+ * Removes everything but letters and digits from a typed or pasted gift card number. Full-width characters from
+ * Japanese and Chinese keyboards are converted.
  */
 export function cardNumberValidator(text: string | null | undefined, maxLength = 0): string {
   const number = (text ?? '').normalize('NFKC').replace(/[^A-Za-z0-9]/g, '')

@@ -1,6 +1,6 @@
 import {closePage, showPage} from '@app/ui/pages'
 import {expect, test} from 'vitest'
-import {isCovered, showLoading, withLoading} from './loading'
+import {hasLoadingOverlay, showLoading, withLoading} from './loading'
 
 test('covers only the screen on which the loading started', async () => {
   const [below, above] = [Symbol('below'), Symbol('above')]
@@ -8,22 +8,26 @@ test('covers only the screen on which the loading started', async () => {
   const hide = showLoading()
   const alsoHide = showLoading()
   // On the first screen, loading can start before the navigator is ready to name the screen.
-  expect(isCovered(below, undefined)).toBe(true)
-  expect([isCovered(below, 'hub'), isCovered(below, 'plan'), isCovered(above, 'hub')]).toEqual([true, false, false])
+  expect(hasLoadingOverlay(below, undefined)).toBe(true)
+  expect([hasLoadingOverlay(below, 'hub'), hasLoadingOverlay(below, 'plan'), hasLoadingOverlay(above, 'hub')]).toEqual([
+    true,
+    false,
+    false,
+  ])
   hide()
   hide()
-  expect(isCovered(below, 'hub')).toBe(true)
+  expect(hasLoadingOverlay(below, 'hub')).toBe(true)
   alsoHide()
-  expect(isCovered(below, 'hub')).toBe(false)
+  expect(hasLoadingOverlay(below, 'hub')).toBe(false)
 
   showPage(below, false)
   showPage(above, true)
   const lost = withLoading(Promise.reject(new Error('lost')))
   void withLoading(new Promise(() => {}))
   await expect(lost).rejects.toThrow('lost')
-  expect([isCovered(above, 'plan'), isCovered(below, 'hub')]).toEqual([true, false])
+  expect([hasLoadingOverlay(above, 'plan'), hasLoadingOverlay(below, 'hub')]).toEqual([true, false])
   closePage(above)
   showPage(below, true)
-  expect(isCovered(below, 'hub')).toBe(false)
+  expect(hasLoadingOverlay(below, 'hub')).toBe(false)
   closePage(below)
 })

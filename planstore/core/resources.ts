@@ -1,11 +1,11 @@
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import type {PromotionResource} from './models/app'
 
 /** Parses the server's map of images, colors and texts into a list, in the same order. */
-export const readPromotionResources = (resourceMap: unknown): PromotionResource[] =>
-  Object.entries(recordOf(resourceMap) ?? {}).map(([protocolKey, value]) => ({
+export const parsePromotionResources = (resourceMap: unknown): PromotionResource[] =>
+  Object.entries(toRecord(resourceMap) ?? {}).map(([protocolKey, value]) => ({
     protocolKey,
-    ...(typeof value === 'string' ? {url: value} : recordOf(value)),
+    ...(typeof value === 'string' ? {url: value} : toRecord(value)),
   }))
 
 /** Returns the first resource whose key starts with the prefix. The rest of the key identifies the promotion. */

@@ -10,11 +10,11 @@ export interface CommonParams {
 }
 
 /** The camera that a screen is about, if any. */
-type OfDevice = Partial<DeviceRef> & {devPaasFlag?: boolean; isShare?: boolean}
-type OfPlan = {strategyId?: Id}
-type None = Record<never, never>
+type DeviceParams = Partial<DeviceRef> & {devPaasFlag?: boolean; isShare?: boolean}
+type PlanParams = {strategyId?: Id}
+type NoParams = Record<never, never>
 
-interface GoodsParams extends OfDevice, OfPlan {
+interface GoodsParams extends DeviceParams, PlanParams {
   deviceList?: DeviceRef[]
   batchBuy?: boolean
   initGoodsId?: Id
@@ -36,8 +36,8 @@ interface GoodsParams extends OfDevice, OfPlan {
   showGoodsList?: object[]
 }
 
-/** Includes the parameters of the payment providers' return links, whose values may be strings. */
-interface PayResultParams extends OfDevice, OfPlan {
+/** Includes the parameters of the payment providers' return links, where all values are strings. */
+interface PayResultParams extends DeviceParams, PlanParams {
   type?: string
   buyType?: string
   isFree?: boolean
@@ -66,12 +66,12 @@ interface PayResultParams extends OfDevice, OfPlan {
   requestBatchSwitches?: boolean
 }
 
-interface ServiceParams extends OfDevice {
+interface ServiceParams extends DeviceParams {
   ApplePayRenewRemindFirstShow?: boolean
   suppressAutoModalsAfterReset?: boolean
 }
 
-interface FreeRenewParams extends OfDevice {
+interface FreeRenewParams extends DeviceParams {
   agentFrom?: string
   freeInfo?: object
   initGoodsId?: Id
@@ -81,27 +81,28 @@ interface FreeRenewParams extends OfDevice {
   pageType?: string
 }
 
-interface OwnParams {
-  vipStrategyMyServiceDetail: None
+interface ScreenParams {
+  vipStrategyMyServiceDetail: NoParams
   vipStrategyGoods: GoodsParams
   vipStrategyPayResult: PayResultParams
-  vipStrategyFreeStrategy: OfDevice
-  vipStrategyFreeStrategyResult: OfDevice & OfPlan & {isNormal?: boolean; orderNo?: string; pageType?: string}
-  vipStrategySelectDevice: OfDevice & OfPlan & {fromBuy?: boolean; fromGiftStrategy?: boolean; isVipCard?: boolean}
+  vipStrategyFreeStrategy: DeviceParams
+  vipStrategyFreeStrategyResult: DeviceParams & PlanParams & {isNormal?: boolean; orderNo?: string; pageType?: string}
+  vipStrategySelectDevice: DeviceParams &
+    PlanParams & {fromBuy?: boolean; fromGiftStrategy?: boolean; isVipCard?: boolean}
   vipStrategyIndex: {tablabelIndex?: 'using' | 'waiting'}
-  vipStrategyServicePlanHub: None
-  vipStrategySetting: OfDevice
-  vipStrategyGift: OfDevice
-  vipStrategyStrategyList: OfDevice
-  vipStrategyStrategyDetail: OfDevice & OfPlan & {isIspDev?: boolean}
+  vipStrategyServicePlanHub: NoParams
+  vipStrategySetting: DeviceParams
+  vipStrategyGift: DeviceParams
+  vipStrategyStrategyList: DeviceParams
+  vipStrategyStrategyDetail: DeviceParams & PlanParams & {isIspDev?: boolean}
   vipStrategyServiceDetail: ServiceParams & {isNeedShapeDetectionModal?: boolean}
-  AIAgentSettingGuide: OfDevice & {needAiAgentGuide?: boolean; needShapeDetectionGuide?: boolean; pageType?: string}
-  vipStrategyAIDetection: OfDevice
-  vipStrategyRenewInfo: OfDevice & OfPlan
-  vipStrategyUnUsed: OfDevice
+  AIAgentSettingGuide: DeviceParams & {needAiAgentGuide?: boolean; needShapeDetectionGuide?: boolean; pageType?: string}
+  vipStrategyAIDetection: DeviceParams
+  vipStrategyRenewInfo: DeviceParams & PlanParams
+  vipStrategyUnUsed: DeviceParams
   vipStrategyResult: {customInfo?: object; deviceInfo?: object; strategyRouteInfo?: object}
-  vipStrategyUpgrade: OfDevice &
-    OfPlan & {
+  vipStrategyUpgrade: DeviceParams &
+    PlanParams & {
       channelNum?: Id
       initSelectLevel?: string
       level?: string
@@ -119,9 +120,9 @@ interface OwnParams {
     selections?: unknown
     totalChannelNum?: number
   }
-  vipStrategyServiceIntroduce: OfDevice
-  vipStrategyFAQList: None
-  vipStrategyAvailableDevices: None
+  vipStrategyServiceIntroduce: DeviceParams
+  vipStrategyFAQList: NoParams
+  vipStrategyAvailableDevices: NoParams
   vipStrategyBuySelectDevice: {
     cardNo?: string
     fromMyServiceDetail?: boolean
@@ -133,17 +134,17 @@ interface OwnParams {
   }
   vipStrategyActivateFreeRenewStrategy: FreeRenewParams
   vipStrategyNoUpgradeFreePackage: FreeRenewParams
-  vipStrategyUpgradePackageByDeviceNum: OfDevice & OfPlan & {upgradeInfo?: object}
-  vipStrategyUpgradeEnter: OfDevice & OfPlan
-  GiftStrategy: OfPlan
-  vipStrategyPromotionResult: OfDevice & {orderNo?: string}
+  vipStrategyUpgradePackageByDeviceNum: DeviceParams & PlanParams & {upgradeInfo?: object}
+  vipStrategyUpgradeEnter: DeviceParams & PlanParams
+  GiftStrategy: PlanParams
+  vipStrategyPromotionResult: DeviceParams & {orderNo?: string}
   Promotion: {activitId?: string}
-  AppleRestore: None
-  PurchaseInfos: None
-  AppStoreInfo: None
-  SwitchDetail: None
-  vipStrategyUpgraderForChannel: OfDevice &
-    OfPlan & {
+  AppleRestore: NoParams
+  PurchaseInfos: NoParams
+  AppStoreInfo: NoParams
+  SwitchDetail: NoParams
+  vipStrategyUpgraderForChannel: DeviceParams &
+    PlanParams & {
       cancel_operateId?: string
       deviceList?: DeviceRef[]
       isDeviceShare?: boolean
@@ -151,33 +152,33 @@ interface OwnParams {
       places?: number
       strategy?: object
     }
-  vipStrategyServiceDetailMiddle: OfDevice & {freeFlag?: unknown; serviceStatus?: string}
-  cloudStorageModeSetting: OfPlan & {deviceList?: DeviceRef[]; isFromModal?: boolean; isFromMultiChannel?: boolean}
-  cloudStorageModeDeviceSelect: OfPlan
-  AndroidPayMiddle: None
-  vipStrategyServiceDetailMiddleForDescriptiveAlerts: OfDevice & {checkProFree?: boolean}
-  DescriptiveIntroduceAndBuy: OfDevice & {
+  vipStrategyServiceDetailMiddle: DeviceParams & {freeFlag?: unknown; serviceStatus?: string}
+  cloudStorageModeSetting: PlanParams & {deviceList?: DeviceRef[]; isFromModal?: boolean; isFromMultiChannel?: boolean}
+  cloudStorageModeDeviceSelect: PlanParams
+  AndroidPayMiddle: NoParams
+  vipStrategyServiceDetailMiddleForDescriptiveAlerts: DeviceParams & {checkProFree?: boolean}
+  DescriptiveIntroduceAndBuy: DeviceParams & {
     deductStrategyInfo?: object
     introduceType?: string
     operateId?: string
     showGoodsList?: object[]
   }
-  AiInsightIntroduce: None
-  /** Whether the plan is changed in the App Store, which has its own rules. */
+  AiInsightIntroduce: NoParams
+  /** `inAppStore` is true if the plan is changed in the App Store, which has its own rules. */
   ModifyGoodsRules: {inAppStore?: boolean}
-  vipStrategyGoodsModify: OfDevice &
-    OfPlan & {
+  vipStrategyGoodsModify: DeviceParams &
+    PlanParams & {
       deviceList?: DeviceRef[]
       isAndroidPayInIOS?: boolean
       isApplePay?: boolean
       isFromStrategyModify?: boolean
       orderNo?: string
     }
-  IspStrategyActiveResult: OfDevice & OfPlan
+  IspStrategyActiveResult: DeviceParams & PlanParams
   vipStrategyIntroduceForUser: ServiceParams & {needMiddlePageCheck?: boolean}
-  vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree: OfDevice & {checkProFree?: boolean}
+  vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree: DeviceParams & {checkProFree?: boolean}
 }
 
 /** All screens of the plan store with their parameters. The first screen also gets the launch parameters. */
-export type Routes = {[name in keyof OwnParams]: OwnParams[name] & CommonParams}
+export type Routes = {[name in keyof ScreenParams]: ScreenParams[name] & CommonParams}
 export type RouteName = keyof Routes

@@ -5,8 +5,7 @@ export type Amount = number | string
 /** The two kinds of plans: cloud plans and AI insight. */
 export type ChargeType = 'vipStrategy' | 'aiInsightStrategy'
 /**
- * Shop that a goods screen belongs to. In every edition, this is the international one unless the screen is opened for
- * another.
+ * Shop that a goods screen belongs to. It's "oversea" in every edition, unless the screen is opened for another shop.
  */
 export type Environment = 'oversea' | 'mainland' | 'kolvetra'
 
@@ -31,8 +30,8 @@ export interface Device extends DeviceRef {
   strategyStatus?: string
   sdcardStatus?: string
   /**
-   * Whether the camera already has a plan that renews. Lists for buying use the first field, lists for binding the
-   * second.
+   * Whether the camera already has a plan that renews. Lists for buying use `currentRenewFlag`, lists for binding use
+   * `renewFlag`.
    */
   currentRenewFlag?: boolean
   renewFlag?: boolean

@@ -3,12 +3,12 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {useGo} from '../core/go'
+import {useNavigate} from '../core/navigation'
 
-/** Note that a new plan has turned on AI detection, with a link to the details. */
+/** Tells the user that the new plan has turned on AI detection, with a link to the details. */
 export function DetectionNote() {
   const {c10, c41} = usePluginTheme().colors
-  const go = useGo()
+  const go = useNavigate()
   return (
     <View style={styles.note}>
       <AppText size={12} color={c41} style={styles.text}>

@@ -14,29 +14,29 @@ import {readStore} from '../core/appModel'
 import {picture} from '../core/pictures/pictures'
 import type {Routes} from '../core/routes'
 import {useLoadReport} from '../core/track/useLoadReport'
-import {readPayResult} from './readPayResult'
+import {parsePayResultParams} from './parsePayResultParams'
 import {usePayResult} from './usePayResult'
 
-const succeeded = {image: 'result_success', text: 'cloudStorageDetail.myUnenabledCloud.success'} as const
+const successView = {image: 'result_success', text: 'cloudStorageDetail.myUnenabledCloud.success'} as const
 const views = {
-  success: succeeded,
-  downgrade: succeeded,
-  unship: succeeded,
+  success: successView,
+  downgrade: successView,
+  unship: successView,
   fail: {image: 'result_fail', text: 'payResult.failInfo'},
   unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
 } as const
 
-/** Screen that every payment leads to. It confirms the payment and then makes way for the purchased plan. */
+/** Screen that opens after every payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
-  const [page] = useState(() => readPayResult({...readStore().orderData, ...params}))
+  const [page] = useState(() => parsePayResultParams({...readStore().orderData, ...params}))
   const {status, press, toOrder} = usePayResult(page)
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
   const opened = useEffectEvent(() => {
     if (!page.orderNo) return
-    report.seen({v_is_shared_device: page.isShare})
-    report.ended(true)
+    report.viewed({v_is_shared_device: page.isShare})
+    report.loadEnded(true)
   })
   useEffect(() => opened(), [])
 

@@ -11,8 +11,8 @@ import {PageFrame} from '../common/look/PageFrame'
 import {SuccessTitle} from '../common/look/SuccessTitle'
 import {ThemedButton} from '../common/look/ThemedButton'
 import {HubPlanCard} from '../common/plans/HubPlanCard'
-import {useGo} from '../core/go'
-import {readPlanDetail} from '../core/records/readPlanDetail'
+import {useNavigate} from '../core/navigation'
+import {parsePlanDetail} from '../core/records/parsePlanDetail'
 import type {Routes} from '../core/routes'
 import {getStrategyIdByOrder} from '../core/services/orders'
 import {checkHasAI, getStrategyDeviceList} from '../core/services/plans'
@@ -26,12 +26,12 @@ export function PromotionResultScreen() {
     productId,
   } = useRoute<RouteProp<Routes, 'vipStrategyPromotionResult'>>().params ?? {}
   const {c40, c43} = usePluginTheme().colors
-  const go = useGo()
+  const go = useNavigate()
   const plan = useLoad({
     async load() {
       const {strategyId} = await getStrategyIdByOrder({orderNo})
       if (strategyId === undefined) throw new Error(`The order ${orderNo} has no plan yet`)
-      return readPlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo
+      return parsePlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo
     },
   }).data
   return (

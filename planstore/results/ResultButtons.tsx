@@ -3,17 +3,17 @@ import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {toast} from '@app/ui/toast'
 import {ThemedButton} from '../common/look/ThemedButton'
-import {useGo} from '../core/go'
+import {useNavigate} from '../core/navigation'
 import type {StrategyDetail} from '../core/records/types'
 import {PurchasePopCheck} from '../core/services/plans'
 import {chooseResultButtons, type ResultButton} from './chooseResultButtons'
-import type {Result} from './readResult'
+import type {ResultParams} from './parseResultParams'
 
 const types = {filled: 'primary', outlined: 'ghost', plain: 'text'} as const
 
 /** Buttons for the next steps after buying a plan. */
-export function ResultButtons({result, bought}: {result: Result; bought: StrategyDetail}) {
-  const go = useGo()
+export function ResultButtons({result, bought}: {result: ResultParams; bought: StrategyDetail}) {
+  const go = useNavigate()
   const leave = useLeave()
   const check = useLoad({
     async load() {
@@ -31,7 +31,7 @@ export function ResultButtons({result, bought}: {result: Result; bought: Strateg
   return chooseResultButtons({...bought, result, hasNoCamera: check.data ?? false}).map(button => (
     <ThemedButton
       key={button.text}
-      type={types[button.look]}
+      type={types[button.variant]}
       elementId={button.elementId}
       onPress={() => press(button)}
     >

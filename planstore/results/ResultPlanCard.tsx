@@ -2,12 +2,12 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, useWindowDimensions} from 'react-native'
-import {PlanCameras} from '../common/plans/PlanCameras'
+import {PlanCameraCount} from '../common/plans/PlanCameraCount'
 import {PlanCardFrame} from '../common/plans/PlanCardFrame'
-import {periodName} from '../common/plans/periodTexts'
-import {cameraCounts} from '../core/devices'
-import {type GoodsPicture, goodsPicture} from '../core/goods/goodsPicture'
-import {gradeLook} from '../core/grades/gradeLook'
+import {formatPeriodName} from '../common/plans/periodTexts'
+import {getCameraCounts} from '../core/devices'
+import {type GoodsImageName, getGoodsImage} from '../core/goods/getGoodsImage'
+import {getGradeLook} from '../core/grades/getGradeLook'
 import type {StrategyInfo} from '../core/records/types'
 
 interface ResultPlanCardProps {
@@ -16,14 +16,13 @@ interface ResultPlanCardProps {
   showsRenewal?: boolean
 }
 
-const pictureOf = (name?: GoodsPicture) => name && goodsPicture(name)
+const getOptionalImage = (name?: GoodsImageName) => name && getGoodsImage(name)
 
-/** Card of the plan on the result screen. */
 export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const {grade, serviceTime, renewFlag, endTime, remaindDays} = plan
-  const {cardWithShadowImage, cornerMarkerImage, cameraIconImage, themeColor} = gradeLook('vipStrategy', grade)
+  const {cardWithShadowImage, cornerMarkerImage, cameraIconImage, themeColor} = getGradeLook('vipStrategy', grade)
   const color = colors[themeColor.cheapCardText]
   const term = renewFlag
     ? t('vasGoods:service_plan_card_next_charge_day', {param0: endTime ?? ''})
@@ -32,15 +31,15 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
     <PlanCardFrame
       grade={grade || 'basic'}
       pictures={{
-        card: pictureOf(cardWithShadowImage ?? 'cardBasicWithShadow') ?? {uri: ''},
-        marker: pictureOf(cornerMarkerImage),
+        card: getOptionalImage(cardWithShadowImage ?? 'cardBasicWithShadow') ?? {uri: ''},
+        marker: getOptionalImage(cornerMarkerImage),
       }}
       width={width - 30}
       ratio={1 / 1.74}
       style={styles.card}
     >
       <AppText size={24} color={color} numberOfLines={1} style={styles.bold}>
-        {periodName(serviceTime ?? 0)}
+        {formatPeriodName(serviceTime ?? 0)}
       </AppText>
       {renewFlag && !showsRenewal ? (
         <AppText size={12} color={color} style={[styles.pill, {backgroundColor: colors[themeColor.goodsRenewBgColor]}]}>
@@ -53,7 +52,7 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
           </AppText>
         )
       )}
-      <PlanCameras {...cameraCounts(plan)} color={color} icon={pictureOf(cameraIconImage)} />
+      <PlanCameraCount {...getCameraCounts(plan)} color={color} icon={getOptionalImage(cameraIconImage)} />
     </PlanCardFrame>
   )
 }

@@ -1,20 +1,20 @@
-import {validApplePay} from '@app/payment/core/providerOf'
-import {type ConfirmedPayment, confirmReturn} from '@app/payment/result/confirmReturn'
+import {validApplePay} from '@app/payment/core/paymentProviders'
+import {type PaymentOutcome, resolvePaymentOutcome} from '@app/payment/result/resolvePaymentOutcome'
 import {protectModuleConfig} from '../core/settings/config'
 import {projectType} from '../core/settings/editionSwitches'
-import type {PayResultPage} from './readPayResult'
+import type {PayResultScreenParams} from './parsePayResultParams'
 
-export interface Confirmed {
-  status: ConfirmedPayment['status'] | 'downgrade'
+export interface PaymentConfirmation {
+  status: PaymentOutcome['status'] | 'downgrade'
   /** Current order number, which may differ from the original one. */
   orderNo: string
 }
 
 /** Asks the server whether an order is paid and delivered. Never rejects. */
-export async function confirmPayment(page: PayResultPage): Promise<Confirmed> {
+export async function confirmPayment(page: PayResultScreenParams): Promise<PaymentConfirmation> {
   const {payAppId, operateNo} = page
   const isAppStore = validApplePay(payAppId)
-  const {status, orderNo, answer} = await confirmReturn(page, {
+  const {status, orderNo, answer} = await resolvePaymentOutcome(page, {
     environment: 'oversea',
     projectType,
     // `operateNo` is the changed plan's order, so only plan changes have it.

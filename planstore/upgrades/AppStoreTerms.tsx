@@ -2,7 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {countedUnit} from '../common/plans/periodTexts'
+import {formatCountedPeriodUnit} from '../common/plans/periodTexts'
 import type {Goods} from '../core/goods/types'
 
 interface AppStoreTermsProps {
@@ -22,7 +22,7 @@ export function AppStoreTerms({goods, text}: AppStoreTermsProps) {
       <Price
         currency={goods.currency}
         amount={goods.salePrice}
-        unit={countedUnit(goods.serviceTime)}
+        unit={formatCountedPeriodUnit(goods.serviceTime)}
         size={20}
         signSize={14}
         unitSize={14}

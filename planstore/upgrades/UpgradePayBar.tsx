@@ -2,9 +2,9 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {BuyEnterCarryRenewTips} from '../common/pay/bar/BuyEnterCarryRenewTips'
-import type {OnSale} from '../common/pay/order/isStillSold'
-import type {OrderOptions} from '../common/pay/order/orderBody'
-import type {ReturnProps} from '../common/pay/order/returnProps'
+import type {OrderOptions} from '../common/pay/order/buildOrderBody'
+import type {ReturnProps} from '../common/pay/order/buildReturnProps'
+import type {CurrentOffers} from '../common/pay/order/isStillSold'
 import {usePurchase} from '../common/pay/order/usePurchase'
 import {WithTheme} from '../core/grades/WithTheme'
 import type {Id} from '../core/types'
@@ -12,7 +12,7 @@ import type {PricedGoods} from './usePricedOffer'
 
 interface UpgradePayBarProps {
   priced: PricedGoods
-  onSale: OnSale
+  onSale: CurrentOffers
   /** Whether the user has picked another offer whose price is still being fetched. */
   isPricing?: boolean
   /** ID of the plan that the upgrade replaces. */
@@ -24,7 +24,7 @@ interface UpgradePayBarProps {
   onPress(payAppId: string): void
 }
 
-/** Payment bar for an upgrade. The remaining value of the old plan is deducted from the price. */
+/** Payment bar for an upgrade that replaces another plan. */
 export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: UpgradePayBarProps) {
   const {strategyId, cameras, returnTo, screen, onPress} = sale
   const {c43_50} = usePluginTheme().colors

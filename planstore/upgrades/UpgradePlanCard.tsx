@@ -8,8 +8,8 @@ import {AppText} from '@app/ui/AppText'
 import {useScaleSize} from '@app/ui/useScaleSize'
 import dayjs from 'dayjs'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {countedUnit, periodName} from '../common/plans/periodTexts'
-import {daysOf, MONTH, monthsOf} from '../core/goods/durations'
+import {formatCountedPeriodUnit, formatPeriodName} from '../common/plans/periodTexts'
+import {MONTH, toDays, toMonths} from '../core/goods/durations'
 import type {Goods} from '../core/goods/types'
 import {WithTheme} from '../core/grades/WithTheme'
 
@@ -28,8 +28,8 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
   const scaleSize = useScaleSize()
   const {grade, serviceTime, salePrice, currency} = goods
   const {goodsHighLightColor, goodsBackGround, goodsUnselect} = WithTheme(grade)
-  const months = monthsOf(serviceTime)
-  const price = isSelected ? goodsHighLightColor : goodsUnselect
+  const months = toMonths(serviceTime)
+  const priceColor = isSelected ? goodsHighLightColor : goodsUnselect
   const look = isSelected
     ? {backgroundColor: goodsBackGround, borderColor: goodsHighLightColor}
     : {backgroundColor: c43, borderColor: c113}
@@ -43,11 +43,11 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
     >
       <View>
         <AppText size={scaleSize(16)} color={goodsUnselect} style={styles.bold}>
-          {periodName(serviceTime)}
+          {formatPeriodName(serviceTime)}
         </AppText>
         <AppText size={scaleSize(11)} color={goodsUnselect}>
           {t('service_plan_card_next_charge_day', {
-            param0: dayjs(serverNow()).add(daysOf(serviceTime), 'day').format('YYYY/MM/DD'),
+            param0: dayjs(serverNow()).add(toDays(serviceTime), 'day').format('YYYY/MM/DD'),
           })}
         </AppText>
       </View>
@@ -55,15 +55,15 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
         <Price
           currency={currency}
           amount={salePrice}
-          unit={countedUnit(serviceTime)}
+          unit={formatCountedPeriodUnit(serviceTime)}
           size={scaleSize(20)}
           signSize={scaleSize(15)}
           unitSize={scaleSize(14)}
-          color={price}
+          color={priceColor}
           style={styles.bold}
         />
         {months > 1 && (
-          <AppText size={scaleSize(11)} color={price}>
+          <AppText size={scaleSize(11)} color={priceColor}>
             {money(currency, Number(salePrice) / months, t('good.model.month'))}
           </AppText>
         )}

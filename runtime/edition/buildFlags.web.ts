@@ -1,11 +1,11 @@
 import {NativeModules} from 'react-native'
 import {type BuildFlags, releaseFlags} from './releaseFlags'
 
-const chosen: Partial<BuildFlags> | undefined = NativeModules.HostPhone?.buildFlags
+const hostBuildFlags: Partial<BuildFlags> | undefined = NativeModules.HostPhone?.buildFlags
 
-/** On the simulated phone the host chooses the edition before the script loads. */
+/** On the simulated phone, the host sets the edition before the bundle loads, so its flags take precedence. */
 export const buildFlags: BuildFlags = {
   ...releaseFlags,
-  ...chosen,
-  config: {...releaseFlags.config, ...chosen?.config},
+  ...hostBuildFlags,
+  config: {...releaseFlags.config, ...hostBuildFlags?.config},
 }

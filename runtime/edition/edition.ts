@@ -10,7 +10,7 @@ export interface Edition {
   config: EditionConfig
 }
 
-/** Edition that this bundle was built for. Read it instead of the build flags, which are strings. */
+/** Edition that the bundle runs in. Use it instead of `buildFlags`. */
 export const edition: Edition = {
   region: buildFlags.mainland === 'true' ? 'mainland' : 'oversea',
   projectType: buildFlags.projectType,
@@ -20,7 +20,5 @@ export const edition: Edition = {
 
 export const isMainland = () => edition.region === 'mainland'
 
-/**
- * Returns a plug-in's OEM flag: that of the edition if it has one, otherwise `own`, which the plug-in was built with.
- */
-export const oemSwitch = (own: 'true' | 'false'): 'true' | 'false' => edition.isOEM ?? own
+/** Returns the edition's OEM flag, or else `own`, the one that the plug-in was built with. */
+export const getOemFlag = (own: 'true' | 'false'): 'true' | 'false' => edition.isOEM ?? own

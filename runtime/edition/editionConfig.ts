@@ -10,7 +10,7 @@ interface Endpoint {
   port: string
 }
 
-/** Settings in which the editions of the app differ. They apply to all plug-ins. */
+/** Settings that differ between editions of the app. They apply to all plug-ins. */
 export interface EditionConfig {
   environment: string
   cardFontColor: string
@@ -18,16 +18,16 @@ export interface EditionConfig {
   /** Brand color, as #RRGGBB. */
   themeColor: string
   technicalEmail: string
-  /** Whether gift cards and point cards are offered. */
+  /** Whether gift cards are supported. Only OEM editions read this flag. */
   enabledPointCard: Flag
-  /** Whether plans can be bought. */
+  /** Whether plans can be bought. Only OEM editions read this flag. */
   enabledSupportBuy: Flag
   baseVersion: string
   hideMutiControl: Flag
   appCode: string
   project: string
   enabledCloudStorage: Flag
-  /** The terms of the cloud service. */
+  /** Terms of the cloud service. */
   cloudStorageProtocol: LocalizedLink[]
   registerProtocol: LocalizedLink[]
   policyProtocol: LocalizedLink[]
@@ -51,15 +51,14 @@ export interface EditionConfig {
   bluetooth_self_discovery: YesNo
   third_party_voice_door_custom: YesNo
 
-  /** Name of the cloud service, if it has one of its own. */
+  /** Name of the cloud service. If unset, plug-ins use a default name. */
   cloudServiceName?: string
-  /** Whether free plans are offered. */
+  /** Whether free plans are offered. Only OEM editions read this flag. */
   freeOrvelProtect?: Flag
-  /** "card" shows offers as cards. */
   goodsCardType?: string
   /**
    * Name of the view manager for the app's native view that decrypts images. The view takes `resizeMode` and the props
-   * returned by `encryptedPicture` (`cloudSource` on Android, `source` on iOS), and calls `onLoad`.
+   * returned by `buildEncryptedImageProps` (`cloudSource` on Android, `source` on iOS), and calls `onLoad`.
    */
   pictureView?: string
 
@@ -68,9 +67,9 @@ export interface EditionConfig {
   showcaseImageFolder: string
   shopImageFolder: string
   serviceImageFolder: string
-  /** Image host to use if the app doesn't name one. */
+  /** Image host to use if the host app doesn't name one. */
   defaultFrontHost: string
-  /** If the app names the first host, the showcase loads the images of its UI kit from the second. */
+  /** If the host app's image host is `test`, the showcase's UI kit loads its images from `functionTest` instead. */
   testFrontHosts: {test: string; functionTest: string}
   /** Hosts of the product pages that users share. */
   productPageHosts: {release: string; test: string}
@@ -89,8 +88,8 @@ const hosts = {
 }
 const agreement = (page: string) => `https://${hosts.front}/h5-pexano-agreement/index.html/${page}?app=1`
 
-/** The edition sold in this region. */
-export const regionalEdition: EditionConfig = {
+/** Settings of the regional edition, which is the default. */
+export const regionalEditionConfig: EditionConfig = {
   environment: '',
   cardFontColor: '#000000',
   brandName: 'Orvel',

@@ -1,4 +1,4 @@
-import {type EditionConfig, regionalEdition} from './editionConfig'
+import {type EditionConfig, regionalEditionConfig} from './editionConfig'
 
 export interface BuildFlags {
   mainland: 'true' | 'false'
@@ -12,5 +12,5 @@ export interface BuildFlags {
 export const releaseFlags: BuildFlags = {
   mainland: 'false',
   projectType: 'Base',
-  config: regionalEdition,
+  config: regionalEditionConfig,
 }

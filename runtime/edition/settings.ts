@@ -3,17 +3,17 @@ export const settings = {
   /** Account that signs the service plug-ins' requests when no user is signed in. */
   anonymousName: '',
   anonymousPassword: '',
-  /** Initialization vector (16 characters) for data that only its user may read. */
+  /** Initialization vector (16 characters) for data that is encrypted for a single user. */
   userVector: 'Rt5VmQ2zXc8NpHaJ',
   /** Same as `userVector`, for test hosts. */
   testUserVector: 'Hd9KsW4fLq7TyBeU',
-  /** Salt for the keys with which the plan store and its server encrypt signed offers and card numbers. */
+  /** Salt for the plan store's encryption keys. */
   planStoreWord: 'GUMBLETORV',
-  /** Initialization vector (16 characters) for the password that allows users to inspect an encrypted camera. */
+  /** Initialization vector (16 characters) for encrypting a camera's password before it is sent. */
   inspectionVector: 'Nw6YtB3kDf9RcGuX',
-  /** Salt that follows the user ID in the key with which the host decrypts the images of family members. */
+  /** Appended to the user ID to form the salt for decrypting family members' avatars. */
   avatarWord: 'kq3mzt8vhb2pxa5rce',
-  /** Salt (8 capital letters) and initialization vector (16 characters) for the passwords of encrypted devices. */
+  /** Salt (8 capital letters) and initialization vector (16 characters) for encrypting device passwords. */
   deviceWord: '',
   deviceVector: '',
   /** Access name and signing key for requests that don't belong to a user. */

@@ -1,9 +1,9 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {Button, Text} from 'react-native'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {ErrorBoundary, type FailureViewProps} from './ErrorBoundary'
-import {markReported} from './reported'
+import {markReported} from './markReported'
 
 const Failure = ({onRetry, onClose}: FailureViewProps) => (
   <>
@@ -16,12 +16,12 @@ function Screen() {
   if (isBroken) throw new Error('no such scene')
   return <Text>Scenes</Text>
 }
-let host: ReturnType<typeof fakeHost>
+let host: ReturnType<typeof mockHost>
 
 beforeEach(() => {
   isBroken = true
-  host = fakeHost()
-  // React logs every crash to the console.
+  host = mockHost()
+  // Silence React, which logs every crash.
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
@@ -48,7 +48,7 @@ test('reports a crashed screen once and lets the user retry or close it', async 
   expect(screen.getByText('Scenes')).toBeTruthy()
 })
 
-test('reports uncaught errors under the boundary created last', async () => {
+test('reports uncaught errors under the module of the latest boundary', async () => {
   render(<ErrorBoundary module="first" version="1" />)
   render(<ErrorBoundary module="second" version="1" params={{sourceType: 'home'}} />)
   window.onerror?.('', '', 0, 0, new Error('lost'))
@@ -60,7 +60,7 @@ test('reports uncaught errors under the boundary created last', async () => {
   ])
 })
 
-test("doesn't report errors that are already logged, or any while reports are turned off", async () => {
+test("doesn't report an error twice, or any error while reports are turned off", async () => {
   const failure = {code: 11013, rn_info: {version: '1'}, error_module_rn: 'x'}
   markReported(failure)
   render(<ErrorBoundary module="x" version="1" />)

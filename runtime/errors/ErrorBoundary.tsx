@@ -1,8 +1,8 @@
 import {Component, type ComponentType, type ReactNode} from 'react'
 import {type Reporter, reportRejection, reportRenderFailure, reportUncaught} from './boundaryReports'
 import {catchUncaught} from './catchUncaught'
-import type {ReportForm} from './reportForms'
 import {setReportingPlugin} from './reportingPlugin'
+import type {ReportMessages} from './reportMessages'
 
 export interface FailureViewProps {
   onRetry(): void
@@ -16,7 +16,7 @@ export interface ErrorBoundaryProps extends Reporter {
   /** Called before the crashed children are rendered again. */
   onRetry?(): void
   onClose?(): void
-  form?: ReportForm
+  reportMessages?: ReportMessages
 }
 
 /** Reports a plug-in's uncaught errors, and lets the user retry or close a crashed screen. */
@@ -25,8 +25,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, {hasError: bool
 
   constructor(props: ErrorBoundaryProps) {
     super(props)
-    const {module, params, version, form} = props
-    setReportingPlugin({module, version: params?.version || version, form})
+    const {module, params, version, reportMessages} = props
+    setReportingPlugin({module, version: params?.version || version, reportMessages})
     catchUncaught({
       onError: error => reportUncaught(error, props),
       onRejection: value => reportRejection(value, this.props),

@@ -1,7 +1,7 @@
 import {track} from '../track'
 import {dataFormat} from './dataFormat'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorType} from './errorRecord'
-import {markReported, wasReported} from './reported'
+import {markReported, wasReported} from './markReported'
 
 export interface Reporter {
   /** Module key or name of the plug-in. */
@@ -12,63 +12,68 @@ export interface Reporter {
   /** Turns off all reports. */
   closeReport?: boolean
 }
-type Caught = Pick<ErrorLogRecord, 'error_message' | 'error_line' | 'error_column'> & {error_type: string}
+type CaughtError = Pick<ErrorLogRecord, 'error_message' | 'error_line' | 'error_column'> & {error_type: string}
 type Positioned = Error & {line?: number; column?: number}
 
-function toRecord({module, params, version}: Reporter, caught: Caught): ErrorLogRecord {
-  const shown = params?.version || version
+function toErrorRecord({module, params, version}: Reporter, caught: CaughtError): ErrorLogRecord {
+  const reportedVersion = params?.version || version
   return {
     timestamp: Date.now(),
     event_id: ERROR_EVENT,
     error_module_rn: module || 'null',
     ...caught,
     source_type: params?.sourceType || 'null',
-    ...(shown && {rn_info: {version: shown, error_module_rn: module}}),
+    ...(reportedVersion && {rn_info: {version: reportedVersion, error_module_rn: module}}),
   }
 }
 
-async function send(reporter: Reporter, caught: Caught): Promise<void> {
+async function sendReport(reporter: Reporter, caught: CaughtError): Promise<void> {
   if (reporter.closeReport) return
-  const record = await dataFormat(toRecord(reporter, caught))
+  const record = await dataFormat(toErrorRecord(reporter, caught))
   if (record?.error_module_rn && record.error_module_rn !== 'null') track(record)
 }
 
-/** Reports an uncaught error. */
 export function reportUncaught(error: unknown, reporter: Reporter): void {
   if (wasReported(error)) return
   markReported(error)
   const {message = String(error), line, column} = Object(error) as Positioned
-  void send(reporter, {error_message: message, error_line: line, error_column: column, error_type: ErrorType.Global})
+  void sendReport(reporter, {
+    error_message: message,
+    error_line: line,
+    error_column: column,
+    error_type: ErrorType.Global,
+  })
 }
 
-/** Reports an unhandled promise rejection. */
 export function reportRejection(value: unknown = {}, reporter: Reporter): void {
   if (wasReported(value)) return
   markReported(value)
   const {line = 'null', column = 'null'} = Object(value) as Positioned
   const error_message = value instanceof Error ? String(value) : value
-  void send(reporter, {error_message, error_line: line, error_column: column, error_type: ErrorType.Promise})
+  void sendReport(reporter, {error_message, error_line: line, error_column: column, error_type: ErrorType.Promise})
 }
 
-/** Reports an error thrown while rendering a screen. */
 export function reportRenderFailure(error: unknown, reporter: Reporter): void {
   if (wasReported(error)) return
   markReported(error)
   const error_message = String(error)
   try {
-    const frame = firstFrame(error)
+    const frame = getErrorPosition(error)
     const caught = frame
       ? {error_message, error_line: frame.line, error_column: frame.column, error_type: ErrorType.Component}
       : {error_message, error_type: ErrorType.ComponentNative}
-    void send(reporter, caught)
+    void sendReport(reporter, caught)
   } catch (failure) {
     if (!reporter.closeReport)
-      track(toRecord(reporter, {error_message: String(failure), error_type: ErrorType.Reporting}))
+      track(toErrorRecord(reporter, {error_message: String(failure), error_type: ErrorType.Reporting}))
   }
 }
 
-/** Returns the innermost position in an error's stack. Supports the stack formats of all JavaScript engines. */
-function firstFrame(error: unknown): {line: number; column: number} | undefined {
+/**
+ * Returns the position of an error's top stack frame. Supports the formats of V8 and Hermes ("at …") and of
+ * JavaScriptCore ("…@…").
+ */
+function getErrorPosition(error: unknown): {line: number; column: number} | undefined {
   const {stack} = Object(error) as Error
   if (typeof stack !== 'string') throw new Error(`${error} has no stack`)
   const frame = /^(?:\s*at .*|.*@.*):(\d+):(\d+)\)?$/m.exec(stack)

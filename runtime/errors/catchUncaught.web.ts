@@ -3,7 +3,7 @@ import type {FailureHooks} from './catchUncaught'
 /** Sets the hooks for uncaught errors and rejections, replacing earlier ones. */
 export function catchUncaught({onError, onRejection}: FailureHooks): void {
   window.onerror = (_message, _source, _line, _column, error) => {
-    // The browser's own notices, such as those about an unfinished resize, have no error.
+    // Browser warnings, such as the one about a `ResizeObserver` loop, come without an error and aren't reported.
     if (error) onError(error)
   }
   window.onunhandledrejection = ({reason}) => onRejection(reason)

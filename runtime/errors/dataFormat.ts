@@ -1,10 +1,10 @@
-import {recordOf} from '../read/recordOf'
+import {toRecord} from '../parse/toRecord'
 import {track} from '../track'
 import {jsonObjectToString} from '../utils/json'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorTagType} from './errorRecord'
-import {failureText} from './failureText'
-import {BOUNDARY_EVENT, lookUpPage} from './lookUpPage'
-import {reportingPlugin} from './reportingPlugin'
+import {BOUNDARY_EVENT, fetchPageInfo} from './fetchPageInfo'
+import {getReportingPlugin} from './reportingPlugin'
+import {stringifyFailure} from './stringifyFailure'
 
 /**
  * Completes and classifies a record. Returns null if the record must not be sent, and undefined if it can't be
@@ -12,10 +12,15 @@ import {reportingPlugin} from './reportingPlugin'
  */
 export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord | null | undefined> {
   try {
-    const told = given.error_message
-    const message = typeof told !== 'string' && recordOf(told)?.tag_type ? JSON.stringify(told) : told
+    const originalMessage = given.error_message
+    const message =
+      typeof originalMessage !== 'string' && toRecord(originalMessage)?.tag_type
+        ? JSON.stringify(originalMessage)
+        : originalMessage
     const record = {...given, error_message: message}
-    const complete = await (isReport(message) ? fromReport(record, message) : fromText(record, message))
+    const complete = await (isStructuredReport(message)
+      ? completeReport(record, message)
+      : completeMessage(record, message))
     if (complete.tag_type === ErrorTagType.Abandon) return null
     return {
       ...complete,
@@ -23,23 +28,23 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
       rn_info: jsonObjectToString(complete.rn_info),
     }
   } catch (failure) {
-    const error_message = reportingPlugin().form.formattingFailed + failureText(failure)
+    const error_message = getReportingPlugin().reportMessages.formattingFailed + stringifyFailure(failure)
     track({event_id: ERROR_EVENT, error_message}, BOUNDARY_EVENT)
   }
 }
 
 /** Whether the message is a structured report, which names the plug-in that failed. */
-function isReport(message: unknown): boolean {
+function isStructuredReport(message: unknown): boolean {
   if (typeof message === 'string') return /rn_info|error_module_rn/.test(message)
-  const {rn_info, error_module_rn} = recordOf(message) ?? {}
+  const {rn_info, error_module_rn} = toRecord(message) ?? {}
   return Boolean(rn_info || error_module_rn)
 }
 
-async function fromReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
-  const report = recordOf(message)
+async function completeReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
+  const report = toRecord(message)
   const fields = report ?? {}
   const name = (report ?? record).error_module_rn as string | undefined
-  const page = fields.rn_info && name ? {} : await lookUpPage()
+  const page = fields.rn_info && name ? {} : await fetchPageInfo()
   return {
     ...record,
     ...fields,
@@ -51,18 +56,18 @@ async function fromReport(record: ErrorLogRecord, message: unknown): Promise<Err
   }
 }
 
-async function fromText(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
+async function completeMessage(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
   if (typeof message !== 'string') throw {msg: 'neither a text nor a report', value: message}
-  const page = (record.rn_info || (await lookUpPage())) as {appId?: string}
+  const page = (record.rn_info || (await fetchPageInfo())) as {appId?: string}
   return {
     ...record,
     error_module_rn: page.appId || record.error_module_rn,
     rn_info: page,
-    tag_type: record.tag_type || tagOf(message, record),
+    tag_type: record.tag_type || getTagType(message, record),
   }
 }
 
-function tagOf(message: string, {error_line, error_column}: ErrorLogRecord): string {
+function getTagType(message: string, {error_line, error_column}: ErrorLogRecord): string {
   if (message.includes('-99')) return ErrorTagType.App
   if ((message.includes('code') && message.includes('msg')) || /timeout|[Nn]etwork/.test(message))
     return ErrorTagType.Platform

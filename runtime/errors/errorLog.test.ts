@@ -1,6 +1,6 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
-import {setHostScheme} from '../bridge/hostPath'
+import {setHostScheme} from '../bridge/hostScheme'
 import {dataFormat} from './dataFormat'
 import type {ErrorLogRecord} from './errorRecord'
 import {reportError} from './reportError'
@@ -8,7 +8,7 @@ import {setReportingPlugin} from './reportingPlugin'
 import {sendErrorLog} from './sendErrorLog'
 
 const page = {appId: 'ZadudidarazUrede'}
-const caught = (error_message: unknown, more = {}): ErrorLogRecord => ({
+const createErrorRecord = (error_message: unknown, more = {}): ErrorLogRecord => ({
   timestamp: 1,
   event_id: 'f_error_msg_report',
   error_module_rn: 'null',
@@ -21,9 +21,9 @@ beforeEach(() => setReportingPlugin({}))
 afterEach(() => setHostScheme())
 
 describe('formatting a record', () => {
-  test('attributes a plain string to the page that the host names', async () => {
-    fakeHost({'common/getCurRNPage': page})
-    expect(await dataFormat(caught('say "no"'))).toMatchObject({
+  test('attributes a plain message to the plug-in on screen', async () => {
+    mockHost({'common/getCurRNPage': page})
+    expect(await dataFormat(createErrorRecord('say "no"'))).toMatchObject({
       error_module_rn: 'ZadudidarazUrede',
       error_message: '"say \\"no\\""',
       rn_info: JSON.stringify(page),
@@ -36,18 +36,18 @@ describe('formatting a record', () => {
     ['{code, msg}', 'plat_interface_tag'],
     ['only code', 'not_position_tag'],
   ])('classifies "%s" as %s', async (message, tag) => {
-    fakeHost({'common/getCurRNPage': page})
-    expect(await dataFormat(caught(message))).toMatchObject({tag_type: tag})
+    mockHost({'common/getCurRNPage': page})
+    expect(await dataFormat(createErrorRecord(message))).toMatchObject({tag_type: tag})
   })
 
   test('classifies an error with a position as a normal one', async () => {
-    fakeHost({'common/getCurRNPage': page})
-    const record = await dataFormat(caught('no such key', {error_line: 3, error_column: 7}))
+    mockHost({'common/getCurRNPage': page})
+    const record = await dataFormat(createErrorRecord('no such key', {error_line: 3, error_column: 7}))
     expect(record).toMatchObject({tag_type: 'normal_error_tag'})
   })
 
   test("copies the fields of a structured report, but keeps the record's own timestamp and event ID", async () => {
-    const {asked} = fakeHost()
+    const {calledPaths} = mockHost()
     const report = {
       success: false,
       url: 'common/host',
@@ -57,39 +57,39 @@ describe('formatting a record', () => {
       timestamp: 99,
       event_id: 'other',
     }
-    expect(await dataFormat(caught(report))).toMatchObject({
+    expect(await dataFormat(createErrorRecord(report))).toMatchObject({
       ...report,
       timestamp: 1,
       event_id: 'f_error_msg_report',
       rn_info: '{"version":"1"}',
       error_message: JSON.stringify(JSON.stringify(report)),
     })
-    expect(asked).toEqual([])
+    expect(calledPaths).toEqual([])
   })
 
   test("doesn't send an abandoned record", async () => {
-    fakeHost({'common/getCurRNPage': page})
-    expect(await dataFormat(caught('x', {tag_type: 'abandon_upload_tag'}))).toBeNull()
+    mockHost({'common/getCurRNPage': page})
+    expect(await dataFormat(createErrorRecord('x', {tag_type: 'abandon_upload_tag'}))).toBeNull()
   })
 
   test('sends a separate record if formatting fails', async () => {
-    const {records} = fakeHost()
-    expect(await dataFormat(caught({reason: 'lost'}))).toBeUndefined()
+    const {records} = mockHost()
+    expect(await dataFormat(createErrorRecord({reason: 'lost'}))).toBeUndefined()
     expect(records).toHaveLength(1)
     expect(records[0]).toMatchObject({event: 'Tracking-RN-ErrorBounday', event_id: 'f_error_msg_report'})
     expect(records[0]?.error_message).toContain('"reason":"lost"')
   })
 
   test("calls the host with the plug-in's URL scheme", async () => {
-    const {asked} = fakeHost()
+    const {calledPaths} = mockHost()
     setHostScheme('orvel')
-    await dataFormat(caught('x'))
-    expect(asked).toEqual(['orvel://common/getCurRNPage'])
+    await dataFormat(createErrorRecord('x'))
+    expect(calledPaths).toEqual(['orvel://common/getCurRNPage'])
   })
 })
 
 test('a report without a module is dropped', async () => {
-  const {records} = fakeHost()
+  const {records} = mockHost()
   await sendErrorLog({error_message: 'lost'})
   expect(records).toEqual([])
   await sendErrorLog({error_message: 'lost', error_module_rn: 'protect-rn'})
@@ -110,7 +110,7 @@ test('a report without a module is dropped', async () => {
 })
 
 test("reports an error that is caught twice only once, under the running plug-in's name", async () => {
-  const {records} = fakeHost()
+  const {records} = mockHost()
   setReportingPlugin({module: 'protect-rn', version: '2'})
   const failure = new Error('no plan')
   reportError(failure)

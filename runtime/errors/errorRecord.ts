@@ -5,7 +5,7 @@ export const ErrorTagType = {
   NoPosition: 'not_position_tag',
   Normal: 'normal_error_tag',
   Business: 'business_type_tag',
-  /** A record that must not be sent. */
+  /** Marks a record that must not be sent. */
   Abandon: 'abandon_upload_tag',
 } as const
 

@@ -1,12 +1,12 @@
 import {createBridge} from '../bridge/hostBridge'
-import {hostPath} from '../bridge/hostPath'
+import {addHostScheme} from '../bridge/hostScheme'
 
 export type PageInfo = Record<string, unknown> & {appId?: string}
 
 const postNative = createBridge({style: 'uri'})
 
-/** Fetches the plug-in page that is on screen. */
-export const getCurRNPage = (): Promise<PageInfo> => postNative(hostPath('common/getCurRNPage'))
+/** Fetches the host's info about the plug-in on screen. */
+export const getCurRNPage = (): Promise<PageInfo> => postNative(addHostScheme('common/getCurRNPage'))
 
 /** Opens the first tab of the host app's home page. */
 export const ErrorGoIndex = (): Promise<unknown> => postNative('mv://go/home?index=0')

@@ -1,16 +1,16 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import axios, {AxiosError} from 'axios'
 import {beforeEach, describe, expect, test, vi} from 'vitest'
 import {axErrorInterceptors, axInterceptors} from './interceptors'
-import {wasReported} from './reported'
+import {wasReported} from './markReported'
 
-let host: ReturnType<typeof fakeHost>
+let host: ReturnType<typeof mockHost>
 beforeEach(() => {
-  host = fakeHost({'common/getApplicationInfo?': {networkType: 'wifi'}})
+  host = mockHost({'common/getApplicationInfo?': {networkType: 'wifi'}})
 })
 
 /** Creates an HTTP client whose server responds with this body, or fails with this status. */
-const clientFor = (body: unknown, status = 200) =>
+const createClient = (body: unknown, status = 200) =>
   axios.create({
     baseURL: 'https://a.example',
     adapter: async config => {
@@ -19,22 +19,22 @@ const clientFor = (body: unknown, status = 200) =>
       throw new AxiosError('no luck', undefined, config, null, status ? response : undefined)
     },
   })
-const settled = () => new Promise(resolve => setTimeout(resolve, 5))
+const waitForReports = () => new Promise(resolve => setTimeout(resolve, 5))
 
 describe('the error log', () => {
-  test.each([[200], [10000]])("doesn't log code %i", async code => {
-    const client = clientFor({code})
+  test.each([[200], [10000]])("doesn't log a response with code %i", async code => {
+    const client = createClient({code})
     axErrorInterceptors(client, 'scenes', '1')
     await client.post('/x')
-    await settled()
+    await waitForReports()
     expect(host.records).toEqual([])
   })
 
   test('logs an unexpected code once, without secrets, and passes on the response', async () => {
-    const client = clientFor({code: 11013})
+    const client = createClient({code: 11013})
     axErrorInterceptors(client, 'scenes', '1')
     const answer = await client.post('/x', {requestModule: 'protect-rn', password: 'hunter2'})
-    await settled()
+    await waitForReports()
     expect(answer.data.code).toBe(11013)
     expect(wasReported(answer.data)).toBe(true)
     expect(host.records).toHaveLength(1)
@@ -51,10 +51,10 @@ describe('the error log', () => {
   })
 
   test('neither logs nor marks an ignored code', async () => {
-    const client = clientFor({code: 12001})
+    const client = createClient({code: 12001})
     axErrorInterceptors(client, 'scenes', '1', [12001])
     const {data} = await client.post('/x')
-    await settled()
+    await waitForReports()
     expect(host.records).toEqual([])
     expect(wasReported(data)).toBe(false)
   })
@@ -63,10 +63,10 @@ describe('the error log', () => {
     ['a missing response', 0, -1],
     ['a server error', 500, 500],
   ])('logs %s with its code and still rejects', async (_case, status, code) => {
-    const client = clientFor({}, status)
+    const client = createClient({}, status)
     axErrorInterceptors(client, 'scenes', '1')
     const failure = await client.post('/x').catch(error => error)
-    await settled()
+    await waitForReports()
     expect(failure.message).toBe('no luck')
     expect(wasReported(failure)).toBe(true)
     expect(host.records).toHaveLength(1)
@@ -78,12 +78,12 @@ describe('timing', () => {
   const measured = {isNeedReportTrackData: true} as object
 
   test('sends one record per measured request, even if the interceptors are added twice', async () => {
-    const client = clientFor({code: 10000})
+    const client = createClient({code: 10000})
     axInterceptors({client, module: 'scenes', sourceType: 'app', bundleVersion: '1'})
     axInterceptors({client, module: 'scenes', sourceType: 'app', bundleVersion: '1'})
     await client.post('/x', {}, measured)
     await client.post('/x', {})
-    await settled()
+    await waitForReports()
     expect(host.records).toEqual([
       {
         event: 'Tracking',
@@ -110,10 +110,10 @@ describe('timing', () => {
     [11013, 0.5, 1],
   ])('samples 1 in 100 successful requests: code %i with random number %f sends %i', async (code, draw, count) => {
     vi.spyOn(Math, 'random').mockReturnValue(draw)
-    const client = clientFor({code})
+    const client = createClient({code})
     axInterceptors({client, samplingValue: 100})
     await client.post('/x', {}, measured)
-    await settled()
+    await waitForReports()
     vi.restoreAllMocks()
     expect(host.records).toHaveLength(count)
   })

@@ -1,11 +1,11 @@
 import type {AxiosInstance, AxiosResponse, InternalAxiosRequestConfig} from 'axios'
+import {toRecord} from '../parse/toRecord'
 import {isSampled} from '../perf/isSampled'
-import {sendTiming, type TimingSender} from '../perf/sendTiming'
-import {recordOf} from '../read/recordOf'
+import {sendRequestTiming, type TimingSender} from '../perf/sendRequestTiming'
 import {track} from '../track'
 import {dataFormat} from './dataFormat'
 import {ERROR_EVENT, ErrorTagType, ErrorType} from './errorRecord'
-import {markReported} from './reported'
+import {markReported} from './markReported'
 
 interface Metadata {
   /** Module that sent the request, if it isn't the client's own. */
@@ -22,26 +22,29 @@ interface Failure {
 }
 
 const SUCCESS = 10000
-const addressOf = ({baseURL = '', url = ''}: Partial<Request> = {}): string => baseURL + url
+const getRequestUrl = ({baseURL = '', url = ''}: Partial<Request> = {}): string => baseURL + url
 
-const requestModuleOf = (body: unknown) => recordOf(body)?.requestModule as string | undefined
+const getRequestModule = (body: unknown) => toRecord(body)?.requestModule as string | undefined
 
-/** Writes every failed request of an HTTP client to the error log. Responses and errors are passed on unchanged. */
+/**
+ * Writes an HTTP client's failed requests to the error log, except those with an ignored code. Responses and errors are
+ * passed on unchanged.
+ */
 export function axErrorInterceptors(
   client: AxiosInstance,
   module: string,
   version: string,
   ignoredCodes: readonly unknown[] = [],
 ): void {
-  const report = (request: Request | undefined, told: object) =>
-    void logRequest({
-      ...told,
+  const report = (request: Request | undefined, details: object) =>
+    void reportFailedRequest({
+      ...details,
       error_module_rn: request?.metadata?.requestModule || module,
       rn_info: {version},
     })
 
   client.interceptors.request.use((request: Request) => {
-    request.metadata = {...request.metadata, requestModule: requestModuleOf(request.data)}
+    request.metadata = {...request.metadata, requestModule: getRequestModule(request.data)}
     return request
   })
   client.interceptors.response.use(
@@ -51,7 +54,7 @@ export function axErrorInterceptors(
       markReported(answer, answer.data)
       report(answer.config, {
         code,
-        url: addressOf(answer.config) || 'null',
+        url: getRequestUrl(answer.config) || 'null',
         reqParam: answer.config.data || '',
         tag_type: ErrorTagType.Platform,
       })
@@ -62,7 +65,7 @@ export function axErrorInterceptors(
       report(failure.config, {
         msg: failure.message,
         code: failure.response?.status ?? -1,
-        url: addressOf(failure.config),
+        url: getRequestUrl(failure.config),
         tag_type: ErrorTagType.Transport,
       })
       return Promise.reject(failure)
@@ -70,7 +73,7 @@ export function axErrorInterceptors(
   )
 }
 
-async function logRequest(report: object): Promise<void> {
+async function reportFailedRequest(report: object): Promise<void> {
   const record = await dataFormat({
     timestamp: Date.now(),
     event_id: ERROR_EVENT,
@@ -106,7 +109,7 @@ export function axInterceptors({
       startTime: Date.now(),
       module_value: module,
       source_type_value: sourceType,
-      requestModule: requestModuleOf(request.data),
+      requestModule: getRequestModule(request.data),
     }
     return request
   })
@@ -123,7 +126,7 @@ export function axInterceptors({
       module: metadata.requestModule || metadata.module_value,
       request_type: 'http',
     }
-    void sendTiming(timing, {sourceType, bundleVersion, samplingValue})
+    void sendRequestTiming(timing, {sourceType, bundleVersion, samplingValue})
     return answer
   })
 }

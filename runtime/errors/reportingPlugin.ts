@@ -1,17 +1,20 @@
-import {plainReports, type ReportForm} from './reportForms'
+import {defaultReportMessages, type ReportMessages} from './reportMessages'
 
 export interface ReportingPlugin {
   /** Name of the plug-in in the error log. Defaults to the one in the host's page info. */
   module?: string
   version?: string
-  form: ReportForm
+  reportMessages: ReportMessages
 }
 
-let current: ReportingPlugin = {form: plainReports}
+let current: ReportingPlugin = {reportMessages: defaultReportMessages}
 
-/** Returns the plug-in whose root was created last. Caught errors are reported under its name. */
-export const reportingPlugin = (): ReportingPlugin => current
+/** Returns the plug-in that caught errors are attributed to, which is the one whose error boundary was created last. */
+export const getReportingPlugin = (): ReportingPlugin => current
 
-export function setReportingPlugin({form = plainReports, ...plugin}: Partial<ReportingPlugin>): void {
-  current = {...plugin, form}
+export function setReportingPlugin({
+  reportMessages = defaultReportMessages,
+  ...plugin
+}: Partial<ReportingPlugin>): void {
+  current = {...plugin, reportMessages}
 }

@@ -1,7 +1,7 @@
 import {track} from '../track'
 import {ERROR_EVENT, ErrorTagType, ErrorType} from './errorRecord'
-import {failureText} from './failureText'
-import {reportingPlugin} from './reportingPlugin'
+import {getReportingPlugin} from './reportingPlugin'
+import {stringifyFailure} from './stringifyFailure'
 
 export interface ErrorReport {
   /** Plug-in that the report is about. Without it, the report is dropped. */
@@ -28,7 +28,7 @@ export async function sendErrorLog(report: ErrorReport): Promise<void> {
       rn_info: rn_info ? JSON.stringify(rn_info) : 'null',
     })
   } catch (failure) {
-    const {sendingFailed} = reportingPlugin().form
-    track({event_id: ERROR_EVENT, error_message: sendingFailed + failureText(failure)}, 'Tracking-RN-SendErrorLog')
+    const {sendingFailed} = getReportingPlugin().reportMessages
+    track({event_id: ERROR_EVENT, error_message: sendingFailed + stringifyFailure(failure)}, 'Tracking-RN-SendErrorLog')
   }
 }

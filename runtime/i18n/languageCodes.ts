@@ -2,7 +2,7 @@ import {languages} from './languages'
 
 const isSupported = (code: string) => Object.hasOwn(languages, code)
 
-function supportedCode(code: string): string | undefined {
+function getSupportedLanguage(code: string): string | undefined {
   const [language = '', region] = code.replace('-', '_').split('_')
   const spoken = language.toLowerCase()
   const regional = region ? `${spoken}_${region.toUpperCase()}` : ''
@@ -11,9 +11,10 @@ function supportedCode(code: string): string | undefined {
   return isSupported(spoken) ? spoken : undefined
 }
 
-/** Returns the supported language for a code from the host. */
-export const appLangaugeToLanguageForScripts = (code = '', fallback = 'en'): string => supportedCode(code) ?? fallback
+/** Returns the supported language for a code from the host, or `fallback` if there is none. */
+export const appLangaugeToLanguageForScripts = (code = '', fallback = 'en'): string =>
+  getSupportedLanguage(code) ?? fallback
 
-/** Returns the language code for a table of translations; undefined without a key. */
+/** Returns the language of a translation table, given its key, such as "en_US". Undefined without a key. */
 export const resourceLangaugeToLanguageForScripts = (key = ''): string | undefined =>
-  key ? (supportedCode(key) ?? key) : undefined
+  key ? (getSupportedLanguage(key) ?? key) : undefined

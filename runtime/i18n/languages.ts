@@ -1,6 +1,6 @@
 /**
- * Supported languages by the code of their translations, with the locale in which the server responds. Languages that
- * the server doesn't know get English.
+ * Maps each supported language to the locale in which the server responds. This is English for languages that the
+ * server doesn't know.
  */
 export const languages: Readonly<Record<string, string>> = {
   ar: 'ar_EG',

@@ -2,14 +2,14 @@ import {Component, type ComponentType} from 'react'
 import {isSampled} from './isSampled'
 import {type ScreenFields, sendScreenRecord} from './screenRecord'
 
-export interface Monitored {
-  /** Call this when the screen's data has loaded. Only the first call counts. */
+export interface MonitoredProps {
+  /** Reports that the screen's data has loaded. Only the first call counts. */
   onLoadComplete(fields: ScreenFields): void
 }
 
-/** Passes `onLoadComplete` to a screen, and reports how long it took until the screen called it. */
-export function PerfMonitor<P extends object>(Screen: ComponentType<P & Monitored>): ComponentType<P> {
-  'use no memo' // It creates components but isn't one itself.
+/** Wraps a screen to report how long it takes until the screen calls `onLoadComplete`. */
+export function PerfMonitor<P extends object>(Screen: ComponentType<P & MonitoredProps>): ComponentType<P> {
+  'use no memo' // The React Compiler would mistake this function for a component.
   return class extends Component<P> {
     start = Date.now()
     renders = 1

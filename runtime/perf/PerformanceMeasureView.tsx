@@ -1,16 +1,16 @@
 import {type ReactNode, useContext, useEffect, useEffectEvent} from 'react'
-import {ScreenReady} from './PerformanceProfiler'
+import {ScreenReadyContext} from './PerformanceProfiler'
 
 interface PerformanceMeasureViewProps {
   screenName: string
-  /** Whether the screen shows its first data. */
+  /** Whether the screen has loaded its first data. */
   interactive?: boolean
   children?: ReactNode
 }
 
 /** Notifies the container's profiler when a screen becomes usable. */
 export function PerformanceMeasureView({screenName, interactive = false, children}: PerformanceMeasureViewProps) {
-  const screenReady = useEffectEvent(useContext(ScreenReady))
+  const screenReady = useEffectEvent(useContext(ScreenReadyContext))
   useEffect(() => {
     if (interactive) screenReady(screenName)
   }, [screenName, interactive])

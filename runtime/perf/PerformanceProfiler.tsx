@@ -2,8 +2,8 @@ import {createContext, type ReactNode, useRef, useState} from 'react'
 import {isMainland} from '../edition/edition'
 import {getApplicationInfo} from '../phone/applicationInfo'
 import {track} from '../track'
-import {contextStart} from './contextStart'
-import {fullRenderRecord, type RenderReport, type RenderSender, shortRenderRecord} from './renderRecord'
+import {getContextStartTime} from './getContextStartTime'
+import {buildFullRenderRecord, buildShortRenderRecord, type RenderReport, type RenderSender} from './renderRecord'
 
 export interface PerformanceProfilerProps extends RenderSender {
   children?: ReactNode
@@ -13,21 +13,24 @@ export interface PerformanceProfilerProps extends RenderSender {
 }
 
 /** Function that each measured screen calls when it becomes usable. */
-export const ScreenReady = createContext<(screen: string) => void>(() => {})
+export const ScreenReadyContext = createContext<(screen: string) => void>(() => {})
 
-let isFirstOfContext = true
+let isFirstContainer = true
 
-/** Returns when a container was opened. For the first one in a JavaScript context, that's when the context started. */
-function startFlow() {
+/**
+ * Returns the creation time of the container, and the time when it began to load. For the first container, loading
+ * began when the JavaScript context started.
+ */
+function getStartTimes() {
   const made = Date.now()
-  const flowStart = isFirstOfContext ? Math.min(contextStart(), made) : made
-  isFirstOfContext = false
+  const flowStart = isFirstContainer ? Math.min(getContextStartTime(), made) : made
+  isFirstContainer = false
   return {made, flowStart}
 }
 
-/** Measures how long a container took to show its first usable screen. */
+/** Measures how long a container takes to show its first usable screen. */
 export function PerformanceProfiler({children, enable = true, onReport, ...sender}: PerformanceProfilerProps) {
-  const [{made, flowStart}] = useState(startFlow)
+  const [{made, flowStart}] = useState(getStartTimes)
   const isDone = useRef(!enable)
 
   const screenReady = (screen: string) => {
@@ -35,15 +38,15 @@ export function PerformanceProfiler({children, enable = true, onReport, ...sende
     isDone.current = true
     const report = {screen, flowStart, boot: made - flowStart, render: Date.now() - made}
     if (onReport) onReport(report)
-    // Development builds have this placeholder instead of a version.
+    // Development builds have this placeholder as their version. They send no record.
     else if (sender.bundleVersion !== 'commitid') void sendRenderRecord(report, sender)
   }
-  return <ScreenReady value={screenReady}>{children}</ScreenReady>
+  return <ScreenReadyContext value={screenReady}>{children}</ScreenReadyContext>
 }
 
 async function sendRenderRecord(report: RenderReport, sender: RenderSender): Promise<void> {
-  if (sender.form === 'short') return track(shortRenderRecord(report, sender))
-  const record = fullRenderRecord(report, sender)
+  if (sender.form === 'short') return track(buildShortRenderRecord(report, sender))
+  const record = buildFullRenderRecord(report, sender)
   const info = await getApplicationInfo(isMainland()).catch(() => undefined)
   if (!info) return
   track(info.networkType ? {...record, app_net_status: info.networkType} : record)

@@ -1,7 +1,7 @@
 import {track} from '../track'
-import {TIMING_EVENT} from './sendTiming'
+import {TIMING_EVENT} from './sendRequestTiming'
 
-/** Sends a request time measured by the caller. */
+/** Reports how long a request took, as measured by the caller. */
 export function directSCTrack(
   request_url: string,
   base_url: string,

@@ -1,12 +1,12 @@
-import {recordOf} from '../read/recordOf'
+import {toRecord} from '../parse/toRecord'
 import {isSampled} from './isSampled'
-import {sendTiming} from './sendTiming'
+import {sendRequestTiming} from './sendRequestTiming'
 
-type ChannelCall<T> = (address: string, payload: unknown, extra?: unknown) => Promise<T>
+type MqttCall<T> = (address: string, payload: unknown, extra?: unknown) => Promise<T>
 
 /** Wraps an MQTT call to measure how long it takes. The call's result or error stays the same. */
 export const mqttInterceptors =
-  <T extends {code?: unknown}>(call: ChannelCall<T>) =>
+  <T extends {code?: unknown}>(call: MqttCall<T>) =>
   async (
     address: string,
     payload: unknown,
@@ -22,20 +22,20 @@ export const mqttInterceptors =
     const timing = {
       request_url: address,
       base_url: '',
-      config_url: askedNames(payload),
+      config_url: getRequestedNames(payload),
       request_consum: Date.now() - startTime,
       request_code: result?.code,
       module,
       request_type: 'mqtt',
     }
-    void sendTiming(timing, {sourceType, bundleVersion, samplingValue})
+    void sendRequestTiming(timing, {sourceType, bundleVersion, samplingValue})
     return result
   }
 
-/** Returns the names of the properties in a payload, or those of its service. */
-function askedNames(payload: unknown): string {
-  const {properties, service} = recordOf(payload) ?? {}
-  const asked = properties ?? service ?? ''
-  if (Array.isArray(asked)) return asked.join(',')
-  return typeof asked === 'object' ? Object.keys(asked).join(',') : String(asked)
+/** Returns the names of the properties or services in a payload. */
+function getRequestedNames(payload: unknown): string {
+  const {properties, service} = toRecord(payload) ?? {}
+  const requested = properties ?? service ?? ''
+  if (Array.isArray(requested)) return requested.join(',')
+  return typeof requested === 'object' ? Object.keys(requested).join(',') : String(requested)
 }

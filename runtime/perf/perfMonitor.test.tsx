@@ -1,16 +1,16 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {render} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
-import {type Monitored, PerfMonitor} from './PerfMonitor'
+import {type MonitoredProps, PerfMonitor} from './PerfMonitor'
 import {PerformanceMeasureView} from './PerformanceMeasureView'
 import {PerformanceProfiler} from './PerformanceProfiler'
 import {sendPerfMonitorLog} from './sendPerfMonitorLog'
 
 const page = {appId: 'scenes'}
-const settled = () => new Promise(resolve => setTimeout(resolve, 5))
+const waitForRecords = () => new Promise(resolve => setTimeout(resolve, 5))
 
 test('sends one record per container, when its first screen becomes usable', async () => {
-  const {records} = fakeHost({'common/getApplicationInfo?': {networkType: '5g'}})
+  const {records} = mockHost({'common/getApplicationInfo?': {networkType: '5g'}})
   const container = (interactive: boolean, bundleVersion: string) => (
     <PerformanceProfiler module="scenes" bundleVersion={bundleVersion}>
       <PerformanceMeasureView screenName="Home" interactive={interactive} />
@@ -18,12 +18,12 @@ test('sends one record per container, when its first screen becomes usable', asy
   )
   render(container(true, 'commitid'))
   const {rerender} = render(container(false, '1'))
-  await settled()
+  await waitForRecords()
   expect(records).toEqual([])
   rerender(container(true, '1'))
   rerender(container(false, '1'))
   rerender(container(true, '1'))
-  await settled()
+  await waitForRecords()
   expect(records).toHaveLength(1)
   expect(records[0]).toMatchObject({
     event_id: 'f_view_homeScreen',
@@ -34,9 +34,9 @@ test('sends one record per container, when its first screen becomes usable', asy
 })
 
 test('reports only the first load of a screen', async () => {
-  const {records} = fakeHost({'common/getCurRNPage': page, 'common/getApplicationInfo?': {networkType: '5g'}})
-  let complete: Monitored['onLoadComplete'] = () => {}
-  const Screen = PerfMonitor(({onLoadComplete}: Monitored) => {
+  const {records} = mockHost({'common/getCurRNPage': page, 'common/getApplicationInfo?': {networkType: '5g'}})
+  let complete: MonitoredProps['onLoadComplete'] = () => {}
+  const Screen = PerfMonitor(({onLoadComplete}: MonitoredProps) => {
     complete = onLoadComplete
     return null
   })
@@ -57,7 +57,7 @@ test('reports only the first load of a screen', async () => {
 })
 
 test("reports a load even if the host doesn't respond", async () => {
-  const {records} = fakeHost()
+  const {records} = mockHost()
   await sendPerfMonitorLog({f_screen_name: 'vHome', f_loading_interaction: 12})
   expect(records.map(({event}) => event)).toEqual([
     'WithPerformanceTimingRnInfo',

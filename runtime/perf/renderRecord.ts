@@ -22,8 +22,8 @@ export interface LaunchTiming {
 
 export interface RenderSender {
   /**
-   * 'undivided' omits the breakdown of the render time. 'short' also omits that of the other times, and the network
-   * type.
+   * Level of detail. 'undivided' omits the breakdown of the render time, 'short' also the load time of the base bundle
+   * and the network type.
    */
   form?: 'full' | 'undivided' | 'short'
   module?: string
@@ -33,10 +33,10 @@ export interface RenderSender {
 }
 
 const EVENT = 'f_view_homeScreen'
-const toWhole = (value: unknown): number => Number.parseInt(String(value), 10) || 0
+const toInteger = (value: unknown): number => Number.parseInt(String(value), 10) || 0
 const passName = ({passName}: LaunchTiming) => String(passName || 'cache')
 
-export function shortRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
+export function buildShortRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
   const {module, bundleVersion, containerInitProps = {}} = sender
   return {
     timestamp: Date.now(),
@@ -44,7 +44,7 @@ export function shortRenderRecord(report: RenderReport, sender: RenderSender): T
     screen_name: report.screen,
     time_to_boot_js_millis: report.boot,
     time_to_render_millis: report.render,
-    time_to_first_contentful_paint: report.boot + toWhole(containerInitProps.downLoadTimeMillis),
+    time_to_first_contentful_paint: report.boot + toInteger(containerInitProps.downLoadTimeMillis),
     module,
     bundle_version: bundleVersion,
     render_pass_name: passName(containerInitProps),
@@ -52,11 +52,11 @@ export function shortRenderRecord(report: RenderReport, sender: RenderSender): T
 }
 
 /** Builds a record that separates the load time of the base bundle from that of the plug-in. */
-export function fullRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
+export function buildFullRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
   const {form = 'full', module, bundleVersion, sourceType, containerInitProps = {}} = sender
   const {screen, flowStart, boot, render} = report
-  const baseStart = toWhole(containerInitProps.base_start_ms)
-  const baseEnd = toWhole(containerInitProps.base_end_ms)
+  const baseStart = toInteger(containerInitProps.base_start_ms)
+  const baseEnd = toInteger(containerInitProps.base_end_ms)
   const overlap = Math.max(0, baseEnd - flowStart)
   const {time_to_data_millis, time_to_network_millis} = processData
   const needsLoad = String(containerInitProps.business_need_load)
@@ -66,7 +66,7 @@ export function fullRenderRecord(report: RenderReport, sender: RenderSender): Tr
     screen_name: screen,
     time_to_render_millis: render,
     time_to_boot_js_millis: boot - overlap,
-    time_to_first_contentful_paint: boot + toWhole(containerInitProps.downLoadTimeMillis) - overlap,
+    time_to_first_contentful_paint: boot + toInteger(containerInitProps.downLoadTimeMillis) - overlap,
     module,
     bundle_version: bundleVersion,
     render_pass_name: passName(containerInitProps),
@@ -77,7 +77,7 @@ export function fullRenderRecord(report: RenderReport, sender: RenderSender): Tr
     ...(form === 'full' && {
       time_to_data_millis,
       time_to_network_millis,
-      time_to_ui_render_millis: toWhole(render) - toWhole(time_to_data_millis) - toWhole(time_to_network_millis),
+      time_to_ui_render_millis: toInteger(render) - toInteger(time_to_data_millis) - toInteger(time_to_network_millis),
     }),
   }
 }

@@ -1,14 +1,14 @@
 import {isMainland} from '../edition/edition'
 import {ERROR_EVENT} from '../errors/errorRecord'
-import {failureText} from '../errors/failureText'
 import {getCurRNPage} from '../errors/getCurRNPage'
-import {reportingPlugin} from '../errors/reportingPlugin'
+import {getReportingPlugin} from '../errors/reportingPlugin'
+import {stringifyFailure} from '../errors/stringifyFailure'
 import {getApplicationInfo} from '../phone/applicationInfo'
 import {track} from '../track'
 
 /** Fields that a screen reports about its load: `f_screen_name`, `module`, `f_data_type` and others of its own. */
 export type ScreenFields = Record<string, unknown> & {
-  /** Only one in this many loads is reported. */
+  /** `PerfMonitor` reports only one in this many loads. */
   samplingValue?: unknown
   /** Replaces the page info from the host. */
   rn_info?: unknown
@@ -31,16 +31,18 @@ export async function sendScreenRecord(defaults: object, fields: ScreenFields, m
 
 async function getRnInfo({rn_info}: ScreenFields): Promise<unknown> {
   if (rn_info) return rn_info
-  const {noPage, pageInfoFailed} = reportingPlugin().form
-  const page = await getCurRNPage().catch(tell(pageInfoFailed, 'WithPerformanceTimingRnInfo'))
+  const {noPage, pageInfoFailed} = getReportingPlugin().reportMessages
+  const page = await getCurRNPage().catch(createFailureTracker(pageInfoFailed, 'WithPerformanceTimingRnInfo'))
   return page ?? {version: noPage, error_module_rn: noPage}
 }
 
 async function getNetInfo(): Promise<unknown> {
-  const {networkInfoFailed} = reportingPlugin().form
-  const info = await getApplicationInfo(isMainland()).catch(tell(networkInfoFailed, 'WithPerformanceTimingNetInfo'))
+  const {networkInfoFailed} = getReportingPlugin().reportMessages
+  const info = await getApplicationInfo(isMainland()).catch(
+    createFailureTracker(networkInfoFailed, 'WithPerformanceTimingNetInfo'),
+  )
   return info ?? {}
 }
 
-const tell = (words: string, event: string) => (failure: unknown) =>
-  track({event_id: ERROR_EVENT, error_message: words + failureText(failure)}, event)
+const createFailureTracker = (words: string, event: string) => (failure: unknown) =>
+  track({event_id: ERROR_EVENT, error_message: words + stringifyFailure(failure)}, event)

@@ -1,5 +1,5 @@
 import {type BridgeParams, createBridge} from '../bridge/hostBridge'
-import {hostPath} from '../bridge/hostPath'
+import {addHostScheme} from '../bridge/hostScheme'
 
 /** Information from the host about the phone and the app. Any field may be missing. */
 export interface ApplicationInfo extends BridgeParams {
@@ -16,20 +16,23 @@ export interface ApplicationInfo extends BridgeParams {
 
 const postNative = createBridge({style: 'uri'})
 let latest: ApplicationInfo = {}
-let round: Promise<ApplicationInfo> | undefined
+let pendingRequest: Promise<ApplicationInfo> | undefined
 
 /** Returns the latest information from the host. Empty until the host has responded. */
-export const applicationInfo = (): ApplicationInfo => latest
+export const getCachedApplicationInfo = (): ApplicationInfo => latest
 
 /** Fetches the information from the host. Calls made during a request share its response. */
 export function getApplicationInfo(mainland: boolean): Promise<ApplicationInfo> {
-  round ??= postNative<ApplicationInfo | undefined>(hostPath('common/getApplicationInfo', mainland ? 'mv' : ''), {})
+  pendingRequest ??= postNative<ApplicationInfo | undefined>(
+    addHostScheme('common/getApplicationInfo', mainland ? 'mv' : ''),
+    {},
+  )
     .then(info => {
       latest = info ?? {}
       return latest
     })
     .finally(() => {
-      round = undefined
+      pendingRequest = undefined
     })
-  return round
+  return pendingRequest
 }

@@ -1,5 +1,5 @@
-import {phoneOS} from './phone'
+import {getPhoneOS} from './phone'
 
-export const isAndroid = () => phoneOS() === 'android'
-export const isIos = () => phoneOS() === 'ios'
+export const isAndroid = () => getPhoneOS() === 'android'
+export const isIos = () => getPhoneOS() === 'ios'
 export const ifAndroid = <T>(android: T, other: T): T => (isAndroid() ? android : other)

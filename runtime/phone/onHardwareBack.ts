@@ -1,8 +1,5 @@
 import {BackHandler} from 'react-native'
 
-/**
- * Listens to Android's back button. The newest listener is called first, and the first one that returns true stops the
- * event.
- */
+/** Listens to Android's back button. Listeners are called from newest to oldest until one returns true. */
 export const onHardwareBack = (listener: () => boolean): {remove(): void} =>
   BackHandler.addEventListener('hardwareBackPress', listener)

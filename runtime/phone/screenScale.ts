@@ -7,8 +7,8 @@ const DESIGN = {short: 375, long: 811}
 
 export const isPortrait = (): boolean => getScreenWidth() < getScreenHeight()
 
-const widthFactor = () => getScreenWidth() / (isPortrait() ? DESIGN.short : DESIGN.long)
-const heightFactor = () => getScreenHeight() / (isPortrait() ? DESIGN.long : DESIGN.short)
+const getWidthFactor = () => getScreenWidth() / (isPortrait() ? DESIGN.short : DESIGN.long)
+const getHeightFactor = () => getScreenHeight() / (isPortrait() ? DESIGN.long : DESIGN.short)
 
 /** Scales a size up on screens larger than 375 by 667 points. */
 export function scaleMethod(size: number): number {
@@ -19,15 +19,18 @@ export function scaleMethod(size: number): number {
 /** Same as `scaleMethod`, but only on iOS. */
 export const scaleElementSize = (size: number): number => (isAndroid() ? size : scaleMethod(size))
 
-/** Scales a size from the design, which is 811 points high, by the screen's width. */
-export const scaleFrom811 = (size: number): number => size * widthFactor()
-export const scaleHeight = (size: number): number => size * heightFactor()
+/** Scales a size from the design to the screen's width. */
+export const scaleByWidth = (size: number): number => size * getWidthFactor()
+export const scaleHeight = (size: number): number => size * getHeightFactor()
 
 /** Scales a font size to the screen. The phone's font size setting has no effect, unless `followsPhone` is set. */
 export const setSpText = (size: number, followsPhone = false): number =>
-  (size * Math.min(widthFactor(), heightFactor())) / (followsPhone ? 1 : PixelRatio.getFontScale())
+  (size * Math.min(getWidthFactor(), getHeightFactor())) / (followsPhone ? 1 : PixelRatio.getFontScale())
 
-/** Font scale by pixel ratio: on narrow screens, and on wider ones with a height below 667, below 736, or more. */
+/**
+ * Font scale factors by pixel ratio. The first is for narrow screens, the others are for wider screens of increasing
+ * height.
+ */
 const fontFactors: Record<number, [number, number, number, number]> = {
   2: [0.95, 1, 1.15, 1.25],
   3: [1, 1.15, 1.2, 1.27],

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent} from 'react'
 import {Keyboard, NativeModules} from 'react-native'
 import {reportError} from '../errors/reportError'
 
-const isWrittenFromRight = async (): Promise<boolean> =>
+const isKeyboardRightToLeft = async (): Promise<boolean> =>
   (await NativeModules.SBSystem?.getInputLanguageLayoutDirection()) === '1'
 
 /**
@@ -11,7 +11,7 @@ const isWrittenFromRight = async (): Promise<boolean> =>
 export function useKeyboardDirection(onDirection: (isRightToLeft: boolean) => void): void {
   const ask = useEffectEvent(async () => {
     try {
-      onDirection(await isWrittenFromRight())
+      onDirection(await isKeyboardRightToLeft())
     } catch (failure) {
       reportError(failure)
     }

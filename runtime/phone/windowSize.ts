@@ -1,9 +1,9 @@
 import {Dimensions} from 'react-native'
-import {applicationInfo} from './applicationInfo'
+import {getCachedApplicationInfo} from './applicationInfo'
 
-/** Returns the window's width, or the one from the host while the window has none. */
+/** Returns the window's width, or the width reported by the host if the window has none yet. */
 export const getScreenWidth = (): number =>
-  Dimensions.get('window').width || Number(applicationInfo().screen_width) || 0
+  Dimensions.get('window').width || Number(getCachedApplicationInfo().screen_width) || 0
 
 export const getScreenHeight = (): number =>
-  Dimensions.get('window').height || Number(applicationInfo().screen_height) || 0
+  Dimensions.get('window').height || Number(getCachedApplicationInfo().screen_height) || 0

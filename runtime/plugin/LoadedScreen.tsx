@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {loadedScreen, loadScreen, type Screen, type ScreenLoader} from './loadScreen'
+import {getLoadedScreen, loadScreen, type Screen, type ScreenLoader} from './loadScreen'
 
 interface LoadedScreenProps {
   load: ScreenLoader
@@ -8,7 +8,9 @@ interface LoadedScreenProps {
 
 /** Renders a screen with the given props once its module has loaded. */
 export function LoadedScreen({load, ...props}: LoadedScreenProps) {
-  const [{Screen, failure}, setOutcome] = useState<{Screen?: Screen; failure?: unknown}>({Screen: loadedScreen(load)})
+  const [{Screen, failure}, setOutcome] = useState<{Screen?: Screen; failure?: unknown}>({
+    Screen: getLoadedScreen(load),
+  })
   useEffect(() => {
     if (Screen) return
     loadScreen(load).then(

@@ -6,7 +6,7 @@ import type {RouteTable} from './types'
 
 interface RNViewProps {
   MAIN_SCREENS: RouteTable
-  /** If the table doesn't contain this route, its `DefaultPage` is shown, if there is one. */
+  /** Route to show. Falls back to `DefaultPage` if the table doesn't contain it. */
   initialRouteName?: string
   [prop: string]: unknown
 }

@@ -1,8 +1,8 @@
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {defineGlyph} from '@app/ui/glyph'
 import {NavBar} from '@app/ui/NavBar'
 import {Spinner} from '@app/ui/Spinner'
 import {chevronLeft} from '@app/ui/shapes'
-import {spoken} from '@app/ui/spoken'
 import {Touchable} from '@app/ui/Touchable'
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -11,17 +11,17 @@ import {isRightToLeft} from '../i18n/isRightToLeft'
 import {usePluginTheme} from '../theme/usePluginTheme'
 import {useRoot} from './useRoot'
 
-const PATIENCE_MS = 500
+const DELAY_MS = 500
 const Arrow = defineGlyph({size: 36, parts: [{d: chevronLeft, color: '#000000', stroke: 58}]})
 
-/** Placeholder with a back button for a page that takes long to start. Not shown if the start is quick. */
+/** Loading view with a back button, shown if a plug-in takes long to start. */
 export function WaitingView({isPopup}: {isPopup: boolean}) {
   const {colors} = usePluginTheme()
   const {exit} = useRoot()
   const {top} = useSafeAreaInsets()
   const [isLong, setLong] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setLong(true), PATIENCE_MS)
+    const timer = setTimeout(() => setLong(true), DELAY_MS)
     return () => clearTimeout(timer)
   }, [])
   if (!isLong) return null
@@ -34,7 +34,7 @@ export function WaitingView({isPopup}: {isPopup: boolean}) {
         titleColor={ink}
         rtl={isRightToLeft() && 'mirror'}
         left={
-          <Touchable aria-label={spoken('back')} onPress={exit} style={styles.back}>
+          <Touchable aria-label={getAriaLabel('back')} onPress={exit} style={styles.back}>
             <Arrow color={ink} />
           </Touchable>
         }

@@ -1,6 +1,6 @@
 import type {ComponentType} from 'react'
 import {AppRegistry} from 'react-native'
-import {setHostScheme} from '../bridge/hostPath'
+import {setHostScheme} from '../bridge/hostScheme'
 import {PluginRoot} from './PluginRoot'
 import type {HostProps, PluginDeclaration} from './types'
 
@@ -20,4 +20,5 @@ export function definePlugin(declaration: PluginDeclaration): Plugin {
 }
 
 /** Maps each component to a first route of the same name. */
-export const same = (names: string[]): Record<string, string> => Object.fromEntries(names.map(name => [name, name]))
+export const toSameNames = (names: string[]): Record<string, string> =>
+  Object.fromEntries(names.map(name => [name, name]))

@@ -5,7 +5,7 @@ export type Screen = Awaited<ReturnType<ScreenLoader>>
 
 const loaded = new Map<ScreenLoader, Screen>()
 
-export const loadedScreen = (load: ScreenLoader): Screen | undefined => loaded.get(load)
+export const getLoadedScreen = (load: ScreenLoader): Screen | undefined => loaded.get(load)
 
 export async function loadScreen(load: ScreenLoader): Promise<Screen> {
   const screen = await load()

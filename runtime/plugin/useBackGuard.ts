@@ -15,10 +15,10 @@ export const BackGuardContext = createContext<BackGuards>(new Set())
 export function useBackGuard(guard: () => unknown): void {
   const guards = useContext(BackGuardContext)
   const navigation = useNavigation()
-  const ask = useEffectEvent(guard)
+  const callGuard = useEffectEvent(guard)
   useEffect(() => {
-    const asked = () => navigation.isFocused() && ask() !== false
-    guards.add(asked)
-    return () => void guards.delete(asked)
+    const handleBack = () => navigation.isFocused() && callGuard() !== false
+    guards.add(handleBack)
+    return () => void guards.delete(handleBack)
   }, [guards, navigation])
 }

@@ -1,15 +1,15 @@
 import {useEffect, useLayoutEffect, useState} from 'react'
 import {useHostEvent} from '../bridge/hostEvents'
 import {reportError} from '../errors/reportError'
-import {containerChange} from './containerChange'
+import {parseContainerChange} from './parseContainerChange'
 import type {HostProps, PluginDeclaration} from './types'
 import type {Root} from './useRoot'
 
-/** A page that is coming back counts as covered for one more render, so that its screens notice the change. */
+/** A root that is 'coming back' counts as covered for one more render, so that its screens notice the change. */
 type Place = 'front' | 'left' | 'coming back'
 
-/** Open pages in this JavaScript context, each with a function that marks it as covered. */
-const pages = new Set<() => void>()
+/** Functions that mark the open containers in this JavaScript context as covered. */
+const openContainers = new Set<() => void>()
 
 /** Tracks whether an opened component is in front, and provides the function that closes it. */
 export function useOpenedRoot(
@@ -19,7 +19,7 @@ export function useOpenedRoot(
   const key = String(hostProps.containerKey ?? '')
   const [place, setPlace] = useState<Place>('front')
   useHostEvent('SBRNContainerOnStateChange', payload => {
-    const change = containerChange(payload, {key, component})
+    const change = parseContainerChange(payload, {key, component})
     if (change === 'pause') setPlace('left')
     if (change === 'resume') setPlace(now => (now === 'left' ? 'coming back' : now))
   })
@@ -28,14 +28,14 @@ export function useOpenedRoot(
   useLayoutEffect(() => {
     if (place === 'coming back') setPlace(now => (now === place ? 'front' : now))
   }, [place])
-  // A page that was covered while the bundle was still loading has missed the event, so mark all other pages as
+  // A container that was covered while the bundle was still loading has missed the event, so mark all others as
   // covered.
   useEffect(() => {
     if (embedded) return
-    const leave = () => setPlace('left')
-    for (const leaveOther of pages) leaveOther()
-    pages.add(leave)
-    return () => void pages.delete(leave)
+    const markCovered = () => setPlace('left')
+    for (const markOtherCovered of openContainers) markOtherCovered()
+    openContainers.add(markCovered)
+    return () => void openContainers.delete(markCovered)
   }, [embedded])
   return {key, component, hostProps, isInFront: place === 'front', exit: () => void close(declaration, key)}
 }

@@ -1,5 +1,5 @@
 import {useHostEvent} from '../bridge/hostEvents'
-import {containerChange} from './containerChange'
+import {parseContainerChange} from './parseContainerChange'
 import {useRoot} from './useRoot'
 
 /**
@@ -9,6 +9,6 @@ import {useRoot} from './useRoot'
 export function useResume(onResume: () => void): void {
   const root = useRoot()
   useHostEvent('SBRNContainerOnStateChange', payload => {
-    if (containerChange(payload, root) === 'resume') onResume()
+    if (parseContainerChange(payload, root) === 'resume') onResume()
   })
 }

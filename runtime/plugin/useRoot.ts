@@ -13,7 +13,7 @@ export interface Root {
   /** Registered name of the component that the host opened. */
   component: string
   hostProps: HostProps
-  /** Launch parameters as returned by `prepare`. Empty until the plug-in has started. */
+  /** Launch parameters, or those that `prepare` has returned instead. Empty until the plug-in has started. */
   params: BridgeParams
   /** Navigator of this root, through which another root of the plug-in can open screens in it. */
   stack?: RefObject<NavigationContainerRef<ParamListBase> | null>

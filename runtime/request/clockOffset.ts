@@ -7,24 +7,24 @@ export interface ClockOffsets {
 }
 
 let offsets: ClockOffsets = {timeOffset: 0, nativeOffset: 0}
-let hostWord: unknown
+let lastHostOffset: unknown
 let save: (offsets: ClockOffsets) => void = () => {}
 
-function change(news: Partial<ClockOffsets>) {
+function updateOffsets(news: Partial<ClockOffsets>) {
   offsets = {...offsets, ...news}
   save(offsets)
 }
 
-/** Difference between the server's clock and the phone's, as far as it's known. */
+/** Offset of the server's clock from the phone's, in milliseconds. 0 until it's known. */
 export const clockOffset = {
   get: (): number => offsets.timeOffset,
   /** Sets the offset after the server has rejected the phone's date and sent its own. */
-  learn: (serverMinusPhone: number): void => change({timeOffset: serverMinusPhone}),
+  update: (serverMinusPhone: number): void => updateOffsets({timeOffset: serverMinusPhone}),
   /** Restores the offsets stored by a plug-in, and calls `onChange` to store every change. */
-  keep({timeOffset, nativeOffset}: ClockOffsets, onChange: (offsets: ClockOffsets) => void): void {
+  persist({timeOffset, nativeOffset}: ClockOffsets, onChange: (offsets: ClockOffsets) => void): void {
     offsets = {timeOffset, nativeOffset}
     save = onChange
-    hearHostOffset(hostWord)
+    applyHostOffset(lastHostOffset)
   },
 }
 
@@ -32,9 +32,10 @@ export const clockOffset = {
  * Applies an offset from the host only if it's new. The host is asked before every request, so its old value would
  * otherwise overwrite the offset learned from a rejected request.
  */
-export function hearHostOffset(offsetTime: unknown): void {
-  hostWord = offsetTime
-  const isTold = typeof offsetTime === 'number' || (typeof offsetTime === 'string' && offsetTime.trim() !== '')
-  const told = isTold ? Number(offsetTime) : Number.NaN
-  if (Number.isFinite(told) && told !== offsets.nativeOffset) change({timeOffset: told, nativeOffset: told})
+export function applyHostOffset(offsetTime: unknown): void {
+  lastHostOffset = offsetTime
+  const hasOffset = typeof offsetTime === 'number' || (typeof offsetTime === 'string' && offsetTime.trim() !== '')
+  const hostOffset = hasOffset ? Number(offsetTime) : Number.NaN
+  if (Number.isFinite(hostOffset) && hostOffset !== offsets.nativeOffset)
+    updateOffsets({timeOffset: hostOffset, nativeOffset: hostOffset})
 }

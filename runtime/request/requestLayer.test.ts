@@ -1,17 +1,17 @@
-import {passwordOf} from '@app/workbench/cloud/account'
 import {createCloud} from '@app/workbench/cloud/createCloud'
+import {getPassword} from '@app/workbench/cloud/getPassword'
 import type {CloudRequest, CloudSettings} from '@app/workbench/cloud/types'
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
 import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
 import {axErrorInterceptors} from '../errors/interceptors'
-import {wasReported} from '../errors/reported'
+import {wasReported} from '../errors/markReported'
 import {session} from '../session'
 import {encryptByBase64} from './codec'
-import {createRequestLayer, type FailedCall, type RequestLayer} from './requestLayer'
+import {createRequestLayer, type FailedCall, type RequestLayerOptions} from './requestLayer'
+import {createServiceSigner, createSessionSigner} from './requestSigner'
 import type {RequestCall} from './types'
-import {serviceWire, sessionWire} from './wire'
 
 const MINUTE = 60_000
 const METHOD = 'user.info.GetUserCanaryInfo'
@@ -31,27 +31,27 @@ beforeEach(() => {
   requests.length = 0
   user += 1
 })
-afterEach(() => session.clockOffset.learn(0))
+afterEach(() => session.clockOffset.update(0))
 
 const plugin = () => ({name: 'plan-store', version: '1'})
 const credentials = async () => ({
   host,
   username: `user-${user}`,
-  password: passwordOf(`user-${user}`),
+  password: getPassword(`user-${user}`),
   clientUA: encryptByBase64({language: 'de-DE'}),
   clientVersion: '9',
   offsetTime: '0',
 })
-const wires = {
+const signers = {
   session: {
-    wire: sessionWire({credentials}),
+    signer: createSessionSigner({credentials}),
     path: (method: string) => `v1/${method}`,
     refusal: {envelope: {code: 11013, date: '2024-03-05T07:08:09Z'}},
     end: {code: 11013},
     sends: 5,
   },
   service: {
-    wire: serviceWire({credentials, plugin}),
+    signer: createServiceSigner({credentials, plugin}),
     path: (method: string) => `/${method}`,
     refusal: {envelope: '', status: 412},
     end: {status: 412},
@@ -59,26 +59,26 @@ const wires = {
   },
 }
 
-const told = vi.fn()
-const rules: Omit<RequestLayer, 'wire'> = {
+const reportedCodes = vi.fn()
+const rules: Omit<RequestLayerOptions, 'signer'> = {
   plugin,
-  observe: client => axErrorInterceptors(client, 'plan-store', '1'),
+  addInterceptors: client => axErrorInterceptors(client, 'plan-store', '1'),
   refused({body, resending}) {
-    told(body.code, resending)
+    reportedCodes(body.code, resending)
     return {...body}
   },
   lost({answer, reqData}: FailedCall) {
-    told(answer.status)
+    reportedCodes(answer.status)
     return {status: answer.status, reqData, failure: answer.failure}
   },
 }
-beforeEach(() => told.mockClear())
+beforeEach(() => reportedCodes.mockClear())
 
 test("sends a valid date right away if the host knows that the phone's clock is an hour off", async () => {
   const HOUR = 60 * MINUTE
   const name = `user-${user}`
   cloud.control(name, {clockSkewMs: HOUR})
-  fakeHost({
+  mockHost({
     'common/getOauthInfo': {...(await credentials()), offsetTime: HOUR},
     'common/getUserInfo': {userId: name},
   })
@@ -86,15 +86,18 @@ test("sends a valid date right away if the host knows that the phone's clock is 
     await session.refresh()
     return session
   }
-  const {Post} = createRequestLayer({...rules, wire: serviceWire({credentials: signIn, plugin})}, (path: string) => ({
-    path,
-  }))
+  const {Post} = createRequestLayer(
+    {...rules, signer: createServiceSigner({credentials: signIn, plugin})},
+    (path: string) => ({
+      path,
+    }),
+  )
   expect(await Post(`/${METHOD}`)).toEqual({name: 'Küche'})
   expect(requests).toHaveLength(1)
 })
 
-describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refusal, end, sends}) => {
-  const {Post} = createRequestLayer({...rules, wire}, (call: RequestCall) => call)
+describe.each(Object.entries(signers))('the %s signer', (scheme, {signer, path, refusal, end, sends}) => {
+  const {Post} = createRequestLayer({...rules, signer}, (call: RequestCall) => call)
   const post = (settings: CloudSettings, call: Partial<RequestCall> = {}) => {
     cloud.control(`user-${user}`, settings)
     return Post({path: path(METHOD), fields: {name: 'Küche & Bad'}, ...call})
@@ -110,7 +113,7 @@ describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refu
     expect(requests).toHaveLength(2)
     await post({})
     expect(requests).toHaveLength(3)
-    expect(told.mock.calls).toEqual(scheme === 'session' ? [[11013, true]] : [])
+    expect(reportedCodes.mock.calls).toEqual(scheme === 'session' ? [[11013, true]] : [])
   })
 
   test('gives up after a few rejected dates', async () => {
@@ -128,18 +131,18 @@ describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refu
     expect(failure).toMatchObject(rejection)
     expect(failure.failure ?? {}).not.toHaveProperty('config')
     expect(wasReported(failure)).toBe(true)
-    expect(told.mock.calls).toEqual([rule])
+    expect(reportedCodes.mock.calls).toEqual([rule])
   })
 
-  test('reads integers beyond 2^53 exactly if asked to', async () => {
+  test('reads integers beyond 2^53 exactly if `bigIntegers` is set', async () => {
     const big = await post({}, {path: path('iot.smart.Big'), bigIntegers: true})
     expect(big).toEqual({id: '9007199254740993', n: 0.1})
   })
 
   test('sends nothing without a sign-in record', async () => {
-    const unsigned = {...wire, sign: () => Promise.reject(new Error('refused by the host'))}
-    const layer = createRequestLayer({...rules, wire: unsigned}, (call: RequestCall) => call)
+    const unsigned = {...signer, sign: () => Promise.reject(new Error('refused by the host'))}
+    const layer = createRequestLayer({...rules, signer: unsigned}, (call: RequestCall) => call)
     await expect(layer.Post({path: METHOD})).rejects.toThrow('refused by the host')
-    expect(told).not.toHaveBeenCalled()
+    expect(reportedCodes).not.toHaveBeenCalled()
   })
 })

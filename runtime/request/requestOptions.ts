@@ -1,12 +1,12 @@
 import {settings} from '../edition/settings'
-import {readClientUA} from '../session'
+import {decodeClientUA} from '../session'
 import {encryptByBase64, encryptByMD5} from './codec'
 import {fullTimeFormatToUTC, getHeaderNonce, isValidDate} from './requestTime'
-import {mainlandLocale, overseaLocale} from './serverLocale'
+import {getMainlandLocale, getOverseaLocale} from './serverLocale'
 import {signRequest} from './signing'
 import type {Credentials, PluginIdentity} from './types'
 
-const TIMEOUT = 10_000
+const TIMEOUT_MS = 10_000
 
 export interface ServiceRequest extends Credentials {
   /** Path of the method, with a leading slash. */
@@ -24,15 +24,15 @@ export interface ServiceRequest extends Credentials {
 /** Whether a request writes to the event log. Errors of these requests can be ignored. */
 export const ignoreErrorUrls = (url: string): boolean => url.includes('log.event.UserEventLogReport')
 
-interface Region {
+interface RegionOptions {
   /** Protocol version. */
   apiver: string
   localeOf(language?: string): string
 }
 
-function signed({apiver, localeOf}: Region, request: ServiceRequest): Record<string, string> {
+function getSignedHeaders({apiver, localeOf}: RegionOptions, request: ServiceRequest): Record<string, string> {
   const {url, data, clientInfo, realTime, username, password} = request
-  const client = readClientUA(request.clientUA)
+  const client = decodeClientUA(request.clientUA)
   const isAnonymous = username !== '' && username === settings.anonymousName
   const descriptor = {
     ...client,
@@ -54,19 +54,19 @@ function signed({apiver, localeOf}: Region, request: ServiceRequest): Record<str
   })
 }
 
-const requestOption = (region: Region) => async (request: ServiceRequest) => {
+const createOptionsGetter = (region: RegionOptions) => async (request: ServiceRequest) => {
   const {url, method = 'POST', data, isNeedReportTrackData = false, host, logHost, urlOptions = []} = request
   return {
     method,
     baseURL: `${(ignoreErrorUrls(url) && logHost) || host}/pcs/v1`,
     url,
     data,
-    headers: signed(region, request),
-    timeout: urlOptions.find(({urlKey}) => url.includes(urlKey))?.timeout ?? TIMEOUT,
+    headers: getSignedHeaders(region, request),
+    timeout: urlOptions.find(({urlKey}) => url.includes(urlKey))?.timeout ?? TIMEOUT_MS,
     isNeedReportTrackData,
   }
 }
 
 /** Returns the options with which an HTTP client sends a signed request of the service plug-ins. */
-export const getRequestOptionMainland = requestOption({apiver: '3.11.0', localeOf: mainlandLocale})
-export const getRequestOptionOversea = requestOption({apiver: '838241', localeOf: overseaLocale})
+export const getRequestOptionMainland = createOptionsGetter({apiver: '3.11.0', localeOf: getMainlandLocale})
+export const getRequestOptionOversea = createOptionsGetter({apiver: '838241', localeOf: getOverseaLocale})

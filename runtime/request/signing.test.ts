@@ -2,9 +2,9 @@ import {expect, test, vi} from 'vitest'
 import {settings} from '../edition/settings'
 import {decryptByBase64, encryptByBase64} from './codec'
 import {getRequestOptionMainland, getRequestOptionOversea} from './requestOptions'
+import {createServiceSigner} from './requestSigner'
 import {fullTimeFormatToUTC, getHeaderNonce, isValidDate} from './requestTime'
-import {mainlandLocale, overseaLocale} from './serverLocale'
-import {serviceWire} from './wire'
+import {getMainlandLocale, getOverseaLocale} from './serverLocale'
 
 test.each([
   ['2024-03-05T07:08:09Z', true],
@@ -36,7 +36,7 @@ test.each([
   ['ZH-CN', 'en_US'],
   [undefined, 'en_US'],
 ])('sends the language %s to the international server as %s', (language, locale) => {
-  expect(overseaLocale(language)).toBe(locale)
+  expect(getOverseaLocale(language)).toBe(locale)
 })
 
 test.each([
@@ -44,7 +44,7 @@ test.each([
   ['fr-FR', 'zh_CN'],
   [undefined, 'zh_CN'],
 ])('sends the language %s to the mainland server as %s', (language, locale) => {
-  expect(mainlandLocale(language)).toBe(locale)
+  expect(getMainlandLocale(language)).toBe(locale)
 })
 
 const request = {
@@ -85,7 +85,7 @@ test.each([
   ['mainland', '3.11.0'],
   ['oversea', '838241'],
 ] as const)('uses the protocol version of the region "%s"', async (region, version) => {
-  const wire = serviceWire({credentials: () => request, plugin: () => request.clientInfo, region})
+  const wire = createServiceSigner({credentials: () => request, plugin: () => request.clientInfo, region})
   const {headers} = await wire.sign({path: '/a.b.C', body: {data: {}}, text: '{"data":{}}'})
   expect(headers['x-pcs-apiver']).toBe(version)
 })
@@ -95,7 +95,7 @@ test('decodes what it encoded, in every script', () => {
   expect(decryptByBase64(encryptByBase64(given))).toEqual(given)
 })
 
-test("signs with the anonymous account's own password, but not if nobody is signed in", async () => {
+test('signs with the configured password for the anonymous account, but not for an empty username', async () => {
   const sign = async (username: string, password = 'p') =>
     (await getRequestOptionOversea({...request, username, password})).headers
   expect((await sign(''))['x-pcs-username']).toBe('uuid\\')

@@ -1,5 +1,5 @@
 import {t} from '../i18n/t'
-import type {Answer} from './types'
+import type {ServerResponse} from './types'
 
 const statusKeys: Record<number, string> = {
   400: 'cloud_error_request_toast',
@@ -18,12 +18,12 @@ const statusKeys: Record<number, string> = {
 }
 
 /** Returns the translation key for an HTTP status. `own` contains keys that override the default ones. */
-export const statusKey = (status: number, own: Record<number, string> = {}): string | undefined =>
+export const getStatusKey = (status: number, own: Record<number, string> = {}): string | undefined =>
   own[status] ?? statusKeys[status]
 
 /** Returns the message for the user about a response's HTTP status. */
-export function statusText({status}: Answer, own?: Record<number, string>): string {
+export function statusText({status}: ServerResponse, own?: Record<number, string>): string {
   if (!status) return t('common_connection_server_failed')
-  const key = statusKey(status, own)
+  const key = getStatusKey(status, own)
   return key ? t(key) : t('cloud_link_error') + status
 }

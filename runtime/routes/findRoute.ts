@@ -27,47 +27,47 @@ export interface RouteInfo {
   value: unknown
 }
 
-/** Returns the result of the first rule that matches a component in the template, for the first such component. */
+/** Applies the rules by weight, and returns the result of the first one that matches a component in the template. */
 export function findRoute(rules: readonly MatchingRule[], template: DeviceTemplate): RouteInfo | undefined {
   for (const rule of [...rules].sort((a, b) => b.weight - a.weight))
     for (const {pageId, main} of template.pages) {
-      const node = firstMatch(main?.children ?? [], rule)
-      if (node) return {resultType: rule.output.resultType, value: routeValue(node, rule.output, pageId)}
+      const node = findNode(main?.children ?? [], rule)
+      if (node) return {resultType: rule.output.resultType, value: getRouteValue(node, rule.output, pageId)}
     }
   return undefined
 }
 
-/** Returns the first matching node, checking each node before its children, and those before its next sibling. */
-function firstMatch(nodes: readonly TemplateNode[], rule: MatchingRule): TemplateNode | undefined {
+/** Returns the first matching node in a depth-first search. */
+function findNode(nodes: readonly TemplateNode[], rule: MatchingRule): TemplateNode | undefined {
   for (const node of nodes) {
-    const match = matches(node, rule) ? node : firstMatch(node.children ?? [], rule)
+    const match = isMatch(node, rule) ? node : findNode(node.children ?? [], rule)
     if (match) return match
   }
   return undefined
 }
 
-function matches({component, props}: TemplateNode, {type, input}: MatchingRule): boolean {
+function isMatch({component, props}: TemplateNode, {type, input}: MatchingRule): boolean {
   if (component !== input.id) return false
   if (type === 'component') return true
   if (!type.includes('component') || !type.includes('param') || !input.params || !Array.isArray(props)) return false
-  const words = Object.values(input.params).flatMap(text => (typeof text === 'string' ? listed(text) : []))
+  const words = Object.values(input.params).flatMap(text => (typeof text === 'string' ? splitList(text) : []))
   return props.some(({value}) => {
     const text = typeof value === 'object' ? JSON.stringify(value) : undefined
     return words.some(word => word === value || text?.includes(word))
   })
 }
 
-function routeValue(node: TemplateNode, {mode, option = ''}: MatchingRule['output'], pageId: string): unknown {
+function getRouteValue(node: TemplateNode, {mode, option = ''}: MatchingRule['output'], pageId: string): unknown {
   if (mode === 'direct') return option
   if (mode !== 'attribute') return pageId
-  const values = listed(option).map(path => path.split('.').reduce(step, node as unknown))
+  const values = splitList(option).map(path => path.split('.').reduce(step, node as unknown))
   return values.find(value => isDefined(value) && value !== '') || pageId
 }
 
 const step = (holder: unknown, name: string): unknown =>
   holder ? (holder as Record<string, unknown>)[name] : undefined
 
-const listed = (text: string): string[] =>
+const splitList = (text: string): string[] =>
   text
     .split(',')
     .map(word => word.trim())

@@ -1,4 +1,4 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {NativeModules} from 'react-native'
 import {expect, test} from 'vitest'
 import type {DeviceTemplate, MatchingRule} from './findRoute'
@@ -30,12 +30,12 @@ const rule = (id: string, output: Partial<MatchingRule['output']>, more: Partial
   output: {mode: 'page', resultType: 'page', ...output},
   ...more,
 })
-const direct = (option: string) => ({mode: 'direct', option})
-const attribute = (option: string) => ({mode: 'attribute', option})
-const withParams = (words: string) => ({type: 'component_param', input: {id: 'Video', params: {any: words}}})
+const createDirectOutput = (option: string) => ({mode: 'direct', option})
+const createAttributeOutput = (option: string) => ({mode: 'attribute', option})
+const createParamRule = (words: string) => ({type: 'component_param', input: {id: 'Video', params: {any: words}}})
 
 function open(content: unknown, id: string | number = 1001) {
-  const host = fakeHost()
+  const host = mockHost()
   const text = content === undefined ? undefined : JSON.stringify({content, hashCode: 'h'})
   NativeModules.MVAsyncStorage = {
     multiGet: (_space: string, [key]: string[], done: (errors: null, pairs: unknown) => void) =>
@@ -43,38 +43,42 @@ function open(content: unknown, id: string | number = 1001) {
   }
   return {route: getInitRouteInfo(id, template, 'panel'), records: host.records}
 }
-const served = (rules: MatchingRule[]) => ({routeRules: [{id: '1001', version: 'v1', desc: 'lamps', rules}]})
+const createConfig = (rules: MatchingRule[]) => ({routeRules: [{id: '1001', version: 'v1', desc: 'lamps', rules}]})
 
 test.each([
   [
     'uses the matching rule with the highest weight',
     [
-      rule('List', direct('light')),
-      rule('Video', direct('heavy'), {weight: 5}),
-      rule('Lamp', direct('middle'), {weight: 3}),
+      rule('List', createDirectOutput('light')),
+      rule('Video', createDirectOutput('heavy'), {weight: 5}),
+      rule('Lamp', createDirectOutput('middle'), {weight: 3}),
     ],
     'heavy',
   ],
-  ["searches a node's children before its next sibling", [rule('Lamp', attribute('name'))], 'inner'],
-  ['matches a parameter that equals a prop value', [rule('Video', attribute('name'), withParams('a, b'))], 'cam'],
+  ["searches a node's children before its next sibling", [rule('Lamp', createAttributeOutput('name'))], 'inner'],
+  [
+    'matches a parameter that equals a prop value',
+    [rule('Video', createAttributeOutput('name'), createParamRule('a, b'))],
+    'cam',
+  ],
   [
     "matches a parameter found in a prop's object value",
-    [rule('Video', attribute('name'), withParams('night'))],
+    [rule('Video', createAttributeOutput('name'), createParamRule('night'))],
     'cam',
   ],
   [
     'uses the first attribute path that has a value',
-    [rule('Video', attribute('none.at.all, props.1.value'), withParams('b'))],
+    [rule('Video', createAttributeOutput('none.at.all, props.1.value'), createParamRule('b'))],
     'b',
   ],
   [
     'falls back to the page ID if the value is 0',
-    [rule('Video', attribute('props.0.value, name'), withParams('b'))],
+    [rule('Video', createAttributeOutput('props.0.value, name'), createParamRule('b'))],
     'p2',
   ],
   ['returns the page ID in any other mode', [rule('Video', {})], 'p2'],
 ])('%s', async (_case, rules, value) => {
-  const {route, records} = open(served(rules))
+  const {route, records} = open(createConfig(rules))
   expect(await route).toEqual({resultType: 'page', value})
   expect(records).toEqual([
     {
@@ -97,7 +101,7 @@ test.each([
   ['no stored config', undefined, 'deviceMapping 缓存数据获取失败'],
   ['a stored config without content', null, 'deviceMapping 缓存数据获取失败'],
   ['no rule for the protocol', {routeRules: []}, '未找到 id 为 1001 的 routeRule'],
-  ['no matching component', served([rule('Door', {})]), '未找到匹配的组件，id: 1001'],
+  ['no matching component', createConfig([rule('Door', {})]), '未找到匹配的组件，id: 1001'],
 ])('%s: rejects and tracks the error', async (_case, content, msg) => {
   const {route, records} = open(content)
   await expect(route).rejects.toThrow(msg)

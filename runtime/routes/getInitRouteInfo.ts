@@ -24,34 +24,34 @@ export async function getInitRouteInfo(
 ): Promise<RouteInfo> {
   if (!deviceProtocolId) throw new Error('deviceProtocolId 不能为空')
   if (!template) throw new Error('template 不能为空')
-  const told: {config?: RouteMappingConfig; rule?: RouteRule; route?: RouteInfo; msg?: string} = {}
+  const outcome: {config?: RouteMappingConfig; rule?: RouteRule; route?: RouteInfo; msg?: string} = {}
   try {
-    told.config = await readConfig()
-    told.rule = told.config.content?.routeRules?.find(({id}) => String(id) === String(deviceProtocolId))
-    if (!told.rule) throw new Error(`未找到 id 为 ${deviceProtocolId} 的 routeRule`)
-    told.route = findRoute(told.rule.rules, template)
-    if (!told.route) throw new Error(`未找到匹配的组件，id: ${deviceProtocolId}`)
-    return told.route
+    outcome.config = await loadRouteConfig()
+    outcome.rule = outcome.config.content?.routeRules?.find(({id}) => String(id) === String(deviceProtocolId))
+    if (!outcome.rule) throw new Error(`未找到 id 为 ${deviceProtocolId} 的 routeRule`)
+    outcome.route = findRoute(outcome.rule.rules, template)
+    if (!outcome.route) throw new Error(`未找到匹配的组件，id: ${deviceProtocolId}`)
+    return outcome.route
   } catch (failure) {
-    told.msg = failure instanceof Error ? failure.message : String(failure)
+    outcome.msg = failure instanceof Error ? failure.message : String(failure)
     throw failure
   } finally {
     track({
       event_id: 'f_device_agent_route',
       device_protocol_id: deviceProtocolId,
       module,
-      result_type: told.route?.resultType || '',
-      result_value: told.route?.value || '',
-      version: told.rule?.version || '',
-      rule_desc: told.rule?.desc || '',
+      result_type: outcome.route?.resultType || '',
+      result_value: outcome.route?.value || '',
+      version: outcome.rule?.version || '',
+      rule_desc: outcome.rule?.desc || '',
       template_id: template.id || '',
-      msg: told.msg || '',
-      content_hash: told.config?.hashCode || '',
+      msg: outcome.msg || '',
+      content_hash: outcome.config?.hashCode || '',
     })
   }
 }
 
-async function readConfig(): Promise<RouteMappingConfig> {
+async function loadRouteConfig(): Promise<RouteMappingConfig> {
   const text = await namespacedAsyncStorage('rn_mapping_config').getItem('mapping_configs')
   const config: RouteMappingConfig | null = text ? JSON.parse(text) : null
   if (!config?.content) throw new Error('deviceMapping 缓存数据获取失败')

@@ -1,4 +1,4 @@
-import {reuse} from './reuse'
+import {reuseEqualParts} from './reuseEqualParts'
 
 /** An optimistic change by the user, reapplied to fetched data until a response is certain to include it. */
 export interface Change<T> {
@@ -22,13 +22,13 @@ export interface LoadState<T> {
 export type LoadAction<T> = {key: string} & (
   | {type: 'opened'; cached?: T | undefined}
   | {type: 'began' | 'failed'}
-  /** Partial data: more may follow. */
+  /** Partial data, such as the first of several pages. */
   | {type: 'came'; data: T}
   | {type: 'loaded'; data: T}
   | {type: 'changed' | 'saved' | 'refused'; change: Change<T>}
 )
 
-export const openLoad = <T>({key, cached}: {key: string; cached?: T | undefined}): LoadState<T> => ({
+export const createLoadState = <T>({key, cached}: {key: string; cached?: T | undefined}): LoadState<T> => ({
   key,
   status: 'loading',
   read: cached,
@@ -37,42 +37,45 @@ export const openLoad = <T>({key, cached}: {key: string; cached?: T | undefined}
 })
 
 export function loadReducer<T>(state: LoadState<T>, action: LoadAction<T>): LoadState<T> {
-  if (action.type === 'opened') return openLoad(action)
+  if (action.type === 'opened') return createLoadState(action)
   // Ignore actions for data that is no longer shown.
   if (action.key !== state.key) return state
   const next = step(state, action)
-  return {...next, data: reuse(state.data, changed(next.read, next.changes))}
+  return {...next, data: reuseEqualParts(state.data, applyChanges(next.read, next.changes))}
 }
 
 function step<T>(state: LoadState<T>, action: Exclude<LoadAction<T>, {type: 'opened'}>): LoadState<T> {
   const {changes} = state
   switch (action.type) {
     case 'began':
-      return {...settled(state), status: 'loading'}
+      return {...mergeSavedChanges(state), status: 'loading'}
     case 'came':
       return {...state, read: action.data}
     case 'loaded':
-      return settled({...state, read: action.data, status: 'ready'})
+      return mergeSavedChanges({...state, read: action.data, status: 'ready'})
     case 'failed':
-      return settled({...state, status: 'failed'})
+      return mergeSavedChanges({...state, status: 'failed'})
     case 'changed':
-      return idle({...state, changes: [...changes, action.change]})
+      return mergeSavedIfIdle({...state, changes: [...changes, action.change]})
     case 'saved':
-      return idle({...state, changes: changes.map(one => (one === action.change ? {...one, isSaved: true} : one))})
+      return mergeSavedIfIdle({
+        ...state,
+        changes: changes.map(one => (one === action.change ? {...one, isSaved: true} : one)),
+      })
     case 'refused':
-      return idle({...state, changes: changes.filter(one => one !== action.change)})
+      return mergeSavedIfIdle({...state, changes: changes.filter(one => one !== action.change)})
   }
 }
 
-/** Merges saved changes unless a load is in flight: its response may predate even a saved change. */
-const idle = <T>(state: LoadState<T>) => (state.status === 'loading' ? state : settled(state))
+/** Merges saved changes unless a load is in flight, as its response may predate even a saved change. */
+const mergeSavedIfIdle = <T>(state: LoadState<T>) => (state.status === 'loading' ? state : mergeSavedChanges(state))
 
 /** Merges saved changes into `read`, stopping at the first unsaved one. */
-function settled<T>(state: LoadState<T>): LoadState<T> {
+function mergeSavedChanges<T>(state: LoadState<T>): LoadState<T> {
   const open = state.changes.findIndex(({isSaved}) => !isSaved)
   const count = open < 0 ? state.changes.length : open
-  return {...state, read: changed(state.read, state.changes.slice(0, count)), changes: state.changes.slice(count)}
+  return {...state, read: applyChanges(state.read, state.changes.slice(0, count)), changes: state.changes.slice(count)}
 }
 
-const changed = <T>(data: T | undefined, changes: readonly Change<T>[]): T | undefined =>
+const applyChanges = <T>(data: T | undefined, changes: readonly Change<T>[]): T | undefined =>
   data === undefined ? undefined : changes.reduce<T>((now, {apply}) => apply(now), data)

@@ -1,6 +1,9 @@
 import type {Navigation, Target} from './routes'
 
-/** Opens the screen of a `Target`. Pass `Routes` explicitly, as TypeScript can't infer it from the arguments. */
+/**
+ * Opens the screen that a `Target` describes. Pass `Routes` explicitly, as TypeScript can't infer it from the
+ * arguments.
+ */
 export function openTarget<Routes>(
   navigation: Pick<Navigation<Routes>, 'push'>,
   {route, params}: Target<Routes>,

@@ -1,15 +1,15 @@
 import type {NavigationProp, ParamListBase, RouteProp} from '@react-navigation/native'
 import type {JSXElementConstructor} from 'react'
 
-/** Arguments that follow a route's name: `params` is optional if the route allows `undefined`. */
-type Sent<Params> = undefined extends Params ? [params?: Params] : [params: Params]
+/** Arguments after a route's name. `params` is optional if its type includes `undefined`. */
+type PushArgs<Params> = undefined extends Params ? [params?: Params] : [params: Params]
 
 /**
  * The `navigation` prop of a screen. `Routes` maps each route of the plug-in to the type of its params, which includes
  * `undefined` if they are optional.
  */
 export type Navigation<Routes> = Omit<NavigationProp<ParamListBase>, 'navigate'> & {
-  push<Name extends keyof Routes>(name: Name, ...sent: Sent<Routes[Name]>): void
+  push<Name extends keyof Routes>(name: Name, ...sent: PushArgs<Routes[Name]>): void
   navigate<Name extends keyof Routes>(
     name: Name,
     params?: Routes[Name],

@@ -38,7 +38,7 @@ test('asks before leaving with unsaved changes, and again after the dialog has c
   expect(leave).toHaveBeenCalledOnce()
 })
 
-test('closes an open sheet before leaving the page', () => {
+test('closes an open sheet before leaving the screen', () => {
   let isOpen = true
   const closeSheet = () => {
     const wasOpen = isOpen

@@ -6,13 +6,13 @@ interface Guard {
   /** Whether there are unsaved changes that leaving would discard. */
   edited: boolean
   leave(): void
-  /** Closes any overlay on the page and returns whether there was one. If so, the page stays open. */
+  /** Closes any overlay on the screen and returns whether there was one. If so, the screen stays open. */
   closeSheet?: (() => boolean) | undefined
 }
 
 /**
- * Handles the header's back arrow and the phone's back key, asking for confirmation if there are unsaved changes.
- * `dialog` holds the props for a dialog, to which the page adds its own texts.
+ * Handles the header's back arrow and the phone's back button, asking for confirmation if there are unsaved changes.
+ * `dialog` holds the props for a dialog, to which the screen adds its own texts.
  */
 export function useLeaveGuard({edited, leave, closeSheet}: Guard) {
   const navigation = useNavigation()
@@ -39,7 +39,7 @@ export function useLeaveGuard({edited, leave, closeSheet}: Guard) {
       isVisible: isAsking,
       onConfirm: leave,
       onCancel: () => setAsking(false),
-      // The dialog also closes by itself when the back key is pressed.
+      // The dialog also closes by itself when the back button is pressed.
       onAnimationEnd: (visible: boolean) => visible || setAsking(false),
     },
   }

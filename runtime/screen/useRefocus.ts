@@ -2,8 +2,8 @@ import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useEffectEvent} from 'react'
 
 /**
- * Calls `onFocus` when the screen gets focus back from another screen of its stack, but not when it opens. For a screen
- * that was opened beneath another one, the first focus counts, too. Does nothing outside a navigator.
+ * Calls `onFocus` when the user returns to the screen from another one in its stack, but not when it opens. For a
+ * screen that was opened beneath another one, this includes the first focus. Does nothing outside a navigator.
  */
 export function useRefocus(onFocus: () => void): void {
   const navigation = useContext(NavigationContext)

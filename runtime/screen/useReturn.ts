@@ -16,11 +16,11 @@ export function useReturn(onReturn: () => void): void {
   useRefocus(() => {
     if (isInFront) onReturn()
   })
-  const turned = useEffectEvent(() => {
+  const onFrontChange = useEffectEvent(() => {
     if (isInFront && wasLeft.current && navigation?.isFocused()) onReturn()
     wasLeft.current = !isInFront
   })
   // Wait until the container is in front, because overlays opened by `onReturn` are shown in the front container.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the container comes to the front or leaves it
-  useEffect(() => turned(), [isInFront])
+  useEffect(() => onFrontChange(), [isInFront])
 }

@@ -49,7 +49,7 @@ describe.each([
     NativeModules.MVAsyncStorage = module()
   })
 
-  test('returns stored values, but only in their own namespace', async () => {
+  test('returns stored values and lists only the keys of its own namespace', async () => {
     const scenes = createStorage({namespace: 'scenes'})
     await createStorage({namespace: 'other'}).save('theirs', 1)
     await scenes.save('device', {id: 'd1'})
@@ -62,7 +62,7 @@ describe.each([
     expect(await scenes.getAll()).toEqual(['frame'])
   })
 
-  test('applies all of several concurrent updates', async () => {
+  test('applies all concurrent updates to the same key', async () => {
     const storage = createStorage({namespace: 'scenes'})
     await Promise.all([
       storage.update('guides', {home: true}),

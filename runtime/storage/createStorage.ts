@@ -1,8 +1,8 @@
-import {afterTurns, inTurn} from './inTurn'
 import {namespacedAsyncStorage} from './namespacedAsyncStorage'
 import {plainStorage} from './plainStorage'
+import {runInSequence, waitForTasks} from './runInSequence'
 
-/** Storage for JSON values by key. Values that can't be read count as missing. */
+/** Key-value storage for JSON values. Values that can't be read count as missing. */
 export interface JsonStorage {
   get<T = unknown>(key: string): Promise<T | null>
   multiGet(keys: readonly string[]): Promise<Record<string, unknown>>
@@ -23,33 +23,33 @@ export interface JsonStorage {
  * another, and reads wait for the writes that began before them.
  */
 export function createStorage(where: {namespace: string} | 'plain'): JsonStorage {
-  const place = where === 'plain' ? '' : where.namespace
-  const texts = () => (where === 'plain' ? plainStorage : namespacedAsyncStorage(place))
-  const nameOf = (key: string) => `${place}/${key}`
-  const turn = (key: string, work: () => Promise<void>) => inTurn(nameOf(key), work)
+  const namespace = where === 'plain' ? '' : where.namespace
+  const getStringStorage = () => (where === 'plain' ? plainStorage : namespacedAsyncStorage(namespace))
+  const getTaskName = (key: string) => `${namespace}/${key}`
+  const enqueue = (key: string, work: () => Promise<void>) => runInSequence(getTaskName(key), work)
 
-  const read = async (key: string) => parsed(await texts().getItem(key))
+  const read = async (key: string) => parseStored(await getStringStorage().getItem(key))
   async function write(key: string, value: unknown) {
     const text = JSON.stringify(value)
     if (text === undefined) throw new Error(`Nothing can't be stored under ${key}: delete the key instead`)
-    await texts().setItem(key, text)
+    await getStringStorage().setItem(key, text)
   }
-  const remove = (key: string) => turn(key, () => texts().removeItem(key))
+  const remove = (key: string) => enqueue(key, () => getStringStorage().removeItem(key))
 
   return {
     async get<T>(key: string) {
-      await afterTurns([nameOf(key)])
+      await waitForTasks([getTaskName(key)])
       return (await read(key)) as T | null
     },
     async multiGet(keys) {
-      await afterTurns(keys.map(nameOf))
-      const pairs = await texts().multiGet(keys)
-      return Object.fromEntries(pairs.map(([key, text]) => [key, parsed(text)]))
+      await waitForTasks(keys.map(getTaskName))
+      const pairs = await getStringStorage().multiGet(keys)
+      return Object.fromEntries(pairs.map(([key, text]) => [key, parseStored(text)]))
     },
-    getAll: () => texts().getAllKeys(),
-    save: (key, value) => turn(key, () => write(key, value)),
+    getAll: () => getStringStorage().getAllKeys(),
+    save: (key, value) => enqueue(key, () => write(key, value)),
     update: (key, change) =>
-      turn(key, async () => write(key, typeof change === 'string' ? change : changed(await read(key), change))),
+      enqueue(key, async () => write(key, typeof change === 'string' ? change : applyChange(await read(key), change))),
     delete: remove,
     async multiDelete(keys) {
       await Promise.all(keys.map(remove))
@@ -57,12 +57,12 @@ export function createStorage(where: {namespace: string} | 'plain'): JsonStorage
   }
 }
 
-function changed(stored: unknown, change: object | ((stored: unknown) => unknown)): unknown {
+function applyChange(stored: unknown, change: object | ((stored: unknown) => unknown)): unknown {
   if (typeof change === 'function') return change(stored)
   return {...(typeof stored === 'object' && stored), ...change}
 }
 
-function parsed(text: string | null): unknown {
+function parseStored(text: string | null): unknown {
   try {
     return text ? JSON.parse(text) : null
   } catch {

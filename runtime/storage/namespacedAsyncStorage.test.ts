@@ -1,10 +1,10 @@
-import {createNamespaces} from '@app/workbench/host/createNamespaces'
+import {createNamespacedStorage} from '@app/workbench/host/createNamespacedStorage'
 import {NativeModules} from 'react-native'
 import {expect, test} from 'vitest'
 import {namespacedAsyncStorage} from './namespacedAsyncStorage'
 
 test.each([
-  ['with native', () => createNamespaces(localStorage)],
+  ['with native', () => createNamespacedStorage(localStorage)],
   ['without', () => undefined],
 ])('keeps bulk changes in their namespace on a host %s namespaces', async (_case, module) => {
   localStorage.clear()

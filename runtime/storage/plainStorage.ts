@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 
-/** Storage for strings by key. */
-export interface TextStorage {
+/** Key-value storage for strings. */
+export interface StringStorage {
   getItem(key: string): Promise<string | null>
   setItem(key: string, text: string): Promise<void>
   /** Merges a JSON object into the stored one. */
@@ -12,4 +12,4 @@ export interface TextStorage {
 }
 
 /** The phone's key-value storage, shared by all plug-ins. */
-export const plainStorage: TextStorage = AsyncStorage
+export const plainStorage: StringStorage = AsyncStorage

@@ -1,6 +1,6 @@
-import type {TextStorage} from './plainStorage'
+import type {StringStorage} from './plainStorage'
 
-export const plainStorage: TextStorage = {
+export const plainStorage: StringStorage = {
   getItem: async key => localStorage.getItem(key),
   setItem: async (key, text) => localStorage.setItem(key, text),
   mergeItem: async (key, text) =>

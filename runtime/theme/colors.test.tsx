@@ -1,4 +1,4 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {act, renderHook, waitFor} from '@testing-library/react'
 import {DeviceEventEmitter, NativeModules} from 'react-native'
 import {expect, test} from 'vitest'
@@ -30,9 +30,9 @@ test.each<[string, unknown, UseColorsOptions, string, string]>([
   ['keeps a forced mode', {darkMode: 'dark'}, {defaultMode: 'dark', forceMode: 'light'}, 'light', 'light'],
   ['keeps the default mode if the host reports none', {}, {defaultMode: 'dark'}, 'dark', 'dark'],
 ])('useColors %s', async (_case, info, options, first, last) => {
-  const {asked} = fakeHost({'common/getApplicationInfo?': info})
+  const {calledPaths} = mockHost({'common/getApplicationInfo?': info})
   const {result, unmount} = renderHook(() => useColors(false, options))
-  await waitFor(() => expect(asked).toHaveLength(1))
+  await waitFor(() => expect(calledPaths).toHaveLength(1))
   await waitFor(() => expect(result.current.darkMode).toBe(first))
   expect(result.current.colors).toBe(getColors(first))
   act(() => void DeviceEventEmitter.emit('NATIVE_NOTICE', notice(first === 'dark' ? 'light' : 'dark')))

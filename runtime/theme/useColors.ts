@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
-import {onHostEvent, readPayload} from '../bridge/hostEvents'
+import {onHostEvent, parseHostPayload} from '../bridge/hostEvents'
 import {getApplicationInfo} from '../phone/applicationInfo'
 import {type ColorOptions, type ColorTokens, getColors, type ThemeColor} from './getColors'
 
@@ -28,26 +28,26 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
     const isForced = forceMode === 'light' || forceMode === 'dark'
     setDarkMode(isForced ? forceMode : hostMode || defaultMode || 'light')
   })
-  const hearNotice = useEffectEvent((payload: unknown) => {
-    const mode = announcedMode(payload)
+  const handleHostEvent = useEffectEvent((payload: unknown) => {
+    const mode = parseAnnouncedMode(payload)
     if (mode) followHost(mode)
   })
   useEffect(() => {
     let isOver = false
-    let notices: {remove(): void} | undefined
-    const learn = (hostMode: string | undefined) => {
+    let subscription: {remove(): void} | undefined
+    const applyHostMode = (hostMode: string | undefined) => {
       if (isOver) return
       followHost(hostMode)
-      // A host that reports no mode doesn't announce changes either.
-      if (hostMode) notices = onHostEvent('NATIVE_NOTICE', payload => hearNotice(payload))
+      // Listen for changes only if the host reports a mode. Other hosts don't announce changes.
+      if (hostMode) subscription = onHostEvent('NATIVE_NOTICE', payload => handleHostEvent(payload))
     }
     getApplicationInfo(mainland).then(
-      info => learn(info.darkMode),
-      () => learn(undefined),
+      info => applyHostMode(info.darkMode),
+      () => applyHostMode(undefined),
     )
     return () => {
       isOver = true
-      notices?.remove()
+      subscription?.remove()
     }
   }, [mainland])
 
@@ -59,7 +59,7 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
   }
 }
 
-function announcedMode(payload: unknown): string | undefined {
-  const {action, userInfo} = readPayload(payload) as {action?: string; userInfo?: {darkMode?: string}}
+function parseAnnouncedMode(payload: unknown): string | undefined {
+  const {action, userInfo} = parseHostPayload(payload) as {action?: string; userInfo?: {darkMode?: string}}
   return action === 'darkMode' ? userInfo?.darkMode : undefined
 }

@@ -12,6 +12,6 @@ test.each([
   ['idCard', '110105190002290010', false],
   ['idCard', '110105202302290010', false],
   ['idCard', '110105000229001', true],
-] as const)('%s %s: %s', (pattern, text, expected) => {
+] as const)('%s pattern matches %s: %s', (pattern, text, expected) => {
   expect(new RegexUtil()[pattern].test(text)).toBe(expected)
 })

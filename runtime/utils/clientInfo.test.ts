@@ -1,4 +1,4 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test} from 'vitest'
 import {encryptByBase64} from '../request/codec'
 import {getClientInfoMainland, getClientInfoOversea} from './clientInfo'
@@ -28,7 +28,7 @@ test.each([
     },
   ],
 ])('builds client info from %s', async (_case, oauth, expected) => {
-  fakeHost({'common/getOauthInfo': {...signIn, ...oauth}, 'common/getUserInfo': {userId: 'u1'}})
+  mockHost({'common/getOauthInfo': {...signIn, ...oauth}, 'common/getUserInfo': {userId: 'u1'}})
   expect(await getClientInfoOversea({name: 'plan-store'})).toMatchObject({userId: 'u1', ...expected})
   expect((await getClientInfoMainland()).env).toBe('online')
 })

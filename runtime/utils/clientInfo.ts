@@ -1,4 +1,4 @@
-import {cloudOrigin, serviceOrigin} from '../request/cloudOrigin'
+import {toOrigin, toServiceOrigin} from '../request/toOrigin'
 import {session} from '../session'
 
 /** Server, user and client data that a service plug-in needs at startup. */
@@ -29,8 +29,8 @@ const clientInfo =
   async (plugin: {name?: string} = {}, resourcePath = 'app'): Promise<ClientInfo> => {
     await session.refresh()
     const {clientUA, username, password, lang, clientVersion, clientProtocolVersion, userId, appid, signIn} = session
-    const host = serviceOrigin(session.host)
-    const images = cloudOrigin(session.frontResourceHost)
+    const host = toServiceOrigin(session.host)
+    const images = toOrigin(session.frontResourceHost)
     return {
       host,
       H5_VAS_HOST: host,

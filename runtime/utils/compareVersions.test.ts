@@ -9,6 +9,6 @@ test.each([
   ['v1.2', 'V1.2', true],
   ['1.2', '1.2-beta', false],
   ['1.2', 2, false],
-])('minimum %s, current %s: %s', (minimum, current, expected) => {
+])('with minimum version %s, accepts %s: %s', (minimum, current, expected) => {
   expect(compareVersions(minimum, current)).toBe(expected)
 })

@@ -4,7 +4,7 @@ import * as cron from './cronTexts'
 
 const english = {once: 'Once', every: 'Every day', sunday: 'Sun', monday: 'Mon', wednesday: 'Wed', saturday: 'Sat'}
 const months = {device_manage_jan: 'Jan', device_manage_sep: 'Sept', device_manage_dec: 'Dec'}
-const days = cron.createDayTexts({day: name => name, once: 'once', everyDay: 'every'})
+const days = cron.createDayFormatters({day: name => name, once: 'once', everyDay: 'every'})
 
 beforeAll(() => initI18n({tables: {en: async () => ({translation: {...english, ...months}})}}, 'en'))
 afterEach(() => {

@@ -24,25 +24,25 @@ export function getDayjsFromCron(cron: string): Dayjs {
   return dayjs(year + [month, day, hour, minute, second].map(field => prefixZero(field ?? '')).join(''))
 }
 
-/** Whether a dated cron expression, which is in UTC, is in the past. */
+/** Whether a dated cron expression in UTC is in the past. */
 export const checkCronIsOutdated = (cron: string): boolean =>
   dayjs(new Date(serverNow()).toISOString().slice(0, -1)).isAfter(getDayjsFromCron(cron))
 
-const clockText = (time: (number | string)[]) => time.map(part => prefixZero(part)).join(':')
+const formatClock = (time: (number | string)[]) => time.map(part => prefixZero(part)).join(':')
 
 export function getHourMinuteFromCorn(cron: string): string {
   const [, minute = '', hour = ''] = cron.split(' ')
-  return clockText([hour, minute])
+  return formatClock([hour, minute])
 }
 
 /** Returns the time of a UTC cron expression in the phone's time zone. */
 export function getLocalHMFromCron(cron: string): string {
   const [, minute, hour] = cron.split(' ')
-  return clockText(getLocalHours(Number(hour), Number(minute)))
+  return formatClock(getLocalHours(Number(hour), Number(minute)))
 }
 
 /** Creates functions that translate weekdays and the repeat days of a cron expression. */
-export function createDayTexts({day, once, everyDay}: CronKeys) {
+export function createDayFormatters({day, once, everyDay}: CronKeys) {
   /** Translates a weekday, where 0 is Sunday. */
   const translateDevicesWeek = (number: number): string | undefined =>
     weekdays[number] && t(day(weekdays[number] as string))
@@ -58,9 +58,9 @@ export function createDayTexts({day, once, everyDay}: CronKeys) {
   return {
     translateDevicesWeek,
     translateWeek,
-    /** Repeat days of a schedule, whose cron expression counts from 1 for Sunday. */
+    /** Returns the repeat days of a schedule's cron expression, where 1 is Sunday. */
     getWeekFromCron: repeatDays(translateWeek),
-    /** Repeat days of a device, whose cron expression counts from 0 for Sunday. */
+    /** Returns the repeat days of a device's cron expression, where 0 is Sunday. */
     getDeviceWeekFromCron: repeatDays(translateDevicesWeek),
   }
 }

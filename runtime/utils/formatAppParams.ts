@@ -1,4 +1,4 @@
-import {readLaunchText} from '../plugin/launch'
+import {parseLaunchParams} from '../plugin/parseLaunchParams'
 import type {HostProps} from '../plugin/types'
 
 /** Launch parameters of a service plug-in: the host's props, flattened into one object. */
@@ -14,18 +14,22 @@ export interface LaunchParams {
 }
 
 const NO_PRODUCT = '-1'
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
+const toStringOrUndefined = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
 export function formatAppParams({props, extendParam, ext, trackParam, enter_from, ...rest}: HostProps): LaunchParams {
   const extProps = extendParam || ext
-  const opened = readLaunchText(extProps)
-  const device = readLaunchText(textOf(props))
+  const opened = parseLaunchParams(extProps)
+  const device = parseLaunchParams(toStringOrUndefined(props))
   const {productId} = opened
   return {
     ...rest,
     ...opened,
     enter_from: String(
-      readLaunchText(textOf(trackParam)).enter_from || opened.enter_from || device.enter_from || enter_from || '',
+      parseLaunchParams(toStringOrUndefined(trackParam)).enter_from ||
+        opened.enter_from ||
+        device.enter_from ||
+        enter_from ||
+        '',
     ),
     deviceHashKey: device.p,
     productId: productId && String(productId) !== NO_PRODUCT ? productId : '',

@@ -1,9 +1,9 @@
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz'
 
-const draw = (length: number, characters: string): string =>
+const pickRandomCharacters = (length: number, characters: string): string =>
   Array.from({length}, () => characters[Math.floor(Math.random() * characters.length)]).join('')
 
-/** Returns a random string for names that must be unique but not secret. Omits 0, which looks like O. */
-export const randomString = (length = 32): string => draw(length || 32, `${LETTERS}123456789`)
+/** Returns a random string for names that must be unique but don't have to be secret. Omits 0, which looks like O. */
+export const randomString = (length = 32): string => pickRandomCharacters(length || 32, `${LETTERS}123456789`)
 
-export const getRandomNum = (length = 20): string => draw(length, `0123456789${LETTERS}`)
+export const getRandomNum = (length = 20): string => pickRandomCharacters(length, `0123456789${LETTERS}`)

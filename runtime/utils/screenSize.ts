@@ -20,14 +20,14 @@ export async function getScreenSize(): Promise<ScreenSize> {
 }
 
 /** Scales a size from the service plug-ins' design, which is 375 by 667 points, to the window. */
-function scaled(size: number): number {
+function scaleToWindow(size: number): number {
   const {width, height} = Dimensions.get('window')
   return size * Math.min(height / 667, width / 375) + 0.5
 }
 
-/** Scales a size from the design, which is 667 points high, and rounds it. */
-export const scaleFrom667 = (size: number): number => Math.round(scaled(size))
+/** Scales a size from the design to the window and rounds it. */
+export const scaleToWindowRounded = (size: number): number => Math.round(scaleToWindow(size))
 
 /** Scales a font size from the design and cancels out the phone's font scale. */
 export const setSpText = (size: number): number =>
-  Math.round((scaled(size) * PixelRatio.get()) / PixelRatio.getFontScale()) / 2
+  Math.round((scaleToWindow(size) * PixelRatio.get()) / PixelRatio.getFontScale()) / 2

@@ -14,7 +14,7 @@ export const checkPhone = (text: string): boolean => /^1\d{10}$/.test(text)
 export const hasCapital = (text: string): boolean => /[A-Z]/.test(text)
 export const hasLowercase = (text: string): boolean => /[a-z]/.test(text)
 export const hasNumber = (text: string): boolean => /\d/.test(text)
-/** Whether a string contains anything other than ASCII letters. */
+/** Whether a string contains anything other than ASCII letters, despite the function's name. */
 export const hasLetter = (text: string): boolean => /[^A-Za-z]/.test(text)
 /** Whether a string contains anything other than ASCII letters and digits. */
 export const hasOther = (text: string): boolean => /[^A-Za-z\d]/.test(text)

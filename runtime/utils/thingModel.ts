@@ -8,7 +8,7 @@ interface Entry {
 type Specs = readonly Entry[] | {ref?: string}
 export type ThingModel = {profile?: {identifier?: string}} & Partial<Record<Kind, readonly Entry[]>>
 
-const find = (entries: readonly Entry[] | undefined, identifier: string, failure: string): Entry => {
+const findEntry = (entries: readonly Entry[] | undefined, identifier: string, failure: string): Entry => {
   const entry = entries?.find(listed => listed.identifier === identifier)
   if (!entry) throw new Error(failure)
   return entry
@@ -18,12 +18,12 @@ export const getDeviceModel = (model?: ThingModel): string | undefined => model?
 
 /** Returns the number by which a device identifies one of its properties or services. */
 export const getThingModelRef = (model: ThingModel, identifier: string, kind: Kind = 'properties') =>
-  find(model[kind], identifier, 'identifier error').ref
+  findEntry(model[kind], identifier, 'identifier error').ref
 
 /** Like `getThingModelRef`, but for a field inside a property or an input of a service. */
 export function getSecondThingModalRef(model: ThingModel, first: string, second: string, kind: Kind = 'properties') {
-  const {inputData, dataType} = find(model[kind], first, 'firstIdentifier error')
+  const {inputData, dataType} = findEntry(model[kind], first, 'firstIdentifier error')
   const inner = kind === 'services' ? inputData : dataType?.specs
   if (!Array.isArray(inner)) return (inner as {ref?: string} | undefined)?.ref
-  return find(inner, second, 'secondIdentifier error').ref
+  return findEntry(inner, second, 'secondIdentifier error').ref
 }

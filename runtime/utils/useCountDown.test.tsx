@@ -4,7 +4,7 @@ import {useCountDown} from './useCountDown'
 
 afterEach(() => void vi.useRealTimers())
 
-test('a countdown runs to zero and stops', () => {
+test('counts down to zero and then stops its timer', () => {
   vi.useFakeTimers({now: 0})
   const {result} = renderHook(() => useCountDown({targetDate: 25 * 3_600_000}))
   expect(result.current[2]).toEqual({days: 1, hours: 1, minutes: 0, seconds: 0, milliseconds: 0})

@@ -1,7 +1,7 @@
 import dayjs, {type ConfigType} from 'dayjs'
 import {useEffect, useState} from 'react'
 
-interface CountDown {
+interface CountDownOptions {
   targetDate?: ConfigType
   /** Milliseconds between updates. */
   interval?: number
@@ -12,20 +12,20 @@ const MINUTE = 60 * SECOND
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
 
-const leftUntil = (target: ConfigType) => (target ? Math.max(0, dayjs(target).valueOf() - Date.now()) : 0)
+const getTimeLeft = (target: ConfigType) => (target ? Math.max(0, dayjs(target).valueOf() - Date.now()) : 0)
 
 /**
  * Counts down to a time. Returns the remaining milliseconds, a setter for the target time, and the remaining time split
  * into days, hours and so on.
  */
-export function useCountDown({targetDate, interval = SECOND}: CountDown = {}) {
+export function useCountDown({targetDate, interval = SECOND}: CountDownOptions = {}) {
   const [target, setTarget] = useState(targetDate)
-  const [left, setLeft] = useState(() => leftUntil(targetDate))
+  const [left, setLeft] = useState(() => getTimeLeft(targetDate))
   useEffect(() => {
-    setLeft(leftUntil(target))
+    setLeft(getTimeLeft(target))
     if (!target) return
     const timer = setInterval(() => {
-      const rest = leftUntil(target)
+      const rest = getTimeLeft(target)
       setLeft(rest)
       if (rest === 0) clearInterval(timer)
     }, interval)

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Launch} from '@app/runtime/plugin/types'
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {dispatch, type GuideEntry} from '../core/appModel'
 import {getFunctionGuide} from '../core/services/homeServices'
 import {storage} from '../core/storage'
@@ -13,14 +13,14 @@ interface FunctionGuide {
 const KEY = 'RN_ZadudidarazUrede_Global_FunctionGuide'
 
 /** Whether the plug-in opens on the home screen, the only one with a function guide. */
-const opensHome = ({props}: Launch) => ['Home', 'home'].includes(props.moduleName || String(props.mn || 'Home'))
+const isHomeLaunch = ({props}: Launch) => ['Home', 'home'].includes(props.moduleName || String(props.mn || 'Home'))
 
 /** Shows the function guide that was cached on the phone. */
-export async function showFunctionGuide(launch: Launch): Promise<void> {
-  if (!opensHome(launch)) return
+export async function loadCachedFunctionGuide(launch: Launch): Promise<void> {
+  if (!isHomeLaunch(launch)) return
   try {
     const {guideList, hashCode} = (await storage.get<FunctionGuide>(KEY)) ?? {}
-    const kept = recordsOf<GuideEntry>(guideList)
+    const kept = toRecords<GuideEntry>(guideList)
     if (kept.length && hashCode) dispatch.app.update({configGuideList: kept})
   } catch (failure) {
     reportError(failure)
@@ -28,14 +28,14 @@ export async function showFunctionGuide(launch: Launch): Promise<void> {
 }
 
 /** Fetches a newer function guide from the server, if there is one, and caches it. */
-export async function renewFunctionGuide(launch: Launch): Promise<void> {
-  if (!opensHome(launch)) return
+export async function fetchFunctionGuide(launch: Launch): Promise<void> {
+  if (!isHomeLaunch(launch)) return
   try {
     const {hashCode = ''} = (await storage.get<FunctionGuide>(KEY)) ?? {}
     const guide = await getFunctionGuide({isRn: 1, hashCode})
     if (!guide?.hashCode || guide.hashCode === hashCode) return
     await storage.save(KEY, guide)
-    dispatch.app.update({configGuideList: recordsOf<GuideEntry>(guide.guideList)})
+    dispatch.app.update({configGuideList: toRecords<GuideEntry>(guide.guideList)})
   } catch (failure) {
     reportError(failure)
   }

@@ -47,7 +47,7 @@ test('has the cached function guide when the first screen opens', async () => {
   expect(readApp().configGuideList).not.toHaveLength(0)
 })
 
-test('shows and reports a host failure once, and starts on Retry', async () => {
+test('shows and reports a host failure once, and opens the screen after Retry', async () => {
   const phone = simulatePhone()
   phone.refuseNextCall()
   render(<SceneRoot component="Home" hostProps={{}} />)

@@ -1,11 +1,11 @@
-import {noteLibrary} from '@app/runtime/noteLibrary'
-import {definePlugin, same} from '@app/runtime/plugin/definePlugin'
+import {definePlugin, toSameNames} from '@app/runtime/plugin/definePlugin'
+import {trackLibraryUse} from '@app/runtime/trackLibraryUse'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {sceneStore} from '../core/appModel'
 import {exitApp} from '../core/bridge'
 import {buildInfo} from '../core/buildInfo'
 import {sceneModuleConfig as names} from '../core/config'
-import {renewFunctionGuide} from './functionGuide'
+import {fetchFunctionGuide} from './functionGuide'
 import {prepare} from './prepare'
 import {routes} from './routes'
 import {SceneFailure} from './SceneFailure'
@@ -14,7 +14,7 @@ import {SceneFrame} from './SceneFrame'
 export const {Root: SceneRoot} = definePlugin({
   moduleKey: names.moduleKey,
   bundle: {name: names.moduleKey, version: buildInfo.version},
-  components: same([
+  components: toSameNames([
     names.home,
     names.conditionSettings,
     names.smartSceneSort,
@@ -41,8 +41,8 @@ export const {Root: SceneRoot} = definePlugin({
   renderRecord: {form: 'short'},
   prepare,
   afterStart(launch) {
-    noteLibrary('store')
-    void renewFunctionGuide(launch)
+    trackLibraryUse('store')
+    void fetchFunctionGuide(launch)
   },
   exit: exitApp,
   failure: SceneFailure,

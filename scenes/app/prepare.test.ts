@@ -1,7 +1,7 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {session} from '@app/runtime/session'
 import {sceneTables} from '@app/texts/scenes/tables'
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test, vi} from 'vitest'
 import {readApp} from '../core/appModel'
 import {prepare} from './prepare'
@@ -16,7 +16,7 @@ const clientUA = btoa(JSON.stringify({language: 'ar-EG', timezoneOffset: 7200, a
 const cabin = {familyId: 12, name: 'Cabin', role: 'member'}
 
 interface Given {
-  /** The host's response. If undefined, the request fails. */
+  /** Current home as reported by the host. If undefined, the call to the host fails. */
   family?: object | undefined
   families?: object[]
   params?: Record<string, unknown>
@@ -24,7 +24,7 @@ interface Given {
 
 async function start({family, families = [cabin], params = {}}: Given) {
   cloud.families = families
-  fakeHost({
+  mockHost({
     'common/getOauthInfo': {host: 'api.example', username: 'anna', clientUA, frontResourceHost: 'front.example'},
     'common/getUserInfo': {userId: 'u1'},
     ...(family && {'deviceHome/getCurrentFamilyInfo': family}),

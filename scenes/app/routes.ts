@@ -39,7 +39,7 @@ export const routes: ScreenTable<Routes> = {
   SelectDeviceTrigger: async () => (await import('../editor/device/SelectDeviceTrigger')).SelectDeviceTrigger,
   SelectDeviceStatus: async () => (await import('../editor/device/SelectDeviceStatus')).SelectDeviceStatus,
   SelectDeviceAction: async () => (await import('../editor/device/SelectDeviceAction')).SelectDeviceAction,
-  SceneList: async () => (await import('../home/list/SceneListPage')).SceneListPage,
+  SceneList: async () => (await import('../home/list/SceneListScreen')).SceneListScreen,
   HomeSceneSetting: async () => (await import('../homepage/HomeSceneSetting')).HomeSceneSetting,
   ValidityScope: async () => (await import('../editor/scope/ValidityScope')).ValidityScope,
 

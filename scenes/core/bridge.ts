@@ -1,5 +1,5 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import type {ApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import type {OAuthInfo} from '@app/runtime/request/types'
@@ -8,8 +8,8 @@ import {sceneModuleConfig} from './config'
 const {moduleKey, bundleVersion} = sceneModuleConfig
 
 /**
- * Sends a call to the host. All values are encoded, unless `_un_decode_param` says that the caller has already done
- * that.
+ * Sends a call to the host. Encodes all values, unless `_un_decode_param` is set because the caller has already encoded
+ * them.
  */
 export const postNative = createBridge({
   style: 'component',
@@ -62,7 +62,7 @@ export const {
 } = defineOperations(postNative, isMainland, {
   getOAuthInfo: {path: answers<OAuthInfo>('common/getOauthInfo'), params: none},
   notifyLogout: {path: 'common/logout', mainland: 'mv://common/loginout', params: none},
-  exitApp: {path: 'rn/exitApp', mainland: 'mv://common/exitRnContainer', params: ofContainer},
+  exitApp: {path: 'rn/exitApp', mainland: 'mv://common/exitRnContainer', params: toContainerParams},
   openUrl: {path: 'common/webview', mainland: 'mv://common/pushWebviewContainer', params: (url: string) => ({url})},
   gotoShop: {path: 'go/home', params: () => ({index: 2})},
   dismissLoading: {path: 'common/dismissLoading', params: none},

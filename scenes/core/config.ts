@@ -1,4 +1,4 @@
-import {edition, isMainland, oemSwitch} from '@app/runtime/edition/edition'
+import {edition, getOemFlag, isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
 /** Names and feature flags of the plug-in. Flags are strings. */
@@ -33,14 +33,14 @@ export const sceneModuleConfig = {
 
   mainland: isMainland() ? 'true' : 'false',
   get isOEM() {
-    return oemSwitch('true')
+    return getOemFlag('true')
   },
-  /** 'N' hides the recommendations of an OEM app. */
+  /** 'N' hides the recommendations in OEM apps. */
   smart_scenes_recommended: edition.config.smart_scenes_recommended,
-  /** 'N' hides the preset position of devices without a product ID. */
+  /** 'N' hides the preset position setting for devices without a product ID. */
   smart_action_paas_ptz_linkage: edition.config.smart_action_paas_ptz_linkage,
 
-  /** Folders of the remote images. */
+  /** Server folder of the scene images. */
   imgKey: edition.config.sceneImageFolder[edition.region],
   resourcePath: 'app',
 } as const

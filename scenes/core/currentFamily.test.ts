@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {currentFamily, hasRoomFor} from './currentFamily'
+import {canAddScene, getCurrentFamily} from './currentFamily'
 
 const app = {familyId: 'f1', familyName: 'Home', role: 'owner', bizFamilyId: '', bizFamilyName: 'Cabin', bizRole: ''}
 
@@ -7,11 +7,11 @@ test.each([
   ['', {familyId: 'f1', familyName: 'Home', role: 'owner'}],
   ['-1', {familyId: 'f1', familyName: 'Home', role: 'owner'}],
   ['f2', {familyId: 'f2', familyName: 'Cabin', role: 'member'}],
-])('picks the home if `bizFamilyId` is "%s"', (bizFamilyId, family) => {
-  expect(currentFamily({...app, bizFamilyId})).toEqual(family)
+])('returns the home to use if `bizFamilyId` is "%s"', (bizFamilyId, family) => {
+  expect(getCurrentFamily({...app, bizFamilyId})).toEqual(family)
 })
 
 test('limits scenes and automations to 30 each', () => {
-  expect(hasRoomFor('scene', {sceneCount: 30, autoCount: 29})).toBe(false)
-  expect(hasRoomFor('auto', {sceneCount: 30, autoCount: 29})).toBe(true)
+  expect(canAddScene('scene', {sceneCount: 30, autoCount: 29})).toBe(false)
+  expect(canAddScene('auto', {sceneCount: 30, autoCount: 29})).toBe(true)
 })

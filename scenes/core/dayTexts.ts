@@ -1,6 +1,6 @@
-import {createDayTexts} from '@app/runtime/utils/cronTexts'
+import {createDayFormatters} from '@app/runtime/utils/cronTexts'
 
-export const {translateDevicesWeek, translateWeek, getWeekFromCron, getDeviceWeekFromCron} = createDayTexts({
+export const {translateDevicesWeek, translateWeek, getWeekFromCron, getDeviceWeekFromCron} = createDayFormatters({
   day: name => `smart_scene_settings_period_${name}`,
   once: 'smart_scenes_custom_settings_schedule_once',
   everyDay: 'sweeper_clean_repeat_every_day',

@@ -1,4 +1,4 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {handBackAction, handBackCondition} from './handBack'
 import type {SceneNavigation} from './routes'
@@ -9,23 +9,23 @@ const sent = vi.hoisted(() => [] as Record<string, unknown>[])
 vi.mock('./messages', () => ({sendSceneMessage: (message: Record<string, unknown>) => sent.push(message)}))
 
 beforeEach(() => {
-  fakeHost()
+  mockHost()
   sent.length = 0
 })
 
 function navigator(...routes: string[]) {
-  const went: unknown[][] = []
-  const note =
+  const navigationCalls: unknown[][] = []
+  const record =
     (how: string) =>
     (...to: unknown[]) =>
-      went.push([how, ...to.slice(0, 2).filter(Boolean)])
+      navigationCalls.push([how, ...to.slice(0, 2).filter(Boolean)])
   const navigation = {
     getState: () => ({routes: routes.map(name => ({name}))}),
-    push: note('push'),
-    navigate: note('to'),
-    goBack: note('back'),
+    push: record('push'),
+    navigate: record('to'),
+    goBack: record('back'),
   }
-  return {navigation: navigation as unknown as SceneNavigation, went}
+  return {navigation: navigation as unknown as SceneNavigation, navigationCalls}
 }
 
 const trigger = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Door', properties: {open: ''}} as ConditionItem
@@ -50,25 +50,25 @@ test.each<[string, ConditionItem, string | undefined, unknown[], unknown[]]>([
     [],
   ],
 ])('%s', async (_case, condition, from, way, messages) => {
-  const {navigation, went} = navigator('editScene', 'ValidityScope', 'SelectDevice')
+  const {navigation, navigationCalls} = navigator('editScene', 'ValidityScope', 'SelectDevice')
   await handBackCondition(navigation, {from}, condition)
-  expect(went).toEqual([way])
+  expect(navigationCalls).toEqual([way])
   expect(sent.map(({messageType}) => messageType)).toEqual(messages)
 })
 
 test('does nothing if the requesting screen is unknown', async () => {
-  const {navigation, went} = navigator()
+  const {navigation, navigationCalls} = navigator()
   await handBackCondition(navigation, {from: undefined}, trigger)
-  expect([went, sent]).toEqual([[], []])
+  expect([navigationCalls, sent]).toEqual([[], []])
 })
 
 test('sends a device action only after storing the data that the editor reads with it', async () => {
-  const {navigation, went} = navigator('EditScene', 'SelectDeviceAction')
+  const {navigation, navigationCalls} = navigator('EditScene', 'SelectDeviceAction')
   const exterior = [{enumeration: 'on', title: 'On'}]
   const done = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Lamp', properties: {on: ''}, exterior} as ActionItem
   await handBackAction(navigation, 'selectDeviceAction', done, {deviceId: 'd1', icon: 'lamp.png'})
   expect(sent).toEqual([{messageType: 'selectDeviceAction', actionInfo: done}])
-  expect(went).toEqual([['to', 'EditScene']])
+  expect(navigationCalls).toEqual([['to', 'EditScene']])
   expect(await storage.multiGet(['selectedDeviceInfo', 'deviceExterior', 'channelExterior'])).toEqual({
     selectedDeviceInfo: {deviceId: 'd1', icon: 'lamp.png'},
     deviceExterior: exterior,

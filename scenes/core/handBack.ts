@@ -1,7 +1,7 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {backTo} from '@app/runtime/plugin/backTo'
+import {goBackTo} from '@app/runtime/plugin/goBackTo'
 import {type SceneMessage, sendSceneMessage} from './messages'
 import type {SceneNavigation} from './routes'
 import {storage} from './storage'
@@ -10,7 +10,7 @@ import type {ActionItem, ConditionItem, DeviceRecord, SceneInfo, SmartType} from
 /** The editor is registered under two route names. */
 const editorRoutes = ['EditScene', 'editScene'] as const
 
-const openEditor = (navigation: SceneNavigation) =>
+const getOpenEditorRoute = (navigation: SceneNavigation) =>
   navigation
     .getState()
     .routes.map(({name}) => editorRoutes.find(route => route === name))
@@ -18,9 +18,9 @@ const openEditor = (navigation: SceneNavigation) =>
 
 /** Goes back to the editor that a picker was opened from. */
 export const backToEditor = (navigation: SceneNavigation): void =>
-  backTo(navigation, openEditor(navigation) ?? 'EditScene')
+  goBackTo(navigation, getOpenEditorRoute(navigation) ?? 'EditScene')
 
-interface Asker {
+interface ConditionReceiver {
   /** Name of the screen that requested the condition. Screens that `handBackCondition` doesn't know get no result. */
   from: string | undefined
   smartType?: SmartType | undefined
@@ -34,11 +34,11 @@ interface Asker {
  */
 export async function handBackCondition(
   navigation: SceneNavigation,
-  {from, smartType = 'auto', device}: Asker,
+  {from, smartType = 'auto', device}: ConditionReceiver,
   condition: ConditionItem,
-  message: SceneMessage = messageFor(from, condition),
+  message: SceneMessage = buildConditionMessage(from, condition),
 ): Promise<void> {
-  if (device && !(await keep({selectedDeviceInfo: device}))) return
+  if (device && !(await saveValues({selectedDeviceInfo: device}))) return
   if (from === 'ConditionSettings') {
     navigation.push('EditScene', {selectedSceneInfo: {smartType, picture: '', conditionList: [condition]}})
   } else if (from === 'EditScene') {
@@ -46,14 +46,14 @@ export async function handBackCondition(
     backToEditor(navigation)
   } else if (from === 'ValidityScope') {
     sendSceneMessage(message)
-    backTo(navigation, from)
+    goBackTo(navigation, from)
   } else if (from === 'AutoDetailPage') {
     sendSceneMessage(message)
     navigation.goBack()
   }
 }
 
-function messageFor(from: string | undefined, condition: ConditionItem): SceneMessage {
+function buildConditionMessage(from: string | undefined, condition: ConditionItem): SceneMessage {
   if (condition.entityType === 'TIMING') {
     return from === 'AutoDetailPage'
       ? {messageType: 'selectTimingCondition', properties: condition.properties}
@@ -65,7 +65,7 @@ function messageFor(from: string | undefined, condition: ConditionItem): SceneMe
 
 type ActionMessage = Extract<SceneMessage, {actionInfo: ActionItem}>
 
-/** Returns a finished action to the editor. `device` is the device of a device action. */
+/** Returns a finished action to the editor. For a device action, also stores `device`, which the editor reads. */
 export async function handBackAction(
   navigation: SceneNavigation,
   messageType: ActionMessage['messageType'],
@@ -74,8 +74,8 @@ export async function handBackAction(
 ): Promise<void> {
   if (device) {
     const {exterior = [], channelExterior = []} = actionInfo as Extract<ActionItem, {entityType: 'DEVICE'}>
-    const isKept = await keep({selectedDeviceInfo: device, deviceExterior: exterior, channelExterior})
-    if (!isKept) return
+    const isSaved = await saveValues({selectedDeviceInfo: device, deviceExterior: exterior, channelExterior})
+    if (!isSaved) return
   }
   sendSceneMessage({messageType, actionInfo})
   backToEditor(navigation)
@@ -89,8 +89,8 @@ export async function handBackScope(
   navigation: SceneNavigation,
   scope: Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>,
 ): Promise<void> {
-  if (!(await keep(scope))) return
-  if (!openEditor(navigation)) {
+  if (!(await saveValues(scope))) return
+  if (!getOpenEditorRoute(navigation)) {
     navigation.push('EditScene', {selectedSceneInfo: {smartType: 'auto', picture: '', conditionList: [], ...scope}})
     return
   }
@@ -102,7 +102,7 @@ export async function handBackScope(
  * Stores values that the receiving screen reads as soon as the message arrives, so await this before sending the
  * message. Returns whether it succeeded.
  */
-async function keep(values: Record<string, unknown>): Promise<boolean> {
+async function saveValues(values: Record<string, unknown>): Promise<boolean> {
   try {
     await Promise.all(Object.entries(values).map(([key, value]) => storage.save(key, value)))
     return true

@@ -5,15 +5,16 @@ import {type AppState, readApp, useApp} from './appModel'
 export const isSecondaryModule = (): boolean => isSecondary(readApp())
 
 /**
- * Hook version of `isSecondaryModule`, as the server may return the user's canary groups long after the first render.
+ * Hook version of `isSecondaryModule`. Rerenders the component if the user's canary groups arrive after the first
+ * render.
  */
-export const useSecondaryModule = (): boolean => useApp(isSecondary)
+export const useIsSecondaryModule = (): boolean => useApp(isSecondary)
 
 const isSecondary = ({enterFrom, userCanaryV2}: AppState) =>
   isMainland() || enterFrom === 'Mine' || isInCanary(userCanaryV2, 'RivuzizIrezez')
 
 /**
- * Whether the user is in a canary group. The host returns the groups as an array, an object or the JSON string of
- * either.
+ * Whether the user is in a canary group. Searches the JSON text, because the host returns the groups as an array, an
+ * object or the JSON string of either.
  */
 const isInCanary = (groups: unknown, group: string) => JSON.stringify(groups ?? '').includes(group)

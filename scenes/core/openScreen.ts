@@ -4,7 +4,7 @@ import {startModule} from './bridge'
 import {sceneModuleConfig} from './config'
 import {isSecondaryModule} from './isSecondaryModule'
 import type {RouteName, Routes, SceneNavigation, SceneTarget} from './routes'
-import {tellNotOpened} from './tellNotOpened'
+import {showOpenFailure} from './showOpenFailure'
 
 interface Options {
   /** Whether to always open a new container. */
@@ -16,10 +16,7 @@ interface Options {
   encodeScene?: boolean
 }
 
-/**
- * Opens a screen of this plug-in: on the current stack or, if scene screens have containers of their own, in a new
- * container.
- */
+/** Opens a screen of this plug-in on the current stack if `isSecondaryModule` is true, or else in a new container. */
 export function openScreen<Name extends RouteName>(
   navigation: Pick<SceneNavigation, 'push'>,
   name: Name,
@@ -37,7 +34,7 @@ export function openScreen<Name extends RouteName>(
     statusBarStyle: '0',
     ...(encodeScene && {_un_decode_param: isEncoded}),
     ...(params && {ext: isEncoded ? withEncodedScene(params) : params}),
-  }).catch(tellNotOpened)
+  }).catch(showOpenFailure)
 }
 
 function withEncodedScene(params: object): object {

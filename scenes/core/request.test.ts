@@ -1,14 +1,14 @@
-import {wasReported} from '@app/runtime/errors/reported'
+import {wasReported} from '@app/runtime/errors/markReported'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {encryptByBase64} from '@app/runtime/request/codec'
-import {passwordOf} from '@app/workbench/cloud/account'
 import {createCloud} from '@app/workbench/cloud/createCloud'
+import {getPassword} from '@app/workbench/cloud/getPassword'
 import type {CloudSettings} from '@app/workbench/cloud/types'
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
 import {beforeAll, expect, test} from 'vitest'
-import {getPopupGuide, Post} from './request'
+import {fetchPopupGuide, Post} from './request'
 
 const cloud = createCloud()
 const host = await serveCloud(cloud)
@@ -25,11 +25,17 @@ beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
  * Sends a request to a simulated server with the given settings. Returns the result, the sign-outs and the error log.
  */
 async function send(settings: CloudSettings, request = () => Post({url: 'v1/user.info.GetUserCanaryInfo'})) {
-  const signIn = {host, username: 'ann', password: passwordOf('ann'), clientUA: encryptByBase64({}), clientVersion: '9'}
-  const {asked, records} = fakeHost({'common/getOauthInfo': signIn})
+  const signIn = {
+    host,
+    username: 'ann',
+    password: getPassword('ann'),
+    clientUA: encryptByBase64({}),
+    clientVersion: '9',
+  }
+  const {calledPaths, records} = mockHost({'common/getOauthInfo': signIn})
   cloud.control('ann', {restore: true, ...settings})
   const [outcome] = await Promise.allSettled([request()])
-  const signOuts = asked.filter(path => path === 'common/logout')
+  const signOuts = calledPaths.filter(path => path === 'common/logout')
   return {value: undefined, ...outcome, failure: Object(outcome).reason, signOuts, records}
 }
 
@@ -43,7 +49,7 @@ test.each<[string, CloudSettings['next'], number | string, string | undefined]>(
   ['an expired session', {code: 12002}, 12002, undefined],
   ['an HTTP error', {status: 418}, 418, 'Connection error418'],
   ['a lost response', {lost: true}, '', 'Failed to connect to the server.'],
-])('logs the failure and rejects with its message for the user: %s', async (_case, next, code, text) => {
+])('after %s, logs the failure and rejects with the message for the user, if any', async (_case, next, code, text) => {
   const {failure, signOuts, records} = await send({next})
   expect(failure).toMatchObject({...sent, code})
   expect(failure.errDesc ?? failure.msg).toBe(text)
@@ -52,14 +58,14 @@ test.each<[string, CloudSettings['next'], number | string, string | undefined]>(
   expect(records).toContainEqual(expect.objectContaining({event_id: 'f_error_msg_report', tag_type: sender.tag_type}))
 })
 
-test('logs a rejected request date and resolves with the response to the retry', async () => {
+test("logs that the server rejected a request's date, and resolves with the response to the retry", async () => {
   const {value, records} = await send({clockSkewMs: 3_600_000})
   expect(value).toEqual({newCanary: ''})
   expect(records.filter(({error_type}) => error_type === 'business_type_tag')).toHaveLength(1)
 })
 
-test('neither logs nor translates failures of the guide request', async () => {
-  const guide = (settings: CloudSettings) => send(settings, () => getPopupGuide({isRn: 1}))
+test('neither logs nor translates failures of `fetchPopupGuide`', async () => {
+  const guide = (settings: CloudSettings) => send(settings, () => fetchPopupGuide({isRn: 1}))
   expect((await guide({})).value).toMatchObject({guideList: [{}]})
   const refused = await guide({next: {code: 12100, desc: 'no'}})
   expect(refused.failure).toMatchObject({code: 12100, desc: 'no'})

@@ -3,11 +3,11 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {logged, stamped} from '@app/runtime/request/failureRecord'
+import {getFailedCallFields, reportFailedCall} from '@app/runtime/request/reportFailedCall'
 import {createRequestLayer} from '@app/runtime/request/requestLayer'
+import {createSessionSigner} from '@app/runtime/request/requestSigner'
 import {statusText} from '@app/runtime/request/statusText'
 import type {OAuthInfo, ResultEnvelope} from '@app/runtime/request/types'
-import {sessionWire} from '@app/runtime/request/wire'
 import {getRandomNum} from '@app/runtime/utils/randomText'
 import {getOAuthInfo, notifyLogout} from './bridge'
 import {sceneModuleConfig} from './config'
@@ -27,8 +27,8 @@ export interface SceneRequest {
   reportFlag?: boolean
 }
 
-/** Translation keys of the messages for the server's error codes. */
-const codeKeys: Record<string, string> = {
+/** Translation keys of error messages, by the server's error code. */
+const errorTextKeys: Record<string, string> = {
   12100: 'common_no_authority',
   13032: 'smart_scene_over_limit',
   13052: 'device_setting_associated_recording_cameras_limit',
@@ -41,30 +41,35 @@ const codeKeys: Record<string, string> = {
   15104: 'smart_device_statues_details_device_not_selected_toast',
 }
 
-function textOf({code, desc}: ResultEnvelope): {errDesc?: string} {
+function getErrorText({code, desc}: ResultEnvelope): {errDesc?: string} {
   if (Number(code) === 10001) return {errDesc: desc}
-  const key = codeKeys[code]
+  const key = errorTextKeys[code]
   return key ? {errDesc: t(key)} : {}
 }
 
 /**
- * Request functions of the scenes plug-in. A failed request rejects with the message for the user in `errDesc` or
- * `msg`, and has already been written to the error log.
+ * Request functions of the scenes plug-in. They write failed requests to the error log, and reject with the message for
+ * the user in `errDesc` or `msg`.
  */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin,
-    wire: sessionWire({credentials: getOAuthInfo}),
-    observe(client) {
+    signer: createSessionSigner({credentials: getOAuthInfo}),
+    addInterceptors(client) {
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion})
       axErrorInterceptors(client, moduleKey, bundleVersion)
     },
     refused(failed) {
       const {body} = failed
       if (body.code === 12001 || body.code === 12002) notifyLogout().catch(reportError)
-      return logged({...body, ...textOf(body), ...stamped(failed)})
+      return reportFailedCall({...body, ...getErrorText(body), ...getFailedCallFields(failed)})
     },
-    lost: failed => logged({msg: statusText(failed.answer), code: failed.answer.status || '', ...stamped(failed)}),
+    lost: failed =>
+      reportFailedCall({
+        msg: statusText(failed.answer),
+        code: failed.answer.status || '',
+        ...getFailedCallFields(failed),
+      }),
   },
   ({url, data, date, supportBigints, reportFlag}: SceneRequest) => ({
     path: url,
@@ -78,7 +83,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
 const postNative = createBridge({style: 'uri'})
 
 /** Returns the credentials for guide requests. In the mainland edition, they are combined from two host calls. */
-async function guideCredentials(): Promise<OAuthInfo> {
+async function fetchGuideCredentials(): Promise<OAuthInfo> {
   if (!isMainland()) return postNative<OAuthInfo>('common/getOauthInfo')
   const [user, {host}] = await Promise.all([
     postNative<OAuthInfo>('mv://common/getUserInfo'),
@@ -87,15 +92,16 @@ async function guideCredentials(): Promise<OAuthInfo> {
   return {...user, host}
 }
 
-/** Requests of the guide popup. The popup is optional, so failures are neither shown nor logged here. */
+/** Request functions of the guide popup. They don't log failures, because the screen also works without the popup. */
 const guide = createRequestLayer(
   {
     plugin,
-    wire: sessionWire({credentials: guideCredentials, nonce: () => getRandomNum(32)}),
+    signer: createSessionSigner({credentials: fetchGuideCredentials, nonce: () => getRandomNum(32)}),
     refused: ({body}) => body,
     lost: ({answer}) => Object.assign(answer.failure ?? {}, {msg: 'Network error.'}),
   },
   (path: string, fields: object) => ({path, fields}),
 )
 
-export const getPopupGuide = <T>(data: object): Promise<T> => guide.Post<T>('v1/common.service.GetFunctionGuide', data)
+export const fetchPopupGuide = <T>(data: object): Promise<T> =>
+  guide.Post<T>('v1/common.service.GetFunctionGuide', data)

@@ -15,25 +15,25 @@ import type {
 } from './types'
 
 /**
- * Parameters of screens that create a condition or an action: the scene that it belongs to and, in `from`, the screen
- * that gets the result.
+ * Parameters of screens where the user creates or edits a condition or an action. `from` is the screen that gets the
+ * result.
  */
-export interface Request {
+export interface PickerParams {
   id?: Id | undefined
   smartType?: SmartType | undefined
   from?: string | undefined
 }
 
-/** Parameters of screens that create a condition or an action of one device. */
-export interface DeviceRequest extends Request {
-  /** The device, including the channel that the condition applies to. */
+/** Parameters of screens where the user creates or edits a condition or an action of one device. */
+export interface DevicePickerParams extends PickerParams {
+  /** The device, with the `chnId` and `chnName` of the channel that the condition applies to, if any. */
   deviceInfo: DeviceRecord
   /** Properties of the condition or action being edited. */
   properties?: Properties
 }
 
 /** Parameters of screens that set the value of a trigger. */
-export interface ValueRequest extends DeviceRequest {
+export interface ValuePickerParams extends DevicePickerParams {
   /** The trigger's key. */
   msgType: string
   showType?: number
@@ -51,17 +51,17 @@ export interface ScaleParams {
   rule?: SliderRule
 }
 
-export interface DeviceActionParams extends DeviceRequest {
+export interface DeviceActionParams extends DevicePickerParams {
   channelProperties?: ChannelProperties[]
-  /** Set only when an existing action is edited. */
+  /** Scene of the action being edited, or 0 if that scene isn't saved yet. Undefined for a new action. */
   sceneId?: Id
   isAgentInnerRN?: boolean
 }
 
 /** `properties` are those of the action being edited. */
-type HomeAction = (Request & {properties?: Properties}) | undefined
-type OfTemplate = {recommendSceneType?: Id; familyId?: string} | undefined
-type Edited =
+type HomeActionParams = (PickerParams & {properties?: Properties}) | undefined
+type TemplateParams = {recommendSceneType?: Id; familyId?: string} | undefined
+type EditSceneParams =
   {selectedSceneInfo?: unknown; showHomepage?: boolean; familyId?: string; smartType?: SmartType} | undefined
 
 export interface WeatherParams {
@@ -87,13 +87,13 @@ export interface ActionConfigParams {
   sceneName?: string
 }
 
-/** `shortcutName` is the title that the shortcut is added under. */
+/** `shortcutName` is the title under which the shortcut is added to Siri. */
 interface ShortcutParams {
   shortcutType: 'disturb' | 'palyAll' | 'openDevice'
   shortcutName: string
 }
 
-/** Parameters of all screens. The parameters that a container was opened with are in the store instead. */
+/** Parameters of all screens. Those that the host passes when it opens a container are in the app store instead. */
 export interface Routes {
   Home: undefined
   Recommend: undefined
@@ -103,36 +103,36 @@ export interface Routes {
   SmartSceneSort: undefined
   ExecutionLog: {familyId: string} | undefined
 
-  SceneSetting: OfTemplate
-  ManualDetailPage: OfTemplate
-  AutoDetailPage: OfTemplate
+  SceneSetting: TemplateParams
+  ManualDetailPage: TemplateParams
+  AutoDetailPage: TemplateParams
 
   ActionConfig: ActionConfigParams | undefined
   ScheduleEnable: undefined
-  /** `noticeRefresh` is set for a new schedule, so that leaving the screen tells the lists to refresh. */
+  /** `noticeRefresh` is set for a new schedule. Leaving the screen then sends a `refreshView` message. */
   ScheduleConfig: (ModeNames & {familyId?: string; scheduleId?: Id | undefined; noticeRefresh?: boolean}) | undefined
   /**
-   * `rangeInfo` is the segment that was tapped. Without `planList`, the week is planned from scratch. `utcOffset` is
-   * the time zone in which `planList` was read.
+   * `rangeInfo` is the segment that was tapped. `planList` is the schedule so far, if there is one, converted to local
+   * time with `utcOffset`.
    */
   ScheduleAdd: ModeNames & {scheduleId: Id; planList?: WeekPlan; utcOffset?: number; rangeInfo?: ScheduleSegment}
   ArmedDeviceStatus: (ModeNames & {familyId?: string}) | undefined
 
-  editScene: Edited
-  EditScene: Edited
+  editScene: EditSceneParams
+  EditScene: EditSceneParams
   ConditionSettings: undefined
   ValidityScope: Partial<Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>> | undefined
-  /** `type`: 1 for a trigger, 2 for an action, 3 for a state. */
-  SelectDevice: Request & {type: 1 | 2 | 3}
-  SelectDeviceTrigger: DeviceRequest & {chnId?: string | null}
-  SelectDeviceStatus: DeviceRequest
+  /** `type` is a `DeviceUse`: 1 for a trigger, 2 for an action, 3 for a state. */
+  SelectDevice: PickerParams & {type: 1 | 2 | 3}
+  SelectDeviceTrigger: DevicePickerParams & {chnId?: string | null}
+  SelectDeviceStatus: DevicePickerParams
   SelectDeviceAction: DeviceActionParams
-  SelectEnumeration: ValueRequest
-  SelectTime: ValueRequest
-  SelectTabSlider: ValueRequest & ScaleParams
-  SelectRange: ValueRequest & ScaleParams & {type?: string}
-  SelectMuilteRange: DeviceRequest & {
-    /** The status key. */
+  SelectEnumeration: ValuePickerParams
+  SelectTime: ValuePickerParams
+  SelectTabSlider: ValuePickerParams & ScaleParams
+  SelectRange: ValuePickerParams & ScaleParams & {type?: string}
+  SelectMuilteRange: DevicePickerParams & {
+    /** Key of the state that the range applies to. */
     msgType: string
     type: 'temperature' | 'humidity'
     unit: string
@@ -140,15 +140,15 @@ export interface Routes {
     list: Range
     rule?: SliderRule
   }
-  TimingSchedule: (Request & {properties?: {cron?: string}}) | undefined
-  /** `backType` "pop" returns to the previous screen instead of the editor. */
+  TimingSchedule: (PickerParams & {properties?: {cron?: string}}) | undefined
+  /** With `backType` "pop", the screen goes back to the previous one instead of the editor. */
   EffectiveTime: {effectiveTime?: EffectivePeriod; backType?: 'pop'} | undefined
-  AutoExecScene: Request | undefined
+  AutoExecScene: PickerParams | undefined
   AutoExecSceneAction: {sceneInfo: {id: Id; name?: string; picture?: string}; properties?: Properties}
-  /** `sceneInfo` is the scene of the action being edited. */
-  ManualExecScene: (Request & {sceneInfo?: {entityId?: Id}}) | undefined
-  DNDMode: HomeAction
-  FamilyMode: HomeAction
+  /** `sceneInfo` is the scene that the action being edited runs. */
+  ManualExecScene: (PickerParams & {sceneInfo?: {entityId?: Id}}) | undefined
+  DNDMode: HomeActionParams
+  FamilyMode: HomeActionParams
   Weather: WeatherParams | undefined
   WeatherManager: WeatherParams | undefined
 

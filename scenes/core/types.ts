@@ -1,4 +1,4 @@
-/** The server returns IDs as numbers or as strings, so compare them with `sameId`. */
+/** The server returns IDs as numbers or as strings, so compare them with `isSameId`. */
 export type Id = number | string
 export type SmartType = 'scene' | 'auto'
 export type MatchType = 'ANY' | 'ALL'
@@ -21,9 +21,12 @@ export type DeviceRecord = {
   [field: string]: unknown
 }
 
-/** Display data for one key of a condition or an action, stored with it so that its row needs no request. */
+/**
+ * Display data for one property of a condition or an action. It's stored with the scene, so that rows can be shown
+ * without a request.
+ */
 export type ExteriorItem = {
-  /** The key: an action's code or a trigger's message type. */
+  /** Key of the property: an action's code or a trigger's message type. */
   enumeration: string
   title: string
   icon?: string
@@ -52,7 +55,7 @@ export type DeviceCondition = Keyed &
     properties: Properties
     exterior?: ExteriorItem[]
   }
-export type PlaceCondition = Keyed & {
+export type GeofenceCondition = Keyed & {
   entityType: 'GEOINTO' | 'GEOOUTOF'
   properties: {address?: string; latitude?: Id; longitude?: Id; [field: string]: unknown}
 }
@@ -65,7 +68,7 @@ export type WeatherCondition = Keyed & {
   /** `type` is 1 if the weather triggers the automation, 2 if it only restricts when the automation runs. */
   properties: {type: 1 | 2; cond: string}
 }
-export type ConditionItem = DeviceCondition | PlaceCondition | TimingCondition | WeatherCondition
+export type ConditionItem = DeviceCondition | GeofenceCondition | TimingCondition | WeatherCondition
 
 export type Delay = {minute: number; second: number}
 export type ChannelProperties = {channelId: string; properties: Properties}
@@ -106,7 +109,7 @@ export type SceneInfo = {
   smartType: SmartType
   enable?: boolean
   showHomepage: boolean
-  /** 'invalid' if a device that the scene needs has been removed. */
+  /** 'invalid' if a device that the scene needs has been removed, 'local' if the scene runs without the server. */
   sceneStatus?: string
   homeType: string
   matchType: MatchType
@@ -127,14 +130,14 @@ export type StatusRule = '>' | '<' | 'in'
 export type Time = [hour: number, minute: number]
 export type CalendarDay = [year: number, month: number, day: number]
 /**
- * Parsed cron expression of a schedule. `timeType` is 0 for once, 1 for weekly. `weekList` holds the days as named in
- * cron.
+ * Parsed cron expression of a schedule. `timeType` is 0 for once, 1 for weekly. `weekList` contains day names such as
+ * "MON".
  */
 export type Schedule = {timeType: 0 | 1; dateList: CalendarDay; weekList: string[]; timeList: Time}
 
 /**
- * Parsed trigger, state or action that a device supports. Numeric fields are real numbers, and `multiple` is at least
- * 1.
+ * Trigger, state or action that a device supports, as returned by `parseCapabilities`. Missing fields have defaults,
+ * such as 1 for `multiple`.
  */
 export type Capability = {
   key: string
@@ -144,7 +147,7 @@ export type Capability = {
   showType: number
   sortWeight: number
   entityType: DeviceCondition['entityType']
-  /** Values with display data of their own. */
+  /** Possible values, with their titles and icons. */
   values: {enumeration: string | number; title?: string; icon?: string; iconIdentifier?: string}[]
   /** Values that are offered as separate rows. */
   rows: string[]
@@ -156,6 +159,6 @@ export type Capability = {
 
 /** Armed periods of a week. Their start and end are strings of seconds since Sunday 00:00 UTC. */
 export type ArmedScheduleExpression = [begin: string, end: string][]
-/** `day`: 1 is Sunday. */
+/** `day` is 1 for Sunday. The times are minutes since midnight. */
 export type ScheduleSegment = {day: number; arm: boolean; beginTime: number; endTime: number}
 export type WeekPlan = ScheduleSegment[][]

@@ -9,14 +9,14 @@ const message = {messageType: 'refreshList', familyId: 'f1'}
 const notice = {type: 'siriShortcutChange'}
 
 test.each<[string, unknown, boolean, unknown[]]>([
-  ['an object', message, false, [message]],
-  ['a JSON string', JSON.stringify(message), false, [message]],
-  ['a wrapped message, if accepted', {param: JSON.stringify(message)}, true, [message]],
-  ['a wrapped message, if not accepted', {param: message}, false, []],
-  ['a notice from the host', notice, false, [notice]],
-  ['a message without a handler', {messageType: 'selectScene'}, false, []],
-  ["a payload that isn't a message", 'hello', true, []],
-])('calls the matching handlers, if any, for %s', (_case, payload, wrapped, expected) => {
+  ['receives an object', message, false, [message]],
+  ['receives a parsed JSON string', JSON.stringify(message), false, [message]],
+  ['receives a wrapped message if `wrapped` is set', {param: JSON.stringify(message)}, true, [message]],
+  ['ignores a wrapped message if `wrapped` is not set', {param: message}, false, []],
+  ['receives a notice from the host', notice, false, [notice]],
+  ["isn't called for a message of another type", {messageType: 'selectScene'}, false, []],
+  ["isn't called for a payload that isn't a message", 'hello', true, []],
+])('the message handler %s', (_case, payload, wrapped, expected) => {
   const heard: unknown[] = []
   const take = (message: unknown) => heard.push(message)
   const {unmount} = renderHook(() => useSceneMessages({refreshList: take, siriShortcutChange: take}, {wrapped}))

@@ -1,4 +1,4 @@
-import {type HostEventName, readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {type HostEventName, parseHostPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
 import type {DeviceNotice, HostNotice, SceneMessage} from './messages'
 
 type Handlers = {[M in SceneMessage | DeviceNotice as M['messageType']]?: (message: M) => void} & {
@@ -14,9 +14,9 @@ interface Options {
 /** Calls the matching handler for each message that arrives while the screen is mounted. */
 export function useSceneMessages(handlers: Handlers, {wrapped = false, event = 'smartScene'}: Options = {}): void {
   useHostEvent(event, payload => {
-    // `readPayload` removes one `param` wrapper. If wrapped messages aren't accepted, add one for it to remove, so that
-    // their own wrapper stays and they match no handler.
-    const message = readPayload(wrapped ? payload : {param: payload})
+    // `parseHostPayload` removes one `param` wrapper. If wrapped messages aren't accepted, add another one, so that
+    // they stay wrapped and match no handler.
+    const message = parseHostPayload(wrapped ? payload : {param: payload})
     for (const name of new Set([message.messageType, message.type])) {
       const handle = handlers[name as keyof Handlers] as ((message: unknown) => void) | undefined
       handle?.(message)

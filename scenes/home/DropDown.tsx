@@ -8,13 +8,13 @@ interface DropDownProps {
   /** Side of the screen that the menu is aligned with. */
   side: 'start' | 'end'
   width: number
-  /** Width up to which the menu may grow to fit its entries. */
+  /** If set, the menu grows from `width` up to this width to fit its entries. */
   maxWidth?: number
   onClose(): void
   children: ReactNode
 }
 
-/** Menu below the page's header. It closes when the user selects an entry or taps outside. */
+/** Menu below the header. A tap outside calls `onClose`, but the entries must close the menu themselves. */
 export function DropDown({side, width, maxWidth, onClose, children}: DropDownProps) {
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()

@@ -1,10 +1,13 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {useAreaHeight} from './useAreaHeight'
+import {useListMinHeight} from './useListMinHeight'
 
 interface TabPanelProps {
-  /** Whether this list is the visible one. The hidden list is limited to the height of the screen. */
+  /**
+   * Whether this list is visible. A hidden list is clipped to the screen's height, so that the page doesn't scroll past
+   * the visible one.
+   */
   autoHeight: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
@@ -13,7 +16,7 @@ interface TabPanelProps {
 /** Container for one of the home screen's lists. */
 export function TabPanel({autoHeight, style, children}: TabPanelProps) {
   const {colors} = usePluginTheme()
-  const height = useAreaHeight()
+  const height = useListMinHeight()
   return (
     <View
       style={[

@@ -3,15 +3,15 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {OptionCard} from '../common/page/OptionCard'
-import {getVelariImageUri} from '../core/pictures'
+import {getVelariImageUri} from '../core/images'
 import type {DeviceKind} from './armedDevices'
-import {modeLooks} from './modes'
-import type {Mode} from './weekPlan'
+import {modeStyles} from './modeStyles'
+import type {ArmMode} from './weekPlan'
 
 interface ArmDeviceGroupCardProps {
   kind: DeviceKind
   /** Mode that the devices are selected for. Undefined if both modes are being created. */
-  mode: Mode | undefined
+  mode: ArmMode | undefined
   /** Number of selected devices in this group. */
   selected: number
   isFolded: boolean
@@ -50,7 +50,7 @@ export function ArmDeviceGroupCard({kind, mode, selected, isFolded, onPress}: Ar
         onPress={() => onPress(kind)}
         style={styles.header}
       >
-        <Image source={getVelariImageUri(mode ? modeLooks[mode].icon : group.icon)} size={35} />
+        <Image source={getVelariImageUri(mode ? modeStyles[mode].icon : group.icon)} size={35} />
         <View style={styles.texts}>
           <Text style={styles.title}>{t(mode ? group[mode] : group.titleKey)}</Text>
           <Text size={12} color={colors.c41}>

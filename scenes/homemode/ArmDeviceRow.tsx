@@ -4,9 +4,9 @@ import {memo} from 'react'
 import {StyleSheet} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
 import {OptionCard} from '../common/page/OptionCard'
-import {getVelariImageUri, isVelariPicture} from '../core/pictures'
+import {getVelariImageUri, isVelariImage} from '../core/images'
 import type {ArmedDevice, DeviceKind} from './armedDevices'
-import {deviceIcon} from './deviceIcon'
+import {getDeviceIcon} from './getDeviceIcon'
 
 interface ArmDeviceRowProps {
   kind: DeviceKind
@@ -35,7 +35,7 @@ export const ArmDeviceRow = memo(function ArmDeviceRow({kind, device, isLast, on
         onPress={() => onPress(device)}
         style={styles.row}
       >
-        <Image source={deviceIcon(icon)} size={35} />
+        <Image source={getDeviceIcon(icon)} size={35} />
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
@@ -45,7 +45,7 @@ export const ArmDeviceRow = memo(function ArmDeviceRow({kind, device, isLast, on
         // biome-ignore lint/suspicious/noArrayIndexKey: commands have no ID other than their position
         <Flex key={index} style={styles.command}>
           <Image
-            source={getVelariImageUri(isVelariPicture(iconIdentifier) ? iconIdentifier : 'smart_icon_notification')}
+            source={getVelariImageUri(isVelariImage(iconIdentifier) ? iconIdentifier : 'smart_icon_notification')}
             size={20}
           />
           <Text size={13} color={colors.c41} style={styles.name}>

@@ -1,25 +1,25 @@
 import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
-import {getVelariImageUri} from '../core/pictures'
-import {modeLooks} from './modes'
-import type {Mode} from './weekPlan'
+import {getVelariImageUri} from '../core/images'
+import {modeStyles} from './modeStyles'
+import type {ArmMode} from './weekPlan'
 
 interface ArmModeOptionProps {
-  mode: Mode
+  mode: ArmMode
   name: string
   selected: boolean
   elementId: string
   onPress(): void
 }
 
-/** Text color on the background of the selected mode, which is light in dark mode too. */
+/** Dark text color for the selected mode, whose background is light even in dark mode. */
 const chosenColor = '#2C2C2C'
 
-/** Radio button for one of the two modes that a time range can have. */
+/** Radio button for selecting the mode of a time range. */
 export function ArmModeOption({mode, name, selected, elementId, onPress}: ArmModeOptionProps) {
   const {colors} = usePluginTheme()
-  const {color, icon} = modeLooks[mode]
+  const {color, icon} = modeStyles[mode]
   return (
     <TouchableView
       role="radio"

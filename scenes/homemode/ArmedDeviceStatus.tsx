@@ -6,18 +6,18 @@ import {RefreshControl, StyleSheet} from 'react-native'
 import {TitledList} from '../common/page/TitledPage'
 import {tintColor} from '../common/scene/tintColor'
 import {readApp} from '../core/appModel'
-import {currentFamily} from '../core/currentFamily'
-import {getVelariImageUri} from '../core/pictures'
+import {getCurrentFamily} from '../core/currentFamily'
+import {getVelariImageUri} from '../core/images'
 import type {SceneScreenProps} from '../core/routes'
 import {ArmedDeviceStatusRow} from './ArmedDeviceStatusRow'
-import {keyOf} from './armedDevices'
-import {DeviceStateHelp} from './DeviceStateHelp'
+import {getArmedDeviceKey} from './armedDevices'
+import {DeviceStateHelpButton} from './DeviceStateHelpButton'
 import {useDeviceStates} from './useDeviceStates'
 import {useModeNames} from './useModeNames'
 
 /** Screen for arming and disarming individual devices of the home mode. */
 export function ArmedDeviceStatus({route}: SceneScreenProps<'ArmedDeviceStatus'>) {
-  const [{familyId}] = useState(() => currentFamily(readApp()))
+  const [{familyId}] = useState(() => getCurrentFamily(readApp()))
   const names = useModeNames(route.params)
   const {devices, status, reload, toggle} = useDeviceStates(familyId)
   const [isPulled, setPulled] = useState(false)
@@ -31,12 +31,12 @@ export function ArmedDeviceStatus({route}: SceneScreenProps<'ArmedDeviceStatus'>
       title={t('smart_modes_device_status')}
       tip={t('smart_device_statues_details_switch_mode_tips')}
       loading={status === 'loading' && devices.length === 0 && !isPulled}
-      headerProps={{bgColor: 'transparent', right: <DeviceStateHelp />}}
+      headerProps={{bgColor: 'transparent', right: <DeviceStateHelpButton />}}
       refreshControl={
         <RefreshControl refreshing={isPulled} colors={[tintColor]} tintColor={tintColor} onRefresh={refresh} />
       }
       data={devices}
-      keyExtractor={keyOf}
+      keyExtractor={getArmedDeviceKey}
       renderItem={({item}) => <ArmedDeviceStatusRow device={item} names={names} onToggle={toggle} />}
       refreshing={status === 'loading'}
       error={status === 'failed'}

@@ -1,14 +1,14 @@
 import {Flex, Image, Text, Toast, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {tellFailure} from '@app/runtime/screen/tellFailure'
+import {showFailureToast} from '@app/runtime/screen/showFailureToast'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'
-import {getRemoteSourceUri} from '../core/pictures'
+import {getRemoteSourceUri} from '../core/images'
 import type {DeviceRecord} from '../core/types'
-import {deviceIcon} from './deviceIcon'
+import {getDeviceIcon} from './getDeviceIcon'
 import type {ArmState} from './useDeviceStates'
 
 interface ArmedDeviceStatusRowProps {
@@ -32,14 +32,14 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
       await onToggle(device, target)
       Toast.info(t(`smart_device_statues_details_switch_${target}_suc_toast`))
     } catch (failure) {
-      tellFailure(failure, t('smart_device_statues_details_switch_fail_toast'))
+      showFailureToast(failure, t('smart_device_statues_details_switch_fail_toast'))
     }
     setRunning(false)
   }
   const picture = `device_status_details_btn_${isArmed ? 'arm' : 'disarm'}_mode${darkMode ? '_dark' : ''}` as const
   return (
     <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
-      <Image source={deviceIcon(icon)} size={40} />
+      <Image source={getDeviceIcon(icon)} size={40} />
       <View style={styles.texts}>
         <Text numberOfLines={2}>{name}</Text>
         <Text size={12} color={isArmed ? colors.c41 : colors.c33}>

@@ -1,13 +1,13 @@
 import {Button, Image, Text} from '@app/kits/scene/appKit'
-import type {PictureSource} from '@app/runtime/remotePictures'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {getVelariImageUri} from '../core/pictures'
+import {getVelariImageUri} from '../core/images'
 
 interface FeatureGuidePanelProps {
-  /** Animated image shown on the screen of the phone frame at the top. */
-  picture: PictureSource
+  /** Animated image shown inside the phone frame. */
+  picture: RemoteImageSource
   title: string
   text: string
   btnText: string
@@ -15,7 +15,7 @@ interface FeatureGuidePanelProps {
   onPress(): void
 }
 
-/** Panel that introduces a feature: a phone frame that demonstrates it, with an explanation below. */
+/** Panel that introduces a feature with an animation in a phone frame and an explanation. */
 export function FeatureGuidePanel({picture, title, text, btnText, elementId, onPress}: FeatureGuidePanelProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

@@ -5,10 +5,10 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {OptionCard} from '../common/page/OptionCard'
-import {clockText} from '../common/time/effectivePeriod'
+import {formatClock} from '../common/time/effectivePeriod'
 import {useApp} from '../core/appModel'
-import {getVelariImageUri} from '../core/pictures'
-import {DayOffset} from './DayOffset'
+import {getVelariImageUri} from '../core/images'
+import {DayOffsetLabel} from './DayOffsetLabel'
 import type {TimeRange} from './weekPlan'
 
 /** Card with the start and end time of a range. A tap opens a picker to change them. */
@@ -30,11 +30,11 @@ export function PeriodCard({range, onChange}: {range: TimeRange; onChange(range:
           <Image source={getVelariImageUri('rightIcon')} size={20} style={imageFlipStyle} />
         </Flex>
         <Flex style={styles.times}>
-          <End time={clockText([startHour, startMinute])} caption={t('component_start')} />
+          <RangeTime time={formatClock([startHour, startMinute])} caption={t('component_start')} />
           <View style={[styles.dash, {backgroundColor: colors.c42}]} />
-          <End time={clockText([endHour, endMinute])} caption={t('component_end')}>
-            <DayOffset range={range} />
-          </End>
+          <RangeTime time={formatClock([endHour, endMinute])} caption={t('component_end')}>
+            <DayOffsetLabel range={range} />
+          </RangeTime>
         </Flex>
       </TouchableView>
       <LPopupPicker
@@ -47,7 +47,7 @@ export function PeriodCard({range, onChange}: {range: TimeRange; onChange(range:
         btnText={t('smart_scene_confirm')}
         startTimeText={t('component_start')}
         endTimeText={t('component_end')}
-        endTimeExplainText={<DayOffset range={picked} />}
+        endTimeExplainText={<DayOffsetLabel range={picked} />}
         onChange={([startHour = 0, startMinute = 0, endHour = 0, endMinute = 0]) =>
           setPicked([startHour, startMinute, endHour, endMinute])
         }
@@ -61,7 +61,7 @@ export function PeriodCard({range, onChange}: {range: TimeRange; onChange(range:
   )
 }
 
-function End({time, caption, children}: {time: string; caption: string; children?: ReactNode}) {
+function RangeTime({time, caption, children}: {time: string; caption: string; children?: ReactNode}) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.end}>

@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
-import {modeLooks} from './modes'
+import {modeStyles} from './modeStyles'
 
 interface SegmentHighlightProps {
   isArmed: boolean
@@ -12,7 +12,7 @@ interface SegmentHighlightProps {
   onEnd(): void
 }
 
-/** Highlight that enlarges the tapped segment of the chart before its screen opens. */
+/** Highlight that enlarges the tapped segment of the chart before the screen for editing it opens. */
 export function SegmentHighlight({isArmed, width, height, start, top, onEnd}: SegmentHighlightProps) {
   const {colors} = usePluginTheme()
   const [progress] = useState(() => new Animated.Value(0))
@@ -34,7 +34,7 @@ export function SegmentHighlight({isArmed, width, height, start, top, onEnd}: Se
           width: between(width + 2, width + 6),
           height: between(height, height + 15),
           borderColor: colors.c43,
-          backgroundColor: modeLooks[isArmed ? 'arm' : 'disarm'].pressedColor,
+          backgroundColor: modeStyles[isArmed ? 'arm' : 'disarm'].pressedColor,
         },
       ]}
     />

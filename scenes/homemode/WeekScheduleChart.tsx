@@ -2,33 +2,33 @@ import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {createPressGate} from '@app/ui/createPressGate'
+import {createThrottle} from '@app/ui/createThrottle'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {weekdays} from '../common/time/weekdays'
-import {getRemoteSourceUri} from '../core/pictures'
+import {getRemoteSourceUri} from '../core/images'
 import type {ScheduleSegment, WeekPlan} from '../core/types'
-import {modeLooks} from './modes'
+import {formatSegment} from './formatSegment'
+import {modeStyles} from './modeStyles'
 import {SegmentHighlight} from './SegmentHighlight'
-import {segmentText} from './segmentText'
 
 interface WeekScheduleChartProps {
   planList: WeekPlan
   names: {arm: string; disarm: string}
-  /** Whether the schedule can be edited. Otherwise the chart is read-only and dimmed. */
+  /** Whether the schedule can be edited. Otherwise the chart is dimmed. */
   enabled?: boolean
   elementId: string
   onPress(segment: ScheduleSegment): void
   onAdd(): void
 }
 
-const AXIS = 65
+const AXIS_WIDTH = 65
 const MARGIN = 25
 const ROW_MINUTES = 240
 const rows = [0, 1, 2, 3, 4, 5, 6]
-const NEXT_PRESS = 1000
+const PRESS_INTERVAL_MS = 1000
 
 /** Chart of the armed and disarmed times of a week, with a column for each day. */
 export function WeekScheduleChart({
@@ -41,7 +41,7 @@ export function WeekScheduleChart({
 }: WeekScheduleChartProps) {
   const {colors} = usePluginTheme()
   const {columnWidth, rowHeight} = useChartSize()
-  const [passes] = useState(() => createPressGate())
+  const [canPress] = useState(() => createThrottle())
   const [pressed, setPressed] = useState<ScheduleSegment>()
   const heightOf = (minutes: number) => (minutes / ROW_MINUTES) * rowHeight
   const line = {backgroundColor: colors.c43_50}
@@ -89,13 +89,13 @@ export function WeekScheduleChart({
                   throttle={false}
                   activeOpacity={1}
                   disabled={!enabled}
-                  aria-label={segmentText(segment, names)}
+                  aria-label={formatSegment(segment, names)}
                   elementId={elementId}
-                  onPress={() => passes(NEXT_PRESS) && setPressed(segment)}
+                  onPress={() => canPress(PRESS_INTERVAL_MS) && setPressed(segment)}
                   style={{
                     width: columnWidth,
                     height: heightOf(segment.endTime - segment.beginTime),
-                    backgroundColor: modeLooks[segment.arm ? 'arm' : 'disarm'].color,
+                    backgroundColor: modeStyles[segment.arm ? 'arm' : 'disarm'].color,
                   }}
                 />
               ))}
@@ -113,7 +113,7 @@ export function WeekScheduleChart({
             isArmed={pressed.arm}
             width={columnWidth}
             height={heightOf(pressed.endTime - pressed.beginTime)}
-            start={AXIS + (pressed.day - 1) * columnWidth}
+            start={AXIS_WIDTH + (pressed.day - 1) * columnWidth}
             top={heightOf(pressed.beginTime)}
             onEnd={() => {
               setPressed(undefined)
@@ -131,13 +131,13 @@ export function WeekScheduleChart({
 function useChartSize() {
   const {width, height} = useWindowDimensions()
   const {top, bottom} = useSafeAreaInsets()
-  const others = top + navigationBarHeight + bottom + 72 + 58 + 32 + (isAndroid() ? 33 : 0)
-  return {columnWidth: (width - AXIS - MARGIN) / 7, rowHeight: (height - others) / 6}
+  const reservedHeight = top + navigationBarHeight + bottom + 72 + 58 + 32 + (isAndroid() ? 33 : 0)
+  return {columnWidth: (width - AXIS_WIDTH - MARGIN) / 7, rowHeight: (height - reservedHeight) / 6}
 }
 
-const Legend = ({mode, name}: {mode: keyof typeof modeLooks; name: string}) => (
+const Legend = ({mode, name}: {mode: keyof typeof modeStyles; name: string}) => (
   <View style={styles.legend}>
-    <View style={[styles.swatch, {backgroundColor: modeLooks[mode].color}]} />
+    <View style={[styles.swatch, {backgroundColor: modeStyles[mode].color}]} />
     <Text size={12} numberOfLines={1} style={styles.name}>
       {name}
     </Text>
@@ -147,15 +147,15 @@ const Legend = ({mode, name}: {mode: keyof typeof modeLooks; name: string}) => (
 const styles = StyleSheet.create({
   chart: {paddingBottom: 14},
   top: {flexDirection: 'row', alignItems: 'center', height: 40, paddingHorizontal: MARGIN, gap: 16},
-  // Long names wrap onto separate lines.
+  // If the mode names are long, each gets its own line.
   legends: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16},
   legend: {flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%'},
   swatch: {width: 12, height: 12, borderRadius: 3},
   name: {flexShrink: 1},
   add: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  days: {flexDirection: 'row', height: 28, paddingStart: AXIS},
+  days: {flexDirection: 'row', height: 28, paddingStart: AXIS_WIDTH},
   day: {lineHeight: 28, textAlign: 'center'},
-  body: {paddingStart: AXIS},
+  body: {paddingStart: AXIS_WIDTH},
   time: {position: 'absolute', start: MARGIN, lineHeight: 16},
   grid: {flexDirection: 'row', alignSelf: 'flex-start', height: '100%', borderRadius: 10, overflow: 'hidden'},
   row: {position: 'absolute', start: 0, end: 0, height: 1, pointerEvents: 'none'},

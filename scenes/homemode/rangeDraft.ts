@@ -1,9 +1,9 @@
 import type {ScheduleSegment} from '../core/types'
-import type {Mode, TimeRange} from './weekPlan'
+import type {ArmMode, TimeRange} from './weekPlan'
 
 /** Time range that is being edited, before it's added to the weekly schedule. */
 export interface RangeDraft {
-  mode: Mode
+  mode: ArmMode
   range: TimeRange
   /** Days of the week, 1 being Sunday. */
   days: readonly number[]
@@ -11,7 +11,7 @@ export interface RangeDraft {
 }
 
 /** Creates a draft from the tapped segment, or an empty one. */
-export function openRange(segment?: ScheduleSegment): RangeDraft {
+export function createRangeDraft(segment?: ScheduleSegment): RangeDraft {
   if (!segment) return {mode: 'arm', range: [0, 0, 0, 0], days: [], edited: false}
   const {day, arm, beginTime, endTime} = segment
   // A segment that lasts until 24:00 ends at 00:00 of the next day.

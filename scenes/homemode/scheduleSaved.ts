@@ -2,15 +2,15 @@ import {useEffect, useEffectEvent} from 'react'
 import {DeviceEventEmitter} from 'react-native'
 import type {Id} from '../core/types'
 
-const SAVED = 'ScheduleAddSave'
+const SAVED_EVENT = 'ScheduleAddSave'
 
 /** Notifies the schedule screen that the weekly schedule has changed. */
-export const announceSchedule = (scheduleId: Id) => DeviceEventEmitter.emit(SAVED, {scheduleId})
+export const emitScheduleSaved = (scheduleId: Id) => DeviceEventEmitter.emit(SAVED_EVENT, {scheduleId})
 
 export function useScheduleSaved(listener: () => void): void {
-  const heard = useEffectEvent(listener)
+  const onSaved = useEffectEvent(listener)
   useEffect(() => {
-    const subscription = DeviceEventEmitter.addListener(SAVED, () => heard())
+    const subscription = DeviceEventEmitter.addListener(SAVED_EVENT, () => onSaved())
     return () => subscription.remove()
   }, [])
 }

@@ -6,10 +6,10 @@ import type {ModeNames} from '../core/routes'
  * Returns the names of the home's two modes from the route params or the launch parameters, or else the default names.
  */
 export function useModeNames({armName, disarmName}: ModeNames = {}) {
-  const launched = useApp(app => app.armName)
-  const launchedDisarm = useApp(app => app.disarmName)
+  const launchArmName = useApp(app => app.armName)
+  const launchDisarmName = useApp(app => app.disarmName)
   return {
-    arm: armName || launched || t('smart_recommendation_armed'),
-    disarm: disarmName || launchedDisarm || t('smart_recommendation_disarmed'),
+    arm: armName || launchArmName || t('smart_recommendation_armed'),
+    disarm: disarmName || launchDisarmName || t('smart_recommendation_disarmed'),
   }
 }

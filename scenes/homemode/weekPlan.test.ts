@@ -1,18 +1,18 @@
 import {describe, expect, test} from 'vitest'
 import type {WeekPlan} from '../core/types'
 import {
+  type ArmMode,
   applyScheduleRange,
+  createDefaultPlan,
   decodeArmedSchedule,
-  defaultPlan,
   encodeArmedSchedule,
-  isWithinLimit,
-  type Mode,
+  isWithinSegmentLimit,
   type TimeRange,
 } from './weekPlan'
 
 const neverArmed = decodeArmedSchedule('[]', 0)
 const workdays = [2, 3, 4, 5, 6]
-/** Formats the armed time of each day in minutes, Sunday first: "0-480 1080-1440". */
+/** Formats each day's armed time in minutes, like "0-480 1080-1440". Starts on Sunday. */
 const armedTime = (plan: WeekPlan) =>
   plan.map(segments =>
     segments
@@ -20,22 +20,22 @@ const armedTime = (plan: WeekPlan) =>
       .map(({beginTime, endTime}) => `${beginTime}-${endTime}`)
       .join(' '),
   )
-const written = (plan: WeekPlan, offset: number) => JSON.stringify(encodeArmedSchedule(plan, offset))
+const encodeToString = (plan: WeekPlan, offset: number) => JSON.stringify(encodeArmedSchedule(plan, offset))
 const numbers = (plan: WeekPlan, offset: number) => encodeArmedSchedule(plan, offset).map(pair => pair.map(Number))
 
 const night = '0-480 1080-1440'
 
-test.each<[string, WeekPlan, Mode, TimeRange, number[], string[]]>([
+test.each<[string, WeekPlan, ArmMode, TimeRange, number[], string[]]>([
   [
-    'disarmed working hours on weekdays',
-    defaultPlan(),
+    'disarms the working hours on weekdays',
+    createDefaultPlan(),
     'disarm',
     [8, 0, 18, 0],
     workdays,
     ['0-1440', night, night, night, night, night, '0-1440'],
   ],
   [
-    'a range from Saturday night into Sunday',
+    'continues a range on Saturday night into Sunday',
     neverArmed,
     'arm',
     [22, 0, 6, 0],
@@ -43,16 +43,23 @@ test.each<[string, WeekPlan, Mode, TimeRange, number[], string[]]>([
     ['0-360', '', '', '', '', '', '1320-1440'],
   ],
   [
-    'equal start and end times last 24 hours',
+    'applies a range with equal start and end times for 24 hours',
     neverArmed,
     'arm',
     [9, 0, 9, 0],
     [3],
     ['', '', '540-1440', '0-540', '', '', ''],
   ],
-  ['midnight to midnight is one day', neverArmed, 'arm', [0, 0, 0, 0], [4], ['', '', '', '0-1440', '', '', '']],
   [
-    'a range until midnight leaves the next day unchanged',
+    'applies a range from midnight to midnight to a single day',
+    neverArmed,
+    'arm',
+    [0, 0, 0, 0],
+    [4],
+    ['', '', '', '0-1440', '', '', ''],
+  ],
+  [
+    'leaves the next day unchanged if a range ends at midnight',
     neverArmed,
     'arm',
     [22, 0, 0, 0],
@@ -64,10 +71,10 @@ test.each<[string, WeekPlan, Mode, TimeRange, number[], string[]]>([
 })
 
 describe('the encoded schedule', () => {
-  const office = applyScheduleRange(defaultPlan(), 'disarm', [8, 0, 18, 0], workdays)
+  const office = applyScheduleRange(createDefaultPlan(), 'disarm', [8, 0, 18, 0], workdays)
   const saturdayNight = applyScheduleRange(neverArmed, 'arm', [22, 0, 6, 0], [7])
 
-  test("counts seconds from Sunday 00:00 UTC and doesn't wrap around at the end of the week", () => {
+  test('counts seconds from Sunday 00:00 UTC, with negative numbers for earlier times', () => {
     expect(numbers(office, 480)).toEqual([
       [-28800, 86400],
       [122400, 172800],
@@ -80,11 +87,11 @@ describe('the encoded schedule', () => {
       [0, 21600],
       [597600, 604800],
     ])
-    expect(written(neverArmed, 60)).toBe('[]')
+    expect(encodeToString(neverArmed, 60)).toBe('[]')
   })
 
-  test('is decoded to the days of another time zone', () => {
-    expect(armedTime(decodeArmedSchedule(written(office, 480), -300))).toEqual([
+  test('can be decoded in another time zone', () => {
+    expect(armedTime(decodeArmedSchedule(encodeToString(office, 480), -300))).toEqual([
       '0-1140',
       '300-1140',
       '300-1140',
@@ -93,25 +100,33 @@ describe('the encoded schedule', () => {
       '300-1440',
       '0-1440',
     ])
-    expect(armedTime(decodeArmedSchedule(written(saturdayNight, 0), 480))).toEqual(['360-840', '', '', '', '', '', ''])
+    expect(armedTime(decodeArmedSchedule(encodeToString(saturdayNight, 0), 480))).toEqual([
+      '360-840',
+      '',
+      '',
+      '',
+      '',
+      '',
+      '',
+    ])
   })
 
-  test('is the same after decoding in every time zone, even at the edges of the week', () => {
+  test('stays the same when decoded and encoded again in any time zone, even at the edges of the week', () => {
     const edges = [
       applyScheduleRange(neverArmed, 'arm', [23, 59, 0, 1], [7]),
-      applyScheduleRange(defaultPlan(), 'disarm', [23, 45, 0, 15], [7, 3]),
+      applyScheduleRange(createDefaultPlan(), 'disarm', [23, 45, 0, 15], [7, 3]),
       applyScheduleRange(neverArmed, 'arm', [0, 0, 0, 0], [1, 7]),
     ]
-    for (const plan of [defaultPlan(), neverArmed, office, saturdayNight, ...edges])
+    for (const plan of [createDefaultPlan(), neverArmed, office, saturdayNight, ...edges])
       for (let offset = -12 * 60; offset <= 14 * 60; offset += 15) {
-        const text = written(plan, offset)
+        const text = encodeToString(plan, offset)
         const shown = decodeArmedSchedule(text, offset)
         expect(shown).toEqual(plan)
-        expect(written(shown, offset)).toBe(text)
+        expect(encodeToString(shown, offset)).toBe(text)
       }
   })
 
-  test("may contain numbers, incomplete pairs and endless ranges, but throws if it isn't a list of times", () => {
+  test("can be decoded with numbers, incomplete pairs and endless ranges, but not if it isn't a list of times", () => {
     expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"], ["90000", "1e15"]]', 0))[0]).toBe('0-1440')
     expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"]]', 0))).toEqual(['1-2', '', '', '', '', '', ''])
     for (const text of ['', '{}', 'null', '[null]', '["7"]', '[["night", "morning"]]'])
@@ -123,17 +138,17 @@ test('allows three separate ranges a day, but not four', () => {
   const armedAt = (...hours: number[]) =>
     hours.reduce((plan, hour) => applyScheduleRange(plan, 'arm', [hour, 0, hour + 1, 0], [2]), neverArmed)
   expect(armedAt(1, 3, 5)[1]).toHaveLength(7)
-  expect(isWithinLimit(armedAt(1, 3, 5), neverArmed)).toBe(true)
-  expect(isWithinLimit(armedAt(1, 3, 5, 7), armedAt(1, 3, 5))).toBe(false)
+  expect(isWithinSegmentLimit(armedAt(1, 3, 5), neverArmed)).toBe(true)
+  expect(isWithinSegmentLimit(armedAt(1, 3, 5, 7), armedAt(1, 3, 5))).toBe(false)
 })
 
-test('when a clock change has pushed a day over the limit, allows only changes that add nothing to that day', () => {
+test('after a clock change has pushed a day over the limit, allows new ranges only on other days', () => {
   const onSunday = [1, 3, 5].reduce(
     (plan, hour) => applyScheduleRange(plan, 'arm', [hour, 0, hour + 1, 0], [1]),
     applyScheduleRange(neverArmed, 'arm', [23, 30, 0, 0], [7]),
   )
-  const inSummer = decodeArmedSchedule(written(onSunday, 60), 120)
+  const inSummer = decodeArmedSchedule(encodeToString(onSunday, 60), 120)
   expect(inSummer[0]).toHaveLength(9)
-  expect(isWithinLimit(applyScheduleRange(inSummer, 'arm', [8, 0, 9, 0], [3]), inSummer)).toBe(true)
-  expect(isWithinLimit(applyScheduleRange(inSummer, 'arm', [8, 0, 9, 0], [1]), inSummer)).toBe(false)
+  expect(isWithinSegmentLimit(applyScheduleRange(inSummer, 'arm', [8, 0, 9, 0], [3]), inSummer)).toBe(true)
+  expect(isWithinSegmentLimit(applyScheduleRange(inSummer, 'arm', [8, 0, 9, 0], [1]), inSummer)).toBe(false)
 })

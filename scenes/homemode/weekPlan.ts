@@ -1,41 +1,42 @@
 import type {ArmedScheduleExpression, ScheduleSegment, WeekPlan} from '../core/types'
 import {mergeRange} from './mergeRange'
 
-export type Mode = 'arm' | 'disarm'
+export type ArmMode = 'arm' | 'disarm'
 export type TimeRange = readonly [startHour: number, startMinute: number, endHour: number, endMinute: number]
 
 const DAY = 24 * 60
 const WEEK = 7 * DAY
-const MOST_SEGMENTS = 7
+const MAX_SEGMENTS = 7
 
 /** Converts the week to one flag per minute, so that ranges can be added and merged without special cases. */
-const toMinutes = (plan: WeekPlan) =>
+const toMinuteFlags = (plan: WeekPlan) =>
   plan.flatMap(segments =>
     segments.flatMap(({arm, beginTime, endTime}) => Array<boolean>(endTime - beginTime).fill(arm)),
   )
 
 const toPlan = (minutes: readonly boolean[]): WeekPlan =>
-  Array.from({length: 7}, (_, index) => segmentsOf(minutes.slice(index * DAY, (index + 1) * DAY), index + 1))
+  Array.from({length: 7}, (_, index) => toSegments(minutes.slice(index * DAY, (index + 1) * DAY), index + 1))
 
-function segmentsOf(minutes: readonly boolean[], day: number) {
+function toSegments(minutes: readonly boolean[], day: number) {
   const segments: ScheduleSegment[] = []
-  minutes.forEach((arm, at) => {
+  minutes.forEach((arm, minute) => {
     const last = segments.at(-1)
-    if (last?.arm === arm) last.endTime = at + 1
-    else segments.push({day, arm, beginTime: at, endTime: at + 1})
+    if (last?.arm === arm) last.endTime = minute + 1
+    else segments.push({day, arm, beginTime: minute, endTime: minute + 1})
   })
   return segments
 }
 
-/** Sets the flags of a range. A range that exceeds the end of the week continues at its start. */
-function paint(minutes: boolean[], begin: number, end: number, arm: boolean) {
-  for (let at = begin; at < Math.min(end, begin + WEEK); at++) minutes[((at % WEEK) + WEEK) % WEEK] = arm
+/** Sets the flags of a range. A range that runs past Saturday continues on Sunday. */
+function fillRange(minutes: boolean[], begin: number, end: number, arm: boolean) {
+  for (let minute = begin; minute < Math.min(end, begin + WEEK); minute++)
+    minutes[((minute % WEEK) + WEEK) % WEEK] = arm
 }
 
 /** Creates a schedule with the same mode all week. */
-export const evenPlan = (mode: Mode): WeekPlan => toPlan(Array<boolean>(WEEK).fill(mode === 'arm'))
+export const createUniformPlan = (mode: ArmMode): WeekPlan => toPlan(Array<boolean>(WEEK).fill(mode === 'arm'))
 
-export const defaultPlan = (): WeekPlan => evenPlan('arm')
+export const createDefaultPlan = (): WeekPlan => createUniformPlan('arm')
 
 /**
  * Parses a stored schedule into a week in local time. `utcOffset` is in minutes east of UTC. Throws if the string can't
@@ -49,18 +50,18 @@ export function decodeArmedSchedule(expression: string, utcOffset: number): Week
     if (pair.length < 2) continue
     const [begin = 0, end = 0] = pair.map(seconds => Math.floor(Number(seconds) / 60) + utcOffset)
     if (!Number.isFinite(begin + end)) throw new Error(`No pair of times: ${pair}`)
-    paint(minutes, begin, end, true)
+    fillRange(minutes, begin, end, true)
   }
   return toPlan(minutes)
 }
 
 /** Encodes the week for the server. Armed time that runs from Saturday into Sunday stays two intervals. */
 export function encodeArmedSchedule(plan: WeekPlan, utcOffset: number): ArmedScheduleExpression {
-  const ofWeek = plan.flat().map(({day, arm, beginTime, endTime}) => {
+  const weekRanges = plan.flat().map(({day, arm, beginTime, endTime}) => {
     const midnight = (day - 1) * DAY - utcOffset
     return {arm, beginTime: midnight + beginTime, endTime: midnight + endTime}
   })
-  return mergeRange(ofWeek)
+  return mergeRange(weekRanges)
     .filter(({arm}) => arm)
     .map(({beginTime, endTime}) => [String(60 * beginTime), String(60 * endTime)])
 }
@@ -70,20 +71,20 @@ export const endsNextDay = ([startHour, startMinute, endHour, endMinute]: TimeRa
   endHour * 60 + endMinute <= startHour * 60 + startMinute
 
 /** Returns the schedule with a range added on the given days, 1 being Sunday. */
-export function applyScheduleRange(plan: WeekPlan, mode: Mode, range: TimeRange, days: readonly number[]): WeekPlan {
-  const minutes = toMinutes(plan)
+export function applyScheduleRange(plan: WeekPlan, mode: ArmMode, range: TimeRange, days: readonly number[]): WeekPlan {
+  const minutes = toMinuteFlags(plan)
   const [startHour, startMinute, endHour, endMinute] = range
   const end = endHour * 60 + endMinute + (endsNextDay(range) ? DAY : 0)
   for (const day of days) {
     const midnight = (day - 1) * DAY
-    paint(minutes, midnight + startHour * 60 + startMinute, midnight + end, mode === 'arm')
+    fillRange(minutes, midnight + startHour * 60 + startMinute, midnight + end, mode === 'arm')
   }
   return toPlan(minutes)
 }
 
 /**
- * Whether no day has too many segments. A clock change can push a full day over the limit. Such a day just must not get
- * any more.
+ * Whether no day exceeds the segment limit. A day that a clock change has pushed over it may keep its segments, but not
+ * get more.
  */
-export const isWithinLimit = (plan: WeekPlan, before: WeekPlan): boolean =>
-  plan.every(({length}, day) => length <= Math.max(MOST_SEGMENTS, before[day]?.length ?? 0))
+export const isWithinSegmentLimit = (plan: WeekPlan, before: WeekPlan): boolean =>
+  plan.every(({length}, day) => length <= Math.max(MAX_SEGMENTS, before[day]?.length ?? 0))

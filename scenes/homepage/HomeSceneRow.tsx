@@ -1,12 +1,12 @@
 import {Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {ActionPictures} from '../common/scene/ActionPictures'
-import {scenePicture} from '../common/scene/scenePicture'
-import type {HomeEntry} from './homeSort'
+import {ActionIcons} from '../common/scene/ActionIcons'
+import {getSceneImage} from '../common/scene/getSceneImage'
+import type {HomepageEntry} from './toSortItems'
 
 interface HomeSceneRowProps {
-  item: HomeEntry
+  item: HomepageEntry
   showDivider: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -16,12 +16,12 @@ export function HomeSceneRow({item, showDivider, style}: HomeSceneRowProps) {
   const {colors} = usePluginTheme()
   return (
     <View style={[styles.row, {backgroundColor: colors.c43}, style]}>
-      <Image source={scenePicture(item.picture)} size={35} />
+      <Image source={getSceneImage(item.picture)} size={35} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>
           {item.name}
         </Text>
-        <ActionPictures actionList={item.actionList} />
+        <ActionIcons actionList={item.actionList} />
       </View>
       {showDivider && <View style={[styles.divider, {backgroundColor: colors.c54a}]} />}
     </View>

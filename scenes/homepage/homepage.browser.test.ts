@@ -1,5 +1,5 @@
+import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
 import {dragRow} from '@app/workbench/test/dragRow'
-import {button, press, says, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Frame} from 'playwright-core'
 import {expect, test} from 'vitest'
@@ -14,21 +14,21 @@ test('adds and sorts scenes on the homepage, and updates the host and the sortin
   await dragRow(page, setting, 'Half broken', 'Good night')
   expect(await names(setting)).toEqual(['Half broken', 'Good night', 'Movie'])
   await text(setting, 'Save').click()
-  await says(setting, 'Saved')
+  await waitForText(setting, 'Saved')
   await page.waitForFunction(() => phone.containers.length === 0)
   expect(await page.evaluate(() => phone.calls.map(({path}) => path))).toContain('intelligent/refreshHomeSceneList')
 
   await page.evaluate(() => phone.open('ZadudidarazUrede', 'SmartSceneSort'))
   const sort = await front()
-  await says(sort, 'Lights out')
+  await waitForText(sort, 'Lights out')
   expect(await names(sort)).toEqual(['Half broken', 'Good night', 'Movie', 'Arm', 'Lights out'])
   await dragRow(page, sort, 'Arm', 'Half broken')
   expect(await names(sort)).toEqual(['Arm', 'Half broken', 'Good night', 'Movie', 'Lights out'])
   await page.evaluate(() => phone.back())
-  await says(sort, "You haven't saved your settings. Are you sure you want to exit?")
+  await waitForText(sort, "You haven't saved your settings. Are you sure you want to exit?")
   await press(button(sort, 'Cancel'))
   await press(button(sort, 'Save'))
-  await says(sort, 'Saved')
+  await waitForText(sort, 'Saved')
   await page.waitForFunction(() => phone.containers.length === 0)
   await expectNoErrors()
 })

@@ -1,6 +1,6 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {pressBack} from '@app/workbench/web/backKey'
+import {pressBack} from '@app/workbench/web/BackHandler'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test} from 'vitest'
 import {SceneRoot} from '../app/plugin'
@@ -22,7 +22,7 @@ const rows = (action: string) =>
     .map(button => button.getAttribute('aria-label')?.split(':')[0])
 const sent = (phone: ReturnType<typeof simulatePhone>) =>
   phone.entries('request').findLast(({method}) => method === SORT)?.data as {homeSort: object[]} | undefined
-const closes = (phone: ReturnType<typeof simulatePhone>) =>
+const hasClosed = (phone: ReturnType<typeof simulatePhone>) =>
   phone.entries('call').some(({path}) => path === 'rn/exitApp')
 
 test('allows six scenes on the homepage, and puts a removed one back in its place among the others', async () => {
@@ -54,11 +54,11 @@ test('allows six scenes on the homepage, and puts a removed one back in its plac
   expect(sent(phone)?.homeSort).toEqual(
     [7, 2, 1, 0, 4].map((id, index) => ({id, sort: index + 1, smartType: 'scene', name: `S${id}`})),
   )
-  await waitFor(() => expect(closes(phone)).toBe(true))
+  await waitFor(() => expect(hasClosed(phone)).toBe(true))
 })
 
 test.each(['HomeSceneSetting', 'SmartSceneSort'])(
-  'without a home, %s says so and sends no request',
+  'without a home, %s shows a message and sends no request',
   async component => {
     const phone = simulatePhone({family: ''})
     await phone.cloud({answers: {'family.manager.UserFamilyGet': {families: []}}})
@@ -80,7 +80,7 @@ test('keeps the changes when saving is refused, and asks before leaving', async 
   expect(rows('Delete')).toEqual(['Good night', 'Movie', 'Half broken'])
   act(() => void pressBack())
   fireEvent.click(await screen.findByText('Exit'))
-  await waitFor(() => expect(closes(phone)).toBe(true))
+  await waitFor(() => expect(hasClosed(phone)).toBe(true))
 })
 
 test('offers to create a scene if the home has no manual ones, then shows the new one', async () => {
@@ -108,5 +108,5 @@ test('retries after a failed load, and closes without asking if nothing was chan
   fireEvent.click(await screen.findByText('Refresh'))
   await screen.findByText('Lights out')
   act(() => void pressBack())
-  await waitFor(() => expect(closes(phone)).toBe(true))
+  await waitFor(() => expect(hasClosed(phone)).toBe(true))
 })

@@ -2,16 +2,16 @@ import {Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'
-import {currentFamily, familyTitle} from '../core/currentFamily'
-import {actionFace} from './actionFace'
+import {formatFamilyName, getCurrentFamily} from '../core/currentFamily'
 import {CommandView} from './CommandView'
+import {getRunActionSummary} from './getRunActionSummary'
 import type {RunAction} from './runLog'
 
 /** Box with one action of a run and the commands that it sent. */
 export function ActionBox({action}: {action: RunAction}) {
   const {colors} = usePluginTheme()
-  const homeName = useApp(app => familyTitle(currentFamily(app).familyName, app.isRTL))
-  const {title, picture} = actionFace(action, homeName)
+  const homeName = useApp(app => formatFamilyName(getCurrentFamily(app).familyName, app.isRTL))
+  const {title, picture} = getRunActionSummary(action, homeName)
   return (
     <View style={styles.action}>
       {action.delayTime ? (

@@ -2,23 +2,23 @@ import {Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {getVelariImageUri} from '../core/pictures'
+import {getVelariImageUri} from '../core/images'
 import type {SceneLogCommand} from '../core/services/logServices'
-import {commandLines} from './commandLines'
+import {formatCommand} from './formatCommand'
 import {RecordingLink} from './RecordingLink'
 import type {RunAction} from './runLog'
-import {runState} from './runState'
+import {getRunState} from './runState'
 
 /** Lines that describe a command, with its status and a link to its recording. */
 export function CommandView({action, command}: {action: RunAction; command: SceneLogCommand}) {
   const {colors} = usePluginTheme()
-  const state = runState(command.status)
-  const lines = commandLines(action, command)
+  const state = getRunState(command.status)
+  const lines = formatCommand(action, command)
   return lines.map(({text, picture}, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: lines have no ID other than their position
     <View key={index} style={styles.command}>
       <View style={styles.line}>
-        {picture && <Image source={picture} size={ICON} />}
+        {picture && <Image source={picture} size={ICON_SIZE} />}
         <Text size={13} numberOfLines={2} color={colors.c41} style={styles.text}>
           {text}
         </Text>
@@ -40,13 +40,13 @@ export function CommandView({action, command}: {action: RunAction; command: Scen
   ))
 }
 
-const ICON = 15
+const ICON_SIZE = 15
 const GAP = 6
 
 const styles = StyleSheet.create({
   command: {alignItems: 'flex-start', gap: 4},
   line: {flexDirection: 'row', alignItems: 'center', gap: GAP},
   text: {flexShrink: 1},
-  indented: {marginStart: ICON + GAP},
+  indented: {marginStart: ICON_SIZE + GAP},
   channel: {alignSelf: 'flex-start', paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4},
 })

@@ -1,10 +1,10 @@
 import {Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
-import {dayOf} from './logDates'
+import {parseLogDay} from './logDates'
 
 export function DayHeader({day}: {day: string}) {
-  const {number, month} = dayOf(day)
+  const {number, month} = parseLogDay(day)
   return (
     <View accessible role="heading" style={styles.day}>
       <Text size={26} style={styles.bold}>

@@ -3,11 +3,11 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {getVelariImageUri} from '../core/pictures'
+import {getVelariImageUri} from '../core/images'
 import {ActionBox} from './ActionBox'
-import {timeOf} from './logDates'
+import {formatRunTime} from './logDates'
 import type {Run} from './runLog'
-import {hasFailed, isRunning, runState} from './runState'
+import {getRunState, hasFailed, isRunning} from './runState'
 
 interface RunCardProps {
   run: Run
@@ -19,7 +19,7 @@ export function RunCard({run, onStop}: RunCardProps) {
   const {colors} = usePluginTheme()
   const [isOpen, setOpen] = useState(false)
   const {sceneName, executeTime, executeStatus, executePlatform, executeDetails} = run
-  const state = runState(executeStatus)
+  const state = getRunState(executeStatus)
   return (
     <View style={styles.run}>
       <View style={styles.icon}>{state && <Image source={getVelariImageUri(state.icon)} size={20} />}</View>
@@ -30,7 +30,7 @@ export function RunCard({run, onStop}: RunCardProps) {
               {sceneName}
             </Text>
             <Text size={12} color={colors.c41}>
-              {timeOf(executeTime)}
+              {formatRunTime(executeTime)}
               {'  |  '}
               <Text size={12} color={hasFailed(executeStatus) ? colors.c30 : colors.c41}>
                 {state && t(state.text)}

@@ -1,7 +1,7 @@
 import {Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {HoldContext, useHeld} from '@app/ui/useHold'
+import {ScrollLockContext, useScrollLockState} from '@app/ui/useScrollLock'
 import {type ReactElement, useState} from 'react'
 import {RefreshControl, SectionList, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -23,7 +23,7 @@ interface RunListProps {
 }
 
 /** Distance from the end of the list at which the next page is fetched, in pixels. */
-const AHEAD = 250
+const LOAD_AHEAD_PX = 250
 
 /** List of runs, grouped by day. */
 export function RunList({
@@ -42,13 +42,13 @@ export function RunList({
   const {height} = useWindowDimensions()
   const [isPulled, setPulled] = useState(false)
   const [openRun, setOpenRun] = useState<Run['id']>()
-  const [isHeld, hold] = useHeld()
+  const [isScrollLocked, lockScroll] = useScrollLockState()
   return (
-    <HoldContext value={hold}>
+    <ScrollLockContext value={lockScroll}>
       <SectionList
         // Without a key, a new day at the top would collapse all runs below it.
         sections={days.map(day => ({...day, key: day.day}))}
-        {...(isHeld && {scrollEnabled: false})}
+        {...(isScrollLocked && {scrollEnabled: false})}
         keyExtractor={({id}) => String(id)}
         stickySectionHeadersEnabled={false}
         showsVerticalScrollIndicator={false}
@@ -60,7 +60,7 @@ export function RunList({
             run={run}
             canDelete={canDelete}
             isOpen={run.id === openRun}
-            setOpen={setOpenRun}
+            onOpenRunChange={setOpenRun}
             onStop={onStop}
             onDelete={onDelete}
           />
@@ -70,7 +70,7 @@ export function RunList({
           days.length > 0 ? <Footer isEnd={!hasMore} onRefresh={isFailed ? loadMore : undefined} /> : null
         }
         onEndReached={loadMore}
-        onEndReachedThreshold={AHEAD / height}
+        onEndReachedThreshold={LOAD_AHEAD_PX / height}
         refreshControl={
           <RefreshControl
             refreshing={isPulled}
@@ -83,7 +83,7 @@ export function RunList({
           />
         }
       />
-    </HoldContext>
+    </ScrollLockContext>
   )
 }
 

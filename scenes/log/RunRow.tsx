@@ -11,29 +11,29 @@ interface RunRowProps {
   run: Run
   canDelete: boolean
   isOpen: boolean
-  /** Called with the run's ID when the row opens, or with undefined when it closes. */
-  setOpen(id: Id | undefined): void
+  /** Called with the run's ID when the row is swiped open, or with undefined when it closes. */
+  onOpenRunChange(id: Id | undefined): void
   onStop(run: Run): void
   onDelete(run: Run): void
 }
 
-const OPEN = 75
+const SWIPE_WIDTH = 75
 
 /** Row with a run that can be swiped aside to reveal its delete button. */
-export function RunRow({run, canDelete, isOpen, setOpen, onStop, onDelete}: RunRowProps) {
+export function RunRow({run, canDelete, isOpen, onOpenRunChange, onStop, onDelete}: RunRowProps) {
   const {colors, isRTL} = usePluginTheme()
-  const open = canDelete ? OPEN : 0
+  const openOffset = canDelete ? SWIPE_WIDTH : 0
   return (
     <SwipeRow
-      leftOpenValue={isRTL ? open : 0}
-      rightOpenValue={isRTL ? 0 : -open}
+      leftOpenValue={isRTL ? openOffset : 0}
+      rightOpenValue={isRTL ? 0 : -openOffset}
       open={isOpen}
-      onOpenChange={isOpen => setOpen(isOpen ? run.id : undefined)}
+      onOpenChange={isOpen => onOpenRunChange(isOpen ? run.id : undefined)}
       hidden={
         canDelete && (
           <SwipeDeleteButton
             elementId="executionLog_onHiddenItemDelete_abc004"
-            ground={colors.c30}
+            iconBackground={colors.c30}
             onPress={() => onDelete(run)}
           />
         )

@@ -4,7 +4,7 @@ import {expect, test} from 'vitest'
 import {openRecording} from './openRecording'
 import type {RunAction} from './runLog'
 
-test('looks up one recording at a time, unless the user has left the first one', async () => {
+test('looks up only one recording at a time, except after the user has left the screen of the first', async () => {
   const phone = simulatePhone()
   let isOnPage = true
   const open = (entityId: string, isWanted = () => true) =>

@@ -1,23 +1,26 @@
-import {text} from '@app/runtime/read/fields'
-import {recordsOf} from '@app/runtime/read/recordsOf'
-import {readRows} from '../core/readRow'
+import {text} from '@app/runtime/parse/fields'
+import {toRecords} from '@app/runtime/parse/toRecords'
+import {parseRecords} from '../core/parseRecord'
 import type {SceneLogAction, SceneLogCommand, SceneLogDay, SceneLogEntry} from '../core/services/logServices'
 import type {ExteriorItem, Id} from '../core/types'
 
 export type RunAction = SceneLogAction & {exterior: ExteriorItem[]; cmdProperties: SceneLogCommand[]}
 export type Run = Omit<SceneLogEntry, 'executeDetails'> & {executeDetails: RunAction[]}
-/** The runs of a day, newest first. */
+/** Runs of a day, newest first. */
 export type RunDay = {day: string; data: Run[]}
 
 /** Parses a page of the log, dropping unreadable entries and days without runs. */
-export const readDays = (executeLogs: unknown): RunDay[] =>
-  recordsOf<SceneLogDay>(executeLogs)
-    .map(({executeTimeDay, logs}) => ({day: text(executeTimeDay), data: readRows<SceneLogEntry>(logs).map(readRun)}))
+export const parseLogDays = (executeLogs: unknown): RunDay[] =>
+  toRecords<SceneLogDay>(executeLogs)
+    .map(({executeTimeDay, logs}) => ({
+      day: text(executeTimeDay),
+      data: parseRecords<SceneLogEntry>(logs).map(parseRun),
+    }))
     .filter(({data}) => data.length > 0)
 
-const readRun = (run: SceneLogEntry): Run => ({
+const parseRun = (run: SceneLogEntry): Run => ({
   ...run,
-  executeDetails: readRows<SceneLogAction>(run.executeDetails).map(action => ({
+  executeDetails: parseRecords<SceneLogAction>(run.executeDetails).map(action => ({
     exterior: [],
     cmdProperties: [],
     ...action,
@@ -26,18 +29,18 @@ const readRun = (run: SceneLogEntry): Run => ({
 })
 
 /** Appends an older page to the log and merges a day that spans both. */
-export function withPage(days: readonly RunDay[], page: readonly RunDay[]): RunDay[] {
+export function appendPage(days: readonly RunDay[], page: readonly RunDay[]): RunDay[] {
   const all = new Map(days.map(shown => [shown.day, shown]))
   for (const {day, data} of page) all.set(day, {day, data: [...(all.get(day)?.data ?? []), ...data]})
   return [...all.values()]
 }
 
 /** Returns the log with `change` applied to each run. Runs for which it returns undefined are removed. */
-export const withRuns = (days: readonly RunDay[], change: (run: Run) => Run | undefined): RunDay[] =>
+export const updateRuns = (days: readonly RunDay[], change: (run: Run) => Run | undefined): RunDay[] =>
   days.map(({day, data}) => ({day, data: data.flatMap(run => change(run) ?? [])})).filter(({data}) => data.length > 0)
 
 /** Number of runs per request. */
-export const PAGE = 12
+export const PAGE_SIZE = 12
 
 /** Returns the cursor for the next page: the ID of the last run, or -1 for the first page. */
-export const cursorOf = (days: readonly RunDay[]): Id => days.at(-1)?.data.at(-1)?.id ?? -1
+export const getNextCursor = (days: readonly RunDay[]): Id => days.at(-1)?.data.at(-1)?.id ?? -1

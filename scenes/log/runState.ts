@@ -1,11 +1,11 @@
-import type {VelariPicture} from '../core/pictureNames'
+import type {VelariImageName} from '../core/imageNames'
 
 interface RunState {
   /** Translation key. */
   text: string
-  icon: VelariPicture
+  icon: VelariImageName
   /** Icon for a single command. */
-  dot: VelariPicture
+  dot: VelariImageName
 }
 
 const waiting = {icon: 'actionlog_icon_waitting', dot: 'actionlog_icon_stateofaction_loading'} as const
@@ -25,7 +25,7 @@ const states: RunState[] = [
 ]
 
 /** Returns the text and icons for a status code from the server, or undefined if the code is missing or unknown. */
-export const runState = (status: unknown): RunState | undefined => states[Number(status ?? -1)]
+export const getRunState = (status: unknown): RunState | undefined => states[Number(status ?? -1)]
 
-export const isRunning = (status: unknown): boolean => runState(status)?.icon === waiting.icon
+export const isRunning = (status: unknown): boolean => getRunState(status)?.icon === waiting.icon
 export const hasFailed = (status: unknown): boolean => Number(status) === 3

@@ -1,10 +1,10 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {SharedMark} from '../common/page/SharedMark'
+import {SharedIcon} from '../common/page/SharedIcon'
 import {type Family, useApp} from '../core/appModel'
-import {getRemoteSourceUri} from '../core/pictures'
+import {getRemoteSourceUri} from '../core/images'
 import {FamilyPickerModal} from './FamilyPickerModal'
 
 interface FamilyButtonProps {
@@ -20,7 +20,7 @@ export function FamilyButton({familyId, families, needUpdateNative, onChoose}: F
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const button = useRef<View>(null)
   const [position, setPosition] = useState<{y: number; height: number}>()
-  const family = families.find(one => sameId(one.familyId, familyId))
+  const family = families.find(one => isSameId(one.familyId, familyId))
 
   const open = () => button.current?.measureInWindow((_x, y, _width, height) => setPosition({y, height}))
   const close = () => setPosition(undefined)
@@ -31,7 +31,7 @@ export function FamilyButton({familyId, families, needUpdateNative, onChoose}: F
         <Text numberOfLines={1} style={[styles.name, {maxWidth: 0.6 * width - 30}]}>
           {family.name}
         </Text>
-        {family.role !== 'owner' && <SharedMark />}
+        {family.role !== 'owner' && <SharedIcon />}
         <Image
           source={getRemoteSourceUri(position ? 'common_icon_fold_arrow' : 'common_icon_unfold_arrow')}
           size={20}

@@ -2,10 +2,10 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
-import type {FamilyReply} from '../common/scene/useFamilyReply'
-import {getVelariImageUri} from '../core/pictures'
+import type {FamilyData} from '../common/scene/useFamilyData'
+import {getVelariImageUri} from '../core/images'
 import type {SceneNavigation} from '../core/routes'
-import {addScene} from './addScene'
+import {addSceneShortcut} from './addSceneShortcut'
 import type {ShortcutScene} from './mergeStates'
 import {SiriSceneItem} from './SiriSceneItem'
 
@@ -13,7 +13,7 @@ interface SceneCardsProps {
   /** Name of the screen that shows the cards, used in their element IDs. */
   from: string
   navigation: SceneNavigation
-  scenes: Pick<FamilyReply<ShortcutScene[]>, 'value' | 'status' | 'reload'>
+  scenes: Pick<FamilyData<ShortcutScene[]>, 'value' | 'status' | 'reload'>
   familyId: string
   /** Role of the user in the home. */
   role: string
@@ -35,7 +35,7 @@ export function SceneCards({from, navigation, scenes: {value, status, reload}, f
       key={`${scene.smartType}-${scene.id}`}
       from={from}
       item={scene}
-      rightActionCallback={scene => addScene(navigation, scene, {familyId, role})}
+      rightActionCallback={scene => addSceneShortcut(navigation, scene, {familyId, role})}
     />
   ))
 }

@@ -1,7 +1,7 @@
 import {Image} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {getRemoteSourceUri} from '../core/pictures'
-import {exists} from './mergeStates'
+import {getRemoteSourceUri} from '../core/images'
+import {isShortcutAdded} from './mergeStates'
 import type {ShortcutState} from './shortcutRecords'
 
 interface ShortcutButtonProps {
@@ -10,9 +10,9 @@ interface ShortcutButtonProps {
   onPress(): void
 }
 
-/** Button that adds a shortcut to the phone, or has the host edit an existing one. */
+/** Button that adds a Siri shortcut, or opens an existing one for editing. */
 export function ShortcutButton({shortcut, name, onPress}: ShortcutButtonProps) {
-  const isThere = exists(shortcut)
+  const isThere = isShortcutAdded(shortcut)
   return (
     <Image
       source={getRemoteSourceUri(isThere ? 'smart_icon_mode_edit' : 'smart_icon_mode_edit_add')}

@@ -4,9 +4,9 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
-import {SharedMark} from '../common/page/SharedMark'
+import {SharedIcon} from '../common/page/SharedIcon'
 import {useApp} from '../core/appModel'
-import {getVelariImageUri, pictureOf} from '../core/pictures'
+import {getImageSource, getVelariImageUri} from '../core/images'
 import type {ShortcutDevice} from './shortcutRecords'
 
 interface SiriDeviceItemProps {
@@ -16,7 +16,7 @@ interface SiriDeviceItemProps {
   onPress(device: ShortcutDevice): void
 }
 
-const awake = ['online', 'sleeping', 'sleep']
+const onlineStatuses = ['online', 'sleeping', 'sleep']
 
 /** Row with a device that a shortcut can open. */
 export function SiriDeviceItem({item, selected, contentDivider = false, onPress}: SiriDeviceItemProps) {
@@ -25,7 +25,7 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
   const {catalogIcon, icon, name, ownerId, status = '', groupControlFlg} = item
   const isShared = Boolean(userId && ownerId) && String(userId) !== String(ownerId)
   const notes = [
-    !awake.includes(status) && t('common_offline'),
+    !onlineStatuses.includes(status) && t('common_offline'),
     String(groupControlFlg) === '1' && t('smart_rules_group_control'),
   ].filter(Boolean)
   return (
@@ -40,7 +40,7 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
       >
         <CheckMark checked={selected} />
         <CachedImage
-          source={pictureOf(catalogIcon || icon) ?? getVelariImageUri('defaultDeviceIcon')}
+          source={getImageSource(catalogIcon || icon) ?? getVelariImageUri('defaultDeviceIcon')}
           style={styles.picture}
         />
         <View style={styles.texts}>
@@ -48,7 +48,7 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-            {isShared && <SharedMark />}
+            {isShared && <SharedIcon />}
           </Flex>
           {notes.length > 0 && (
             <Text size={12} color={colors.c41}>

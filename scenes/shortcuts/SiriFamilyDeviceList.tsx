@@ -3,7 +3,7 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {useState} from 'react'
@@ -12,10 +12,10 @@ import {OptionCard} from '../common/page/OptionCard'
 import {TitledList} from '../common/page/TitledPage'
 import {readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
-import {getVelariImageUri} from '../core/pictures'
+import {getVelariImageUri} from '../core/images'
 import {FamilyButton} from './FamilyButton'
 import {SiriDeviceItem} from './SiriDeviceItem'
-import {deviceShortcut, type ShortcutDevice} from './shortcutRecords'
+import {buildDeviceShortcut, type ShortcutDevice} from './shortcutRecords'
 import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
 import {useDevicePages} from './useDevicePages'
 import {useFamilies} from './useFamilies'
@@ -29,14 +29,14 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   const [chosen, setChosen] = useState<ShortcutDevice>()
   useBackWhenAdded(navigation)
 
-  const family = families.find(one => sameId(one.familyId, familyId))
-  // The shortcut includes the name of the home, which is also shown above the devices, so the devices have to wait for
-  // it.
-  const isNameless = familyStatus !== 'ready' && !family
-  const status = isNameless ? familyStatus : pages.status
-  const devices = isNameless ? [] : pages.devices
+  const family = families.find(one => isSameId(one.familyId, familyId))
+  // Wait for the name of the home before showing the devices, as the shortcut includes it.
+  const isFamilyMissing = familyStatus !== 'ready' && !family
+  const status = isFamilyMissing ? familyStatus : pages.status
+  const devices = isFamilyMissing ? [] : pages.devices
   const confirm = () => {
-    if (family && chosen) addWidgetSiriShortcut({...deviceShortcut({type, name, family}, chosen)}).catch(reportError)
+    if (family && chosen)
+      addWidgetSiriShortcut({...buildDeviceShortcut({type, name, family}, chosen)}).catch(reportError)
   }
   const chooseFamily = (familyId: string) => {
     setChosen(undefined)
@@ -44,7 +44,7 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   }
   const refresh = () => {
     if (familyStatus === 'failed') void reload()
-    if (pages.status === 'failed') void pages.ask()
+    if (pages.status === 'failed') void pages.loadMore()
   }
   return (
     <TitledList
@@ -56,7 +56,7 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
           ? {disabled: !family || !chosen, elementId: 'siri_SiriFamilyListSave_533bbc', onPress: confirm}
           : undefined
       }
-      fills
+      extendsToBottom
       role="radiogroup"
       data={devices}
       keyExtractor={({name, deviceId}) => `${name}-${deviceId}`}
@@ -81,9 +81,9 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
         />
       }
       onEndReachedThreshold={0.4}
-      onEndReached={() => devices.length > 0 && pages.hasMore && void pages.ask()}
+      onEndReached={() => devices.length > 0 && pages.hasMore && void pages.loadMore()}
       ListFooterComponent={
-        devices.length > 0 ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.ask} /> : undefined
+        devices.length > 0 ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.loadMore} /> : undefined
       }
     >
       <FamilyButton familyId={familyId} families={families} onChoose={chooseFamily} />

@@ -6,12 +6,12 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
-import {SharedMark} from '../common/page/SharedMark'
+import {SharedIcon} from '../common/page/SharedIcon'
 import {TitledPage} from '../common/page/TitledPage'
 import {type Family, readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
-import {getVelariImageUri} from '../core/pictures'
-import {familyShortcut, type ShortcutType} from './shortcutRecords'
+import {getVelariImageUri} from '../core/images'
+import {buildFamilyShortcut, type ShortcutType} from './shortcutRecords'
 import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
 import {useFamilies} from './useFamilies'
 
@@ -39,11 +39,11 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
               disabled: !family,
               elementId: 'siri_SiriFamilyListSave_533bbc',
               onPress: () =>
-                family && addWidgetSiriShortcut({...familyShortcut({type, name, family})}).catch(reportError),
+                family && addWidgetSiriShortcut({...buildFamilyShortcut({type, name, family})}).catch(reportError),
             }
           : undefined
       }
-      fills={!hasRows}
+      extendsToBottom={!hasRows}
     >
       {status === 'failed' && !hasRows && (
         <NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={reload} style={styles.fill} />
@@ -66,7 +66,7 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
               contentDivider
               onPress={setFamily}
             >
-              {one.role !== 'owner' && <SharedMark />}
+              {one.role !== 'owner' && <SharedIcon />}
             </OptionRow>
           ))}
         </OptionCard>

@@ -1,26 +1,26 @@
 import {t} from '@app/runtime/i18n/t'
-import {applicationInfo} from '@app/runtime/phone/applicationInfo'
+import {getCachedApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {GuidePages} from '../common/page/GuidePages'
+import {GuideSheet} from '../common/page/GuideSheet'
 import {sceneModuleConfig} from '../core/config'
-import type {RemotePicture} from '../core/pictureNames'
-import {getRemoteSourceUri} from '../core/pictures'
+import type {RemoteImageName} from '../core/imageNames'
+import {getRemoteSourceUri} from '../core/images'
 
-const pictures = (...names: RemotePicture[]) => names.map(getRemoteSourceUri)
+const getImages = (...names: RemoteImageName[]) => names.map(getRemoteSourceUri)
 const elementIds = {next: 'SiriHelperModal_save_modal_7f2212e', close: 'SiriHelperModal_close_modal_76d9c3'}
 
 /** Modal with a two-page introduction to Siri shortcuts. */
 export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
-  const appName = sceneModuleConfig.isOEM === 'true' ? 'virove dero' : applicationInfo().app_name
+  const appName = sceneModuleConfig.isOEM === 'true' ? 'virove dero' : getCachedApplicationInfo().app_name
   const title = t('me_siri_shortcuts')
   return (
-    <GuidePages
+    <GuideSheet
       visible={visible}
       pages={[
         {
           title,
-          pictures: pictures('me_work_with_siri_guide_a', 'me_work_with_siri_guide_b'),
+          pictures: getImages('me_work_with_siri_guide_a', 'me_work_with_siri_guide_b'),
           texts: [
             t('me_siri_shortcuts_first_guide_1'),
             t('me_siri_shortcuts_first_guide_2', {param0: appName, param1: t('widget_multiple_views_play')}),
@@ -28,7 +28,7 @@ export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose()
         },
         {
           title,
-          pictures: pictures('me_work_with_siri_guide_c', 'me_work_with_siri_guide_d'),
+          pictures: getImages('me_work_with_siri_guide_c', 'me_work_with_siri_guide_d'),
           texts: [t('me_siri_shortcuts_first_guide_3')],
           button: t('smart_recommendation_new_feature_guide_experience_button'),
         },

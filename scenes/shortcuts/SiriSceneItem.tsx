@@ -2,13 +2,13 @@ import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {scenePicture} from '../common/scene/scenePicture'
-import {phraseOf, type ShortcutScene} from './mergeStates'
+import {getSceneImage} from '../common/scene/getSceneImage'
+import {getVoicePhrase, type ShortcutScene} from './mergeStates'
 import {ShortcutButton} from './ShortcutButton'
 import {VoicePhrase} from './VoicePhrase'
 
 interface SiriSceneItemProps {
-  /** Name of the containing screen, used as the prefix of the analytics element ID. */
+  /** Name of the containing screen, used in the card's element ID. */
   from: string
   item: ShortcutScene
   rightActionCallback(scene: ShortcutScene): void
@@ -17,14 +17,14 @@ interface SiriSceneItemProps {
 /** Card for a manual scene, with its voice phrase and a button that adds or edits its Siri shortcut. */
 export function SiriSceneItem({from, item, rightActionCallback}: SiriSceneItemProps) {
   const {colors} = usePluginTheme()
-  const phrase = phraseOf(item)
+  const phrase = getVoicePhrase(item)
   return (
     <View
       id={`${from}_custom_sceneItem_f75e23`}
       style={[styles.card, {backgroundColor: colors.c43, borderColor: colors.c64}]}
     >
       <Flex style={styles.row}>
-        <Image source={scenePicture(item.picture)} size={35} />
+        <Image source={getSceneImage(item.picture)} size={35} />
         <Text numberOfLines={2} style={styles.name}>
           {item.name}
         </Text>

@@ -1,16 +1,16 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import type {PictureSource} from '@app/runtime/remotePictures'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {exists, phraseOf} from './mergeStates'
+import {getVoicePhrase, isShortcutAdded} from './mergeStates'
 import {ShortcutButton} from './ShortcutButton'
 import type {WidgetSiriShortcut} from './shortcutRecords'
 import {VoicePhrase} from './VoicePhrase'
 
 /** Predefined shortcut with its icon and, if known, its state in Siri. */
 export type ShortcutRow = Partial<WidgetSiriShortcut> &
-  Pick<WidgetSiriShortcut, 'type' | 'name'> & {icon: PictureSource}
+  Pick<WidgetSiriShortcut, 'type' | 'name'> & {icon: RemoteImageSource}
 
 interface SiriShortcutItemProps {
   item: ShortcutRow
@@ -20,8 +20,8 @@ interface SiriShortcutItemProps {
 export function SiriShortcutItem({item, callback}: SiriShortcutItemProps) {
   const {colors} = usePluginTheme()
   const {type, name, icon, ext} = item
-  const target = exists(item) && (type === 'openDevice' ? ext?.deviceName : ext?.familyName)
-  const phrase = phraseOf(item)
+  const target = isShortcutAdded(item) && (type === 'openDevice' ? ext?.deviceName : ext?.familyName)
+  const phrase = getVoicePhrase(item)
   return (
     <View>
       <Flex id="siriShortcutList_custom_sceneItem_f75e23" style={styles.row}>

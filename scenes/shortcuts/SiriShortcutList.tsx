@@ -7,10 +7,10 @@ import {OptionCard} from '../common/page/OptionCard'
 import {SettingRow} from '../common/page/SettingRow'
 import {TitledPage} from '../common/page/TitledPage'
 import {addWidgetSiriShortcut} from '../core/bridge'
-import {keptFamilies} from '../core/keptFamilies'
-import {getRemoteSourceUri} from '../core/pictures'
+import {familyCache} from '../core/familyCache'
+import {getRemoteSourceUri} from '../core/images'
 import type {SceneNavigation} from '../core/routes'
-import {exists, withFamilyName} from './mergeStates'
+import {isShortcutAdded, withFamilyName} from './mergeStates'
 import {SiriHelperModal} from './SiriHelperModal'
 import {type ShortcutRow, SiriShortcutItem} from './SiriShortcutItem'
 import {shortcutRows} from './shortcutRecords'
@@ -25,12 +25,12 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
   const guide = useShortcutGuide()
   const known = useShortcuts()
   // Shares the cached list of homes with `HomeScreen`.
-  const {families} = useFamilies({kept: keptFamilies})
+  const {families} = useFamilies({cache: familyCache})
 
-  function act(row: ShortcutRow) {
+  function addOrEdit(row: ShortcutRow) {
     const {type: shortcutType, name: shortcutName} = row
-    // For a shortcut that already exists, the host lets the user edit it.
-    if (exists(row)) return addWidgetSiriShortcut(row).catch(reportError)
+    // If the shortcut already exists, the host opens it for editing.
+    if (isShortcutAdded(row)) return addWidgetSiriShortcut(row).catch(reportError)
     navigation.push(shortcutType === 'openDevice' ? 'SiriFamilyDeviceList' : 'SiriFamilyList', {
       shortcutType,
       shortcutName,
@@ -65,7 +65,7 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
               name: t(nameKey),
               icon: getRemoteSourceUri(picture),
             }}
-            callback={act}
+            callback={addOrEdit}
           />
         ))}
       </OptionCard>

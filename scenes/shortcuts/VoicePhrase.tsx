@@ -1,7 +1,7 @@
 import {Flex, Image} from '@app/kits/scene/appKit'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import {getRemoteSourceUri} from '../core/pictures'
+import {getRemoteSourceUri} from '../core/images'
 
 /** Line below an added shortcut with the phrase that the user says to run it. */
 export const VoicePhrase = ({children}: {children: ReactNode}) => (

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import type {Family} from '../core/appModel'
 import type {Id, SceneInfo} from '../core/types'
 import {type ShortcutState, type ShortcutType, shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'
@@ -6,10 +6,10 @@ import {type ShortcutState, type ShortcutType, shortcutRows, type WidgetSiriShor
 export type ShortcutScene = SceneInfo & ShortcutState
 
 /** Whether the shortcut has been added to Siri. */
-export const exists = ({exist}: ShortcutState): boolean => String(exist) === '1'
+export const isShortcutAdded = ({exist}: ShortcutState): boolean => String(exist) === '1'
 
-/** Returns the voice phrase, or an empty string if the shortcut has been removed from Siri. */
-export const phraseOf = ({exist, invocationPhrase}: ShortcutState): string =>
+/** Returns the voice phrase, or an empty string if the shortcut isn't in Siri. */
+export const getVoicePhrase = ({exist, invocationPhrase}: ShortcutState): string =>
   String(exist) === '0' ? '' : (invocationPhrase ?? '')
 
 /** Updates scenes with the given shortcut states. Scenes without a new state keep their old one. */
@@ -18,19 +18,24 @@ export const mergeSceneStates = (
   states: readonly (ShortcutState & {sceneId?: Id})[],
 ): ShortcutScene[] =>
   scenes.map(scene => {
-    const {exist, invocationPhrase} = states.find(({sceneId}) => sameId(sceneId, scene.id)) ?? scene
+    const {exist, invocationPhrase} = states.find(({sceneId}) => isSameId(sceneId, scene.id)) ?? scene
     return {...scene, exist, invocationPhrase}
   })
 
 export type KnownShortcuts = Partial<Record<ShortcutType, Partial<WidgetSiriShortcut>>>
 
 /** Merges new shortcut states into the known ones, field by field. */
-export const mergeShortcuts = (known: KnownShortcuts, said: readonly Partial<WidgetSiriShortcut>[]): KnownShortcuts =>
-  Object.fromEntries(shortcutRows.map(({type}) => [type, {...known[type], ...said.find(entry => entry.type === type)}]))
+export const mergeShortcuts = (
+  known: KnownShortcuts,
+  updates: readonly Partial<WidgetSiriShortcut>[],
+): KnownShortcuts =>
+  Object.fromEntries(
+    shortcutRows.map(({type}) => [type, {...known[type], ...updates.find(entry => entry.type === type)}]),
+  )
 
 /** Returns the shortcut with the current name of its home. */
 export function withFamilyName<S extends Partial<WidgetSiriShortcut>>(shortcut: S, families: readonly Family[]): S {
-  if (!exists(shortcut) || !shortcut.ext) return shortcut
-  const familyName = families.find(({familyId}) => sameId(familyId, shortcut.familyId))?.name ?? ''
+  if (!isShortcutAdded(shortcut) || !shortcut.ext) return shortcut
+  const familyName = families.find(({familyId}) => isSameId(familyId, shortcut.familyId))?.name ?? ''
   return {...shortcut, ext: {...shortcut.ext, familyName}}
 }

@@ -3,7 +3,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test} from 'vitest'
 import {SceneRoot} from '../app/plugin'
-// Preloads the lazily imported screens, so that they open before a query times out.
+// Preload the screens so that they open before the tests time out.
 import './SceneSiriList'
 import './SiriFamilyList'
 import './SiriShortcutList'
@@ -32,7 +32,7 @@ test('shows cached scenes when the server fails, or a Refresh button when none a
   screen.getByText('Good night')
 })
 
-test('adds a scene under its name, and offers to set up a scene without actions', async () => {
+test('adds a scene to Siri, and offers to set up a scene without actions', async () => {
   const phone = simulatePhone()
   openScenes()
   fireEvent.click(await screen.findByRole('button', {name: 'Add: Good night'}))
@@ -43,7 +43,7 @@ test('adds a scene under its name, and offers to set up a scene without actions'
   expect(opened?.params).toMatchObject({mn: 'EditScene', ext: {familyId: '1001', selectedSceneInfo: {id: 3}}})
 })
 
-test('adds a scene right away once its missing actions have been set', async () => {
+test('adds an empty scene to Siri once its actions have been set', async () => {
   const phone = simulatePhone()
   openScenes()
   const add = await screen.findByRole('button', {name: 'Add: Empty scene'})
@@ -56,7 +56,7 @@ test('adds a scene right away once its missing actions have been set', async () 
 test('ignores a late response for the previously selected home', async () => {
   const phone = simulatePhone()
   await phone.cloud({delayMs: 200})
-  const {result, rerender} = renderHook(({familyId}) => useShortcutScenes({familyId, kept: false}), {
+  const {result, rerender} = renderHook(({familyId}) => useShortcutScenes({familyId, cached: false}), {
     initialProps: {familyId: '1001'},
   })
   await waitFor(() => expect(phone.entries('request')).toHaveLength(1))
@@ -74,7 +74,7 @@ test('loads devices page by page, each request starting where the last page ende
   for (let pages = 1; result.current.hasMore; pages++) {
     await waitFor(() => expect(result.current.status).toBe('ready'))
     expect(phone.entries('request')).toHaveLength(pages)
-    if (result.current.hasMore) await act(() => result.current.ask())
+    if (result.current.hasMore) await act(() => result.current.loadMore())
   }
   // The user has only temporary access to one of the 49 devices, so it isn't listed.
   expect(result.current.devices).toHaveLength(48)
@@ -87,7 +87,7 @@ test('accepts hasNextPage as a string, and stops at a page without new devices',
   await phone.cloud({answers: {[DEVICES]: {deviceList, hasNextPage: 'true', transferStr: 'again'}}})
   const {result} = renderHook(() => useDevicePages('1001'))
   await waitFor(() => expect(result.current).toMatchObject({hasMore: true, devices: deviceList}))
-  await result.current.ask()
+  await result.current.loadMore()
   await waitFor(() => expect(result.current).toMatchObject({hasMore: false, devices: deviceList}))
 })
 

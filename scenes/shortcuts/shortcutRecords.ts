@@ -1,5 +1,5 @@
 import type {Family} from '../core/appModel'
-import type {RemotePicture} from '../core/pictureNames'
+import type {RemoteImageName} from '../core/imageNames'
 import type {DeviceRecord, SceneInfo} from '../core/types'
 
 /** Types of the predefined shortcuts, spelled as the host expects them. */
@@ -36,7 +36,7 @@ export interface ShortcutDevice extends DeviceRecord {
 interface Row {
   type: ShortcutType
   nameKey: string
-  picture: RemotePicture
+  picture: RemoteImageName
 }
 
 export const shortcutRows: readonly Row[] = [
@@ -49,14 +49,14 @@ export const shortcutRows: readonly Row[] = [
   {type: 'openDevice', nameKey: 'me_siri_shortcuts_go_to_device', picture: 'me_work_with_siri_icon_open_the_device'},
 ]
 
-interface Chosen {
+interface ShortcutTarget {
   type: ShortcutType
   /** Title of the row, also used as the voice phrase. */
   name: string
   family: Family
 }
 
-export const familyShortcut = ({type, name, family}: Chosen): WidgetSiriShortcut => ({
+export const buildFamilyShortcut = ({type, name, family}: ShortcutTarget): WidgetSiriShortcut => ({
   type,
   name,
   invocationPhrase: name,
@@ -65,7 +65,7 @@ export const familyShortcut = ({type, name, family}: Chosen): WidgetSiriShortcut
   ext: {familyName: family.name, ...(type === 'disturb' && {enable: 0})},
 })
 
-export function deviceShortcut(chosen: Chosen, device: ShortcutDevice): WidgetSiriShortcut {
+export function buildDeviceShortcut(chosen: ShortcutTarget, device: ShortcutDevice): WidgetSiriShortcut {
   const {deviceId, productId, groupControlFlg, name: deviceName, catalog} = device
   const ext = {
     familyName: chosen.family.name,
@@ -76,14 +76,14 @@ export function deviceShortcut(chosen: Chosen, device: ShortcutDevice): WidgetSi
     catalog,
     ...(opensAsChannel(device) && {channelId: '0'}),
   }
-  return {...familyShortcut(chosen), ext}
+  return {...buildFamilyShortcut(chosen), ext}
 }
 
 const recorders = ['NVR', 'DVR', 'HCVR', 'TS']
 
 /**
- * Whether the device opens as channel 0. A camera with a single channel does, while a recorder or multi-channel device
- * opens as a whole unless it shows all channels in one view.
+ * Whether the device opens as channel 0. Recorders and other multi-channel devices do so only if they show all channels
+ * in one view.
  */
 function opensAsChannel({catalog = '', channelNum = 0, multiView}: ShortcutDevice): boolean {
   const hasChannels = recorders.includes(catalog.toUpperCase()) || channelNum > 1
@@ -91,10 +91,10 @@ function opensAsChannel({catalog = '', channelNum = 0, multiView}: ShortcutDevic
 }
 
 /** Whether the device can have a shortcut. Devices that the user can access only temporarily can't. */
-export const isForShortcuts = ({rules, channelList}: ShortcutDevice): boolean =>
+export const canHaveShortcut = ({rules, channelList}: ShortcutDevice): boolean =>
   ![rules, channelList?.[0]?.rules].some(text => text?.includes('tempAuth'))
 
-export const sceneShortcut = ({name, smartType, id}: SceneInfo, familyId: string) => ({
+export const buildSceneShortcut = ({name, smartType, id}: SceneInfo, familyId: string) => ({
   name,
   sceneType: smartType,
   sceneId: String(id),

@@ -1,13 +1,13 @@
-import {button, press, says, text} from '@app/workbench/test/journey'
+import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
 /**
- * Waits until the list has unfolded down to this row. A tap before that would be lost, because the browser scrolls the
- * list first.
+ * Waits until the menu has expanded down to this row. An earlier tap would be lost, as the browser would scroll the
+ * menu first.
  */
-const isUnfoldedDownTo = (row: Locator) =>
+const waitUntilExpandedTo = (row: Locator) =>
   expect
     .poll(() =>
       row.evaluate(element => {
@@ -20,7 +20,7 @@ const isUnfoldedDownTo = (row: Locator) =>
 test('adds a home and a scene to Siri and shows their voice phrases', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
   const guide = await front()
-  await says(guide, 'Work with Siri')
+  await waitForText(guide, 'Work with Siri')
   await press(button(guide, 'Close'))
   await guide.getByText('Work with Siri').waitFor({state: 'detached'})
   await page.evaluate(() => phone.back())
@@ -32,8 +32,8 @@ test('adds a home and a scene to Siri and shows their voice phrases', async () =
   expect(await button(hub, 'Next').count()).toBe(0)
   await hub.getByRole('radio', {name: 'Cabin'}).click()
   await press(button(hub, 'OK'))
-  await says(hub, 'Voice Phrase: Play all devices')
-  await says(hub, 'Cabin')
+  await waitForText(hub, 'Voice Phrase: Play all devices')
+  await waitForText(hub, 'Cabin')
 
   await press(hub.getByText('Add manual scenes to Siri'))
   await press(button(hub, 'Add: Good night'))
@@ -57,13 +57,13 @@ test('adds a Siri shortcut for a device in another home', async () => {
     .toBe(1)
   await hub.getByText('Maple Street').last().scrollIntoViewIfNeeded()
   await press(hub.getByText('Maple Street').last())
-  await isUnfoldedDownTo(hub.getByText('Office').last())
+  await waitUntilExpandedTo(hub.getByText('Office').last())
   await press(hub.getByText('Cabin').last())
   const confirm = button(hub, 'OK')
   await hub.getByRole('radio', {name: 'Cabin camera'}).waitFor()
   expect(await confirm.isDisabled()).toBe(true)
   await hub.getByRole('radio', {name: 'Cabin camera'}).click()
   await press(confirm)
-  await says(hub, 'Cabin camera')
+  await waitForText(hub, 'Cabin camera')
   await expectNoErrors()
 })

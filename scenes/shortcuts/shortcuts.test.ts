@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
-import {readScene} from '../core/readScene'
+import {parseScene} from '../core/parseScene'
 import {mergeSceneStates, mergeShortcuts, withFamilyName} from './mergeStates'
-import {deviceShortcut, familyShortcut, isForShortcuts, type ShortcutDevice} from './shortcutRecords'
+import {buildDeviceShortcut, buildFamilyShortcut, canHaveShortcut, type ShortcutDevice} from './shortcutRecords'
 
 const family = {familyId: '1002', name: 'Cabin', role: 'member'}
 
@@ -12,13 +12,16 @@ test.each<[string, ShortcutDevice, string | undefined]>([
   ['a device with several channels', {catalog: 'IPC', channelNum: 2}, undefined],
   ['a device without a channel', {catalog: 'IOT', channelNum: 0}, undefined],
 ])('%s opens with channelId %s', (_case, device, channelId) => {
-  const shortcut = deviceShortcut({type: 'openDevice', name: 'Check', family}, {...device, deviceId: 'd', name: 'It'})
+  const shortcut = buildDeviceShortcut(
+    {type: 'openDevice', name: 'Check', family},
+    {...device, deviceId: 'd', name: 'It'},
+  )
   expect(shortcut).toMatchObject({familyId: '1002', ext: {familyName: 'Cabin', deviceId: 'd', deviceName: 'It'}})
   expect(shortcut.ext?.channelId).toBe(channelId)
 })
 
-test('includes enable only in the shortcut that turns notifications off', () => {
-  const extOf = (type: 'disturb' | 'palyAll') => familyShortcut({type, name: 'Say it', family}).ext
+test('sets `enable` only in the shortcut that turns notifications off', () => {
+  const extOf = (type: 'disturb' | 'palyAll') => buildFamilyShortcut({type, name: 'Say it', family}).ext
   expect(extOf('disturb')).toEqual({familyName: 'Cabin', enable: 0})
   expect(extOf('palyAll')).toEqual({familyName: 'Cabin'})
 })
@@ -27,14 +30,14 @@ test.each<[ShortcutDevice, boolean]>([
   [{rules: 'live,tempAuth'}, false],
   [{channelList: [{rules: 'tempAuth'}]}, false],
   [{rules: 'live', channelList: [{}, {rules: 'tempAuth'}]}, true],
-])('offers no shortcut for a device with temporary access: %j', (device, offered) => {
-  expect(isForShortcuts(device)).toBe(offered)
+])('offers a shortcut unless the device or its first channel has only temporary access: %j', (device, offered) => {
+  expect(canHaveShortcut(device)).toBe(offered)
 })
 
 test('updates scenes by string or numeric ID, and keeps the state of scenes missing from the response', () => {
   const scenes = [
-    {...readScene({id: 12, name: 'Night'})},
-    {...readScene({id: 13, name: 'Day'}), exist: '1', invocationPhrase: 'Wake up'},
+    {...parseScene({id: 12, name: 'Night'})},
+    {...parseScene({id: 13, name: 'Day'}), exist: '1', invocationPhrase: 'Wake up'},
   ]
   const merged = mergeSceneStates(scenes, [
     {sceneId: '12', exist: 1, invocationPhrase: 'Sleep well'},

@@ -1,11 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {isTrue} from '@app/runtime/read/fields'
+import {isTrue} from '@app/runtime/parse/fields'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import {readRows} from '../core/readRow'
+import {parseRecords} from '../core/parseRecord'
 import {queryDeviceBasicInfo} from '../core/services/homeServices'
-import {isForShortcuts, type ShortcutDevice} from './shortcutRecords'
+import {canHaveShortcut, type ShortcutDevice} from './shortcutRecords'
 
-const PAGE = 15
+const PAGE_SIZE = 15
 
 interface Pages {
   familyId: string
@@ -14,36 +14,36 @@ interface Pages {
   hasMore: boolean
 }
 
-/** Fetches the devices of a home that can have a shortcut, page by page. */
+/** Fetches a home's devices page by page, without those that can't have a shortcut. */
 export function useDevicePages(familyId: string) {
-  const nothing: Pages = {familyId, status: 'loading', devices: [], hasMore: true}
-  const [known, setKnown] = useState(nothing)
-  const reader = useRef<ReturnType<typeof createReader>>(undefined)
-  const pages = known.familyId === familyId ? known : nothing
+  const initialPages: Pages = {familyId, status: 'loading', devices: [], hasMore: true}
+  const [loadedPages, setKnown] = useState(initialPages)
+  const reader = useRef<ReturnType<typeof createPageFetcher>>(undefined)
+  const pages = loadedPages.familyId === familyId ? loadedPages : initialPages
 
-  async function ask() {
-    if (!familyId || familyId === '-1') return setKnown({...nothing, status: 'ready', hasMore: false})
-    if (reader.current?.familyId !== familyId) reader.current = createReader(familyId)
-    const ours = reader.current
-    if (ours.isReading()) return
+  async function loadMore() {
+    if (!familyId || familyId === '-1') return setKnown({...initialPages, status: 'ready', hasMore: false})
+    if (reader.current?.familyId !== familyId) reader.current = createPageFetcher(familyId)
+    const currentReader = reader.current
+    if (currentReader.isReading()) return
     setKnown({...pages, status: 'loading'})
     try {
-      const read = await ours.next()
-      if (ours === reader.current) setKnown({familyId, status: 'ready', ...read})
+      const read = await currentReader.next()
+      if (currentReader === reader.current) setKnown({familyId, status: 'ready', ...read})
     } catch (failure) {
       reportError(failure)
-      if (ours === reader.current) setKnown(known => ({...known, status: 'failed'}))
+      if (currentReader === reader.current) setKnown(loadedPages => ({...loadedPages, status: 'failed'}))
     }
   }
 
-  const start = useEffectEvent(ask)
+  const start = useEffectEvent(loadMore)
   // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when the home changes
   useEffect(() => void start(), [familyId])
-  return {...pages, ask}
+  return {...pages, loadMore}
 }
 
-/** Creates a reader that fetches the device list of a home page by page. */
-function createReader(familyId: string) {
+/** Creates an object that fetches a home's devices page by page. */
+function createPageFetcher(familyId: string) {
   const seen = new Set<string>()
   let devices: readonly ShortcutDevice[] = []
   let transferStr = ''
@@ -51,13 +51,13 @@ function createReader(familyId: string) {
   let isReading = false
 
   async function readPage() {
-    const reply = await queryDeviceBasicInfo({familyId, roomId: '-1', offset, limit: PAGE, transferStr})
-    const received = readRows<ShortcutDevice>(reply?.deviceList)
-    const fresh = received.filter(device => !seen.has(keyOf(device)))
-    for (const device of fresh) seen.add(keyOf(device))
+    const reply = await queryDeviceBasicInfo({familyId, roomId: '-1', offset, limit: PAGE_SIZE, transferStr})
+    const received = parseRecords<ShortcutDevice>(reply?.deviceList)
+    const fresh = received.filter(device => !seen.has(getUniqueKey(device)))
+    for (const device of fresh) seen.add(getUniqueKey(device))
     offset += received.length
     transferStr = reply?.transferStr ?? ''
-    const shown = fresh.filter(isForShortcuts)
+    const shown = fresh.filter(canHaveShortcut)
     devices = [...devices, ...shown]
     // Stop at a page without new devices, or the same page could be requested forever.
     const hasMore = isTrue(reply?.hasNextPage) && fresh.length > 0 && devices.length > 0
@@ -67,7 +67,9 @@ function createReader(familyId: string) {
   return {
     familyId,
     isReading: () => isReading,
-    /** Fetches pages until there is a new device to show: a list that doesn't grow wouldn't request the next page. */
+    /**
+     * Fetches pages until there is a new device to show, as a list that doesn't grow wouldn't request the next page.
+     */
     async next() {
       isReading = true
       try {
@@ -81,4 +83,4 @@ function createReader(familyId: string) {
   }
 }
 
-const keyOf = ({name, deviceId}: ShortcutDevice) => `${name}-${deviceId}`
+const getUniqueKey = ({name, deviceId}: ShortcutDevice) => `${name}-${deviceId}`

@@ -3,7 +3,7 @@ import {useResume} from '@app/runtime/plugin/useResume'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {readApp} from '../core/appModel'
 import {getWidgetSiriShortcut} from '../core/bridge'
-import {readRows} from '../core/readRow'
+import {parseRecords} from '../core/parseRecord'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {type KnownShortcuts, mergeShortcuts} from './mergeStates'
 import {shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'
@@ -17,7 +17,7 @@ export function useShortcuts(): KnownShortcuts {
     try {
       const list = shortcutRows.map(({type}) => ({type, familyId}))
       const reply = await getWidgetSiriShortcut<{list?: WidgetSiriShortcut[]} | undefined>({list})
-      setKnown(known => mergeShortcuts(known, readRows(reply?.list)))
+      setKnown(known => mergeShortcuts(known, parseRecords(reply?.list)))
     } catch (failure) {
       reportError(failure)
     }

@@ -20,7 +20,7 @@ export function ActionCards({smartType, draft: {actions}, dispatch}: ActionCards
           smartType={smartType}
           group={group}
           actions={actions}
-          onToggle={device => dispatch({type: 'actionDeviceToggled', part: group.type, device})}
+          onToggle={device => dispatch({type: 'actionDeviceToggled', groupType: group.type, device})}
         />
       ))}
     </>

@@ -5,16 +5,16 @@ import {displayText} from '@app/runtime/utils/textChecks'
 import {useStableHandlers} from '@app/ui/useStableHandlers'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'
-import {currentFamily, familyTitle} from '../core/currentFamily'
-import {pictureOf} from '../core/pictures'
+import {formatFamilyName, getCurrentFamily} from '../core/currentFamily'
+import {getImageSource} from '../core/images'
 import type {SmartType} from '../core/types'
 import {DeviceRow} from './DeviceRow'
 import {TypeCard} from './TypeCard'
 import {
-  hasRoomForDevice,
+  canSelectDevice,
   isHomeAction,
   isSelected,
-  MOST_DEVICES,
+  MAX_DEVICES,
   type TemplateDevice,
   type TypeGroup,
 } from './templateGroups'
@@ -31,7 +31,7 @@ interface ActionTypeCardProps {
 export function ActionTypeCard({smartType, group, actions, onToggle}: ActionTypeCardProps) {
   const {toggle} = useStableHandlers({
     toggle: (device: TemplateDevice) =>
-      isSelected(group, device) || hasRoomForDevice(actions, device)
+      isSelected(group, device) || canSelectDevice(actions, device)
         ? onToggle(device)
         : Toast.info(t('smart_rules_group_control_device_limit')),
   })
@@ -39,7 +39,7 @@ export function ActionTypeCard({smartType, group, actions, onToggle}: ActionType
   const count = group.selectedDevices.length
   const status =
     smartType === 'auto' && count === 0
-      ? t('smart_scene_recommended_action_limit', {param0: MOST_DEVICES})
+      ? t('smart_scene_recommended_action_limit', {param0: MAX_DEVICES})
       : t('smart_recommendation_enable_function_selected_device', {param0: count})
   return (
     <TypeCard group={group} status={status}>
@@ -59,14 +59,14 @@ export function ActionTypeCard({smartType, group, actions, onToggle}: ActionType
 /** Card for an action that sets the home mode, which needs no device. */
 function HomeActionCard({group: {nameKey, iconKey}}: {group: TypeGroup}) {
   const {colors, isRTL} = usePluginTheme()
-  const familyName = useApp(app => currentFamily(app).familyName)
+  const familyName = useApp(app => getCurrentFamily(app).familyName)
   return (
     <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
-      <Image source={pictureOf(iconKey)} size={35} />
+      <Image source={getImageSource(iconKey)} size={35} />
       <View style={styles.texts}>
         <Text>{t(nameKey)}</Text>
         <Text size={11} color={colors.c41} style={styles.family}>
-          {displayText(familyTitle(familyName, isRTL))}
+          {displayText(formatFamilyName(familyName, isRTL))}
         </Text>
       </View>
     </Flex>

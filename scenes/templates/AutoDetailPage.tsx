@@ -5,29 +5,29 @@ import {NextArrow} from '../common/page/NextArrow'
 import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
 import {EffectivePeriodRow} from '../common/time/EffectivePeriodRow'
-import {scheduleText} from '../common/time/timingCron'
+import {formatSchedule} from '../common/time/timingCron'
 import {useTimeZone} from '../common/time/useTimeZone'
-import {pictureOf} from '../core/pictures'
+import {getImageSource} from '../core/images'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {ActionCards} from './ActionCards'
-import {showsPeriod} from './buildRequest'
+import {shouldShowPeriod} from './buildRequest'
 import {ConditionTypeCard} from './ConditionTypeCard'
-import {openTemplate, type TemplateScreenProps} from './openTemplate'
+import {getOpenedTemplate, type TemplateScreenProps} from './getOpenedTemplate'
 import {SectionTitle} from './SectionTitle'
 import {TemplatePage} from './TemplatePage'
-import {SCHEDULE} from './templateGroups'
+import {SCHEDULE_TYPE} from './templateGroups'
 import {useTemplate} from './useTemplate'
 
 /** Screen for setting up a recommended automation. */
 export function AutoDetailPage(props: TemplateScreenProps) {
   const {navigation, route} = props
-  const [template] = useState(() => openTemplate('auto', route))
+  const [template] = useState(() => getOpenedTemplate('auto', route))
   const editor = useTemplate(template)
   const zone = useTimeZone()
   const {draft, dispatch} = editor
   const {conditions, condTiming, effectiveTime} = draft
   useSceneMessages({
-    // Messages for the scene editor arrive here too. Only those for this screen have `properties`.
+    // Ignore messages for the scene editor, which have no `properties`.
     selectTimingCondition: ({properties}) =>
       properties && dispatch({type: 'set', settings: {condTiming: {cron: properties.cron}}}),
     selectEffectiveTime: ({effectiveTime}) => effectiveTime && dispatch({type: 'set', settings: {effectiveTime}}),
@@ -41,18 +41,18 @@ export function AutoDetailPage(props: TemplateScreenProps) {
         {conditions.map(group => (
           <Fragment key={group.type}>
             <SectionTitle>{t('smart_custom_one_condition_meet_title')}</SectionTitle>
-            {group.type === SCHEDULE ? (
+            {group.type === SCHEDULE_TYPE ? (
               <ScheduleConditionCard cron={condTiming.cron} iconKey={group.iconKey} onPress={editSchedule} />
             ) : (
               <ConditionTypeCard
                 group={group}
-                onChoose={device => dispatch({type: 'conditionDeviceChosen', part: group.type, device})}
+                onChoose={device => dispatch({type: 'conditionDeviceChosen', groupType: group.type, device})}
               />
             )}
           </Fragment>
         ))}
         <ActionCards smartType="auto" draft={draft} dispatch={dispatch} />
-        {showsPeriod(draft) && (
+        {shouldShowPeriod(draft) && (
           <EffectivePeriodRow
             effectiveTime={effectiveTime}
             onPress={() => navigation.push('EffectiveTime', {effectiveTime, backType: 'pop'})}
@@ -71,12 +71,16 @@ interface ScheduleConditionCardProps {
   onPress(): void
 }
 
-/** Card that shows when the automation runs. */
+/** Card with the schedule that starts the automation. */
 function ScheduleConditionCard({cron, iconKey, onPress}: ScheduleConditionCardProps) {
-  const {title, subtitle} = scheduleText(cron)
+  const {title, subtitle} = formatSchedule(cron)
   return (
     <OptionCard>
-      <OptionRow boldTitle item={{title, subTitle: subtitle, icon: pictureOf(iconKey), value: cron}} onPress={onPress}>
+      <OptionRow
+        boldTitle
+        item={{title, subTitle: subtitle, icon: getImageSource(iconKey), value: cron}}
+        onPress={onPress}
+      >
         <NextArrow />
       </OptionRow>
     </OptionCard>

@@ -9,7 +9,7 @@ interface ConditionTypeCardProps {
   onChoose(device: TemplateDevice): void
 }
 
-/** Card for a condition that starts the automation, with the devices of which the user selects one. */
+/** Card for a condition that starts the automation. The user selects one of its devices. */
 export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
   const isChosen = ({deviceId}: TemplateDevice) =>
     Boolean(deviceId) && group.selectedDevices.some(one => one.deviceId === deviceId)

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
-import {getVelariImageUri, pictureOf} from '../core/pictures'
+import {getImageSource, getVelariImageUri} from '../core/images'
 import type {PurchaseDevice, TemplateDevice} from './templateGroups'
 
 interface DeviceRowProps {
@@ -15,7 +15,7 @@ interface DeviceRowProps {
   onPress(device: TemplateDevice): void
 }
 
-const deviceIcon = (icon: string | undefined) => pictureOf(icon) ?? getVelariImageUri('defaultDeviceIcon')
+const getDeviceIcon = (icon: string | undefined) => getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')
 
 /**
  * Selectable row for a device or one of its channels. Memoized because there can be over a thousand rows, and a tap
@@ -34,7 +34,7 @@ export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress
       onPress={() => onPress(device)}
       style={styles.row}
     >
-      <Image source={deviceIcon(icon)} size={35} />
+      <Image source={getDeviceIcon(icon)} size={35} />
       <View style={styles.texts}>
         <Text>{name}</Text>
         {(isChannel || deviceStatus === 'offline') && (
@@ -65,7 +65,7 @@ export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress
 /** Row for a device model that the user could buy. */
 export const PurchaseDeviceRow = ({device}: {device: PurchaseDevice}) => (
   <Flex style={styles.row}>
-    <Image source={deviceIcon(device.icon)} size={35} />
+    <Image source={getDeviceIcon(device.icon)} size={35} />
     <Text style={styles.texts}>{device.deviceModel}</Text>
   </Flex>
 )

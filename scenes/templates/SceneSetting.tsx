@@ -4,13 +4,13 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {SettingRow} from '../common/page/SettingRow'
 import {ActionCards} from './ActionCards'
-import {openTemplate, type TemplateScreenProps} from './openTemplate'
+import {getOpenedTemplate, type TemplateScreenProps} from './getOpenedTemplate'
 import {TemplatePage} from './TemplatePage'
 import {useTemplate} from './useTemplate'
 
 /** Screen for setting up a recommended manual scene. */
 export function SceneSetting(props: TemplateScreenProps) {
-  const [template] = useState(() => openTemplate('scene', props.route))
+  const [template] = useState(() => getOpenedTemplate('scene', props.route))
   const editor = useTemplate(template)
   const {draft, dispatch} = editor
   const {showHomePage} = draft

@@ -5,25 +5,25 @@ import {navigationBarHeight} from '@app/ui/metrics'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {RecommendSceneSupportType} from '../common/scene/recommendTypeTables'
-import {pictureOf} from '../core/pictures'
+import {getImageSource} from '../core/images'
 
 /** Banner with the name, description and image of the template. It extends behind the transparent header. */
 export function TemplateHeader({recommendSceneType}: {recommendSceneType: number}) {
   const {top} = useSafeAreaInsets()
   const {width} = useWindowDimensions()
-  const look = RecommendSceneSupportType[recommendSceneType]
-  const place = {paddingTop: top + navigationBarHeight}
-  if (!look) return <View style={place} />
-  const {local_nameKey, local_descKey, local_bgImageKey, local_bgColor, local_backIconColor: color} = look
+  const appearance = RecommendSceneSupportType[recommendSceneType]
+  const topPadding = {paddingTop: top + navigationBarHeight}
+  if (!appearance) return <View style={topPadding} />
+  const {local_nameKey, local_descKey, local_bgImageKey, local_bgColor, local_backIconColor: color} = appearance
   return (
-    <View style={[styles.banner, place, {backgroundColor: local_bgColor}]}>
+    <View style={[styles.banner, topPadding, {backgroundColor: local_bgColor}]}>
       <Text role="heading" size={23} color={color} style={styles.name}>
         {t(local_nameKey)}
       </Text>
       <Text size={14} color={color} style={styles.description}>
         {t(local_descKey)}
       </Text>
-      <CachedImage source={pictureOf(local_bgImageKey)} style={{width, height: (width * 170) / 375}} />
+      <CachedImage source={getImageSource(local_bgImageKey)} style={{width, height: (width * 170) / 375}} />
     </View>
   )
 }

@@ -1,37 +1,44 @@
 import {expect, test} from 'vitest'
 import type {SmartType} from '../core/types'
 import {buildRequest, canBuild} from './buildRequest'
-import {newTemplateDraft, templateReducer} from './templateDraft'
-import {actionGroups, conditionGroups} from './templateGroups'
+import {createTemplateDraft, templateDraftReducer} from './templateDraft'
+import {buildActionGroups, buildConditionGroups} from './templateGroups'
 
 const camera = {actionType: 17, deviceId: 'c', productId: 'p', channelId: null}
 const door = {conditionType: 3, deviceId: 's', productId: 'q'}
 
 interface Given {
   conditionTypes?: number[]
-  /** Proposed by the server, or chosen by the user. */
+  /** Whether the server preselected the camera or the user selected it. */
   camera?: 'proposed' | 'chosen'
   door?: 'chosen'
 }
 
 function draftFor(type: number, given: Given) {
-  const conditions = conditionGroups(given.conditionTypes ?? [], [door])
-  const actions = actionGroups([17], [{...camera, selected: given.camera === 'proposed'}])
-  let draft = templateReducer(newTemplateDraft(type), {type: 'loaded', conditions, actions})
-  if (given.camera === 'chosen') draft = templateReducer(draft, {type: 'actionDeviceToggled', part: 17, device: camera})
-  if (given.door) draft = templateReducer(draft, {type: 'conditionDeviceChosen', part: 3, device: door})
+  const conditions = buildConditionGroups(given.conditionTypes ?? [], [door])
+  const actions = buildActionGroups([17], [{...camera, selected: given.camera === 'proposed'}])
+  let draft = templateDraftReducer(createTemplateDraft(type), {type: 'loaded', conditions, actions})
+  if (given.camera === 'chosen')
+    draft = templateDraftReducer(draft, {type: 'actionDeviceToggled', groupType: 17, device: camera})
+  if (given.door) draft = templateDraftReducer(draft, {type: 'conditionDeviceChosen', groupType: 3, device: door})
   return draft
 }
 
 test.each<[string, SmartType, number, Given, boolean]>([
-  ['a device is chosen', 'scene', 3, {camera: 'chosen'}, true],
-  ['a device is only preselected by the server', 'scene', 3, {camera: 'proposed'}, false],
-  ['the action sets the home mode', 'scene', 21, {}, true],
-  ['the home mode template is for a scene, not an automation', 'auto', 21, {}, false],
-  ['no condition is selected', 'auto', 10, {conditionTypes: [3], camera: 'chosen'}, false],
-  ['a device is the condition', 'auto', 10, {conditionTypes: [3], camera: 'chosen', door: 'chosen'}, true],
-  ['a schedule is the condition', 'auto', 13, {conditionTypes: [5], camera: 'chosen'}, true],
-])('%s: %s template %i is complete: %j', (_case, smartType, recommendSceneType, given, expected) => {
+  ['is complete with a selected device', 'scene', 3, {camera: 'chosen'}, true],
+  ['is incomplete if a device is only preselected by the server', 'scene', 3, {camera: 'proposed'}, false],
+  ['is complete if the action sets the home mode, which needs no device', 'scene', 21, {}, true],
+  ['is incomplete if the home mode template for manual scenes is opened as an automation', 'auto', 21, {}, false],
+  ['is incomplete without a selected condition device', 'auto', 10, {conditionTypes: [3], camera: 'chosen'}, false],
+  [
+    'is complete with a condition device and an action device',
+    'auto',
+    10,
+    {conditionTypes: [3], camera: 'chosen', door: 'chosen'},
+    true,
+  ],
+  ['is complete with a schedule and an action device', 'auto', 13, {conditionTypes: [5], camera: 'chosen'}, true],
+])('%s: %s template %i with %j', (_case, smartType, recommendSceneType, given, expected) => {
   const template = {smartType, recommendSceneType, familyId: 'f1'}
   expect(canBuild(template, draftFor(recommendSceneType, given))).toBe(expected)
 })

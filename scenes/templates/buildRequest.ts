@@ -1,12 +1,12 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {RecommendSceneSupportType} from '../common/scene/recommendTypeTables'
-import {timeZoneName} from '../common/time/localTime'
+import {getTimeZoneName} from '../common/time/localTime'
 import type {SmartType} from '../core/types'
 import type {TemplateDraft} from './templateDraft'
-import {HomeAction, SCHEDULE, type TypeGroup} from './templateGroups'
+import {HomeAction, SCHEDULE_TYPE, type TypeGroup} from './templateGroups'
 
-export interface Template {
+export interface TemplateRef {
   smartType: SmartType
   recommendSceneType: number
   familyId: string
@@ -18,17 +18,17 @@ const homeActions: Record<SmartType, Record<number, number | undefined>> = {
   auto: {19: HomeAction.Away, 20: HomeAction.Disarmed},
 }
 
-const hasSchedule = ({conditions}: TemplateDraft): boolean => conditions.some(({type}) => type === SCHEDULE)
+const hasSchedule = ({conditions}: TemplateDraft): boolean => conditions.some(({type}) => type === SCHEDULE_TYPE)
 
 /** Whether to show the effective period. An automation that runs on a schedule doesn't need one. */
-export const showsPeriod = (draft: TemplateDraft): boolean =>
+export const shouldShowPeriod = (draft: TemplateDraft): boolean =>
   draft.conditions.length > 0 && draft.actions.length > 0 && !hasSchedule(draft)
 
 /**
- * Whether the scene can be created. Unless it sets the home mode, the user must have edited the template: devices that
- * the server preselected aren't enough.
+ * Whether the scene can be created. Unless it sets the home mode, the user must have edited the template, because the
+ * server's preselection alone isn't enough.
  */
-export function canBuild({smartType, recommendSceneType}: Template, draft: TemplateDraft): boolean {
+export function canBuild({smartType, recommendSceneType}: TemplateRef, draft: TemplateDraft): boolean {
   if (homeActions[smartType][recommendSceneType]) return true
   const isStarted = smartType === 'scene' || hasSchedule(draft) || isAnySelected(draft.conditions)
   return draft.edited && isAnySelected(draft.actions) && isStarted
@@ -37,7 +37,7 @@ export function canBuild({smartType, recommendSceneType}: Template, draft: Templ
 const isAnySelected = (groups: TypeGroup[]) => groups.some(({selectedDevices}) => selectedDevices.length > 0)
 
 /** Builds the request that creates the scene. */
-export function buildRequest({smartType, recommendSceneType, familyId}: Template, draft: TemplateDraft) {
+export function buildRequest({smartType, recommendSceneType, familyId}: TemplateRef, draft: TemplateDraft) {
   const {local_nameKey, local_iconKey} = RecommendSceneSupportType[recommendSceneType] ?? {}
   const homeAction = homeActions[smartType][recommendSceneType]
   const common = {
@@ -45,7 +45,7 @@ export function buildRequest({smartType, recommendSceneType, familyId}: Template
     familyId,
     name: local_nameKey ? t(local_nameKey) : '',
     icon: local_iconKey ?? '',
-    devices: [...(homeAction ? [{actionType: homeAction}] : []), ...actionDevices(draft.actions)],
+    devices: [...(homeAction ? [{actionType: homeAction}] : []), ...toActionDevices(draft.actions)],
   }
   if (smartType === 'scene') return {...common, showHomePage: draft.showHomePage}
   return {
@@ -55,11 +55,11 @@ export function buildRequest({smartType, recommendSceneType, familyId}: Template
       selectedDevices.map(({deviceId, productId}) => ({deviceId, productId, conditionType: type})),
     ),
     ...(hasSchedule(draft) && {condTiming: draft.condTiming}),
-    ...(!isMainland() && {areaName: timeZoneName()}),
+    ...(!isMainland() && {areaName: getTimeZoneName()}),
   }
 }
 
-const actionDevices = (groups: TypeGroup[]) =>
+const toActionDevices = (groups: TypeGroup[]) =>
   groups.flatMap(({type, selectedDevices}) =>
     selectedDevices.map(device => ({
       deviceId: device.deviceId,

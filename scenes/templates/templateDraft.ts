@@ -1,16 +1,16 @@
 import {wholeWeek} from '../common/time/effectivePeriod'
-import {today, writeSchedule} from '../common/time/timingCron'
+import {getToday, toStoredCron} from '../common/time/timingCron'
 import {weekdays} from '../common/time/weekdays'
 import type {EffectivePeriod} from '../core/types'
 import {type PurchaseDevice, type TemplateDevice, type TypeGroup, toggleDevice} from './templateGroups'
 
 /** Settings of the template other than its devices. */
 interface TemplateSettings {
-  /** Whether a manual scene appears on the home page. */
+  /** Whether a manual scene appears on the host app's homepage. */
   showHomePage: boolean
   /** Schedule of an automation whose template has a schedule condition. */
   condTiming: {cron: string}
-  /** Period during which any other automation may run. */
+  /** Period during which an automation without a schedule may run. */
   effectiveTime: EffectivePeriod
 }
 
@@ -20,27 +20,27 @@ export interface TemplateDraft extends TemplateSettings {
   edited: boolean
 }
 
-/** `part` is the type of the group for which the device is selected. */
-export type TemplateAction =
+/** Actions that change a device include the type of the group that the device is in. */
+export type TemplateDraftAction =
   | {type: 'loaded'; conditions: TypeGroup[]; actions: TypeGroup[]}
   | {type: 'suggested'; conditionDevices: PurchaseDevice[]; actionDevices: PurchaseDevice[]}
-  | {type: 'actionDeviceToggled'; part: number; device: TemplateDevice}
-  | {type: 'conditionDeviceChosen'; part: number; device: TemplateDevice}
+  | {type: 'actionDeviceToggled'; groupType: number; device: TemplateDevice}
+  | {type: 'conditionDeviceChosen'; groupType: number; device: TemplateDevice}
   | {type: 'set'; settings: Partial<TemplateSettings>}
 
-export const newTemplateDraft = (recommendSceneType: number): TemplateDraft => ({
+export const createTemplateDraft = (recommendSceneType: number): TemplateDraft => ({
   conditions: [],
   actions: [],
   edited: false,
   showHomePage: [17, 18].includes(recommendSceneType),
-  condTiming: {cron: dailyCron([13, 15].includes(recommendSceneType) ? 9 : 20)},
+  condTiming: {cron: buildDailyCron([13, 15].includes(recommendSceneType) ? 9 : 20)},
   effectiveTime: wholeWeek,
 })
 
-const dailyCron = (hour: number): string =>
-  writeSchedule({timeType: 1, dateList: today(), weekList: weekdays.map(({cron}) => cron), timeList: [hour, 0]})
+const buildDailyCron = (hour: number): string =>
+  toStoredCron({timeType: 1, dateList: getToday(), weekList: weekdays.map(({cron}) => cron), timeList: [hour, 0]})
 
-export function templateReducer(draft: TemplateDraft, action: TemplateAction): TemplateDraft {
+export function templateDraftReducer(draft: TemplateDraft, action: TemplateDraftAction): TemplateDraft {
   switch (action.type) {
     case 'loaded':
       return {...draft, conditions: action.conditions, actions: action.actions}
@@ -54,14 +54,16 @@ export function templateReducer(draft: TemplateDraft, action: TemplateAction): T
       return {
         ...draft,
         edited: true,
-        actions: draft.actions.map(group => (group.type === action.part ? toggleDevice(group, action.device) : group)),
+        actions: draft.actions.map(group =>
+          group.type === action.groupType ? toggleDevice(group, action.device) : group,
+        ),
       }
     case 'conditionDeviceChosen':
       return {
         ...draft,
         edited: true,
         conditions: draft.conditions.map(group =>
-          group.type === action.part ? {...group, selectedDevices: [action.device]} : group,
+          group.type === action.groupType ? {...group, selectedDevices: [action.device]} : group,
         ),
       }
     case 'set':

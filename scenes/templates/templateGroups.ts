@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {AllActionTypes, AllConditionTypes} from '../common/scene/recommendTypeTables'
 import type {Id} from '../core/types'
 
@@ -44,13 +44,13 @@ export interface TypeGroup {
 }
 
 /** Type of the schedule condition, which needs no device. */
-export const SCHEDULE = 5
+export const SCHEDULE_TYPE = 5
 
 /** Types of the actions that set the home mode and need no device. */
 export const HomeAction = {Away: 22, Disarmed: 23} as const
 export const isHomeAction = (type: number): boolean => type === HomeAction.Away || type === HomeAction.Disarmed
 
-const groupOf = (type: number, nameKey: string, iconKey: string, devices: TemplateDevice[]): TypeGroup => ({
+const createTypeGroup = (type: number, nameKey: string, iconKey: string, devices: TemplateDevice[]): TypeGroup => ({
   type,
   nameKey,
   iconKey,
@@ -59,21 +59,24 @@ const groupOf = (type: number, nameKey: string, iconKey: string, devices: Templa
   purchaseDevices: [],
 })
 
-const idsOf = (types: unknown): readonly Id[] => (Array.isArray(types) ? types : [])
+const toIds = (types: unknown): readonly Id[] => (Array.isArray(types) ? types : [])
 
-/** Keeps one row per device: any of its channels can trigger the automation, so further rows would mean the same. */
-const isFirstOfDevice = ({deviceId, productId}: TemplateDevice, place: number, all: TemplateDevice[]) =>
-  all.findIndex(one => one.deviceId === deviceId && one.productId === productId) === place
+/**
+ * Whether this is the first entry for its device. A device gets only one row, because any of its channels can trigger
+ * the automation.
+ */
+const isFirstOfDevice = ({deviceId, productId}: TemplateDevice, index: number, all: TemplateDevice[]) =>
+  all.findIndex(one => one.deviceId === deviceId && one.productId === productId) === index
 
 /**
  * Groups the devices by condition, in the order of the template. Drops condition types that this version doesn't know.
  */
-export const conditionGroups = (types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] =>
-  idsOf(types).flatMap(type => {
+export const buildConditionGroups = (types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] =>
+  toIds(types).flatMap(type => {
     const known = AllConditionTypes[type]
     if (!known) return []
-    const devices = candidates.filter(({conditionType}) => sameId(conditionType, type))
-    const group = groupOf(known.conditionType, known.local_conditionNameKey, known.local_iconKey, devices)
+    const devices = candidates.filter(({conditionType}) => isSameId(conditionType, type))
+    const group = createTypeGroup(known.conditionType, known.local_conditionNameKey, known.local_iconKey, devices)
     return {...group, devices: devices.filter(isFirstOfDevice)}
   })
 
@@ -81,12 +84,12 @@ export const conditionGroups = (types: unknown, candidates: readonly TemplateDev
  * Groups the devices by action: home mode actions first, then actions with devices, then the rest. Drops action types
  * that this version doesn't know.
  */
-export function actionGroups(types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] {
-  const groups = idsOf(types).flatMap(type => {
+export function buildActionGroups(types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] {
+  const groups = toIds(types).flatMap(type => {
     const known = AllActionTypes[type]
     if (!known) return []
-    const devices = candidates.filter(({actionType}) => sameId(actionType, type))
-    return groupOf(known.actionType, known.local_actionNameKey, known.local_iconKey, devices)
+    const devices = candidates.filter(({actionType}) => isSameId(actionType, type))
+    return createTypeGroup(known.actionType, known.local_actionNameKey, known.local_iconKey, devices)
   })
   const ofDevices = groups.filter(({type}) => !isHomeAction(type))
   return [
@@ -96,27 +99,28 @@ export function actionGroups(types: unknown, candidates: readonly TemplateDevice
   ]
 }
 
-/** Key that includes the channel, because channels of the same device are selected independently. */
-const keyOf = ({productId, deviceId, channelId}: TemplateDevice) => [productId, deviceId, channelId ?? undefined].join()
+/** Returns a key that includes the channel, because channels of the same device are selected independently. */
+const getSelectionKey = ({productId, deviceId, channelId}: TemplateDevice) =>
+  [productId, deviceId, channelId ?? undefined].join()
 
 export const isSelected = ({selectedDevices}: TypeGroup, device: TemplateDevice): boolean =>
-  selectedDevices.some(one => keyOf(one) === keyOf(device))
+  selectedDevices.some(one => getSelectionKey(one) === getSelectionKey(device))
 
 export const toggleDevice = (group: TypeGroup, device: TemplateDevice): TypeGroup => ({
   ...group,
   selectedDevices: isSelected(group, device)
-    ? group.selectedDevices.filter(one => keyOf(one) !== keyOf(device))
+    ? group.selectedDevices.filter(one => getSelectionKey(one) !== getSelectionKey(device))
     : [...group.selectedDevices, device],
 })
 
-export const MOST_DEVICES = 16
+export const MAX_DEVICES = 16
 
 /**
  * Whether the device can be selected without exceeding the limit. The limit applies to all actions together and counts
  * each device once, however many of its channels are selected.
  */
-export function hasRoomForDevice(groups: readonly TypeGroup[], device: TemplateDevice): boolean {
-  const deviceOf = ({productId, deviceId}: TemplateDevice) => keyOf({productId, deviceId})
+export function canSelectDevice(groups: readonly TypeGroup[], device: TemplateDevice): boolean {
+  const deviceOf = ({productId, deviceId}: TemplateDevice) => getSelectionKey({productId, deviceId})
   const chosen = groups.flatMap(({selectedDevices}) => selectedDevices)
-  return new Set([...chosen, device].map(deviceOf)).size <= MOST_DEVICES
+  return new Set([...chosen, device].map(deviceOf)).size <= MAX_DEVICES
 }

@@ -1,4 +1,4 @@
-import {button, press, says} from '@app/workbench/test/journey'
+import {button, press, waitForText} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -11,9 +11,9 @@ test('creates a recommended automation and shows it with a badge in the scene li
   await template.getByRole('radio', {name: 'Back door sensor'}).click()
   expect(await confirm.isDisabled()).toBe(true)
   await template.getByRole('checkbox', {name: 'Front door camera'}).click()
-  await says(template, '1 selected')
+  await waitForText(template, '1 selected')
   await press(confirm)
-  await says(template, 'Scene enabled')
+  await waitForText(template, 'Scene enabled')
 
   // The template screen closes by itself, and the Home screen shows the user's scenes.
   await home.getByRole('tab', {name: 'My Scenes', selected: true}).waitFor()

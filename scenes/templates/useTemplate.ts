@@ -1,68 +1,73 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {readPages} from '@app/runtime/screen/readPages'
+import {fetchPages} from '@app/runtime/screen/fetchPages'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {type Dispatch, useReducer} from 'react'
-import {isHome} from '../core/currentFamily'
-import {readRows} from '../core/readRow'
+import {isHomeId} from '../core/currentFamily'
+import {parseRecords} from '../core/parseRecord'
 import {
   RecommendPurchaseDevice,
   RecommendTemplateDetail,
   RecommendTemplateDevices,
 } from '../core/services/recommendServices'
-import type {Template} from './buildRequest'
-import {newTemplateDraft, type TemplateAction, type TemplateDraft, templateReducer} from './templateDraft'
-import {actionGroups, conditionGroups, type PurchaseDevice, type TemplateDevice} from './templateGroups'
+import type {TemplateRef} from './buildRequest'
+import {createTemplateDraft, type TemplateDraft, type TemplateDraftAction, templateDraftReducer} from './templateDraft'
+import {buildActionGroups, buildConditionGroups, type PurchaseDevice, type TemplateDevice} from './templateGroups'
 
-const PAGE = 128
+const PAGE_SIZE = 128
 
 export interface TemplateEditor extends Pick<Load<unknown>, 'status' | 'reload'> {
   draft: TemplateDraft
-  dispatch: Dispatch<TemplateAction>
+  dispatch: Dispatch<TemplateDraftAction>
 }
 
 /** Loads a template with the suitable devices in the home, and holds the user's draft of it. */
-export function useTemplate(template: Template): TemplateEditor {
-  const [draft, dispatch] = useReducer(templateReducer, template.recommendSceneType, newTemplateDraft)
+export function useTemplate(template: TemplateRef): TemplateEditor {
+  const [draft, dispatch] = useReducer(templateDraftReducer, template.recommendSceneType, createTemplateDraft)
   const {status, reload} = useLoad({
-    load: () => loadTemplate(template),
+    load: () => fetchTemplate(template),
     onLoaded({conditions, actions}) {
       dispatch({type: 'loaded', conditions, actions})
-      if ([...conditions, ...actions].some(group => group.devices.length === 0)) void suggestModels(template, dispatch)
+      if ([...conditions, ...actions].some(group => group.devices.length === 0))
+        void fetchPurchaseDevices(template, dispatch)
     },
   })
   return {status, reload, draft, dispatch}
 }
 
-async function loadTemplate({smartType, recommendSceneType, familyId}: Template) {
-  if (!isHome(familyId)) return {conditions: [], actions: []}
+async function fetchTemplate({smartType, recommendSceneType, familyId}: TemplateRef) {
+  if (!isHomeId(familyId)) return {conditions: [], actions: []}
   const detail = await RecommendTemplateDetail({familyId, recommendSceneType})
   if (!detail) throw new Error(`The server doesn't know template ${recommendSceneType}`)
   const {actionTypes, conditionTypes} = detail
-  const asked = smartType === 'scene' ? detail.recommendSceneType || recommendSceneType : recommendSceneType
+  const templateType = smartType === 'scene' ? detail.recommendSceneType || recommendSceneType : recommendSceneType
   const devices: TemplateDevice[] = []
   const condDevices: TemplateDevice[] = []
-  await readPages(
-    transferStr => RecommendTemplateDevices({familyId, recommendSceneType: asked, transferStr, limit: PAGE}),
+  await fetchPages(
+    transferStr =>
+      RecommendTemplateDevices({familyId, recommendSceneType: templateType, transferStr, limit: PAGE_SIZE}),
     page => page.hasMore && page.transferStr,
     page => {
-      devices.push(...readRows<TemplateDevice>(page?.devices))
-      condDevices.push(...readRows<TemplateDevice>(page?.condDevices))
+      devices.push(...parseRecords<TemplateDevice>(page?.devices))
+      condDevices.push(...parseRecords<TemplateDevice>(page?.condDevices))
     },
   )
   return {
-    conditions: smartType === 'auto' ? conditionGroups(conditionTypes, condDevices) : [],
-    actions: actionGroups(actionTypes, devices),
+    conditions: smartType === 'auto' ? buildConditionGroups(conditionTypes, condDevices) : [],
+    actions: buildActionGroups(actionTypes, devices),
   }
 }
 
 /** Fetches models to buy. A failure is only logged, because the screen works without them. */
-async function suggestModels({familyId, recommendSceneType}: Template, dispatch: Dispatch<TemplateAction>) {
+async function fetchPurchaseDevices(
+  {familyId, recommendSceneType}: TemplateRef,
+  dispatch: Dispatch<TemplateDraftAction>,
+) {
   try {
     const models = await RecommendPurchaseDevice({familyId, recommendSceneType})
     dispatch({
       type: 'suggested',
-      actionDevices: readRows<PurchaseDevice>(models?.deviceList),
-      conditionDevices: readRows<PurchaseDevice>(models?.condDeviceList),
+      actionDevices: parseRecords<PurchaseDevice>(models?.deviceList),
+      conditionDevices: parseRecords<PurchaseDevice>(models?.condDeviceList),
     })
   } catch (failure) {
     reportError(failure)

@@ -6,8 +6,8 @@ import {StyleSheet, View} from 'react-native'
 import {RangeSlider} from '../common/device/RangeSlider'
 import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
-import {limitsOf, type WeatherAction, type WeatherDraft} from './weatherDraft'
-import {scaleOf, type WeatherRule} from './weatherKinds'
+import {getLimits, type WeatherDraft, type WeatherDraftAction} from './weatherDraft'
+import {getWeatherScale, type WeatherRule} from './weatherKinds'
 
 const rules = [
   {rule: 'gt', sliderRule: '>', nameKey: 'smart_scene_settings_weather_status_higher_than'},
@@ -17,14 +17,14 @@ const rules = [
 
 export interface WeatherRowsProps {
   draft: WeatherDraft
-  dispatch: Dispatch<WeatherAction>
+  dispatch: Dispatch<WeatherDraftAction>
 }
 
 /** Choice of "above", "below" and "within a range", with a slider under the selected rule. */
 export function RuleRows({draft, dispatch}: WeatherRowsProps) {
   const {colors, isRTL} = usePluginTheme()
   const [taps, setTaps] = useState(0)
-  const scale = scaleOf(draft, isRTL)
+  const scale = getWeatherScale(draft, isRTL)
   if (!scale) return null
 
   const choose = (rule: WeatherRule) => {
@@ -41,17 +41,17 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
           {draft.rule === rule && (
             <View style={styles.slider}>
               <RangeSlider
-                // Resets the markers on every tap, also on the rule that is already selected.
+                // Remounts the slider on every tap, so that tapping the selected rule again resets the markers.
                 key={`${taps} ${scale.unit}`}
                 label={t(nameKey)}
                 range={scale.range}
                 rule={sliderRule}
                 unit={scale.unit}
-                value={limitsOf(draft)}
+                value={getLimits(draft)}
                 indent={scale.indent}
                 trackColor={colors.c112}
                 gap={1}
-                crowdedShift={distance => (50 - distance) / 2}
+                getLabelShift={distance => (50 - distance) / 2}
                 styleObj={{mainPaddingTop: 55, labelBottom: 0, rangeMarginTop: 12}}
                 onChange={limits => dispatch({type: 'limitsMoved', limits})}
               />

@@ -3,16 +3,16 @@ import {NextArrow} from '../common/page/NextArrow'
 import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
 import type {WeatherRowsProps} from './RuleRows'
-import {SunEvent, sunEventName, sunOffsetLabel, sunOffsets} from './sunOffsets'
+import {formatSunEvent, formatSunOffset, SunEvent, sunOffsets} from './sunOffsets'
 
 /** Choice of sunrise or sunset, with an offset before or after it. */
 export function SunRows({draft, dispatch}: WeatherRowsProps) {
   const choose = (event: SunEvent) => {
-    const labels = sunOffsets.map(offset => sunOffsetLabel(event, offset))
+    const labels = sunOffsets.map(offset => formatSunOffset(event, offset))
     Picker.show({
-      describe: sunEventName(event),
+      describe: formatSunEvent(event),
       data: labels,
-      initValue: (draft.smartValue === event && sunOffsetLabel(event, draft.offset)) || sunOffsetLabel(event, 0),
+      initValue: (draft.smartValue === event && formatSunOffset(event, draft.offset)) || formatSunOffset(event, 0),
       onConfirm: (_label, index) => dispatch({type: 'valueChosen', smartValue: event, offset: sunOffsets[index]}),
     })
   }
@@ -24,8 +24,8 @@ export function SunRows({draft, dispatch}: WeatherRowsProps) {
           <OptionRow
             key={event}
             item={{
-              title: sunEventName(event),
-              subTitle: isChosen ? sunOffsetLabel(event, draft.offset) : undefined,
+              title: formatSunEvent(event),
+              subTitle: isChosen ? formatSunOffset(event, draft.offset) : undefined,
               value: event,
             }}
             checked={isChosen}

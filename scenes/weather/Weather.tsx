@@ -6,10 +6,10 @@ import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
 import {TitledPage} from '../common/page/TitledPage'
 import {sceneModuleConfig} from '../core/config'
-import {getRemoteSourceUri} from '../core/pictures'
+import {getRemoteSourceUri} from '../core/images'
 import type {SceneScreenProps} from '../core/routes'
+import {getWeatherMenu} from './getWeatherMenu'
 import {weatherKinds} from './weatherKinds'
-import {weatherMenu} from './weatherMenu'
 
 /** Screen that lists the kinds of weather conditions for an automation. */
 export function Weather({navigation, route}: SceneScreenProps<'Weather'>) {
@@ -17,7 +17,7 @@ export function Weather({navigation, route}: SceneScreenProps<'Weather'>) {
   return (
     <TitledPage title={t('smart_scene_add_conditions_weather_change')} headerProps={{bgColor: 'transparent'}}>
       <OptionCard>
-        {weatherMenu(type, isMainland()).map((smartType, index, shown) => {
+        {getWeatherMenu(type, isMainland()).map((smartType, index, shown) => {
           const {nameKey, icon, rowId} = weatherKinds[smartType]
           return (
             <View key={smartType} testID={`ItemClick${index}`}>

@@ -5,12 +5,12 @@ import {OptionRow} from '../common/page/OptionRow'
 import type {WeatherRowsProps} from './RuleRows'
 import {weatherNameKeys} from './weatherKinds'
 
-/** Kinds of weather to choose from. Only the mainland edition has dust (6). */
-const offered = () => (isMainland() ? [1, 2, 3, 4, 5, 6] : [1, 2, 3, 4, 5])
+/** Returns the kinds of weather to choose from. Only the mainland edition has dust (6). */
+const getOfferedKinds = () => (isMainland() ? [1, 2, 3, 4, 5, 6] : [1, 2, 3, 4, 5])
 
 export const WeatherKindList = ({draft, dispatch}: WeatherRowsProps) => (
   <OptionCard role="radiogroup">
-    {offered().map((smartValue, index, shown) => (
+    {getOfferedKinds().map((smartValue, index, shown) => (
       <OptionRow
         key={smartValue}
         item={{title: t(weatherNameKeys[smartValue] ?? ''), value: smartValue}}

@@ -2,11 +2,11 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useReducer, useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {weatherItem} from '../common/device/weatherItem'
+import {toWeatherCondition} from '../common/device/toWeatherCondition'
 import {SettingRow} from '../common/page/SettingRow'
 import {TitledPage} from '../common/page/TitledPage'
 import {readApp} from '../core/appModel'
-import {currentFamily} from '../core/currentFamily'
+import {getCurrentFamily} from '../core/currentFamily'
 import {handBackCondition} from '../core/handBack'
 import type {SceneScreenProps} from '../core/routes'
 import {PlaceName} from './PlaceName'
@@ -14,24 +14,24 @@ import {RuleRows} from './RuleRows'
 import {SunRows} from './SunRows'
 import {usePlace} from './usePlace'
 import {WeatherKindList} from './WeatherKindList'
-import {openWeather} from './weatherCond'
+import {parseWeatherDraft} from './weatherCond'
 import {weatherData} from './weatherData'
-import {isComplete, weatherReducer} from './weatherDraft'
+import {isComplete, weatherDraftReducer} from './weatherDraft'
 import {WeatherSmartType, weatherKinds} from './weatherKinds'
 
 /** Screen for editing a weather condition and its location. */
 export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherManager'>) {
   const {isRTL} = usePluginTheme()
   const {from} = route.params ?? {}
-  const [{familyId}] = useState(() => currentFamily(readApp()))
-  const [draft, dispatch] = useReducer(weatherReducer, route.params ?? {}, openWeather)
+  const [{familyId}] = useState(() => getCurrentFamily(readApp()))
+  const [draft, dispatch] = useReducer(weatherDraftReducer, route.params ?? {}, parseWeatherDraft)
   const {openMap} = usePlace({familyId, place: draft.place, dispatch})
   const {nameKey, confirmId, confirmTestId} = weatherKinds[draft.smartType]
 
   const confirm = () => {
     const answer = weatherData(draft, familyId, isRTL)
     const messageType = from === 'ValidityScope' ? 'selectWeatherScopeScope' : 'setWeather'
-    void handBackCondition(navigation, {from}, weatherItem(answer), {messageType, weatherData: answer})
+    void handBackCondition(navigation, {from}, toWeatherCondition(answer), {messageType, weatherData: answer})
   }
   return (
     <TitledPage

@@ -1,7 +1,7 @@
 import {type Edition, edition} from '@app/runtime/edition/edition'
 import {afterEach, expect, test} from 'vitest'
-import {homePlace, mapLaunch} from './places'
-import {nowhere} from './weatherDraft'
+import {buildMapLaunchParams, parseHomePlace} from './places'
+import {emptyPlace} from './weatherDraft'
 
 afterEach(() => {
   edition.region = 'oversea'
@@ -13,19 +13,24 @@ const names = {provinceName: 'Woodland', cityName: 'Mapleton'}
 test.each<[string, Edition['region'], object, object]>([
   ['an address without coordinates', 'oversea', {address: '1 High Street'}, {address: '1 High Street', latitude: ''}],
   ['coordinates without an address', 'oversea', spot, {...spot, address: ''}],
-  ['a latitude of 0', 'oversea', {address: 'Pier', latitude: 0, longitude: 9}, {address: 'Pier', longitude: ''}],
+  [
+    'a latitude of 0, which means no coordinates',
+    'oversea',
+    {address: 'Pier', latitude: 0, longitude: 9},
+    {address: 'Pier', longitude: ''},
+  ],
   ['city and district', 'mainland', {...spot, ...names, district: 'Harbour'}, {...spot, address: 'MapletonHarbour'}],
   ['province and city', 'mainland', {...spot, ...names}, {address: 'WoodlandMapleton'}],
-  ['names without coordinates', 'mainland', names, nowhere],
+  ['a province and city but no coordinates', 'mainland', names, emptyPlace],
 ])('reads the location of a home with %s (%s)', (_case, region, familyLocation, expected) => {
   edition.region = region
-  expect(homePlace({familyLocation})).toMatchObject(expected)
+  expect(parseHomePlace({familyLocation})).toMatchObject(expected)
 })
 
 test('opens the map with the known coordinates of the place', () => {
   const ext = '{"type":"RN","moduleKey":"DIRududor-WeatherManager","familyId":"f1","longitude":13.4,"latitude":52.5}'
-  const place = {...nowhere, ...spot}
-  expect(mapLaunch('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext})
+  const place = {...emptyPlace, ...spot}
+  expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext})
   edition.region = 'mainland'
-  expect(mapLaunch('f1', place)).toEqual({mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)})
+  expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)})
 })

@@ -5,7 +5,8 @@ export type SunEvent = (typeof SunEvent)[keyof typeof SunEvent]
 
 const names = {[SunEvent.Sunrise]: 'sunrise', [SunEvent.Sunset]: 'sunset'} as const
 
-export const sunEventName = (event: SunEvent): string => t(`smart_scene_add_conditions_weather_change_${names[event]}`)
+export const formatSunEvent = (event: SunEvent): string =>
+  t(`smart_scene_add_conditions_weather_change_${names[event]}`)
 
 const MINUTE = 60
 const HOUR = 60 * MINUTE
@@ -20,7 +21,7 @@ export const sunOffsets: readonly number[] = [
 /**
  * Formats an offset, such as "4 hours before" or "at sunrise". Returns an empty string if the offset can't be selected.
  */
-export function sunOffsetLabel(event: SunEvent, offset: number | undefined): string {
+export function formatSunOffset(event: SunEvent, offset: number | undefined): string {
   if (offset === undefined || !sunOffsets.includes(offset)) return ''
   if (offset === 0) return t(`smart_scene_add_conditions_at_${names[event]}`)
   const isLate = offset > 0
@@ -29,6 +30,7 @@ export function sunOffsetLabel(event: SunEvent, offset: number | undefined): str
   const hourKey = isLate ? 'after_shour' : 'before_hour'
   const minuteKey = isLate ? 'after_minute' : 'before_minute'
   const text = t(`smart_scene_add_conditions_${isHours ? hourKey : minuteKey}`, {param0: count})
-  // The translations have an optional plural, as in "4 hour(s) before".
+  // Translations put the plural ending in parentheses, as in "4 hour(s) before". Drop it for a count of 1, otherwise
+  // drop only the parentheses.
   return count === 1 ? text.replace(/\(.*?\)/g, '') : text.replace('(', '').replace(')', '')
 }

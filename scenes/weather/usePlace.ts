@@ -3,33 +3,33 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {type Dispatch, useEffect, useEffectEvent} from 'react'
 import {startModule} from '../core/bridge'
 import {type FamilyBaseInfo, familyBaseInfoGet} from '../core/services/homeServices'
-import {tellNotOpened} from '../core/tellNotOpened'
+import {showOpenFailure} from '../core/showOpenFailure'
 import {useSceneMessages} from '../core/useSceneMessages'
-import {homePlace, MODULE_KEY, mainlandPlace, mapLaunch, overseasPlace} from './places'
-import type {WeatherAction, WeatherPlace} from './weatherDraft'
+import {buildMapLaunchParams, MODULE_KEY, parseHomePlace, parseMainlandPlace, parseOverseasPlace} from './places'
+import type {WeatherDraftAction, WeatherPlace} from './weatherDraft'
 
 interface PlaceOptions {
   familyId: string
   place: WeatherPlace
-  dispatch: Dispatch<WeatherAction>
+  dispatch: Dispatch<WeatherDraftAction>
 }
 
-const homeRead = (home: FamilyBaseInfo = {}): WeatherAction => ({
+const toHomeReadAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
   type: 'homeRead',
   standard: Number(home.familyOwnerCountryTemperatureStandard) === 2 ? 2 : 1,
-  place: homePlace(home),
+  place: parseHomePlace(home),
 })
 
 /**
- * Sets the place of a new condition to the location of the home, and changes it when the user picks another on the
- * host's map.
+ * Sets the place of a new condition to the home's location, and updates it when the user picks a place on the host's
+ * map.
  */
 export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap(): void} {
   const readHome = useEffectEvent(async () => {
-    // An existing condition already has its own place and temperature unit.
+    // Keep the place and the temperature unit of an existing condition.
     if (place.address) return
     try {
-      dispatch(homeRead(await familyBaseInfoGet({familyId})))
+      dispatch(toHomeReadAction(await familyBaseInfoGet({familyId})))
     } catch (failure) {
       // Not shown to the user, because the location row already asks for a place.
       reportError(failure)
@@ -41,11 +41,11 @@ export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap():
     isMainland()
       ? {
           map: ({data}) => {
-            if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: mainlandPlace(data)})
+            if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: parseMainlandPlace(data)})
           },
         }
-      : {updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: overseasPlace(location)})},
+      : {updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseOverseasPlace(location)})},
     {event: isMainland() ? 'IOT_NOTICE' : 'smartScene'},
   )
-  return {openMap: () => void startModule(mapLaunch(familyId, place)).catch(tellNotOpened)}
+  return {openMap: () => void startModule(buildMapLaunchParams(familyId, place)).catch(showOpenFailure)}
 }

@@ -1,4 +1,4 @@
-import {button, choose, press, says} from '@app/workbench/test/journey'
+import {button, press, pressHostButton, waitForText} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -17,8 +17,8 @@ test('adds a temperature condition for a place picked on the map, and reopens it
   const value = await marker.getAttribute('aria-valuenow')
   expect(Number(value)).toBeGreaterThan(25)
   await press(button(scenes, /^Location/))
-  await choose(page, '3 Harbour Road')
-  await says(scenes, '3 Harbour Road')
+  await pressHostButton(page, '3 Harbour Road')
+  await waitForText(scenes, '3 Harbour Road')
   await press(button(scenes, 'OK'))
 
   await scenes.getByText(`>${value}°C`).click()

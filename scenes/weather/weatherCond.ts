@@ -1,35 +1,35 @@
-import {readPayload} from '@app/runtime/bridge/hostEvents'
+import {parseHostPayload} from '@app/runtime/bridge/hostEvents'
 import {isMainland} from '@app/runtime/edition/edition'
 import type {WeatherParams} from '../core/routes'
 import type {Range} from '../core/types'
 import {SunEvent} from './sunOffsets'
-import {limitsOf, nowhere, type WeatherDraft, type WeatherPlace} from './weatherDraft'
-import {scaleOf, type WeatherRule, WeatherSmartType, weatherKinds} from './weatherKinds'
+import {emptyPlace, getLimits, type WeatherDraft, type WeatherPlace} from './weatherDraft'
+import {getWeatherScale, type WeatherRule, WeatherSmartType, weatherKinds} from './weatherKinds'
 
-const newWeather = ({type = 1, smartType = WeatherSmartType.Temperature}: WeatherParams): WeatherDraft => ({
+const createWeatherDraft = ({type = 1, smartType = WeatherSmartType.Temperature}: WeatherParams): WeatherDraft => ({
   type,
   smartType,
   standard: 1,
-  place: nowhere,
+  place: emptyPlace,
   rule: type === 2 ? undefined : 'lt',
 })
 
 /** Encodes the condition as a JSON string, in the format and field order in which it is stored. */
-export function writeCond(draft: WeatherDraft): string {
+export function encodeWeatherCond(draft: WeatherDraft): string {
   const {address, latitude, longitude} = draft.place
   return JSON.stringify({
-    ...choiceFields(draft),
+    ...toChoiceFields(draft),
     address: isMainland() ? address : encodeURIComponent(address),
     latitude,
     longitude,
   })
 }
 
-function choiceFields(draft: WeatherDraft): object {
+function toChoiceFields(draft: WeatherDraft): object {
   const {smartType, smartValue, offset, standard, rule} = draft
   if (smartType === WeatherSmartType.Weather) return {smartType, smartValue}
   if (smartType === WeatherSmartType.Sun) return {smartType, smartValue, offset}
-  const [low, high] = limitsOf(draft) ?? []
+  const [low, high] = getLimits(draft) ?? []
   return {
     temperatureType: standard,
     currentValue: rule === 'in' ? '' : rule === 'gt' ? low : high,
@@ -48,31 +48,31 @@ type StoredCond = Partial<Record<'currentValue' | 'minValue' | 'maxValue' | 'sma
   }
 
 /** Returns the draft for an existing condition, or for a new one if there is none or it can't be parsed. */
-export function openWeather(params: WeatherParams): WeatherDraft {
-  const stored: StoredCond = readPayload(params.cond)
+export function parseWeatherDraft(params: WeatherParams): WeatherDraft {
+  const stored: StoredCond = parseHostPayload(params.cond)
   const smartType = Number(stored.smartType) as WeatherSmartType
-  if (!weatherKinds[smartType]) return newWeather(params)
+  if (!weatherKinds[smartType]) return createWeatherDraft(params)
   const {address = '', latitude = '', longitude = ''} = stored
   const draft: WeatherDraft = {
     type: params.type ?? 1,
     smartType,
     standard: Number(stored.temperatureType) === 2 ? 2 : 1,
-    place: {...nowhere, address: isMainland() ? address : decoded(address), latitude, longitude},
+    place: {...emptyPlace, address: isMainland() ? address : decodeAddress(address), latitude, longitude},
   }
   if (smartType === WeatherSmartType.Weather) return {...draft, smartValue: Number(stored.smartValue)}
   if (smartType === WeatherSmartType.Sun) {
     const smartValue = Number(stored.smartValue) === SunEvent.Sunrise ? SunEvent.Sunrise : SunEvent.Sunset
     return {...draft, smartValue, offset: Number(stored.offset)}
   }
-  return {...draft, rule: stored.rule, limits: limitsIn(stored, scaleOf(draft)?.range)}
+  return {...draft, rule: stored.rule, limits: parseLimits(stored, getWeatherScale(draft)?.range)}
 }
 
-function limitsIn({rule, currentValue, minValue, maxValue}: StoredCond, [low, high]: Range = [0, 0]): Range {
+function parseLimits({rule, currentValue, minValue, maxValue}: StoredCond, [low, high]: Range = [0, 0]): Range {
   if (rule === 'gt') return [Number(currentValue), high]
   return rule === 'lt' ? [low, Number(currentValue)] : [Number(minValue), Number(maxValue)]
 }
 
-function decoded(address: string): string {
+function decodeAddress(address: string): string {
   try {
     return decodeURIComponent(address)
   } catch {

@@ -3,19 +3,20 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {afterEach, beforeAll, expect, test} from 'vitest'
 import type {WeatherParams} from '../core/routes'
-import {openWeather} from './weatherCond'
+import {parseWeatherDraft} from './weatherCond'
 import {weatherData} from './weatherData'
-import {isComplete, limitsOf, nowhere, type WeatherAction, weatherReducer} from './weatherDraft'
+import {emptyPlace, getLimits, isComplete, type WeatherDraftAction, weatherDraftReducer} from './weatherDraft'
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 afterEach(() => {
   edition.region = 'oversea'
 })
 
-const home = {...nowhere, address: 'Käthe Straße 5', latitude: 52.5, longitude: '13.4'}
-const inCelsius: WeatherAction = {type: 'homeRead', standard: 1, place: home}
-const inFahrenheit: WeatherAction = {type: 'homeRead', standard: 2, place: home}
-const set = (params: WeatherParams, ...actions: WeatherAction[]) => actions.reduce(weatherReducer, openWeather(params))
+const home = {...emptyPlace, address: 'Käthe Straße 5', latitude: 52.5, longitude: '13.4'}
+const inCelsius: WeatherDraftAction = {type: 'homeRead', standard: 1, place: home}
+const inFahrenheit: WeatherDraftAction = {type: 'homeRead', standard: 2, place: home}
+const set = (params: WeatherParams, ...actions: WeatherDraftAction[]) =>
+  actions.reduce(weatherDraftReducer, parseWeatherDraft(params))
 
 const limit = (rule: string, currentValue: unknown, minValue: unknown = '', maxValue: unknown = '') => ({
   currentValue,
@@ -24,7 +25,7 @@ const limit = (rule: string, currentValue: unknown, minValue: unknown = '', maxV
   rule,
 })
 
-test.each<[string, WeatherParams, WeatherAction[], string, object]>([
+test.each<[string, WeatherParams, WeatherDraftAction[], string, object]>([
   ['humidity', {smartType: 2}, [inCelsius], '<50％', {temperatureType: 1, ...limit('lt', 50), smartType: 2}],
   [
     'warm',
@@ -41,7 +42,7 @@ test.each<[string, WeatherParams, WeatherAction[], string, object]>([
     {temperatureType: 2, ...limit('in', '', 13, 77), smartType: 1},
   ],
   [
-    // The marker that can't be moved is one step outside the range.
+    // `RangeSlider` reports a hidden marker as one step outside the range.
     'dragged',
     {smartType: 3},
     [inCelsius, {type: 'limitsMoved', limits: [-1, 30]}],
@@ -78,7 +79,7 @@ test.each<[string, WeatherParams, WeatherAction[], string, object]>([
   expect(answer.cond).toBe(JSON.stringify(cond))
 
   const {type = 1} = params
-  const reopened = openWeather({type, cond: answer.cond})
+  const reopened = parseWeatherDraft({type, cond: answer.cond})
   expect(reopened.place.address).toBe(home.address)
   expect(weatherData(reopened, 'f1', false)).toEqual(answer)
 })
@@ -87,7 +88,7 @@ test('stores the address unencoded in the mainland edition', () => {
   edition.region = 'mainland'
   const {cond} = weatherData(set({smartType: 2}, inCelsius), 'f1', false)
   expect(JSON.parse(cond).address).toBe(home.address)
-  expect(openWeather({cond}).place.address).toBe(home.address)
+  expect(parseWeatherDraft({cond}).place.address).toBe(home.address)
 })
 
 test('resets the limits if the home uses Fahrenheit, and keeps the place that was picked', () => {
@@ -98,22 +99,27 @@ test('resets the limits if the home uses Fahrenheit, and keeps the place that wa
     {type: 'placePicked', place: harbour},
     inFahrenheit,
   )
-  expect(limitsOf(draft)).toEqual([-8, 77])
+  expect(getLimits(draft)).toEqual([-8, 77])
   expect(draft.place).toEqual(harbour)
 })
 
-test.each<[string, WeatherParams, WeatherAction[], boolean]>([
-  ['a place is missing', {smartType: 2}, [], false],
-  ['no rule is selected', {smartType: 2, type: 2}, [inCelsius], false],
-  ['no weather is chosen', {smartType: 4}, [inCelsius], false],
-  ['neither sunrise nor sunset is selected', {smartType: 5}, [inCelsius], false],
-  ['exactly at sunrise', {smartType: 5}, [inCelsius, {type: 'valueChosen', smartValue: 8, offset: 0}], true],
-])('%s: isComplete returns %s', (_case, params, actions, complete) => {
+test.each<[string, WeatherParams, WeatherDraftAction[], boolean]>([
+  ['is incomplete without a place', {smartType: 2}, [], false],
+  ['is incomplete without a rule', {smartType: 2, type: 2}, [inCelsius], false],
+  ['is incomplete without a kind of weather', {smartType: 4}, [inCelsius], false],
+  ['is incomplete without a choice of sunrise or sunset', {smartType: 5}, [inCelsius], false],
+  [
+    'is complete with an offset of 0 from sunrise',
+    {smartType: 5},
+    [inCelsius, {type: 'valueChosen', smartValue: 8, offset: 0}],
+    true,
+  ],
+])('%s, opened with %s', (_case, params, actions, complete) => {
   expect(isComplete(set(params, ...actions))).toBe(complete)
 })
 
 test("opens a new condition if the stored one can't be parsed", () => {
-  expect(openWeather({cond: '{broken', type: 2})).toEqual(openWeather({type: 2}))
+  expect(parseWeatherDraft({cond: '{broken', type: 2})).toEqual(parseWeatherDraft({type: 2}))
 })
 
 test.each([

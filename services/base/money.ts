@@ -1,6 +1,6 @@
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {translation} from '@app/runtime/i18n/translation'
-import {number} from '@app/runtime/read/fields'
+import {number} from '@app/runtime/parse/fields'
 
 /**
  * Languages with a comma as thousands separator. The others use a space, not a period, because the server's own texts
@@ -11,27 +11,27 @@ const commaLanguages = ['ar', 'bn', 'en', 'he', 'ja', 'ko', 'th', 'zh']
 /**
  * Currencies with three decimal places: the dinars of Kuwait, Bahrain, Jordan, Libya and Tunisia, and the Omani rial.
  */
-const inThousandths = /^\s*(KWD|KD|د\.ك|BHD|BD|\.?د\.ب|JOD|JD|د\.ا|LYD|LD|ل\.د|TND|DT|د\.ت|OMR|ر\.ع)\.?\s*$/
+const threeDecimalCurrencies = /^\s*(KWD|KD|د\.ك|BHD|BD|\.?د\.ب|JOD|JD|د\.ا|LYD|LD|ل\.د|TND|DT|د\.ت|OMR|ر\.ع)\.?\s*$/
 
 /**
  * Formats an amount for display, such as "1,234.50", "12.50" or "12". Keeps "-", which stands for an unknown amount,
  * and returns an empty string for anything else that isn't a number.
  */
-export function amountText(amount: unknown, currency = ''): string {
+export function formatAmount(amount: unknown, currency = ''): string {
   const value = number(amount)
   if (value === undefined) return amount === '-' ? '-' : ''
-  const [whole = '', cents = ''] = value.toFixed(inThousandths.test(currency) ? 3 : 2).split('.')
-  const gap = commaLanguages.includes(translation.language?.slice(0, 2)) ? ',' : '\u00a0'
-  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, gap)
+  const [whole = '', cents = ''] = value.toFixed(threeDecimalCurrencies.test(currency) ? 3 : 2).split('.')
+  const separator = commaLanguages.includes(translation.language?.slice(0, 2)) ? ',' : '\u00a0'
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, separator)
   return Number(cents) ? `${grouped}.${cents}` : grouped
 }
 
 /**
- * Returns the parts of a price in the order of the current language. In RTL languages the amount comes first: an
- * isolate keeps the currency symbol after it, and a right-to-left mark keeps text that begins with a price from being
+ * Returns the parts of a price in the order of the current language. In RTL languages, the amount comes before the
+ * currency symbol. Invisible characters keep the two in this order and prevent text that begins with a price from being
  * laid out LTR.
  */
-export const orderPrice = <T>(currency: T, amount: T): (T | string)[] =>
+export const getPriceParts = <T>(currency: T, amount: T): (T | string)[] =>
   isRightToLeft() ? ['\u200f\u2066', amount, currency, '\u2069'] : [currency, amount]
 
 /**
@@ -39,4 +39,4 @@ export const orderPrice = <T>(currency: T, amount: T): (T | string)[] =>
  * sizes.
  */
 export const money = (currency: string, amount: unknown, unit = ''): string =>
-  orderPrice(currency, amountText(amount, currency)).join('') + (unit && `/${unit}`)
+  getPriceParts(currency, formatAmount(amount, currency)).join('') + (unit && `/${unit}`)

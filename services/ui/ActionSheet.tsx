@@ -33,7 +33,7 @@ export interface ActionSheetProps {
 
 const ROW = 60
 
-function Actions({
+function ActionSheetView({
   options = [],
   title = '',
   message = '',
@@ -94,10 +94,12 @@ function Actions({
 }
 
 /** Sheet with options to choose from and a cancel button. */
-export const ActionSheet = Object.assign(Actions, {
-  /** Shows the sheet over the current screen until it closes. */
+export const ActionSheet = Object.assign(ActionSheetView, {
+  /** Shows the sheet over the current screen. */
   show: (options: Omit<ActionSheetProps, 'visible' | 'onClose' | 'onAnimationEnd' | 'alignType'>) =>
-    showOverlay(portal, onAnimationEnd => <Actions {...options} alignType="left" onAnimationEnd={onAnimationEnd} />),
+    showOverlay(portal, onAnimationEnd => (
+      <ActionSheetView {...options} alignType="left" onAnimationEnd={onAnimationEnd} />
+    )),
 })
 
 const styles = StyleSheet.create({

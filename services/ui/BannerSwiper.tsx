@@ -63,12 +63,12 @@ export function BannerSwiper<T>({
         )}
         renderDots={(index, count) => (
           <View style={styles.dots}>
-            {Array.from({length: count}, (_, place) => (
+            {Array.from({length: count}, (_, dot) => (
               <View
                 // biome-ignore lint/suspicious/noArrayIndexKey: dots have no identity other than their position
-                key={place}
+                key={dot}
                 style={
-                  place === index
+                  dot === index
                     ? [styles.active, {backgroundColor: colors.c10}]
                     : [styles.dot, {backgroundColor: colors.c43}]
                 }

@@ -3,7 +3,7 @@ import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton, type SheetButtonProps} from '@app/ui/SheetButton'
 import type {ReactNode} from 'react'
 import type {DimensionValue, StyleProp, TextStyle, ViewStyle} from 'react-native'
-import {type ButtonSize, type ButtonType, buttonLook} from './buttonLook'
+import {type ButtonSize, type ButtonType, getButtonLook} from './getButtonLook'
 import {TouchableView} from './TouchableView'
 
 export interface ButtonProps
@@ -48,7 +48,7 @@ export function Button({
     <SheetButton
       {...press}
       label={children}
-      look={buttonLook(type, size, disabled, colors)}
+      look={getButtonLook(type, size, disabled, colors)}
       width={width}
       touchable={TouchableView}
       style={style}

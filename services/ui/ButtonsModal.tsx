@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {DialogText} from '@app/ui/DialogText'
 import {Sheet} from '@app/ui/Sheet'
-import {Words} from '@app/ui/Words'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -25,18 +25,18 @@ export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
       insetBottom={bottom}
       onRequestClose={() => setShown({isVisible, isOpen: false})}
     >
-      {buttons.map(({onPress, children, elementId = ''}, place) => {
-        const isLast = place === buttons.length - 1
-        const apart = isLast && place > 0 && {borderTopWidth: 4, borderTopColor: colors.c113}
+      {buttons.map(({onPress, children, elementId = ''}, index) => {
+        const isLast = index === buttons.length - 1
+        const separatorStyle = isLast && index > 0 && {borderTopWidth: 4, borderTopColor: colors.c113}
         return (
           <TouchableView
             // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no identity other than their position
-            key={place}
+            key={index}
             elementId={elementId}
             onPress={() => onPress?.()}
-            style={[styles.button, isLast && styles.last, apart]}
+            style={[styles.button, isLast && styles.last, separatorStyle]}
           >
-            <Words text={children} color={colors.c40} style={styles.label} />
+            <DialogText text={children} color={colors.c40} style={styles.label} />
           </TouchableView>
         )
       })}

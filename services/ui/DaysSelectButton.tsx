@@ -16,19 +16,19 @@ const MONDAY = Date.UTC(2024, 0, 1)
 const DAY = 86_400_000
 
 /** Returns the short names of the weekdays in the app's language, as the phone formats them. */
-function dayNames(language: string): string[] {
+function getDayNames(language: string): string[] {
   const locale = language.replace('_', '-') || 'en'
   return Array.from({length: 7}, (_, day) =>
     new Date(MONDAY + day * DAY).toLocaleDateString(locale, {weekday: 'short', timeZone: 'UTC'}),
   )
 }
 
-/** Round buttons for the days of the week. The parent keeps the selection. */
+/** Round buttons for the days of the week. The parent controls the selection. */
 export function DaysSelectButton({selectDayList = [], onSelect, active_color, defalut_color}: DaysSelectButtonProps) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.row}>
-      {dayNames(session.lang).map((label, index) => {
+      {getDayNames(session.lang).map((label, index) => {
         const isChosen = selectDayList.includes(index + 1)
         const fill = isChosen ? active_color || colors.c10 : defalut_color || colors.c42
         return (

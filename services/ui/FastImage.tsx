@@ -1,7 +1,7 @@
 import type {ComponentPropsWithRef} from 'react'
 import {Image, type ImageProps, type ImageStyle, type StyleProp, StyleSheet, View} from 'react-native'
-import {HostPicture} from './HostPicture'
-import {isDrawable} from './isDrawable'
+import {HostImage} from './HostImage'
+import {isValidImageSource} from './isValidImageSource'
 
 export interface FastImageProps extends Omit<ComponentPropsWithRef<typeof Image>, 'source' | 'style'> {
   source?: ImageProps['source'] | undefined
@@ -13,17 +13,17 @@ export interface FastImageProps extends Omit<ComponentPropsWithRef<typeof Image>
   style?: StyleProp<ImageStyle>
 }
 
-/** Image from the server. If its source is invalid, an empty view of the same size takes its place. */
+/** Image, replaced by an empty view of the same size if its source is invalid. */
 export function FastImage(props: FastImageProps) {
   const {source, cloudSource, style, ...rest} = props
-  if ((cloudSource || Object(source).deCode) && HostPicture)
+  if ((cloudSource || Object(source).deCode) && HostImage)
     return (
       // On Android, only React Native's own views can have borders and rounded corners, so the wrapper draws them for
       // the native view.
       <View style={[style as object, {overflow: 'hidden'}]}>
-        <HostPicture {...props} style={StyleSheet.absoluteFill} />
+        <HostImage {...props} style={StyleSheet.absoluteFill} />
       </View>
     )
-  if (!isDrawable(source)) return <View testID={rest.testID} style={style as object} />
+  if (!isValidImageSource(source)) return <View testID={rest.testID} style={style as object} />
   return <Image {...rest} source={source} style={style} />
 }

@@ -1,8 +1,8 @@
 import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {NavBar} from '@app/ui/NavBar'
-import {spoken} from '@app/ui/spoken'
 import {useNavigation} from '@react-navigation/native'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
@@ -21,7 +21,7 @@ export interface HeaderProps {
   absoluteBg?: string
   noBack?: boolean
   /**
-   * Called instead of going back when the back arrow is tapped. The phone's back button doesn't call it: use
+   * Called instead of going back when the back arrow is tapped. The phone's back button doesn't call it. Use
    * `useBackGuard` for that.
    */
   onBackPress?: () => void
@@ -66,7 +66,7 @@ export function Header({
     <TouchableView
       testID="header-back"
       elementId="base_navigationback_0aa2dc"
-      aria-label={spoken('back')}
+      aria-label={getAriaLabel('back')}
       hitSlop={6}
       onPress={onBackPress ?? leave}
       style={[styles.back, leftStyle]}
@@ -95,12 +95,12 @@ export function Header({
         style={styles.bar}
       />
       {children}
-      {onBackGesture && <BackGesture onClose={onBackGesture} />}
+      {onBackGesture && <BackButtonListener onClose={onBackGesture} />}
     </View>
   )
 }
 
-function BackGesture({onClose}: {onClose(): void}) {
+function BackButtonListener({onClose}: {onClose(): void}) {
   const navigation = useNavigation()
   useBackGuard(() => {
     if (!navigation.canGoBack()) onClose()

@@ -1,5 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {TextField} from '@app/ui/TextField'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
@@ -14,7 +14,7 @@ export interface InputProps
   reg?: RegExp
   clearable?: boolean
   maxLength?: number
-  /** Further buttons, after the one that clears the text. */
+  /** Additional buttons after the clear button. */
   buttons?: ReactNode
   onFocus?: (event: unknown) => void
   onBlur?: (event: unknown) => void
@@ -22,7 +22,7 @@ export interface InputProps
   style?: StyleProp<ViewStyle>
 }
 
-/** Single-line text field with a button that clears it. The parent keeps the text. */
+/** Controlled single-line text field with a clear button. */
 export function Input({
   value = '',
   onChangeText,
@@ -58,7 +58,7 @@ export function Input({
           {clearable && value.trim() !== '' && (
             <TouchableView
               elementId="vas_AddContact_clearInput_553ff9"
-              aria-label={spoken('clear')}
+              aria-label={getAriaLabel('clear')}
               hitSlop={10}
               onPress={() => onChangeText('')}
             >

@@ -11,14 +11,14 @@ import {Animated, StyleSheet} from 'react-native'
  */
 export function Loading({size = 25}: {size?: number}) {
   const {colors} = usePluginTheme()
-  const [shown] = useState(() => new Animated.Value(0))
+  const [opacity] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    const fade = Animated.timing(shown, {toValue: 1, duration: 200, useNativeDriver})
+    const fade = Animated.timing(opacity, {toValue: 1, duration: 200, useNativeDriver})
     fade.start()
     return () => fade.stop()
-  }, [shown])
+  }, [opacity])
   return (
-    <Animated.View role="status" style={[styles.fill, {opacity: shown}]}>
+    <Animated.View role="status" style={[styles.fill, {opacity}]}>
       <Spinner size={scaleSize(size)} color={colors.c10} />
     </Animated.View>
   )

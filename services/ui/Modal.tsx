@@ -3,14 +3,14 @@ import {AppText} from '@app/ui/AppText'
 import {Overlay, type OverlayProps} from '@app/ui/Overlay'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {PopupClose} from './PopupClose'
+import {PopupCloseButton} from './PopupCloseButton'
 
 export interface ModalProps
   extends Pick<OverlayProps, 'visible' | 'maskClosable' | 'onClose' | 'onRequestClose' | 'onAnimationEnd'> {
   title?: string
   /** Whether to show a close button. */
   closable?: boolean
-  /** Centers the card, which is also the default. With `popup`, the card slides up from the bottom instead. */
+  /** Has no effect. The card is centered unless `popup` is set, which makes it slide up from the bottom. */
   transparent?: boolean
   popup?: boolean
   animationType?: OverlayProps['animation']
@@ -21,7 +21,7 @@ export interface ModalProps
   children?: ReactNode
 }
 
-/** Card in an overlay above the screen. It never closes by itself: the parent controls `visible`. */
+/** Card in an overlay above the screen. Only the parent can close it, through `visible`. */
 export function Modal({
   title,
   closable = false,
@@ -45,7 +45,7 @@ export function Modal({
       style={[styles.card, {backgroundColor: colors.c43}, !popup && styles.centred, style]}
       bodyStyle={[styles.body, bodyStyle]}
     >
-      {closable && <PopupClose onPress={overlay.onClose} />}
+      {closable && <PopupCloseButton onPress={overlay.onClose} />}
       <View style={[styles.content, closable && styles.below]}>
         {Boolean(title) && (
           <AppText role="heading" size={20} color={colors.c40} style={styles.title}>

@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from './Button'
 import {PickerWheels} from './PickerWheels'
 import {Popup} from './Popup'
-import {type PickData, type PickResult, usePickedPath} from './usePickedPath'
+import {type PickData, type PickResult, usePickerSelection} from './usePickerSelection'
 import {useSheetVisibility} from './useSheetVisibility'
 
 export interface PickerProps {
@@ -21,16 +21,16 @@ export interface PickerProps {
   onClose?: () => void
 }
 
-/** Mounted anew each time the sheet opens, because the data may have changed. */
+/** Remounted each time the popup opens, because the data may have changed. */
 function Content({data, initValue, cols, lines, title, confirmText, onConfirm, close}: PickerProps & {close(): void}) {
-  const path = usePickedPath(data, initValue, cols)
+  const selection = usePickerSelection(data, initValue, cols)
   return (
     <View style={styles.content}>
-      <PickerWheels path={path} lines={lines} label={title} hasBand={false} />
+      <PickerWheels path={selection} lines={lines} label={title} hasBand={false} />
       <Button
         elementId="picker_hoc_0271ad"
         onPress={() => {
-          onConfirm?.(path.result)
+          onConfirm?.(selection.result)
           close()
         }}
       >
@@ -40,7 +40,7 @@ function Content({data, initValue, cols, lines, title, confirmText, onConfirm, c
   )
 }
 
-function Pick({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
+function PickerPopup({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
   const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
   return (
     <Popup
@@ -56,10 +56,10 @@ function Pick({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?: (visib
 }
 
 /** Popup with picker wheels and a confirm button below them. */
-export const Picker = Object.assign((props: PickerProps) => <Pick {...props} />, {
-  /** Shows a picker over the current screen until it closes. */
+export const Picker = Object.assign((props: PickerProps) => <PickerPopup {...props} />, {
+  /** Shows a picker over the current screen. */
   show: (options: Omit<PickerProps, 'visible' | 'onClose'>) =>
-    void showOverlay(portal, onAnimationEnd => <Pick {...options} onAnimationEnd={onAnimationEnd} />),
+    void showOverlay(portal, onAnimationEnd => <PickerPopup {...options} onAnimationEnd={onAnimationEnd} />),
 })
 
 const styles = StyleSheet.create({content: {gap: 16, marginBottom: 32}})

@@ -1,15 +1,15 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
 import {Overlay} from '@app/ui/Overlay'
-import {Picture} from '@app/ui/Picture'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native'
-import {PopupClose} from './PopupClose'
+import {PopupCloseButton} from './PopupCloseButton'
 
 export interface PopupProps {
   visible?: boolean
   title?: string
-  /** URL of an image above the title, and of a background image. */
+  /** URLs of the image above the title and of the background image. */
   imageIcon?: string
   imageBg?: string
   closable?: boolean
@@ -24,7 +24,7 @@ export interface PopupProps {
   children?: ReactNode
 }
 
-/** Sheet that floats above the bottom edge. It never closes by itself: the parent controls `visible`. */
+/** Sheet that floats above the bottom edge. Only the parent can close it, through `visible`. */
 export function Popup({
   visible = false,
   title = '',
@@ -53,10 +53,10 @@ export function Popup({
       style={[styles.sheet, {width: width - 30, backgroundColor: colors.c43}, style]}
       bodyStyle={[styles.body, bodyStyle]}
     >
-      {imageBg !== '' && <Picture source={{uri: imageBg}} resizeMode="stretch" style={[styles.behind, behind]} />}
-      {closable && <PopupClose testID="popup_close" elementId={closeId} onPress={onClose} />}
+      {imageBg !== '' && <AppImage source={{uri: imageBg}} resizeMode="stretch" style={[styles.behind, behind]} />}
+      {closable && <PopupCloseButton testID="popup_close" elementId={closeId} onPress={onClose} />}
       <View style={[closable && styles.below, !title && styles.centred]}>
-        {imageIcon !== '' && <Picture source={{uri: imageIcon}} resizeMode="contain" style={styles.icon} />}
+        {imageIcon !== '' && <AppImage source={{uri: imageIcon}} resizeMode="contain" style={styles.icon} />}
         {title !== '' && (
           <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
             {title}

@@ -1,6 +1,6 @@
 import {AppText, type AppTextProps} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
-import {amountText, orderPrice} from '../base/money'
+import {formatAmount, getPriceParts} from '../base/money'
 
 interface PriceProps extends Omit<AppTextProps, 'children'> {
   currency: string
@@ -12,7 +12,7 @@ interface PriceProps extends Omit<AppTextProps, 'children'> {
   unitSize?: number | undefined
 }
 
-/** Price in a single text element, formatted like `money`. */
+/** Price in a single text element. The text is the same as that of `money`. */
 export function Price({currency, amount, unit, signSize, unitSize, ...text}: PriceProps) {
   const sign = (
     <AppText key="sign" size={signSize}>
@@ -21,7 +21,7 @@ export function Price({currency, amount, unit, signSize, unitSize, ...text}: Pri
   )
   return (
     <AppText {...text}>
-      {orderPrice<ReactNode>(sign, amountText(amount, currency))}
+      {getPriceParts<ReactNode>(sign, formatAmount(amount, currency))}
       {unit && <AppText size={unitSize} style={{fontWeight: 'normal'}}>{`/${unit}`}</AppText>}
     </AppText>
   )

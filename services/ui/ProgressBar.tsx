@@ -8,11 +8,11 @@ export interface ProgressProps {
   style?: StyleProp<ViewStyle>
 }
 
-const within = (percent: number) => Math.min(100, Math.max(0, percent))
+const clampPercent = (percent: number) => Math.min(100, Math.max(0, percent))
 
 export function ProgressBar({percent = 0, color, style}: ProgressProps) {
   const {colors} = usePluginTheme()
-  const done = within(percent)
+  const done = clampPercent(percent)
   return (
     <View role="progressbar" aria-valuenow={done} style={[styles.bar, {backgroundColor: colors.c113}, style]}>
       <View style={[styles.done, {width: `${done}%`, backgroundColor: color ?? colors.c10}]} />

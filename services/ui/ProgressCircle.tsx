@@ -11,7 +11,7 @@ interface ProgressCircleProps extends ProgressProps {
 }
 
 const RADIUS = 45
-const LENGTH = 2 * Math.PI * RADIUS
+const CIRCUMFERENCE = 2 * Math.PI * RADIUS
 const circle = `M50 ${50 - RADIUS}a${RADIUS} ${RADIUS} 0 1 1 0 ${2 * RADIUS}a${RADIUS} ${RADIUS} 0 1 1 0 ${-2 * RADIUS}`
 
 export function ProgressCircle({percent = 0, color, size = 60, style, children}: ProgressCircleProps) {
@@ -22,7 +22,7 @@ export function ProgressCircle({percent = 0, color, size = 60, style, children}:
     <View role="progressbar" aria-valuenow={done} style={[styles.box, {width: size, height: size}, style]}>
       <Svg viewBox="0 0 100 100" width={size} height={size} style={StyleSheet.absoluteFill}>
         <Path {...line} stroke={colors.c113} />
-        <Path {...line} stroke={color ?? colors.c10} strokeDasharray={[(done / 100) * LENGTH, LENGTH]} />
+        <Path {...line} stroke={color ?? colors.c10} strokeDasharray={[(done / 100) * CIRCUMFERENCE, CIRCUMFERENCE]} />
       </Svg>
       {children}
     </View>

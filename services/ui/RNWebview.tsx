@@ -1,7 +1,7 @@
 import {WebPage} from '@app/ui/WebPage'
 import {useState} from 'react'
 import {ScrollView, type StyleProp, View, type ViewStyle} from 'react-native'
-import {htmlPage} from './htmlPage'
+import {buildHtmlPage} from './buildHtmlPage'
 
 export interface RNWebviewProps {
   content: unknown
@@ -27,10 +27,10 @@ export function RNWebview({
 }: RNWebviewProps) {
   const first = {content, html: '', measured: initHeight || 10}
   const [page, setPage] = useState(first)
-  if (page.content !== content || !page.html) setPage({...first, html: htmlPage(content)})
+  if (page.content !== content || !page.html) setPage({...first, html: buildHtmlPage(content)})
   const isAuto = height === 'auto'
 
-  const hear = (text: string) => {
+  const handleMessage = (text: string) => {
     const measured = Number(text)
     if (!Number.isFinite(measured) || measured <= 0) return
     setPage(page => ({...page, measured}))
@@ -41,7 +41,7 @@ export function RNWebview({
       <ScrollView nestedScrollEnabled bounces={false} showsVerticalScrollIndicator={false} scrollEnabled={!isAuto}>
         <WebPage
           html={page.html}
-          onMessage={hear}
+          onMessage={handleMessage}
           onLink={onLink}
           style={{height: page.measured, opacity: opacity || 0.99}}
         />

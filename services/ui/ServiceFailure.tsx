@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FailureView} from '@app/ui/FailureView'
 
-/** Error view for a service plug-in that couldn't start, or in place of a screen that crashed. */
+/** Error view shown when a service plug-in can't start or one of its screens has crashed. */
 export function ServiceFailure(props: FailureViewProps) {
   const {colors} = usePluginTheme()
   return (

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import * as kit from './ServiceUiKit'
 
-test('exports every control under its name', () => {
+test('exports exactly the public controls', () => {
   expect(Object.keys(kit).sort()).toEqual(
     [
       'ActionSheet BannerSwiper Button ButtonsModal Carousel Checkbox CommonProblem DaysSelectButton Header',

@@ -1,4 +1,4 @@
-// Public exports of the service UI kit. The module of a control is loaded when it is first used.
+// Public exports of the service UI kit. On phones, the module of a control loads only when the control is first used.
 export {Pager as Carousel} from '@app/ui/Pager'
 export {Toggle as Switch} from '@app/ui/Toggle'
 export {toast as Toast} from '@app/ui/toast'

@@ -6,8 +6,8 @@ import {showOverlay} from '@app/ui/showOverlay'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {PickerWheels, type WheelSizes} from './PickerWheels'
-import {SheetHead} from './SheetHead'
-import {type PickData, type PickResult, usePickedPath} from './usePickedPath'
+import {SheetHeader} from './SheetHeader'
+import {type PickData, type PickResult, usePickerSelection} from './usePickerSelection'
 import {useSheetVisibility} from './useSheetVisibility'
 
 export interface SlidePickerProps extends WheelSizes {
@@ -27,24 +27,24 @@ export interface SlidePickerProps extends WheelSizes {
   onClose?: () => void
 }
 
-/** Mounted anew each time the sheet opens, because the data may have changed. */
+/** Remounted each time the sheet opens, because the data may have changed. */
 function Content({data = [], initValue, cols = 3, customHead, close, ...rest}: SlidePickerProps & {close(): void}) {
   const {colors} = usePluginTheme()
-  const path = usePickedPath(data, initValue, cols)
+  const selection = usePickerSelection(data, initValue, cols)
   function cancel() {
     rest.onCancel?.()
     close()
   }
   function confirm() {
-    rest.onConfirm?.(path.result)
+    rest.onConfirm?.(selection.result)
     close()
   }
   return (
     <>
       {customHead ? (
-        customHead({confirm, cancel, getResult: () => path.result})
+        customHead({confirm, cancel, getResult: () => selection.result})
       ) : (
-        <SheetHead
+        <SheetHeader
           title={rest.title}
           titleColor={colors.c40}
           cancel={{
@@ -61,12 +61,15 @@ function Content({data = [], initValue, cols = 3, customHead, close, ...rest}: S
           }}
         />
       )}
-      <PickerWheels path={path} label={rest.title} {...rest} />
+      <PickerWheels path={selection} label={rest.title} {...rest} />
     </>
   )
 }
 
-function Slide({onAnimationEnd, ...props}: SlidePickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
+function SlidePickerSheet({
+  onAnimationEnd,
+  ...props
+}: SlidePickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
   const {colors, isRTL} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
   return (
@@ -84,10 +87,10 @@ function Slide({onAnimationEnd, ...props}: SlidePickerProps & {onAnimationEnd?: 
 }
 
 /** Sheet with picker wheels, and cancel and confirm buttons above them. */
-export const SlidePicker = Object.assign((props: SlidePickerProps) => <Slide {...props} />, {
-  /** Shows a picker over the current screen until it closes. */
+export const SlidePicker = Object.assign((props: SlidePickerProps) => <SlidePickerSheet {...props} />, {
+  /** Shows a picker over the current screen. */
   show: (options: Omit<SlidePickerProps, 'visible' | 'onClose'>) =>
-    void showOverlay(portal, onAnimationEnd => <Slide {...options} onAnimationEnd={onAnimationEnd} />),
+    void showOverlay(portal, onAnimationEnd => <SlidePickerSheet {...options} onAnimationEnd={onAnimationEnd} />),
 })
 
 const styles = StyleSheet.create({body: {paddingHorizontal: 20, paddingBottom: 20}})

@@ -6,10 +6,10 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from './Button'
 import {PickerWheels, type WheelSizes} from './PickerWheels'
 import {Popup} from './Popup'
-import {type PickData, type PickResult, usePickedPath} from './usePickedPath'
+import {type PickData, type PickResult, usePickerSelection} from './usePickerSelection'
 
 export interface TimePickerProps extends WheelSizes {
-  /** Controlled by the parent alone: the picker stays open even after the user has confirmed. */
+  /** Only the parent can close the picker. It stays open even after the user has confirmed. */
   visible: boolean
   onClose?: () => void
   onConfirm?: (result: PickResult) => void
@@ -22,22 +22,23 @@ export interface TimePickerProps extends WheelSizes {
   confirmElementId?: string
 }
 
-const lacks = (method: 'confirm' | 'cancel') => () => console.warn(`[slidepicker] should provide '${method}' method`)
+const warnMissing = (method: 'confirm' | 'cancel') => () =>
+  console.warn(`[slidepicker] should provide '${method}' method`)
 
-/** Mounted anew each time the popup opens, because the data may have changed. */
+/** Remounted each time the popup opens, because the data may have changed. */
 function Content({
   data = [],
   initValue,
   cols,
   title,
   subTitle,
-  onConfirm = lacks('confirm'),
+  onConfirm = warnMissing('confirm'),
   onChange,
   confirmElementId,
   ...sizes
 }: TimePickerProps) {
   const {colors} = usePluginTheme()
-  const path = usePickedPath(data, initValue, cols)
+  const selection = usePickerSelection(data, initValue, cols)
   return (
     <>
       {subTitle ? (
@@ -49,12 +50,12 @@ function Content({
         itemHeight={70}
         activeItemHeight={70}
         {...sizes}
-        path={path}
+        path={selection}
         label={subTitle || title}
         onPick={onChange}
       />
       <View style={[styles.button, {marginBottom: scaleSize(35)}]}>
-        <Button elementId={confirmElementId ?? 'TimePicker_1d52ss'} onPress={() => onConfirm(path.result)}>
+        <Button elementId={confirmElementId ?? 'TimePicker_1d52ss'} onPress={() => onConfirm(selection.result)}>
           {t('services:common_confirm')}
         </Button>
       </View>
@@ -63,7 +64,7 @@ function Content({
 }
 
 /** Popup with picker wheels that calls `onChange` for every change. */
-export const TimePicker = ({visible, title, onClose = lacks('cancel'), ...content}: TimePickerProps) => (
+export const TimePicker = ({visible, title, onClose = warnMissing('cancel'), ...content}: TimePickerProps) => (
   <Popup visible={visible} title={title} onClose={onClose}>
     <Content visible={visible} title={title} {...content} />
   </Popup>

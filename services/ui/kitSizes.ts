@@ -1,13 +1,13 @@
-import {phoneOS} from '@app/runtime/phone/phone'
+import {getPhoneOS} from '@app/runtime/phone/phone'
 import {getScreenHeight} from '@app/runtime/phone/windowSize'
 import {navigationBarHeight} from '@app/ui/metrics'
 
 /** Sizes shared by the screens and dialogs of the service plug-ins. */
 export const kitSizes = {
   headerHeight: navigationBarHeight,
-  /** Space that screens leave free below their content for the bar with their buttons. */
+  /** Space that screens leave below their content for the button bar. */
   get bottomHeight() {
-    return phoneOS() === 'ios' ? 109 : 90
+    return getPhoneOS() === 'ios' ? 109 : 90
   },
   // Font sizes
   h1: 23,

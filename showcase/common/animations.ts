@@ -1,9 +1,9 @@
-import {filled, film, moving, path, still, stroke} from '@app/ui/animationParts'
+import {animatedValue, createLottie, fillWithColor, path, staticValue, stroke} from '@app/ui/lottieParts'
 
 const heart = {
   ty: 'sh',
   nm: 'Path 1',
-  ks: still({
+  ks: staticValue({
     c: true,
     v: [
       [0, -16],
@@ -27,33 +27,43 @@ const heart = {
   } as never),
 }
 
-const beat = (...ring: readonly number[]) =>
-  film(100, 100, 30, [
+const buildLikeAnimation = (...ring: readonly number[]) =>
+  createLottie(100, 100, 30, [
     {
       name: 'Heart',
-      shapes: [heart, filled(0.945, 0.553, 0)],
-      moves: {p: still([50, 50]), s: moving([0, 30, 30], [12, 125, 125], [20, 92, 92], [29, 100, 100])},
+      shapes: [heart, fillWithColor(0.945, 0.553, 0)],
+      transform: {
+        p: staticValue([50, 50]),
+        s: animatedValue([0, 30, 30], [12, 125, 125], [20, 92, 92], [29, 100, 100]),
+      },
     },
     {
       name: 'Ring',
-      shapes: [{ty: 'el', nm: 'Path 1', p: still([0, 0]), s: still([88, 88])}, filled(...ring)],
-      moves: {p: still([50, 50]), s: moving([4, 20, 20], [18, 100, 100]), o: moving([4, 60], [20, 0])},
+      shapes: [{ty: 'el', nm: 'Path 1', p: staticValue([0, 0]), s: staticValue([88, 88])}, fillWithColor(...ring)],
+      transform: {
+        p: staticValue([50, 50]),
+        s: animatedValue([4, 20, 20], [18, 100, 100]),
+        o: animatedValue([4, 60], [20, 0]),
+      },
     },
   ])
 
 /** Heart animation for a new like, played once. */
-export const likeAnimation = {light: beat(1, 0.86, 0.66), dark: beat(0.45, 0.3, 0.1)}
+export const likeAnimation = {light: buildLikeAnimation(1, 0.86, 0.66), dark: buildLikeAnimation(0.45, 0.3, 0.1)}
 
 /** Looping animation of an arrow that drops into a tray. */
-export const downloadAnimation = film(100, 100, 36, [
+export const downloadAnimation = createLottie(100, 100, 36, [
   {
     name: 'Arrow',
     shapes: [path(false, [0, -22], [0, 16]), path(false, [-14, 2], [0, 16], [14, 2]), stroke(7)],
-    moves: {p: moving([0, 50, 30], [26, 50, 56], [35, 50, 56]), o: moving([0, 0], [8, 100], [26, 100], [35, 0])},
+    transform: {
+      p: animatedValue([0, 50, 30], [26, 50, 56], [35, 50, 56]),
+      o: animatedValue([0, 0], [8, 100], [26, 100], [35, 0]),
+    },
   },
   {
     name: 'Tray',
     shapes: [path(false, [-32, -12], [-32, 10], [32, 10], [32, -12]), stroke(7)],
-    moves: {p: still([50, 78])},
+    transform: {p: staticValue([50, 78])},
   },
 ])

@@ -1,4 +1,4 @@
-/** Formats a number of likes, in thousands from 1000 on: 1250 becomes "1.2k". Always rounds down. */
+/** Formats a like count, such as "999" or "1.2k". Rounds down. */
 export function formatEnjoyNumber(value: number | string | null | undefined): string {
   const count = Number.parseInt(String(value), 10) || 0
   if (count < 1000) return String(count)

@@ -1,2 +1,3 @@
-/** Whether a list has more pages. An empty page ends it, whatever the total says. */
-export const hasMore = (got: number, held: number, total: number): boolean => got > 0 && held < total
+/** Whether a list has more pages. An empty page is the last one, even if the total hasn't been reached. */
+export const hasMore = (receivedCount: number, loadedCount: number, total: number): boolean =>
+  receivedCount > 0 && loadedCount < total

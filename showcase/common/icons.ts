@@ -10,8 +10,8 @@ const heart =
   'M512 862C300 700 128 560 128 384C128 262 220 176 330 176C404 176 470 214 512 280C554 214 620 176 694 176C804 176 896 262 896 384C896 560 724 700 512 862Z'
 const triangle = 'M360 260L780 512L360 764Z'
 const speaker = 'M160 400H300L500 240V784L300 624H160Z'
-/** Retry symbol: three quarters of a circle with an arrowhead at the end. */
-const again = ['M752 300A330 330 0 1 0 842 512', line([770, 130], [770, 318], [582, 318])] as const
+/** Circular arrow, as a retry symbol. */
+const retryOutlines = ['M752 300A330 330 0 1 0 842 512', line([770, 130], [770, 318], [582, 318])] as const
 
 export const ArrowUpIcon = icon(
   ...strokes(dark, line([512, 860], [512, 180]), line([262, 430], [512, 180], [762, 430])),
@@ -19,7 +19,7 @@ export const ArrowUpIcon = icon(
 export const HeartOutlineIcon = icon(...strokes(dark, heart))
 export const HeartFilledIcon = icon({d: heart, color: '#F18D00'})
 
-/** Arrow at the end of a product card's text. */
+/** Arrow beside the text on a product card. */
 export const OpenIcon = icon(
   {d: ring(426, 60), color: '#666666'},
   ...strokes('#666666', line([320, 512], [704, 512]), line([560, 368], [704, 512], [560, 656])),
@@ -60,10 +60,10 @@ export const HomeIcon = icon(...strokes(dark, 'M180 480L512 190L844 480', 'M270 
 export const ShareIcon = icon(
   ...strokes(dark, 'M560 220L850 480L560 740V590C390 590 260 650 174 790C200 560 330 390 560 370Z'),
 )
-export const PlayErrorIcon = icon(...strokes(white, ...again))
+export const PlayErrorIcon = icon(...strokes(white, ...retryOutlines))
 
-/** Empty shelf, for a message that there are no products. */
-export const NothingIcon = defineGlyph({
+/** Empty shelf, shown when there are no products. */
+export const EmptyShelfIcon = defineGlyph({
   size: 120,
   parts: [
     {d: disc(400), color: '#8F8F8F', opacity: 0.12, fixed: true},

@@ -1,9 +1,9 @@
 import {useSyncExternalStore} from 'react'
-import {likes} from '../core/likes'
+import {likesStore} from '../core/likesStore'
 import type {Id, Likes} from '../core/types'
 
-/** Returns a product's current likes, including changes made on other screens. `told` came with the product. */
-export function useLikes(productId: Id | undefined, told: Likes = {}): Likes {
-  const known = useSyncExternalStore(likes.subscribe, () => likes.read(productId))
-  return {...told, ...known}
+/** Returns a product's current likes, which may have changed on another screen since the product was loaded. */
+export function useLikes(productId: Id | undefined, loadedLikes: Likes = {}): Likes {
+  const known = useSyncExternalStore(likesStore.subscribe, () => likesStore.read(productId))
+  return {...loadedLikes, ...known}
 }

@@ -11,7 +11,7 @@ beforeEach(() => {
   NativeModules.SBBridgeNative = {postNative: answer}
 })
 
-test('sends each call with its scheme and encoded parameters, without empty ones', async () => {
+test('sends each call as a URL with encoded parameters, without empty ones', async () => {
   await postNative('orvel://a', {index: '1', none: 0, record: {a: '&'}})
   await Promise.all([postNative('orvel://a', {}), exitApp(), gotoAppIndex(), getPermission()])
   expect(answer.mock.calls.flat()).toEqual([
@@ -37,7 +37,7 @@ test.each([
   ['eu.APP-Testing.example', 'shop-test'],
   ['eu.orvel.example', 'shop'],
   [undefined, 'shop'],
-])('a video shared by a user of %s links to %s', async (host, shop) => {
+])('on the server %s, shared videos link to %s.orvel.example', async (host, shop) => {
   answer.mockResolvedValue(JSON.stringify({success: true, result: {host}}))
   expect(await getShareVideoCopyLinkBaseUrl()).toBe(`https://${shop}.orvel.example/orvelshop/productVideo`)
 })

@@ -1,9 +1,9 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
-import {albumPermission} from '@app/runtime/phone/albumPermission'
 import type {ApplicationInfo} from '@app/runtime/phone/applicationInfo'
+import {getAlbumPermission} from '@app/runtime/phone/getAlbumPermission'
 import type {OAuthInfo} from '@app/runtime/request/types'
 import {buildInfo} from './buildInfo'
 import {showcaseBundleConfig} from './config'
@@ -14,7 +14,7 @@ const {moduleKey} = showcaseBundleConfig
 export const postNative = createBridge({
   style: 'component',
   sender: () => ({name: moduleKey, version: buildInfo.version}),
-  broken: ({url, answer, failure}) => ({
+  createError: ({url, answer, failure}) => ({
     success: false,
     msg: answer === undefined ? 'Native调用失败' : '数据解析失败',
     url,
@@ -64,7 +64,7 @@ export const {
   getUserInfo: answers<UserInfo | undefined>('orvel://common/getUserInfo'),
   getNativeHost: {path: answers<{host?: string} | undefined>('mv://common/host'), params: none},
   notifyLogout: {path: 'orvel://common/logout', mainland: 'mv://common/loginout', params: none},
-  exitApp: {path: 'orvel://rn/exitApp', mainland: 'mv://common/exitRnContainer', params: ofContainer},
+  exitApp: {path: 'orvel://rn/exitApp', mainland: 'mv://common/exitRnContainer', params: toContainerParams},
   dismissLoading: {path: 'orvel://common/dismissLoading', mainland: 'mv://common/dismissLoading', params: none},
   startModule: 'orvel://common/startModule',
   gotoAppIndex: {path: 'orvel://go/home', params: () => ({index: '1'})},
@@ -84,5 +84,5 @@ export const {
   noticeRN: 'orvel://rn/notice',
   getConstantUrl: 'orvel://common/getConstantUrl',
   goToMessageList: 'orvel://message/gotoMessageList',
-  getPermission: {path: 'orvel://permission/request', params: () => ({permission: [albumPermission()]})},
+  getPermission: {path: 'orvel://permission/request', params: () => ({permission: [getAlbumPermission()]})},
 })

@@ -1,2 +1,2 @@
-/** Version and build time, shown in test versions of the host app. */
+/** Version and build time of the plug-in. */
 export const buildInfo = {version: '1.0.1.1', buildDate: '20260422100931'}

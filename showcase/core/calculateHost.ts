@@ -2,8 +2,8 @@ import {edition, isMainland} from '@app/runtime/edition/edition'
 import {getNativeHost} from './bridge'
 
 /**
- * Returns the server that the showcase's requests go to: the one in the sign-in record or, in the mainland edition, the
- * one for the host app's environment (development, test or release).
+ * Returns the server for the showcase's requests. In the international edition, it is `host`. In the mainland edition,
+ * it depends on the host app's environment (development, test or release).
  */
 export async function calculateHost(host: string): Promise<string> {
   if (!isMainland()) return host

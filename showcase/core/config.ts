@@ -1,13 +1,12 @@
-import {edition, isMainland, oemSwitch} from '@app/runtime/edition/edition'
+import {edition, getOemFlag, isMainland} from '@app/runtime/edition/edition'
 
 /** Names and flags of this plug-in. Flags are strings. */
 export const showcaseBundleConfig = {
   moduleKey: 'RivuzizIrezez',
   mainland: isMainland() ? 'true' : 'false',
   get isOEM() {
-    return oemSwitch('false')
+    return getOemFlag('false')
   },
-  /** Folders of the remote images. */
   imgKey: edition.config.showcaseImageFolder,
   resourcePath: 'app',
   appLogo: '',

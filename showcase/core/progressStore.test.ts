@@ -16,7 +16,7 @@ test("deletes the feed's entry once it has been read, unless it has no video", a
   expect(await progressStore.takeEntry()).toMatchObject({film: {videoUrl: ''}})
 })
 
-test('a stored flag prevents only the next save', async () => {
+test('a stored flag prevents the next save of the playback position, but no later one', async () => {
   await storage.save('item_entered_video_list_from_fullscreen', true)
   expect([await progressStore.mayKeepProgress(), await progressStore.mayKeepProgress()]).toEqual([false, true])
 })

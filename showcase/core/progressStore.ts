@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {within} from '@app/runtime/utils/timing'
-import {toVideo} from './readCatalogue'
+import {withTimeout} from '@app/runtime/utils/timing'
+import {parseVideo} from './parseCatalog'
 import {storage} from './storage'
 import type {ProductVideo, VideoListEntry, VideoProgress} from './types'
 
@@ -13,7 +13,7 @@ export interface FeedStart extends Pick<VideoListEntry, 'currentTime' | 'isMuted
   film: ProductVideo
 }
 
-async function read<T extends object>(key: string): Promise<T | null> {
+async function loadRecord<T extends object>(key: string): Promise<T | null> {
   try {
     const record = await storage.get(key)
     return typeof record === 'object' ? (record as T | null) : null
@@ -22,32 +22,32 @@ async function read<T extends object>(key: string): Promise<T | null> {
     return null
   }
 }
-const forget = (key: string) => storage.delete(key).catch(reportError)
+const clearRecord = (key: string) => storage.delete(key).catch(reportError)
 
 /**
- * Timeout in milliseconds. A playback position isn't worth a longer wait, and if the host doesn't respond, each save
- * also waits for the one before.
+ * Timeout in milliseconds for saving a playback position. It lets the user leave a screen even if the host doesn't
+ * respond.
  */
-const PATIENCE = 2000
+const SAVE_TIMEOUT_MS = 2000
 
 /**
- * Stored records with which screens hand over a video, shared by all containers of the plug-in. Wait for a save to end
- * before opening or closing a container, or the next screen may miss the record.
+ * Stored records through which one screen continues the video of another, shared by all containers. Await a save before
+ * opening or closing a container, or the next screen may miss the record.
  */
 export const progressStore = {
-  read: () => read<VideoProgress>(VIDEO_PROGRESS_KEY),
+  read: () => loadRecord<VideoProgress>(VIDEO_PROGRESS_KEY),
   save: (record: VideoProgress): Promise<void> =>
-    within(PATIENCE, storage.save(VIDEO_PROGRESS_KEY, record), 'the storage').catch(reportError),
-  forget: (): Promise<void> => forget(VIDEO_PROGRESS_KEY),
+    withTimeout(SAVE_TIMEOUT_MS, storage.save(VIDEO_PROGRESS_KEY, record), 'the storage').catch(reportError),
+  forget: (): Promise<void> => clearRecord(VIDEO_PROGRESS_KEY),
 
   saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
   /** Reads the entry that the feed starts with, and deletes it if it has a video. */
   async takeEntry(): Promise<FeedStart | undefined> {
-    const entry = await read<VideoListEntry>(VIDEO_LIST_ENTRY_KEY)
+    const entry = await loadRecord<VideoListEntry>(VIDEO_LIST_ENTRY_KEY)
     if (!entry) return undefined
     const {videoUrl, productInfo, currentTime, isMuted, shouldSyncOnBack} = entry
-    const film = toVideo({...productInfo, videoUrl})
-    if (film.videoUrl) void forget(VIDEO_LIST_ENTRY_KEY)
+    const film = parseVideo({...productInfo, videoUrl})
+    if (film.videoUrl) void clearRecord(VIDEO_LIST_ENTRY_KEY)
     return {
       film,
       currentTime: Math.max(0, Number(currentTime) || 0),
@@ -56,7 +56,10 @@ export const progressStore = {
     }
   },
 
-  /** Whether a product screen may save its playback position when the user leaves. A stored flag prevents this once. */
+  /**
+   * Returns whether a product screen may save its playback position when the user leaves. A stored flag prevents this
+   * once.
+   */
   async mayKeepProgress(): Promise<boolean> {
     const key = ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY
     const isBarred = await storage.get(key).catch(reportError)

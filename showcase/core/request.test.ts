@@ -1,26 +1,26 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {readClientUA} from '@app/runtime/session'
+import {decodeClientUA} from '@app/runtime/session'
 import {showcaseTables} from '@app/texts/showcase/tables'
 import {toast} from '@app/ui/toast'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import axios, {type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
 import {beforeAll, beforeEach, expect, test, vi} from 'vitest'
-import {likesOf} from './likes'
+import {fetchLikes} from './likesStore'
 import {Post} from './request'
 import {homeBannerList} from './services/homeServices'
 
 const method = 'product.index.tabList'
-const ask = () => Post(`v1/${method}`, {}, true)
-const told = vi.spyOn(toast, 'info')
+const sendRequest = () => Post(`v1/${method}`, {}, true)
+const toastInfo = vi.spyOn(toast, 'info')
 
 beforeAll(() => initI18n({tables: showcaseTables, emptyIsText: true}, 'en'))
-beforeEach(() => told.mockClear())
+beforeEach(() => toastInfo.mockClear())
 
-test("shows the server's own message, even after a success, and rejects with only a code", async () => {
+test('shows a message from the server and rejects with a code, even if the request succeeded', async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {[method]: {envelope: {code: 10000, data: {list: []}, errorDesc: 'Back at noon'}}}})
-  await expect(ask()).rejects.toEqual({code: 19999})
-  expect(told).toHaveBeenCalledWith('Back at noon')
+  await expect(sendRequest()).rejects.toEqual({code: 19999})
+  expect(toastInfo).toHaveBeenCalledWith('Back at noon')
 })
 
 test.each([
@@ -31,7 +31,7 @@ test.each([
 ])('rejects code %j with the message "%s"', async (code, desc, signsOut) => {
   const phone = simulatePhone()
   phone.cloud({answers: {[method]: {envelope: {code, desc: 'as asked'}}}})
-  await expect(ask()).rejects.toMatchObject({
+  await expect(sendRequest()).rejects.toMatchObject({
     code,
     desc,
     error_module_rn: 'RivuzizIrezez',
@@ -42,8 +42,8 @@ test.each([
 
 test('without a network, requests fail with a connection error and likes are empty', async () => {
   simulatePhone({network: 'none'})
-  await expect(ask()).rejects.toMatchObject({msg: '连接到服务器失败', code: ''})
-  expect(await likesOf(201)).toEqual({})
+  await expect(sendRequest()).rejects.toMatchObject({msg: '连接到服务器失败', code: ''})
+  expect(await fetchLikes(201)).toEqual({})
 })
 
 test("sends the user's country with each request", async () => {
@@ -51,7 +51,7 @@ test("sends the user's country with each request", async () => {
   const descriptors: unknown[] = []
   const send = axios.defaults.adapter as (config: InternalAxiosRequestConfig) => Promise<AxiosResponse>
   axios.defaults.adapter = config => {
-    descriptors.push(readClientUA(config.headers['x-pcs-client-ua']))
+    descriptors.push(decodeClientUA(config.headers['x-pcs-client-ua']))
     return send(config)
   }
   expect((await homeBannerList()).list).toHaveLength(4)

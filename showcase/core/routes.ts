@@ -5,7 +5,7 @@ export type Routes = {
   HomeScreen: undefined
   /** Undefined for the first screen of a container, which reads the parameters from the store. */
   ItemScreen: ItemScreenParams | undefined
-  /** Passed on navigation, but the screen only uses the entry in `progressStore`. */
+  /** Ignored by the screen, which reads the entry from `progressStore` instead. */
   VideoScreen: VideoListEntry | undefined
 }
 export type RouteName = keyof Routes

@@ -2,13 +2,13 @@ import {LDialog} from '@app/kits/lkit/LDialog'
 import {Dialog} from '@app/kits/showcase/Dialog'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/read/fields'
-import {recordOf} from '@app/runtime/read/recordOf'
+import {text} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import {exitApp} from './bridge'
 
-/** Shows a dialog with the server's own text, in place of one that is already open. */
+/** Shows a dialog with a message from the server, and closes one that is already open. */
 export function showReminder(reminder: unknown): void {
-  const {title, content, btnList} = recordOf(reminder) ?? {}
+  const {title, content, btnList} = toRecord(reminder) ?? {}
   const label = Array.isArray(btnList) ? text(btnList[0]) : ''
   Dialog.onClose()
   Dialog.show({title: text(title), content: text(content), confirmText: label || undefined, noCancel: true})
@@ -21,8 +21,8 @@ function closeNotice() {
   notice = undefined
 }
 
-/** Shows an error dialog that closes the plug-in: the server refuses this user, so nothing here will work. */
-export function offerToLeave(): void {
+/** Shows an error dialog that closes the plug-in when confirmed, because the server denies the user access. */
+export function showAccessDenied(): void {
   closeNotice()
   notice = LDialog.show({
     title: t('common_notice'),

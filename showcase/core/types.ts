@@ -1,14 +1,14 @@
-import type {Id} from '@app/runtime/read/sameId'
+import type {Id} from '@app/runtime/parse/isSameId'
 
 export type {Id}
 
-/** Size in pixels. Anything but a positive number, such as a string, counts as unknown. */
+/** Size in pixels. Anything but a positive number from the server becomes undefined. */
 export interface Sized {
   width?: number
   height?: number
 }
 
-/** A value of 1 means yes. */
+/** A product's likes, and whether it can be shared and liked. Flags and switches are 1 when on. */
 export interface Likes {
   shareSwitch?: number
   enjoySwitch?: number
@@ -20,17 +20,14 @@ export interface Likes {
 
 /** Product in a list. Strings are trimmed, and empty if missing. */
 export interface ProductItem extends Sized {
-  /**
-   * ID exactly as the server sent it, because it is sent back unchanged. Empty if missing: a tap on the product then
-   * does nothing.
-   */
+  /** ID as sent by the server, a number or a string. If it is empty, a tap on the product does nothing. */
   id: Id
   showType: string
   videoUrl: string
   image: string
   mainTitle: string
   subTitle: string
-  /** What the product opens from the home screen: 1 for the product screen, anything else for the feed. */
+  /** Screen that the home screen opens for the product: 1 for the product screen, anything else for the feed. */
   detailSwitch: number
 }
 
@@ -66,7 +63,7 @@ export interface ProductDetail extends Sized, Likes {
   videoSubTitle: string
   /** Only `false` hides the recommendations; 0 does not. */
   recommendSwitch?: unknown
-  /** Invalid entries are kept as null, because a card's index counts all entries. */
+  /** Invalid entries are null instead of left out, because the layout depends on an entry's index. */
   detailList: (DetailBlock | null)[]
 }
 
@@ -78,7 +75,7 @@ export interface ProductVideo extends Likes {
   videoSubTitle: string
 }
 
-/** Playback state of a product's video, handed over from the screen that the user leaves to the next one. */
+/** Playback state of a product's video, stored so that the next screen can continue it. */
 export interface VideoProgress {
   productId?: Id
   /** Playback position in seconds. */

@@ -6,7 +6,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {formatEnjoyNumber} from '../common/formatEnjoyNumber'
 import {ShareIcon} from '../common/icons'
-import {LikeMark} from '../common/LikeMark'
+import {LikeIcon} from '../common/LikeIcon'
 import type {Likes} from '../core/types'
 
 export interface FeedButtonsProps {
@@ -15,7 +15,7 @@ export interface FeedButtonsProps {
   onLike(): void
 }
 
-/** Share and like button, one above the other, next to a video's text. */
+/** Column with the share and like buttons, next to a video's titles. */
 export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
   const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = likes
   const liked = enjoyFlag === 1
@@ -36,7 +36,7 @@ export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
           isOn={liked}
           onPress={onLike}
         >
-          <LikeMark liked={liked} size={size} color="#FFFFFF" />
+          <LikeIcon liked={liked} size={size} color="#FFFFFF" />
         </IconButton>
       )}
     </View>
@@ -46,7 +46,7 @@ export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
 interface IconButtonProps {
   elementId: string
   label: string
-  /** Label for screen readers, if it says more than the visible one. */
+  /** Label for screen readers, if it differs from the visible one. */
   name?: string
   isOn?: boolean
   onPress(): void
@@ -74,7 +74,7 @@ const IconButton = ({elementId, label, name = label, isOn, onPress, children}: I
 const styles = StyleSheet.create({
   column: {gap: 16},
   button: {alignItems: 'center'},
-  // Wider than the button, so it sticks out on both sides.
+  // Wider than the icon, to leave room for long translations.
   label: {width: 60},
   text: {fontWeight: 'bold', textAlign: 'center'},
 })

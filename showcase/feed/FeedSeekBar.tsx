@@ -2,11 +2,11 @@ import {Text} from '@app/kits/showcase/Text'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {SeekBar} from '@app/ui/SeekBar'
 import {StyleSheet, View} from 'react-native'
-import {clock} from '../common/clock'
-import type {FilmState} from '../common/useFilm'
+import {formatPlaybackTime} from '../common/formatPlaybackTime'
+import type {VideoPlayerController} from '../common/useVideoPlayer'
 
 /** Thin seek bar along the bottom edge. It grows and shows the time during a drag. */
-export function FeedSeekBar({film: {player, send}}: {film: FilmState}) {
+export function FeedSeekBar({controller: {player, send}}: {controller: VideoPlayerController}) {
   const {sliding, busy, position, duration} = player
   const part = duration > 0 ? Math.min(1, position / duration) : 0
   const dot = scaleElementSize(sliding ? 10 : 5)
@@ -16,11 +16,11 @@ export function FeedSeekBar({film: {player, send}}: {film: FilmState}) {
     <View>
       {sliding && (
         <Text size={scaleElementSize(20)} color="#FFFFFF" style={styles.time}>
-          {`${clock(position)}/${clock(duration)}`}
+          {`${formatPlaybackTime(position)}/${formatPlaybackTime(duration)}`}
         </Text>
       )}
       <SeekBar
-        part={part}
+        fraction={part}
         disabled={busy}
         onSlide={part => send({type: 'slide', part})}
         onRelease={part => send({type: 'release', part})}

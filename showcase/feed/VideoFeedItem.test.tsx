@@ -21,7 +21,7 @@ test.each([
         video={{videoUrl: 'film.mp4', videoMainTitle: 'Robot', videoSubTitle: ''}}
         height={800}
         isCurrent
-        isHeld={false}
+        isSuspended={false}
         isMuted
         startAt={20}
         isPaused={isPaused}
@@ -29,7 +29,7 @@ test.each([
         onExpand={nothing}
         onShare={nothing}
         onLike={nothing}
-        onWatched={onWatched}
+        onPlaybackChange={onWatched}
         onEnd={nothing}
       />
     </SafeAreaProvider>,

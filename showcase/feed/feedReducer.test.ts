@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import type {ProductVideo} from '../core/types'
-import {currentRow} from './currentRow'
-import {emptyFeed, type Feed, feedReducer, isAtEnd, pageToLoad} from './feedReducer'
+import {type FeedState, feedReducer, getPageToFetch, initialFeedState, isAtEnd} from './feedReducer'
+import {getCurrentRow} from './getCurrentRow'
 
 const video = (productId: number, videoUrl = 'v'): ProductVideo => ({
   productId,
@@ -10,26 +10,26 @@ const video = (productId: number, videoUrl = 'v'): ProductVideo => ({
   videoSubTitle: '',
 })
 const videos = (count: number, from = 1) => Array.from({length: count}, (_, at) => video(from + at))
-const go = (feed: Feed, index: number) => feedReducer(feed, {type: 'current', index})
-const opened = (first: ProductVideo) => feedReducer(emptyFeed, {type: 'opened', first})
-const page = (feed: Feed, number: number, list: ProductVideo[], total: number) =>
+const go = (feed: FeedState, index: number) => feedReducer(feed, {type: 'current', index})
+const opened = (first: ProductVideo) => feedReducer(initialFeedState, {type: 'opened', first})
+const page = (feed: FeedState, number: number, list: ProductVideo[], total: number) =>
   feedReducer(feed, {type: 'page', page: number, list, total})
 
 test('with 45 videos, requests page 2 at row 26, ends at row 45 and never requests page 3', () => {
   let feed = page(opened(video(0)), 1, videos(30), 45)
-  expect([pageToLoad(go(feed, 25)), pageToLoad(go(feed, 26))]).toEqual([undefined, 2])
+  expect([getPageToFetch(go(feed, 25)), getPageToFetch(go(feed, 26))]).toEqual([undefined, 2])
   feed = page(go(feed, 26), 2, videos(15, 31), 45)
-  expect([feed.items.length, feed.more, pageToLoad(go(feed, 45))]).toEqual([46, false, undefined])
+  expect([feed.items.length, feed.more, getPageToFetch(go(feed, 45))]).toEqual([46, false, undefined])
   expect([isAtEnd(go(feed, 45)), isAtEnd(go(feed, 44))]).toEqual([true, false])
 })
 
 test('requests related videos only if the first video has a product', () => {
   const {productId: _none, ...film} = video(0)
-  expect([pageToLoad(opened(video(0))), pageToLoad(opened(film))]).toEqual([1, undefined])
+  expect([getPageToFetch(opened(video(0))), getPageToFetch(opened(film))]).toEqual([1, undefined])
 })
 
 test('ends the feed at an empty page, as videos without a URL never add up to the total', () => {
-  const feed = page(emptyFeed, 1, [...videos(5), video(6, '')], 6)
+  const feed = page(initialFeedState, 1, [...videos(5), video(6, '')], 6)
   expect(feed.more).toBe(true)
   expect(page(feed, 2, [], 6).more).toBe(false)
 })
@@ -37,7 +37,7 @@ test('ends the feed at an empty page, as videos without a URL never add up to th
 test("requests a failed page again, and doesn't take it for the end", () => {
   const feed = go(page(opened(video(0)), 1, videos(30), 45), 30)
   const failed = feedReducer(feedReducer(feed, {type: 'asked'}), {type: 'page', page: 2, total: 0})
-  expect([pageToLoad(failed), failed.failures, isAtEnd(failed)]).toEqual([2, 1, false])
+  expect([getPageToFetch(failed), failed.failures, isAtEnd(failed)]).toEqual([2, 1, false])
 })
 
 test("replaces a first row without a video with the server's videos", () => {
@@ -47,10 +47,10 @@ test("replaces a first row without a video with the server's videos", () => {
 })
 
 test('remembers that the user has left the first video, even when they are back', () => {
-  const feed = {...emptyFeed, items: videos(3)}
+  const feed = {...initialFeedState, items: videos(3)}
   expect([feed, go(feed, 1), go(go(feed, 1), 0)].map(({leftFirst}) => leftFirst)).toEqual([false, true, true])
 })
 
 test('changes the current row only when another one is the only visible row', () => {
-  expect([currentRow([3], 2), currentRow([], 2), currentRow([2, 3], 2)]).toEqual([3, 2, 2])
+  expect([getCurrentRow([3], 2), getCurrentRow([], 2), getCurrentRow([2, 3], 2)]).toEqual([3, 2, 2])
 })

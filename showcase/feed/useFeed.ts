@@ -1,16 +1,16 @@
 import {Toast} from '@app/kits/scene/Toast'
 import {t} from '@app/runtime/i18n/t'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
-import {nothing} from '../common/nothing'
-import {likes, toggleLike} from '../core/likes'
+import {reportAndSkip} from '../common/reportAndSkip'
+import {likesStore, toggleLike} from '../core/likesStore'
 import {type FeedStart, progressStore} from '../core/progressStore'
 import {videoListGet} from '../core/services/videoServices'
 import type {ProductVideo} from '../core/types'
-import {emptyFeed, feedReducer, isAtEnd, pageToLoad} from './feedReducer'
+import {feedReducer, getPageToFetch, initialFeedState, isAtEnd} from './feedReducer'
 
 const PAGE_SIZE = 30
 /** Longest delay between attempts to fetch a page, in milliseconds. */
-const LONGEST_PAUSE = 60_000
+const MAX_RETRY_DELAY_MS = 60_000
 
 const noStart: FeedStart = {
   film: {videoUrl: '', videoMainTitle: '', videoSubTitle: ''},
@@ -19,9 +19,9 @@ const noStart: FeedStart = {
   shouldSyncOnBack: false,
 }
 
-/** Manages the feed's videos: first the one that the user came from, then those that the server returns for it. */
+/** Manages the feed's videos. The first one is passed on by the previous screen, the others come from the server. */
 export function useFeed() {
-  const [feed, send] = useReducer(feedReducer, emptyFeed)
+  const [feed, send] = useReducer(feedReducer, initialFeedState)
   const [start, setStart] = useState<FeedStart>()
 
   useEffect(() => {
@@ -31,28 +31,28 @@ export function useFeed() {
     })
   }, [])
 
-  const next = pageToLoad(feed)
-  const ask = useEffectEvent(async (page: number) => {
+  const next = getPageToFetch(feed)
+  const fetchPage = useEffectEvent(async (page: number) => {
     const productId = start?.film.productId
     if (productId === undefined) return
     send({type: 'asked'})
-    const answered = likes.asking()
-    const answer = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(nothing)
-    for (const film of answer?.list ?? []) answered(film.productId, film)
+    const storeLikes = likesStore.beginRequest()
+    const answer = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(reportAndSkip)
+    for (const film of answer?.list ?? []) storeLikes(film.productId, film)
     send({type: 'page', page, list: answer?.list, total: answer?.total ?? 0})
   })
   const {failures} = feed
   useEffect(() => {
     if (next === undefined) return
-    const timer = setTimeout(() => void ask(next), failures && Math.min(LONGEST_PAUSE, 1000 * 2 ** failures))
+    const timer = setTimeout(() => void fetchPage(next), failures && Math.min(MAX_RETRY_DELAY_MS, 1000 * 2 ** failures))
     return () => clearTimeout(timer)
   }, [next, failures])
 
-  const hasToldEnd = useRef(false)
+  const hasShownEnd = useRef(false)
   const atEnd = isAtEnd(feed)
   useEffect(() => {
-    if (!atEnd || hasToldEnd.current) return
-    hasToldEnd.current = true
+    if (!atEnd || hasShownEnd.current) return
+    hasShownEnd.current = true
     Toast.info(t('common_nothing_more_left_toast'))
   }, [atEnd])
 
@@ -62,8 +62,8 @@ export function useFeed() {
     start,
     send,
     /** Likes a video's product, or removes the like. */
-    like({productId, ...told}: ProductVideo) {
-      if (productId !== undefined) void toggleLike(productId, told)
+    like({productId, ...likes}: ProductVideo) {
+      if (productId !== undefined) void toggleLike(productId, likes)
     },
   }
 }

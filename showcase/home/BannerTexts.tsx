@@ -8,7 +8,6 @@ import type {ProductBanner} from '../core/types'
 export interface BannerTextsProps {
   banner: ProductBanner
   isLarge: boolean
-  /** Called when the button is tapped. */
   onPress(): void
 }
 
@@ -25,7 +24,7 @@ export function BannerTexts({
   const {title, line, button, place} = isLarge ? large : compact
   const isDark = buttonColor === 'dark'
   const color = isDark ? DARK : LIGHT
-  const look = [styles.text, place, !isDark && styles.shadow]
+  const textStyle = [styles.text, place, !isDark && styles.shadow]
   return (
     <DirectedView
       rtl={false}
@@ -37,12 +36,16 @@ export function BannerTexts({
       ]}
     >
       {mainTitle !== '' && (
-        <Text size={scaleElementSize(title)} color={color} style={[look, isLarge && styles.bold, lineOf(title)]}>
+        <Text
+          size={scaleElementSize(title)}
+          color={color}
+          style={[textStyle, isLarge && styles.bold, getLineStyle(title)]}
+        >
           {mainTitle}
         </Text>
       )}
       {subTitle !== '' && (
-        <Text size={scaleElementSize(line)} color={color} style={[look, lineOf(line)]}>
+        <Text size={scaleElementSize(line)} color={color} style={[textStyle, getLineStyle(line)]}>
           {subTitle}
         </Text>
       )}
@@ -67,7 +70,7 @@ export function BannerTexts({
   )
 }
 
-const lineOf = (size: number) => ({lineHeight: scaleElementSize(size * 1.25)})
+const getLineStyle = (size: number) => ({lineHeight: scaleElementSize(size * 1.25)})
 
 const large = {title: 34, line: 16, button: 40, place: {textAlign: 'center'}} as const
 const compact = {title: 16, line: 12, button: 30, place: {textAlign: 'left'}} as const

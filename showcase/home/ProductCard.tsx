@@ -2,39 +2,39 @@ import {Text} from '@app/kits/showcase/Text'
 import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {textStart} from '@app/ui/textStart'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import {useEffect, useId} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {getMediaHeight} from '../common/getMediaHeight'
 import {OpenIcon} from '../common/icons'
-import {LogoPicture} from '../common/LogoPicture'
-import {mediaHeight} from '../common/mediaHeight'
-import {hasFilm} from '../core/hasFilm'
+import {RemoteImage} from '../common/RemoteImage'
+import {hasVideo} from '../core/hasVideo'
 import type {ProductItem} from '../core/types'
-import {CardFilm} from './CardFilm'
-import type {Role} from './createStage'
-import {resumePosition} from './resumePosition'
-import {useRole, useStage} from './StageContext'
-import {useCardFilm} from './useCardFilm'
+import {CardVideo} from './CardVideo'
+import type {CardRole} from './createVideoCoordinator'
+import {getResumePosition} from './getResumePosition'
+import {useCardVideo} from './useCardVideo'
 import type {OpenProduct} from './useOpenProduct'
+import {useCardRole, useVideoCoordinator} from './VideoCoordinatorContext'
 
 export interface ProductCardProps {
   product: ProductItem
-  /** Whether the video is unmounted, because the card is about to be removed. */
-  isReleased: boolean
+  /** Whether to unmount the video, as the card is about to be removed. */
+  isVideoUnmounted: boolean
   onOpen: OpenProduct
 }
 
 /** Card of a product, with a video or an image. */
-export function ProductCard({product, isReleased, onOpen}: ProductCardProps) {
+export function ProductCard({product, isVideoUnmounted, onOpen}: ProductCardProps) {
   const {colors} = usePluginTheme()
-  const stage = useStage()
+  const coordinator = useVideoCoordinator()
   const name = useId()
-  const role = useRole(name)
-  useEffect(() => () => stage.left(name), [stage, name])
-  const Face = hasFilm(product) && !isReleased ? FilmFace : PictureFace
+  const role = useCardRole(name)
+  useEffect(() => () => coordinator.left(name), [coordinator, name])
+  const Face = hasVideo(product) && !isVideoUnmounted ? VideoContent : ImageContent
   return (
     <View
-      onLayout={({nativeEvent: {layout}}) => stage.measuredCard({name, top: layout.y, height: layout.height})}
+      onLayout={({nativeEvent: {layout}}) => coordinator.updateCard({name, top: layout.y, height: layout.height})}
       style={[styles.card, {backgroundColor: colors.c54a}]}
     >
       <Face card={name} role={role} product={product} onOpen={onOpen} />
@@ -42,23 +42,23 @@ export function ProductCard({product, isReleased, onOpen}: ProductCardProps) {
   )
 }
 
-interface FaceProps extends Pick<ProductCardProps, 'product' | 'onOpen'> {
+interface CardContentProps extends Pick<ProductCardProps, 'product' | 'onOpen'> {
   card: string
-  role: Role
+  role: CardRole
 }
 
 const OPEN_ID = 'm_orvelHome_product_bVNyE'
 
-function FilmFace({card, role, product, onOpen}: FaceProps) {
-  const film = useCardFilm(card, role, product.id)
-  const {player} = film
+function VideoContent({card, role, product, onOpen}: CardContentProps) {
+  const controller = useCardVideo(card, role, product.id)
+  const {player} = controller
   return (
     <>
-      <CardFilm product={product} film={film} role={role} style={useMediaSize(product)} />
+      <CardVideo product={product} controller={controller} role={role} style={useMediaSize(product)} />
       <TouchableView
         elementId={OPEN_ID}
         activeOpacity={1}
-        onPress={() => onOpen(product, {position: resumePosition(player), isMuted: player.muted})}
+        onPress={() => onOpen(product, {position: getResumePosition(player), isMuted: player.muted})}
       >
         <CardTexts product={product} />
       </TouchableView>
@@ -66,12 +66,12 @@ function FilmFace({card, role, product, onOpen}: FaceProps) {
   )
 }
 
-function PictureFace({role, product, onOpen}: FaceProps) {
+function ImageContent({role, product, onOpen}: CardContentProps) {
   const size = useMediaSize(product)
   return (
     <TouchableView elementId={OPEN_ID} activeOpacity={1} onPress={() => onOpen(product)}>
       {(product.image || product.videoUrl) !== '' && (
-        <LogoPicture uri={role === 'far' ? '' : product.image} style={size} />
+        <RemoteImage uri={role === 'far' ? '' : product.image} style={size} />
       )}
       <CardTexts product={product} />
     </TouchableView>
@@ -80,12 +80,12 @@ function PictureFace({role, product, onOpen}: FaceProps) {
 
 function useMediaSize(product: ProductItem) {
   const width = useWindowDimensions().width - 24
-  return {width, height: mediaHeight(width, product)}
+  return {width, height: getMediaHeight(width, product)}
 }
 
 function CardTexts({product: {mainTitle, subTitle}}: {product: ProductItem}) {
   const {colors, isRTL} = usePluginTheme()
-  const textAlign = textStart(isRTL)
+  const textAlign = getStartAlign(isRTL)
   return (
     <View style={[styles.texts, {padding: scaleElementSize(16)}]}>
       <View style={styles.titles}>

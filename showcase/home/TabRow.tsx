@@ -1,8 +1,8 @@
 import {Tab} from '@app/kits/showcase/Tab'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AccessibilityHiddenContext} from '@app/ui/AccessibilityHidden'
 import {DirectedView} from '@app/ui/DirectedView'
-import {HiddenContext} from '@app/ui/Hidden'
 import {type ComponentRef, useEffect, useRef} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import type {ProductCategory} from '../core/types'
@@ -23,7 +23,7 @@ export interface TabRowProps {
 export function TabRow({categories, tab, sync, isHidden, onChoose, onHeight, style}: TabRowProps) {
   const {isRTL} = usePluginTheme()
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
-  useEffect(() => (list.current ? sync.enter(list.current) : undefined), [sync])
+  useEffect(() => (list.current ? sync.addRow(list.current) : undefined), [sync])
   return (
     // Always laid out left to right, because platforms count the scroll offset of an RTL list from different sides.
     <DirectedView
@@ -33,7 +33,7 @@ export function TabRow({categories, tab, sync, isHidden, onChoose, onHeight, sty
       onLayout={({nativeEvent}) => onHeight?.(nativeEvent.layout.height)}
       style={[styles.row, style, isHidden && styles.hidden]}
     >
-      <HiddenContext value={isHidden}>
+      <AccessibilityHiddenContext value={isHidden}>
         <ScrollView
           ref={list}
           horizontal
@@ -56,7 +56,7 @@ export function TabRow({categories, tab, sync, isHidden, onChoose, onHeight, sty
             />
           ))}
         </ScrollView>
-      </HiddenContext>
+      </AccessibilityHiddenContext>
     </DirectedView>
   )
 }

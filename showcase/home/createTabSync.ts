@@ -4,18 +4,18 @@ import type {ScrollView} from 'react-native'
 export type TabList = Pick<ScrollView, 'scrollTo'>
 
 const FOLLOW_MS = 50
-const CENTRE_MS = 300
+const CENTER_MS = 300
 
 /** Keeps both tab rows, the one in the content and the sticky one, at the same scroll offset. */
 export function createTabSync() {
   const rows = new Set<TabList>()
   const tabs = new Map<number, {x: number; width: number}>()
   let timer: ReturnType<typeof setTimeout> | undefined
-  // Time until which scroll events are ignored, because they come from scrolling the rows here.
-  let ownUntil = 0
+  // Time until which scroll events are ignored, because `scrollTo` has caused them.
+  let ignoreUntil = 0
 
   return {
-    enter(row: TabList) {
+    addRow(row: TabList) {
       rows.add(row)
       return () => {
         rows.delete(row)
@@ -25,21 +25,21 @@ export function createTabSync() {
     measured(index: number, place: {x: number; width: number}) {
       tabs.set(index, place)
     },
-    /** To be called when a tab row is scrolled. The other row follows once the first one rests. */
+    /** To be called when a tab row is scrolled. Once it stops, the other row scrolls to the same offset. */
     scrolled(moved: TabList | null, x: number) {
-      if (Date.now() < ownUntil) return
+      if (Date.now() < ignoreUntil) return
       clearTimeout(timer)
       timer = setTimeout(() => {
-        ownUntil = Date.now() + FOLLOW_MS
+        ignoreUntil = Date.now() + FOLLOW_MS
         for (const row of rows) if (row !== moved) row.scrollTo({x, animated: false})
       }, FOLLOW_MS)
     },
     /** Scrolls both rows until a tab is in the middle. */
-    centre(index: number, screenWidth: number) {
+    centerTab(index: number, screenWidth: number) {
       const tab = tabs.get(index)
       if (!tab) return
       clearTimeout(timer)
-      ownUntil = Date.now() + CENTRE_MS
+      ignoreUntil = Date.now() + CENTER_MS
       const x = Math.max(0, tab.x + (tab.width - screenWidth) / 2)
       for (const row of rows) row.scrollTo({x, animated: true})
     },

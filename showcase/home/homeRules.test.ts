@@ -1,13 +1,13 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
-import {still} from '../common/playerReducer'
-import {toBanner, toProduct} from '../core/readCatalogue'
-import {activeVideo, visibleBand} from './activeVideo'
-import {bannerLayout} from './bannerLayout'
-import {bannerProduct} from './bannerProduct'
+import {initialPlayerState} from '../common/createPlayerReducer'
+import {parseBanner, parseProduct} from '../core/parseCatalog'
+import {findActiveCard, getVisibleRange} from './findActiveCard'
+import {getBannerLayout} from './getBannerLayout'
+import {getBannerProduct} from './getBannerProduct'
+import {getResumePosition} from './getResumePosition'
 import {homeCache} from './homeCache'
-import {isNear} from './isNear'
-import {resumePosition} from './resumePosition'
+import {isNearViewport} from './isNearViewport'
 
 const cards = [
   {name: 'a', top: 0, height: 400},
@@ -21,11 +21,11 @@ test.each([
   ['the second one if the tab row covers the first', 150, 700, 60, 'b'],
   ['none above the list', -900, 500, undefined, undefined],
 ])('chooses the card that plays: %s', (_case, offset, viewport, tabRow, id) =>
-  expect(activeVideo(cards, 0, visibleBand(offset, viewport, tabRow))).toBe(id),
+  expect(findActiveCard(cards, 0, getVisibleRange(offset, viewport, tabRow))).toBe(id),
 )
 
 test('counts cards within one screen height of the visible part as near', () => {
-  const near = (offset: number) => cards.filter(card => isNear(card, 0, offset, 100)).map(({name}) => name)
+  const near = (offset: number) => cards.filter(card => isNearViewport(card, 0, offset, 100)).map(({name}) => name)
   expect([near(0), near(300), near(1500)]).toEqual([['a'], ['a', 'b'], []])
 })
 
@@ -34,13 +34,13 @@ test.each([
   [[400, 100], 200, false],
   [['900', undefined], 450, false],
 ])("calculates the carousel's layout for images %j pixels high", (heights, height, isLarge) =>
-  expect(bannerLayout(heights.map(each => toBanner({height: each})))).toEqual({height, isLarge}),
+  expect(getBannerLayout(heights.map(each => parseBanner({height: each})))).toEqual({height, isLarge}),
 )
 
 test("a banner that opens the feed passes on its product's titles", () => {
   const banner = {productId: 1, mainTitle: 'Sale', productMainTitle: 'Lamp'}
-  expect(bannerProduct(toBanner(banner)).mainTitle).toBe('Sale')
-  expect(bannerProduct(toBanner({...banner, detailSwitch: 3}))).toMatchObject({mainTitle: 'Lamp', subTitle: ''})
+  expect(getBannerProduct(parseBanner(banner)).mainTitle).toBe('Sale')
+  expect(getBannerProduct(parseBanner({...banner, detailSwitch: 3}))).toMatchObject({mainTitle: 'Lamp', subTitle: ''})
 })
 
 test.each([
@@ -48,13 +48,13 @@ test.each([
   [29, 29],
   [0, 0],
 ])('a video of 30 s that was left at %d s resumes at %d s', (position, expected) =>
-  expect(resumePosition({...still, shown: true, position, duration: 30})).toBe(expected),
+  expect(getResumePosition({...initialPlayerState, shown: true, position, duration: 30})).toBe(expected),
 )
 
 test('restores the cached home screen', async () => {
   simulatePhone()
   expect(await homeCache.read()).toBeUndefined()
-  const lists = {banners: [], categories: [{id: 11, tabName: 'Cameras'}], products: [toProduct({id: 1})], tab: 0}
+  const lists = {banners: [], categories: [{id: 11, tabName: 'Cameras'}], products: [parseProduct({id: 1})], tab: 0}
   await homeCache.save(lists)
   expect(await homeCache.read()).toEqual(lists)
 })

@@ -1,41 +1,41 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
-import {nothing} from '../common/nothing'
-import {nothingYet} from '../common/nothingYet'
+import {reportAndPause} from '../common/reportAndPause'
+import {reportAndSkip} from '../common/reportAndSkip'
 import {homeBannerList, homeProductCategoryList, homeProductList} from '../core/services/homeServices'
 import type {Id} from '../core/types'
 import {homeCache} from './homeCache'
-import {emptyHome, homeReducer} from './homeReducer'
+import {homeReducer, initialHomeState} from './homeReducer'
 
 const PAGE_SIZE = 10
 
-const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve))
+const waitForNextFrame = () => new Promise(resolve => requestAnimationFrame(resolve))
 
-/** Waits two frames, until the videos of the old cards are unmounted. Only then may the new list appear. */
-async function filmsAreGone() {
-  await nextFrame()
-  await nextFrame()
+/** Waits two frames until the old cards have unmounted their videos, which frees memory before the new cards appear. */
+async function waitForVideosToUnmount() {
+  await waitForNextFrame()
+  await waitForNextFrame()
 }
 
-const askProducts = (tabId: Id, pageNo: number) =>
-  homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(pageNo > 1 ? nothingYet : nothing)
+const fetchProducts = (tabId: Id, pageNo: number) =>
+  homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(pageNo > 1 ? reportAndPause : reportAndSkip)
 
 /** Manages the home screen's content: first the cached lists, then the server's. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
-  const [home, send] = useReducer(homeReducer, emptyHome)
+  const [home, send] = useReducer(homeReducer, initialHomeState)
   const {categories, products, tab, page, more, busy, turn, sent} = home
-  /** A ref, because two tabs may be tapped before the next render. */
+  /** Number of the latest refresh or category change. A ref, because two tabs may be tapped before the next render. */
   const turns = useRef(0)
 
   async function load(turn: number, known = categories) {
-    const {list: banners} = (await homeBannerList().catch(nothing)) ?? {}
-    const {list: categories} = (await homeProductCategoryList().catch(nothing)) ?? {}
-    const answer = await askProducts((categories ?? known)[0]?.id ?? '', 1)
+    const {list: banners} = (await homeBannerList().catch(reportAndSkip)) ?? {}
+    const {list: categories} = (await homeProductCategoryList().catch(reportAndSkip)) ?? {}
+    const answer = await fetchProducts((categories ?? known)[0]?.id ?? '', 1)
     send({type: 'loaded', turn, banners, categories, products: answer?.list, total: answer?.total ?? 0})
     onLoaded('network')
   }
   const open = useEffectEvent(async () => {
-    const lists = await homeCache.read().catch(nothing)
+    const lists = await homeCache.read().catch(reportAndSkip)
     if (lists) {
       send({type: 'cached', lists})
       onLoaded('cache')
@@ -50,13 +50,13 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
 
   return {
     ...home,
-    // A long cached list is cut to one page, because the first response is about to replace it.
+    // Only one page of a long cached list is shown, because the first response is about to replace it.
     products: busy === 'opening' ? products.slice(0, PAGE_SIZE) : products,
     async refresh() {
       if (busy === 'refreshing') return
       const turn = ++turns.current
       send({type: 'refreshing', turn})
-      await filmsAreGone()
+      await waitForVideosToUnmount()
       await load(turn)
     },
     /** Shows the products of another category. */
@@ -65,15 +65,15 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
       if (!category || (index === tab && products.length > 0)) return
       const turn = ++turns.current
       send({type: 'tab', turn, index})
-      await filmsAreGone()
-      const answer = await askProducts(category.id, 1)
+      await waitForVideosToUnmount()
+      const answer = await fetchProducts(category.id, 1)
       send({type: 'products', turn, page: 1, products: answer?.list, total: answer?.total ?? 0})
     },
     async loadMore() {
       if (!more || busy) return
       const next = page + 1
       send({type: 'askedMore', page: next})
-      const answer = await askProducts(categories[tab]?.id ?? '', next)
+      const answer = await fetchProducts(categories[tab]?.id ?? '', next)
       send({type: 'products', turn, page: next, products: answer?.list, total: answer?.total ?? 0})
     },
   }

@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/showcase/Text'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {textStart} from '@app/ui/textStart'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import type {DetailBlock} from '../core/types'
 
@@ -18,7 +18,7 @@ export interface BlockTextsProps {
 export function BlockTexts({data, isCentred, color, contentColor, titleStyle, style}: BlockTextsProps) {
   const {isRTL} = usePluginTheme()
   const {mainTitle, subTitle, content} = data
-  const place = {textAlign: isCentred ? ('center' as const) : textStart(isRTL)}
+  const place = {textAlign: isCentred ? ('center' as const) : getStartAlign(isRTL)}
   return (
     <View style={[styles.texts, style]}>
       {mainTitle !== '' && (

@@ -2,7 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import type {DetailBlock} from '../core/types'
 import {BlockTexts} from './BlockTexts'
-import {WidePicture} from './WidePicture'
+import {FullWidthImage} from './FullWidthImage'
 
 /** Block with text above an image. */
 export function CardBlock({data, index}: {data: DetailBlock; index: number}) {
@@ -19,7 +19,7 @@ export function CardBlock({data, index}: {data: DetailBlock; index: number}) {
           style={[styles.texts, index > 0 && styles.later]}
         />
       )}
-      {pic !== '' && <WidePicture uri={pic} />}
+      {pic !== '' && <FullWidthImage uri={pic} />}
     </>
   )
 }

@@ -1,18 +1,18 @@
 import {Text} from '@app/kits/showcase/Text'
 import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import type {GlyphProps} from '@app/ui/glyph'
 import {SeekBar} from '@app/ui/SeekBar'
-import {spoken} from '@app/ui/spoken'
 import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {clock} from '../common/clock'
+import {formatPlaybackTime} from '../common/formatPlaybackTime'
 import {FullScreenIcon, MutedIcon, PauseIcon, PlayIcon, VolumeIcon} from '../common/icons'
-import type {FilmState} from '../common/useFilm'
+import type {VideoPlayerController} from '../common/useVideoPlayer'
 
 export interface ControlsBarProps {
-  film: FilmState
+  controller: VideoPlayerController
   onToggle(): void
   onFullScreen(): void
 }
@@ -20,7 +20,7 @@ export interface ControlsBarProps {
 const THUMB = 12
 
 /** Player controls along the bottom edge of a product's video, laid out left to right in every language. */
-export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: ControlsBarProps) {
+export function ControlsBar({controller: {player, send}, onToggle, onFullScreen}: ControlsBarProps) {
   const {playing, muted, busy, position, duration} = player
   const part = duration > 0 ? Math.min(1, position / duration) : 0
   const place = `${part * 100}%` as const
@@ -28,19 +28,29 @@ export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: Cont
     <DirectedView rtl={false} style={styles.bar}>
       <Gradient colors={['#00000000', '#000000E6']} style={StyleSheet.absoluteFill} />
       {playing ? (
-        <Control label={spoken('pause')} elementId="m_orvelItem_pause_SmcNg" icon={PauseIcon} onPress={onToggle} />
+        <Control
+          label={getAriaLabel('pause')}
+          elementId="m_orvelItem_pause_SmcNg"
+          icon={PauseIcon}
+          onPress={onToggle}
+        />
       ) : (
-        <Control label={spoken('play')} elementId="m_orvelItem_playVideo_SJ7hW" icon={PlayIcon} onPress={onToggle} />
+        <Control
+          label={getAriaLabel('play')}
+          elementId="m_orvelItem_playVideo_SJ7hW"
+          icon={PlayIcon}
+          onPress={onToggle}
+        />
       )}
       <Control
-        label={spoken(muted ? 'sound on' : 'sound off')}
+        label={getAriaLabel(muted ? 'sound on' : 'sound off')}
         elementId={muted ? 'm_orvelItem_volumeoff_GIZYF' : 'm_orvelItem_volumeon_1ivW4'}
         icon={muted ? MutedIcon : VolumeIcon}
         onPress={() => send({type: 'mute', muted: !muted})}
       />
       <Time seconds={position} />
       <SeekBar
-        part={part}
+        fraction={part}
         disabled={busy}
         thumb={THUMB}
         onSlide={part => send({type: 'slide', part})}
@@ -54,7 +64,7 @@ export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: Cont
       </SeekBar>
       <Time seconds={duration} />
       <Control
-        label={spoken('full screen')}
+        label={getAriaLabel('full screen')}
         elementId="m_orvelItem_fullscreen_QDpWJ"
         icon={FullScreenIcon}
         onPress={onFullScreen}
@@ -78,7 +88,7 @@ const Control = ({label, elementId, icon: Icon, onPress}: ControlProps) => (
 
 const Time = ({seconds}: {seconds: number}) => (
   <Text size={12} color="#FFFFFF" style={styles.time}>
-    {clock(seconds)}
+    {formatPlaybackTime(seconds)}
   </Text>
 )
 

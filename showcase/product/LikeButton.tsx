@@ -4,9 +4,9 @@ import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {formatEnjoyNumber} from '../common/formatEnjoyNumber'
-import {LikeMark} from '../common/LikeMark'
+import {LikeIcon} from '../common/LikeIcon'
 import {FloatingButton} from './FloatingButton'
-import {likeBottom} from './likeLift'
+import {getLikeButtonBottom} from './getLikeButtonLift'
 
 export interface LikeButtonProps {
   /** 1 if the user likes the product. */
@@ -23,7 +23,7 @@ export function LikeButton({enjoyFlag, enjoyNum = 0, lift, onPress}: LikeButtonP
   const liked = enjoyFlag === 1
   return (
     <FloatingButton
-      bottom={likeBottom(bottom)}
+      bottom={getLikeButtonBottom(bottom)}
       lift={lift}
       elementId={liked ? 'm_orvelItem_unlike_LnZbg' : 'm_orvelItem_like_Kux01'}
       testID="m_item_service_bar_mi1j21"
@@ -31,7 +31,7 @@ export function LikeButton({enjoyFlag, enjoyNum = 0, lift, onPress}: LikeButtonP
       isOn={liked}
       onPress={onPress}
     >
-      <LikeMark liked={liked} size={scaleElementSize(30)} color={colors.c40} />
+      <LikeIcon liked={liked} size={scaleElementSize(30)} color={colors.c40} />
       {enjoyNum > 0 && (
         <Text
           size={scaleElementSize(14)}

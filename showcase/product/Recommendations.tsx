@@ -3,15 +3,15 @@ import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import {Spinner} from '@app/ui/Spinner'
-import {textStart} from '@app/ui/textStart'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {BrandMark} from '../common/BrandMark'
-import {LogoPicture} from '../common/LogoPicture'
-import {mediaHeight} from '../common/mediaHeight'
+import {BrandName} from '../common/BrandName'
+import {getMediaHeight} from '../common/getMediaHeight'
+import {RemoteImage} from '../common/RemoteImage'
 import type {ProductItem} from '../core/types'
 import {BuildStampOverlay} from './BuildStampOverlay'
-import {dealColumns} from './dealColumns'
+import {splitIntoColumns} from './splitIntoColumns'
 
 export interface RecommendationsProps {
   products: ProductItem[]
@@ -28,11 +28,11 @@ export function Recommendations({products, isLoading, isAtEnd, onOpen}: Recommen
   const width = (useWindowDimensions().width - 2 * margin - gap) / 2
   return (
     <View style={{paddingHorizontal: margin}}>
-      <Text role="heading" size={20} color={colors.c40} style={[styles.heading, {textAlign: textStart(isRTL)}]}>
+      <Text role="heading" size={20} color={colors.c40} style={[styles.heading, {textAlign: getStartAlign(isRTL)}]}>
         {t('common_recommend')}
       </Text>
       <View style={[styles.columns, {gap}]}>
-        {dealColumns(products, width).map((column, side) => (
+        {splitIntoColumns(products, width).map((column, side) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the two columns never change places
           <View key={side} style={{width, gap}}>
             {column.map((product, place) => (
@@ -46,7 +46,7 @@ export function Recommendations({products, isLoading, isAtEnd, onOpen}: Recommen
         {isLoading && <Spinner size={20} color={colors.c10} />}
         {isAtEnd && (
           <>
-            <BrandMark />
+            <BrandName />
             <BuildStampOverlay />
           </>
         )}
@@ -65,8 +65,8 @@ function ProductTile({product, width, onPress}: ProductTileProps) {
   const {colors, isRTL} = usePluginTheme()
   return (
     <TouchableView onPress={onPress} style={[styles.tile, {backgroundColor: colors.c54a}]}>
-      <LogoPicture uri={product.image} style={{width, height: mediaHeight(width, product)}} />
-      <Text size={14} color={colors.c40} numberOfLines={2} style={[styles.title, {textAlign: textStart(isRTL)}]}>
+      <RemoteImage uri={product.image} style={{width, height: getMediaHeight(width, product)}} />
+      <Text size={14} color={colors.c40} numberOfLines={2} style={[styles.title, {textAlign: getStartAlign(isRTL)}]}>
         {product.mainTitle}
       </Text>
     </TouchableView>

@@ -1,12 +1,12 @@
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {ArrowUpIcon} from '../common/icons'
 import {FloatingButton} from './FloatingButton'
 
-/** Floating button that scrolls to the top. It slides in once the page is scrolled far down. */
+/** Floating button that scrolls to the top. It slides in once the user has scrolled far down. */
 export function ScrollTopButton({isShown, onPress}: {isShown: boolean; onPress(): void}) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
@@ -17,7 +17,7 @@ export function ScrollTopButton({isShown, onPress}: {isShown: boolean; onPress()
       lift={isShown ? below + scaleElementSize(40) + (isAndroid() ? 0 : 20) : 0}
       elementId="m_orvelItem_scrolltop_MOLMm"
       testID="scroll_top_button"
-      label={spoken('to the top')}
+      label={getAriaLabel('to the top')}
       isHidden={!isShown}
       onPress={onPress}
     >

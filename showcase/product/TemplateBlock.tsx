@@ -1,9 +1,9 @@
 import {StyleSheet} from 'react-native'
 import type {DetailBlock} from '../core/types'
 import {BlockTexts} from './BlockTexts'
-import {WidePicture} from './WidePicture'
+import {FullWidthImage} from './FullWidthImage'
 
-const looks: Record<string, {isCentred: boolean; isLight: boolean}> = {
+const textStyles: Record<string, {isCentred: boolean; isLight: boolean}> = {
   leftLight: {isCentred: false, isLight: true},
   leftDark: {isCentred: false, isLight: false},
   centerLight: {isCentred: true, isLight: true},
@@ -13,13 +13,13 @@ const looks: Record<string, {isCentred: boolean; isLight: boolean}> = {
 /** Full-width image with text on top of it. */
 export function TemplateBlock({data}: {data: DetailBlock}) {
   if (data.pic === '') return null
-  const {isCentred, isLight} = (Object.hasOwn(looks, data.style) && looks[data.style]) || {
+  const {isCentred, isLight} = (Object.hasOwn(textStyles, data.style) && textStyles[data.style]) || {
     isCentred: true,
     isLight: true,
   }
   const color = isLight ? '#FFFFFF' : '#333333'
   return (
-    <WidePicture uri={data.pic}>
+    <FullWidthImage uri={data.pic}>
       <BlockTexts
         data={data}
         isCentred={isCentred}
@@ -28,7 +28,7 @@ export function TemplateBlock({data}: {data: DetailBlock}) {
         titleStyle={isLight && styles.shadow}
         style={styles.texts}
       />
-    </WidePicture>
+    </FullWidthImage>
   )
 }
 

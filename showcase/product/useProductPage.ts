@@ -4,16 +4,19 @@ import {useRoot} from '@app/runtime/plugin/useRoot'
 import type {StackScreenProps} from '@react-navigation/stack'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {useSharing} from '../common/sharing/useSharing'
-import {useSeen} from '../common/useSeen'
-import {useStay} from '../common/useStay'
+import {useIsScreenVisible} from '../common/useIsScreenVisible'
+import {useScreenViewTracking} from '../common/useScreenViewTracking'
 import {readApp} from '../core/appModel'
 import {gotoAppIndex} from '../core/bridge'
 import type {Routes} from '../core/routes'
-import {useFeedOpening} from './useFeedOpening'
 import {useProduct} from './useProduct'
-import {useProductFilm} from './useProductFilm'
+import {useProductNavigation} from './useProductNavigation'
+import {useProductVideo} from './useProductVideo'
 
-/** Returns the state of a product page and the handlers of its buttons, undefined for unavailable buttons. */
+/**
+ * Returns the state of a product page and the handlers of its buttons. A handler is undefined if its button is
+ * unavailable.
+ */
 export function useProductPage({navigation, route}: StackScreenProps<Routes, 'ItemScreen'>) {
   const leave = useLeave()
   const {isInFront} = useRoot()
@@ -27,16 +30,16 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const videoUrl = detail?.videoUrl ?? ''
   const productId = detail?.id ?? detail?.productId ?? goodsId
   const sharing = useSharing(ids)
-  const film = useProductFilm({productId, videoUrl, isHandedBack})
-  const {player, keep} = film
-  const {openFull, openRecommended} = useFeedOpening(navigation)
+  const film = useProductVideo({productId, videoUrl, isHandedBack})
+  const {player, saveProgress} = film
+  const {openFullScreen, openRecommended} = useProductNavigation(navigation)
 
-  const isSeen = useSeen()
+  const isSeen = useIsScreenVisible()
   const open = useEffectEvent(product.open)
   useEffect(() => {
     if (isSeen) open()
   }, [isSeen])
-  useStay('ItemScreen', () => ({
+  useScreenViewTracking('ItemScreen', () => ({
     totalDuration: player.duration,
     progressDuration: player.reached,
     totalPlayedDuration: player.watched,
@@ -47,12 +50,12 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   return {
     product,
     film,
-    /** Whether to keep the video loaded. If false, another page covers this one. */
-    holdsFilm: isInFront || sharing.saving,
-    back: () => void keep().then(leave),
-    goHome: () => void keep().then(gotoAppIndex).catch(reportError),
+    /** Whether to keep the video loaded. It is unloaded while another page covers this one. */
+    keepsVideoLoaded: isInFront || sharing.saving,
+    back: () => void saveProgress().then(leave),
+    goHome: () => void saveProgress().then(gotoAppIndex).catch(reportError),
     reload: goodsId ? product.open : undefined,
-    openFull: () => detail && openFull({...detail, ...likes, productId}, player),
+    openFullScreen: () => detail && openFullScreen({...detail, ...likes, productId}, player),
     openRecommended,
     like: videoUrl && likes.enjoySwitch === 1 ? product.like : undefined,
     share: likes.shareSwitch === 1 ? () => sharing.share({productId: goodsId, videoUrl}) : undefined,

@@ -1,6 +1,6 @@
+import {createTables, mergeTables} from '../createTables'
 import {labelTables} from '../labels/tables'
-import {joinTables, tablesOf} from '../tablesOf'
 import {languages} from './languages'
 
-/** The agent's texts by locale; only the chosen language loads. */
-export const agentTables = joinTables(tablesOf(languages), labelTables)
+/** Texts of the AI agent by locale, loaded on demand. */
+export const agentTables = mergeTables(createTables(languages), labelTables)

@@ -1,5 +1,5 @@
-import {tablesOf} from '../tablesOf'
+import {createTables} from '../createTables'
 import {languages} from './languages'
 
-/** What a screen reader calls the controls that show no text, by locale; only the chosen language loads. */
-export const labelTables = tablesOf(languages, 'labels')
+/** Screen reader labels for controls without text, by locale. Loaded on demand. */
+export const labelTables = createTables(languages, 'labels')

@@ -1,6 +1,6 @@
+import {createTables, mergeTables} from '../createTables'
 import {serviceTables} from '../services/tables'
-import {joinTables, tablesOf} from '../tablesOf'
 import {languages} from './languages'
 
-/** The texts of "my services" by locale, with those of the service kit; only the chosen language loads. */
-export const myServiceTables = joinTables(tablesOf(languages), serviceTables)
+/** Texts of My services and the service kit by locale, loaded on demand. */
+export const myServiceTables = mergeTables(createTables(languages), serviceTables)

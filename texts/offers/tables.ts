@@ -1,6 +1,6 @@
+import {createTables, mergeTables} from '../createTables'
 import {serviceTables} from '../services/tables'
-import {joinTables, tablesOf} from '../tablesOf'
 import {languages} from './languages'
 
-/** The service offers' texts by locale, with those of the service kit; only the chosen language loads. */
-export const offerTables = joinTables(tablesOf(languages), serviceTables)
+/** Texts of the service offers and the service kit by locale, loaded on demand. */
+export const offerTables = mergeTables(createTables(languages), serviceTables)

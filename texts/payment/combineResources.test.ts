@@ -1,5 +1,5 @@
 import {expect, test, vi} from 'vitest'
-import type {Tables} from '../tablesOf'
+import type {Tables} from '../createTables'
 import {CombineResourcesKolvetra, CombineResourcesMainland, CombineResourcesOversea} from './combineResources'
 
 vi.mock('./languages', () => ({
@@ -21,7 +21,7 @@ test.each([
   ['he_IL', 'he', undefined, undefined],
   ['sr_Latn_RS', 'sr', undefined, undefined],
   ['iw_IL', undefined, undefined, undefined],
-])('%s: %s overseas, %s on the mainland, %s with the partner', async (locale, ...expected) => {
+])('locale %s has payment texts in %s, %s (mainland) and %s (partner edition)', async (locale, ...expected) => {
   const read = async (combine: (resources?: Tables) => Tables) => {
     const own: Tables = {[locale]: async () => ({translation: {a: 'a'}, VasPayment: {code: 'former'}})}
     const combined = combine(own)

@@ -1,5 +1,5 @@
-import {tablesOf} from '../tablesOf'
+import {createTables} from '../createTables'
 import {languages} from './languages'
 
-/** Payment's own texts by locale, for plug-ins that show them beside theirs; only the chosen language loads. */
-export const paymentTables = tablesOf(languages, 'VasPayment')
+/** Payment texts by locale, for plug-ins that merge them with their own. Loaded on demand. */
+export const paymentTables = createTables(languages, 'VasPayment')

@@ -1,11 +1,11 @@
 import {expect, test} from 'vitest'
-import {oemTables} from './oemTables'
+import {createOemTables} from './createOemTables'
 import {planStoreTables} from './tables'
 
 const own = await planStoreTables.en?.()
-const oem = await oemTables({serviceName: 'Home Guard', brandName: 'Acme'}).en?.()
+const oem = await createOemTables({serviceName: 'Home Guard', brandName: 'Acme'}).en?.()
 
-test('each part finds its texts under its own name', () => {
+test('contains the texts of every namespace, also in OEM editions', () => {
   expect(Object.keys(own ?? {}).sort()).toEqual([
     'VasPayment',
     'businessUi',
@@ -32,14 +32,14 @@ test.each([
   ['vasGoods', 'service_pro_plan_title', 'virove dero Pro', 'Home Guard Pro'],
   ['vasGoods', 'service_plan_card_next_charge_day', 'Renews at: {{param0}}', 'Renews on: {{param0}}'],
   ['vasGoods', 'button.buy', 'Subscribe', 'Subscribe'],
-])('%s %s: "%s", and "%s" in an edition of another maker', (namespace, key, text, other) => {
+])('%s:%s is "%s", and "%s" in OEM editions', (namespace, key, text, other) => {
   expect([own?.[namespace]?.[key], oem?.[namespace]?.[key]]).toEqual([text, other])
 })
 
-test.each(Object.keys(oemTables({serviceName: '', brandName: ''})))(
-  '%s names no other maker than its own',
+test.each(Object.keys(createOemTables({serviceName: '', brandName: ''})))(
+  'texts of OEM editions in %s never contain our own brand names',
   async language => {
-    const tables = await oemTables({serviceName: 'Home Guard', brandName: 'Acme'})[language]?.()
+    const tables = await createOemTables({serviceName: 'Home Guard', brandName: 'Acme'})[language]?.()
     const named = Object.values(tables ?? {}).flatMap(texts => Object.values(texts))
     expect(named.filter(text => /virove dero|orvel|marvane/i.test(text))).toEqual([])
   },

@@ -1,6 +1,6 @@
+import {createTables, mergeTables} from '../createTables'
 import {labelTables} from '../labels/tables'
-import {joinTables, tablesOf} from '../tablesOf'
 import {languages} from './languages'
 
-/** The scenes' texts by locale; only the chosen language loads. */
-export const sceneTables = joinTables(tablesOf(languages), labelTables)
+/** Texts of smart scenes by locale, loaded on demand. */
+export const sceneTables = mergeTables(createTables(languages), labelTables)

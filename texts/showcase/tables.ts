@@ -1,6 +1,6 @@
+import {createTables, mergeTables} from '../createTables'
 import {labelTables} from '../labels/tables'
-import {joinTables, tablesOf} from '../tablesOf'
 import {languages} from './languages'
 
-/** The showcase's texts by locale; only the chosen language loads. */
-export const showcaseTables = joinTables(tablesOf(languages), labelTables)
+/** Texts of the product showcase by locale, loaded on demand. */
+export const showcaseTables = mergeTables(createTables(languages), labelTables)

@@ -5,7 +5,7 @@ import {dirname, join} from 'node:path'
 export const hermesFolder = {linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin'}[process.platform]
 
 /** Returns the path of React Native's own Hermes compiler, which matches the engine on phones. */
-export const phoneCompiler = () =>
+export const getHermesCompilerPath = () =>
   join(
     dirname(createRequire(import.meta.url).resolve('hermes-compiler/package.json')),
     'hermesc',

@@ -3,12 +3,12 @@ import type {AddressInfo} from 'node:net'
 import {getRequestOptionOversea} from '@app/runtime/request/requestOptions'
 import {requestHeader} from '@app/runtime/request/signing'
 import {afterAll, beforeAll, describe, expect, test} from 'vitest'
-import {passwordOf} from './account'
 import {createCloud} from './createCloud'
-import {dateText} from './userCloud'
+import {getPassword} from './getPassword'
+import {formatIsoDate} from './userCloud'
 
-const FAMILIES = 'family.manager.UserFamilyGet'
-const later = (minutes: number) => dateText(Date.now() + minutes * 60_000)
+const GET_FAMILIES = 'family.manager.UserFamilyGet'
+const later = (minutes: number) => formatIsoDate(Date.now() + minutes * 60_000)
 
 describe('over HTTP', () => {
   const cloud = createCloud()
@@ -37,9 +37,9 @@ describe('over HTTP', () => {
   const clientUA = btoa('{"language":"en-US"}')
   const inSession = (
     user: string,
-    password = passwordOf(user),
+    password = getPassword(user),
     realDate = later(0),
-    url = `/pcs/v1/${FAMILIES}`,
+    url = `/pcs/v1/${GET_FAMILIES}`,
     data = body,
   ) =>
     requestHeader({
@@ -54,11 +54,11 @@ describe('over HTTP', () => {
     })
   const asService = async (realTime: string) => {
     const options = await getRequestOptionOversea({
-      url: `/${FAMILIES}`,
+      url: `/${GET_FAMILIES}`,
       data: JSON.parse(body),
       clientUA,
       username: 'ann',
-      password: passwordOf('ann'),
+      password: getPassword('ann'),
       host: 'http://127.0.0.1',
       clientInfo: {name: 'plan-store', version: '1'},
       realTime,
@@ -66,31 +66,36 @@ describe('over HTTP', () => {
     return options.headers as Record<string, string>
   }
 
-  test('a lost request stays lost when the browser resends it', async () => {
+  test('drops the connection again if the browser resends the same request', async () => {
     cloud.control('eve', {next: {lost: true}})
     const headers = inSession('eve')
-    await expect(send(`/pcs/v1/${FAMILIES}`, headers, body)).rejects.toThrow()
-    await expect(send(`/pcs/v1/${FAMILIES}`, headers, body)).rejects.toThrow()
-    expect((await send(`/pcs/v1/${FAMILIES}`, inSession('eve'), body)).status).toBe(200)
+    await expect(send(`/pcs/v1/${GET_FAMILIES}`, headers, body)).rejects.toThrow()
+    await expect(send(`/pcs/v1/${GET_FAMILIES}`, headers, body)).rejects.toThrow()
+    expect((await send(`/pcs/v1/${GET_FAMILIES}`, inSession('eve'), body)).status).toBe(200)
   })
 
-  test('loses every third response', async () => {
+  test('loses every third response if `loseEvery` is 3', async () => {
     cloud.control('kim', {loseEvery: 3})
     const codes: unknown[] = []
     for (let asked = 0; asked < 4; asked++)
-      codes.push(await cloud.answer('kim', FAMILIES).then(({code}) => code, String))
+      codes.push(await cloud.answer('kim', GET_FAMILIES).then(({code}) => code, String))
     expect(codes).toEqual([10000, 10000, 'Error: HTTP status 0', 10000])
   })
 
   test.each([
-    ['a session request', () => inSession('ann'), body, {status: 200, code: 10000}],
-    ['a service request', () => asService(later(0)), body, {status: 200, code: 10000}],
-    ['a body that was changed in transit', () => inSession('ann'), body.replace('K', 'k'), {status: 401}],
-    ['a wrong password', () => inSession('ann', 'guessed'), body, {status: 401}],
-    ['a session request six minutes late', () => inSession('ann', undefined, later(-6)), body, {code: 11013}],
-    ['a service request six minutes early', () => asService(later(6)), body, {status: 412}],
+    ['accepts a session request', () => inSession('ann'), body, {status: 200, code: 10000}],
+    ['accepts a service request', () => asService(later(0)), body, {status: 200, code: 10000}],
+    ['rejects a body that was changed in transit', () => inSession('ann'), body.replace('K', 'k'), {status: 401}],
+    ['rejects a wrong password', () => inSession('ann', 'guessed'), body, {status: 401}],
+    [
+      'rejects a session request dated six minutes in the past',
+      () => inSession('ann', undefined, later(-6)),
+      body,
+      {code: 11013},
+    ],
+    ['rejects a service request dated six minutes in the future', () => asService(later(6)), body, {status: 412}],
   ])('%s', async (_case, sign, sent, expected) => {
-    const answer = await send(`/pcs/v1/${FAMILIES}`, await sign(), sent)
+    const answer = await send(`/pcs/v1/${GET_FAMILIES}`, await sign(), sent)
     expect({status: answer.status, code: answer.text && JSON.parse(answer.text).code}).toMatchObject(expected)
     expect(Math.abs(Date.parse(String(answer.headers['x-pcs-date'])) - Date.now())).toBeLessThan(60_000)
   })
@@ -112,9 +117,9 @@ describe('over HTTP', () => {
     })
   })
 
-  test('the unsigned time request returns the clock that refused a request', async () => {
+  test('the unsigned time request returns the clock of the user whose request was refused last', async () => {
     cloud.control('bob', {clockSkewMs: 600_000})
-    const refused = await send(`/pcs/v1/${FAMILIES}`, await inSession('bob'), body)
+    const refused = await send(`/pcs/v1/${GET_FAMILIES}`, await inSession('bob'), body)
     const time = await send('/pcs/v1/ai.agent.sseChatV1', {}, '', 'HEAD')
     expect(JSON.parse(refused.text)).toMatchObject({code: 11013, date: time.headers['x-pcs-date']})
   })
@@ -123,12 +128,12 @@ describe('over HTTP', () => {
 test('overrides responses for all users and for a single user', async () => {
   const cloud = createCloud({
     answers: {
-      [FAMILIES]: {families: []},
+      [GET_FAMILIES]: {families: []},
       'iot.smart.GetSceneCount': {envelope: {code: 7, desc: 'as it stands'}},
     },
   })
   const code = async (user: string, method: string) => (await cloud.answer(user, method, {familyId: 1001})).code
-  expect((await cloud.answer('ann', FAMILIES)).data).toEqual({families: []})
+  expect((await cloud.answer('ann', GET_FAMILIES)).data).toEqual({families: []})
   expect(await cloud.answer('ann', 'iot.smart.GetSceneCount')).toEqual({code: 7, desc: 'as it stands'})
   expect(await cloud.answer('ann', 'x.y.Z')).toMatchObject({code: 10001, desc: 'no fixture for x.y.Z'})
 

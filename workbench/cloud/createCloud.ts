@@ -1,51 +1,53 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
 import {deflateRawSync, deflateSync, gzipSync} from 'node:zlib'
 import {decodeRecord} from '../host/clientDescriptor'
-import {sendPicture} from '../pictures/sendPicture'
-import {HERE} from './here'
-import {oddAnswer} from './oddAnswer'
-import {Packed, type Packing} from './Packed'
+import {sendStaticFile} from '../images/sendStaticFile'
+import {CompressedData, type CompressionFormat} from './CompressedData'
+import {corruptData} from './corruptData'
+import {getRequestError, getRequestUser} from './getRequestError'
+import {ORIGIN_PLACEHOLDER} from './originPlaceholder'
 import {sendStream} from './sendStream'
-import type {Answers, CloudRequest, CloudSettings, Envelope, Fields, OddWay} from './types'
-import {createUserCloud, dateText, type Reply, type UserCloud} from './userCloud'
-import {userOf, whatIsWrong} from './whatIsWrong'
+import type {CloudRequest, CloudSettings, CorruptionMode, Envelope, Fields, ResponseOverrides} from './types'
+import {type CloudResponse, createUserCloud, formatIsoDate, type UserCloud} from './userCloud'
 
 export type Cloud = {
   /** Handles requests to `/pcs/…` and `/webfrontstatic/…`. Resolves to false for other paths. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>
-  /**
-   * Calls a method directly, without HTTP or a signature. `method` contains no version: "iot.smart.SortMixtureHome".
-   */
+  /** Calls a method such as "iot.smart.SortMixtureHome" directly, without HTTP or a signature. */
   answer(user: string, method: string, data?: unknown): Promise<Envelope>
   control(user: string, settings: CloudSettings): void
 }
 
-const FIVE_MINUTES = 5 * 60_000
-const compress: Record<Packing, (text: string) => Buffer> = {gzip: gzipSync, zlib: deflateSync, raw: deflateRawSync}
-
-/**
- * Serializes a response. Replaces the `HERE` placeholder, compresses `Packed` parts, and writes `{integer}` strings as
- * integers, which may be too large for a JavaScript number.
- */
-function written(body: unknown, origin: string): string {
-  const pack = (_name: string, value: unknown) =>
-    value instanceof Packed ? compress[value.way](written(value.data, origin)).toString('base64') : value
-  const text = typeof body === 'string' ? body : JSON.stringify(body, pack)
-  return text.replaceAll(HERE, origin).replace(/"\{integer\}(\d+)"/g, '$1')
+const MAX_CLOCK_SKEW_MS = 5 * 60_000
+const compress: Record<CompressionFormat, (text: string) => Buffer> = {
+  gzip: gzipSync,
+  zlib: deflateSync,
+  raw: deflateRawSync,
 }
 
-const spoilt = (body: Reply['body'], way: OddWay) =>
-  typeof body === 'object' && body.code === 10000 ? {...body, data: oddAnswer(body.data, way)} : body
+/**
+ * Serializes a response. Replaces `ORIGIN_PLACEHOLDER`, compresses `CompressedData`, and writes strings that start with
+ * `{integer}` as integers, which may be too large for a JavaScript number.
+ */
+function serialize(body: unknown, origin: string): string {
+  const pack = (_name: string, value: unknown) =>
+    value instanceof CompressedData ? compress[value.format](serialize(value.data, origin)).toString('base64') : value
+  const text = typeof body === 'string' ? body : JSON.stringify(body, pack)
+  return text.replaceAll(ORIGIN_PLACEHOLDER, origin).replace(/"\{integer\}(\d+)"/g, '$1')
+}
+
+const corruptBody = (body: CloudResponse['body'], mode: CorruptionMode) =>
+  typeof body === 'object' && body.code === 10000 ? {...body, data: corruptData(body.data, mode)} : body
 
 const wait = (ms: number) => (ms > 0 ? new Promise<void>(done => setTimeout(done, ms)) : undefined)
 
-async function bodyOf(request: IncomingMessage): Promise<Buffer> {
+async function readBody(request: IncomingMessage): Promise<Buffer> {
   const pieces: Buffer[] = []
   for await (const piece of request) pieces.push(piece as Buffer)
   return Buffer.concat(pieces)
 }
 
-function dataOf(body: string): Fields {
+function parseData(body: string): Fields {
   try {
     return (JSON.parse(body) as {data?: Fields}).data ?? {}
   } catch {
@@ -54,20 +56,20 @@ function dataOf(body: string): Fields {
 }
 
 /**
- * Creates the simulated server. Each user name has its own homes and devices, and `passwordOf(user)` from ./account as
- * its password.
+ * Creates the simulated server. Each user has separate homes and devices, and the password that `getPassword` returns.
  */
 export function createCloud({
   answers = {},
   onRequest,
 }: {
-  answers?: Answers
+  answers?: ResponseOverrides
   onRequest?: (request: CloudRequest) => void
 } = {}): Cloud {
   const users = new Map<string, UserCloud>()
-  // The unsigned request for the server time names no user, so it gets the clock that last refused a request.
-  let refusing: UserCloud | undefined
-  /** Signatures of the requests that got no response. */
+  // Simulated server that last refused a request because of its date. The request for the server time contains no user
+  // name, so it gets the time of this server.
+  let lastRefusing: UserCloud | undefined
+  /** Signatures of the requests whose connection was dropped. */
   const lost = new Set<unknown>()
 
   function cloudOf(user: string): UserCloud {
@@ -77,39 +79,39 @@ export function createCloud({
   }
 
   async function serve(request: IncomingMessage, response: ServerResponse, path: string) {
-    const body = await bodyOf(request)
+    const body = await readBody(request)
     const {headers} = request
-    const user = userOf(headers)
+    const user = getRequestUser(headers)
     const cloud = cloudOf(user)
     const method = path.replace(/^\/pcs\/(v\d+\/)?/, '')
-    const data = dataOf(body.toString())
+    const data = parseData(body.toString())
     const origin = `http://${headers.host}`
 
     function send(status: number, answer: unknown) {
       const type = 'application/json; charset=UTF-8'
-      response.writeHead(status, {'content-type': type, 'x-pcs-date': dateText(cloud.now())})
-      response.end(written(answer, origin))
+      response.writeHead(status, {'content-type': type, 'x-pcs-date': formatIsoDate(cloud.now())})
+      response.end(serialize(answer, origin))
       onRequest?.({user, method, data, status, answer})
     }
 
     if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'nobody is signed in'})
-    const wrong = whatIsWrong(path, headers, body)
-    if (wrong) return send(401, {code: 401, desc: wrong})
+    const requestError = getRequestError(path, headers, body)
+    if (requestError) return send(401, {code: 401, desc: requestError})
 
     const stream = cloud.stream(method)
-    const late = Date.parse(String(headers['x-pcs-date'])) - cloud.now()
-    if (!(Math.abs(late) <= FIVE_MINUTES)) {
-      refusing = cloud
-      const refusal = {code: 11013, desc: 'wrong date', date: dateText(cloud.now())}
+    const clockSkewMs = Date.parse(String(headers['x-pcs-date'])) - cloud.now()
+    if (!(Math.abs(clockSkewMs) <= MAX_CLOCK_SKEW_MS)) {
+      lastRefusing = cloud
+      const refusal = {code: 11013, desc: 'wrong date', date: formatIsoDate(cloud.now())}
       if (stream) return send(401, refusal)
       return headers['x-pcs-session-id'] ? send(200, refusal) : send(412, '')
     }
     if (stream) {
       const pieces = async function* (gone: AbortSignal) {
-        for await (const piece of stream(data, gone)) yield written(piece, origin)
+        for await (const piece of stream(data, gone)) yield serialize(piece, origin)
       }
       try {
-        const answer = await sendStream(response, {'x-pcs-date': dateText(cloud.now())}, pieces)
+        const answer = await sendStream(response, {'x-pcs-date': formatIsoDate(cloud.now())}, pieces)
         return onRequest?.({user, method, data, status: 200, answer})
       } catch (failure) {
         return send(500, {code: 500, desc: String(failure)})
@@ -120,7 +122,7 @@ export function createCloud({
     if (lost.has(signature)) return void response.destroy()
     const reply = cloud.reply(method, data, decodeRecord(headers['x-pcs-client-ua'] as string | undefined))
     await wait(reply.delayMs)
-    if (reply.status) return send(reply.status, cloud.odd ? spoilt(reply.body, cloud.odd) : reply.body)
+    if (reply.status) return send(reply.status, cloud.odd ? corruptBody(reply.body, cloud.odd) : reply.body)
     lost.add(signature)
     response.destroy()
     onRequest?.({user, method, data, status: 0, answer: ''})
@@ -137,9 +139,9 @@ export function createCloud({
       if (request.method === 'OPTIONS') {
         response.writeHead(204).end()
       } else if (path.startsWith('/webfrontstatic/')) {
-        await sendPicture(request, response)
+        await sendStaticFile(request, response)
       } else if (request.method === 'HEAD') {
-        response.writeHead(200, {'x-pcs-date': dateText(refusing?.now() ?? Date.now())}).end()
+        response.writeHead(200, {'x-pcs-date': formatIsoDate(lastRefusing?.now() ?? Date.now())}).end()
       } else {
         await serve(request, response, path)
       }
@@ -152,7 +154,7 @@ export function createCloud({
       await wait(delayMs)
       onRequest?.({user, method, data: fields, status, answer: body})
       if (status !== 200) throw new Error(`HTTP status ${status}`)
-      return JSON.parse(written(body, 'http://localhost')) as Envelope
+      return JSON.parse(serialize(body, 'http://localhost')) as Envelope
     },
     control: (user, settings) => cloudOf(user).control(settings),
   }

@@ -1,8 +1,8 @@
 import type {ServerResponse} from 'node:http'
 
 /**
- * Streams text in chunks and resolves to the last one. Rejects if the first chunk fails, so that the caller can send an
- * error. After a later failure, the connection is closed.
+ * Streams text to the client and resolves to the last chunk. Rejects if the first chunk fails, so that the caller can
+ * send an error. Later failures close the connection.
  */
 export async function sendStream(
   response: ServerResponse,

@@ -7,23 +7,20 @@ export type Fields = Record<string, unknown>
 export type Methods = Record<string, (data: Fields, client: Fields) => unknown>
 
 /** Methods with a streamed response. `gone` is aborted when the client disconnects. */
-export type Streams = Record<string, (data: Fields, gone: AbortSignal) => AsyncIterable<string>>
+export type StreamMethods = Record<string, (data: Fields, gone: AbortSignal) => AsyncIterable<string>>
 
-/** Methods of one feature, such as scenes or payments, on a user's simulated server. Each part keeps its own state. */
-export type CloudPart = {methods: Methods; streams?: Streams}
+/** One feature's part of a user's simulated server, such as scenes or payments. */
+export type CloudApi = {methods: Methods; streams?: StreamMethods}
 
 export type Envelope = {code: number | string; desc: string; data: unknown; date: string}
 
 /**
- * Predefined responses, keyed by method name without version. A value is the `data` of the response, or the complete
- * response if it has an `envelope`. `*` covers all other methods.
+ * Predefined responses, keyed by method name without version. `*` covers all other methods. A value replaces the `data`
+ * of the response, or the complete response if it has an `envelope`.
  */
-export type Answers = Record<string, unknown>
+export type ResponseOverrides = Record<string, unknown>
 
-/**
- * A request to the simulated server, as reported to `onRequest`. `answer` is the envelope, or the string that was sent
- * instead.
- */
+/** Request to the simulated server, as reported to `onRequest`. `answer` is the response body. */
 export type CloudRequest = {user: string; method: string; data: unknown; status: number; answer: unknown}
 
 /**
@@ -33,15 +30,16 @@ export type CloudRequest = {user: string; method: string; data: unknown; status:
  * - 1 to 4: null in about a quarter of the fields, at every depth. Each number affects a different quarter.
  * - 5 and above: values of another type in place of null
  */
-export type OddWay = 'empty' | 'nothing' | number
+export type CorruptionMode = 'empty' | 'nothing' | number
 
 /**
- * Settings of a user's simulated server, as plain JSON so that a page can send them. Omitted settings stay unchanged.
+ * Settings of a user's simulated server. They must be plain JSON, because the simulated phone sends them over HTTP.
+ * Omitted settings stay unchanged.
  */
 export type CloudSettings = {
   /**
-   * Fault for the next response only, or for the next response to `method`: an error code, an HTTP status or a dropped
-   * connection (`lost`). With `isDone`, the server still carries out the request.
+   * One-time fault of the next response, or of the next response to `method`. It can be an error code, an HTTP status
+   * or a dropped connection (`lost`). With `isDone`, the server still carries out the request.
    */
   next?: {
     method?: string
@@ -54,16 +52,16 @@ export type CloudSettings = {
   } | null
   /** Delay of every response, in milliseconds. */
   delayMs?: number
-  /** Loses every nth response, although the server has carried out the request. */
+  /** Drops every nth response, although the server has carried out the request. */
   loseEvery?: number
   /** How far the server's clock is ahead of the real time, in milliseconds. */
   clockSkewMs?: number
   /** Whether the session has expired, so that every method fails. */
   signedOut?: boolean
   /** How the data of successful responses is corrupted. */
-  odd?: OddWay | undefined
+  odd?: CorruptionMode | undefined
   /** Predefined responses for this user. They take precedence over the `answers` passed to `createCloud`. */
-  answers?: Answers
+  answers?: ResponseOverrides
   /** Whether to reset the user's data and all of these settings first. */
   restore?: boolean
 }

@@ -1,65 +1,65 @@
 import {setTimeout as pause} from 'node:timers/promises'
-import {createAgentPart} from './agent/createAgentPart'
+import {ApiError} from './ApiError'
+import {createAgentApi} from './agent/createAgentApi'
+import {DelayedResponse} from './DelayedResponse'
 import {createHousehold} from './household/createHousehold'
-import {Late} from './Late'
-import {createOffersPart} from './offers/createOffersPart'
+import {createOffersApi} from './offers/createOffersApi'
 import {createLedger} from './payment/createLedger'
-import {createPaymentPart} from './payment/createPaymentPart'
-import {createPlanStorePart} from './planstore/createPlanStorePart'
-import {Refusal} from './Refusal'
-import {createScenesPart} from './scenes/createScenesPart'
-import {createServicesPart} from './services/createServicesPart'
-import {createShowcasePart} from './showcase/createShowcasePart'
-import type {Answers, CloudSettings, Envelope, Fields, Methods, OddWay, Streams} from './types'
+import {createPaymentApi} from './payment/createPaymentApi'
+import {createPlanStoreApi} from './planstore/createPlanStoreApi'
+import {createScenesApi} from './scenes/createScenesApi'
+import {createServicesApi} from './services/createServicesApi'
+import {createShowcaseApi} from './showcase/createShowcaseApi'
+import type {CloudSettings, CorruptionMode, Envelope, Fields, Methods, ResponseOverrides, StreamMethods} from './types'
 
 /** A response to send. `body` is the envelope, or a string that is sent as is. Status 0 drops the connection. */
-export type Reply = {status: number; body: Envelope | string | Fields; delayMs: number}
+export type CloudResponse = {status: number; body: Envelope | string | Fields; delayMs: number}
 
 export type UserCloud = {
   now(): number
-  reply(method: string, data: Fields, client?: Fields): Reply
-  stream(method: string): Streams[string] | undefined
+  reply(method: string, data: Fields, client?: Fields): CloudResponse
+  stream(method: string): StreamMethods[string] | undefined
   control(settings: CloudSettings): void
-  /** How responses to plug-ins are corrupted. The host app itself still gets the real data. */
-  readonly odd: OddWay | undefined
+  /** How responses to plug-ins are corrupted. The host app itself still gets correct data. */
+  readonly odd: CorruptionMode | undefined
 }
 
-export const dateText = (time: number) => new Date(time).toISOString().replace(/\.\d+Z$/, 'Z')
+export const formatIsoDate = (time: number) => new Date(time).toISOString().replace(/\.\d+Z$/, 'Z')
 
-const isWhole = (entry: unknown): entry is {envelope: Fields | string; status?: number; delayMs?: number} =>
+const isFullResponse = (entry: unknown): entry is {envelope: Fields | string; status?: number; delayMs?: number} =>
   typeof entry === 'object' && entry !== null && Object.hasOwn(entry, 'envelope')
 
 /** Merges the methods of all parts. Throws if two parts have the same method. */
-function join<T>(parts: Record<string, T>[]): Record<string, T> {
+function mergeMethods<T>(parts: Record<string, T>[]): Record<string, T> {
   const names = parts.flatMap(Object.keys)
-  const twice = names.filter((name, at) => names.indexOf(name) !== at)
-  if (twice.length) throw new Error(`Two parts of the cloud answer ${twice.join(', ')}`)
+  const duplicates = names.filter((name, at) => names.indexOf(name) !== at)
+  if (duplicates.length) throw new Error(`Two parts of the cloud answer ${duplicates.join(', ')}`)
   return Object.assign({}, ...parts)
 }
 
 /** Creates one user's simulated server, with its own data and settings. */
-export function createUserCloud(user: string, everyone: Answers): UserCloud {
+export function createUserCloud(user: string, defaultOverrides: ResponseOverrides): UserCloud {
   let settings: CloudSettings
   let methods: Methods
-  let streams: Streams
+  let streams: StreamMethods
   let answered = 0
 
   function restore() {
     const household = createHousehold(user)
     const ledger = createLedger()
-    const planStore = createPlanStorePart({...household, ledger})
+    const planStore = createPlanStoreApi({...household, ledger})
     const parts = [
-      createScenesPart(household),
-      createAgentPart(household),
-      createShowcasePart(),
-      createPaymentPart(user, ledger),
-      createServicesPart(),
-      createOffersPart(planStore.methods),
+      createScenesApi(household),
+      createAgentApi(household),
+      createShowcaseApi(),
+      createPaymentApi(user, ledger),
+      createServicesApi(),
+      createOffersApi(planStore.methods),
       planStore,
     ]
     settings = {}
-    methods = join(parts.map(part => part.methods))
-    streams = join(parts.map(({streams = {}}) => streams))
+    methods = mergeMethods(parts.map(part => part.methods))
+    streams = mergeMethods(parts.map(({streams = {}}) => streams))
   }
   restore()
 
@@ -68,27 +68,27 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
     code,
     desc,
     data,
-    date: dateText(now()),
+    date: formatIsoDate(now()),
   })
 
-  const nextFor = (method: string) => {
+  const getNextFault = (method: string) => {
     const {next} = settings
     return next && (!next.method || next.method === method) ? next : undefined
   }
 
-  function laidOver(method: string): {entry: unknown} | undefined {
-    const answers = {...everyone, ...settings.answers}
+  function findOverride(method: string): {entry: unknown} | undefined {
+    const answers = {...defaultOverrides, ...settings.answers}
     const key = [method, '*'].find(name => Object.hasOwn(answers, name))
     return key === undefined ? undefined : {entry: answers[key]}
   }
 
-  function carryOut(method: string, data: Fields, client: Fields): Envelope {
+  function callMethod(method: string, data: Fields, client: Fields): Envelope {
     const act = Object.hasOwn(methods, method) ? methods[method] : undefined
     if (!act) return envelope(10001, `no fixture for ${method}`)
     try {
       return envelope(10000, 'Success', act(data, client))
     } catch (refusal) {
-      if (refusal instanceof Refusal) return envelope(refusal.code, refusal.message, refusal.data)
+      if (refusal instanceof ApiError) return envelope(refusal.code, refusal.message, refusal.data)
       throw refusal
     }
   }
@@ -96,13 +96,13 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
   return {
     now,
     reply(method, data, client = {}) {
-      // Requests from the simulated phone itself skip the faults, which are meant for the plug-ins.
-      if (method.startsWith('workbench.')) return {status: 200, body: carryOut(method, data, client), delayMs: 0}
+      // Skip the faults for the simulated phone's own methods, because faults are meant for the plug-ins.
+      if (method.startsWith('workbench.')) return {status: 200, body: callMethod(method, data, client), delayMs: 0}
       const delayMs = settings.delayMs ?? 0
-      const next = nextFor(method)
+      const next = getNextFault(method)
       if (next) {
         settings.next = undefined
-        if (next.isDone) carryOut(method, data, client)
+        if (next.isDone) callMethod(method, data, client)
         const code = next.code ?? (next.status || next.lost ? 10001 : 10000)
         return {
           status: next.lost ? 0 : (next.status ?? 200),
@@ -111,22 +111,22 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
         }
       }
       if (settings.signedOut) return {status: 200, body: envelope(12001, 'the session has ended'), delayMs}
-      const over = laidOver(method)
-      if (isWhole(over?.entry))
+      const override = findOverride(method)
+      if (isFullResponse(override?.entry))
         return {
-          status: over.entry.status ?? 200,
-          body: over.entry.envelope,
-          delayMs: delayMs + (over.entry.delayMs ?? 0),
+          status: override.entry.status ?? 200,
+          body: override.entry.envelope,
+          delayMs: delayMs + (override.entry.delayMs ?? 0),
         }
-      const body = over ? envelope(10000, 'Success', over.entry) : carryOut(method, data, client)
+      const body = override ? envelope(10000, 'Success', override.entry) : callMethod(method, data, client)
       answered++
       if (settings.loseEvery && answered % settings.loseEvery === 0) return {status: 0, body, delayMs}
-      if (!(body.data instanceof Late)) return {status: 200, body, delayMs}
+      if (!(body.data instanceof DelayedResponse)) return {status: 200, body, delayMs}
       return {status: 200, body: {...body, data: body.data.data}, delayMs: delayMs + body.data.ms}
     },
     stream(method) {
       const stream = streams[method]
-      if (!stream || laidOver(method) || nextFor(method) || settings.signedOut) return undefined
+      if (!stream || findOverride(method) || getNextFault(method) || settings.signedOut) return undefined
       return async function* (data, gone) {
         await pause(settings.delayMs ?? 0, undefined, {signal: gone})
         yield* stream(data, gone)

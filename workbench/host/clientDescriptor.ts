@@ -1,9 +1,9 @@
-import type {Fields, Settings} from './types'
+import type {Fields, PhoneSettings} from './types'
 
 export const clientVersion = '10.0.0'
 
-/** Returns what the host app tells the server and the plug-ins about the app and the phone. */
-export const readDescriptor = ({language, edition, country, system, appVersion}: Settings) => ({
+/** Returns the details about the app and the phone that the host app sends to the server and the plug-ins. */
+export const getClientDescriptor = ({language, edition, country, system, appVersion}: PhoneSettings) => ({
   language,
   timezoneOffset: -new Date().getTimezoneOffset() * 60,
   country: edition === 'mainland' ? 'CN' : country,

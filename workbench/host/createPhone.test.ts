@@ -1,27 +1,27 @@
 import {expect, test, vi} from 'vitest'
 import {createCloud} from '../cloud/createCloud'
-import {readAddress} from '../page/readAddress'
-import {answerCall} from './answerCall'
+import {parseUrlState} from '../page/parseUrlState'
 import {createPhone} from './createPhone'
-import {fullWidth} from './pages/appPage'
+import {handleHostCall} from './handleHostCall'
+import {getFullWidthRect} from './pages/appPage'
 
-const viewOf = (module: string, component: string) => ({module, component, place: fullWidth(100, 50)})
+const createView = (module: string, component: string) => ({module, component, place: getFullWidthRect(100, 50)})
 
 /**
- * Starts a phone with two plug-ins: "own" runs each container in its own script context, "shared" runs all of them in
- * one. The host app's pages contain two views, one of each plug-in.
+ * Starts a phone with two plug-ins: "own" runs each container in its own JS context, and "shared" runs all of them in
+ * one. The host app's pages contain one view of each plug-in.
  */
 function startPhone(address = '') {
   const {answer, control} = createCloud()
   const phone = createPhone({
     user: 'ann',
-    settings: readAddress(address).settings,
+    settings: parseUrlState(address).settings,
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
     contextOf: (module, container) => ({own: container, shared: 'shared'})[module],
     appPage: (module, title) =>
-      module === 'app' ? {title, views: [viewOf('shared', 'A'), viewOf('own', 'B')]} : undefined,
+      module === 'app' ? {title, views: [createView('shared', 'A'), createView('own', 'B')]} : undefined,
   })
-  const told: [context: string, what: string, detail?: unknown][] = []
+  const events: [context: string, what: string, detail?: unknown][] = []
 
   function open(module: string, component: string) {
     phone.open({module, component})
@@ -30,66 +30,66 @@ function startPhone(address = '') {
   const connect = (context: string) =>
     phone.connect(context, {
       components: ['A', 'B', 'C'],
-      run: (_container, name) => told.push([context, `run ${name}`]),
-      stop: () => told.push([context, 'stop']),
+      run: (_container, name) => events.push([context, `run ${name}`]),
+      stop: () => events.push([context, 'stop']),
       showOnly() {},
       emit(event, json, form) {
         const payload = form === 'text' ? json : JSON.parse(json)
         const {moduleName, state} = Object(payload)
-        told.push(state ? [context, `${moduleName} ${state.split('On')[1]}`] : [context, event, payload])
+        events.push(state ? [context, `${moduleName} ${state.split('On')[1]}`] : [context, event, payload])
       },
       pressBack: () => false,
     })
-  const ask = async (text: string) => JSON.parse(await answerCall(phone, phone.front()?.context ?? '', text))
-  const heard = () => told.splice(0).map(([, what]) => what)
-  return {phone, told, heard, open, ask}
+  const ask = async (text: string) => JSON.parse(await handleHostCall(phone, phone.front()?.context ?? '', text))
+  const takeEventNames = () => events.splice(0).map(([, what]) => what)
+  return {phone, events, takeEventNames, open, ask}
 }
 
-test('tells a container when it is covered and when it is back in front, but not when it first shows', async () => {
-  const {open, heard, ask} = startPhone()
+test('pauses a covered container and resumes it once it is uncovered, but not when it first opens', async () => {
+  const {open, takeEventNames, ask} = startPhone()
   open('own', 'A')
   open('own', 'B')
-  expect(heard()).toEqual(['run A', 'A Pause', 'run B'])
+  expect(takeEventNames()).toEqual(['run A', 'A Pause', 'run B'])
   await ask('rn/exitApp')
-  expect(heard()).toEqual(['stop', 'A Resume'])
+  expect(takeEventNames()).toEqual(['stop', 'A Resume'])
 })
 
-test('opens and closes single containers in a shared script context', async () => {
-  const {phone, open, heard, ask} = startPhone()
+test('opens and closes single containers in a shared JS context', async () => {
+  const {phone, open, takeEventNames, ask} = startPhone()
   open('shared', 'A')
   open('shared', 'B')
   open('own', 'C')
-  heard()
+  takeEventNames()
   await ask(`common/exitRnContainer?containerKey=${phone.state.containers[0]?.key}`)
-  expect(heard()).toEqual(['stop'])
+  expect(takeEventNames()).toEqual(['stop'])
   phone.back()
-  expect(heard()).toEqual(['stop', 'B Resume'])
+  expect(takeEventNames()).toEqual(['stop', 'B Resume'])
   await ask('go/home?index=0')
   expect(phone.state.containers).toEqual([])
 })
 
 test('pauses and resumes views together with their host page, and can close a view alone', async () => {
-  const {phone, open, heard, ask} = startPhone()
+  const {phone, open, takeEventNames, ask} = startPhone()
   open('app', 'Camera')
-  expect(heard()).toEqual(['run A', 'run B'])
+  expect(takeEventNames()).toEqual(['run A', 'run B'])
   await ask('common/pushLogin')
-  expect(heard()).toEqual(['A Pause', 'B Pause'])
+  expect(takeEventNames()).toEqual(['A Pause', 'B Pause'])
   phone.front()?.choices?.[0]?.choose()
-  expect(heard()).toEqual(['A Resume', 'B Resume'])
+  expect(takeEventNames()).toEqual(['A Resume', 'B Resume'])
   await ask(`common/exitRnContainer?containerKey=${phone.state.containers[1]?.key}`)
-  expect(heard()).toEqual(['stop'])
+  expect(takeEventNames()).toEqual(['stop'])
   expect(phone.state.containers.map(({component}) => component)).toEqual(['Camera', 'B'])
   phone.back()
-  expect(heard()).toEqual(['stop'])
+  expect(takeEventNames()).toEqual(['stop'])
   expect(phone.state.containers).toEqual([])
 })
 
-test('resumes no container on the way when going home', async () => {
-  const {open, heard, ask} = startPhone()
+test('closes all containers for `go/home` without resuming any of them', async () => {
+  const {open, takeEventNames, ask} = startPhone()
   for (const name of ['A', 'B', 'C']) open('own', name)
-  heard()
+  takeEventNames()
   await ask('go/home')
-  expect(heard()).toEqual(['stop', 'stop', 'stop'])
+  expect(takeEventNames()).toEqual(['stop', 'stop', 'stop'])
 })
 
 test.each([
@@ -97,29 +97,29 @@ test.each([
   ['text', '{"type":"x&y"}'],
   ['wrapped', {param: {type: 'x&y'}}],
 ])('sends a message in the form "%s" to every container, including its sender', async (form, payload) => {
-  const {told, open, ask} = startPhone(`?messages=${form}`)
+  const {events, open, ask} = startPhone(`?messages=${form}`)
   open('own', 'A')
   open('own', 'B')
-  told.splice(0)
+  events.splice(0)
   await ask(`rn/notice?eventType=smartScene&data=${encodeURIComponent('{"type":"x&y"}')}`)
-  expect(told.map(([, ...message]) => message)).toEqual([
+  expect(events.map(([, ...message]) => message)).toEqual([
     ['smartScene', payload],
     ['smartScene', payload],
   ])
 })
 
-test('shows the parameters of an unavailable plug-in, and sends back the chosen answer', async () => {
-  const {phone, told, open, ask} = startPhone('?messages=record')
+test('shows the parameters of an unavailable plug-in, and sends back the reply that the user chooses', async () => {
+  const {phone, events, open, ask} = startPhone('?messages=record')
   open('own', 'A')
   await ask(`common/startModule?mk=P7-Middle&mn=P7&ext=${encodeURIComponent('{"deviceId":"d7","productId":"P7"}')}`)
   expect(phone.front()).toMatchObject({module: 'P7-Middle', params: {ext: '{"deviceId":"d7","productId":"P7"}'}})
   phone.front()?.choices?.[0]?.choose()
   expect(phone.front()?.component).toBe('A')
-  const message = told.find(([, event]) => event === 'IOT_NOTICE')
+  const message = events.find(([, event]) => event === 'IOT_NOTICE')
   expect(message?.[2]).toMatchObject({messageType: 'smartScenePanel', deviceId: 'd7', productId: 'P7'})
 })
 
-test('answers, rejects and logs calls', async () => {
+test('answers, rejects and logs host calls', async () => {
   const {phone, ask} = startPhone('?family=1002')
   expect(await ask('deviceHome/getCurrentFamilyInfo')).toMatchObject({success: true, result: {role: 'member'}})
   expect(await ask('no/such?thing=1')).toEqual({success: false, msg: 'unknown operation no/such'})
@@ -153,11 +153,11 @@ test('can reject, ignore or delay single host operations, or corrupt their resul
 })
 
 test('pauses the container in front while the user is in another app, then resumes it', async () => {
-  const {phone, open, heard} = startPhone()
+  const {phone, open, takeEventNames} = startPhone()
   open('own', 'A')
-  heard()
+  takeEventNames()
   const back = phone.resume()
-  expect(heard()).toEqual(['A Pause'])
+  expect(takeEventNames()).toEqual(['A Pause'])
   await back
-  expect(heard()).toEqual(['A Resume'])
+  expect(takeEventNames()).toEqual(['A Resume'])
 })

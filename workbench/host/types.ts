@@ -1,10 +1,10 @@
 import type {CloudSettings} from '../cloud/types'
-import type {AppPage, Place} from './pages/appPage'
+import type {AppPage, ViewRect} from './pages/appPage'
 
 export type Fields = Record<string, unknown>
 
 /** Settings of the simulated phone, as chosen by the developer. */
-export interface Settings {
+export interface PhoneSettings {
   system: 'ios' | 'android'
   /** Language tag as the phone reports it, such as "en-US". */
   language: string
@@ -13,15 +13,15 @@ export interface Settings {
   edition: 'oversea' | 'mainland' | 'oem' | 'taxes' | 'partner'
   /** Two-letter country code of the user's account. The mainland edition ignores it and always uses CN. */
   country: string
-  /** Overrides the OEM flag of all plug-ins. With `own`, each keeps the value that it was built with. */
-  isOEM: 'own' | 'true' | 'false'
   /**
-   * Whether the phone's clock is right, or an hour slow or fast. The host app knows the difference and reports it to
-   * the plug-ins.
+   * Overrides the OEM flag of all plug-ins. With `own`, OEM editions turn it on, and other editions leave it as each
+   * plug-in was built.
    */
+  isOEM: 'own' | 'true' | 'false'
+  /** Whether the phone's clock is right, or an hour slow or fast. The host app tells the plug-ins how far it's off. */
   clock: 'right' | 'slow' | 'fast'
   signedIn: boolean
-  /** ID of the home that the host app shows, or an empty string for none. */
+  /** ID of the home that is selected in the host app, or an empty string for none. */
   family: string
   /** Whether plug-ins may use the microphone. */
   microphone: boolean
@@ -29,21 +29,24 @@ export interface Settings {
   photos: boolean
   /** Whether the host app is a test version. */
   testVersion: boolean
-  /** Whether a keyboard shows while a text input has focus. */
+  /** Whether an on-screen keyboard appears while a text input has focus. */
   keyboard: boolean
   /** Whether the host app shows the feature guides that plug-ins pass to it. */
   guides: boolean
-  /** Whether the phone can buy in the App Store. */
+  /** Whether purchases in the App Store are possible. */
   appStore: boolean
   /** Whether Alipay, WeChat and MoMo are installed. */
   paymentApps: boolean
   /** Version of the host app. Plug-ins skip features that an older version doesn't support. */
   appVersion: string
-  /** Format in which messages between containers arrive. `mixed` alternates between `text` and `record`. */
+  /**
+   * Format in which containers receive messages: `text` is a JSON string, `record` an object, and `wrapped` an object
+   * with the message in `param`. `mixed` alternates between `text` and `record`.
+   */
   messages: 'mixed' | 'record' | 'text' | 'wrapped'
 }
 
-/** Failures that the developer can trigger, each for one time. */
+/** Faults that the developer can trigger. Each of them happens only once. */
 export type Fault =
   /** The recorder does not start. */
   | 'recorder'
@@ -58,10 +61,10 @@ export type Fault =
   | 'reading'
 
 /**
- * How a host operation misbehaves instead of answering immediately and correctly. `delayMs` and `odd` have the same
- * meaning as for the server.
+ * How a host operation misbehaves. `refused` makes it fail, `silent` leaves the call unanswered, and `delayMs` and
+ * `odd` mean the same as for the server.
  */
-export type HostWay = 'refused' | 'silent' | Pick<CloudSettings, 'delayMs' | 'odd'>
+export type HostFailureMode = 'refused' | 'silent' | Pick<CloudSettings, 'delayMs' | 'odd'>
 
 export interface Choice {
   label: string
@@ -74,17 +77,15 @@ export interface Container {
   /** Module key of the plug-in that renders the container. */
   module: string
   component: string
-  /**
-   * Name of the script context. Containers in the same context share a frame; those of the host app have no context.
-   */
+  /** Name of the JS context that renders the container. Undefined for pages that the host app draws itself. */
   context?: string
   /** Whether the container is an overlay that lets the container behind it show through. */
   popup?: boolean
   /** Key of the host page that contains this view. `place` is the view's position on that page. */
   page?: string
-  place?: Place
+  place?: ViewRect
   /** Contents of a host page with views of plug-ins. */
-  holds?: AppPage
+  hostPage?: AppPage
   /** Launch parameters. */
   params: Fields
   /** Choices that a host page offers to the user. */
@@ -94,23 +95,20 @@ export interface Container {
   openedAt: number
 }
 
-/**
- * The phone's file system, keyed by path. All plug-ins share it, and it lasts until the simulated phone's page is
- * closed.
- */
+/** File system that all plug-ins share. It's emptied when the simulated phone is reloaded. */
 export interface PhoneFiles {
   entries: Map<string, Blob | 'folder'>
   /** Opens a file in another app. */
   show(path: string): void
 }
 
-/** The phone's network connection, with a subscription to its changes. */
+/** Network state of the phone, which plug-ins can read and subscribe to. */
 export interface PhoneNetwork {
-  read(): Settings['network']
+  read(): PhoneSettings['network']
   subscribe(listener: () => void): () => void
 }
 
-/** One line of the log. */
+/** Entry in the simulated phone's log. */
 export type Entry = {id: number; at: number; module: string} & (
   | {kind: 'call'; text: string; path: string; params: Fields; success?: boolean; result?: unknown}
   | {kind: 'request'; method: string; data: unknown; status?: number; answer?: unknown}
@@ -120,7 +118,7 @@ export type Entry = {id: number; at: number; module: string} & (
 export type EntryOf<K extends Entry['kind']> = Extract<Entry, {kind: K}>
 
 export interface PhoneState {
-  settings: Settings
+  settings: PhoneSettings
   /** Open containers, with the front one last. */
   containers: readonly Container[]
   log: readonly Entry[]
@@ -133,14 +131,14 @@ export interface Family {
   role: string
 }
 
-/** The phone's interface to a frame that runs a plug-in. */
+/** Interface through which the simulated phone controls a plug-in's JS context. */
 export interface ScriptContext {
   /** Names of the components that the plug-in registered. */
   components: string[]
   /** Starts a component in a container. Without a `place`, it fills the screen. */
-  run(container: string, component: string, props: Fields, place?: Place): void
+  run(container: string, component: string, props: Fields, place?: ViewRect): void
   stop(container: string): void
-  /** Hides all containers in the frame except the given ones, because they are covered. */
+  /** Hides all containers of this context except the given ones. */
   showOnly(containers: string[]): void
   /**
    * Emits an event with a JSON payload. With `text`, the payload arrives as the JSON string, with `record` as the

@@ -45,15 +45,15 @@ export function AgentKit() {
   const close = () => setOpen(undefined)
   return (
     <Screen headerProps={{title: 'Agent kit', iconName: 'common_nav_back', iconColor: colors.c40}} loading={isBusy}>
-      <Part title="Button">
+      <Section title="Button">
         <Button onPress={() => Toast.info('Pressed')}>Primary</Button>
         <Button type="border">Border</Button>
         <Button size="small" width={120}>
           Small
         </Button>
         <Button disabled>Disabled</Button>
-      </Part>
-      <Part title="AgentIcon">
+      </Section>
+      <Section title="AgentIcon">
         <Flex wrap="wrap" style={styles.gap}>
           {icons.map(name => (
             <View key={name} style={styles.icon}>
@@ -61,22 +61,22 @@ export function AgentKit() {
             </View>
           ))}
         </Flex>
-      </Part>
-      <Part title="Image">
+      </Section>
+      <Section title="Image">
         <Flex style={styles.gap}>
           <Image source={{uri: '/webfrontstatic/kits/home.png'}} />
           <Image source={{uri: '/webfrontstatic/kits/home.png'}} disabled />
         </Flex>
-      </Part>
-      <Part title="Input">
+      </Section>
+      <Section title="Input">
         <Input value={search} onChangeText={setSearch} placeholder="Search" />
-      </Part>
-      <Part title="Tooltip">
+      </Section>
+      <Section title="Tooltip">
         <Tooltip popover="Copy" colors={colors} onCopy={() => Toast.info('Copied to the clipboard')}>
           <Text color={colors.c40}>Press this text to copy it.</Text>
         </Tooltip>
-      </Part>
-      <Part title="Above the page">
+      </Section>
+      <Section title="Above the page">
         <Button type="border" onPress={() => setOpen('popup')}>
           Popup
         </Button>
@@ -89,7 +89,7 @@ export function AgentKit() {
         <Button type="border" onPress={() => setBusy(!isBusy)}>
           Loading
         </Button>
-      </Part>
+      </Section>
       <Popup visible={open === 'popup'} title="A popup" closeIcon maskClosable onClose={close}>
         <Text color={colors.c40} style={styles.content}>
           It slides up from the bottom.
@@ -100,7 +100,7 @@ export function AgentKit() {
   )
 }
 
-function Part({title, children}: {title: string; children: ReactNode}) {
+function Section({title, children}: {title: string; children: ReactNode}) {
   const {colors} = useTheme()
   return (
     <View style={[styles.part, {backgroundColor: colors.c43}]}>

@@ -46,7 +46,7 @@ import {type ComponentType, type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {KitProps} from './kitTable'
 
-/** Gallery of the shared kit's components in their various states. */
+/** Gallery of the L kit's components in their various states. */
 export function LKit({rtl}: KitProps) {
   const theme = usePluginTheme()
   const isRTL = rtl || theme.isRTL
@@ -94,7 +94,7 @@ function Page({isRTL}: {isRTL: boolean}) {
         <Fields isRTL={isRTL} />
         <Texts />
         <Wheels />
-        <Pictures />
+        <Images />
         <Segments />
         <Headers isRTL={isRTL} />
         <Dates />
@@ -103,7 +103,7 @@ function Page({isRTL}: {isRTL: boolean}) {
   )
 }
 
-function Part({title, children}: {title: string; children: ReactNode}) {
+function Section({title, children}: {title: string; children: ReactNode}) {
   const {c41, c43} = useLTheme()
   return (
     <View style={[styles.part, {backgroundColor: c43}]}>
@@ -115,13 +115,13 @@ function Part({title, children}: {title: string; children: ReactNode}) {
   )
 }
 
-const picture = (name: string) => `/webfrontstatic/kits/${name}.png`
+const getImageUrl = (name: string) => `/webfrontstatic/kits/${name}.png`
 const options = [
-  {label: 'Home', value: 'home', icon: picture('home')},
-  {label: 'A light with a name that takes more than one line to write', value: 'light', icon: picture('light')},
-  {label: 'Time', value: 'time', icon: picture('time')},
+  {label: 'Home', value: 'home', icon: getImageUrl('home')},
+  {label: 'A light with a name that takes more than one line to write', value: 'light', icon: getImageUrl('light')},
+  {label: 'Time', value: 'time', icon: getImageUrl('time')},
 ]
-const long =
+const longText =
   'A content of several lines is aligned to the start. It scrolls when the card would grow over four fifths of the screen. '
 const places = ['North', 'South'].map(land => ({
   label: land,
@@ -137,9 +137,9 @@ function Sheets({isRTL}: {isRTL: boolean}) {
   const [choice, setChoice] = useState('home')
   const [town, setTown] = useState<readonly string[]>([])
   const close = () => setOpen(undefined)
-  const is = (name: string) => ({visible: open === name, onClose: close})
+  const getOverlayProps = (name: string) => ({visible: open === name, onClose: close})
   const sheet = (type: string) => ({
-    ...is(`LActionSheet ${type}`),
+    ...getOverlayProps(`LActionSheet ${type}`),
     type,
     options,
     value: choice,
@@ -150,7 +150,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
   })
   const buttons = {confirmBtnText: 'Confirm', cancelBtnText: 'Cancel', onConfirm: close, onCancel: close}
   return (
-    <Part title="Above the page">
+    <Section title="Above the page">
       <LFlex wrap="wrap" style={styles.gap}>
         {[
           'LPopupPicker timeRange',
@@ -186,7 +186,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         <LButton size="s" text="LToast.loading" onPress={() => LToast.loading('Loading', 1.5)} />
       </LFlex>
       <LPopupPicker
-        {...is('LPopupPicker timeRange')}
+        {...getOverlayProps('LPopupPicker timeRange')}
         type="timeRange"
         showClose
         isRTL={isRTL}
@@ -199,7 +199,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         onBtnPress={close}
       />
       <LPopupPicker
-        {...is('LPopupPicker time')}
+        {...getOverlayProps('LPopupPicker time')}
         type="time"
         timeMode="hms"
         title="Time"
@@ -210,7 +210,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         onBtnPress={close}
       />
       <LPopupPicker
-        {...is('LPopupPicker normal')}
+        {...getOverlayProps('LPopupPicker normal')}
         title="Duration"
         showClose
         data={['5', '10', '15', '20', '30']}
@@ -223,29 +223,29 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         onBtnPress={close}
       />
       <LDialog
-        {...is('LDialog')}
+        {...getOverlayProps('LDialog')}
         {...buttons}
         title="One line"
         content="One line of content."
         checkText="Do not show this again"
       />
       <LDialog
-        {...is('LDialog long')}
+        {...getOverlayProps('LDialog long')}
         {...buttons}
         showClose
-        images={['home_card_bg', 'light_card_bg'].map(picture)}
+        images={['home_card_bg', 'light_card_bg'].map(getImageUrl)}
         title="A title that takes two lines here"
-        content={long.repeat(5)}
+        content={longText.repeat(5)}
         confirmBtnText="A label too wide for half"
         confirmBtnType="danger"
       />
       <LPopupInfo
-        {...is('LPopupInfo')}
+        {...getOverlayProps('LPopupInfo')}
         {...buttons}
         showClose
-        images={['home_card_bg', 'light_card_bg', 'time_card_bg'].map(picture)}
+        images={['home_card_bg', 'light_card_bg', 'time_card_bg'].map(getImageUrl)}
         title="Information"
-        content={long}
+        content={longText}
         keyInfo="What matters most stands out."
         keyInfoUseTheme
         checkText="Do not show this again"
@@ -254,7 +254,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
       <LActionSheet {...sheet('pure')} />
       <LActionSheet {...sheet('img')} btnType="primary" />
       <LAlertDialog
-        {...is('LAlertDialog')}
+        {...getOverlayProps('LAlertDialog')}
         maskClosable
         title="An alert"
         content="Its actions are the caller's."
@@ -276,7 +276,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         }}
         onDismiss={close}
       />
-    </Part>
+    </Section>
   )
 }
 
@@ -285,7 +285,7 @@ function Buttons() {
   const [presses, setPresses] = useState(0)
   const press = () => setPresses(presses + 1)
   return (
-    <Part title="LButton, LSwitch, LCheckBox, LInputNumber, LSenTouchableView">
+    <Section title="LButton, LSwitch, LCheckBox, LInputNumber, LSenTouchableView">
       <LFlex wrap="wrap" style={styles.gap}>
         <LButton text={`Pressed ${presses}`} size="l" onPress={press} />
         <LButton text="Medium" onPress={press} />
@@ -314,12 +314,12 @@ function Buttons() {
           <LText color="#8F8F8F">Reported</LText>
         </LSenTouchableView>
       </LFlex>
-    </Part>
+    </Section>
   )
 }
 
 const Icons = () => (
-  <Part title="LKitIcon">
+  <Section title="LKitIcon">
     <LFlex wrap="wrap" style={styles.gap}>
       {Object.entries(lKitIcons).map(([name, Icon]) => (
         <View key={name} style={styles.icon}>
@@ -327,19 +327,19 @@ const Icons = () => (
         </View>
       ))}
     </LFlex>
-  </Part>
+  </Section>
 )
 
 function Fields({isRTL}: {isRTL: boolean}) {
   const [name, setName] = useState('Evening')
   return (
-    <Part title="LInput, LPasswordInput">
+    <Section title="LInput, LPasswordInput">
       <LInput isRTL={isRTL} value={name} onChangeText={setName} placeholder="Name" maxLength={32} label="Name" />
       <LInput isRTL={isRTL} placeholder="Digits only" rowReg={/^\d*$/} errorText={name ? undefined : 'Give a name'} />
       <LInput isRTL={isRTL} value="secret" isPassword hidden label="Hidden" />
       <LPasswordInput value="secret" isPassword hidden isEditTextInput onChangeText={() => {}} />
       <LPasswordInput placeholder="Password" isPassword hidden isEditTextInput onChangeText={() => {}} />
-    </Part>
+    </Section>
   )
 }
 
@@ -347,7 +347,7 @@ function Texts() {
   const {c40} = useLTheme()
   const [page, setPage] = useState(1)
   return (
-    <Part title="LText, LNumberText, LPageControl, LLoading, indicators">
+    <Section title="LText, LNumberText, LPageControl, LLoading, indicators">
       <LText color={c40} onPress={() => LToast.info('Pressed')}>
         A text to press
       </LText>
@@ -364,7 +364,7 @@ function Texts() {
       <View style={styles.loading}>
         <LLoading />
       </View>
-    </Part>
+    </Section>
   )
 }
 
@@ -376,7 +376,7 @@ function Wheels() {
   const [size, setSize] = useState<readonly number[]>([1, 2])
   const [time, setTime] = useState([11, 30])
   return (
-    <Part title="LWheelPicker, NormalPickerView, TimePickerView">
+    <Section title="LWheelPicker, NormalPickerView, TimePickerView">
       <LText color={c40}>{`${weekdays[day]}, ${size.join(' x ')}, ${time.join(':')}`}</LText>
       <LFlex>
         <LWheelPicker
@@ -399,16 +399,16 @@ function Wheels() {
         onChange={setSize}
       />
       <TimePickerView use12Hours selectedIndex={time} onChange={setTime} />
-    </Part>
+    </Section>
   )
 }
 
-const Pictures = () => (
-  <Part title="LImage, LAvatar, LQrCode, carousel">
+const Images = () => (
+  <Section title="LImage, LAvatar, LQrCode, carousel">
     <LFlex wrap="wrap" style={styles.gap}>
-      <LImage source={{uri: picture('home')}} />
-      <LImage source={{uri: picture('home')}} disabled onPress={() => {}} />
-      <LAvatar source={{uri: picture('light')}} />
+      <LImage source={{uri: getImageUrl('home')}} />
+      <LImage source={{uri: getImageUrl('home')}} disabled onPress={() => {}} />
+      <LAvatar source={{uri: getImageUrl('light')}} />
       <LAvatar source={{uri: 'data:image/png;base64,none'}} />
       <LAvatar round={false} />
       <LQrCode value="https://orvel.example" />
@@ -419,34 +419,34 @@ const Pictures = () => (
       autoplayMs={4000}
       renderItem={name => (
         <View style={styles.banner}>
-          <LCarouselParallaxImage source={{uri: picture(`${name}_card_bg`)}} />
+          <LCarouselParallaxImage source={{uri: getImageUrl(`${name}_card_bg`)}} />
         </View>
       )}
       renderDots={(index, count) => <LCarouselPagination dotsLength={count} activeDotIndex={index} />}
     />
-  </Part>
+  </Section>
 )
 
 const Segment: ComponentType<Record<string, unknown>> = ({text}) => <LText style={styles.error}>{String(text)}</LText>
 
 const Segments = () => (
-  <Part title="LSegment">
+  <Section title="LSegment">
     <LSegment
       segments={['First', 'Second', 'Third'].map(title => ({title, view: Segment, viewProps: {text: `${title} page`}}))}
     />
     <LSegment segments={[{title: 'Alone', view: Segment, viewProps: {text: 'The only page'}}]} />
-  </Part>
+  </Section>
 )
 
 const Headers = ({isRTL}: {isRTL: boolean}) => (
-  <Part title="LNavigationHeader">
+  <Section title="LNavigationHeader">
     <LNavigationHeader title="At the start" titleAlign="left" isRTL={isRTL} />
     <LNavigationHeader
       title="A title much too long for the room that it has"
       isRTL={isRTL}
       rightItemComponent={<LButton text="Save" size="s" onPress={() => {}} />}
     />
-  </Part>
+  </Section>
 )
 
 function Dates() {
@@ -454,11 +454,11 @@ function Dates() {
   const [date, setDate] = useState(new Date(2026, 0, 31))
   const [town, setTown] = useState<readonly string[]>([])
   return (
-    <Part title="LDatePickerView, LPickerView">
+    <Section title="LDatePickerView, LPickerView">
       <LText color={c40}>{date.toDateString()}</LText>
       <LDatePickerView value={date} onChange={setDate} />
       <LPickerView data={places} value={town} onChange={setTown} />
-    </Part>
+    </Section>
   )
 }
 

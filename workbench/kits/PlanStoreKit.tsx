@@ -5,27 +5,27 @@ import {BottomBar} from '@app/planstore/common/look/BottomBar'
 import {BusinessUiIcon} from '@app/planstore/common/look/BusinessUiIcon'
 import {ConfirmModal} from '@app/planstore/common/look/ConfirmModal'
 import {checkboxGlyphs} from '@app/planstore/common/look/checkboxGlyphs'
-import {inspectionGlyphs, pictureGlyphs} from '@app/planstore/common/look/inspectionGlyphs'
-import {markGlyphs} from '@app/planstore/common/look/markGlyphs'
+import {imageQualityGlyphs, inspectionGlyphs} from '@app/planstore/common/look/inspectionGlyphs'
 import {PlanCheckbox} from '@app/planstore/common/look/PlanCheckbox'
 import {PlanIcon} from '@app/planstore/common/look/PlanIcon'
 import {planGlyphs} from '@app/planstore/common/look/planGlyphs'
+import {sharedGlyphs} from '@app/planstore/common/look/sharedGlyphs'
 import {ThemedButton} from '@app/planstore/common/look/ThemedButton'
 import {TrackedScrollView} from '@app/planstore/common/look/TrackedScrollView'
 import {TermsSheet} from '@app/planstore/common/pay/terms/TermsSheet'
 import {EquityList} from '@app/planstore/common/plans/EquityList'
 import {HubPlanCard} from '@app/planstore/common/plans/HubPlanCard'
-import {hubRows} from '@app/planstore/common/plans/hubRows'
+import {parseHubRows} from '@app/planstore/common/plans/parseHubRows'
 import {ServiceTipsNotes} from '@app/planstore/common/plans/ServiceTipsNotes'
-import {storeColors} from '@app/planstore/core/settings/colors'
+import {getStoreColors} from '@app/planstore/core/settings/colors'
 import {PluginThemeContext, usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {HERE} from '../cloud/here'
-import {describedRightsOf} from '../cloud/planstore/data/rights'
+import {ORIGIN_PLACEHOLDER} from '../cloud/originPlaceholder'
+import {getBenefitsWithHtml} from '../cloud/planstore/data/benefits'
 import {FreeOffers} from './FreeOffers'
 import {GoodsChoice} from './GoodsChoice'
 
@@ -33,7 +33,7 @@ const grades = ['Entry', 'Basic', 'Plus', 'Pro'] as const
 const DAY = 86_400
 const plan = {allowDeviceNum: 4, bindDeviceNum: 1, startTime: '2126/01/01', endTime: '2126/12/31', remaindDays: 12}
 const {Entry, Basic, Plus, Pro} = Object.fromEntries(
-  hubRows({
+  parseHubRows({
     vipList: [
       {...plan, id: 1, grade: 'Entry', serviceTime: 31 * DAY},
       {...plan, id: 2, grade: 'Basic', serviceTime: 372 * DAY, renewFlag: true},
@@ -43,25 +43,25 @@ const {Entry, Basic, Plus, Pro} = Object.fromEntries(
   }).map(row => [row.grade, row]),
 )
 const plans = {Entry, Basic, Plus, Pro}
-const [starter, insight] = hubRows({
+const [starter, insight] = parseHubRows({
   vipList: [{...plan, id: 5, grade: 'Starter', serviceTime: 31 * DAY}],
   aiInsightList: [{id: 6, strategyType: 'renew', endTime: Date.now() + 3 * DAY * 1000, allowDeviceNumber: 1}],
 })
 /** Returns the benefits of a grade. The first one has no image, so that the grade's icon shows as the fallback. */
-const benefitsOf = (grade: (typeof grades)[number]) =>
-  describedRightsOf(grade).map(({imgUrl, ...right}, place) => ({
+const getSampleBenefits = (grade: (typeof grades)[number]) =>
+  getBenefitsWithHtml(grade).map(({imgUrl, ...right}, place) => ({
     ...right,
-    imgUrl: place ? imgUrl.replace(HERE, location.origin) : '',
+    imgUrl: place ? imgUrl.replace(ORIGIN_PLACEHOLDER, location.origin) : '',
   }))
 const dialogs = ['ConfirmModal', 'DialogModal', 'MobileDataDialog', 'UnlimitedFlowModal', 'TermsSheet'] as const
-const planIcons = Object.keys({...planGlyphs, ...markGlyphs, ...pictureGlyphs, ...checkboxGlyphs})
-const businessIcons = Object.keys({...inspectionGlyphs, ...markGlyphs, ...pictureGlyphs})
+const planIcons = Object.keys({...planGlyphs, ...sharedGlyphs, ...imageQualityGlyphs, ...checkboxGlyphs})
+const businessIcons = Object.keys({...inspectionGlyphs, ...sharedGlyphs, ...imageQualityGlyphs})
 
 /** Gallery of the components that the plan store's screens share, in the store's own light colors. */
 export function PlanStoreKit() {
   const {isRTL} = usePluginTheme()
   return (
-    <PluginThemeContext value={{darkMode: false, colors: storeColors(), isRTL}}>
+    <PluginThemeContext value={{darkMode: false, colors: getStoreColors(), isRTL}}>
       <Views />
     </PluginThemeContext>
   )
@@ -77,25 +77,25 @@ function Views() {
       <Header title="Plan store" />
       <TrackedScrollView contentContainerStyle={styles.content}>
         {grades.map(grade => (
-          <Part key={grade} title={grade}>
+          <Section key={grade} title={grade}>
             <HubPlanCard strategy={plans[grade] ?? {}} onPress={close} />
-            <EquityList equityList={benefitsOf(grade)} type={grade} />
-            <ServiceTipsNotes rightsList={describedRightsOf(grade)} />
+            <EquityList equityList={getSampleBenefits(grade)} type={grade} />
+            <ServiceTipsNotes rightsList={getBenefitsWithHtml(grade)} />
             <GoodsChoice grade={grade} />
-          </Part>
+          </Section>
         ))}
-        <Part title="In the dark">
+        <Section title="In the dark">
           <GoodsChoice grade="Plus" isDark />
-        </Part>
-        <Part title="Other plans">
+        </Section>
+        <Section title="Other plans">
           <HubPlanCard strategy={starter ?? {}} />
           <HubPlanCard strategy={insight ?? {}} />
           <HubPlanCard strategy={{}} />
-        </Part>
-        <Part title="Free offers">
+        </Section>
+        <Section title="Free offers">
           <FreeOffers />
-        </Part>
-        <Part title="Buttons">
+        </Section>
+        <Section title="Buttons">
           {(['primary', 'default', 'ghost', 'error', 'errorGhost', 'text'] as const).map(type => (
             <View key={type} style={styles.row}>
               <ThemedButton type={type} width="48%">
@@ -112,15 +112,15 @@ function Views() {
             Checked for good
           </PlanCheckbox>
           <PlanCheckbox disabled>Not for this camera</PlanCheckbox>
-        </Part>
-        <Part title="Dialogs">
+        </Section>
+        <Section title="Dialogs">
           {dialogs.map(name => (
             <ThemedButton key={name} type="ghost" onPress={() => setOpen(name)}>
               {name}
             </ThemedButton>
           ))}
-        </Part>
-        <Part title="Icons">
+        </Section>
+        <Section title="Icons">
           <View style={[styles.icons, {backgroundColor: colors.c41}]}>
             {planIcons.map(name => (
               <PlanIcon key={name} name={name} size={28} />
@@ -131,7 +131,7 @@ function Views() {
               <BusinessUiIcon key={name} name={name} size={28} />
             ))}
           </View>
-        </Part>
+        </Section>
       </TrackedScrollView>
       <BottomBar style={styles.bar}>
         <ThemedButton onPress={() => setOpen('ConfirmModal')}>Activate</ThemedButton>
@@ -149,14 +149,14 @@ function Views() {
       <MobileDataDialog visible={open === 'MobileDataDialog'} {...question} />
       <UnlimitedFlowModal visible={open === 'UnlimitedFlowModal'} onClose={close} />
       <TermsSheet
-        terms={{isAsking: open === 'TermsSheet', agree: close, decline: close, open: close}}
+        terms={{isSheetOpen: open === 'TermsSheet', agree: close, decline: close, open: close}}
         elementIds={{terms: 'terms', confirm: 'confirm', cancel: 'cancel'}}
       />
     </DirectedView>
   )
 }
 
-function Part({title, children}: {title: string; children: ReactNode}) {
+function Section({title, children}: {title: string; children: ReactNode}) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.part}>

@@ -1,18 +1,18 @@
 import {Animation} from '@app/ui/Animation'
+import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
 import {CheckMark} from '@app/ui/CheckMark'
-import {CloseCross} from '@app/ui/CloseCross'
+import {CloseButton} from '@app/ui/CloseButton'
+import {DialogContent} from '@app/ui/DialogContent'
 import {Flex} from '@app/ui/Flex'
 import {Gradient} from '@app/ui/Gradient'
 import {defineGlyph} from '@app/ui/glyph'
 import {lighten} from '@app/ui/lighten'
 import {NavBar} from '@app/ui/NavBar'
-import {NoticeCard} from '@app/ui/NoticeCard'
 import {OptionList} from '@app/ui/OptionList'
 import {Overlay} from '@app/ui/Overlay'
 import {PageFrame} from '@app/ui/PageFrame'
 import {Pager} from '@app/ui/Pager'
-import {Picture} from '@app/ui/Picture'
 import {portal} from '@app/ui/portal'
 import {Sheet} from '@app/ui/Sheet'
 import {type ButtonLook, SheetButton} from '@app/ui/SheetButton'
@@ -27,10 +27,10 @@ import {TextField} from '@app/ui/TextField'
 import {Toggle} from '@app/ui/Toggle'
 import {Touchable} from '@app/ui/Touchable'
 import {toast} from '@app/ui/toast'
-import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import {useVisibility} from '@app/ui/useVisibility'
 import {Video} from '@app/ui/Video'
 import {Wheel} from '@app/ui/Wheel'
-import {endlessColumn} from '@app/ui/wheelRows'
+import {createEndlessColumn} from '@app/ui/wheelRows'
 import {withAlpha} from '@app/ui/withAlpha'
 import {createContext, type ReactNode, use, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -38,13 +38,13 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 
 const light = {page: '#F6F6F6', card: '#FFFFFF', text: '#2C2C2C', soft: '#8F8F8F', line: '#E4E4E4', brand: '#F18D00'}
 const dark = {page: '#121212', card: '#242424', text: '#F0F0F0', soft: '#9A9A9A', line: '#3A3A3A', brand: '#F18D00'}
-const Palette = createContext(light)
+const PaletteContext = createContext(light)
 
 /** Gallery of all shared primitives in their various states. */
 export function Primitives({darkMode = false, rtl = false}: {darkMode?: boolean; rtl?: boolean}) {
   const colors = darkMode ? dark : light
   return (
-    <Palette value={colors}>
+    <PaletteContext value={colors}>
       <PageFrame
         background={colors.page}
         scroll={false}
@@ -64,21 +64,21 @@ export function Primitives({darkMode = false, rtl = false}: {darkMode?: boolean;
         <SortableScroll contentContainerStyle={styles.page}>
           <Texts />
           <Marks rtl={rtl} />
-          <Pictures />
+          <Images />
           <Overlays rtl={rtl} />
           <Wheels />
           <Pages />
           <Rows rtl={rtl} />
-          <Order />
+          <SortableRows />
           <Media />
         </SortableScroll>
       </PageFrame>
-    </Palette>
+    </PaletteContext>
   )
 }
 
 function Section({title, children}: {title: string; children: ReactNode}) {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   return (
     <View style={[styles.section, {backgroundColor: colors.card}]}>
       <AppText role="heading" size={13} color={colors.soft} style={styles.heading}>
@@ -90,7 +90,7 @@ function Section({title, children}: {title: string; children: ReactNode}) {
 }
 
 function Texts() {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   const [presses, setPresses] = useState(0)
   const [text, setText] = useState('')
   return (
@@ -122,7 +122,7 @@ function Texts() {
 }
 
 function Marks({rtl}: {rtl: boolean}) {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   const [checked, setChecked] = useState(true)
   const marks = {fill: colors.brand, tick: '#FFFFFF', ring: colors.soft}
   return (
@@ -157,40 +157,44 @@ function Marks({rtl}: {rtl: boolean}) {
   )
 }
 
-function Pictures() {
-  const colors = use(Palette)
+function Images() {
+  const colors = use(PaletteContext)
   return (
     <Section title="Picture">
       <Flex style={{gap: 12}}>
-        <Picture source={{uri: drawing(colors.brand)}} />
-        <Picture source={{uri: drawing(colors.brand)}} disabled />
-        <Picture source={{uri: 'data:image/png;base64,none'}} fallback={{uri: drawing(colors.soft)}} />
-        <Picture source={{uri: drawing(colors.brand)}} autoHeight="once" style={{width: 120}}>
+        <AppImage source={{uri: getImageUri(colors.brand)}} />
+        <AppImage source={{uri: getImageUri(colors.brand)}} disabled />
+        <AppImage source={{uri: 'data:image/png;base64,none'}} fallback={{uri: getImageUri(colors.soft)}} />
+        <AppImage source={{uri: getImageUri(colors.brand)}} autoHeight="once" style={{width: 120}}>
           <AppText color="#FFFFFF">On it</AppText>
-        </Picture>
+        </AppImage>
       </Flex>
     </Section>
   )
 }
 
 function Overlays({rtl}: {rtl: boolean}) {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   const [sheet, setSheet] = useState(false)
   const open = (number: number) =>
     showOverlay(portal, onAnimationEnd => (
-      <Palette value={colors}>
-        <Question number={number} rtl={rtl} onNext={() => open(number + 1)} onAnimationEnd={onAnimationEnd} />
-      </Palette>
+      <PaletteContext value={colors}>
+        <NumberedDialog number={number} rtl={rtl} onNext={() => open(number + 1)} onAnimationEnd={onAnimationEnd} />
+      </PaletteContext>
     ))
   return (
     <Section title="Overlay, portal, toast, notice card, sheet button">
       <View style={styles.buttons}>
-        <SheetButton label="Dialog" look={filled} onPress={() => open(1)} />
-        <SheetButton label="Sheet" look={filled} onPress={() => setSheet(true)} />
-        <SheetButton label="Toast" look={outlined(colors)} onPress={() => toast.info('Saved')} />
-        <SheetButton label="Toast below" look={outlined(colors)} onPress={() => toast.info('Copied', 1.5, 'bottom')} />
-        <SheetButton label="Loading" look={outlined(colors)} onPress={() => toast.loading('Loading', 2)} />
-        <SheetButton label="Disabled" look={filled} disabled style={{opacity: 0.4}} onPress={() => {}} />
+        <SheetButton label="Dialog" look={filledLook} onPress={() => open(1)} />
+        <SheetButton label="Sheet" look={filledLook} onPress={() => setSheet(true)} />
+        <SheetButton label="Toast" look={getOutlinedLook(colors)} onPress={() => toast.info('Saved')} />
+        <SheetButton
+          label="Toast below"
+          look={getOutlinedLook(colors)}
+          onPress={() => toast.info('Copied', 1.5, 'bottom')}
+        />
+        <SheetButton label="Loading" look={getOutlinedLook(colors)} onPress={() => toast.loading('Loading', 2)} />
+        <SheetButton label="Disabled" look={filledLook} disabled style={{opacity: 0.4}} onPress={() => {}} />
       </View>
       <Sheet
         visible={sheet}
@@ -205,7 +209,7 @@ function Overlays({rtl}: {rtl: boolean}) {
           <AppText size={20} color={colors.text}>
             A sheet
           </AppText>
-          <CloseCross color={colors.text} onPress={() => setSheet(false)} />
+          <CloseButton color={colors.text} onPress={() => setSheet(false)} />
         </Flex>
         <OptionList
           options={['One', 'Two'].map(label => ({label}))}
@@ -222,22 +226,22 @@ function Overlays({rtl}: {rtl: boolean}) {
           colors={{text: colors.text, placeholder: colors.soft, selection: colors.brand}}
           style={[styles.field, {backgroundColor: colors.page}]}
         />
-        <SheetButton label="Close" look={filled} style={styles.gap} onPress={() => setSheet(false)} />
+        <SheetButton label="Close" look={filledLook} style={styles.gap} onPress={() => setSheet(false)} />
       </Sheet>
     </Section>
   )
 }
 
-interface QuestionProps {
+interface NumberedDialogProps {
   number: number
   rtl: boolean
   onNext(): void
   onAnimationEnd(visible: boolean): void
 }
 
-function Question({number, rtl, onNext, onAnimationEnd}: QuestionProps) {
-  const colors = use(Palette)
-  const [shown, hide] = useOwnVisibility(true)
+function NumberedDialog({number, rtl, onNext, onAnimationEnd}: NumberedDialogProps) {
+  const colors = use(PaletteContext)
+  const [shown, hide] = useVisibility(true)
   return (
     <Overlay
       visible={shown}
@@ -246,16 +250,16 @@ function Question({number, rtl, onNext, onAnimationEnd}: QuestionProps) {
       rtl={rtl}
       style={[styles.dialog, {backgroundColor: colors.card, marginTop: number * 30}]}
     >
-      <NoticeCard
+      <DialogContent
         title={`Dialog ${number}`}
         content={number % 2 ? 'One line.' : 'A text that takes several lines is aligned to the start of each line.'}
         textColor={colors.text}
         align="byLineCount"
         buttons={[
-          {label: 'Close', look: outlined(colors), width: 120, onPress: hide},
+          {label: 'Close', look: getOutlinedLook(colors), width: 120, onPress: hide},
           {
             label: 'One more',
-            look: filled,
+            look: filledLook,
             width: 120,
             onPress() {
               toast.info(`Above dialog ${number}`)
@@ -268,11 +272,11 @@ function Question({number, rtl, onNext, onAnimationEnd}: QuestionProps) {
   )
 }
 
-const hours = endlessColumn(Array.from({length: 24}, (_, hour) => String(hour).padStart(2, '0')))
+const hours = createEndlessColumn(Array.from({length: 24}, (_, hour) => String(hour).padStart(2, '0')))
 const fruits = ['Apple', 'Banana', 'Cherry', 'Date', 'Elderberry', 'Fig', 'Grape']
 
 function Wheels() {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   const [hour, setHour] = useState(7)
   const [fruit, setFruit] = useState(2)
   return (
@@ -305,7 +309,7 @@ function Wheels() {
 const banners = ['#F18D00', '#3F7DD8', '#2E9E6B']
 
 function Pages() {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   return (
     <Section title="Pager, endless and by itself">
       <Pager
@@ -327,7 +331,7 @@ function Pages() {
 }
 
 function Rows({rtl}: {rtl: boolean}) {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   const [open, setOpen] = useState(false)
   const [rows, setRows] = useState(['First', 'Second', 'Third'])
   const sides = rtl ? {leftOpenValue: 75} : {rightOpenValue: -75}
@@ -361,8 +365,8 @@ function Rows({rtl}: {rtl: boolean}) {
   )
 }
 
-function Order() {
-  const colors = use(Palette)
+function SortableRows() {
+  const colors = use(PaletteContext)
   const [items, setItems] = useState(Array.from({length: 12}, (_, index) => `Row ${index + 1}`))
   const [picked, setPicked] = useState('')
   return (
@@ -391,7 +395,7 @@ function Order() {
 }
 
 function Media() {
-  const colors = use(Palette)
+  const colors = use(PaletteContext)
   const [paused, setPaused] = useState(true)
   return (
     <Section title="Animation, video">
@@ -406,13 +410,13 @@ function Media() {
   )
 }
 
-const glyph = (...parts: string[]) =>
+const createLineGlyph = (...parts: string[]) =>
   defineGlyph({size: 32, parts: parts.map(d => ({d, stroke: 64, color: '#8F8F8F'}))})
-const Back = glyph(chevronLeft)
-const Next = glyph(chevronRight)
-const Down = glyph(chevronDown)
-const Add = glyph(plus)
-const Close = glyph(...cross)
+const Back = createLineGlyph(chevronLeft)
+const Next = createLineGlyph(chevronRight)
+const Down = createLineGlyph(chevronDown)
+const Add = createLineGlyph(plus)
+const Close = createLineGlyph(...cross)
 const Done = defineGlyph({
   size: 32,
   parts: [
@@ -442,7 +446,7 @@ const Pause = defineGlyph({
   ],
 })
 
-const filled: ButtonLook = {
+const filledLook: ButtonLook = {
   fill: '#F18D00',
   text: '#FFFFFF',
   radius: 22.5,
@@ -450,7 +454,7 @@ const filled: ButtonLook = {
   fontSize: 16,
   fontWeight: '700',
 }
-const outlined = ({card, text, line}: typeof light): ButtonLook => ({
+const getOutlinedLook = ({card, text, line}: typeof light): ButtonLook => ({
   fill: card,
   border: line,
   text,
@@ -460,7 +464,7 @@ const outlined = ({card, text, line}: typeof light): ButtonLook => ({
   fontWeight: '500',
 })
 
-const drawing = (color: string) =>
+const getImageUri = (color: string) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="120" height="60"><rect width="120" height="60" rx="12" fill="${color}"/></svg>`,
   )}`

@@ -55,7 +55,7 @@ function Page() {
   const {colors, isRTL} = usePluginTheme()
   const [state, setState] = useState<PageState>()
   const mirrored = isRTL ? styles.mirrored : {}
-  const page = (name: PageState) => ({
+  const getStateButtonProps = (name: PageState) => ({
     children: name,
     size: 'small' as const,
     type: 'border' as const,
@@ -87,21 +87,21 @@ function Page() {
       }
     >
       <LargeTitle title="Large title" />
-      <Part title="Screen">
+      <Section title="Screen">
         <Flex wrap="wrap" style={styles.gap}>
-          <Button {...page('loading')} />
-          <Button {...page('error')} />
-          <Button {...page('empty')} />
-          <Button {...page('unsaved')} />
+          <Button {...getStateButtonProps('loading')} />
+          <Button {...getStateButtonProps('error')} />
+          <Button {...getStateButtonProps('empty')} />
+          <Button {...getStateButtonProps('unsaved')} />
         </Flex>
-      </Part>
+      </Section>
       <Basics />
       <Icons />
-      <Pictures />
+      <Images />
       <Inputs />
       <Overlays />
       <Rows />
-      <Part title="Header">
+      <Section title="Header">
         <Header title="" leftTitle="A long title on the left" noBack right={<Text color={colors.c10}>Save</Text>} />
         <Header
           title="White"
@@ -110,17 +110,17 @@ function Page() {
           leftImgStyle={{tintColor: colors.c43}}
           left={<Text color={colors.c43}>left</Text>}
         />
-      </Part>
-      <Part title="EmptyView, NetworkErrorView, Empty">
+      </Section>
+      <Section title="EmptyView, NetworkErrorView, Empty">
         <EmptyView height={280} content="No smart scenes yet." />
         <NetworkErrorView height={380} onRefresh={() => Toast.info('Refreshed')} />
         <Empty title="Title" message="A state with a picture of its own" image={home} style={styles.state} />
-      </Part>
-      <Part title="RadialGradient">
+      </Section>
+      <Section title="RadialGradient">
         <View style={styles.gradient}>
           <RadialGradient width={336} height={120} />
         </View>
-      </Part>
+      </Section>
     </Screen>
   )
 }
@@ -130,7 +130,7 @@ function Basics() {
   const [presses, setPresses] = useState(0)
   const press = () => setPresses(presses + 1)
   return (
-    <Part title={`Text, Button, Card, Flex, Divider: pressed ${presses}`}>
+    <Section title={`Text, Button, Card, Flex, Divider: pressed ${presses}`}>
       <Text>Plain text</Text>
       <Text size={13} color={colors.c10} onPress={press}>
         Text that is a button
@@ -161,14 +161,14 @@ function Basics() {
         <Text>A row that is one button</Text>
         <Text color={colors.c41}>Press</Text>
       </Flex>
-    </Part>
+    </Section>
   )
 }
 
 function Icons() {
   const {darkMode} = usePluginTheme()
   return (
-    <Part title="Icon">
+    <Section title="Icon">
       <Flex wrap="wrap" style={styles.gap}>
         <Icon name="home_icon_sharedhome" size={28} />
         <Icon name="common_homeicon_flod" />
@@ -181,13 +181,13 @@ function Icons() {
         <Icon name="common_pic_404" size={60} />
         <Icon name="no such icon" />
       </Flex>
-    </Part>
+    </Section>
   )
 }
 
-function Pictures() {
+function Images() {
   return (
-    <Part title="Image, Avatar, CachedImage">
+    <Section title="Image, Avatar, CachedImage">
       <Flex style={styles.gap}>
         <Image source={home} />
         <Image source={home} disabled onPress={() => Toast.info('A disabled image took a press')} />
@@ -196,7 +196,7 @@ function Pictures() {
         <Avatar source={home} round={false} />
         <CachedImage source={home} style={styles.cached} />
       </Flex>
-    </Part>
+    </Section>
   )
 }
 
@@ -207,7 +207,7 @@ function Inputs() {
   const [isOn, setOn] = useState(true)
   const [stars, setStars] = useState(3)
   return (
-    <Part title="Input, LSwitch, Rating">
+    <Section title="Input, LSwitch, Rating">
       <Input value={text} onChangeText={setText} placeholder="Name" />
       <Input value={digits} onChangeText={setDigits} reg={/^\d+$/} placeholder="Digits only" />
       <Flex justify="space-between">
@@ -215,7 +215,7 @@ function Inputs() {
         <LSwitch value={!isOn} isRTL={isRTL} onAsyncPress={() => setTimeout(() => setOn(!isOn), 600)} />
         <Rating value={stars} onChange={setStars} />
       </Flex>
-    </Part>
+    </Section>
   )
 }
 
@@ -231,11 +231,11 @@ function Overlays() {
   )
   const sheet = {title: 'Armed mode', message: 'Choose what happens', options, value: 'away'}
   return (
-    <Part title="Overlays">
+    <Section title="Overlays">
       <Flex wrap="wrap" style={styles.gap}>
         {button('DialogModal', () => setOpen('dialog'))}
         {button('Dialog.show', () =>
-          Dialog.show({title: 'Delete', content: longText, confirmBgColor: colors.c30, onConfirm: twoDialogs}),
+          Dialog.show({title: 'Delete', content: longText, confirmBgColor: colors.c30, onConfirm: showTwoDialogs}),
         )}
         {button('ActionSheet.show', () => ActionSheet.show({...sheet, onChange: ({label}) => Toast.info(label)}))}
         {button('ActionSheet confirm', () => ActionSheet.show({title: 'Remove the device?', type: 'confirm'}))}
@@ -253,11 +253,11 @@ function Overlays() {
       <BottomModal visible={open === 'sheet'} title="Bottom modal" onClose={close} onConfirm={close} onCancel={close}>
         <Text style={styles.sheetText}>Its owner closes it.</Text>
       </BottomModal>
-    </Part>
+    </Section>
   )
 }
 
-const twoDialogs = () => {
+const showTwoDialogs = () => {
   Dialog.show({content: 'First', noCancel: true})
   Dialog.show({content: 'Second', noCancel: true})
 }
@@ -266,7 +266,7 @@ function Rows() {
   const {colors, isRTL} = usePluginTheme()
   const [rows, setRows] = useState(['Living room', 'Bedroom', 'Garage'])
   return (
-    <Part title="ListView, ListItem">
+    <Section title="ListView, ListItem">
       <ListView
         data={rows}
         scrollEnabled={false}
@@ -290,11 +290,11 @@ function Rows() {
       <ListItem arrow="none" extra="A note that is so long that it does not fit" noDivider>
         No arrow
       </ListItem>
-    </Part>
+    </Section>
   )
 }
 
-function Part({title, children}: {title: string; children: ReactNode}) {
+function Section({title, children}: {title: string; children: ReactNode}) {
   const {colors} = usePluginTheme()
   return (
     <View style={[styles.part, {backgroundColor: colors.c43}]}>

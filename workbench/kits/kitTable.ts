@@ -12,10 +12,7 @@ const files = import.meta.glob<Record<string, ComponentType<KitProps>>>([
   '!./*.test.tsx',
 ])
 
-/**
- * Loaders of the kit galleries, keyed by name. Each file in this folder shows all components of one kit and is named
- * after its export.
- */
+/** Loaders of the galleries in this folder, keyed by file name. Each file must export a component of the same name. */
 export const kits = Object.fromEntries(
   Object.entries(files).map(([path, load]) => {
     const name = path.slice('./'.length, -'.tsx'.length)

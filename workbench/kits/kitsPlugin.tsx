@@ -1,6 +1,6 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
 import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
-import {definePlugin, same} from '@app/runtime/plugin/definePlugin'
+import {definePlugin, toSameNames} from '@app/runtime/plugin/definePlugin'
 import type {RouteTable} from '@app/runtime/plugin/types'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -34,7 +34,7 @@ function Failure(props: FailureViewProps) {
 definePlugin({
   moduleKey: 'workbench',
   bundle: {name: 'workbench', version: 'commitid'},
-  components: same(['Kits']),
+  components: toSameNames(['Kits']),
   routes,
   launchIn: 'route',
   passOn: ['rtl'],

@@ -1,20 +1,20 @@
 import type {Container} from '../host/types'
-import {Json} from './Json'
+import {JsonView} from './JsonView'
 import {phone} from './workbench'
 
 /**
  * Placeholder for a page that isn't part of this project. Shows the page's launch parameters and the choices that the
  * user would have there.
  */
-export function HostPage({container, place}: {container: Container; place: number}) {
+export function HostPage({container, zIndex}: {container: Container; zIndex: number}) {
   const {key, module, component, params, choices = []} = container
   const {ext, ...shown} = params
   const link = typeof shown.url === 'string' && /^https?:/.test(shown.url) ? shown.url : undefined
   return (
-    <section className="host-page" style={{zIndex: place}} aria-label={component}>
+    <section className="host-page" style={{zIndex}} aria-label={component}>
       <h2>{module ? `${module}/${component}` : component}</h2>
       <p>{module ? 'A page of another plug-in, which is not here.' : 'A page of the app itself, which is not here.'}</p>
-      {Object.keys(shown).length > 0 && <Json value={shown} />}
+      {Object.keys(shown).length > 0 && <JsonView value={shown} />}
       {link && (
         <a href={link} target="_blank" rel="noreferrer">
           Open in a new tab

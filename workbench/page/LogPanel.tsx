@@ -1,16 +1,16 @@
 import {useDeferredValue, useState} from 'react'
 import type {Entry} from '../host/types'
 import {describeEntry} from './describeEntry'
-import {Json} from './Json'
-import {usePhone} from './usePhone'
+import {JsonView} from './JsonView'
+import {usePhoneState} from './usePhoneState'
 import {phone} from './workbench'
 
-const kinds = {call: 'Host call', request: 'Cloud', record: 'Analytics', event: 'Event'}
-const SHOWN = 200
+const kindLabels = {call: 'Host call', request: 'Cloud', record: 'Analytics', event: 'Event'}
+const MAX_SHOWN_ENTRIES = 200
 
-/** Log of host calls, server requests, analytics events and messages, newest first. */
+/** Log of host calls, server requests, analytics events and host events, newest first. */
 export function LogPanel() {
-  const log = useDeferredValue(usePhone('log'))
+  const log = useDeferredValue(usePhoneState('log'))
   const [kind, setKind] = useState<Entry['kind']>()
   const lines = log.filter(entry => !kind || entry.kind === kind)
   return (
@@ -19,7 +19,7 @@ export function LogPanel() {
         <button type="button" aria-pressed={!kind} onClick={() => setKind(undefined)}>
           All
         </button>
-        {Object.entries(kinds).map(([name, label]) => (
+        {Object.entries(kindLabels).map(([name, label]) => (
           <button key={name} type="button" aria-pressed={kind === name} onClick={() => setKind(name as Entry['kind'])}>
             {label}
           </button>
@@ -31,12 +31,14 @@ export function LogPanel() {
       <div className="scroll">
         {lines.length === 0 && <p className="hint">What a page asks its host and its cloud shows up here.</p>}
         {lines
-          .slice(-SHOWN)
+          .slice(-MAX_SHOWN_ENTRIES)
           .reverse()
           .map(entry => (
             <LogLine key={entry.id} entry={entry} />
           ))}
-        {lines.length > SHOWN && <p className="hint">{lines.length - SHOWN} earlier lines are not shown.</p>}
+        {lines.length > MAX_SHOWN_ENTRIES && (
+          <p className="hint">{lines.length - MAX_SHOWN_ENTRIES} earlier lines are not shown.</p>
+        )}
       </div>
     </section>
   )
@@ -49,11 +51,11 @@ function LogLine({entry}: {entry: Entry}) {
     <details className={failed ? 'failed' : ''} onToggle={event => setOpen(event.currentTarget.open)}>
       <summary>
         <time>{new Date(entry.at).toLocaleTimeString('en-GB')}</time>
-        <span className={`kind ${entry.kind}`}>{kinds[entry.kind]}</span>
+        <span className={`kind ${entry.kind}`}>{kindLabels[entry.kind]}</span>
         <b>{title}</b>
         <span className="outcome">{outcome}</span>
       </summary>
-      {isOpen && <Json value={details} />}
+      {isOpen && <JsonView value={details} />}
     </details>
   )
 }

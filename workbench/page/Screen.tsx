@@ -1,24 +1,24 @@
 import type {CSSProperties} from 'react'
 import {plugins} from '../web/plugins'
 import {AppPageView} from './AppPageView'
-import {arrangeFrames} from './arrangeFrames'
+import {getFrameLayouts} from './getFrameLayouts'
 import {HostPage} from './HostPage'
-import {usePhone} from './usePhone'
-import {openListed} from './workbench'
+import {usePhoneState} from './usePhoneState'
+import {openWithSamples} from './workbench'
 
 /** The phone's screen, with all open containers stacked on top of each other. */
 export function Screen() {
-  const containers = usePhone('containers')
-  const {dark, system} = usePhone('settings')
+  const containers = usePhoneState('containers')
+  const {dark, system} = usePhoneState('settings')
   return (
     <div className={`screen ${dark ? 'dark' : ''}`}>
       <Home />
-      {containers.map((container, place) => {
+      {containers.map((container, index) => {
         if (container.context) return null
-        const Page = container.holds ? AppPageView : HostPage
-        return <Page key={container.key} container={container} place={place + 1} />
+        const Page = container.hostPage ? AppPageView : HostPage
+        return <Page key={container.key} container={container} zIndex={index + 1} />
       })}
-      {arrangeFrames(containers).map(({name, title, level, isSeeThrough, clip}) => (
+      {getFrameLayouts(containers).map(({name, title, level, isSeeThrough, clip}) => (
         <iframe
           key={name}
           name={name}
@@ -42,7 +42,7 @@ function Home() {
     <div className="home">
       <p>No page is open.</p>
       {Object.entries(plugins).map(([module, {title, components}]) => (
-        <button key={module} type="button" onClick={() => openListed(module, Object.keys(components)[0] ?? '')}>
+        <button key={module} type="button" onClick={() => openWithSamples(module, Object.keys(components)[0] ?? '')}>
           {title}
         </button>
       ))}

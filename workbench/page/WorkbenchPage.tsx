@@ -1,20 +1,26 @@
 import {type CSSProperties, useState, useSyncExternalStore} from 'react'
-import {Faults} from './Faults'
+import {FaultsPanel} from './FaultsPanel'
 import {LogPanel} from './LogPanel'
-import {Messages} from './Messages'
-import {Pages} from './Pages'
-import {Payments} from './Payments'
+import {MessagesPanel} from './MessagesPanel'
+import {PagesPanel} from './PagesPanel'
+import {PaymentsPanel} from './PaymentsPanel'
 import {Screen} from './Screen'
 import {SettingsPanel} from './SettingsPanel'
 import {phone} from './workbench'
 
-const panels = {Pages, Settings: SettingsPanel, Messages, Faults, Payments}
+const panels = {
+  Pages: PagesPanel,
+  Settings: SettingsPanel,
+  Messages: MessagesPanel,
+  Faults: FaultsPanel,
+  Payments: PaymentsPanel,
+}
 
 /** Page with the simulated phone, its control panels and its log. */
 export function WorkbenchPage() {
   const [shown, setShown] = useState<keyof typeof panels>('Pages')
   const Panel = panels[shown]
-  const height = useSyncExternalStore(followWindow, () => innerHeight)
+  const height = useSyncExternalStore(subscribeToResize, () => innerHeight)
   const scale = Math.min(1, (height - 110) / 844)
   return (
     <main style={{'--scale': scale} as CSSProperties}>
@@ -46,7 +52,7 @@ export function WorkbenchPage() {
   )
 }
 
-function followWindow(changed: () => void) {
+function subscribeToResize(changed: () => void) {
   addEventListener('resize', changed)
   return () => removeEventListener('resize', changed)
 }

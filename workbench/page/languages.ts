@@ -4,7 +4,7 @@ const codes =
 
 const names = new Intl.DisplayNames('en', {type: 'language'})
 
-/** Names of the phone's languages, keyed by the language tag that it reports. */
+/** Names of the languages that the phone can be set to, keyed by language tag. */
 export const languages: Record<string, string> = Object.fromEntries(
   codes.split(' ').map(code => [code, names.of(code) ?? code]),
 )

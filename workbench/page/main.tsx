@@ -1,7 +1,7 @@
 import {createRoot} from 'react-dom/client'
 import {Screen} from './Screen'
 import {WorkbenchPage} from './WorkbenchPage'
-import {bare} from './workbench'
+import {isScreenOnly} from './workbench'
 
 const page = document.getElementById('page')
-if (page) createRoot(page).render(bare ? <Screen /> : <WorkbenchPage />)
+if (page) createRoot(page).render(isScreenOnly ? <Screen /> : <WorkbenchPage />)

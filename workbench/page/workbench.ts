@@ -1,47 +1,47 @@
-import type {Switches} from '../cloud/planstore/types'
-import {cloudAccess} from '../host/cloudAccess'
-import {createNamespaces} from '../host/createNamespaces'
+import type {ShopSettings} from '../cloud/planstore/types'
+import {cloudClient} from '../host/cloudClient'
+import {createNamespacedStorage} from '../host/createNamespacedStorage'
+import {createNativeModules} from '../host/createNativeModules'
 import {createPhone} from '../host/createPhone'
-import {nativeModules} from '../host/nativeModules'
-import {type AppPage, fullWidth} from '../host/pages/appPage'
+import {type AppPage, getFullWidthRect} from '../host/pages/appPage'
 import {appPages} from '../host/pages/appPages'
-import {readJson} from '../host/readCall'
-import {readLedger} from '../host/shops/ledger'
-import {setSwitches} from '../host/shops/planSwitches'
-import type {Settings} from '../host/types'
+import {parseNestedJson} from '../host/parseHostCall'
+import {fetchLedger} from '../host/payment/ledger'
+import {setShopSettings} from '../host/payment/shopSettings'
+import type {PhoneSettings} from '../host/types'
 import {plugins} from '../web/plugins'
-import {readAddress, writeAddress} from './readAddress'
+import {buildUrlQuery, parseUrlState} from './parseUrlState'
 
-const address = readAddress(location.search)
-export const {bare} = address
+const urlState = parseUrlState(location.search)
+export const {isScreenOnly} = urlState
 
 // Each browser tab has its own user, which survives a reload, so that tabs can't change each other's data.
 sessionStorage.user ??= `workbench-${crypto.randomUUID().slice(0, 8)}`
 
 export const phone = createPhone({
   user: sessionStorage.user,
-  settings: address.settings,
-  cloud: cloudAccess,
+  settings: urlState.settings,
+  cloud: cloudClient,
   contextOf: (module, container) => (plugins[module]?.shared ? module : plugins[module] && container),
-  appPage: (module, component) => (module === 'app' ? appPages[component] : pageAround(module, component)),
+  appPage: (module, component) => (module === 'app' ? appPages[component] : buildWrapperPage(module, component)),
 })
 
-/** Returns a host page around a single component that isn't a page by itself. */
-function pageAround(module: string, component: string): AppPage | undefined {
+/** Returns a host page that embeds a single view or popup, or undefined if the component is a page itself. */
+function buildWrapperPage(module: string, component: string): AppPage | undefined {
   const {title = '', height, popup} = plugins[module]?.components[component] ?? {}
-  const place = height ? fullWidth(120, height) : undefined
+  const place = height ? getFullWidthRect(120, height) : undefined
   return place || popup ? {title, views: [{module, component, place}]} : undefined
 }
 
-/** Opens a component like the list of pages does: without `ext`, it gets sample launch parameters if it needs any. */
-export function openListed(module: string, component: string, ext?: unknown) {
+/** Opens a component with its sample records in storage. Without `ext`, it also gets its sample launch parameters. */
+export function openWithSamples(module: string, component: string, ext?: unknown) {
   const {ext: sample, stored = {}} = plugins[module]?.components[component] ?? {}
   const records = Object.entries(stored).map(([key, record]): [string, string] => [key, JSON.stringify(record)])
-  createNamespaces(localStorage).multiSet(module, records, () => {})
+  createNamespacedStorage(localStorage).multiSet(module, records, () => {})
   return phone.open({module, component, ext: ext ?? sample})
 }
 
-const safeAreas: Record<Settings['system'], {top: number; bottom: number}> = {
+const safeAreas: Record<PhoneSettings['system'], {top: number; bottom: number}> = {
   ios: {top: 47, bottom: 34},
   android: {top: 28, bottom: 0},
 }
@@ -49,22 +49,23 @@ const safeAreas: Record<Settings['system'], {top: number; bottom: number}> = {
 /** Interface that the page provides to the frames inside it. */
 const workbench = {
   phone,
-  enter(context: string) {
+  getFrameConfig(context: string) {
     const container = phone.state.containers.find(opened => opened.context === context)
     if (!container) throw new Error(`No page waits for the frame ${context}`)
     return {
       module: container.module,
-      native: nativeModules(phone, context),
+      native: createNativeModules(phone, context),
       insets: safeAreas[phone.state.settings.system],
     }
   },
 }
 export type Workbench = typeof workbench
 
-/** Interface for tests and for the browser's console. */
+/** Interface for tests and the browser console, available there as `phone`. */
 const handle = {
   /**
-   * Host calls in the log, oldest first. `requests` are those to the server, and `records` are the analytics events.
+   * Logged host calls, oldest first. `requests` are the plug-ins' requests to the server, and `records` their analytics
+   * events.
    */
   get calls() {
     return phone.entries('call')
@@ -101,25 +102,25 @@ const handle = {
   failNext: phone.failNext,
   cloud: phone.cloud,
   /** Fetches the user's orders and what was charged for them. */
-  ledger: () => readLedger(phone),
+  ledger: () => fetchLedger(phone),
   /** Changes settings of the user's plans and offers, such as what prevents a purchase. */
-  setPlans: (changes: Partial<Switches>) => setSwitches(phone, changes),
+  setPlans: (changes: Partial<ShopSettings>) => setShopSettings(phone, changes),
 }
 export type PhoneHandle = typeof handle
 
 Object.assign(window, {workbench, phone: handle})
 
-if (address.open) {
-  const {module, component, ext} = address.open
-  openListed(module, component, ext)
+if (urlState.open) {
+  const {module, component, ext} = urlState.open
+  openWithSamples(module, component, ext)
 }
-if (!bare) phone.subscribe(keepAddress)
+if (!isScreenOnly) phone.subscribe(updateUrl)
 
 /** Keeps the URL up to date, so that reloading it restores the phone's settings and the container in front. */
-function keepAddress() {
+function updateUrl() {
   const {settings, containers} = phone.state
-  const page = containers.findLast(({context, holds, page}) => (context || holds) && !page)
-  const open = page && {module: page.module, component: page.component, ext: readJson(page.params.ext as string)}
-  const now = writeAddress({settings, open, bare})
+  const page = containers.findLast(({context, hostPage, page}) => (context || hostPage) && !page)
+  const open = page && {module: page.module, component: page.component, ext: parseNestedJson(page.params.ext as string)}
+  const now = buildUrlQuery({settings, open, isScreenOnly})
   if (now !== location.search) history.replaceState(null, '', now || '/')
 }

@@ -1,4 +1,4 @@
-import {forgetPayment} from '@app/payment/core/keptPayments'
+import {removePendingPayment} from '@app/payment/core/pendingPayments'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {Header} from '@app/services/ui/Header'
@@ -7,9 +7,9 @@ import {AppText} from '@app/ui/AppText'
 import {PageFrame} from '@app/ui/PageFrame'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {type Outcome, outcomeOf, type PaidLaunch} from './outcomeOf'
+import {fetchPaymentOutcome, type PaymentOutcome, type PaymentResultParams} from './fetchPaymentOutcome'
 
-const words: Record<Outcome, string> = {
+const outcomeTexts: Record<PaymentOutcome, string> = {
   paid: 'Payment succeeded',
   'not delivered': 'Paid, not delivered yet',
   failed: 'Not paid',
@@ -17,20 +17,20 @@ const words: Record<Outcome, string> = {
   'no payment': 'There is no payment to look up',
 }
 
-export function PayResult({route}: {route: {params?: PaidLaunch}}) {
+export function PayResult({route}: {route: {params?: PaymentResultParams}}) {
   const launch = route.params ?? {}
   const {colors} = usePluginTheme()
-  const [outcome, setOutcome] = useState<Outcome>()
+  const [outcome, setOutcome] = useState<PaymentOutcome>()
 
-  const ask = () => {
+  const loadOutcome = () => {
     setOutcome(undefined)
-    void outcomeOf(launch).then(setOutcome)
+    void fetchPaymentOutcome(launch).then(setOutcome)
   }
-  const start = useEffectEvent(ask)
+  const start = useEffectEvent(loadOutcome)
   useEffect(() => start(), [])
   const hasSucceeded = outcome === 'paid' || outcome === 'not delivered'
   useEffect(() => {
-    if (hasSucceeded && launch.payOrderNo) void forgetPayment(launch.payOrderNo)
+    if (hasSucceeded && launch.payOrderNo) void removePendingPayment(launch.payOrderNo)
   }, [hasSucceeded, launch.payOrderNo])
 
   return (
@@ -38,10 +38,10 @@ export function PayResult({route}: {route: {params?: PaidLaunch}}) {
       {outcome ? (
         <View style={styles.page}>
           <AppText role="status" size={18} color={colors.c40} style={styles.text}>
-            {words[outcome]}
+            {outcomeTexts[outcome]}
           </AppText>
           {outcome === 'unknown' && (
-            <Button width={200} onPress={ask}>
+            <Button width={200} onPress={loadOutcome}>
               Retry
             </Button>
           )}

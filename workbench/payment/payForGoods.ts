@@ -1,6 +1,6 @@
 import {Post} from '@app/payment/core/paymentRequest'
 import type {ApplePromotion, KolvetraInfo} from '@app/payment/core/types'
-import {kolvetraInfoFor} from '@app/payment/customer/customerRoutes'
+import {buildKolvetraInfo} from '@app/payment/customer/customerRoutes'
 import {PaymentErrorForCode} from '@app/payment/notices/PaymentErrorForCode'
 import {PaymentErrorForPayType} from '@app/payment/notices/PaymentErrorForPayType'
 import {PaymentMiddleware} from '@app/payment/pipeline/PaymentMiddleware'
@@ -8,14 +8,14 @@ import {openEarlierPurchase} from '@app/payment/result/openEarlierPurchase'
 import {edition} from '@app/runtime/edition/edition'
 import {settings} from '@app/runtime/edition/settings'
 import {toast} from '@app/ui/toast'
-import type {DeskGoods} from './shelf'
+import type {DeskGoods} from './deskGoods'
 
 const resultPage = {moduleKey: 'payDesk', moduleName: 'PayResult'}
-let purchases = 0
+let purchaseCount = 0
 
 /**
- * Orders goods for a new device ID and starts the payment. Returns the order number, or undefined if an earlier payment
- * has to be settled first.
+ * Orders the goods for a new device ID, so that earlier orders can't block it, and starts the payment. Returns the
+ * order number, or undefined if an earlier payment has to be settled first.
  */
 export async function payForGoods(
   {goodsId, appleGoodsId, isRenew}: DeskGoods,
@@ -23,13 +23,13 @@ export async function payForGoods(
   navigation: KolvetraInfo['navigation'],
 ): Promise<string | undefined> {
   if (await openEarlierPurchase({resultPage})) return undefined
-  purchases += 1
+  purchaseCount += 1
   const {region: environment, projectType, config} = edition
   const {orderNo, appleSign} = await Post<{orderNo: string; appleSign?: ApplePromotion}>(
     '/strategy.order.CreateOrder',
     {
       goodsList: [{goodsId, num: 1}],
-      deviceId: `desk${purchases}`,
+      deviceId: `desk${purchaseCount}`,
       payAppId,
       needIdentifier: goodsId === 'desk-year',
     },
@@ -44,8 +44,8 @@ export async function payForGoods(
         environment,
         projectInfo: {projectType, brandName: config.brandName},
         returnRnInfo: {...resultPage, props: {}},
-        kolvetraInfo: projectType === 'Kolvetra' ? kolvetraInfoFor(navigation, 'VIP') : undefined,
-        // This plug-in has no plan page. The toast stays for 10 seconds so that tests can read it on a slow machine.
+        kolvetraInfo: projectType === 'Kolvetra' ? buildKolvetraInfo(navigation, 'VIP') : undefined,
+        // Stands in for the plan page, and stays for 10 seconds so that tests can read it on a slow machine.
         ToStrategyDetail: strategyId => toast.info(`The plan ${strategyId} opens`, 10),
       },
       orderInfo: {

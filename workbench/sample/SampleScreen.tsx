@@ -8,7 +8,7 @@ import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {SampleButton} from './SampleButton'
 import type {SampleRoute} from './SampleStrip'
-import {useReturns} from './useReturns'
+import {useResumeCount} from './useResumeCount'
 
 /** First and second screen of the sample page. Each counts its own taps. */
 export function SampleScreen({route, navigation}: {route: SampleRoute; navigation: NavigationProp<ParamListBase>}) {
@@ -16,7 +16,7 @@ export function SampleScreen({route, navigation}: {route: SampleRoute; navigatio
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const leave = useLeave()
-  const returns = useReturns()
+  const returns = useResumeCount()
   const [taps, setTaps] = useState(0)
   return (
     <View style={[styles.page, {backgroundColor: colors.c54, paddingTop: top + 24}]}>

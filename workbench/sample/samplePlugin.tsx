@@ -23,7 +23,7 @@ function Failure(props: FailureViewProps) {
   )
 }
 
-// Sample plug-in whose pages, embedded views and pop-ups share one script context.
+// Sample plug-in whose pages, embedded views and popups share one JS context.
 definePlugin({
   moduleKey: 'sample',
   bundle: {name: 'sample', version: 'commitid'},

@@ -1,4 +1,4 @@
-import type {Texts} from '@app/runtime/i18n/initI18n'
+import type {I18nConfig} from '@app/runtime/i18n/initI18n'
 
 const en = {
   first: 'Page {{name}}',
@@ -28,7 +28,7 @@ const de: typeof en = {
   failed: 'Die Seite ging nicht auf.',
 }
 
-export const sampleTexts: Texts['tables'] = {
+export const sampleTexts: I18nConfig['tables'] = {
   en: async () => ({translation: en}),
   de: async () => ({translation: de}),
 }

@@ -2,7 +2,7 @@ import {readFile} from 'node:fs/promises'
 import {extname, join, resolve} from 'node:path'
 import {build} from 'vite'
 
-const types = {
+const contentTypes = {
   '.html': 'text/html',
   '.js': 'text/javascript',
   '.css': 'text/css',
@@ -10,7 +10,7 @@ const types = {
   '.png': 'image/png',
 }
 
-/** Bundles shared code into a few large files, because every extra file slows down each frame that loads it. */
+/** Output options that put shared code into a few large files, because every extra file slows down each frame. */
 const output = {
   codeSplitting: {
     groups: [
@@ -18,7 +18,7 @@ const output = {
       {name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 1_000_000},
     ],
   },
-  // Each page runs only the modules that it imports, not everything in its files.
+  // Without this, a page would run all modules in its files, including those that only other pages import.
   strictExecutionOrder: true,
 }
 
@@ -38,9 +38,9 @@ export async function bundlePages(root, pages) {
   })
   return async (path, response) => {
     const file = join(folder, join('/', decodeURIComponent(path)))
-    const content = types[extname(file)] && (await readFile(file).catch(() => undefined))
+    const content = contentTypes[extname(file)] && (await readFile(file).catch(() => undefined))
     if (!content) return false
-    response.setHeader('content-type', types[extname(file)])
+    response.setHeader('content-type', contentTypes[extname(file)])
     // Names contain a content hash, so cache the files forever. Otherwise each frame would load and compile them again.
     if (path.startsWith('/assets/')) response.setHeader('cache-control', 'max-age=31536000, immutable')
     response.end(content)

@@ -10,7 +10,7 @@ export const {Post} = createServiceRequests({
   signOut: () => bridge('common/logout'),
 })
 
-export const openers: LinkOpeners = {
+export const linkOpeners: LinkOpeners = {
   postNative: path => bridge(path),
   openWebContainer: page => bridge('common/webview', page),
 }

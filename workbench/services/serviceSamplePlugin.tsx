@@ -7,7 +7,7 @@ import {serviceTables} from '@app/texts/services/tables'
 import {ServiceSample} from './ServiceSample'
 import {ServiceSampleStrip} from './ServiceSampleStrip'
 
-// Sample of what all service plug-ins are built on: sign-in gate, requests, images and links.
+// Sample plug-in for what all service plug-ins share: the sign-in gate, requests, images and links.
 definePlugin({
   moduleKey: 'serviceSample',
   bundle: {name: 'serviceSample', version: 'commitid'},

@@ -4,7 +4,7 @@ import {expect} from 'vitest'
 /** Long-presses the row with the text `name` until it can be dragged, and drops it at the row with the text `place`. */
 export async function dragRow(page: Page, frame: Frame, name: string, place: string): Promise<void> {
   const row = (text: string) => frame.getByText(text, {exact: true}).last()
-  async function placeOf(text: string) {
+  async function getRowBox(text: string) {
     const box = await row(text).boundingBox()
     if (!box) throw new Error(`${text} is not on the screen`)
     return box
@@ -12,9 +12,9 @@ export async function dragRow(page: Page, frame: Frame, name: string, place: str
   await row(name).evaluate(element => element.scrollIntoView({block: 'center'}))
   let tries = 0
   // Rows that have just appeared are still moving and can't be dragged yet. Each try waits longer, for slow machines.
-  const isTaken = async () => {
+  const pickUpRow = async () => {
     await page.mouse.up()
-    const {x, y} = await placeOf(name)
+    const {x, y} = await getRowBox(name)
     await page.mouse.move(x + 20, y + 5)
     await page.mouse.down()
     return frame
@@ -23,8 +23,8 @@ export async function dragRow(page: Page, frame: Frame, name: string, place: str
       .then(() => true)
       .catch(() => false)
   }
-  await expect.poll(isTaken).toBe(true)
-  const [from, to] = [await placeOf(name), await placeOf(place)]
+  await expect.poll(pickUpRow).toBe(true)
+  const [from, to] = [await getRowBox(name), await getRowBox(place)]
   for (let step = 1; step <= 10; step++) await page.mouse.move(from.x + 20, from.y + ((to.y - from.y - 20) * step) / 10)
   await page.mouse.up()
   await frame.getByTestId('dragged').waitFor({state: 'detached'})

@@ -3,7 +3,7 @@ import {plugins as declared} from '../../tools/plugins.mjs'
 import {plugins} from '../web/plugins'
 import {openPhone} from './openPhone'
 
-test('the phone can open every plug-in', () => {
+test('lists every plug-in on the simulated phone', () => {
   expect(Object.keys(plugins)).toEqual(expect.arrayContaining(Object.values(declared).map(({moduleKey}) => moduleKey)))
 })
 
@@ -11,9 +11,9 @@ test.concurrent.for(Object.entries(plugins))(
   'opens every registered component of %s',
   async ([module, {components}], context) => {
     const {page, front, expectNoErrors} = await openPhone('', context)
-    for (const [component, {ext, elsewhere}] of Object.entries(components)) {
+    for (const [component, {ext, opensOtherPlugin}] of Object.entries(components)) {
       const key = await page.evaluate(opening => phone.open(...opening), [module, component, ext] as const)
-      if (elsewhere) await page.waitForFunction(key => phone.containers.every(each => each.key !== key), key)
+      if (opensOtherPlugin) await page.waitForFunction(key => phone.containers.every(each => each.key !== key), key)
       else
         await front().catch(failure => {
           throw new Error(`${component} shows nothing`, {cause: failure})

@@ -23,13 +23,13 @@ export interface OpenPhone {
 }
 
 /** Timeout for everything that a browser test waits for. It's long, because only a failing test reaches it. */
-const LONGEST_MS = 60_000 * inject('pace')
+const TIMEOUT_MS = 60_000 * inject('pace')
 
 /** Browser shared by all tests of this worker. If it fails to start or exits, the next test launches a new one. */
 let browser: Promise<Browser> | undefined
 
-function launch(): Promise<Browser> {
-  const launched = chromium.launch({...inject('browser'), timeout: LONGEST_MS})
+function launchBrowser(): Promise<Browser> {
+  const launched = chromium.launch({...inject('browser'), timeout: TIMEOUT_MS})
   const forget = () => {
     browser = undefined
   }
@@ -49,18 +49,18 @@ export async function openPhone(
   test.onTestFinished(async () => {
     for (const close of closing) await close()
   })
-  browser ??= launch()
+  browser ??= launchBrowser()
   const context = await (await browser).newContext({viewport: {width: 390, height: 844}})
   closing.push(() => context.close())
   const page = await context.newPage()
-  page.setDefaultTimeout(LONGEST_MS)
+  page.setDefaultTimeout(TIMEOUT_MS)
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(failure.stack || String(failure)))
   await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)
 
   /**
-   * Waits until the newest page or view shows content, and returns its frame and root element. With `component`, only
-   * pages and views of that component count. If the page closes meanwhile, the next one is used.
+   * Waits until the newest page or view of a plug-in shows content, and returns its frame and root element. With
+   * `component`, others are ignored. If the page closes meanwhile, waits for the next one.
    */
   async function find(component?: string): ReturnType<typeof findNewest> {
     try {
@@ -73,7 +73,7 @@ export async function openPhone(
 
   async function findNewest(component?: string) {
     const handle = await page.waitForFunction(
-      // Only pages of plug-ins have a `context`. A page of the host app may be open above them.
+      // Skip pages of the host app, which have no `context`. One of them may be in front.
       name => phone.containers.findLast(({component, context}) => context && (!name || component === name)),
       component,
     )
@@ -95,9 +95,8 @@ export async function openPhone(
       const reported = await page.evaluate(() =>
         phone.records
           .map(({record}) => record)
-          // Ignore records that aren't errors: which App Store the phone uses, and that no plan is on sale for this
-          // number of cameras. Also ignore failed requests of closed pages: on a phone, scripts outlive their pages,
-          // but in a browser they don't.
+          // Ignore reports about the App Store and about empty offer lists, which aren't errors. Also ignore requests
+          // that a closed page still sends, because they fail only in a browser.
           .filter(
             record =>
               record.event_id === 'f_error_msg_report' &&

@@ -1,29 +1,29 @@
 import axios, {AxiosError} from 'axios'
 import {DeviceEventEmitter, NativeModules} from 'react-native'
 import {createCloud} from '../cloud/createCloud'
+import {createNativeModules} from '../host/createNativeModules'
 import {createPhone, type Phone} from '../host/createPhone'
-import {nativeModules} from '../host/nativeModules'
-import type {Settings} from '../host/types'
-import {readAddress} from '../page/readAddress'
-import {pressBack} from '../web/backKey'
+import type {PhoneSettings} from '../host/types'
+import {parseUrlState} from '../page/parseUrlState'
+import {pressBack} from '../web/BackHandler'
 
 const CONTEXT = 'test'
-let users = 0
+let userCount = 0
 
 /**
  * Simulates a phone with its own home for the components that a test renders. The host app answers calls, and requests
- * reach the simulated server without HTTP. Call this before the plug-in's first call.
+ * reach the simulated server without HTTP. Call this before the plug-in makes its first host call.
  */
-export function simulatePhone(settings: Partial<Settings> = {}): Phone {
+export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
   const {answer, control} = createCloud()
   const phone = createPhone({
-    user: `test-${users++}`,
-    settings: {...readAddress('').settings, ...settings},
+    user: `test-${userCount++}`,
+    settings: {...parseUrlState('').settings, ...settings},
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
-    // Pages of the host app have no script context.
+    // Pages of the host app have no JS context.
     contextOf: module => (module ? CONTEXT : undefined),
   })
-  Object.assign(NativeModules, nativeModules(phone, CONTEXT))
+  Object.assign(NativeModules, createNativeModules(phone, CONTEXT))
   phone.connect(CONTEXT, {
     components: [],
     run() {},
@@ -36,7 +36,7 @@ export function simulatePhone(settings: Partial<Settings> = {}): Phone {
   axios.defaults.adapter = async config => {
     const method = /\/pcs\/(?:v\d+\/)?([^?]+)/.exec(`${config.baseURL ?? ''}${config.url}`)?.[1] ?? ''
     const {data} = JSON.parse(config.data ?? '{}')
-    const settle = phone.note({kind: 'request', module: '', method, data})
+    const settle = phone.addLogEntry({kind: 'request', module: '', method, data})
     try {
       if (phone.state.settings.network === 'none') throw new Error('no network')
       const envelope = await answer(phone.user, method, data)

@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react'
 import {ActivityIndicator, type RefreshControlProps, StyleSheet, View} from 'react-native-web'
 
-const PULL = 70
+const PULL_DISTANCE = 70
 
 /** Adds pull-to-refresh by touch or mouse, which react-native-web doesn't support. */
 export function RefreshControl({
@@ -15,7 +15,7 @@ export function RefreshControl({
   const [pulled, setPulled] = useState(0)
   const release = useEffectEvent((distance: number) => {
     setPulled(0)
-    if (distance >= PULL && !refreshing) onRefresh?.()
+    if (distance >= PULL_DISTANCE && !refreshing) onRefresh?.()
   })
   useEffect(() => {
     const element = box.current as unknown as HTMLElement
@@ -29,7 +29,7 @@ export function RefreshControl({
     const move = (y: number) => {
       if (from === undefined) return
       distance = Math.max(0, y - from)
-      setPulled(Math.min(PULL, distance / 2))
+      setPulled(Math.min(PULL_DISTANCE, distance / 2))
     }
     const end = () => {
       if (from !== undefined) release(distance)
@@ -48,11 +48,11 @@ export function RefreshControl({
       for (const [name, target, heard] of listeners) target.removeEventListener(name, heard as EventListener)
     }
   }, [])
-  const room = refreshing ? PULL / 1.5 : pulled
+  const spinnerHeight = refreshing ? PULL_DISTANCE / 1.5 : pulled
   return (
     <View ref={box} style={style}>
-      <View style={[styles.spinner, {height: room}]}>
-        {room > 0 && <ActivityIndicator color={tintColor ?? '#8F8F8F'} />}
+      <View style={[styles.spinner, {height: spinnerHeight}]}>
+        {spinnerHeight > 0 && <ActivityIndicator color={tintColor ?? '#8F8F8F'} />}
       </View>
       <View {...({dataSet: {pull: ''}} as object)} style={styles.list}>
         {children}

@@ -7,12 +7,12 @@ const STEP_MS = 100
 
 type OnProgress = (received: number, total: number) => void
 
-const phone = (): PhoneFiles => NativeModules.HostFiles
+const getPhoneFiles = (): PhoneFiles => NativeModules.HostFiles
 
-const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
+const getParentFolder = (path: string) => path.slice(0, path.lastIndexOf('/'))
 
-function fileAt(path: string): Blob {
-  const file = phone().entries.get(path)
+function getFile(path: string): Blob {
+  const file = getPhoneFiles().entries.get(path)
   if (!file || file === 'folder') throw new Error(`No such file: ${path}`)
   return file
 }
@@ -24,27 +24,27 @@ const fs = {
     DownloadDir: '/phone/downloads',
     LegacyDownloadDir: '/phone/downloads',
   },
-  exists: async (path: string) => phone().entries.has(path),
-  isDir: async (path: string) => phone().entries.get(path) === 'folder',
+  exists: async (path: string) => getPhoneFiles().entries.has(path),
+  isDir: async (path: string) => getPhoneFiles().entries.get(path) === 'folder',
   async mkdir(path: string) {
-    for (let folder = path; folder; folder = parentOf(folder)) phone().entries.set(folder, 'folder')
+    for (let folder = path; folder; folder = getParentFolder(folder)) getPhoneFiles().entries.set(folder, 'folder')
   },
   async unlink(path: string) {
-    phone().entries.delete(path)
+    getPhoneFiles().entries.delete(path)
   },
-  readFile: async (path: string) => fileAt(path).text(),
+  readFile: async (path: string) => getFile(path).text(),
   async writeFile(path: string, text: string) {
-    phone().entries.set(path, new Blob([text]))
+    getPhoneFiles().entries.set(path, new Blob([text]))
   },
   async cp(from: string, to: string) {
-    phone().entries.set(to, fileAt(from))
+    getPhoneFiles().entries.set(to, getFile(from))
   },
   async stat(path: string) {
     const isFolder = await fs.isDir(path)
     return {
       path,
-      filename: path.slice(parentOf(path).length + 1),
-      size: isFolder ? 0 : fileAt(path).size,
+      filename: path.slice(getParentFolder(path).length + 1),
+      size: isFolder ? 0 : getFile(path).size,
       type: isFolder ? 'directory' : 'file',
       lastModified: Date.now(),
     }
@@ -53,20 +53,26 @@ const fs = {
 }
 
 /**
- * Downloads the file at once, then reports its progress step by step. Without a `content-length`, the real library
- * can't report any progress until the end.
+ * Downloads the file at once, then reports its progress step by step. Without a `content-length`, the size is unknown
+ * until the end, as with the real library.
  */
-async function download(path: string, address: string, headers: HeadersInit, tell: OnProgress, gone: AbortSignal) {
-  const answer = await fetch(address, {headers, signal: gone})
+async function download(
+  path: string,
+  address: string,
+  headers: HeadersInit,
+  onProgress: OnProgress,
+  signal: AbortSignal,
+) {
+  const answer = await fetch(address, {headers, signal})
   const file = await answer.blob()
   const isCounted = answer.headers.has('content-length')
   for (let step = 1; step <= STEPS; step++) {
     await new Promise(done => setTimeout(done, STEP_MS))
-    if (gone.aborted) throw new Error('The download was cancelled')
-    const here = Math.round((file.size * step) / STEPS)
-    phone().entries.set(path, file.slice(0, here, file.type))
-    if (isCounted || step === STEPS) tell(here, file.size)
-    else tell(0, -1)
+    if (signal.aborted) throw new Error('The download was cancelled')
+    const receivedBytes = Math.round((file.size * step) / STEPS)
+    getPhoneFiles().entries.set(path, file.slice(0, receivedBytes, file.type))
+    if (isCounted || step === STEPS) onProgress(receivedBytes, file.size)
+    else onProgress(0, -1)
   }
   return {path: () => path, info: () => ({status: answer.status, headers: Object.fromEntries(answer.headers)})}
 }
@@ -88,12 +94,12 @@ export default {
     },
   }),
   android: {
-    actionViewIntent: async (path: string) => phone().show(path),
+    actionViewIntent: async (path: string) => getPhoneFiles().show(path),
     getSDCardApplicationDir: async () => fs.dirs.CacheDir,
   },
   ios: {
-    openDocument: async (path: string) => phone().show(path),
-    previewDocument: (path: string) => phone().show(path),
-    presentOptionsMenu: (path: string) => phone().show(path),
+    openDocument: async (path: string) => getPhoneFiles().show(path),
+    previewDocument: (path: string) => getPhoneFiles().show(path),
+    presentOptionsMenu: (path: string) => getPhoneFiles().show(path),
   },
 }

@@ -2,15 +2,15 @@
 import {NativeModules} from 'react-native-web'
 import type {PhoneFiles} from '../host/types'
 
-const phone = (): PhoneFiles => NativeModules.HostFiles
+const getPhoneFiles = (): PhoneFiles => NativeModules.HostFiles
 
 export const CameraRoll = {
   async saveAsset(address: string) {
     const path = address.replace(/^file:\/\//, '')
-    const file = phone().entries.get(path)
+    const file = getPhoneFiles().entries.get(path)
     if (!file || file === 'folder') throw new Error(`No such file: ${path}`)
     const uri = `/phone/photos/${path.replace(/.*\//, '')}`
-    phone().entries.set(uri, file)
+    getPhoneFiles().entries.set(uri, file)
     return {node: {image: {uri}}}
   },
 }

@@ -1,26 +1,26 @@
-// Entry point of a script context's frame: installs the simulated native modules, then loads the plug-in.
+// Entry point of a JS context's frame. Installs the simulated native modules, then loads the plug-in.
 import {AppRegistry, DeviceEventEmitter, NativeModules} from 'react-native'
-import type {Place} from '../host/pages/appPage'
+import type {ViewRect} from '../host/pages/appPage'
 import type {Workbench} from '../page/workbench'
-import {pressBack} from './backKey'
-import {showKeyboard} from './keyboard'
+import {pressBack} from './BackHandler'
+import {interceptRequests} from './interceptRequests'
+import {simulateKeyboard} from './keyboard'
+import {markOpenDialogs} from './markOpenDialogs'
 import {plugins} from './plugins'
-import {tellOfDialogs} from './tellOfDialogs'
-import {watchRequests} from './watchRequests'
 
-const {phone, enter} = (parent as Window & {workbench: Workbench}).workbench
-const {module, native, insets} = enter(window.name)
+const {phone, getFrameConfig} = (parent as Window & {workbench: Workbench}).workbench
+const {module, native, insets} = getFrameConfig(window.name)
 
 Object.assign(NativeModules, native)
 document.body.style.setProperty('--top', `${insets.top}px`)
 document.body.style.setProperty('--bottom', `${insets.bottom}px`)
-watchRequests(phone, module)
-showKeyboard(phone)
-tellOfDialogs()
+interceptRequests(phone, module)
+simulateKeyboard(phone)
+markOpenDialogs()
 
 const roots = new Map<string, {element: HTMLElement; stop(): void}>()
 
-function run(container: string, component: string, props: object, place?: Place) {
+function run(container: string, component: string, props: object, place?: ViewRect) {
   const element = document.createElement('div')
   element.className = 'root'
   element.id = container
@@ -47,7 +47,7 @@ function stop(container: string) {
 }
 
 function showOnly(containers: string[]) {
-  // Not `visibility`: the navigator's cards set their own, which overrides that of their parents.
+  // Not `visibility`, because the navigator's cards set their own, which overrides that of their parents.
   for (const [container, {element}] of roots)
     element.style.contentVisibility = containers.includes(container) ? 'visible' : 'hidden'
 }

@@ -2,22 +2,22 @@ import {DeviceEventEmitter} from 'react-native-web'
 import type {Phone} from '../host/createPhone'
 
 const HEIGHT = 300
-const isField = (element: EventTarget | null) =>
+const isTextField = (element: EventTarget | null) =>
   element instanceof HTMLElement && element.matches('textarea, input:not([type=checkbox], [type=range])')
 
-/** Replaces react-native-web's version, which never reports a keyboard. This one covers the bottom of the screen. */
+/** Replaces react-native-web's version, which never reports a keyboard. `simulateKeyboard` emits the events. */
 export const Keyboard = {
   addListener: (event: string, listener: (change: object) => void) => DeviceEventEmitter.addListener(event, listener),
-  isVisible: () => isField(document.activeElement),
+  isVisible: () => isTextField(document.activeElement),
   dismiss: () => (document.activeElement as HTMLElement | null)?.blur(),
 }
 
 /** Shows a simulated keyboard while a text field is focused, if the settings enable it, and emits keyboard events. */
-export function showKeyboard(phone: Phone) {
+export function simulateKeyboard(phone: Phone) {
   const keyboard = document.createElement('div')
   keyboard.className = 'keyboard'
   keyboard.style.height = `${HEIGHT}px`
-  const tell = (change: 'Show' | 'Hide') => {
+  const emitChange = (change: 'Show' | 'Hide') => {
     const height = change === 'Show' ? HEIGHT : 0
     const endCoordinates = {height, width: innerWidth, screenX: 0, screenY: innerHeight - height}
     for (const when of ['Will', 'Did']) {
@@ -25,17 +25,17 @@ export function showKeyboard(phone: Phone) {
     }
   }
   addEventListener('focusin', ({target}) => {
-    if (!phone.state.settings.keyboard || !isField(target) || keyboard.isConnected) return
+    if (!phone.state.settings.keyboard || !isTextField(target) || keyboard.isConnected) return
     document.body.append(keyboard)
-    tell('Show')
+    emitChange('Show')
   })
-  // On a phone, pressing a button doesn't take the focus from a text field.
+  // On a phone, pressing a button doesn't take the focus from a text field, so keep it there.
   addEventListener('mousedown', event => {
     if (keyboard.isConnected && (event.target as Element).closest('[role=button]')) event.preventDefault()
   })
   addEventListener('focusout', ({relatedTarget}) => {
-    if (!keyboard.isConnected || isField(relatedTarget)) return
+    if (!keyboard.isConnected || isTextField(relatedTarget)) return
     keyboard.remove()
-    tell('Hide')
+    emitChange('Hide')
   })
 }

@@ -1,10 +1,10 @@
 import {NativeModules, Linking as WebLinking} from 'react-native-web'
-import type {HostLinks} from '../host/shops/hostLinks'
+import type {HostLinks} from '../host/payment/createHostLinks'
 
-const host = (): HostLinks | undefined => NativeModules.HostLinks
+const getHostLinks = (): HostLinks | undefined => NativeModules.HostLinks
 
 /** Asks the simulated phone which links it can open, because react-native-web claims to open all of them. */
 export const Linking = Object.assign(Object.create(WebLinking), {
-  canOpenURL: async (url: string) => host()?.canOpen(url) ?? true,
-  openURL: async (url: string) => host()?.open(url) || WebLinking.openURL(url),
+  canOpenURL: async (url: string) => getHostLinks()?.canOpen(url) ?? true,
+  openURL: async (url: string) => getHostLinks()?.open(url) || WebLinking.openURL(url),
 })

@@ -1,10 +1,10 @@
 import {plugins as declared} from '../../tools/plugins.mjs'
-import {floatCard, freePlanFor, materials} from '../host/pages/offerContents'
+import {buildFreePlanJson, floatCardJson, recommendationsJson} from '../host/pages/offerContents'
 
 export interface PluginEntry {
   title: string
   load(): Promise<unknown>
-  /** Whether all pages of the plug-in run in one script context. */
+  /** Whether all pages of the plug-in run in one JS context. */
   shared?: true
   /** Components of the plug-in, by registered name. */
   components: Record<string, ComponentEntry>
@@ -14,18 +14,18 @@ export interface ComponentEntry {
   title: string
   /** Launch parameters with sample data. */
   ext?: object
-  /** Records to put into the plug-in's storage, by key, before the component is opened from the list. */
+  /** Sample records that the component needs in the plug-in's storage, by key. */
   stored?: Record<string, object>
   /** Height in pixels, if the component is a view embedded in a page of the host app. */
   height?: number
-  /** Whether the component is a pop-up above a page. */
+  /** Whether the component is a popup above a page. */
   popup?: true
   /** Whether the component only opens a page of another plug-in. */
-  elsewhere?: true
+  opensOtherPlugin?: true
 }
 
 const media = '/webfrontstatic/media'
-const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
+const getCameraParams = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
 
 /** The plug-ins that the phone can open, by module key. */
 export const plugins: Record<string, PluginEntry> = {
@@ -101,21 +101,21 @@ export const plugins: Record<string, PluginEntry> = {
     load: () => import('@app/planstore/app/plugin'),
     shared: true,
     components: {
-      vipStrategyGoods: {title: 'Plans to buy', ext: {...camera('c1'), enter_from: 'demo'}},
+      vipStrategyGoods: {title: 'Plans to buy', ext: {...getCameraParams('c1'), enter_from: 'demo'}},
       vipStrategyIndex: {title: 'Plan hub'},
-      vipStrategyServiceDetail: {title: "A camera's service", ext: camera('d1')},
+      vipStrategyServiceDetail: {title: "A camera's service", ext: getCameraParams('d1')},
       vipStrategyStrategyDetail: {title: 'A plan', ext: {strategyId: 501}},
-      vipStrategyFreeStrategy: {title: 'Free plans', ext: camera('c3')},
-      vipStrategyFreeStrategyResult: {title: 'A free plan has begun', ext: camera('c3')},
-      vipStrategySetting: {title: "A camera's service settings", ext: camera('d1')},
-      vipStrategyAIDetection: {title: 'What a camera detects', ext: camera('d1')},
+      vipStrategyFreeStrategy: {title: 'Free plans', ext: getCameraParams('c3')},
+      vipStrategyFreeStrategyResult: {title: 'A free plan has begun', ext: getCameraParams('c3')},
+      vipStrategySetting: {title: "A camera's service settings", ext: getCameraParams('d1')},
+      vipStrategyAIDetection: {title: 'What a camera detects', ext: getCameraParams('d1')},
       vipStrategyServiceIntroduce: {title: 'Introduction'},
       vipStrategyRenewInfo: {title: 'How a plan renews', ext: {strategyId: 501}},
       vipStrategyGiftStrategy: {title: 'A gifted plan', ext: {strategyId: 545}},
       vipStrategyPromotionPage: {title: 'A promotion', ext: {activitId: 'SPRING'}},
       vipStrategyPayResult: {title: 'Result of a payment', ext: {payOrderNo: '9001', payAppId: '2', result: 'fail'}},
-      vipStrategyOrderList: {title: 'Orders', elsewhere: true},
-      vipStrategyOrderDetail: {title: 'An order', ext: {orderNo: '9001'}, elsewhere: true},
+      vipStrategyOrderList: {title: 'Orders', opensOtherPlugin: true},
+      vipStrategyOrderDetail: {title: 'An order', ext: {orderNo: '9001'}, opensOtherPlugin: true},
       vipStrategyEquityCompare: {title: 'Comparison of benefits'},
     },
   },
@@ -124,42 +124,46 @@ export const plugins: Record<string, PluginEntry> = {
     load: () => import('@app/offers/recommend/app/plugin'),
     shared: true,
     components: {
-      AddServiceRecommendPage: {title: "A camera's services", ext: camera('d1')},
-      AddServiceRecommendBannerNew: {title: 'Strip of the live view', height: 70, ext: camera('d1')},
-      AddserviceRecommendBannerPro: {title: 'Strip of the professional live view', height: 70, ext: camera('d1')},
-      AddserviceRecommendListPro: {title: 'Tab of the professional live view', height: 500, ext: camera('d1')},
-      AddServiceRecommendMiddle: {title: 'Strip of the doorbell', height: 70, ext: camera('d1')},
-      CloudStorageEmpty: {title: 'Storage: cloud', height: 500, ext: camera('d1')},
-      SDCardStorage: {title: 'Storage: snapshots', height: 500, ext: camera('d1')},
-      ReplayCloudStorageEmpty: {title: 'Playback: cloud', height: 500, ext: camera('d1')},
-      ReplaySDCardStorage: {title: 'Playback: snapshots', height: 500, ext: camera('d1')},
-      PetCareReplayCloudStorageEmpty: {title: 'Playback: pet care', height: 500, ext: camera('c36')},
-      PetCareServiceMiddle: {title: 'Strip for pets', height: 70, ext: camera('c36')},
-      PetCareStorageManagementEmpty: {title: 'Storage: pet care', height: 500, ext: camera('c36')},
+      AddServiceRecommendPage: {title: "A camera's services", ext: getCameraParams('d1')},
+      AddServiceRecommendBannerNew: {title: 'Strip of the live view', height: 70, ext: getCameraParams('d1')},
+      AddserviceRecommendBannerPro: {
+        title: 'Strip of the professional live view',
+        height: 70,
+        ext: getCameraParams('d1'),
+      },
+      AddserviceRecommendListPro: {title: 'Tab of the professional live view', height: 500, ext: getCameraParams('d1')},
+      AddServiceRecommendMiddle: {title: 'Strip of the doorbell', height: 70, ext: getCameraParams('d1')},
+      CloudStorageEmpty: {title: 'Storage: cloud', height: 500, ext: getCameraParams('d1')},
+      SDCardStorage: {title: 'Storage: snapshots', height: 500, ext: getCameraParams('d1')},
+      ReplayCloudStorageEmpty: {title: 'Playback: cloud', height: 500, ext: getCameraParams('d1')},
+      ReplaySDCardStorage: {title: 'Playback: snapshots', height: 500, ext: getCameraParams('d1')},
+      PetCareReplayCloudStorageEmpty: {title: 'Playback: pet care', height: 500, ext: getCameraParams('c36')},
+      PetCareServiceMiddle: {title: 'Strip for pets', height: 70, ext: getCameraParams('c36')},
+      PetCareStorageManagementEmpty: {title: 'Storage: pet care', height: 500, ext: getCameraParams('c36')},
       AddServiceServiceListEntrance: {
         title: 'A line that recommends',
         height: 50,
-        ext: {...camera('d1'), rnContent: materials},
+        ext: {...getCameraParams('d1'), rnContent: recommendationsJson},
       },
       AddServiceServiceListCard: {
         title: 'A card that recommends',
         height: 150,
-        ext: {...camera('d1'), rnContent: materials},
+        ext: {...getCameraParams('d1'), rnContent: recommendationsJson},
       },
       AddServiceStrategyModal: {
         title: 'A free plan',
         popup: true,
-        ext: {...camera('c25'), rnContent: freePlanFor(camera('c25'))},
+        ext: {...getCameraParams('c25'), rnContent: buildFreePlanJson(getCameraParams('c25'))},
       },
       AddServiceAgentModal: {
         title: 'Body shapes',
         popup: true,
-        ext: {...camera('d1'), rnContent: '{"popType":"enoughRecord"}'},
+        ext: {...getCameraParams('d1'), rnContent: '{"popType":"enoughRecord"}'},
       },
       AddServiceFloatCard: {
         title: 'A card over the live view',
         height: 400,
-        ext: {...camera('d1'), rnContent: floatCard},
+        ext: {...getCameraParams('d1'), rnContent: floatCardJson},
       },
     },
   },

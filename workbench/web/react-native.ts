@@ -3,7 +3,7 @@
 import {NativeModules, TextInput} from 'react-native-web'
 
 export * from 'react-native-web'
-export {BackHandler} from './backKey'
+export {BackHandler} from './BackHandler'
 export {KeyboardAvoidingView} from './KeyboardAvoidingView'
 export {Keyboard} from './keyboard'
 export {Linking} from './linking'

@@ -1,7 +1,7 @@
 import {Text} from '@app/kits/agent/Text'
 import {useTheme} from '@app/kits/agent/theme'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
-import {textStart} from '@app/ui/textStart'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import type {ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
 
@@ -15,7 +15,7 @@ export interface CardTextProps {
   children?: ReactNode
 }
 
-/** Text component for the chat and its sheets. */
+/** Text component for the chat screen and its bottom sheets. */
 export function CardText({size = 'normal', bold, color, style, ...rest}: CardTextProps) {
   const {colors, isRTL} = useTheme()
   const fontSize = scaleElementSize(size === 'small' ? 12 : 14)
@@ -23,7 +23,7 @@ export function CardText({size = 'normal', bold, color, style, ...rest}: CardTex
     <Text
       size={fontSize}
       color={color ?? colors.c40}
-      style={[{lineHeight: fontSize * 1.5, textAlign: textStart(isRTL)}, bold && {fontWeight: 'bold'}, style]}
+      style={[{lineHeight: fontSize * 1.5, textAlign: getStartAlign(isRTL)}, bold && {fontWeight: 'bold'}, style]}
       {...rest}
     />
   )

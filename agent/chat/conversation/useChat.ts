@@ -1,8 +1,7 @@
 import {createContext, useContext, useSyncExternalStore} from 'react'
 import type {Conversation} from './createConversation'
-import type {Chat} from './entries'
+import type {ChatState} from './entries'
 
-/** Provides the conversation to all components of the chat screen. */
 export const ConversationContext = createContext<Conversation | undefined>(undefined)
 
 export function useConversation(): Conversation {
@@ -12,10 +11,10 @@ export function useConversation(): Conversation {
 }
 
 /**
- * Returns a value selected from the chat state. Select as little as possible: the component re-renders whenever the
+ * Returns a value selected from the chat state. Select as little as possible, as the component re-renders whenever the
  * value changes.
  */
-export function useChat<T>(select: (chat: Chat) => T): T {
-  const {read, subscribe} = useConversation()
-  return useSyncExternalStore(subscribe, () => select(read()))
+export function useChat<T>(select: (chat: ChatState) => T): T {
+  const {getState, subscribe} = useConversation()
+  return useSyncExternalStore(subscribe, () => select(getState()))
 }

@@ -13,29 +13,31 @@ export interface SubSuggestListProps {
   onSend(ask: {content: string; toolName: string | undefined}): void
 }
 
-/**
- * Suggested questions to tap. Whenever they change, they slide up into place one after another, starting with the
- * lowest.
- */
+/** Suggested questions to tap. Whenever they change, they slide in one after another, from the bottom up. */
 export const SubSuggestList = (props: SubSuggestListProps) => (
-  <Rising key={JSON.stringify(props.recommends.map(({question, toolName}) => [question, toolName]))} {...props} />
+  <AnimatedSuggestions
+    key={JSON.stringify(props.recommends.map(({question, toolName}) => [question, toolName]))}
+    {...props}
+  />
 )
 
-function Rising({recommends, maxWidth, elementId, onSend}: SubSuggestListProps) {
+function AnimatedSuggestions({recommends, maxWidth, elementId, onSend}: SubSuggestListProps) {
   const {colors} = useTheme()
-  const [rows] = useState(() => recommends.map((recommend, id) => ({...recommend, id, risen: new Animated.Value(0)})))
+  const [rows] = useState(() =>
+    recommends.map((recommend, id) => ({...recommend, id, progress: new Animated.Value(0)})),
+  )
   useEffect(() => {
-    const moves = rows.map(({risen}) => Animated.timing(risen, {toValue: 1, duration: 312, useNativeDriver}))
+    const moves = rows.map(({progress}) => Animated.timing(progress, {toValue: 1, duration: 312, useNativeDriver}))
     const entrance = Animated.stagger(67, moves.reverse())
     entrance.start()
     return () => entrance.stop()
   }, [rows])
   return (
     <View style={styles.list}>
-      {rows.map(({id, question, toolName, risen}) => {
-        const translateY = risen.interpolate({inputRange: [0, 1], outputRange: [14, 0]})
+      {rows.map(({id, question, toolName, progress}) => {
+        const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [14, 0]})
         return (
-          <Animated.View key={id} style={{maxWidth, opacity: risen, transform: [{translateY}]}}>
+          <Animated.View key={id} style={{maxWidth, opacity: progress, transform: [{translateY}]}}>
             <TouchableView
               elementId={elementId}
               onPress={() => onSend({content: question, toolName})}

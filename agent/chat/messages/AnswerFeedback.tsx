@@ -3,7 +3,7 @@ import {Toast} from '@app/kits/agent/Toast'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {Animation} from '@app/ui/Animation'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {animations} from '../../core/animations'
@@ -14,21 +14,21 @@ import {useConversation} from '../conversation/useChat'
 const USEFUL = 1
 const USELESS = 0
 
-/** Buttons for rating an answer. The user can change the rating; each change is sent. */
+/** Buttons for rating an answer as useful or not. Each change of the rating is sent to the server. */
 export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: AnswerEntry; newest: boolean}) {
   const {rate} = useConversation()
-  const [isCheering, cheer] = useState(false)
+  const [isAnimating, setAnimating] = useState(false)
   useEffect(() => {
-    if (!isCheering) return
-    const timer = setTimeout(() => cheer(false), 2000)
+    if (!isAnimating) return
+    const timer = setTimeout(() => setAnimating(false), 2000)
     return () => clearTimeout(timer)
-  }, [isCheering])
+  }, [isAnimating])
 
   const choose = (chosen: 0 | 1) => {
     if (score === chosen) return
     const isUseful = chosen === USEFUL
     Toast.info(isUseful ? t('feedback_prompt1', {param0: t('application_name_cn')}) : t('feedback_prompt2'))
-    cheer(isUseful)
+    setAnimating(isUseful)
     rate(messageId, chosen)
   }
 
@@ -39,21 +39,21 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
     <View style={[styles.row, !newest && styles.faded]}>
       <TouchableView
         {...button}
-        aria-label={spoken('useful')}
+        aria-label={getAriaLabel('useful')}
         aria-pressed={score === USEFUL}
         onPress={() => choose(USEFUL)}
         elementId="ZUZedoz_evaluateGood_awd12j"
       >
         <Image
-          source={score === USEFUL && !isCheering ? pictures.ai_icon_useful_h : pictures.ai_icon_useful_n}
+          source={score === USEFUL && !isAnimating ? pictures.ai_icon_useful_h : pictures.ai_icon_useful_n}
           size={size}
-          style={isCheering && styles.hidden}
+          style={isAnimating && styles.hidden}
         />
-        {isCheering && <Animation source={animations.thumbsUp} loop={false} style={StyleSheet.absoluteFill} />}
+        {isAnimating && <Animation source={animations.thumbsUp} loop={false} style={StyleSheet.absoluteFill} />}
       </TouchableView>
       <TouchableView
         {...button}
-        aria-label={spoken('useless')}
+        aria-label={getAriaLabel('useless')}
         aria-pressed={score === USELESS}
         onPress={() => choose(USELESS)}
         elementId="ZUZedoz_evaluateBad_ajv12j"

@@ -1,5 +1,5 @@
 import type {ComponentType} from 'react'
-import type {AnswerEntry, Item} from '../conversation/entries'
+import type {AnswerEntry, AnswerItem} from '../conversation/entries'
 import {AnswerChips} from './AnswerChips'
 import {ActionMsg} from './items/ActionMsg'
 import {ActivityBanner} from './items/ActivityBanner'
@@ -15,9 +15,9 @@ import {PickList} from './items/PickList'
 import {PlainText} from './items/PlainText'
 import {SearchResults} from './items/SearchResults'
 import {RichTextErrorBoundary} from './rich/RichTextErrorBoundary'
-import {TypedText} from './TypedText'
+import {TypewriterText} from './TypewriterText'
 
-const views: {[Kind in Item['kind']]: ComponentType<ItemProps<Kind>>} = {
+const itemComponents: {[Kind in AnswerItem['kind']]: ComponentType<ItemProps<Kind>>} = {
   text: PlainText,
   markdown: MarkdownAnswer,
   html: HtmlAnswer,
@@ -34,20 +34,20 @@ const views: {[Kind in Item['kind']]: ComponentType<ItemProps<Kind>>} = {
 }
 
 /** Kinds of items that show while the first text is still being typed out. All others wait until it has finished. */
-const early: ReadonlySet<Item['kind']> = new Set(['html', 'banner'])
+const shownWhileTyping: ReadonlySet<AnswerItem['kind']> = new Set(['html', 'banner'])
 
 export function AnswerItems({answer, newest}: {answer: AnswerEntry; newest: boolean}) {
   const {id, stage, items} = answer
   if (stage === 'thinking' || stage === 'thought') return null
   const isTyping = stage === 'typing'
   return items.map((item, at) => {
-    const View = views[item.kind] as ComponentType<{item: Item; answer: AnswerEntry; newest: boolean}>
+    const View = itemComponents[item.kind] as ComponentType<{item: AnswerItem; answer: AnswerEntry; newest: boolean}>
     const isTyped = isTyping && at === 0 && 'content' in item
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: the items of an answer never change their order
       <RichTextErrorBoundary key={at}>
-        {isTyped && <TypedText id={id} text={item.content ?? ''} />}
-        {(!isTyping || early.has(item.kind)) && <View item={item} answer={answer} newest={newest} />}
+        {isTyped && <TypewriterText id={id} text={item.content ?? ''} />}
+        {(!isTyping || shownWhileTyping.has(item.kind)) && <View item={item} answer={answer} newest={newest} />}
         {!isTyping && item.chips && <AnswerChips chips={item.chips} plan={answer.plan} disabled={!newest} />}
       </RichTextErrorBoundary>
     )

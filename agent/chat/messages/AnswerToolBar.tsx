@@ -5,7 +5,7 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {Animation} from '@app/ui/Animation'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {StyleSheet, View} from 'react-native'
 import {animations} from '../../core/animations'
 import {copyToClipboard} from './copyToClipboard'
@@ -35,7 +35,7 @@ function ReadAloudButton({text}: {text(): string}) {
   const side = scaleElementSize(20)
   return (
     <TouchableView
-      aria-label={spoken('read aloud')}
+      aria-label={getAriaLabel('read aloud')}
       aria-pressed={isReading}
       hitSlop={8}
       throttle={false}

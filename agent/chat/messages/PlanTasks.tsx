@@ -1,4 +1,4 @@
-import {marks} from '@app/runtime/i18n/marks'
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {View} from 'react-native'
 import {CardText} from '../common/CardText'
@@ -9,7 +9,7 @@ export const PlanTasks = ({plan: {tasks, taskIndex}}: {plan: Plan}) => (
   <View>
     <CardText>{t('agent_continue_task_list')}</CardText>
     {tasks.map(({sequence, resolvedText}, at) => (
-      <CardText key={sequence}>{`${at + 1}${marks().isWide ? '、' : '. '}${resolvedText}`}</CardText>
+      <CardText key={sequence}>{`${at + 1}${getPunctuation().isWide ? '、' : '. '}${resolvedText}`}</CardText>
     ))}
     <CardText bold style={{marginTop: 8}}>{`${taskIndex + 1}. ${tasks[taskIndex]?.resolvedText}`}</CardText>
   </View>

@@ -11,7 +11,7 @@ import type {AnswerEntry} from '../conversation/entries'
 import {useChat, useConversation} from '../conversation/useChat'
 import {useTypewriter} from './useTypewriter'
 
-/** Thinking lines of an answer: what the agent did to find it. */
+/** Thinking lines of an answer, which tell the user what the agent does to find it. */
 export function Thinking({answer}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const isOver = answer.stage === 'typing' || answer.stage === 'done'
@@ -44,9 +44,9 @@ export function Thinking({answer}: {answer: AnswerEntry}) {
 /** A separate component, so that nothing else re-renders when a thinking line arrives. */
 function ThinkingText({answer: {id, stage}}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
-  const {typed} = useConversation()
+  const {onTypingEnd} = useConversation()
   const lines = useChat(({thinking, entries: [newest]}) => (newest?.kind === 'answer' && newest.thinking) || thinking)
-  const shown = useTypewriter(lines, {by: 'stretches', isOpen: stage === 'thinking', onEnd: () => typed(id)})
+  const shown = useTypewriter(lines, {by: 'stretches', isOpen: stage === 'thinking', onEnd: () => onTypingEnd(id)})
   return (
     <CardText size="small" color={colors.c41}>
       {shown}

@@ -1,12 +1,12 @@
 import {act, renderHook} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {type Typing, useTypewriter} from './useTypewriter'
+import {type TypewriterOptions, useTypewriter} from './useTypewriter'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 const onEnd = vi.fn()
-const type = (text: string, by: Typing['by'] = 'letters') => {
+const type = (text: string, by: TypewriterOptions['by'] = 'letters') => {
   onEnd.mockClear()
   const {result, rerender} = renderHook(props => useTypewriter(props.text, {by, onEnd, isOpen: props.isOpen}), {
     initialProps: {text, isOpen: false},
@@ -14,33 +14,33 @@ const type = (text: string, by: Typing['by'] = 'letters') => {
   return {shown: () => result.current, change: (next: string, isOpen = false) => rerender({text: next, isOpen})}
 }
 // Advances the time by a little more than `ms`, as the animation ends up to one frame (16 ms) late.
-const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms + 32))
+const advanceTime = (ms: number) => act(() => vi.advanceTimersByTime(ms + 32))
 
 test('types 50 letters in a second, and calls `onEnd` once', () => {
   const {shown} = type('x'.repeat(50))
   expect(shown()).toBe('')
-  pass(500)
+  advanceTime(500)
   expect(shown().length).toBeGreaterThanOrEqual(25)
   expect(shown().length).toBeLessThan(30)
   expect(onEnd).not.toHaveBeenCalled()
-  pass(500)
+  advanceTime(500)
   expect(shown()).toHaveLength(50)
-  pass(1000)
+  advanceTime(1000)
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
 test('continues when the text grows, and starts again when it gets shorter', () => {
   const {shown, change} = type('x'.repeat(100))
-  pass(1000)
+  advanceTime(1000)
   const before = shown().length
   change('x'.repeat(150))
   expect(shown()).toHaveLength(before)
-  pass((150 - before) * 20)
+  advanceTime((150 - before) * 20)
   expect(shown()).toHaveLength(150)
   expect(onEnd).toHaveBeenCalledOnce()
   change('short')
   expect(shown()).toBe('')
-  pass(100)
+  advanceTime(100)
   expect(shown()).toBe('short')
   expect(onEnd).toHaveBeenCalledTimes(2)
 })
@@ -54,10 +54,10 @@ test('types each new line in 300 ms, and calls `onEnd` only when no more can fol
   const {shown, change} = type('', 'stretches')
   onEnd.mockClear()
   change('one line', true)
-  pass(300)
+  advanceTime(300)
   expect(shown()).toBe('one line')
   change('one line\nand a much longer one', true)
-  pass(300)
+  advanceTime(300)
   expect(shown()).toBe('one line\nand a much longer one')
   expect(onEnd).not.toHaveBeenCalled()
   change('one line\nand a much longer one', false)

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 
-export interface Typing {
+export interface TypewriterOptions {
   /**
    * `letters`: 20 ms for each letter, for answers. `stretches`: 300 ms for all new text together, for thinking lines.
    */
@@ -12,10 +12,10 @@ export interface Typing {
 }
 
 /**
- * Returns the part of a text that has been typed out so far. If the text changes, typing continues when the new one is
- * longer than this part, and starts again otherwise.
+ * Returns the part of a text that has been typed out so far. When the text changes, typing continues if the new text is
+ * longer than this part, and otherwise starts again.
  */
-export function useTypewriter(text: string, {by, isOpen = false, onEnd}: Typing): string {
+export function useTypewriter(text: string, {by, isOpen = false, onEnd}: TypewriterOptions): string {
   const [typed, setTyped] = useState({text, count: 0})
   const count = typed.text === text || text.length > typed.count ? typed.count : 0
   if (typed.text !== text) setTyped({text, count})
@@ -44,11 +44,10 @@ export function useTypewriter(text: string, {by, isOpen = false, onEnd}: Typing)
     return () => cancelAnimationFrame(frame)
   }, [text, isOpen, by])
 
-  return text.slice(0, isHalfLetter(text, count) ? count - 1 : count)
+  return text.slice(0, cutsEmoji(text, count) ? count - 1 : count)
 }
 
 const easeInOut = (part: number) => (part < 0.5 ? 2 * part ** 2 : 1 - 2 * (1 - part) ** 2)
 
-/** Whether `count` cuts an emoji in half, which takes two UTF-16 code units. */
-const isHalfLetter = (text: string, count: number) =>
-  count < text.length && /[\uD800-\uDBFF]/.test(text[count - 1] ?? '')
+/** Whether `count` cuts an emoji in half. An emoji takes two UTF-16 code units. */
+const cutsEmoji = (text: string, count: number) => count < text.length && /[\uD800-\uDBFF]/.test(text[count - 1] ?? '')

@@ -1,7 +1,7 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Header, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {isBusy} from '../conversation/chatReducer'
@@ -19,11 +19,11 @@ export interface ChatHeaderProps {
 export function ChatHeader({inChat, isRecording, onClose, onHistory, onNewChat}: ChatHeaderProps) {
   const {colors} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
-  const isTurn = useChat(isBusy)
-  const isLocked = isRecording || (inChat && isTurn)
+  const isAnswering = useChat(isBusy)
+  const isLocked = isRecording || (inChat && isAnswering)
   const [label, name, elementId] = inChat
-    ? [spoken('new chat'), 'new_chat', 'ZUZedoz_createNewChat_zfg0ilf6']
-    : [spoken('history'), 'icon_history_chat', 'ZUZedoz_getNewHistory_xfghok23']
+    ? [getAriaLabel('new chat'), 'new_chat', 'ZUZedoz_createNewChat_zfg0ilf6']
+    : [getAriaLabel('history'), 'icon_history_chat', 'ZUZedoz_getNewHistory_xfghok23']
   return (
     <Header
       noBack
@@ -32,7 +32,7 @@ export function ChatHeader({inChat, isRecording, onClose, onHistory, onNewChat}:
       left={
         <>
           <TouchableView
-            aria-label={spoken('close')}
+            aria-label={getAriaLabel('close')}
             throttle={false}
             elementId="ZUZedoz_closeAgent_dbwh1h"
             onPress={onClose}

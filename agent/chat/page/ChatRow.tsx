@@ -3,12 +3,12 @@ import {useChat} from '../conversation/useChat'
 import {ChatMessage} from '../messages/ChatMessage'
 import {WelcomeCard} from '../welcome/WelcomeCard'
 import {AboveHistoryMsg} from './AboveHistoryMsg'
-import {IntentTips} from './IntentTips'
 import {LoadingMsg} from './LoadingMsg'
+import {StreamedAnswerPlaceholder} from './StreamedAnswerPlaceholder'
 
 export interface ChatRowProps {
   entry: Entry
-  /** Timestamp of the next older row. */
+  /** Timestamp of the next older row, which determines whether the time is shown. */
   olderAt: number | undefined
   newest: boolean
   isRecording: boolean
@@ -27,4 +27,4 @@ export function ChatRow({entry, olderAt, newest, isRecording}: ChatRowProps) {
   }
 }
 
-const WaitingRow = () => (useChat(({stream}) => stream) ? <IntentTips /> : <LoadingMsg />)
+const WaitingRow = () => (useChat(({stream}) => stream) ? <StreamedAnswerPlaceholder /> : <LoadingMsg />)

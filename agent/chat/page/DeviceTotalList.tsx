@@ -1,6 +1,6 @@
 import {parseTaskMode} from '../../core/links/parseTaskMode'
 import {SearchSheet} from '../subjects/SearchSheet'
-import {type BasicDevice, deviceLink} from './deviceLink'
+import {type BasicDevice, buildDeviceLink} from './buildDeviceLink'
 
 export interface DeviceTotalListProps {
   visible?: boolean
@@ -16,7 +16,7 @@ export const DeviceTotalList = ({visible = false, list, onClose}: DeviceTotalLis
     subjects={list}
     tap="jump"
     maskClosable={false}
-    onPick={device => void parseTaskMode(deviceLink(device))}
+    onPick={device => void parseTaskMode(buildDeviceLink(device))}
     onClose={onClose}
   />
 )

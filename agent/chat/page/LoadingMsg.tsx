@@ -2,7 +2,7 @@ import {Animation} from '@app/ui/Animation'
 import {StyleSheet, View} from 'react-native'
 import {animations} from '../../core/animations'
 
-/** Placeholder for an answer that isn't streamed but arrives all at once. */
+/** Placeholder for an answer that isn't streamed. */
 export function LoadingMsg() {
   return (
     <View style={styles.row}>

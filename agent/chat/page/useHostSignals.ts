@@ -1,4 +1,4 @@
-import {readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {parseHostPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
 import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
@@ -15,12 +15,12 @@ export function useHostSignals(): void {
   useEffect(() => () => clearTimeout(timer.current), [])
 
   useHostEvent('NATIVE_NOTICE', payload => {
-    const {action, userInfo} = readPayload(payload)
-    if (action === 'netStateChange') setOnline(Number(readPayload(userInfo).netIsConnected) !== 0)
+    const {action, userInfo} = parseHostPayload(payload)
+    if (action === 'netStateChange') setOnline(Number(parseHostPayload(userInfo).netIsConnected) !== 0)
   })
   useHostEvent('MVApplicationStateChange', payload => {
     if (isAndroid() || !isMainland()) return
-    const {state} = readPayload(payload)
+    const {state} = parseHostPayload(payload)
     dispatch.app.update({appPageState: String(state || 'MVBecomeActiveNotification')})
   })
   useResume(() => {

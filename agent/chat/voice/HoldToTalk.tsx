@@ -3,15 +3,15 @@ import {t} from '@app/runtime/i18n/t'
 import {useRef} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {CardText} from '../common/CardText'
-import type {Voice} from './createVoice'
+import type {VoiceInput} from './createVoiceInput'
 import {isOnSend} from './pressGesture'
 
 /** Area over the text field that records for as long as it is pressed. */
-export function HoldToTalk({voice, isLocked}: {voice: Voice; isLocked: boolean}) {
+export function HoldToTalk({voice, isLocked}: {voice: VoiceInput; isLocked: boolean}) {
   const {colors} = useTheme()
   const screen = useWindowDimensions()
   const isDown = useRef(false)
-  const lift = (keep: boolean) => {
+  const release = (keep: boolean) => {
     isDown.current = false
     voice.stop(keep)
   }
@@ -23,9 +23,9 @@ export function HoldToTalk({voice, isLocked}: {voice: Voice; isLocked: boolean})
         isDown.current = true
         void voice.hold(() => isDown.current)
       }}
-      onResponderMove={({nativeEvent}) => voice.zone(isOnSend(nativeEvent.pageY, screen))}
-      onResponderRelease={({nativeEvent}) => lift(isOnSend(nativeEvent.pageY, screen))}
-      onResponderTerminate={() => lift(false)}
+      onResponderMove={({nativeEvent}) => voice.setKeep(isOnSend(nativeEvent.pageY, screen))}
+      onResponderRelease={({nativeEvent}) => release(isOnSend(nativeEvent.pageY, screen))}
+      onResponderTerminate={() => release(false)}
       style={[styles.area, {backgroundColor: colors.c43}]}
     >
       <CardText bold>{t('hold_talk')}</CardText>

@@ -2,44 +2,44 @@ import {TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {Animation} from '@app/ui/Animation'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {Animated, Image, StyleSheet} from 'react-native'
 import {animations} from '../../core/animations'
 import {useApp} from '../../core/appModel'
 import {CardText} from '../common/CardText'
-import {usePicture} from '../common/usePicture'
-import {recordingTime} from './recordingTime'
+import {useThemedImageSource} from '../common/useThemedImageSource'
+import {formatRecordingTime} from './formatRecordingTime'
 import type {Recording} from './voiceReducer'
 import {Wave} from './Wave'
 
 export interface VoiceBarProps {
   recording: Recording
-  /** From 0 to 1: `shown` is the opacity of the bar, `red` that of the red cancel icon over the plain one. */
-  shown: Animated.Value
+  /** Opacities from 0 to 1: of the bar, and of the red cancel icon over the plain one. */
+  barOpacity: Animated.Value
   red: Animated.Value
   onCancel(): void
 }
 
 /** Bar shown in place of the text field while recording. */
-export function VoiceBar({recording: {way, seconds, keep}, shown, red, onCancel}: VoiceBarProps) {
+export function VoiceBar({recording: {mode, seconds, keep}, barOpacity, red, onCancel}: VoiceBarProps) {
   const {colors, isRTL} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
-  const plainPicture = usePicture('ai_assistant_btn_switch_cancel_speak_n')
-  const redPicture = usePicture('ai_assistant_btn_switch_cancel_speak_red')
-  const isHeld = way === 'hold'
+  const plainPicture = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_n')
+  const redPicture = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_red')
+  const isHeld = mode === 'hold'
 
-  const translateX = shown.interpolate({inputRange: [0, 1], outputRange: [isRTL ? 30 : -30, 0]})
+  const translateX = barOpacity.interpolate({inputRange: [0, 1], outputRange: [isRTL ? 30 : -30, 0]})
   const rotate = red.interpolate({inputRange: [0, 1], outputRange: ['0deg', isRTL ? '30deg' : '-30deg']})
-  const grown = red.interpolate({inputRange: [0, 1], outputRange: [0.6, 1.2]})
+  const redScale = red.interpolate({inputRange: [0, 1], outputRange: [0.6, 1.2]})
   const time = (
     <CardText color={colors.c41} style={styles.time}>
-      {recordingTime(seconds, way)}
+      {formatRecordingTime(seconds, mode)}
     </CardText>
   )
   return (
-    <Animated.View style={[styles.bar, {opacity: shown, transform: [{translateX}]}]}>
+    <Animated.View style={[styles.bar, {opacity: barOpacity, transform: [{translateX}]}]}>
       <TouchableView
-        aria-label={spoken('cancel')}
+        aria-label={getAriaLabel('cancel')}
         elementId="ZUZedoz_stopRecord_asdf90io"
         onPress={isHeld ? undefined : onCancel}
         style={styles.face}
@@ -48,7 +48,7 @@ export function VoiceBar({recording: {way, seconds, keep}, shown, red, onCancel}
           <Image source={plainPicture} style={styles.picture} />
         </Animated.View>
         <Animated.View
-          style={[styles.red, {opacity: red, transform: [{rotate}, {scale: Animated.multiply(grown, shown)}]}]}
+          style={[styles.red, {opacity: red, transform: [{rotate}, {scale: Animated.multiply(redScale, barOpacity)}]}]}
         >
           <Image source={redPicture} style={styles.picture} />
         </Animated.View>

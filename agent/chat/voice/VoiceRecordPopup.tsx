@@ -10,17 +10,17 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {animations} from '../../core/animations'
 import {CardText} from '../common/CardText'
 import {LiveRecording} from './LiveRecording'
-import type {VoiceRun} from './voiceReducer'
+import type {VoiceState} from './voiceReducer'
 
 export interface VoiceRecordPopupProps {
-  run: VoiceRun
+  run: VoiceState
   onClose(): void
   reConvert(): void
 }
 
 /**
- * Popup that shows the progress of a spoken question. It shows the recording itself only in the mainland edition, as
- * the international edition has the voice bar for that.
+ * Popup that shows the progress of a spoken question. In the international edition it opens only after the recording,
+ * which `VoiceBar` shows there.
  */
 export function VoiceRecordPopup({run, onClose, reConvert}: VoiceRecordPopupProps) {
   const {colors, isRTL} = useTheme()

@@ -1,6 +1,6 @@
 import {Animation} from '@app/ui/Animation'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
-import {useKeptAnimation} from './useKeptAnimation'
+import {useCachedAnimation} from './useCachedAnimation'
 
 export interface WaveProps {
   /** Whether the recording will be sent when it ends, rather than discarded. */
@@ -10,8 +10,8 @@ export interface WaveProps {
 
 /** Sound wave that is animated while recording. */
 export function Wave({keep, style}: WaveProps) {
-  const listening = useKeptAnimation('listening')
-  const cancelling = useKeptAnimation('cancelling')
+  const listening = useCachedAnimation('listening')
+  const cancelling = useCachedAnimation('cancelling')
   const animation = keep ? listening : cancelling
   return <View style={style}>{animation && <Animation key={String(keep)} source={animation} style={fill} />}</View>
 }

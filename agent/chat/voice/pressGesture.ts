@@ -1,38 +1,39 @@
-import type {VoiceRun} from './voiceReducer'
+import type {VoiceState} from './voiceReducer'
 
 export interface Press {
   since: number
   x: number
   y: number
-  /** Whether the press has become a hold, which records. */
+  /** Whether the press has lasted long enough to start a recording. */
   holding: boolean
 }
-export interface Finger {
+export interface TouchPoint {
   x: number
   y: number
 }
 
 /** State of the input bar when it is pressed. */
-export interface PressedBar {
+export interface InputBarState {
   /** Whether the field contains text. */
   text: boolean
-  run: VoiceRun
+  run: VoiceState
   rtl: boolean
   /** Width of the screen. */
   width: number
 }
 
-const LONGEST_TAP = 150
+const MAX_TAP_MS = 150
 /** Milliseconds after which a press becomes a hold and starts recording. */
-export const HOLD = 300
+export const HOLD_MS = 300
 
-export const canHold = ({text, run}: PressedBar): boolean => !text && run.phase === 'idle'
+export const canHold = ({text, run}: InputBarState): boolean => !text && run.phase === 'idle'
 
-/**
- * Whether the finger of a hold is over the cancel icon, which is at the start of the line and at the height of the
- * press.
- */
-export function isOnCancel(press: Finger, finger: Finger, {rtl, width}: Pick<PressedBar, 'rtl' | 'width'>): boolean {
+/** Whether a held finger has moved to the cancel icon at the start of the input bar. */
+export function isOnCancel(
+  press: TouchPoint,
+  finger: TouchPoint,
+  {rtl, width}: Pick<InputBarState, 'rtl' | 'width'>,
+): boolean {
   const fromEdge = rtl ? width - finger.x : finger.x
   return fromEdge < 120 && Math.abs(finger.y - press.y) <= 100
 }
@@ -44,7 +45,7 @@ export const isOnSend = (y: number, screen: {width: number; height: number}): bo
 export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'keep' | 'discard' | 'nothing'
 
 /** Returns what releasing the action button does. */
-export function pressEnded(press: Press, at: Finger & {time: number}, bar: PressedBar): PressOutcome {
+export function getPressOutcome(press: Press, at: TouchPoint & {time: number}, bar: InputBarState): PressOutcome {
   const {phase} = bar.run
   const isRecording = phase === 'recording'
   if (!isRecording && phase !== 'idle') return 'nothing'
@@ -53,7 +54,7 @@ export function pressEnded(press: Press, at: Finger & {time: number}, bar: Press
     if (!isRecording) return 'nothing'
     return isOnCancel(press, at, bar) ? 'discard' : 'keep'
   }
-  if (at.time - press.since > LONGEST_TAP) return 'nothing'
+  if (at.time - press.since > MAX_TAP_MS) return 'nothing'
   if (bar.text) return 'sendText'
   return isRecording ? 'stopTap' : 'startTap'
 }

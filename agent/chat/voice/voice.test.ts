@@ -1,21 +1,25 @@
 import {expect, test} from 'vitest'
-import {isOnSend, type PressedBar, pressEnded} from './pressGesture'
-import {recordingTime} from './recordingTime'
-import {idle, type VoiceEvent, type VoiceRun, voiceReducer} from './voiceReducer'
+import {formatRecordingTime} from './formatRecordingTime'
+import {getPressOutcome, type InputBarState, isOnSend} from './pressGesture'
+import {initialVoiceState, type VoiceAction, type VoiceState, voiceReducer} from './voiceReducer'
 
-const play = (...events: VoiceEvent[]) => events.reduce<VoiceRun>(voiceReducer, idle)
-const started: VoiceEvent = {type: 'started', way: 'tap'}
-const sent: VoiceEvent = {type: 'stopped'}
-const notice = (status: number, url?: string): VoiceEvent => ({type: 'notice', status, url})
+const play = (...events: VoiceAction[]) => events.reduce<VoiceState>(voiceReducer, initialVoiceState)
+const started: VoiceAction = {type: 'started', mode: 'tap'}
+const sent: VoiceAction = {type: 'stopped'}
+const notice = (status: number, url?: string): VoiceAction => ({type: 'notice', status, url})
 const done = notice(3, 'u')
 
-test.each<[string, VoiceEvent[], object]>([
-  ['a kept recording is uploaded', [started, sent], {phase: 'uploading'}],
-  ['a discarded recording is not uploaded', [started, {type: 'changed', fields: {keep: false}}, sent], idle],
+test.each<[string, VoiceAction[], object]>([
+  ['a finished recording is uploaded', [started, sent], {phase: 'uploading'}],
   [
-    'a streamed recording is not uploaded, as its text is already known',
-    [{type: 'started', way: 'stream'}, sent],
-    idle,
+    'a discarded recording is not uploaded',
+    [started, {type: 'changed', fields: {keep: false}}, sent],
+    initialVoiceState,
+  ],
+  [
+    'a recording that was recognized live is not uploaded',
+    [{type: 'started', mode: 'stream'}, sent],
+    initialVoiceState,
   ],
   ['a recording stays in the uploading phase while the upload runs', [started, sent, notice(1)], {phase: 'uploading'}],
   [
@@ -24,7 +28,7 @@ test.each<[string, VoiceEvent[], object]>([
     {phase: 'recognising', url: 'u'},
   ],
   ["events about other plug-ins' uploads are ignored", [started, notice(5), done], {phase: 'recording'}],
-  ['a recording without speech returns to idle', [started, sent, notice(7)], idle],
+  ['a recording without speech returns to idle', [started, sent, notice(7)], initialVoiceState],
   [
     'an upload event without a valid status counts as a failure',
     [started, sent, notice(Number.NaN)],
@@ -49,10 +53,10 @@ test.each<[string, VoiceEvent[], object]>([
 ])('%s', (_case, events, expected) => expect(play(...events)).toMatchObject(expected))
 
 const recording = play(started)
-const bar: PressedBar = {text: false, run: idle, rtl: false, width: 375}
+const bar: InputBarState = {text: false, run: initialVoiceState, rtl: false, width: 375}
 const held = {run: recording, holding: true}
 
-test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Partial<PressedBar>, string]>([
+test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Partial<InputBarState>, string]>([
   ['a tap starts recording', {ms: 150}, 'startTap'],
   ['a tap while recording stops and sends the recording', {ms: 100, run: recording}, 'stopTap'],
   ['a tap sends the text if there is any', {ms: 100, text: true}, 'sendText'],
@@ -64,13 +68,13 @@ test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Par
   ['in an RTL layout the cancel icon is on the right', {ms: 900, x: 275, rtl: true, ...held}, 'discard'],
   [
     'releasing a hold does nothing if the recording has already stopped at its maximum length',
-    {ms: 61_000, run: idle, holding: true},
+    {ms: 61_000, run: initialVoiceState, holding: true},
     'nothing',
   ],
   ['a press does nothing while a recording is uploading', {ms: 100, run: play(started, sent)}, 'nothing'],
 ])('%s', (_case, {ms, x = 340, y = 700, holding = false, ...more}, expected) => {
   const press = {since: 1000, x: 340, y: 700, holding}
-  expect(pressEnded(press, {time: 1000 + ms, x, y}, {...bar, ...more})).toBe(expected)
+  expect(getPressOutcome(press, {time: 1000 + ms, x, y}, {...bar, ...more})).toBe(expected)
 })
 
 test('releasing the finger sends the recording only in the lower part of the screen', () => {
@@ -79,7 +83,7 @@ test('releasing the finger sends the recording only in the lower part of the scr
 })
 
 test('formats the time of a held recording with two-digit minutes', () => {
-  expect([recordingTime(7, 'tap'), recordingTime(7, 'hold'), recordingTime(60, 'hold')]).toEqual([
+  expect([formatRecordingTime(7, 'tap'), formatRecordingTime(7, 'hold'), formatRecordingTime(60, 'hold')]).toEqual([
     '0:07',
     '00:07',
     '01:00',

@@ -1,20 +1,20 @@
-/** `tap` and `hold` record a file, `stream` recognizes speech while the user is speaking. */
-export type Way = 'tap' | 'hold' | 'stream'
+/** How a question is spoken. `stream` recognizes speech live, the others record a file first. */
+export type RecordingMode = 'tap' | 'hold' | 'stream'
 
 export interface Recording {
   phase: 'recording'
-  way: Way
+  mode: RecordingMode
   seconds: number
   /** Whether the recording will be sent when it ends, rather than discarded. */
   keep: boolean
   /** Text recognized so far. */
   text: string
-  /** Whether the recording was told to stop. */
-  ending: boolean
+  /** Whether the recording was stopped. The recorder may need a moment to finish. */
+  isStopping: boolean
 }
 
-/** State of a spoken question, from recording it to having its text. */
-export type VoiceRun =
+/** State of a spoken question, from recording to recognition. */
+export type VoiceState =
   | {phase: 'idle'}
   | Recording
   | {phase: 'uploading'}
@@ -22,9 +22,9 @@ export type VoiceRun =
   | {phase: 'error'; retry: 'upload'}
   | {phase: 'error'; retry: 'recognise'; url: string}
 
-export type VoiceEvent =
-  | {type: 'started'; way: Way}
-  | {type: 'changed'; fields: Partial<Omit<Recording, 'phase' | 'way'>>}
+export type VoiceAction =
+  | {type: 'started'; mode: RecordingMode}
+  | {type: 'changed'; fields: Partial<Omit<Recording, 'phase' | 'mode'>>}
   | {type: 'stopped'}
   /** The host reported the status of an upload, which may be another plug-in's. */
   | {type: 'notice'; status: number; url?: string}
@@ -33,38 +33,38 @@ export type VoiceEvent =
   | {type: 'retried'}
   | {type: 'reset'}
 
-export const idle: VoiceRun = {phase: 'idle'}
+export const initialVoiceState: VoiceState = {phase: 'idle'}
 /** Seconds after which a recording ends by itself. */
-export const RECORD_LIMIT = 60
+export const MAX_RECORDING_SECONDS = 60
 
-export function voiceReducer(run: VoiceRun, event: VoiceEvent): VoiceRun {
+export function voiceReducer(state: VoiceState, event: VoiceAction): VoiceState {
   switch (event.type) {
     case 'started':
-      if (run.phase !== 'idle') return run
-      return {phase: 'recording', way: event.way, seconds: 0, keep: true, text: '', ending: false}
+      if (state.phase !== 'idle') return state
+      return {phase: 'recording', mode: event.mode, seconds: 0, keep: true, text: '', isStopping: false}
     case 'changed':
-      return run.phase === 'recording' ? {...run, ...event.fields} : run
+      return state.phase === 'recording' ? {...state, ...event.fields} : state
     case 'stopped':
-      if (run.phase !== 'recording') return run
-      return run.keep && run.way !== 'stream' ? {phase: 'uploading'} : idle
+      if (state.phase !== 'recording') return state
+      return state.keep && state.mode !== 'stream' ? {phase: 'uploading'} : initialVoiceState
     case 'notice':
-      return run.phase === 'uploading' ? afterNotice(run, event) : run
+      return state.phase === 'uploading' ? applyUploadStatus(state, event) : state
     case 'refused':
-      if (run.phase === 'uploading') return {phase: 'error', retry: 'upload'}
-      return run.phase === 'recognising' ? {...run, phase: 'error', retry: 'recognise'} : run
+      if (state.phase === 'uploading') return {phase: 'error', retry: 'upload'}
+      return state.phase === 'recognising' ? {...state, phase: 'error', retry: 'recognise'} : state
     case 'retried':
-      if (run.phase !== 'error') return run
-      return run.retry === 'upload' ? {phase: 'uploading'} : {phase: 'recognising', url: run.url}
+      if (state.phase !== 'error') return state
+      return state.retry === 'upload' ? {phase: 'uploading'} : {phase: 'recognising', url: state.url}
     case 'reset':
-      return idle
+      return initialVoiceState
   }
 }
 
 /** Upload statuses reported by the host. Up to `Running`, the upload is still in progress. */
 export const Upload = {Running: 1, Done: 3, NoSpeech: 7} as const
 
-function afterNotice(run: VoiceRun, {status, url}: {status: number; url?: string}): VoiceRun {
-  if (status <= Upload.Running) return run
-  if (status === Upload.NoSpeech) return idle
+function applyUploadStatus(state: VoiceState, {status, url}: {status: number; url?: string}): VoiceState {
+  if (status <= Upload.Running) return state
+  if (status === Upload.NoSpeech) return initialVoiceState
   return status === Upload.Done && url ? {phase: 'recognising', url} : {phase: 'error', retry: 'upload'}
 }

@@ -4,14 +4,14 @@ import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import type {ReactNode} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {getRemoteSourceUri, type PictureName} from '../../core/getRemoteSourceUri'
+import {getRemoteSourceUri, type ImageName} from '../../core/getRemoteSourceUri'
 import {CardText} from '../common/CardText'
 
 export interface CardFrameProps {
   title: string
   subtitle?: string
-  picture: PictureName
-  /** Called to show other questions. Undefined if there are none. */
+  picture: ImageName
+  /** Called when the refresh button is tapped. If undefined, there is no button. */
   onRefresh?: () => void
   refreshId: string
   isRecording: boolean

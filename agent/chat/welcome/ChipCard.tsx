@@ -4,28 +4,25 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../common/CardText'
 import {CardFrame} from './CardFrame'
-import {chipCard} from './cards'
-import {shuffled} from './shuffled'
+import {chipCardConfig} from './cardConfigs'
+import {shuffle} from './shuffle'
 import {useAskFromCard} from './useAskFromCard'
 import type {WelcomeCardProps} from './WelcomeCard'
 
 const PAGE_SIZE = 10
 
-/**
- * Card that shows ten questions at a time. The question that leads to a human agent is always included, as the last
- * one.
- */
+/** Card that shows ten questions at a time. The one that leads to customer service always comes last. */
 export function ChipCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
   const {isLocked, ask} = useAskFromCard(isRecording)
-  const person = questions.find(({toolName}) => toolName === 'routeCustomerService')
-  const [order, setOrder] = useState(() => questions.filter(question => question !== person))
-  const shown = person ? [...order.slice(0, PAGE_SIZE - 1), person] : order.slice(0, PAGE_SIZE)
-  const {source, ...head} = chipCard
+  const humanAgentQuestion = questions.find(({toolName}) => toolName === 'routeCustomerService')
+  const [order, setOrder] = useState(() => questions.filter(question => question !== humanAgentQuestion))
+  const shown = humanAgentQuestion ? [...order.slice(0, PAGE_SIZE - 1), humanAgentQuestion] : order.slice(0, PAGE_SIZE)
+  const {source, ...head} = chipCardConfig
   return (
     <CardFrame
       {...head}
-      onRefresh={order.length > PAGE_SIZE ? () => setOrder([...shuffled(order)]) : undefined}
+      onRefresh={order.length > PAGE_SIZE ? () => setOrder([...shuffle(order)]) : undefined}
       refreshId={`ZUZedoz_${source}Refresh_65fg12as`}
       isRecording={isRecording}
     >

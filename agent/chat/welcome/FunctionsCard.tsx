@@ -2,17 +2,17 @@ import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {getRemoteSourceUri, type PictureName} from '../../core/getRemoteSourceUri'
+import {getRemoteSourceUri, type ImageName} from '../../core/getRemoteSourceUri'
 import {CardText} from '../common/CardText'
 import {CardFrame} from './CardFrame'
-import {functionsCard} from './cards'
-import {shuffled} from './shuffled'
+import {functionsCardConfig} from './cardConfigs'
+import {shuffle} from './shuffle'
 import {useAskFromCard} from './useAskFromCard'
 import type {WelcomeCardProps} from './WelcomeCard'
 
 const PAGE_SIZE = 4
 const bullets = (['a', 'b', 'c', 'd'] as const).map(
-  (letter): PictureName => `agent_security_guarder_icon_recommended_today_${letter}`,
+  (letter): ImageName => `agent_security_guarder_icon_recommended_today_${letter}`,
 )
 
 /** Card with questions about the app's features, in two columns. */
@@ -20,14 +20,14 @@ export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, '
   const {colors} = useTheme()
   const {isLocked, ask} = useAskFromCard(isRecording)
   const [order, setOrder] = useState(questions)
-  const [icons, setIcons] = useState(() => shuffled(bullets))
+  const [icons, setIcons] = useState(() => shuffle(bullets))
   function refresh() {
-    setOrder(shuffled(order))
-    setIcons(shuffled(icons))
+    setOrder(shuffle(order))
+    setIcons(shuffle(icons))
   }
   return (
     <CardFrame
-      {...functionsCard}
+      {...functionsCardConfig}
       onRefresh={questions.length > PAGE_SIZE ? refresh : undefined}
       refreshId="ZUZedoz_refreshRecom_ggff12pp"
       isRecording={isRecording}
@@ -42,7 +42,7 @@ export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, '
             style={[styles.item, {backgroundColor: colors.c54}, isLocked && styles.dimmed]}
           >
             <View style={styles.head}>
-              <Image source={getRemoteSourceUri()[icons[at] as PictureName]} size={24} />
+              <Image source={getRemoteSourceUri()[icons[at] as ImageName]} size={24} />
               <CardText size="small" color={colors.c41} numberOfLines={1} style={styles.module}>
                 {item.module}
               </CardText>

@@ -1,7 +1,7 @@
 import {Text} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {Text as PlainText, type StyleProp, type TextStyle} from 'react-native'
-import {gradientPieces} from './gradientPieces'
+import {getGradientSegments} from './getGradientSegments'
 
 export interface GradientTextProps {
   text: string
@@ -15,7 +15,7 @@ export function GradientText({text, colors, ...rest}: GradientTextProps) {
   const {isRTL} = useTheme()
   return (
     <Text {...rest}>
-      {gradientPieces(text, colors, isRTL).map((piece, at) => (
+      {getGradientSegments(text, colors, isRTL).map((piece, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: pieces are only identified by their position
         <PlainText key={at} allowFontScaling={false} style={{color: piece.color}}>
           {piece.text}

@@ -6,27 +6,27 @@ import {useApp} from '../../core/appModel'
 import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
 import {CardText} from '../common/CardText'
 import {CardFrame} from './CardFrame'
-import {cardPages} from './cardPages'
-import type {QuestionCardLook} from './cards'
-import {shuffled} from './shuffled'
+import type {QuestionCardConfig} from './cardConfigs'
+import {shuffle} from './shuffle'
+import {splitIntoPages} from './splitIntoPages'
 import {useAskFromCard} from './useAskFromCard'
 import type {WelcomeCardProps} from './WelcomeCard'
 
 const PAGE_SIZE = 4
 
 export interface QuestionCardProps extends Omit<WelcomeCardProps, 'card'> {
-  look: QuestionCardLook
+  config: QuestionCardConfig
 }
 
 /** Card that shows four questions at a time, one below the other. */
-export function QuestionCard({look, questions, isRecording}: QuestionCardProps) {
-  const {source, bullet, isShuffled, ...head} = look
+export function QuestionCard({config, questions, isRecording}: QuestionCardProps) {
+  const {source, bullet, isShuffled, ...head} = config
   const flip = useApp(app => app.imageFlipStyle)
   const {isLocked, ask} = useAskFromCard(isRecording)
   const [order, setOrder] = useState(questions)
   const [page, setPage] = useState(0)
-  const pages = cardPages(order, PAGE_SIZE)
-  const refresh = () => (isShuffled ? setOrder(shuffled(order)) : setPage((page + 1) % pages.length))
+  const pages = splitIntoPages(order, PAGE_SIZE)
+  const refresh = () => (isShuffled ? setOrder(shuffle(order)) : setPage((page + 1) % pages.length))
   return (
     <CardFrame
       {...head}

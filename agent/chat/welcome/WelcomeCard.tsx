@@ -1,6 +1,6 @@
 import type {CardName, CardQuestion} from '../conversation/entries'
 import {ChipCard} from './ChipCard'
-import {questionCards} from './cards'
+import {questionCardConfigs} from './cardConfigs'
 import {FunctionsCard} from './FunctionsCard'
 import {QuestionCard} from './QuestionCard'
 
@@ -14,5 +14,5 @@ export interface WelcomeCardProps {
 export function WelcomeCard({card, ...rest}: WelcomeCardProps) {
   if (card === 'commonFunction') return <FunctionsCard {...rest} />
   if (card === 'customerService') return <ChipCard {...rest} />
-  return <QuestionCard look={questionCards[card]} {...rest} />
+  return <QuestionCard config={questionCardConfigs[card]} {...rest} />
 }

@@ -6,13 +6,13 @@ import {beforeAll, expect, test} from 'vitest'
 import {createConversation} from '../conversation/createConversation'
 import type {CardName} from '../conversation/entries'
 import {ConversationContext} from '../conversation/useChat'
-import {gradientPieces} from './gradientPieces'
+import {getGradientSegments} from './getGradientSegments'
 import {WelcomeCard} from './WelcomeCard'
 
 beforeAll(() => initI18n({tables: agentTables}, 'en'))
 
 const questions = (count: number) => Array.from({length: count}, (_, at) => ({question: `Question ${at + 1}`}))
-const person = {question: 'Talk to someone', toolName: 'routeCustomerService'}
+const humanAgentQuestion = {question: 'Talk to someone', toolName: 'routeCustomerService'}
 
 function showCard(card: CardName, given: readonly {question: string; toolName?: string}[]) {
   simulatePhone()
@@ -24,17 +24,17 @@ function showCard(card: CardName, given: readonly {question: string; toolName?: 
   )
   return conversation
 }
-const shown = () => screen.queryAllByText(/^(Question|Talk)/).map(({textContent}) => textContent)
-const places = () => shown().map(text => Number(text?.split(' ')[1]))
+const getShownQuestions = () => screen.queryAllByText(/^(Question|Talk)/).map(({textContent}) => textContent)
+const getQuestionNumbers = () => getShownQuestions().map(text => Number(text?.split(' ')[1]))
 
 test('shows the questions page by page, fills up the last page, and sends a tapped question', () => {
   const conversation = showCard('accountManagement', questions(6))
-  expect(places()).toEqual([1, 2, 3, 4])
+  expect(getQuestionNumbers()).toEqual([1, 2, 3, 4])
   const refresh = () => fireEvent.click(screen.getByText('Refresh'))
   refresh()
-  expect(places()).toEqual([5, 6, 1, 2])
+  expect(getQuestionNumbers()).toEqual([5, 6, 1, 2])
   fireEvent.click(screen.getByText('Question 6'))
-  expect(conversation.read().entries).toMatchObject([{kind: 'waiting'}, {ask: {content: 'Question 6'}}])
+  expect(conversation.getState().entries).toMatchObject([{kind: 'waiting'}, {ask: {content: 'Question 6'}}])
 })
 
 test.each([
@@ -43,11 +43,11 @@ test.each([
   ['commonFunction', 5, 4, true],
   ['customerService', 10, 10, false],
   ['customerService', 11, 10, true],
-] as const)('a %s card with %d questions shows %d', (card, count, visible, canRefresh) => {
-  showCard(card, [person, ...questions(count)].slice(card === 'customerService' ? 0 : 1))
-  expect(shown()).toHaveLength(visible)
+] as const)('a %s card with %d questions shows %d at a time', (card, count, visible, canRefresh) => {
+  showCard(card, [humanAgentQuestion, ...questions(count)].slice(card === 'customerService' ? 0 : 1))
+  expect(getShownQuestions()).toHaveLength(visible)
   expect(screen.queryByText('Refresh') !== null).toBe(canRefresh)
-  if (card === 'customerService') expect(shown().at(-1)).toBe('Talk to someone')
+  if (card === 'customerService') expect(getShownQuestions().at(-1)).toBe('Talk to someone')
 })
 
 test.each([
@@ -55,7 +55,7 @@ test.each([
   ['สวัสดี', false, 4],
   ['كيف يمكنني المساعدة', true, 3],
 ])('colors "%s" from end to end without splitting letters', (text, isRTL, count) => {
-  const pieces = gradientPieces(text, ['#ff0000', '#0000ff'], isRTL)
+  const pieces = getGradientSegments(text, ['#ff0000', '#0000ff'], isRTL)
   expect(pieces).toHaveLength(count)
   expect(pieces.map(piece => piece.text).join('')).toBe(text)
   expect([pieces[0]?.color, pieces.at(-1)?.color]).toEqual(['rgb(255, 0, 0)', 'rgb(0, 0, 255)'])

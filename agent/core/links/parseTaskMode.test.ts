@@ -1,5 +1,5 @@
 import {getToasts} from '@app/ui/toastMessages'
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test, vi} from 'vitest'
 import {parseTaskMode} from './parseTaskMode'
 
@@ -16,7 +16,7 @@ const pageKeys = 'common/getConstantUrl?urlKeys=["privacyPolicy"]'
 const privacy = 'h5://qevh5/gotoPrivacyProtocol'
 
 test.each<[string, unknown, Record<string, unknown>, string[], string[]]>([
-  ['opens a page of a known device', settings, {[info]: {}, [openSettings]: null}, [info, openSettings], []],
+  ['opens the page of an existing device', settings, {[info]: {}, [openSettings]: null}, [info, openSettings], []],
   [
     'falls back to the device details if the device info is missing',
     settings,
@@ -40,10 +40,10 @@ test.each<[string, unknown, Record<string, unknown>, string[], string[]]>([
   ['shows a toast if the host rejects the link', 'a/b', {}, ['a/b'], [FAILED]],
   ['shows a toast if the link is undefined', undefined, {}, [], [FAILED]],
 ])('%s', async (_case, link, answers, expected, toasts) => {
-  const {asked} = fakeHost(answers)
+  const {calledPaths} = mockHost(answers)
   const before = getToasts().length
   await parseTaskMode(link)
-  expect(asked.filter(path => !path.startsWith('common/getCurRNPage'))).toEqual(expected)
+  expect(calledPaths.filter(path => !path.startsWith('common/getCurRNPage'))).toEqual(expected)
   expect(
     getToasts()
       .slice(before)

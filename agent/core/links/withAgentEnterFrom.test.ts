@@ -5,12 +5,12 @@ const open = 'common/startModule'
 const from = '{"enter_from":"ZUZedoz"}'
 
 test.each([
-  ["keeps a link that doesn't open a plug-in", 'message/gotoAiSearch?a=1', 'message/gotoAiSearch?a=1'],
-  ['adds launch parameters to a link without parameters', open, `${open}?extendParam=${from}`],
-  ['adds launch parameters after other parameters', `${open}?mk=a&mk=b&&=c`, `${open}?mk=b&extendParam=${from}`],
-  ['extends plain launch parameters', `${open}?ext={"a":1}`, `${open}?ext={"a":1,"enter_from":"ZUZedoz"}`],
+  ["doesn't change a link that opens no plug-in", 'message/gotoAiSearch?a=1', 'message/gotoAiSearch?a=1'],
+  ['adds the sender to a link without parameters', open, `${open}?extendParam=${from}`],
+  ['adds the sender after other parameters', `${open}?mk=a&mk=b&&=c`, `${open}?mk=b&extendParam=${from}`],
+  ['adds the sender to plain launch parameters', `${open}?ext={"a":1}`, `${open}?ext={"a":1,"enter_from":"ZUZedoz"}`],
   [
-    'extends URI-encoded launch parameters',
+    'adds the sender to URI-encoded launch parameters',
     `${open}?ext=${encodeURIComponent('{"a":1}')}`,
     `${open}?ext=${encodeURIComponent('{"a":1,"enter_from":"ZUZedoz"}')}`,
   ],

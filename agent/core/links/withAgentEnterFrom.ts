@@ -16,21 +16,21 @@ export function withAgentEnterFrom(link: string | undefined): string | undefined
   if (!pairs.has('ext') && !pairs.has('extendParam')) pairs.set('extendParam', JSON.stringify(sender))
   for (const name of ['ext', 'extendParam']) {
     const value = pairs.get(name)
-    if (value !== undefined) pairs.set(name, signed(value))
+    if (value !== undefined) pairs.set(name, addSender(value))
   }
   return `${path}?${[...pairs].map(([name, value]) => `${name}=${value}`).join('&')}`
 }
 
-/** Adds the sender to launch parameters. They are a JSON string, plain or URI-encoded, and keep that form. */
-function signed(value: string): string {
-  const encoded = /%[\da-f]{2}/i.test(value) ? asRecord(value, decodeURIComponent) : undefined
-  const params = encoded ?? asRecord(value) ?? {}
+/** Adds the sender to launch parameters, given as a JSON string. A URI-encoded string stays encoded. */
+function addSender(value: string): string {
+  const encoded = /%[\da-f]{2}/i.test(value) ? parseRecord(value, decodeURIComponent) : undefined
+  const params = encoded ?? parseRecord(value) ?? {}
   if (params.enter_from) return value
   const text = JSON.stringify({...params, ...sender})
   return encoded ? encodeURIComponent(text) : text
 }
 
-function asRecord(text: string, decode = (given: string) => given): BridgeParams | undefined {
+function parseRecord(text: string, decode = (given: string) => given): BridgeParams | undefined {
   try {
     const value: unknown = JSON.parse(decode(text))
     return typeof value === 'object' && value && !Array.isArray(value) ? (value as BridgeParams) : undefined

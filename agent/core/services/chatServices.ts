@@ -15,7 +15,7 @@ export interface CreateChatResult {
 
 export const CreateChat = (familyId: string | undefined) => method<CreateChatResult>('ai.agent.createChat', {familyId})
 
-/** Only for chats that don't stream their answers. For the others, `answerStream` sends the questions. */
+/** Sends a question in a chat that doesn't stream its answers. `streamAnswer` does so in the other chats. */
 export const AgentChat = (request: AgentChatRequest, signal: AbortSignal) =>
   method<AgentChatResult>('ai.agent.chat', request, signal)
 

@@ -1,5 +1,5 @@
 import {createPostNative} from '@app/runtime/bridge/hostBridge'
-import {defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
@@ -7,6 +7,6 @@ export const postNative = createPostNative({version: buildInfo.version, moduleKe
 
 export const {openWebContainer, exitRnContainer, loginout} = defineOperations(postNative, isMainland, {
   openWebContainer: {path: 'common/pushWebviewContainer', params: (page: {url: string}) => page},
-  exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
+  exitRnContainer: {path: 'common/exitRnContainer', params: toContainerParams},
   loginout: {path: 'common/logout', mainland: 'common/loginout', params: none},
 })

@@ -1,7 +1,6 @@
-import {oemSwitch} from '@app/runtime/edition/edition'
+import {getOemFlag} from '@app/runtime/edition/edition'
 
 export const mineConfig = {
   moduleKey: 'MyVasRecommend',
-  /** Whether this is an OEM build. */
-  isOEM: oemSwitch('true') === 'true',
+  isOEM: getOemFlag('true') === 'true',
 }

@@ -9,7 +9,7 @@ interface CornerBadgeProps {
   top: number
 }
 
-/** Badge at the top of a card, on the side where its text starts. It shows the price or that there is a free trial. */
+/** Badge for the price or a free trial, at the top of a card on the side where its text starts. */
 export const CornerBadge = ({text, color, background, top}: CornerBadgeProps) => (
   <Gradient colors={background} angle={90} style={[styles.badge, {top}]}>
     <AppText size={11} color={color} numberOfLines={1} style={styles.text}>

@@ -1,14 +1,14 @@
 import {ImageBackground} from '@app/services/ui/ImageBackground'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
-import {cardPictures} from '../core/pictures'
+import {getCardImages} from '../core/cardImages'
 import {CardTexts} from './CardTexts'
 import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
 /** Card for one of several services in a row. */
 export function ServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const picture = look.picture ? {uri: look.picture} : cardPictures(offer.kind, mode).whole
+  const picture = look.picture ? {uri: look.picture} : getCardImages(offer.kind, mode).singleImage
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
       <ImageBackground

@@ -1,11 +1,11 @@
-import type {ServiceOffer} from '../../shared/readOffer'
-import type {Mode} from '../core/pictures'
-import type {cardLook} from './cardLook'
+import type {ServiceOffer} from '../../shared/parseOffer'
+import type {Mode} from '../core/cardImages'
+import type {getCardLook} from './getCardLook'
 
 export interface CardProps {
   offer: ServiceOffer
   mode: Mode
-  look: ReturnType<typeof cardLook>
+  look: ReturnType<typeof getCardLook>
   title: string
   text: string
   /** Text of the badge, empty if there is none. */

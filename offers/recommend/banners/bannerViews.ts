@@ -1,14 +1,14 @@
-import {recordsOf} from '@app/runtime/read/recordsOf'
+import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Camera} from '../../shared/camera'
-import {readOffer} from '../../shared/readOffer'
-import type {Why} from '../common/createOfferLoader'
-import {isFilledList, NO_SERVICES, type OfferPlace} from '../common/offerPlace'
-import {SAMPLING} from '../core/request'
+import {parseOffer} from '../../shared/parseOffer'
+import type {LoadReason} from '../common/createOfferLoader'
+import {isFilledList, NO_SERVICES_CODE, type OfferViewConfig} from '../common/offerViewConfig'
+import {SAMPLING_VALUE} from '../core/request'
 import {getServiceListBanner} from '../core/services/offerServices'
 import {doorbellStrip} from './doorbellStrip'
 import {offerStrip, type Strip} from './offerStrip'
 
-interface BannerView extends OfferPlace {
+interface BannerView extends OfferViewConfig {
   /** Prefix of the analytics IDs of all tappable elements. */
   elementId: string
   /** Whether the strip ignores the colors of running promotions. */
@@ -16,72 +16,72 @@ interface BannerView extends OfferPlace {
   strip: Strip
 }
 
-interface Asked {
+interface BannerOptions {
   enterFrom: string
-  /** View name in `request_from`. */
+  /** View name that requests send in `request_from`. */
   from: string
   chargeTypes?: string
-  tellsVisibility?: boolean
+  sendsVisibility?: boolean
 }
 
-/** Creates the part of a strip's view that fetches and parses its offers. */
-const banner = ({enterFrom, from, chargeTypes, tellsVisibility}: Asked) => ({
+/** Creates the part of a strip's configuration that fetches and parses its offers. */
+const createBannerSource = ({enterFrom, from, chargeTypes, sendsVisibility}: BannerOptions) => ({
   enterFrom,
-  ask(camera: Camera, why: Why) {
+  fetchResponse(camera: Camera, why: LoadReason) {
     const fields = {...camera, enter_from: enterFrom, request_from: `${from}_${why}`}
     return getServiceListBanner({
       ...fields,
       // Always true, since requests are only sent while the strip is visible.
-      ...(tellsVisibility && {bannerVisible: true}),
+      ...(sendsVisibility && {bannerVisible: true}),
       ...(chargeTypes && {chargeTypes}),
     })
   },
-  pick: (answer: unknown) => Object(answer).chargeDetail,
+  getPayload: (answer: unknown) => Object(answer).chargeDetail,
   isUsable: isFilledList,
-  noneCode: NO_SERVICES,
+  noneCode: NO_SERVICES_CODE,
   strip: offerStrip,
-  read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'banner')),
+  parseOffers: (payload: unknown) => toRecords(payload).map(record => parseOffer(record, 'banner')),
 })
 
-const LIVE = 'live_VasRecommend_SlideBanner'
+const LIVE_VIEW_ENTRY = 'live_VasRecommend_SlideBanner'
 
 export const bannerViews = {
   ServiceListBannerNew: {
-    ...banner({enterFrom: LIVE, from: 'ServiceListBannerNew', tellsVisibility: true}),
+    ...createBannerSource({enterFrom: LIVE_VIEW_ENTRY, from: 'ServiceListBannerNew', sendsVisibility: true}),
     screen: 'ServiceListBannerNew',
-    samplingValue: SAMPLING,
+    samplingValue: SAMPLING_VALUE,
     position: 'BannerNew',
     list: 'DeviceServiceListBannerStoreNew',
     faults: 'BannerNew',
     elementId: 'AddSeriviceRecommendBannerNew_',
-    shownBy: 'bannerShow',
-    tellsChange: 'after load',
+    visibilityField: 'bannerShow',
+    reportsCameraChange: 'after load',
   },
   ServiceListBannerPro: {
-    ...banner({enterFrom: 'liveView_Banner_Reminder', from: 'serviceListBannerPro', tellsVisibility: true}),
+    ...createBannerSource({enterFrom: 'liveView_Banner_Reminder', from: 'serviceListBannerPro', sendsVisibility: true}),
     screen: 'ServiceListBannerPro',
-    samplingValue: SAMPLING,
+    samplingValue: SAMPLING_VALUE,
     position: 'BannerPro',
     list: 'DeviceServiceListBannerStore',
     faults: 'BannerPro',
     elementId: 'AddSeriviceRecommendBannerPro_',
-    shownBy: 'bannerShow',
-    tellsChange: 'after load',
+    visibilityField: 'bannerShow',
+    reportsCameraChange: 'after load',
   },
   PetCareServiceMiddle: {
-    ...banner({enterFrom: LIVE, from: 'PetCareServiceMiddle', chargeTypes: 'petCareStrategy'}),
+    ...createBannerSource({enterFrom: LIVE_VIEW_ENTRY, from: 'PetCareServiceMiddle', chargeTypes: 'petCareStrategy'}),
     screen: 'PetCareServiceMiddle',
     position: 'PetCareMiddle',
     list: 'PetCareServiceBannerStore',
     faults: 'PetCareServiceMiddle',
     elementId: 'AddSeriviceRecommendBannerNew_',
-    shownBy: 'bannerShow',
-    tellsChange: 'at once',
+    visibilityField: 'bannerShow',
+    reportsCameraChange: 'at once',
     kinds: ['petCareStrategy'],
     hasFixedColors: true,
   },
   ServiceListMiddle: {
-    ...banner({enterFrom: 'Doorbell_MiddlePage_banner', from: 'serviceListMiddle'}),
+    ...createBannerSource({enterFrom: 'Doorbell_MiddlePage_banner', from: 'serviceListMiddle'}),
     screen: 'ServiceListMiddle',
     position: 'Middle',
     list: 'middleInfo',

@@ -3,14 +3,14 @@ import {PetPlaybackCard, PetStorageCard} from './PetCards'
 import {StorageCard} from './StorageCard'
 import {storageViews} from './storageViews'
 
-/** Cards on the storage management page. */
+/** Card for the empty cloud recordings tab of the storage management page. */
 export const CloudStorageEmpty = PerfMonitor(monitor => (
   <StorageCard view={storageViews.CloudStorageEmpty} {...monitor} />
 ))
 export const SDCardStorage = PerfMonitor(monitor => <StorageCard view={storageViews.SDCardStorage} {...monitor} />)
 export const PetCareStorageManagementEmpty = PerfMonitor(PetStorageCard)
 
-/** Cards on the playback page. */
+/** Card for the empty cloud recordings tab of the playback page. */
 export const ReplayCloudStorageEmpty = PerfMonitor(monitor => (
   <StorageCard view={storageViews.ReplayCloudStorageEmpty} {...monitor} />
 ))

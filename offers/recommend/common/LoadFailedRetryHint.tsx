@@ -1,4 +1,4 @@
-import {marks} from '@app/runtime/i18n/marks'
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
@@ -7,7 +7,7 @@ import {AppText} from '@app/ui/AppText'
 export function LoadFailedRetryHint() {
   const {colors} = usePluginTheme()
   const failed = t('device_manager_load_failed')
-  const {blank, comma} = marks()
+  const {blank, comma} = getPunctuation()
   return (
     <AppText size={14} color={colors.c41} style={{textAlign: 'center'}}>
       {failed + (/[.。]$/.test(failed) ? blank : comma)}

@@ -5,7 +5,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {picture} from '../core/offerPictures'
+import {picture} from '../core/offerImages'
 
 /** Full-size error message with a retry button, shown if nothing could be loaded. */
 export function RetryPage({elementId, onPress}: {elementId: string; onPress(): void}) {

@@ -1,15 +1,15 @@
 import {expect, test} from 'vitest'
-import {readOffer} from '../../shared/readOffer'
-import {createOfferLoader, type OfferView} from './createOfferLoader'
-import {type LoadEvent, loadReducer, startLoad} from './loadReducer'
-import {isFilledList} from './offerPlace'
-import {settleNotices} from './settleNotices'
+import {parseOffer} from '../../shared/parseOffer'
+import {createOfferLoader, type OfferLoaderOptions} from './createOfferLoader'
+import {createOfferLoad, type LoadEvent, loadReducer} from './loadReducer'
+import {mergeNotices} from './mergeNotices'
+import {isFilledList} from './offerViewConfig'
 
-const a = {deviceId: 'a', channelId: '0', productId: ''}
-const b = {...a, deviceId: 'b'}
-const offers = [readOffer({chargeName: 'Cloud'}, 'banner')]
-const run = (...events: LoadEvent[]) => events.reduce(loadReducer, startLoad(a))
-const found = (camera = a, source: 'cache' | 'network' = 'network'): LoadEvent => ({
+const cameraA = {deviceId: 'a', channelId: '0', productId: ''}
+const cameraB = {...cameraA, deviceId: 'b'}
+const offers = [parseOffer({chargeName: 'Cloud'}, 'banner')]
+const run = (...events: LoadEvent[]) => events.reduce(loadReducer, createOfferLoad(cameraA))
+const createFoundEvent = (camera = cameraA, source: 'cache' | 'network' = 'network'): LoadEvent => ({
   type: 'found',
   camera,
   offers,
@@ -17,151 +17,166 @@ const found = (camera = a, source: 'cache' | 'network' = 'network'): LoadEvent =
 })
 
 test.each<[string, LoadEvent[], string]>([
-  ['a failed load with cached offers', [found(a, 'cache'), {type: 'failed', camera: a}], 'offers'],
-  ['a failed load without cached offers', [{type: 'failed', camera: a}], 'retry'],
   [
-    'a failed load with an unusable cache entry',
+    'keeps cached offers after a failed load',
+    [createFoundEvent(cameraA, 'cache'), {type: 'failed', camera: cameraA}],
+    'offers',
+  ],
+  ['shows a retry button after a failed load without cached offers', [{type: 'failed', camera: cameraA}], 'retry'],
+  [
+    'shows a retry button after a failed load with an unusable cache entry',
     [
-      {type: 'empty', camera: a},
-      {type: 'failed', camera: a},
+      {type: 'empty', camera: cameraA},
+      {type: 'failed', camera: cameraA},
     ],
     'retry',
   ],
   [
-    'a retry without a usable response',
-    [{type: 'failed', camera: a}, {type: 'retried'}, {type: 'empty', camera: a}],
+    'shows the fallback card after a retry with an unusable response',
+    [{type: 'failed', camera: cameraA}, {type: 'retried'}, {type: 'empty', camera: cameraA}],
     'default',
   ],
-  ['a late response for the previous camera', [{type: 'cameraChanged', camera: b, show: true}, found()], 'loading'],
+  [
+    'ignores a late response for the previous camera',
+    [{type: 'cameraChanged', camera: cameraB, show: true}, createFoundEvent()],
+    'loading',
+  ],
 ])('%s', (_case, events, status) => {
   expect(run(...events)).toMatchObject({status, retrying: false})
 })
 
 test.each([
   [
-    'a switch to another camera and back in one burst',
+    'only refreshes after a switch to another camera and back in one burst',
     [
-      {camera: b, show: true},
-      {camera: a, show: true},
+      {camera: cameraB, show: true},
+      {camera: cameraA, show: true},
     ],
     'refresh',
   ],
-  ['a camera change followed by a refresh', [{camera: b, show: true}, {show: true}], 'change'],
-  ['a camera change without a device ID', [{camera: {...a, deviceId: ''}, show: true}], 'refresh'],
+  ['changes the camera even if a refresh notice follows', [{camera: cameraB, show: true}, {show: true}], 'change'],
+  ['only refreshes if the new camera has no device ID', [{camera: {...cameraA, deviceId: ''}, show: true}], 'refresh'],
 ])('%s', (_case, notices, action) => {
-  expect(settleNotices(notices, run(found())).do).toBe(action)
+  expect(mergeNotices(notices, run(createFoundEvent())).do).toBe(action)
 })
 
 test('the last notice decides whether the view is shown', () => {
-  const notices = [{camera: b, show: false}, {show: true}]
-  expect(settleNotices(notices, run(found()))).toEqual({do: 'change', camera: b, show: true})
+  const notices = [{camera: cameraB, show: false}, {show: true}]
+  expect(mergeNotices(notices, run(createFoundEvent()))).toEqual({do: 'change', camera: cameraB, show: true})
 })
 
 type Plan = Record<string, {ms?: number; answer?: unknown; code?: number}>
 const wait = (ms: number) => new Promise(done => setTimeout(done, ms))
 
-/** Creates a loader with a fake server, which responds by camera, and a fake cache. */
-function cloud(
+/** Creates a loader with a fake cache and a fake server, which has one response per camera. */
+function createTestLoader(
   plan: Plan,
-  kept: Record<string, unknown> = {},
-  more: Partial<OfferView> = {},
-  first = a,
+  cache: Record<string, unknown> = {},
+  more: Partial<OfferLoaderOptions> = {},
+  first = cameraA,
   isShown?: boolean,
 ) {
-  const asked: string[] = []
-  const told: string[] = []
-  const view: OfferView = {
-    async ask({deviceId}, why) {
-      asked.push(`${why} ${deviceId}`)
+  const requests: string[] = []
+  const reports: string[] = []
+  const view: OfferLoaderOptions = {
+    async fetchResponse({deviceId}, why) {
+      requests.push(`${why} ${deviceId}`)
       const {ms = 1, answer, code} = plan[deviceId] ?? {}
       await wait(ms)
       if (code) throw {code}
       return answer
     },
-    pick: answer => answer,
+    getPayload: answer => answer,
     isUsable: isFilledList,
-    read: payload => (payload as unknown[]).map(item => readOffer(item, 'banner')),
-    cached: ({deviceId}) => (deviceId in kept ? {payload: kept[deviceId]} : undefined),
+    parseOffers: payload => (payload as unknown[]).map(item => parseOffer(item, 'banner')),
+    cached: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId]} : undefined),
     keep({deviceId}, payload) {
-      kept[deviceId] = payload
+      cache[deviceId] = payload
     },
     none: {code: 12100, payload: []},
-    onFault: (fault, {deviceId}) => told.push(`${fault} ${deviceId}`.trim()),
+    onFault: (fault, {deviceId}) => reports.push(`${fault} ${deviceId}`.trim()),
     onChange: ({camera, show, offers}) =>
-      told.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
+      reports.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
     ...more,
   }
   const loader = createOfferLoader(view, first, isShown)
-  const shown = () => `${loader.read().status}: ${loader.read().offers.map(({name}) => name)}`
-  return {asked, kept, told, loader, shown}
+  const shown = () => `${loader.getLoad().status}: ${loader.getLoad().offers.map(({name}) => name)}`
+  return {requests, cache, reports, loader, shown}
 }
-const called = (chargeName: string) => [{chargeName}]
+const createPayload = (chargeName: string) => [{chargeName}]
 
 test('shows cached offers at once and replaces them with the fetched ones', async () => {
-  const {loader, shown} = cloud({a: {answer: called('new')}}, {a: called('old')})
+  const {loader, shown} = createTestLoader({a: {answer: createPayload('new')}}, {a: createPayload('old')})
   expect(shown()).toBe('offers: old')
   await loader.start()
   expect(shown()).toBe('offers: new')
 })
 
 test('caches a late response for its own camera, but does not show it for the next one', async () => {
-  const {loader, shown, kept} = cloud({a: {ms: 30, answer: called('A')}, b: {ms: 5, answer: called('B')}})
+  const {loader, shown, cache} = createTestLoader({
+    a: {ms: 30, answer: createPayload('A')},
+    b: {ms: 5, answer: createPayload('B')},
+  })
   void loader.start()
-  loader.notice({camera: b, show: true})
+  loader.notice({camera: cameraB, show: true})
   await wait(50)
   expect(shown()).toBe('offers: B')
-  expect(kept).toEqual({a: called('A'), b: called('B')})
+  expect(cache).toEqual({a: createPayload('A'), b: createPayload('B')})
 })
 
 test('a slow first response does not replace a newer refresh', async () => {
-  const plan: Plan = {a: {ms: 30, answer: called('first')}}
-  const {loader, shown} = cloud(plan)
+  const plan: Plan = {a: {ms: 30, answer: createPayload('first')}}
+  const {loader, shown} = createTestLoader(plan)
   void loader.start()
-  plan.a = {answer: called('refreshed')}
+  plan.a = {answer: createPayload('refreshed')}
   loader.notice({show: true})
   await wait(50)
   expect(shown()).toBe('offers: refreshed')
 })
 
 test('treats the "no services" error code as an empty list', async () => {
-  const {loader, shown, kept} = cloud({a: {code: 12100}})
+  const {loader, shown, cache} = createTestLoader({a: {code: 12100}})
   await loader.start()
-  expect([shown(), kept]).toEqual(['offers: ', {a: []}])
+  expect([shown(), cache]).toEqual(['offers: ', {a: []}])
 })
 
-test('keeps the cards after a camera change while hidden, until the view is shown again', async () => {
-  const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: []}})
+test('keeps showing the offers if the camera changes while the view is hidden, until it is shown again', async () => {
+  const {loader, shown, requests} = createTestLoader({a: {answer: createPayload('A')}, b: {answer: []}})
   await loader.start()
-  loader.notice({camera: b, show: false})
-  expect([shown(), asked]).toEqual(['offers: A', ['init a']])
+  loader.notice({camera: cameraB, show: false})
+  expect([shown(), requests]).toEqual(['offers: A', ['init a']])
   loader.notice({show: true})
   await wait(5)
   expect(shown()).toBe('default: ')
 })
 
 test('sends one request for a burst of notices', async () => {
-  const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: called('B')}}, {}, {gather: 20})
+  const {loader, shown, requests} = createTestLoader(
+    {a: {answer: createPayload('A')}, b: {answer: createPayload('B')}},
+    {},
+    {debounceMs: 20},
+  )
   await loader.start()
-  loader.notice({camera: b, show: true})
-  loader.notice({camera: a, show: true})
+  loader.notice({camera: cameraB, show: true})
+  loader.notice({camera: cameraA, show: true})
   await wait(40)
-  expect([shown(), asked]).toEqual(['offers: A', ['init a', 'refresh a']])
+  expect([shown(), requests]).toEqual(['offers: A', ['init a', 'refresh a']])
 })
 
 test.each<[string, Plan[string]]>([
-  ['a load', {ms: 10, answer: called('A')}],
+  ['a load', {ms: 10, answer: createPayload('A')}],
   ['a retry', {code: 1}],
-])('starts over when shown again after a hidden camera change during %s', async (_case, answer) => {
-  const {loader, shown, asked} = cloud({a: answer, b: {code: 1}})
+])('starts over when the view is shown again after the camera changed during %s', async (_case, answer) => {
+  const {loader, shown, requests} = createTestLoader({a: answer, b: {code: 1}})
   const loading = loader.start()
   if (answer?.code) {
     await loading
     void loader.retry()
   }
-  loader.notice({camera: b, show: false})
+  loader.notice({camera: cameraB, show: false})
   await wait(20)
   loader.notice({show: true})
-  expect([shown(), asked.at(-1)]).toEqual(['loading: ', 'init b'])
+  expect([shown(), requests.at(-1)]).toEqual(['loading: ', 'init b'])
   await wait(10)
   expect(shown()).toBe('retry: ')
 })
@@ -169,9 +184,9 @@ test.each<[string, Plan[string]]>([
 test.each(['start', 'restart'] as const)(
   'a hidden view sends no request on %s and loads once it is shown',
   async begin => {
-    const {loader, shown, asked} = cloud({a: {code: 1}}, {}, {}, a, false)
+    const {loader, shown, requests} = createTestLoader({a: {code: 1}}, {}, {}, cameraA, false)
     await loader[begin]()
-    expect([shown(), asked]).toEqual(['default: ', []])
+    expect([shown(), requests]).toEqual(['default: ', []])
     loader.notice({show: true})
     expect(shown()).toBe('loading: ')
     await wait(10)
@@ -180,9 +195,9 @@ test.each(['start', 'restart'] as const)(
 )
 
 test("shows the next user's cached offers first", async () => {
-  const {loader, shown, kept} = cloud({a: {answer: called('first')}})
+  const {loader, shown, cache} = createTestLoader({a: {answer: createPayload('first')}})
   await loader.start()
-  kept.a = called('kept')
+  cache.a = createPayload('kept')
   const again = loader.restart()
   expect(shown()).toBe('offers: kept')
   await again
@@ -190,28 +205,28 @@ test("shows the next user's cached offers first", async () => {
 })
 
 test('reports a camera change once, and nothing if the camera stays the same', async () => {
-  const plan = {a: {answer: called('A')}, b: {answer: called('B')}}
-  const atOnce = cloud(plan, {}, {tellsChange: 'at once', gather: 5})
-  const later = cloud(plan, {}, {tellsChange: 'after load'})
+  const plan = {a: {answer: createPayload('A')}, b: {answer: createPayload('B')}}
+  const atOnce = createTestLoader(plan, {}, {reportsCameraChange: 'at once', debounceMs: 5})
+  const later = createTestLoader(plan, {}, {reportsCameraChange: 'after load'})
   for (const {loader} of [atOnce, later]) {
     await loader.start()
-    loader.notice({camera: a, show: true})
+    loader.notice({camera: cameraA, show: true})
     await wait(10)
-    loader.notice({camera: b, show: true})
-    loader.notice({camera: b, show: true})
+    loader.notice({camera: cameraB, show: true})
+    loader.notice({camera: cameraB, show: true})
     await wait(20)
-    loader.notice({camera: a, show: false})
+    loader.notice({camera: cameraA, show: false})
     await wait(20)
   }
-  expect([atOnce.told, later.told]).toEqual([['shown b: A', 'hidden a: B'], ['shown b: B']])
+  expect([atOnce.reports, later.reports]).toEqual([['shown b: A', 'hidden a: B'], ['shown b: B']])
 })
 
 test('both the cache read and the request report a missing device ID or unusable data', async () => {
-  const nameless = cloud({}, {}, {}, {...a, deviceId: ''})
+  const nameless = createTestLoader({}, {}, {}, {...cameraA, deviceId: ''})
   await nameless.loader.start()
-  const spoilt = cloud({a: {answer: []}}, {a: null})
+  const spoilt = createTestLoader({a: {answer: []}}, {a: null})
   await spoilt.loader.start()
-  expect([nameless.told, spoilt.told]).toEqual([
+  expect([nameless.reports, spoilt.reports]).toEqual([
     ['less deviceId', 'less deviceId'],
     ['cache return error a', 'return error a'],
   ])

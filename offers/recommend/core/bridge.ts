@@ -1,5 +1,5 @@
 import {createPostNative} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
@@ -38,8 +38,8 @@ export const {openWebContainer, startModule, exitRnContainer, loginout, getMedia
         statusBarStyle: '0',
       }),
     },
-    exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
-    /** Fetches the layout of the live view. "0" is the standard one. */
+    exitRnContainer: {path: 'common/exitRnContainer', params: toContainerParams},
+    /** Fetches the live view mode. `media` is "0" for standard and "1" for professional. */
     getMediaModel: {path: answers<{media?: unknown} | undefined>('user/getCustomConfig'), params: none},
     loginout: {path: 'common/logout', params: none},
   },

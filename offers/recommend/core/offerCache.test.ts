@@ -1,7 +1,7 @@
 import {session} from '@app/runtime/session'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
-import {keepOffers, recall} from './offerCache'
+import {cacheOffers, getCachedOffers} from './offerCache'
 
 const camera = {deviceId: 'd1', channelId: '0', productId: 'p'}
 const signIn = async () => {
@@ -12,13 +12,13 @@ const signIn = async () => {
 test('caches offers separately for each list, camera, lens and user', async () => {
   await signIn()
   const list = 'DeviceServiceListBannerStoreNew'
-  keepOffers(list, {...camera, deviceId: 'd2'}, ['of d2'])
-  keepOffers(list, camera, ['of d1'])
-  keepOffers('PetCareReplayChargeInfoList', camera, {price: 1})
-  expect(recall(list, camera)).toMatchObject({payload: ['of d1']})
-  expect(recall('PetCareReplayChargeInfoList', camera)).toMatchObject({payload: {price: 1}})
-  expect(recall('PetCareStorageChargeInfoList', camera)).toBeUndefined()
-  expect(recall(list, {...camera, channelId: '1'})).toBeUndefined()
+  cacheOffers(list, {...camera, deviceId: 'd2'}, ['of d2'])
+  cacheOffers(list, camera, ['of d1'])
+  cacheOffers('PetCareReplayChargeInfoList', camera, {price: 1})
+  expect(getCachedOffers(list, camera)).toMatchObject({payload: ['of d1']})
+  expect(getCachedOffers('PetCareReplayChargeInfoList', camera)).toMatchObject({payload: {price: 1}})
+  expect(getCachedOffers('PetCareStorageChargeInfoList', camera)).toBeUndefined()
+  expect(getCachedOffers(list, {...camera, channelId: '1'})).toBeUndefined()
   await signIn()
-  expect(recall(list, camera)).toBeUndefined()
+  expect(getCachedOffers(list, camera)).toBeUndefined()
 })

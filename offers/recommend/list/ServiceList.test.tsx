@@ -18,7 +18,7 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
   },
 )
 
-test('does not show the cached amount of remaining mobile data as the current one', async () => {
+test('does not show the cached amount of remaining mobile data', async () => {
   const phone = simulatePhone()
   const open = () => render(<OfferRoot component="AddServiceRecommendPage" hostProps={{ext: '{"did": "c31"}'}} />)
   const {unmount} = open()

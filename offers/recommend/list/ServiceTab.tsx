@@ -1,4 +1,4 @@
-import {type Monitored, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {type MonitoredProps, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
 import {useOffers} from '../common/useOffers'
@@ -8,7 +8,7 @@ import {ServiceList} from './ServiceList'
 /** Services tab of the professional live view. */
 export const ServiceListPro = PerfMonitor(Tab)
 
-function Tab({onLoadComplete}: Monitored) {
+function Tab({onLoadComplete}: MonitoredProps) {
   const {colors, isRTL} = usePluginTheme()
   const offers = useOffers(serviceTab, onLoadComplete)
   return (

@@ -1,49 +1,53 @@
-import {recordsOf} from '@app/runtime/read/recordsOf'
+import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Camera} from '../../shared/camera'
-import {readOffer} from '../../shared/readOffer'
-import type {OfferPlace} from '../common/offerPlace'
-import {SAMPLING} from '../core/request'
+import {parseOffer} from '../../shared/parseOffer'
+import type {OfferViewConfig} from '../common/offerViewConfig'
+import {SAMPLING_VALUE} from '../core/request'
 import {getServiceListPage} from '../core/services/offerServices'
 
-interface ListView extends OfferPlace {
+interface ListView extends OfferViewConfig {
   /** Prefix of the analytics IDs of all tappable elements. */
   elementId: string
   retryId: string
 }
 
-const all = 'vipStrategy,aiInsightStrategy,zoravEzavStrategy,networkCardStrategy'
+const ALL_CHARGE_TYPES = 'vipStrategy,aiInsightStrategy,zoravEzavStrategy,networkCardStrategy'
 
-/** Creates the part of a view that fetches and parses all services of a camera. An empty list is a valid response. */
-const services = (enterFrom: string) => ({
+/**
+ * Creates the part of a view's configuration that fetches and parses all services of a camera. An empty list is a valid
+ * response.
+ */
+const createServiceSource = (enterFrom: string) => ({
   enterFrom,
-  samplingValue: SAMPLING,
-  ask: (camera: Camera) => getServiceListPage({...camera, chargeTypes: all, enter_from: enterFrom}),
-  pick: (answer: unknown) => Object(answer).serviceList,
+  samplingValue: SAMPLING_VALUE,
+  fetchResponse: (camera: Camera) =>
+    getServiceListPage({...camera, chargeTypes: ALL_CHARGE_TYPES, enter_from: enterFrom}),
+  getPayload: (answer: unknown) => Object(answer).serviceList,
   isUsable: (payload: unknown) => Array.isArray(payload),
-  read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'list')),
+  parseOffers: (payload: unknown) => toRecords(payload).map(record => parseOffer(record, 'list')),
 })
 
 export const serviceTab: ListView = {
-  ...services('liveView_recommendService'),
+  ...createServiceSource('liveView_recommendService'),
   screen: 'ServiceListPro',
   position: 'liveView_recommendService',
   list: 'DeviceServiceTab',
   faults: 'TabPro',
   elementId: 'AddSeriviceRecommendTabPro_',
   retryId: 'AddSeriviceRecommendTabPro_retry_ok84h5',
-  shownBy: 'tabShow',
-  tellsChange: 'at once',
+  visibilityField: 'tabShow',
+  reportsCameraChange: 'at once',
 }
 
 export const servicePage: ListView = {
-  ...services('live_VasRecommend_LandingPage'),
+  ...createServiceSource('live_VasRecommend_LandingPage'),
   screen: 'ServiceListPage',
   position: 'liveView_tabSupportedCloudService',
   list: 'DeviceServiceListStroeNew',
   faults: 'serviceListPage',
   elementId: 'AddSeriviceRecommendListPage_',
   retryId: 'AddSeriviceRecommendBanner_retry_ok84h5',
-  renewsItself: true,
+  refetchesItself: true,
 }
 
 export type {ListView}

@@ -1,4 +1,4 @@
-import type {ServiceOffer} from '../../shared/readOffer'
+import type {ServiceOffer} from '../../shared/parseOffer'
 
 export interface RowProps {
   offer: ServiceOffer

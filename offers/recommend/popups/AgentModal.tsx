@@ -10,9 +10,9 @@ import {toCamera} from '../../shared/camera'
 import {openHostPage} from '../core/bridge'
 import {keepUserAction} from '../core/services/offerServices'
 import {bodyShapeCards} from './bodyShapes'
-import {HostMode} from './HostMode'
-import {PopupArea} from './PopupArea'
-import {popContent} from './popContent'
+import {HostThemeProvider} from './HostThemeProvider'
+import {PopupContainer} from './PopupContainer'
+import {parsePopupContent} from './parsePopupContent'
 import {SampleMessage} from './SampleMessage'
 
 function Card() {
@@ -20,32 +20,32 @@ function Card() {
   const {height} = useWindowDimensions()
   const {params, exit} = useRoot()
   const camera = toCamera(params)
-  const [popType] = useState(() => String(popContent(params).popType ?? ''))
+  const [popType] = useState(() => String(parsePopupContent(params).popType ?? ''))
   const card = Object.hasOwn(bodyShapeCards, popType) ? bodyShapeCards[popType] : undefined
 
   const start = useEffectEvent(() => {
     const {deviceId, productId} = camera
     if (popType) keepUserAction({deviceId, productId, popType}).catch(reportError)
-    // There is nothing to show, and the user couldn't close an empty popup.
+    // Close a popup with nothing to show, since the user couldn't.
     if (!card) exit()
   })
   useEffect(() => start(), [])
   if (!card) return null
 
-  const {title, text, hasPicture, confirm, cancel, page} = card
+  const {title, text, hasSampleMessage, confirm, cancel, page} = card
   const confirmed = () => {
     if (page) {
       const {moduleName, enter_from} = page
-      // Open the page before closing the popup, since the script may end with the view.
+      // Open the page before closing the popup, since closing may end the JavaScript context.
       openHostPage({moduleKey: 'Mine', moduleName, extendParam: {...camera, enter_from}}).catch(reportError)
     }
     exit()
   }
   return (
-    <PopupArea style={styles.area}>
+    <PopupContainer style={styles.area}>
       <View style={[styles.card, {maxHeight: height * 0.8, backgroundColor: colors.c43}]}>
         <ScrollView style={styles.texts} contentContainerStyle={styles.lines}>
-          {hasPicture && <SampleMessage />}
+          {hasSampleMessage && <SampleMessage />}
           {title !== undefined && (
             <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
               {t(title)}
@@ -64,15 +64,15 @@ function Card() {
           </Button>
         )}
       </View>
-    </PopupArea>
+    </PopupContainer>
   )
 }
 
 /** Popup that guides the user through collecting images for body shape recognition. */
 export const AgentModal = () => (
-  <HostMode>
+  <HostThemeProvider>
     <Card />
-  </HostMode>
+  </HostThemeProvider>
 )
 
 const styles = StyleSheet.create({

@@ -1,22 +1,22 @@
 import {t} from '@app/runtime/i18n/t'
-import {tellNotOpened} from '@app/services/base/tellNotOpened'
+import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {useState} from 'react'
 import {openEmailBinding} from '../../core/bridge'
-import type {Question} from '../../core/containers'
+import type {DialogQuestion} from '../../core/containers'
 import {QuestionDialog} from './QuestionDialog'
-import {useContainerDialog} from './useContainerDialog'
+import {useRegisterDialog} from './useRegisterDialog'
 
-const noEmail = (): Question => ({
+const buildEmailQuestion = (): DialogQuestion => ({
   title: t('commont.tip.text'),
   content: t('device.third.content'),
   conFirmText: t('button.bind'),
   cancelText: t('button.cancel'),
   cancelId: 'vipStrategyGlobalNoEmail_cancel_099e53',
   confirmId: 'vipStrategyGlobalNoEmail_confirm_0bcae4',
-  onConfirm: () => void openEmailBinding().catch(tellNotOpened),
+  onConfirm: () => void openEmailBinding().catch(showOpenFailure),
 })
 
-const unusedPlan = (): Question => ({
+const buildUnusedPlanQuestion = (): DialogQuestion => ({
   title: t('commont.tip.text'),
   content: t('inventory.has.tip'),
   conFirmText: t('button.enabel'),
@@ -30,16 +30,16 @@ const unusedPlan = (): Question => ({
  * has room.
  */
 export function PreCheckModal() {
-  const [questions, setQuestions] = useState<{noEmail?: Question; unused?: Question}>({})
+  const [questions, setQuestions] = useState<{noEmail?: DialogQuestion; unused?: DialogQuestion}>({})
   const [open, setOpen] = useState({noEmail: false, unused: false})
 
-  function ask(name: keyof typeof open, question: Question) {
+  function ask(name: keyof typeof open, question: DialogQuestion) {
     setQuestions(questions => ({...questions, [name]: question}))
     setOpen(open => ({...open, [name]: true}))
   }
-  useContainerDialog('preCheck', () => ({
-    openThirdAccoundModal: question => ask('noEmail', {...noEmail(), ...question}),
-    openUnusedCheckModal: question => ask('unused', {...unusedPlan(), ...question}),
+  useRegisterDialog('preCheck', () => ({
+    openThirdAccoundModal: question => ask('noEmail', {...buildEmailQuestion(), ...question}),
+    openUnusedCheckModal: question => ask('unused', {...buildUnusedPlanQuestion(), ...question}),
   }))
 
   return (['noEmail', 'unused'] as const).map(name => (

@@ -1,9 +1,9 @@
 import {ConfirmModal, type ConfirmModalProps} from '../../common/look/ConfirmModal'
-import type {Question} from '../../core/containers'
+import type {DialogQuestion} from '../../core/containers'
 
 interface QuestionDialogProps extends Pick<ConfirmModalProps, 'align'> {
   /** Keeps its last value while the dialog fades out. */
-  question: Question | undefined
+  question: DialogQuestion | undefined
   isOpen: boolean
   onHide(): void
 }

@@ -1,13 +1,13 @@
 import {useState} from 'react'
-import type {Question} from '../../core/containers'
+import type {DialogQuestion} from '../../core/containers'
 import {QuestionDialog} from './QuestionDialog'
-import {useContainerDialog} from './useContainerDialog'
+import {useRegisterDialog} from './useRegisterDialog'
 
 /** Dialog that any screen of this container can open for a question or a message. */
 export function QuestionModal() {
   const [isOpen, setOpen] = useState(false)
-  const [question, setQuestion] = useState<Question>()
-  useContainerDialog('question', () => ({
+  const [question, setQuestion] = useState<DialogQuestion>()
+  useRegisterDialog('question', () => ({
     ask(question) {
       setQuestion(question)
       setOpen(true)

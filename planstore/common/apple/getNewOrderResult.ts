@@ -1,16 +1,22 @@
 import {paymentApi} from '@app/payment/core/paymentApi'
-import {nextTry, type PayAnswer, type Try} from './nextTry'
+import {getNextPollStep, type PayResultResponse, type PollAttempt} from './getNextPollStep'
 
-const PAUSE = 1000
+const POLL_INTERVAL_MS = 1000
 
-/** Polls for the order that a subscription change in the App Store has created. Rejects if it isn't delivered. */
+/**
+ * Polls for the order that a subscription belongs to after a change in the App Store, and returns its number. Rejects
+ * if that order isn't delivered.
+ */
 export async function getNewOrderResult({orderNo, appleFlag}: {orderNo: string; appleFlag: 0 | 1}): Promise<string> {
-  let now: Try = {orderNo, count: 1, followed: []}
+  let attempt: PollAttempt = {orderNo, count: 1, followed: []}
   for (;;) {
-    const next = nextTry(now, (await paymentApi.getPayResult({orderNo: now.orderNo, appleFlag})) as PayAnswer)
-    if (next === 'success') return now.orderNo
+    const next = getNextPollStep(
+      attempt,
+      (await paymentApi.getPayResult({orderNo: attempt.orderNo, appleFlag})) as PayResultResponse,
+    )
+    if (next === 'success') return attempt.orderNo
     if (typeof next === 'string') throw new Error(`The order was not delivered: ${next}`)
-    if (next.orderNo === now.orderNo) await new Promise(resolve => setTimeout(resolve, PAUSE))
-    now = next
+    if (next.orderNo === attempt.orderNo) await new Promise(resolve => setTimeout(resolve, POLL_INTERVAL_MS))
+    attempt = next
   }
 }

@@ -46,7 +46,7 @@ export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: Buy
       )}
       {buy && (
         <View style={styles.buy}>
-          {/* On phones, the corner's `bottom: '100%'` refers to the height available to its parent. In this wrapper, that is the height of the button. */}
+          {/* Without this wrapper, the badge's `bottom: '100%'` wouldn't refer to the height of the button on phones. */}
           <View>
             <ThemedButton
               elementId={buy.elementId ?? 'vipStrategyServiceDetail_skipbuy_b314e9'}

@@ -1,6 +1,6 @@
 import type {LayoutChangeEvent} from 'react-native'
 import {useApp, useStore} from '../../core/appModel'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import {promotionResource} from '../../core/resources'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
@@ -10,10 +10,7 @@ import {CheapPriceCorner} from './CheapPriceCorner'
 import {dailyPrice} from './dailyPrice'
 
 export interface IntroduceBuyBarProps {
-  /**
-   * Whether to hide the bar because there is nothing to buy a plan for yet. The purchase checks are fetched all the
-   * same.
-   */
+  /** Whether to hide the bar because there is no camera to buy a plan for yet. The purchase checks still run. */
   isHidden?: boolean
   /** Grade that the store preselects. */
   initLevel?: string | undefined
@@ -31,7 +28,7 @@ export interface IntroduceBuyBarProps {
   onLayout?(event: LayoutChangeEvent): void
 }
 
-const ofService = {
+const defaultNames = {
   screen: 'vMyServiceDetail',
   gift: 'vMyServiceDetail_CardUse',
   buy: 'vMyServiceDetail_Subscribe',
@@ -45,13 +42,13 @@ export function IntroduceBuyBar({
   onBuyPress,
   buyButtonElementId,
   giftButtonElementId,
-  names: {screen, gift, buy} = ofService,
+  names: {screen, gift, buy} = defaultNames,
   onLayout,
 }: IntroduceBuyBarProps) {
   const {enabledPointCard, promotionResources} = useApp(app => app)
   const [cheapest] = useStore(({userLevelData}) => userLevelData.cheapGoodsList)
   const {sendScreenClick} = usePlanTracking()
-  const go = useGo()
+  const go = useNavigate()
   const check = useBuyCheck()
   const colorOf = (part: string) => {
     if (!useVipBottomPromotionColors) return {}

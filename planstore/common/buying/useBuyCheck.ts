@@ -2,25 +2,25 @@ import {t} from '@app/runtime/i18n/t'
 import {useVisit} from '@app/runtime/screen/useVisit'
 import {toast} from '@app/ui/toast'
 import {useContainer} from '../../core/containers'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import type {DeviceRef} from '../../core/types'
-import {checkPermissions, checkUnusedForDevice, checkUnusedForUser, knownFacts} from './purchaseChecks'
-import {type PurchaseFacts, type PurchaseStep, purchaseStep} from './purchaseStep'
+import {getPurchaseStep, type PurchaseFacts, type PurchaseStep} from './getPurchaseStep'
+import {checkPermissions, checkUnusedForDevice, checkUnusedForUser, getPurchaseFacts} from './purchaseChecks'
 
 /** Steps that the caller handles itself. */
-type OtherStep = Exclude<PurchaseStep, 'bindEmail' | 'noDevice' | 'unused' | 'go'>
+type CallerStep = Exclude<PurchaseStep, 'bindEmail' | 'noDevice' | 'unused' | 'go'>
 /** Facts that the caller adds to the stored results. `unused: false` skips the question about plans with room. */
-type OwnFacts = Omit<PurchaseFacts, 'reason'>
+type CallerFacts = Omit<PurchaseFacts, 'reason'>
 
 /**
- * Returns a function that runs the purchase checks when the user taps a buy button. The server is asked each time the
- * screen gains focus; a tap uses the last results and never waits.
+ * Returns a function that applies the purchase checks when the user taps a buy button. Their results are fetched each
+ * time the screen gains focus, so that the tap doesn't have to wait.
  */
 export function useBuyCheck(
   device?: DeviceRef & {devPaasFlag?: boolean},
-): (own: OwnFacts, go: () => void, other?: (step: OtherStep) => void) => void {
+): (own: CallerFacts, go: () => void, other?: (step: CallerStep) => void) => void {
   const {dialogs} = useContainer()
-  const open = useGo()
+  const open = useNavigate()
   const {deviceId = '', channelId, productId} = device ?? {}
   useVisit(() => {
     void checkPermissions()
@@ -28,7 +28,7 @@ export function useBuyCheck(
   }, [deviceId, channelId, productId].join())
 
   return (own, go, other) => {
-    const step = purchaseStep({...knownFacts(device), ...own})
+    const step = getPurchaseStep({...getPurchaseFacts(device), ...own})
     if (step === 'go') go()
     else if (step === 'bindEmail') dialogs.preCheck?.openThirdAccoundModal()
     else if (step === 'noDevice') toast.info(t('service_introduction_no_available_devices'))

@@ -29,12 +29,12 @@ const codes: Record<string, readonly string[]> = {
   13578: ['gift_card_special_plan'],
   13501: ['gift_card_special_plan'],
 }
-const codesOfUse: typeof codes = {...codes, 13564: ['error.operateFail', 'service.support.devices']}
+const redemptionCodes: typeof codes = {...codes, 13564: ['error.operateFail', 'service.support.devices']}
 
-export const cardStatusToast = (status: unknown): string => statuses[String(status)] ?? UNKNOWN
-export const cardResultToast = (result: unknown): string => results[String(result)] ?? UNKNOWN
+export const getCardStatusToastKey = (status: unknown): string => statuses[String(status)] ?? UNKNOWN
+export const getCardResultToastKey = (result: unknown): string => results[String(result)] ?? UNKNOWN
 /**
  * Returns the translation keys to show together in one toast, or undefined for codes without a message of their own.
  */
-export const cardRefusalToasts = (failure: unknown, step: 'read' | 'use'): readonly string[] | undefined =>
-  (step === 'use' ? codesOfUse : codes)[String(Object(failure).code)]
+export const getCardErrorToastKeys = (failure: unknown, step: 'read' | 'use'): readonly string[] | undefined =>
+  (step === 'use' ? redemptionCodes : codes)[String(Object(failure).code)]

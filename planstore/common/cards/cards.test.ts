@@ -9,7 +9,7 @@ import {confirmUse, verifyPwd} from './giftCard'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 afterEach(() => toast.removeAll())
-const shown = () => getToasts().map(({text}) => text)
+const getToastTexts = () => getToasts().map(({text}) => text)
 
 test('parses the plan on a card, whatever the format of its attributes', async () => {
   const attributes = [
@@ -38,7 +38,7 @@ test.each([
 ])("explains why a card can't be read: %s", async (cardStatus, message) => {
   simulatePhone().cloud({answers: {'vas.pointcard.NewCardInfoGet': {cardStatus}}})
   expect(await verifyPwd('AB12')).toBeUndefined()
-  expect(shown()).toEqual([message])
+  expect(getToastTexts()).toEqual([message])
 })
 
 const camera = {deviceId: 'c25', channelId: '0', productId: ''}
@@ -53,7 +53,7 @@ const plans = {
 test.each<[string, object, unknown, string[]]>([
   ['a redeemed card', {result: 'success', strategyId: 7}, {strategyId: 7}, []],
   [
-    'a card that was redeemed earlier, with the response lost',
+    'a card that was already redeemed by a request whose response was lost',
     {result: 'cardExistAlreadyUsed'},
     {strategyId: '11'},
     [],
@@ -81,7 +81,7 @@ test.each<[string, object, unknown, string[]]>([
   simulatePhone().cloud({answers})
   await session.refresh()
   expect(await confirmUse([camera], 'AB12').catch(() => 'failed')).toEqual(used)
-  expect(shown()).toEqual(messages)
+  expect(getToastTexts()).toEqual(messages)
 })
 
 test('rejects a card that another user has already redeemed', async () => {
@@ -91,5 +91,5 @@ test('rejects a card that another user has already redeemed', async () => {
   }
   simulatePhone().cloud({answers})
   expect(await confirmUse([camera], 'AB12')).toBeUndefined()
-  expect(shown()).toEqual(['This code has already been used.'])
+  expect(getToastTexts()).toEqual(['This code has already been used.'])
 })

@@ -10,20 +10,20 @@ interface CameraNamesProps {
   color?: string | undefined
 }
 
-/** Name of a camera, or one line for each of its lenses, with an icon if another user shares it. */
+/** Name of a camera, with one line per lens. An icon marks a camera that is shared by another user. */
 export function CameraNames({device, color}: CameraNamesProps) {
   const {colors} = usePluginTheme()
   const {channels = []} = device
   const lenses: Device[] = channels.length ? channels : [device]
-  return lenses.map((lens, place) => (
-    <View key={lens.channelId ?? place} style={styles.line}>
+  return lenses.map((lens, index) => (
+    <View key={lens.channelId ?? index} style={styles.line}>
       <AppText size={14} color={color ?? colors.c40} numberOfLines={1} style={styles.name}>
         {lens.deviceName ?? device.deviceName}
       </AppText>
       {lens.isShare && <PlanIcon name="icon_shared" size={25} />}
       {channels.length > 0 && (
         <AppText size={11} color={colors.c41} numberOfLines={1} style={[styles.lens, {backgroundColor: colors.c54}]}>
-          {lensName(lens, place)}
+          {lensName(lens, index)}
         </AppText>
       )}
     </View>

@@ -1,8 +1,8 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
+import {AccessibilityHidden} from '@app/ui/AccessibilityHidden'
 import {AppText} from '@app/ui/AppText'
-import {Hidden} from '@app/ui/Hidden'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
@@ -20,7 +20,10 @@ interface SelectableDeviceRowProps {
   onPress(device: Device): void
 }
 
-/** Row with a checkbox for a camera. Memoized: with a stable `onPress`, selecting another row doesn't rerender it. */
+/**
+ * Row with a checkbox for a camera. Memoized so that selecting another row doesn't rerender it, as long as `onPress` is
+ * stable.
+ */
 export const SelectableDeviceRow = memo(function SelectableDeviceRow({
   device,
   checked,
@@ -41,9 +44,9 @@ export const SelectableDeviceRow = memo(function SelectableDeviceRow({
       style={[styles.row, {backgroundColor: colors.c43}, disabled && styles.pale]}
       onPress={() => onPress(device)}
     >
-      <Hidden pointerEvents="none">
+      <AccessibilityHidden pointerEvents="none">
         <PlanCheckbox checked={checked} disabled={disabled} />
-      </Hidden>
+      </AccessibilityHidden>
       <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />
       <View style={styles.texts}>
         <CameraNames device={device} color={disabled ? colors.c42 : undefined} />

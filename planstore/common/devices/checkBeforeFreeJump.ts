@@ -1,10 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {recordOf} from '@app/runtime/read/recordOf'
-import {askFreeInfo} from '../../core/services/device'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {fetchFreeInfo} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {Device, DeviceRef} from '../../core/types'
 import {checkUpgradeForIOS} from '../landing/checkUpgradeForIOS'
-import {freeComesFirst} from '../landing/deviceLanding'
+import {isFreePlanPreferred} from '../landing/decideDeviceLanding'
 
 /** Screen to open: the camera's free plan, or the upgrade that adds the camera to an App Store subscription. */
 export interface FreeJumpDecision {
@@ -16,8 +16,8 @@ export interface FreeJumpDecision {
 export type FreeCamera = DeviceRef & {multiView?: Device['multiView'] | undefined}
 
 /**
- * Decides which screen to open for a camera's free plan. Since nobody can subscribe twice in the App Store, an existing
- * subscription may be extended to the camera instead, unless its free plan takes precedence.
+ * Decides which screen to open for a camera's free plan. Users can't subscribe twice in the App Store, so this may be
+ * the upgrade that adds the camera to their existing subscription.
  */
 export async function checkBeforeFreeJump(
   {deviceId, channelId, productId, multiView}: FreeCamera,
@@ -26,15 +26,15 @@ export async function checkBeforeFreeJump(
   if (!protectModuleConfig.appleFlag) return {jumpPage: 'free'}
   const device = {deviceId, channelId, productId}
   const [free, upgrade] = await Promise.allSettled([
-    given ?? askFreeInfo(device, enterFrom),
+    given ?? fetchFreeInfo(device, enterFrom),
     checkUpgradeForIOS({deviceList: [{...device, ...(multiView && {multiView})}], extendJumpProps: device}),
   ])
   if (free.status === 'rejected') {
     reportError(free.reason)
     return {jumpPage: 'free'}
   }
-  const freeInfo = recordOf(free.value) ?? {}
-  if (!freeComesFirst(freeInfo) && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
+  const freeInfo = toRecord(free.value) ?? {}
+  if (!isFreePlanPreferred(freeInfo) && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
     return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgrade.value.upgradeInfo}
   return {jumpPage: 'free', jumpProps: {freeInfo}}
 }

@@ -1,21 +1,24 @@
-import {camerasOf} from '../../core/devices'
-import {useGo} from '../../core/go'
+import {countCameraSlots} from '../../core/devices'
+import {useNavigate} from '../../core/navigation'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
 import type {Device} from '../../core/types'
-import {rowStatus} from './rowStatus'
-import {useFreeJump} from './useFreeJump'
+import {getRowStatus} from './getRowStatus'
+import {useOpenFreePlan} from './useOpenFreePlan'
 
-/** Returns a function that opens what a camera in a list needs: its own screen, the store or its free plan. */
+/**
+ * Returns a function that opens the right screen for a camera's plan status: the camera's service screen, the store or
+ * its free plan.
+ */
 export function useOpenDevice() {
-  const go = useGo()
-  const freeJump = useFreeJump()
+  const go = useNavigate()
+  const freeJump = useOpenFreePlan()
   return (device: Device) => {
     const {deviceId, channelId, productId, isShare = false, strategyStatus, unlimitedFlowFlag} = device
-    const leadsTo = unlimitedFlowFlag ? 'service' : rowStatus(strategyStatus)?.leadsTo
-    if (!leadsTo) return
-    if (leadsTo === 'free' && supportFree)
-      void freeJump({...device, multiView: camerasOf([device])}, {isShare, last_page: 'myServiceDetail'})
-    else if (leadsTo === 'buy' && enabledSupportBuy)
+    const destination = unlimitedFlowFlag ? 'service' : getRowStatus(strategyStatus)?.destination
+    if (!destination) return
+    if (destination === 'free' && supportFree)
+      void freeJump({...device, multiView: countCameraSlots([device])}, {isShare, last_page: 'myServiceDetail'})
+    else if (destination === 'buy' && enabledSupportBuy)
       go({route: 'vipStrategyGoods', params: {deviceList: [device], isShare}})
     else go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}})
   }

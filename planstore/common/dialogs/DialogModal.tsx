@@ -1,10 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
-import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import {useVisibility} from '@app/ui/useVisibility'
 import type {ReactNode} from 'react'
 import {ConfirmModal} from '../look/ConfirmModal'
 
 interface DialogModalProps {
-  /** Whether the dialog is open. Each change of this prop opens or closes it. */
+  /** Whether to open the dialog. As the dialog also closes by itself, reset this prop in `onClose`. */
   isVisible?: boolean | undefined
   title?: ReactNode
   content?: ReactNode
@@ -12,7 +12,7 @@ interface DialogModalProps {
   confirmText?: string
   onCancel?: (() => void) | undefined
   onConfirm?: (() => void) | undefined
-  /** Called once the dialog has closed, for whatever reason, so that the owner can reset `isVisible`. */
+  /** Called once the dialog has closed, for whatever reason. */
   onClose?: (() => void) | undefined
   onAnimationEnd?: ((visible: boolean) => void) | undefined
   /** Prefix of the buttons' analytics IDs. */
@@ -32,9 +32,9 @@ export function DialogModal({
   onAnimationEnd,
   elementId = '',
 }: DialogModalProps) {
-  const [shown, hide] = useOwnVisibility(isVisible)
-  const answer = (tell?: () => void) => () => {
-    tell?.()
+  const [shown, hide] = useVisibility(isVisible)
+  const answer = (callback?: () => void) => () => {
+    callback?.()
     hide()
   }
   return (

@@ -10,7 +10,7 @@ interface MobileDataDialogProps {
   onConfirm(): void
 }
 
-/** Asks for confirmation before a camera with its own SIM card gets a plan, which uses a lot of mobile data. */
+/** Dialog warning that a plan uses a lot of mobile data if the camera has its own SIM card. */
 export const MobileDataDialog = ({visible, confirmId, cancelId, onClose, onConfirm}: MobileDataDialogProps) => (
   <ConfirmModal
     visible={visible}

@@ -3,21 +3,20 @@ import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useState} from 'react'
 import {Animated} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import type {SlideFields} from '../look/useSlideTracker'
-import {useSlideTracker} from '../look/useSlideTracker'
+import type {ScrollTrackerFields} from '../look/useSharedScrollTracker'
+import {useSharedScrollTracker} from '../look/useSharedScrollTracker'
 
 const driver = {useNativeDriver}
 
 /**
  * Animates a header that is overlaid on a page and fades in on scroll. Pass `onScroll` to an `Animated.ScrollView` and
- * `opacity` to the parts that fade in. With the native driver, the only JavaScript that runs during a scroll is the
- * analytics listener for the scroll depth.
+ * `opacity` to the parts that fade in.
  */
-export function useFadingHeader(slides: SlideFields = {}) {
+export function useFadingHeader(trackerFields: ScrollTrackerFields = {}) {
   const {top} = useSafeAreaInsets()
   const height = navigationBarHeight + top
   const [offset] = useState(() => new Animated.Value(0))
-  const listener = useSlideTracker(slides)
+  const listener = useSharedScrollTracker(trackerFields)
   return {
     /** Height of the header, including the top safe area. */
     height,

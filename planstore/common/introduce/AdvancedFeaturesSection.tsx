@@ -7,21 +7,21 @@ import {Pager} from '@app/ui/Pager'
 import {useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {advancedFeatures, type Feature} from './advancedFeatures'
-import {BLOCK_SIDES, IntroduceBlock} from './IntroduceBlock'
+import {type Feature, getAdvancedFeatures} from './getAdvancedFeatures'
+import {BLOCK_HORIZONTAL_INSET, IntroduceBlock} from './IntroduceBlock'
 import {PagerDots} from './PagerDots'
 
-const LEAST_HEIGHT = 400
+const MIN_HEIGHT = 400
 
 /** Pager that presents the features of the plans, one per page. */
 export function AdvancedFeaturesSection() {
   const {isRTL} = usePluginTheme()
-  const width = useWindowDimensions().width - BLOCK_SIDES
-  const features = advancedFeatures(useStore(({dataCache}) => dataCache))
+  const width = useWindowDimensions().width - BLOCK_HORIZONTAL_INSET
+  const features = getAdvancedFeatures(useStore(({dataCache}) => dataCache))
   const [current, setCurrent] = useState(0)
   const [heights, setHeights] = useState<Record<string, number>>({})
   if (!features.length) return null
-  const height = Math.max(LEAST_HEIGHT, heights[features[current]?.title ?? ''] ?? 0)
+  const height = Math.max(MIN_HEIGHT, heights[features[current]?.title ?? ''] ?? 0)
   return (
     <IntroduceBlock title={t('service_benefits_introduction_advanced_features_title')}>
       <Pager

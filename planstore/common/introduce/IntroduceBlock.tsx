@@ -4,7 +4,7 @@ import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 
 /** Total space on both sides of a block's content: the margins and padding of the block. */
-export const BLOCK_SIDES = 50
+export const BLOCK_HORIZONTAL_INSET = 50
 
 interface IntroduceBlockProps {
   title: string

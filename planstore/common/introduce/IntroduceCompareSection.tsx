@@ -7,20 +7,20 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
 import {picture} from '../../core/pictures/pictures'
-import {serviceTitle} from '../../core/texts/serviceTitle'
+import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {ComparisonMark} from '../plans/ComparisonMark'
 import {MarkedText} from '../prices/MarkedText'
-import {type CompareRow, compareRows} from './compareRows'
+import {type ComparisonRow, getComparisonRows} from './getComparisonRows'
 import {IntroduceBlock} from './IntroduceBlock'
 import {SdCardComparePopup} from './SdCardComparePopup'
 
-/** Table that compares using a camera without a plan and with one. */
+/** Table that compares what a camera offers without and with a plan. */
 export function IntroduceCompareSection() {
   const {colors} = usePluginTheme()
-  const rows = compareRows(useStore(({dataCache}) => dataCache))
+  const rows = getComparisonRows(useStore(({dataCache}) => dataCache))
   const [isOpen, setOpen] = useState(false)
-  const columns = [t('service_introduce_comparison_no_plan'), serviceTitle()] as const
-  const link = t('service_introduction_compare_with_sd', {param0: serviceTitle()})
+  const columns = [t('service_introduce_comparison_no_plan'), getServiceTitle()] as const
+  const link = t('service_introduction_compare_with_sd', {param0: getServiceTitle()})
   return (
     <IntroduceBlock title={t('service.introduce.title')}>
       <View style={styles.row}>
@@ -52,15 +52,15 @@ export function IntroduceCompareSection() {
   )
 }
 
-function Cell({text, counts, isFree, column, isPlan}: CompareRow & {column: string; isPlan: boolean}) {
+function Cell({text, counts, isFree, column, isPlan}: ComparisonRow & {column: string; isPlan: boolean}) {
   const {colors} = usePluginTheme()
-  const isGiven = isPlan || isFree
+  const isIncluded = isPlan || isFree
   const count = counts && {param0: counts[isPlan ? 1 : 0]}
   return (
     <View style={[styles.cell, {backgroundColor: isPlan ? colors.c203_05 : colors.c54a}]}>
-      <View style={[styles.benefit, !isGiven && styles.missing]}>
-        <ComparisonMark isGiven={isGiven} of={column}>
-          <FastImage source={picture(isGiven ? 'Icon_gou' : 'Icon_cha')} resizeMode="contain" style={styles.mark} />
+      <View style={[styles.benefit, !isIncluded && styles.missing]}>
+        <ComparisonMark isIncluded={isIncluded} feature={column}>
+          <FastImage source={picture(isIncluded ? 'Icon_gou' : 'Icon_cha')} resizeMode="contain" style={styles.mark} />
         </ComparisonMark>
         <MarkedText
           size={12}

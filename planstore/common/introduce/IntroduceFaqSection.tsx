@@ -5,21 +5,21 @@ import {kitSizes} from '@app/services/ui/kitSizes'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import {buildInfo} from '../../core/settings/buildInfo'
 import {protectModuleConfig} from '../../core/settings/config'
 import {PlanIcon} from '../look/PlanIcon'
 import {FaqItem} from './FaqItem'
+import {fetchFaqEntries} from './fetchFaqEntries'
 import {IntroduceBlock} from './IntroduceBlock'
-import {loadQuestions} from './loadQuestions'
 
 const elementIds = ['vipStrategyIntroduce_faq1_e73230', 'vipStrategyIntroduce_faq2_2acf85']
 
 /** First two FAQ entries, with a link to the full list. The bottom margin leaves room for the page's footer. */
 export function IntroduceFaqSection({style}: {style?: StyleProp<ViewStyle>}) {
   const {colors, isRTL} = usePluginTheme()
-  const go = useGo()
-  const {data: questions = []} = useLoad({load: loadQuestions})
+  const go = useNavigate()
+  const {data: questions = []} = useLoad({load: fetchFaqEntries})
   return (
     <IntroduceBlock title={t('service.introduce.faq')} style={[{marginBottom: kitSizes.bottomHeight + 30}, style]}>
       {elementIds.map((elementId, place) => {

@@ -1,6 +1,6 @@
 import {Video, type VideoProps} from '@app/services/ui/Video'
 import {useNavigation} from '@react-navigation/native'
-import {sendVideoPlayResult} from '../../core/track/planTracking'
+import {sendVideoPlayResult} from '../../core/track/createPlanTracking'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 
 const v_screen_name = 'vIntroduce'

@@ -2,15 +2,15 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {type Grade, ofGrade, sameGrade} from '../../core/grades/grades'
+import {findByGrade, type Grade, isSameGrade} from '../../core/grades/grades'
 import {WithTheme} from '../../core/grades/WithTheme'
-import {type PictureName, picture} from '../../core/pictures/pictures'
+import {type ImageName, picture} from '../../core/pictures/pictures'
 import {EquityList} from '../plans/EquityList'
 import {GradeTabs} from '../plans/GradeTabs'
 import {ServiceTipsNotes} from '../plans/ServiceTipsNotes'
-import {gradeTabs} from './gradeTabs'
+import {toGradeTabs} from './toGradeTabs'
 
-const grounds: Record<Grade, PictureName> = {
+const backgrounds: Record<Grade, ImageName> = {
   starter: 'bg_basic_noRadius',
   basic: 'bg_basic_noRadius',
   plus: 'bg_plus_noRadius',
@@ -21,30 +21,30 @@ const grounds: Record<Grade, PictureName> = {
 /** Tabs that list the benefits of each grade on sale. `onGrade` is called with the selected grade. */
 export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
   const {rightsList, LevelListHasGoods, supportDescriptiveAlertLevels} = useStore(({dataCache}) => dataCache)
-  const tabs = gradeTabs(LevelListHasGoods)
+  const tabs = toGradeTabs(LevelListHasGoods)
   const [chosen, setChosen] = useState('')
   const grade = tabs.includes(chosen) ? chosen : tabs[0]
-  const benefits = grade ? rightsList.find(({level}) => sameGrade(level, grade))?.attrList : undefined
+  const benefits = grade ? rightsList.find(({level}) => isSameGrade(level, grade))?.attrList : undefined
 
   return (
     <View style={styles.block}>
       {grade && (
         <FastImage
-          source={picture(ofGrade(grounds, grade) ?? 'bg_basic_noRadius')}
+          source={picture(findByGrade(backgrounds, grade) ?? 'bg_basic_noRadius')}
           resizeMode="stretch"
           style={styles.behind}
         />
       )}
       <GradeTabs
         grades={tabs}
-        chosen={grade}
-        onChoose={picked => {
+        selected={grade}
+        onSelect={picked => {
           setChosen(picked)
           onGrade(picked)
         }}
         elementId="vipStrategyIntroduce_levelTab_fd3d76"
         lineColor={WithTheme(grade).goodsEquityTab}
-        describing={supportDescriptiveAlertLevels}
+        gradesWithAI={supportDescriptiveAlertLevels}
       />
       <View style={styles.benefits}>
         <EquityList equityList={benefits} type={grade} />

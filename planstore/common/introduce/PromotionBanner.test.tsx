@@ -2,18 +2,18 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
-import {knownFacts} from '../buying/purchaseChecks'
+import {getPurchaseFacts} from '../buying/purchaseChecks'
 
 const camera = {deviceId: 'c9', channelId: '0', productId: 'p-camera'}
 
 test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
-  'activates an unused plan and its AI detection after a tap on the promotion on %s',
+  'activates an unused plan and its AI detection after a tap on the promotion banner of %s',
   async component => {
     const phone = simulatePhone()
-    await phone.askCloud('workbench.plans.Set', {unusedPlans: true, promotion: true})
+    await phone.callCloud('workbench.plans.Set', {unusedPlans: true, promotion: true})
     render(<PlanStoreRoot component={component} hostProps={{ext: JSON.stringify(camera)}} />)
     const banner = await screen.findByText(/^Spring offer/)
-    await waitFor(() => expect(knownFacts(camera).unused).toBe(true))
+    await waitFor(() => expect(getPurchaseFacts(camera).unused).toBe(true))
     fireEvent.click(banner)
     const press = async (id: string) => {
       await waitFor(() => expect(document.getElementById(id)).not.toBeNull())

@@ -5,16 +5,16 @@ import {AppText} from '@app/ui/AppText'
 import {useScaleSize} from '@app/ui/useScaleSize'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {serviceTitle} from '../../core/texts/serviceTitle'
+import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {PlanIcon} from '../look/PlanIcon'
 import {ThemedButton} from '../look/ThemedButton'
 import {ComparisonMark} from '../plans/ComparisonMark'
-import {cardRows} from './cardRows'
+import {getSdCardComparisonRows} from './getSdCardComparisonRows'
 
 /**
- * Returns a function that scales a size up on wide screens but never down, since the text inside doesn't shrink either.
+ * Returns a function that scales sizes up on wide screens but never down, because the text in the cells doesn't shrink.
  */
-function useAtLeast() {
+function useScaleUp() {
   const scaleSize = useScaleSize()
   return (size: number) => Math.max(size, scaleSize(size))
 }
@@ -24,10 +24,10 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const scaleSize = useScaleSize()
-  const atLeast = useAtLeast()
-  const rows = cardRows(useStore(({dataCache}) => dataCache))
+  const scaleUp = useScaleUp()
+  const rows = getSdCardComparisonRows(useStore(({dataCache}) => dataCache))
   const columns = [
-    {key: 'plan', title: serviceTitle(), head: colors.c203_20, ground: colors.c54a, mark: colors.c40},
+    {key: 'plan', title: getServiceTitle(), head: colors.c203_20, ground: colors.c54a, mark: colors.c40},
     {
       key: 'card',
       title: t('service_introduction_compare_sd_card'),
@@ -43,12 +43,12 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
       maskClosable
       visible={visible}
       onClose={onClose}
-      title={t('service_introduction_compare_with_sd', {param0: serviceTitle()})}
+      title={t('service_introduction_compare_with_sd', {param0: getServiceTitle()})}
       style={[styles.sheet, {width: width - 30}]}
     >
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
         <View style={[styles.table, line]}>
-          <View style={{width: atLeast(112)}}>
+          <View style={{width: scaleUp(112)}}>
             <Cell
               isHead
               text={t('service_introduction_compare_benefits')}
@@ -96,11 +96,11 @@ interface CellProps {
 
 function Cell({text, mark, isHead = false, style}: CellProps) {
   const {colors} = usePluginTheme()
-  const atLeast = useAtLeast()
+  const scaleUp = useScaleUp()
   return (
-    <View style={[styles.cell, {height: atLeast(isHead ? 40 : 62.5)}, style]}>
+    <View style={[styles.cell, {height: scaleUp(isHead ? 40 : 62.5)}, style]}>
       {mark ? (
-        <ComparisonMark isGiven={mark.isGiven} of={mark.of}>
+        <ComparisonMark isIncluded={mark.isGiven} feature={mark.of}>
           <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
         </ComparisonMark>
       ) : (

@@ -4,7 +4,7 @@ import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import {protectModuleConfig} from '../../core/settings/config'
 
 interface TestPurchaseFabProps {
@@ -22,7 +22,7 @@ const entries = [
 export function TestPurchaseFab({elementIdPrefix, bottomOffset = 16}: TestPurchaseFabProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const go = useGo()
+  const go = useNavigate()
   const [isOpen, setOpen] = useState(false)
   if (!protectModuleConfig.isTest) return null
   return (

@@ -1,9 +1,9 @@
 import {expect, test} from 'vitest'
-import {advancedFeatures} from './advancedFeatures'
-import {cardRows} from './cardRows'
-import {compareRows} from './compareRows'
-import {gradeTabs} from './gradeTabs'
-import {insightCards} from './insightCards'
+import {getAdvancedFeatures} from './getAdvancedFeatures'
+import {getComparisonRows} from './getComparisonRows'
+import {getInsightCards} from './getInsightCards'
+import {getSdCardComparisonRows} from './getSdCardComparisonRows'
+import {toGradeTabs} from './toGradeTabs'
 
 const nothing = {
   hasAIRight: false,
@@ -24,12 +24,14 @@ test.each([
     ['offline_view', 'service.enrichment.important.events', 'service.introduce.title.secure'],
   ],
 ])('with %j the SD card comparison has the rows %j', (sold, names) => {
-  expect(cardRows(sold).map(({name}) => name.replace('service_introduction_compare_', ''))).toEqual(names)
+  expect(getSdCardComparisonRows(sold).map(({name}) => name.replace('service_introduction_compare_', ''))).toEqual(
+    names,
+  )
 })
 
-test('compares only benefits of plans on sale', () => {
-  expect(compareRows({}).every(({isFree}) => isFree)).toBe(true)
-  const rows = compareRows({hasStorageStrategy: true, hasDeviceShareStrategy: true})
+test('leaves out benefits that no plan on sale includes', () => {
+  expect(getComparisonRows({}).every(({isFree}) => isFree)).toBe(true)
+  const rows = getComparisonRows({hasStorageStrategy: true, hasDeviceShareStrategy: true})
   expect(rows.map(({isFree}) => isFree)).toEqual([true, true, true, false])
 })
 
@@ -47,15 +49,15 @@ test.each([
     ['cloudStorage', 'share', 'sdcard', 'inspection', 'secure'],
   ],
 ])('lists the right features when %s', (_case, sold, names) => {
-  const titles = advancedFeatures({...nothing, ...sold}).map(({title}) => title.split(/[._]/).at(-1))
+  const titles = getAdvancedFeatures({...nothing, ...sold}).map(({title}) => title.split(/[._]/).at(-1))
   expect(titles).toEqual(names)
 })
 
 test('shows the AI cards only if the plans include descriptive alerts', () => {
-  expect(insightCards({...nothing, hasMessagePushFilter: true})).toEqual([])
-  expect(insightCards({...nothing, hasDescriptiveAlert: true})).toHaveLength(3)
+  expect(getInsightCards({...nothing, hasMessagePushFilter: true})).toEqual([])
+  expect(getInsightCards({...nothing, hasDescriptiveAlert: true})).toHaveLength(3)
 })
 
 test('sorts grades from lowest to highest, with unknown ones first', () => {
-  expect(gradeTabs(['Pro', 'Basic', 'Gold', 'Entry'])).toEqual(['gold', 'entry', 'basic', 'pro'])
+  expect(toGradeTabs(['Pro', 'Basic', 'Gold', 'Entry'])).toEqual(['gold', 'entry', 'basic', 'pro'])
 })

@@ -1,12 +1,12 @@
 import {session} from '@app/runtime/session'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test, vi} from 'vitest'
-import {askWhetherAppStoreSells} from '../../core/appStore/appStore'
+import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
 import {caches} from '../../core/caches'
-import {readDeviceStatus} from '../../core/records/readDeviceStatus'
+import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {checkUpgradeForIOS} from './checkUpgradeForIOS'
-import {deviceLanding, type LandingFacts} from './deviceLanding'
-import {getDeviceLanding} from './getDeviceLanding'
+import {decideDeviceLanding, type LandingFacts} from './decideDeviceLanding'
+import {fetchDeviceLanding} from './fetchDeviceLanding'
 import {refreshDeviceStatus} from './refreshDevices'
 
 const edition = vi.hoisted(() => ({sells: true, gives: true}))
@@ -28,11 +28,11 @@ const apple = (freeRenewGoodsList: unknown[], needUpgrade: boolean): Partial<Lan
 test.each<[string, object, Partial<LandingFacts>, string]>([
   ['a plan that expires soon', {strategyStatus: 'soonExpired'}, {unused: true}, 'deviceManage usingStrategy'],
   ['only an AI plan', {aiInsightInfo: {strategyStatus: 'expiring'}}, {}, 'deviceManage usingStrategy'],
-  ['a bought plan with room', free, {unused: true}, 'deviceManage hasUnused'],
+  ['a purchased plan with room for the camera', free, {unused: true}, 'deviceManage hasUnused'],
   ['no free plan', {}, {}, 'Goods noFreeStrategy'],
   ['a free plan but a camera with a SIM card', {...free, fourBall: true}, {}, 'Goods noFreeStrategy'],
   [
-    'an expired plan and another free period',
+    'an expired plan that qualifies for another free period',
     {strategyStatus: 'expired', firstPeriodFree: 'true'},
     {},
     'freeStrategy hasFreeStrategy',
@@ -41,13 +41,13 @@ test.each<[string, object, Partial<LandingFacts>, string]>([
   ['an App Store plan that can be upgraded', free, apple([], true), 'iosStrategyUpgrade supportIosStrategyUpgrade'],
   ["an App Store plan that can't be upgraded", free, apple([], false), 'freeStrategy hasFreeStrategyAndCantUpgrade'],
 ])('opens the right screen for %s', (_case, status, facts, landing) => {
-  const {showPage, reason} = deviceLanding({status: readDeviceStatus(status), unused: false, ...facts})
+  const {showPage, reason} = decideDeviceLanding({status: parseDeviceStatus(status), unused: false, ...facts})
   expect(`${showPage} ${reason}`).toBe(landing)
 })
 
-test("opens the camera's own screen in an edition that offers neither paid nor free plans", () => {
+test("opens the camera's service screen in an edition that offers neither paid nor free plans", () => {
   Object.assign(edition, {sells: false, gives: false})
-  expect(deviceLanding({status: readDeviceStatus({}), unused: false}).reason).toBe('notSupportFree')
+  expect(decideDeviceLanding({status: parseDeviceStatus({}), unused: false}).reason).toBe('notSupportFree')
   Object.assign(edition, {sells: true, gives: true})
 })
 
@@ -56,14 +56,14 @@ const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-c
 test('opens the right screen for each camera of the home, and keeps the cached one when offline', async () => {
   const phone = simulatePhone()
   await session.refresh()
-  await askWhetherAppStoreSells()
+  await fetchAppStoreAvailability()
   const pageOf = async (deviceId: string) =>
-    (await getDeviceLanding({...camera(deviceId), enter_from: 'home'})).showPage
+    (await fetchDeviceLanding({...camera(deviceId), enter_from: 'home'})).showPage
   expect([await pageOf('d1'), await pageOf('c28')]).toEqual(['deviceManage', 'Goods'])
   // The highest App Store plan includes only camera 23 and could be extended, but the free Starter plan takes
   // precedence.
   expect(await pageOf('c25')).toBe('freeStrategy')
-  expect(await getDeviceLanding({...camera('c3'), enter_from: 'home'})).toMatchObject({
+  expect(await fetchDeviceLanding({...camera('c3'), enter_from: 'home'})).toMatchObject({
     showPage: 'iosStrategyUpgrade',
     upgradeInfo: {strategyId: 542, deviceList: [{deviceId: 'c23'}, {deviceId: 'c3'}]},
   })
@@ -77,10 +77,10 @@ test('opens the right screen for each camera of the home, and keeps the cached o
   expect(caches.deviceMiddleStoreNew.read(camera('c29'))).toBeUndefined()
 })
 
-test('needs no upgrade for a camera in the plan, but one more place for another camera', async () => {
+test('needs no upgrade for a camera in the plan, but one more slot for another camera', async () => {
   simulatePhone()
   await session.refresh()
-  await askWhetherAppStoreSells()
+  await fetchAppStoreAvailability()
   const ask = (...ids: string[]) => checkUpgradeForIOS({deviceList: ids.map(camera), level: 'Basic'})
   expect(await ask('c10')).toMatchObject({needUpgrade: false, strategyId: 503})
   expect(await ask('c10', 'c3')).toMatchObject({
@@ -91,10 +91,10 @@ test('needs no upgrade for a camera in the plan, but one more place for another 
   expect(await ask('c5')).toMatchObject({upgradeInfo: {strategyId: 503, places: 3}})
 })
 
-test('prefers the plan that a camera already has to plans of the grade if ownPlanFirst is set', async () => {
+test('with ownPlanFirst, prefers the plan that includes the camera to plans of the requested grade', async () => {
   simulatePhone()
   await session.refresh()
-  await askWhetherAppStoreSells()
+  await fetchAppStoreAvailability()
   const ask = (ownPlanFirst: boolean) => checkUpgradeForIOS({deviceList: [camera('c10')], level: 'Plus', ownPlanFirst})
   expect(await ask(true)).toMatchObject({needUpgrade: false, strategyId: 503})
   expect(await ask(false)).toMatchObject({needUpgrade: true, upgradeInfo: {strategyId: 542}})
@@ -103,7 +103,7 @@ test('prefers the plan that a camera already has to plans of the grade if ownPla
 test("finds a plan's cameras by deviceCode or deviceId, and each lens separately", async () => {
   const phone = simulatePhone()
   await session.refresh()
-  await askWhetherAppStoreSells()
+  await fetchAppStoreAvailability()
   const list = 'vas.protect.UserStrategyPageListFilter'
   const bindDeviceList = [{deviceCode: 'a'}, {deviceId: 'b', channelId: 1}]
   const items = [{id: 1, grade: 'Basic', allowDeviceNum: 2, bindDeviceNum: 2, bindDeviceList}]
@@ -114,10 +114,10 @@ test("finds a plan's cameras by deviceCode or deviceId, and each lens separately
   expect(phone.entries('request').filter(({method}) => method === list)).toHaveLength(3)
 })
 
-test('sends no request for App Store plans where there is no App Store', async () => {
+test('requests no App Store plans on Android', async () => {
   const phone = simulatePhone({system: 'android'})
   await session.refresh()
-  await askWhetherAppStoreSells()
+  await fetchAppStoreAvailability()
   expect(await checkUpgradeForIOS({deviceList: [camera('c3')]})).toEqual({needUpgrade: false})
   expect(phone.entries('request')).toEqual([])
 })

@@ -1,22 +1,22 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {caches} from '../../core/caches'
-import {askFreeInfo} from '../../core/services/device'
+import {fetchFreeInfo} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
-import {getDeviceLanding} from './getDeviceLanding'
+import {fetchDeviceLanding} from './fetchDeviceLanding'
 
 interface Devices {
   deviceList: Partial<DeviceRef>[]
   enter_from: string
 }
 
-const named = (deviceList: Partial<DeviceRef>[]) =>
+const getDevicesWithId = (deviceList: Partial<DeviceRef>[]) =>
   deviceList.filter((device): device is DeviceRef => !!device.deviceId)
 
-/** Refreshes in the background which screen to open for each of these cameras, for the next time that one is opened. */
+/** Updates the cached screen to open for each of these cameras, in the background. */
 export function refreshDeviceStatus({deviceList, enter_from}: Devices): void {
-  for (const {deviceId, channelId, productId} of named(deviceList)) {
+  for (const {deviceId, channelId, productId} of getDevicesWithId(deviceList)) {
     const device = {deviceId, channelId, productId}
-    void getDeviceLanding({...device, enter_from}).then(({showPage, reason, ...otherInfo}) => {
+    void fetchDeviceLanding({...device, enter_from}).then(({showPage, reason, ...otherInfo}) => {
       // Don't cache the fallback screen of a failed request.
       if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
     })
@@ -25,8 +25,8 @@ export function refreshDeviceStatus({deviceList, enter_from}: Devices): void {
 
 /** Refreshes the cached free plans that these cameras can get. */
 export function refreshFreeInfo({deviceList, enter_from}: Devices): void {
-  for (const {deviceId, channelId, productId} of named(deviceList)) {
+  for (const {deviceId, channelId, productId} of getDevicesWithId(deviceList)) {
     const device = {deviceId, channelId, productId}
-    askFreeInfo(device, enter_from).then(data => caches.deviceFreeInfoStore.write(device, {data}), reportError)
+    fetchFreeInfo(device, enter_from).then(data => caches.deviceFreeInfoStore.write(device, {data}), reportError)
   }
 }

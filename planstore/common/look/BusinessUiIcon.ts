@@ -1,10 +1,10 @@
 import * as kit from '@app/services/ui/icons/glyphs'
 import {createIcon, defineGlyph} from '@app/ui/glyph'
 import {bar, disc} from '@app/ui/shapes'
-import {inspectionGlyphs, pictureGlyphs} from './inspectionGlyphs'
-import {markGlyphs} from './markGlyphs'
+import {imageQualityGlyphs, inspectionGlyphs} from './inspectionGlyphs'
+import {sharedGlyphs} from './sharedGlyphs'
 
-const warning = (color: string) =>
+const warningGlyph = (color: string) =>
   defineGlyph({
     size: 18,
     parts: [
@@ -14,17 +14,17 @@ const warning = (color: string) =>
     ],
   })
 
-/** Icons that the services share: for inspections and their results, lists and popups. */
+/** Icons that several services share, for inspections, lists and popups. */
 export const BusinessUiIcon = createIcon({
-  ...pictureGlyphs,
+  ...imageQualityGlyphs,
   ...inspectionGlyphs,
-  ...markGlyphs,
+  ...sharedGlyphs,
   btn_input_del: kit.IconBtnInputDel,
   common_icon_more: kit.IconCommonIconMore,
   common_large_checkbox_normal: kit.IconCommonLargeCheckboxNormal,
   common_large_checkbox_seleted: kit.IconCommonLargeCheckboxSeleted,
   icon_result_normal1: kit.IconIconResultNormal,
-  icon_result_unnormal: warning('#FF4F4F'),
-  pic_abnormal: warning('#F18D00'),
+  icon_result_unnormal: warningGlyph('#FF4F4F'),
+  pic_abnormal: warningGlyph('#F18D00'),
   Icon_search: kit.IconSearch,
 })

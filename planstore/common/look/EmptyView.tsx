@@ -3,10 +3,10 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {type PictureName, picture} from '../../core/pictures/pictures'
+import {type ImageName, picture} from '../../core/pictures/pictures'
 
 interface EmptyViewProps {
-  name: PictureName
+  name: ImageName
   text: string
   /** Width and height of the image. */
   size?: number

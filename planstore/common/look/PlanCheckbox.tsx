@@ -10,7 +10,7 @@ interface PlanCheckboxProps extends Omit<CheckboxProps, 'type' | 'marks'> {
 }
 
 const {
-  icon_checkbox_disabled: Fixed,
+  icon_checkbox_disabled: DisabledIcon,
   icon_checkbox_selected: Selected,
   icon_checkbox_unselected: Empty,
 } = checkboxGlyphs
@@ -33,7 +33,7 @@ export function PlanCheckbox({
       {...rest}
       marks={{
         checked: rest.disabled ? (
-          <Fixed size={size} color={checkedColor} colorBg={ground} style={style} />
+          <DisabledIcon size={size} color={checkedColor} colorBg={ground} style={style} />
         ) : (
           <Selected size={size} color={[checkedColor, insetColor]} style={style} />
         ),

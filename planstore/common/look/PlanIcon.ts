@@ -1,8 +1,8 @@
 import {createIcon} from '@app/ui/glyph'
 import {checkboxGlyphs} from './checkboxGlyphs'
-import {pictureGlyphs} from './inspectionGlyphs'
-import {markGlyphs} from './markGlyphs'
+import {imageQualityGlyphs} from './inspectionGlyphs'
 import {planGlyphs} from './planGlyphs'
+import {sharedGlyphs} from './sharedGlyphs'
 
 /** Icons of the plan store. */
-export const PlanIcon = createIcon({...planGlyphs, ...markGlyphs, ...pictureGlyphs, ...checkboxGlyphs})
+export const PlanIcon = createIcon({...planGlyphs, ...sharedGlyphs, ...imageQualityGlyphs, ...checkboxGlyphs})

@@ -3,8 +3,8 @@ import Svg, {Path} from '@app/ui/vector'
 import {type ReactNode, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 
-/** Horizontal start and end of the bubble's tip. By default, the tip is narrow. */
-interface TipPlace {
+/** Horizontal start and end of the bubble's tip. */
+interface TipPosition {
   start: number
   end: number
 }
@@ -12,23 +12,23 @@ interface TipPlace {
 interface RecommendBubbleProps {
   children: ReactNode
   maxWidth?: number
-  tip?: TipPlace | undefined
+  tip?: TipPosition | undefined
   style?: StyleProp<ViewStyle>
 }
 
 /** Height of the tip that points up. */
-const TIP = 8
+const TIP_HEIGHT = 8
 
 /**
  * Returns the SVG path of a bubble with the given size, or an empty string if it's too small. By default, the tip is
  * near the start.
  */
-export function bubbleOutline(
+export function getBubblePath(
   width: number,
   height: number,
-  {start, end}: TipPlace = {start: width * 0.15, end: width * 0.175},
+  {start, end}: TipPosition = {start: width * 0.15, end: width * 0.175},
 ): string {
-  const body = height - TIP
+  const body = height - TIP_HEIGHT
   if (width <= 0 || body <= 0) return ''
   const round = Math.max(body / 2, 1)
   let left = Math.max(start, round + 1)
@@ -38,16 +38,16 @@ export function bubbleOutline(
     right = Math.min(width - round - 1, width / 2 + 6)
   }
   const tip = Math.min(Math.max((start + end) / 2, left + 2), right - 2)
-  const middle = TIP + body / 2
+  const middle = TIP_HEIGHT + body / 2
   const arc = (x: number, y: number) => `A${round} ${round} 0 0 1 ${x} ${y}`
-  return `M${round} ${TIP}L${left} ${TIP}L${tip} 0L${right} ${TIP}L${width - round} ${TIP}${arc(width, middle)}${arc(width - round, height)}L${round} ${height}${arc(0, middle)}${arc(round, TIP)}Z`
+  return `M${round} ${TIP_HEIGHT}L${left} ${TIP_HEIGHT}L${tip} 0L${right} ${TIP_HEIGHT}L${width - round} ${TIP_HEIGHT}${arc(width, middle)}${arc(width - round, height)}L${round} ${height}${arc(0, middle)}${arc(round, TIP_HEIGHT)}Z`
 }
 
 /** Speech bubble with a remark about the element above it. */
 export function RecommendBubble({children, maxWidth, tip, style}: RecommendBubbleProps) {
   const {colors, isRTL} = usePluginTheme()
   const [{width, height}, setSize] = useState({width: 0, height: 0})
-  const outline = bubbleOutline(width, height, tip)
+  const outline = getBubblePath(width, height, tip)
   return (
     <View
       onLayout={({nativeEvent: {layout}}) => {
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
-    paddingTop: TIP + 3,
+    paddingTop: TIP_HEIGHT + 3,
     paddingHorizontal: 10,
     paddingBottom: 3,
     gap: 4,

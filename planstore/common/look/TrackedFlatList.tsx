@@ -1,8 +1,8 @@
 import type {Ref} from 'react'
 import {FlatList, type FlatListProps} from 'react-native'
-import {type SlideFields, useSlides} from './useSlideTracker'
+import {type ScrollTrackerFields, useScrollTracker} from './useSharedScrollTracker'
 
-interface TrackedFlatListProps<Item> extends FlatListProps<Item>, SlideFields {
+interface TrackedFlatListProps<Item> extends FlatListProps<Item>, ScrollTrackerFields {
   ref?: Ref<FlatList<Item>>
 }
 
@@ -13,7 +13,7 @@ export function TrackedFlatList<Item>({
   onScroll,
   ...rest
 }: TrackedFlatListProps<Item>) {
-  const track = useSlides({v_screen_name, v_is_shared_device})
+  const track = useScrollTracker({v_screen_name, v_is_shared_device})
   return (
     <FlatList
       scrollEventThrottle={16}

@@ -1,14 +1,14 @@
 import type {Ref} from 'react'
 import {ScrollView, type ScrollViewProps} from 'react-native'
-import {type SlideFields, useSlides} from './useSlideTracker'
+import {type ScrollTrackerFields, useScrollTracker} from './useSharedScrollTracker'
 
-interface TrackedScrollViewProps extends ScrollViewProps, SlideFields {
+interface TrackedScrollViewProps extends ScrollViewProps, ScrollTrackerFields {
   ref?: Ref<ScrollView>
 }
 
 /** `ScrollView` that reports to analytics how far down the user scrolled. */
 export function TrackedScrollView({v_screen_name, v_is_shared_device, onScroll, ...rest}: TrackedScrollViewProps) {
-  const track = useSlides({v_screen_name, v_is_shared_device})
+  const track = useScrollTracker({v_screen_name, v_is_shared_device})
   return (
     <ScrollView
       scrollEventThrottle={16}

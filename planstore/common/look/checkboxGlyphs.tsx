@@ -1,6 +1,6 @@
-import {defineGlyph, type GlyphColor, type GlyphProps, partColor} from '@app/ui/glyph'
+import {defineGlyph, type GlyphColor, type GlyphProps, getPartColor} from '@app/ui/glyph'
 import {disc, ring, tick} from '@app/ui/shapes'
-import {storeColors} from '../../core/settings/colors'
+import {getStoreColors} from '../../core/settings/colors'
 
 export interface CheckboxGlyphProps extends GlyphProps {
   /** Color of the circle in a disabled checkbox. */
@@ -18,14 +18,17 @@ const Disabled = defineGlyph({
 
 export const checkboxGlyphs = {
   icon_checkbox_disabled: ({color, colorBg, ...rest}: CheckboxGlyphProps) => (
-    <Disabled {...rest} color={[partColor(color, 0, ''), partColor(colorBg, 1, ''), partColor(color, 2, '')]} />
+    <Disabled
+      {...rest}
+      color={[getPartColor(color, 0, ''), getPartColor(colorBg, 1, ''), getPartColor(color, 2, '')]}
+    />
   ),
   icon_checkbox_selected: defineGlyph({
     size: 18,
     parts: [
-      {d: disc(512), color: () => storeColors().c10},
-      {d: tick, color: () => storeColors().c43, stroke: 80},
+      {d: disc(512), color: () => getStoreColors().c10},
+      {d: tick, color: () => getStoreColors().c43, stroke: 80},
     ],
   }),
-  icon_checkbox_unselected: defineGlyph({size: 18, parts: [{d: ring(512, 61), color: () => storeColors().c52}]}),
+  icon_checkbox_unselected: defineGlyph({size: 18, parts: [{d: ring(512, 61), color: () => getStoreColors().c52}]}),
 }

@@ -10,8 +10,8 @@ const MIDDLE = '#919191'
 const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
 const dark = (d: string): GlyphPart => ({d, color: DARK})
 
-/** Frame of an image. `light` is a paler shape that fills its lower right part. */
-const picture = dark(frame(154, 205, 716, 614, 128, 64))
+/** Outline that stands for an image. `light` is a paler shape inside it. */
+const imageOutline = dark(frame(154, 205, 716, 614, 128, 64))
 const light = (color = LIGHT): GlyphPart => ({d: bar(330, 360, 500, 420, 100), color})
 const plus = (x: number, y: number) => [dark(bar(x - 28, y - 100, 56, 200)), dark(bar(x - 100, y - 28, 200, 56))]
 const dots = (x: number, color: string) => [372, 512, 652].map(y => ({d: disc(34, x, y), color}))
@@ -23,8 +23,8 @@ const ray = ([x, y]: readonly [number, number]): GlyphPart => ({
 const DIAGONAL = 0.71
 const phone: GlyphPart[] = [{d: bar(420, 300, 280, 560, 60), color: LIGHT}, dark(frame(282, 128, 460, 768, 100, 64))]
 
-/** Icons for what an inspection finds out about a camera's image and storage. */
-export const pictureGlyphs = {
+/** Icons for the image quality and storage checks of an inspection. */
+export const imageQualityGlyphs = {
   icon_cunchu: glyph(
     {d: bar(400, 420, 360, 420, 60), color: LIGHT},
     {d: 'M412 150H730a60 60 0 0 1 60 60V814a60 60 0 0 1-60 60H294a60 60 0 0 1-60-60V328z', color: DARK, stroke: 64},
@@ -33,13 +33,13 @@ export const pictureGlyphs = {
   ),
   icon_zaodian: glyph(
     light(PALE),
-    picture,
+    imageOutline,
     ...dots(572, SOFT),
     ...dots(452, MIDDLE),
     ...dots(692, MIDDLE),
     ...dots(332, DARK),
   ),
-  icon_videosnowflake: glyph(light(PALE), picture, ...plus(390, 620), ...plus(640, 400)),
+  icon_videosnowflake: glyph(light(PALE), imageOutline, ...plus(390, 620), ...plus(640, 400)),
   icon_brightness: glyph(
     {d: disc(150, 550, 550), color: LIGHT},
     dark(ring(240, 64)),
@@ -56,35 +56,39 @@ export const pictureGlyphs = {
       ] as const
     ).map(ray),
   ),
-  icon_doudong: glyph(light(), picture, {
+  icon_doudong: glyph(light(), imageOutline, {
     d: line([330, 560], [430, 430], [530, 600], [630, 430], [700, 560]),
     color: DARK,
     stroke: 56,
   }),
-  icon_heibaitu: glyph(picture, dark('M282 205H512V819H282a128 128 0 0 1-128-128V333a128 128 0 0 1 128-128z')),
+  icon_heibaitu: glyph(imageOutline, dark('M282 205H512V819H282a128 128 0 0 1-128-128V333a128 128 0 0 1 128-128z')),
   icon_videostripe: glyph(
     light(),
-    picture,
+    imageOutline,
     dark(bar(450, 269, 130, 486, 10)),
     dark(bar(690, 269, 40, 486, 10)),
     dark(bar(300, 269, 80, 486, 10)),
   ),
   icon_videoblur: glyph(
     light(PALE),
-    picture,
+    imageOutline,
     {d: disc(110, 632), color: SOFT},
     {d: disc(110, 512), color: MIDDLE},
     {d: disc(110, 392), color: DARK},
   ),
-  icon_colordeviation: glyph({d: bar(512, 240, 330, 544, 90), color: LIGHT}, picture, dark(bar(480, 205, 64, 614, 20))),
-  icon_shipinhuamian: glyph(light(), picture, {
+  icon_colordeviation: glyph(
+    {d: bar(512, 240, 330, 544, 90), color: LIGHT},
+    imageOutline,
+    dark(bar(480, 205, 64, 614, 20)),
+  ),
+  icon_shipinhuamian: glyph(light(), imageOutline, {
     d: 'M440 400L630 512L440 624z',
     color: DARK,
     stroke: 56,
   }),
 }
 
-/** Icons for everything else that an inspection checks. */
+/** Icons for the other checks of an inspection. */
 export const inspectionGlyphs = {
   icon_advice: glyph(...phone, dark(bar(432, 740, 160, 56))),
   icon_net: glyph(
@@ -93,12 +97,12 @@ export const inspectionGlyphs = {
     {d: 'M180 410Q512 150 844 410', color: DARK, stroke: 64},
     dark(disc(56, 512, 740)),
   ),
-  icon_icon_pianyi: glyph(light(), picture, {
+  icon_icon_pianyi: glyph(light(), imageOutline, {
     d: 'M350 512H680M580 412L680 512L580 612',
     color: DARK,
     stroke: 56,
   }),
-  icon_icon_zhedang: glyph(light(), picture, {d: line([270, 720], [754, 304]), color: DARK, stroke: 64}),
+  icon_icon_zhedang: glyph(light(), imageOutline, {d: line([270, 720], [754, 304]), color: DARK, stroke: 64}),
   icon_taian: glyph(
     {d: disc(220, 560, 560), color: LIGHT},
     {d: 'M760 640A290 290 0 1 1 470 230A230 230 0 0 0 760 640z', color: DARK, stroke: 64},

@@ -1,7 +1,7 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {OverlayHost} from '@app/ui/OverlayHost'
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {NavigationRouteContext} from '@react-navigation/native'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {type ReactNode, useState} from 'react'
@@ -15,14 +15,14 @@ import {TrackedScrollView} from './TrackedScrollView'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}}
-const draw = (children: ReactNode) =>
+const renderWithOverlays = (children: ReactNode) =>
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <OverlayHost>{children}</OverlayHost>
     </SafeAreaProvider>,
   )
 
-test('renders nothing for an icon name of the other set', () => {
+test('renders nothing for an icon name that only the other set has', () => {
   const drawn = (icon: ReactNode) => render(icon).container.querySelectorAll('path').length
   expect([drawn(<PlanIcon name="icon_search" />), drawn(<PlanIcon name="Icon_search" />)]).toEqual([3, 0])
   expect([drawn(<BusinessUiIcon name="icon_search" />), drawn(<BusinessUiIcon name="Icon_search" />)]).toEqual([0, 3])
@@ -36,7 +36,7 @@ test('fills the circle of a disabled checkbox with colorBg', () => {
 
 test('leaves a controlled checkbox unchanged until its owner updates it', () => {
   const change = vi.fn()
-  draw(
+  renderWithOverlays(
     <PlanCheckbox checked={false} onChange={change}>
       Terms
     </PlanCheckbox>,
@@ -57,16 +57,16 @@ function Owner({tell}: {tell(word: string): void}) {
 
 test('closes a dialog once it is answered, then calls onClose', async () => {
   const said: string[] = []
-  draw(<Owner tell={word => said.push(word)} />)
+  renderWithOverlays(<Owner tell={word => said.push(word)} />)
   expect(screen.getByRole('heading').textContent).toBe('Notice')
   fireEvent.click(screen.getByTestId('my-modal-confirm'))
   await vi.waitFor(() => expect(screen.queryByText('Activate?')).toBeNull())
   expect(said).toEqual(['confirmed', 'closed'])
 })
 
-test('reports a page that was scrolled to its end once, under the screen name of its route', () => {
+test('sends one event for a screen scrolled to its end, with the screen name of its route', () => {
   vi.useFakeTimers()
-  const host = fakeHost()
+  const host = mockHost()
   const route = {key: 'a', name: 'vipStrategyFAQList'}
   const {unmount} = render(
     <NavigationRouteContext value={route}>

@@ -1,18 +1,18 @@
 import * as kit from '@app/services/ui/icons/glyphs'
 import {defineGlyph, type GlyphPart} from '@app/ui/glyph'
 import {bar, chevronLeft, cross, disc, frame, minus, ring, tick} from '@app/ui/shapes'
-import {inspectionGlyphs, pictureGlyphs} from './inspectionGlyphs'
+import {imageQualityGlyphs, inspectionGlyphs} from './inspectionGlyphs'
 
 const BRAND = '#F18D00'
 const DARK = '#2C2C2C'
-const GREY = '#C6C6C6'
+const GRAY = '#C6C6C6'
 const GREEN = '#13C69A'
 const WHITE = '#FFFFFF'
 
 const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
 const lines = (color: string, ...outlines: string[]) => glyph(...outlines.map(d => ({d, color, stroke: 64})))
 /** Draws white lines on a colored circle. */
-const onDisc = (color: string, ...outlines: string[]) =>
+const discGlyph = (color: string, ...outlines: string[]) =>
   glyph({d: disc(512), color}, ...outlines.map(d => ({d, color: WHITE, stroke: 72})))
 
 const cloud = 'M320 740A160 160 0 0 1 330 420A200 200 0 0 1 710 400A172 172 0 0 1 720 740z'
@@ -25,30 +25,30 @@ const sparkle = 'M512 130L610 414L894 512L610 610L512 894L414 610L130 512L414 41
 
 /** Icons that are only part of `PlanIcon`. */
 export const planGlyphs = {
-  Icon_Slide: lines(GREY, 'M256 360H768', 'M256 512H768', 'M256 664H768'),
+  Icon_Slide: lines(GRAY, 'M256 360H768', 'M256 512H768', 'M256 664H768'),
   common_icon_youxiaoqi_starter: lines('#4F5E67', ...calendar),
   common_icon_nextarrow: kit.IconCommonIconNextarrow,
   common_icon_benefitlook: glyph(
-    {d: ring(460, 56), color: GREY},
-    {d: disc(46, 512, 310), color: GREY},
-    {d: bar(476, 420, 72, 320), color: GREY},
-    {d: bar(420, 690, 184, 56), color: GREY},
+    {d: ring(460, 56), color: GRAY},
+    {d: disc(46, 512, 310), color: GRAY},
+    {d: bar(476, 420, 72, 320), color: GRAY},
+    {d: bar(420, 690, 184, 56), color: GRAY},
   ),
   common_icon_setting: kit.IconCommonIconSetting,
   icon_payinformation: lines(DARK, ...sheet),
   data_icon_luxiangshuliang: lines(BRAND, ...camera),
   data_icon_luxiangdaxiao: lines(BRAND, cloud),
-  data_icon_yichangshu: onDisc(BRAND, ...exclamation),
+  data_icon_yichangshu: discGlyph(BRAND, ...exclamation),
   data_icon_tagged: lines(BRAND, 'M256 140H768V884L512 700L256 884z'),
-  icon_videosnowflake_5656: pictureGlyphs.icon_videosnowflake,
-  icon_doudong_5656: pictureGlyphs.icon_doudong,
-  icon_brightness_5656: pictureGlyphs.icon_brightness,
-  icon_colordeviation_5656: pictureGlyphs.icon_colordeviation,
-  icon_heibaitu_5656: pictureGlyphs.icon_heibaitu,
-  icon_cunchu_5656: pictureGlyphs.icon_cunchu,
-  icon_videoblur_5656: pictureGlyphs.icon_videoblur,
-  icon_videostripe_5656: pictureGlyphs.icon_videostripe,
-  icon_zaodian_5656: pictureGlyphs.icon_zaodian,
+  icon_videosnowflake_5656: imageQualityGlyphs.icon_videosnowflake,
+  icon_doudong_5656: imageQualityGlyphs.icon_doudong,
+  icon_brightness_5656: imageQualityGlyphs.icon_brightness,
+  icon_colordeviation_5656: imageQualityGlyphs.icon_colordeviation,
+  icon_heibaitu_5656: imageQualityGlyphs.icon_heibaitu,
+  icon_cunchu_5656: imageQualityGlyphs.icon_cunchu,
+  icon_videoblur_5656: imageQualityGlyphs.icon_videoblur,
+  icon_videostripe_5656: imageQualityGlyphs.icon_videostripe,
+  icon_zaodian_5656: imageQualityGlyphs.icon_zaodian,
   setting_icon_cloudstorage: lines(DARK, cloud),
   setting_icon_cloudstorage1: lines(BRAND, cloud, 'M512 680V500M430 570L512 490L594 570'),
   setting_icon_AI: lines(DARK, sparkle),
@@ -57,26 +57,26 @@ export const planGlyphs = {
   setting_icon_xunjian1: lines(BRAND, shield, 'M370 510L480 620L660 420'),
   setting_icon_tip: glyph({
     d: `${ring(440, 60)}M376 430A136 136 0 1 1 560 556Q544 566 544 620H480Q480 530 524 504A72 72 0 1 0 440 430z${disc(40, 512, 700)}`,
-    color: GREY,
+    color: GRAY,
   }),
-  xunjianbaogao_icon_normal_a: onDisc(GREEN, tick),
+  xunjianbaogao_icon_normal_a: discGlyph(GREEN, tick),
   xunjianbaogao_icon_normal: kit.IconIconResultNormal,
-  xunjianbaogao_icon_abnormal_a: onDisc('#FF4F4F', ...exclamation),
+  xunjianbaogao_icon_abnormal_a: discGlyph('#FF4F4F', ...exclamation),
   xunjianbaogao_icon_abnormal: kit.IconIconResultAbnormal,
   xunjian_icon_historicalreport: lines(DARK, ...sheet),
-  icon_fankuichenggong: onDisc(GREEN, tick),
+  icon_fankuichenggong: discGlyph(GREEN, tick),
   xunjian_btn_close: kit.IconBtnInputClose,
   xunjian_btn_open: kit.IconBtnInputOpen,
   xunjian_btn_del: kit.IconBtnInputDel,
   icon_more_aishangxian: lines(BRAND, sparkle),
   icon_xunjianriqi: lines(DARK, ...calendar),
-  icon_buy_chakanmingxi: lines(GREY, 'M256 400L512 656L768 400'),
-  icon_buy_chakanmingxi2: lines(GREY, 'M256 624L512 368L768 624'),
-  icon_ribao_yichang: onDisc('#FF4F4F', ...exclamation),
+  icon_buy_chakanmingxi: lines(GRAY, 'M256 400L512 656L768 400'),
+  icon_buy_chakanmingxi2: lines(GRAY, 'M256 624L512 368L768 624'),
+  icon_ribao_yichang: discGlyph('#FF4F4F', ...exclamation),
   left: lines(DARK, chevronLeft),
-  shipinhuamian: pictureGlyphs.icon_shipinhuamian,
+  shipinhuamian: imageQualityGlyphs.icon_shipinhuamian,
   benefits_basic: glyph({d: 'M200 520L430 750L840 290', color: BRAND, stroke: 100}),
-  benefits_basic2: glyph(...cross.map(d => ({d, color: GREY, stroke: 90}))),
+  benefits_basic2: glyph(...cross.map(d => ({d, color: GRAY, stroke: 90}))),
   icon_devicezhuangtai: lines(DARK, 'M290 130H734V894H290z', 'M450 760H574'),
   icon_wifi: inspectionGlyphs.icon_net,
   icon_jian: glyph({d: disc(480), color: '#F6F6F6'}, {d: minus, color: DARK, stroke: 80}),

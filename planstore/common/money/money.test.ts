@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {planStatusKey} from './planStatusKey'
 import {pricePerMonth} from './pricePerMonth'
-import {renewingFirst} from './renewingFirst'
+import {sortRenewingFirst} from './sortRenewingFirst'
 import {toCents} from './toCents'
 
 test.each([
@@ -37,5 +37,5 @@ test.each([
 
 test('puts auto-renewing plans first', () => {
   const plans = ['a', 'B', 'c', 'D'].map(id => ({id, renewFlag: id === id.toUpperCase()}))
-  expect(renewingFirst(plans).map(({id}) => id)).toEqual(['B', 'D', 'a', 'c'])
+  expect(sortRenewingFirst(plans).map(({id}) => id)).toEqual(['B', 'D', 'a', 'c'])
 })

@@ -4,8 +4,8 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {benefitIcon} from '../../core/grades/benefitIcon'
-import {readBenefits} from '../../core/records/readBenefits'
+import {getBenefitIcon} from '../../core/grades/getBenefitIcon'
+import {parseBenefits} from '../../core/records/parseBenefits'
 import {PlanIcon} from '../look/PlanIcon'
 import {BenefitPopup} from './BenefitPopup'
 
@@ -22,14 +22,14 @@ interface EquityListProps {
   elementIds?: {open: string; close: string}
 }
 
-const usualIds = {open: 'EquityList_click_746a9e', close: 'EquityList_close_e606c6'}
+const defaultIds = {open: 'EquityList_click_746a9e', close: 'EquityList_close_e606c6'}
 
 /** List of a plan's benefits, each with a button that opens its description. */
-export function EquityList({equityList, type, onClose, touchable = true, elementIds = usualIds}: EquityListProps) {
+export function EquityList({equityList, type, onClose, touchable = true, elementIds = defaultIds}: EquityListProps) {
   const {c40, c42} = usePluginTheme().colors
   const [opened, setOpened] = useState<number>()
-  const benefits = readBenefits(equityList)
-  const mark = (
+  const benefits = parseBenefits(equityList)
+  const infoIcon = (
     <PlanIcon name="common_icon_benefitlook" size={18} color={touchable ? [c42, c42, c42, c42] : undefined} />
   )
   return (
@@ -37,7 +37,7 @@ export function EquityList({equityList, type, onClose, touchable = true, element
       {benefits.map(({rightsType, rightsName, imgUrl}, row) => (
         <View key={`${rightsType} ${rightsName}`} style={styles.row}>
           <FastImage
-            source={imgUrl ? {uri: imgUrl} : benefitIcon(type || 'basic', rightsType)}
+            source={imgUrl ? {uri: imgUrl} : getBenefitIcon(type || 'basic', rightsType)}
             resizeMode="contain"
             style={styles.icon}
           />
@@ -53,16 +53,16 @@ export function EquityList({equityList, type, onClose, touchable = true, element
               style={styles.button}
               onPress={() => setOpened(row)}
             >
-              {mark}
+              {infoIcon}
             </TouchableView>
           ) : (
-            <View style={styles.button}>{mark}</View>
+            <View style={styles.button}>{infoIcon}</View>
           )}
         </View>
       ))}
       <BenefitPopup
         benefits={benefits}
-        opened={opened}
+        openIndex={opened}
         elementId={elementIds.close}
         onClose={() => {
           onClose?.()

@@ -8,22 +8,22 @@ import {picture} from '../../core/pictures/pictures'
 
 interface GradeTabsProps {
   grades: readonly string[]
-  chosen: string | undefined
-  onChoose(grade: string): void
+  selected: string | undefined
+  onSelect(grade: string): void
   elementId: string
   /** Color of the line under the selected grade. */
   lineColor: string
   /** Grades with descriptive alerts, marked with an AI icon. */
-  describing?: readonly string[]
+  gradesWithAI?: readonly string[]
 }
 
 /** Tab bar for selecting a grade. */
-export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, describing = []}: GradeTabsProps) {
+export function GradeTabs({grades, selected, onSelect, elementId, lineColor, gradesWithAI = []}: GradeTabsProps) {
   const {c40, c41} = usePluginTheme().colors
   return (
     <View role="tablist" style={styles.tabs}>
       {grades.map(grade => {
-        const isChosen = grade === chosen
+        const isChosen = grade === selected
         return (
           <TouchableView
             key={grade}
@@ -32,7 +32,7 @@ export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, descr
             elementId={elementId}
             throttle={false}
             style={styles.tab}
-            onPress={() => onChoose(grade)}
+            onPress={() => onSelect(grade)}
           >
             <View style={styles.label}>
               <AppText
@@ -43,7 +43,7 @@ export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, descr
               >
                 {shortGradeName(grade)}
               </AppText>
-              {describing.includes(grade) && (
+              {gradesWithAI.includes(grade) && (
                 <FastImage source={picture('ai_sign')} resizeMode="contain" style={styles.sign} />
               )}
             </View>

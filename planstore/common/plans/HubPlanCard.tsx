@@ -3,19 +3,19 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {type LayoutChangeEvent, StyleSheet} from 'react-native'
-import {cameraCounts} from '../../core/devices'
+import {getCameraCounts} from '../../core/devices'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {picture} from '../../core/pictures/pictures'
-import type {HubRow} from './hubRows'
-import {PlanCameras} from './PlanCameras'
-import {PlanCardFoot} from './PlanCardFoot'
+import {formatPlanTerm} from './formatPlanTerm'
+import {PlanCameraCount} from './PlanCameraCount'
+import {PlanCardFooter} from './PlanCardFooter'
 import {PlanCardFrame} from './PlanCardFrame'
-import {periodName} from './periodTexts'
-import {planTerm} from './planTerm'
+import type {HubRow} from './parseHubRows'
+import {formatPeriodName} from './periodTexts'
 
 interface HubPlanCardProps {
   strategy: Partial<HubRow>
-  /** Title to show instead of the plan's duration. */
+  /** Overrides the default title. */
   title?: string
   onPress?: () => void
   onLayout?: (event: LayoutChangeEvent) => void
@@ -26,37 +26,37 @@ export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardPro
   const {colors} = usePluginTheme()
   const {grade, level, serviceTime, renewFlag, freeFlag, hubStrategyKind} = strategy
   const isInsight = hubStrategyKind === 'aiInsight'
-  const plan = grade || level || 'basic'
-  const theme = WithTheme(isInsight ? 'basic' : plan)
+  const planGrade = grade || level || 'basic'
+  const theme = WithTheme(isInsight ? 'basic' : planGrade)
   const color = isInsight ? colors.c216 : theme.textColor
   const tag = freeFlag ? 'service_introduction_try_free_trial_button' : renewFlag && 'service.type.autorenew'
-  const length = periodName(serviceTime ?? 0)
+  const periodName = formatPeriodName(serviceTime ?? 0)
   return (
     <PlanCardFrame
-      grade={plan}
+      grade={planGrade}
       {...(isInsight && {pictures: {card: picture('aiInsight_plan_card_bg')}})}
       elementId="vipStrategyIndex_skip_packagedetails_032c5b"
       onPress={onPress}
       onLayout={onLayout}
     >
       <AutoFitText initFontSize={24} color={color} style={styles.title}>
-        {title ?? (isInsight ? t('common_service_name_qz_insight') : length)}
+        {title ?? (isInsight ? t('common_service_name_qz_insight') : periodName)}
       </AutoFitText>
       <AppText color={color} style={styles.bold}>
-        {planTerm(strategy, {renewsKey: 'service_plan_card_next_charge_day'})}
+        {formatPlanTerm(strategy, {renewsKey: 'service_plan_card_next_charge_day'})}
       </AppText>
-      <PlanCardFoot
+      <PlanCardFooter
         tag={tag ? t(tag) : undefined}
         tagColor={color}
         tagBackground={isInsight ? colors.c43_50 : theme.goodsRenewBgColor}
       >
-        <PlanCameras
-          {...cameraCounts(strategy)}
+        <PlanCameraCount
+          {...getCameraCounts(strategy)}
           color={color}
           freeColor={isInsight ? color : theme.strategyNoticeLessDevice}
           icon={theme.strategyCardDeviceIcon}
         />
-      </PlanCardFoot>
+      </PlanCardFooter>
     </PlanCardFrame>
   )
 }

@@ -3,15 +3,15 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
-import {cameraCounts} from '../../core/devices'
+import {getCameraCounts} from '../../core/devices'
 import {WithTheme} from '../../core/grades/WithTheme'
 import type {StrategyInfo} from '../../core/records/types'
 import {PlanIcon} from '../look/PlanIcon'
-import {PlanCameras} from './PlanCameras'
-import {PlanCardFoot} from './PlanCardFoot'
+import {formatPlanTerm} from './formatPlanTerm'
+import {PlanCameraCount} from './PlanCameraCount'
+import {PlanCardFooter} from './PlanCardFooter'
 import {PlanCardFrame} from './PlanCardFrame'
 import {vipPlanFormat} from './periodTexts'
-import {planTerm} from './planTerm'
 
 interface PlanCardProps {
   strategy: StrategyInfo
@@ -25,9 +25,7 @@ interface PlanCardProps {
   onPress?(): void
 }
 
-/**
- * Card that summarizes a plan: its duration, its end or renewal date, its cameras, and whether it renews or is free.
- */
+/** Card that summarizes a plan: its duration, its next renewal or remaining time, and its cameras. */
 export function PlanCard({
   strategy,
   needArrow = true,
@@ -57,7 +55,7 @@ export function PlanCard({
       </View>
       <View style={styles.term}>
         <AppText color={theme.textColor} style={styles.bold}>
-          {planTerm(strategy, {freePeriod})}
+          {formatPlanTerm(strategy, {freePeriod})}
         </AppText>
         {renewFlag && nextPrice && (
           <AppText color={theme.textColor} style={styles.bold}>
@@ -65,13 +63,13 @@ export function PlanCard({
           </AppText>
         )}
       </View>
-      <PlanCardFoot
+      <PlanCardFooter
         tag={tags.map(key => t(String(key))).join(' ')}
         tagColor={theme.timeColor}
         tagBackground={theme.goodsRenewBgColor}
       >
-        <PlanCameras {...cameraCounts(strategy)} color={theme.textColor} icon={theme.strategyCardDeviceIcon} />
-      </PlanCardFoot>
+        <PlanCameraCount {...getCameraCounts(strategy)} color={theme.textColor} icon={theme.strategyCardDeviceIcon} />
+      </PlanCardFooter>
     </PlanCardFrame>
   )
 }

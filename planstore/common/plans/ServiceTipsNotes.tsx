@@ -2,22 +2,25 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
-import {readBenefits} from '../../core/records/readBenefits'
+import {parseBenefits} from '../../core/records/parseBenefits'
 import {RightsKey} from '../../core/records/types'
 
 interface ServiceTipsNotesProps {
-  /** Raw list of benefits from the server. It determines which notes are shown, unless a flag below overrides it. */
+  /**
+   * Raw list of benefits from the server. It determines which notes are shown, unless one of the flags below overrides
+   * it.
+   */
   rightsList?: unknown
   showSupportCloudStorageForUser?: boolean | undefined
   showSupportContinuousCloudStorageRight?: boolean | undefined
   showSupportDescriptiveAlertRightIntroduce?: boolean | undefined
-  /** "EquityList" if shown below a list of benefits, which has a different note about AI. */
+  /** "EquityList" selects a different note about AI, for use below a list of benefits. */
   from?: string
   wrapperStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-/** The small print below a list of benefits. */
+/** Small print about a plan's benefits. */
 export function ServiceTipsNotes({
   rightsList,
   showSupportCloudStorageForUser = true,
@@ -28,7 +31,7 @@ export function ServiceTipsNotes({
   textStyle,
 }: ServiceTipsNotesProps) {
   const {c41} = usePluginTheme().colors
-  const types = readBenefits(rightsList).map(({rightsType}) => rightsType.toLowerCase())
+  const types = parseBenefits(rightsList).map(({rightsType}) => rightsType.toLowerCase())
   const has = (type: string) => types.includes(type.toLowerCase())
   const aiNote =
     from === 'EquityList'

@@ -5,7 +5,7 @@ import {OverlayHost} from '@app/ui/OverlayHost'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {beforeEach, expect, test, vi} from 'vitest'
-import {readPlan} from '../../core/records/readPlan'
+import {parsePlan} from '../../core/records/parsePlan'
 import {EquityList} from './EquityList'
 import {HubPlanCard} from './HubPlanCard'
 import {PlanCard} from './PlanCard'
@@ -19,7 +19,7 @@ test('sorts detection types and drops unknown ones', () => {
   expect(sortAI([{kind: 'pet'}, {kind: 'cat'}, {kind: 'human'}], 'kind')).toEqual([{kind: 'human'}, {kind: 'pet'}])
 })
 
-test('shows on the card whether the plan renews or how many days are left', () => {
+test('shows on the card when the plan renews or how many days are left', () => {
   const plan = {id: 1, grade: 'Entry', serviceTime: 62 * 86_400, bindDeviceNum: 1, allowDeviceNum: 4}
   const {container, rerender} = render(<HubPlanCard strategy={{...plan, renewFlag: true, endTime: '2126/12/31'}} />)
   expect(container.textContent).toBe('Monthly plan *2Renews on: 2126/12/31Cameras: 1/4Auto-renewalLite')
@@ -29,7 +29,7 @@ test('shows on the card whether the plan renews or how many days are left', () =
 
 test('hides the next price once the renewal is canceled', () => {
   const card = (renewFlag: boolean) => (
-    <PlanCard strategy={readPlan({renewFlag, remaindDays: 74})} nextPrice="$124.53" />
+    <PlanCard strategy={parsePlan({renewFlag, remaindDays: 74})} nextPrice="$124.53" />
   )
   const {container, rerender} = render(card(true))
   expect(container.textContent).toContain('$124.53')

@@ -1,5 +1,5 @@
-const kinds: readonly unknown[] = ['human', 'pet', 'vehicle', 'parcel']
+const displayOrder: readonly unknown[] = ['human', 'pet', 'vehicle', 'parcel']
 
 /** Sorts items by detection type in display order. Drops unknown types and keeps only the last item of each type. */
 export const sortAI = <Item extends object>(items: readonly Item[], field: keyof Item): Item[] =>
-  kinds.flatMap(kind => items.findLast(item => item[field] === kind) ?? [])
+  displayOrder.flatMap(kind => items.findLast(item => item[field] === kind) ?? [])

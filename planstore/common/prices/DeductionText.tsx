@@ -11,7 +11,7 @@ interface DeductionTextProps {
   color?: string | undefined
 }
 
-/** Explains what is charged now and what at each renewal. */
+/** Explains what is charged now and at each renewal. */
 export function DeductionText({now, later, color}: DeductionTextProps) {
   const {c10, c40} = usePluginTheme().colors
   return (

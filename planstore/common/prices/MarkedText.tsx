@@ -10,11 +10,11 @@ interface MarkedTextProps extends Omit<AppTextProps, 'children' | 'onPress'> {
 const MARKED = /<(\d+)>(.*?)<\/\1>/g
 
 /** Text whose tagged parts have a different color or style. */
-export function MarkedText({text, markColor, markStyle, ...look}: MarkedTextProps) {
+export function MarkedText({text, markColor, markStyle, ...textProps}: MarkedTextProps) {
   // The pattern has two groups, so `split` yields plain text, tag number and tagged text in turn.
   const pieces = text.split(MARKED)
   return (
-    <AppText {...look}>
+    <AppText {...textProps}>
       {pieces.map((piece, place) => {
         if (place % 3 === 1) return null
         if (place % 3 === 0) return piece

@@ -1,11 +1,11 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
-import {askAccount, askAppStore} from './appStore'
+import {fetchAppStoreState, fetchIsNewAppleIdAtStart} from './appStore'
 
 test('treats failed App Store checks as "no" and logs them', async () => {
   const phone = simulatePhone()
   phone.host({'pay/supportPromotion': 'refused', 'pay/receipt': 'refused'})
-  expect(await askAppStore()).toMatchObject({appleFlag: 1, supportApplePromotion: false, isSandBox: false})
+  expect(await fetchAppStoreState()).toMatchObject({appleFlag: 1, supportApplePromotion: false, isSandBox: false})
   const told = phone.entries('record').map(({record}) => JSON.parse(String(record.error_message ?? '{}')))
   expect(told.flatMap(({vasGoodsErrorType}) => vasGoodsErrorType ?? []).sort()).toEqual([
     'Failed to check Apple promotion eligibility',
@@ -17,8 +17,8 @@ test('logs how long the purchase list takes at startup, but not for each order',
   const phone = simulatePhone()
   const timed = () =>
     phone.entries('record').filter(({record}) => record.request_url === 'pay/getApplePayAllPurchaseInfo')
-  await askAppStore()
+  await fetchAppStoreState()
   expect(timed()).toHaveLength(0)
-  await askAccount()
+  await fetchIsNewAppleIdAtStart()
   expect(timed()).toHaveLength(1)
 })

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 
 /**
  * Returns the currency symbol to show in front of an amount. For dollars it includes the country, such as "US$", as

@@ -1,17 +1,17 @@
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import {fromBase64} from '@app/runtime/request/codec'
 import {gunzipSync, inflateSync, strFromU8, unzlibSync} from 'fflate'
-import {noteGoodsError} from './noteGoodsError'
+import {reportGoodsError} from './reportGoodsError'
 
 /** Fields of a response that may contain the compressed lists. */
-const places = ['compressData', 'gzipData', 'gzip', 'compressedData', 'data', 'payload']
+const compressedFields = ['compressData', 'gzipData', 'gzip', 'compressedData', 'data', 'payload']
 /** Minimum length of compressed lists. A shorter string in one of these fields is something else. */
-const SHORTEST = 17
+const MIN_LENGTH = 17
 
-const note = (type: string, failure: unknown, details: object) =>
-  noteGoodsError(`Batch goods gzip: ${type}`, 'decodeGoods', failure, {vasGoodsLogTag: 'batchGoodsGzip', ...details})
+const reportDecodeError = (type: string, failure: unknown, details: object) =>
+  reportGoodsError(`Batch goods gzip: ${type}`, 'decodeGoods', failure, {vasGoodsLogTag: 'batchGoodsGzip', ...details})
 
-const beginning = (text: string, length: number, end = '…') =>
+const truncate = (text: string, length: number, end = '…') =>
   text.length > length ? text.slice(0, length) + end : text
 
 /** Runs one step of the decoding, and logs a failure with the given details. */
@@ -19,7 +19,7 @@ function step<T>(type: string, details: object, work: () => T): T {
   try {
     return work()
   } catch (failure) {
-    note(type, failure, details)
+    reportDecodeError(type, failure, details)
     // Errors that were already logged are skipped, so throw a new one for the caller to log.
     throw new Error(`${type}: ${failure}`)
   }
@@ -30,28 +30,30 @@ function step<T>(type: string, details: object, work: () => T): T {
  * it can't be decoded.
  */
 export function decodeGoods(answer: unknown): unknown {
-  const packed = packedText(answer)
+  const packed = getPackedText(answer)
   if (!packed) return answer
   try {
     return JSON.parse(packed)
   } catch {
     // It isn't plain JSON, so it must be compressed.
   }
-  const candidatePreview = beginning(packed, 160, `…(len=${packed.length})`)
+  const candidatePreview = truncate(packed, 160, `…(len=${packed.length})`)
   try {
     return unpack(packed.replace(/\s/g, ''), {decodeMode: 'singleCandidate', candidatePreview})
   } catch (failure) {
-    note('single-bundle base64 gzip decode failed', failure, {candidatePreview})
+    reportDecodeError('single-bundle base64 gzip decode failed', failure, {candidatePreview})
     return answer
   }
 }
 
-function packedText(answer: unknown): string | undefined {
+function getPackedText(answer: unknown): string | undefined {
   if (typeof answer === 'string') return answer.trim()
-  const record = recordOf(answer)
-  if (!record || (typeof record.data !== 'string' && recordOf(record.data))) return undefined
-  const held = places.map(place => record[place]).find(text => typeof text === 'string' && text.length >= SHORTEST)
-  return (held as string | undefined)?.trim()
+  const record = toRecord(answer)
+  if (!record || (typeof record.data !== 'string' && toRecord(record.data))) return undefined
+  const packed = compressedFields
+    .map(place => record[place])
+    .find(text => typeof text === 'string' && text.length >= MIN_LENGTH)
+  return (packed as string | undefined)?.trim()
 }
 
 function unpack(packed: string, about: object): unknown {
@@ -61,7 +63,7 @@ function unpack(packed: string, about: object): unknown {
   const isGzipMagic = head[0] === '1f' && head[1] === '8b'
   const found = {...about, isGzipMagic, byteLength: bytes.length, headHex: head.join(' ')}
   const text = step('fflate decompress failed', found, () => inflate(bytes, isGzipMagic))
-  const read = {...about, textPreview: beginning(text, 240), textLength: text.length}
+  const read = {...about, textPreview: truncate(text, 240), textLength: text.length}
   return step('JSON parse failed after decompress', read, () => JSON.parse(text))
 }
 

@@ -2,8 +2,7 @@ import type {ChargeType} from '../types'
 import type {Goods} from './types'
 
 /**
- * Prefixes of the display protocols by which the server adapts the shop's page to a user. The charge type is appended
- * to each.
+ * Prefixes of the display protocols by which the server adapts the shop to a user. The charge type is appended to each.
  */
 const prefixes = {
   goodsPageType: 'vas_goods_interaction_display_styleV2_',
@@ -14,26 +13,26 @@ const prefixes = {
 }
 export type GoodsProtocols = Record<keyof typeof prefixes, string>
 
-export const goodsProtocols = (chargeType: ChargeType): GoodsProtocols =>
+export const getGoodsProtocols = (chargeType: ChargeType): GoodsProtocols =>
   Object.fromEntries(Object.entries(prefixes).map(([name, prefix]) => [name, prefix + chargeType])) as GoodsProtocols
 
 /** Values to display, by protocol. */
-type Display = Record<string, {value?: unknown; indexId?: unknown}[] | undefined>
+type DisplayValues = Record<string, {value?: unknown; indexId?: unknown}[] | undefined>
 
-/** Returns the analytics IDs of all personalized content that led to an offer. */
-export function displayIds(
-  display: Display,
+/** Returns the analytics IDs of the personalized content that was shown with an offer. */
+export function getGoodsDisplayIds(
+  display: DisplayValues,
   {grade, serviceTime}: Pick<Goods, 'grade' | 'serviceTime'>,
   protocols: GoodsProtocols,
 ) {
   const entries = (name: keyof GoodsProtocols) => display[protocols[name]] ?? []
-  const holding = (name: keyof GoodsProtocols, shown: unknown) =>
+  const findEntry = (name: keyof GoodsProtocols, shown: unknown) =>
     entries(name).find(({value}) => String(value) === String(shown))
   return [
     entries('goodsPageType')[0],
     entries('goodsRightsPic')[0],
     entries('goodsRightsTitle')[0],
-    holding('goodsGradeSort', grade),
-    holding('goodsServiceTimeSort', serviceTime),
+    findEntry('goodsGradeSort', grade),
+    findEntry('goodsServiceTimeSort', serviceTime),
   ].flatMap(entry => entry?.indexId || [])
 }

@@ -3,8 +3,8 @@ const DAY = 86_400
 export const MONTH = 31 * DAY
 export const YEAR = 12 * MONTH
 
-export const daysOf = (seconds: number | string): number => Number(seconds) / DAY
-export const monthsOf = (seconds: number | string): number => Number(seconds) / MONTH
+export const toDays = (seconds: number | string): number => Number(seconds) / DAY
+export const toMonths = (seconds: number | string): number => Number(seconds) / MONTH
 
 /** Whether a duration is a whole number of years, which includes 0. */
 export const isYearlyPlan = (seconds: number | string): boolean => Number(seconds) % YEAR === 0

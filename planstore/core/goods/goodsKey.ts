@@ -1,7 +1,7 @@
 import type {ChargeType} from '../types'
-import {specsOf} from './specs'
+import {getSpecs} from './specs'
 
-interface Chosen {
+interface GoodsOptions {
   goodsType?: unknown
   grade?: unknown
   renewFlag?: unknown
@@ -10,7 +10,7 @@ interface Chosen {
 }
 
 /** Returns a key that is the same for offers with the same options. Takes the raw values of an offer or a plan. */
-export const goodsKey = (goods: Chosen, chargeType: ChargeType = 'vipStrategy'): string =>
-  specsOf((goods.goodsType as ChargeType) || chargeType)
+export const goodsKey = (goods: GoodsOptions, chargeType: ChargeType = 'vipStrategy'): string =>
+  getSpecs((goods.goodsType as ChargeType) || chargeType)
     .map(({name}) => goods[name] || 'none')
     .join('_')

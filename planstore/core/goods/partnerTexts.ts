@@ -1,19 +1,19 @@
 import {t} from '@app/runtime/i18n/t'
-import {daysOf} from './durations'
+import {toDays} from './durations'
 
-/** Units of the partner's app, which also sells weekly plans. A year has 372 days, a month 31. */
+/** Plan durations in the partner's app, which also sells weekly plans. */
 const units = [
   {unit: 'annual', days: 372},
   {unit: 'monthly', days: 31},
   {unit: 'weekly', days: 7},
 ] as const
 
-const unitOf = (days: number) => units.find(unit => days % unit.days === 0)
+const findUnit = (days: number) => units.find(unit => days % unit.days === 0)
 
 /** Returns the label of a duration's tab in the partner's app. */
-export function partnerPeriodName(seconds: number): string {
-  const days = daysOf(seconds)
-  const unit = unitOf(days)?.unit
+export function formatPartnerPeriodName(seconds: number): string {
+  const days = toDays(seconds)
+  const unit = findUnit(days)?.unit
   return unit ? t(`vasGoods:service_plan_tab_${unit}`) : `${days} ${t('vasGoods:kolvetra.good.day')}`
 }
 
@@ -21,8 +21,8 @@ export function partnerPeriodName(seconds: number): string {
  * Returns the price per month, week or day of a partner's plan, with its unit. For yearly plans, that's the price per
  * month.
  */
-export function partnerPriceRate(seconds: number, price: number | string): {pricePer: string; unit: string} {
-  const days = daysOf(seconds)
+export function getPartnerPriceRate(seconds: number, price: number | string): {pricePer: string; unit: string} {
+  const days = toDays(seconds)
   const per = (length: number) => ((Number(price) * length) / days).toFixed(2)
   if (days % 31 === 0) return {pricePer: per(31), unit: ` / ${t('vasGoods:service_choose_plan_per_month')}`}
   if (days % 7 === 0) return {pricePer: per(7), unit: `/ ${t('vasGoods:service_choose_plan_per_week')}`}
@@ -30,8 +30,8 @@ export function partnerPriceRate(seconds: number, price: number | string): {pric
 }
 
 /** Returns the unit of a duration without its count. */
-export function partnerUnit(seconds: number): string {
-  const days = daysOf(seconds)
+export function formatPartnerUnit(seconds: number): string {
+  const days = toDays(seconds)
   const unit = days % 372 === 0 ? 'year' : days % 31 === 0 ? 'month' : 'day'
   return t(`vasGoods:kolvetra.time.${unit}`)
 }

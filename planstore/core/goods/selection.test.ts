@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
-import {choices, nothingChosen, type SelectionAction, selectionReducer} from './selection'
-import {specsOf} from './specs'
+import {choices, emptySelection, type SelectionAction, selectionReducer} from './selection'
+import {getSpecs} from './specs'
 import {toGoods} from './toGoods'
 
 const MONTH = 2_678_400
@@ -17,7 +17,7 @@ const offers = [
   offer(7, 'Plus', 'renew', 2, MONTH),
   offer(8, 'Plus', 'renew', 4, YEAR),
 ]
-const specs = specsOf('vipStrategy')
+const specs = getSpecs('vipStrategy')
 const loaded = (more: Partial<SelectionAction & {type: 'loaded'}> = {}): SelectionAction => ({
   type: 'loaded',
   offers,
@@ -25,16 +25,16 @@ const loaded = (more: Partial<SelectionAction & {type: 'loaded'}> = {}): Selecti
 })
 const chose = (spec: 'grade' | 'renewFlag' | 'allowDeviceNumber' | 'serviceTime', value: string | number) =>
   ({type: 'chose', spec, value}) as const
-const after = (...actions: SelectionAction[]) =>
-  actions.reduce((state, action) => selectionReducer(specs, state, action), nothingChosen)
+const reduceActions = (...actions: SelectionAction[]) =>
+  actions.reduce((state, action) => selectionReducer(specs, state, action), emptySelection)
 
 const otherIds = offers.map(goods => ({...goods, goodsId: Number(goods.goodsId) + 100}))
 test.each<[string, number | undefined, SelectionAction[]]>([
   ['starts with the lowest grade, auto-renewal, the fewest cameras and the shortest duration', 4, [loaded()]],
   ['selects the requested grade', 7, [loaded({want: {grade: 'Plus'}})]],
-  ["ignores a requested grade that isn't on sale", 4, [loaded({want: {grade: 'Gold'}})]],
+  ["ignores a requested grade that isn't sold", 4, [loaded({want: {grade: 'Gold'}})]],
   ['selects the requested offer, even if its ID is a string', 8, [loaded({want: {goodsId: '8', grade: 'Pro'}})]],
-  ["ignores a requested offer that isn't on sale", 4, [loaded({want: {goodsId: 99}})]],
+  ["ignores a requested offer that isn't sold", 4, [loaded({want: {goodsId: 99}})]],
   ['selects the offer that matches the current plan', 6, [loaded({want: {key: offers[5]?._key}})]],
   ['selects only from the values that the server wants to be shown', 3, [loaded({prefer: {serviceTime: [YEAR]}})]],
   ['keeps the cameras when the grade changes', 7, [loaded(), chose('allowDeviceNumber', 2), chose('grade', 'Plus')]],
@@ -45,14 +45,16 @@ test.each<[string, number | undefined, SelectionAction[]]>([
   ['gives priority to a requested grade', 1, [loaded(), chose('grade', 'Plus'), loaded({want: {grade: 'Pro'}})]],
   ['selects nothing if there are no offers', undefined, [loaded(), loaded({offers: []})]],
 ])('%s', (_case, goodsId, actions) => {
-  expect(after(...actions).goods?.goodsId).toBe(goodsId)
+  expect(reduceActions(...actions).goods?.goodsId).toBe(goodsId)
 })
 
 test('limits the values of each option to those that fit the options before it', () => {
-  const state = after(loaded())
+  const state = reduceActions(loaded())
   expect(choices(specs, state, 'grade')).toEqual(['Basic', 'Plus', 'Pro'])
   expect(choices(specs, state, 'renewFlag')).toEqual(['renew', 'no'])
   expect(choices(specs, state, 'allowDeviceNumber')).toEqual([1, 2, 10])
   expect(choices(specs, state, 'serviceTime')).toEqual([MONTH, YEAR])
-  expect(choices(specs, after(loaded({prefer: {serviceTime: [String(YEAR), 5]}})), 'serviceTime')).toEqual([YEAR])
+  expect(choices(specs, reduceActions(loaded({prefer: {serviceTime: [String(YEAR), 5]}})), 'serviceTime')).toEqual([
+    YEAR,
+  ])
 })

@@ -3,7 +3,7 @@ import type {ChargeType} from '../types'
 interface ServiceConfig {
   /** Display protocol of recommended offers. */
   recommendProtocol: string
-  /** Whether the page shows a tab for each grade. */
+  /** Whether the plan family has grades. */
   isGradedCategory: boolean
   /** Translation key of the service's name. */
   chargeTypeText: string

@@ -25,6 +25,6 @@ const specs: Record<Environment, Partial<Record<ChargeType, Spec[]>>> = {
   kolvetra: {aiInsightStrategy: [grade, serviceTime, allowDeviceNumber]},
 }
 
-/** Returns the options of a plan family, in the order in which each one narrows down the next. */
-export const specsOf = (chargeType: ChargeType, environment: Environment = 'oversea'): Spec[] =>
+/** Returns the options of a plan family in the order of selection: each one limits the values of the next. */
+export const getSpecs = (chargeType: ChargeType, environment: Environment = 'oversea'): Spec[] =>
   specs[environment][chargeType] ?? []

@@ -1,14 +1,14 @@
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 import {DEFAULT_GRADE} from '../grades/grades'
 import type {ChargeType, Id} from '../types'
 import {currencyShow} from './currencyShow'
+import {getPrice, type RawPrices} from './getPrice'
 import {goodsKey} from './goodsKey'
 import {isRenewing} from './isRenewing'
-import {type Priced, priceOf} from './priceOf'
 import type {Goods} from './types'
 
 /** Offer as sent by the server. Some responses use different names for the same fields. */
-export interface RawGoods extends Priced {
+export interface RawGoods extends RawPrices {
   goodsId?: Id
   id?: Id
   goodsType?: unknown
@@ -48,7 +48,7 @@ export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string
     curSymbol,
     appleGoodsNo: raw.appleGoodsNo ?? raw.appleGoodsId,
     _key: goodsKey({goodsType, grade, renewFlag, allowDeviceNumber, serviceTime}),
-    price: priceOf(raw),
+    price: getPrice(raw),
     currency: currencyShow(raw.curName, curSymbol),
   }
 }

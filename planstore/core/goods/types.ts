@@ -1,6 +1,6 @@
 import type {Amount, ChargeType, Id} from '../types'
 
-/** What the user pays now, the crossed-out price and the saving. Every later period costs the offer's `salePrice`. */
+/** What the user pays now, the crossed-out price and the saving. `discountType` tells how long the discount lasts. */
 export interface Price {
   displayPrice: Amount
   strikethroughPrice?: Amount
@@ -25,7 +25,7 @@ export interface Goods {
   /** Duration in seconds. */
   serviceTime: number
   renewFlag: 'renew' | 'no'
-  /** The price of every later period. */
+  /** Regular price, charged after any discounted periods. */
   salePrice: Amount
   mktPrice?: Amount
   preferentialPrice?: Amount
@@ -50,7 +50,7 @@ export interface Goods {
 }
 
 /** Response with a list of offers. It is also cached in this form. */
-export interface GoodsAnswer {
+export interface GoodsResponse {
   groupItems?: ({groupId?: Id; groupName?: string; goodItems?: (object | null)[]} | null)[] | null
   totalChannelNum?: number
   recommendData?: object
@@ -59,7 +59,7 @@ export interface GoodsAnswer {
 
 export type BuyType = 'buy' | 'upgrade' | 'downgrade' | ''
 
-/** Data that a goods page passes to the checkout. */
+/** Data that a goods screen passes to the checkout. */
 export interface BuyInfo {
   goods?: Goods
   priceInfo: {finalPrice: Amount; strikethroughPrice?: Amount; zeroOrderFlag: boolean}

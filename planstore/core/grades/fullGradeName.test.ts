@@ -5,7 +5,7 @@ import {fullGradeName} from './fullGradeName'
 
 vi.mock('../settings/editionSwitches', async original => ({...(await original<object>()), isOEM: true}))
 
-test("puts the default service name before a grade in another brand's app without its own", async () => {
+test("puts the default service name before a grade if another brand's app has no name for its service", async () => {
   await initI18n({tables: planStoreTables}, 'en-US')
   expect(fullGradeName('plus')).toBe('virove dero Plus')
 })

@@ -23,12 +23,12 @@ type ColorField =
   | 'freeModalButtonBg'
   | 'freeModalRightName'
 type PairField = 'strategyLabelColors' | 'promotionEquityTabBg' | 'promotionButtonBg'
-type PictureField = 'cardImage' | 'strategyDetailBg' | 'markerIcon' | 'strategyCardDeviceIcon'
+type ImageField = 'cardImage' | 'strategyDetailBg' | 'markerIcon' | 'strategyCardDeviceIcon'
 
 /** Appearance of a grade's plans, with any type for colors and images. Pairs of colors are gradients. */
 export type GradeFields<Color, Picture> = Record<ColorField, Color> &
   Record<PairField, readonly [Color, Color]> &
-  Record<PictureField, Picture>
+  Record<ImageField, Picture>
 
 /** Row with colors as theme tokens and images as file names. */
 type GradeRow = GradeFields<Token, string>
@@ -173,7 +173,7 @@ const aiinsight: GradeRow = {
   strategyListBg: 'c206_05',
 }
 
-/** Keyed by grade in lower case. `normal` is for plans without a grade. */
+/** Keyed by grade in lower case. */
 export const gradePalettes: Record<Grade | 'normal' | 'aiinsight', GradeRow> = {
   basic,
   plus,

@@ -4,9 +4,9 @@ import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {picture} from '../pictures/pictures'
-import {benefitIcon, giftIcon} from './benefitIcon'
+import {getBenefitIcon, getGiftCardIcon} from './getBenefitIcon'
+import {getGradeLook} from './getGradeLook'
 import {gradeHeading} from './gradeHeading'
-import {gradeLook} from './gradeLook'
 import {gradeRank} from './grades'
 import {pickByGrade} from './pickByGrade'
 import {shortGradeName} from './shortGradeName'
@@ -37,7 +37,7 @@ test.each([
   ['vipStrategy', 'free', 'No Plan', 'Select Plan'],
   ['aiInsightStrategy', 'Basic', 'Basic', 'AI Insight'],
 ] as const)('names the tab and the plans of %s %s', (chargeType, grade, tab, heading) => {
-  expect([gradeLook(chargeType, grade).levelText, gradeHeading(chargeType, grade)]).toEqual([tab, heading])
+  expect([getGradeLook(chargeType, grade).levelText, gradeHeading(chargeType, grade)]).toEqual([tab, heading])
 })
 
 test('returns the colors and images of a grade, or those of Basic for an unknown one', () => {
@@ -62,14 +62,14 @@ test('finds images by name, and benefit icons by grade', () => {
     ['pro', 'inspectionStrategy'],
     ['pro', 'inspection'],
     ['starter', 'gifStrategy'],
-  ].map(([grade = '', benefit]) => fileOf(benefitIcon(grade, benefit)))
+  ].map(([grade = '', benefit]) => fileOf(getBenefitIcon(grade, benefit)))
   expect(icons).toEqual(['plusEquityIcon_inspection.png', 'Icon_Pro_inspection_2x.png', undefined, undefined])
   const onCards = [
     ['plus', 'gifStrategy'],
     ['pro', 'gifStrategy'],
     ['pro', 'messageGif'],
     ['gold', 'happyDay'],
-  ].map(([grade = '', benefit = '']) => fileOf(giftIcon(grade, benefit)))
+  ].map(([grade = '', benefit = '']) => fileOf(getGiftCardIcon(grade, benefit)))
   expect(onCards).toEqual([
     'Icon_Plus_MessageGif_2x.png',
     undefined,

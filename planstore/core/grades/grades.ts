@@ -7,28 +7,24 @@ export const DEFAULT_GRADE = 'Basic'
 const ranks = ['free', 'starter', 'entry', 'basic', 'plus', 'pro'] as const
 
 /**
- * Grades in which plans are sold. Lookup tables use it as a key type, so that a new grade can't be forgotten in any of
- * them.
+ * Grades of plans. Lookup tables use this type for their keys, so that a new grade can't be forgotten in any of them.
  */
 export type Grade = Exclude<(typeof ranks)[number], 'free'>
 
 /** Returns the position of a grade in the order from lowest to highest. Unknown grades come last by default. */
 export function gradeRank(grade: unknown, unknown: 'first' | 'last' = 'last'): number {
-  const rank = ranks.findIndex(known => sameGrade(known, grade))
+  const rank = ranks.findIndex(known => isSameGrade(known, grade))
   return rank < 0 && unknown === 'last' ? ranks.length : rank
 }
 
 /** Whether two grades are the same. Their case is ignored, as it varies between responses. */
-export const sameGrade = (a: unknown, b: unknown): boolean => String(a).toLowerCase() === String(b).toLowerCase()
+export const isSameGrade = (a: unknown, b: unknown): boolean => String(a).toLowerCase() === String(b).toLowerCase()
 
-/**
- * Returns a grade as offers spell it, such as "Plus", as plans may send it in lower case. For an unknown grade, only
- * the first letter is capitalized.
- */
-export const offerGrade = (grade = ''): string => capitalize(ranks.find(known => sameGrade(known, grade)) ?? grade)
+/** Returns a grade as offers spell it, such as "Plus". Plans may have it in lower case. */
+export const toOfferGrade = (grade = ''): string => capitalize(ranks.find(known => isSameGrade(known, grade)) ?? grade)
 
 /** Returns the entry for a grade in a lookup table, or undefined for an unknown grade. */
-export function ofGrade<T>(table: Readonly<Partial<Record<Grade, T>>>, grade: unknown): T | undefined {
+export function findByGrade<T>(table: Readonly<Partial<Record<Grade, T>>>, grade: unknown): T | undefined {
   const level = String(grade).toLowerCase()
   return Object.hasOwn(table, level) ? table[level as Grade] : undefined
 }

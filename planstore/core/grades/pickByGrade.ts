@@ -1,10 +1,10 @@
-import {type PictureName, picture} from '../pictures/pictures'
+import {type ImageName, picture} from '../pictures/pictures'
 import type {Grade} from './grades'
 
-type Look = Grade | 'aiinsight'
-type Pictures = Partial<Record<Look, PictureName>> & {default: PictureName}
+type ImageGrade = Grade | 'aiinsight'
+type GradeImages = Partial<Record<ImageGrade, ImageName>> & {default: ImageName}
 
-const ends: Record<Look, string> = {
+const fileSuffixes: Record<ImageGrade, string> = {
   basic: 'basic',
   plus: 'plus',
   entry: 'entry',
@@ -12,10 +12,10 @@ const ends: Record<Look, string> = {
   starter: 'starter',
   aiinsight: 'aiessential',
 }
-/** Builds a set with one image per grade from a common file name. Unknown grades use the image of Basic. */
-const ofEach = (stem: string, others: Partial<Pictures> = {}): Pictures => ({
-  ...Object.fromEntries(Object.entries(ends).map(([grade, end]) => [grade, `${stem}_${end}` as PictureName])),
-  default: `${stem}_basic` as PictureName,
+/** Builds a set with one image per grade from a common file name. By default, unknown grades use the image of Basic. */
+const buildGradeImages = (stem: string, others: Partial<GradeImages> = {}): GradeImages => ({
+  ...Object.fromEntries(Object.entries(fileSuffixes).map(([grade, end]) => [grade, `${stem}_${end}` as ImageName])),
+  default: `${stem}_basic` as ImageName,
   ...others,
 })
 
@@ -35,15 +35,18 @@ const levelImages = {
     pro: 'icon_xunjianrukou_pro',
     default: 'icon_xunjianrukou_basic',
   },
-  storage: ofEach('icon_more_cloudstorage'),
-  sdCard: ofEach('icon_more_SDcard'),
-  secureReport: ofEach('icon_more_report'),
-  deviceShare: ofEach('icon_more_share'),
-  videoSearch: ofEach('icon_video_search'),
-  descriptiveAlerts: ofEach('icon_descriptive_alerts'),
-  messagePushFilter: ofEach('messagePushFilterIcon', {pro: 'messagePushFilterIcon'}),
-  aiSceneAgent: ofEach('icon_ai_scene_agent', {entry: 'icon_ai_scene_agent_lite', default: 'aiAgentSettingIcon'}),
-  shapeDetection: ofEach('icon_body_shape_detection', {entry: 'icon_body_shape_detection_lite'}),
+  storage: buildGradeImages('icon_more_cloudstorage'),
+  sdCard: buildGradeImages('icon_more_SDcard'),
+  secureReport: buildGradeImages('icon_more_report'),
+  deviceShare: buildGradeImages('icon_more_share'),
+  videoSearch: buildGradeImages('icon_video_search'),
+  descriptiveAlerts: buildGradeImages('icon_descriptive_alerts'),
+  messagePushFilter: buildGradeImages('messagePushFilterIcon', {pro: 'messagePushFilterIcon'}),
+  aiSceneAgent: buildGradeImages('icon_ai_scene_agent', {
+    entry: 'icon_ai_scene_agent_lite',
+    default: 'aiAgentSettingIcon',
+  }),
+  shapeDetection: buildGradeImages('icon_body_shape_detection', {entry: 'icon_body_shape_detection_lite'}),
   plan: {
     plus: 'icon_plusplan',
     entry: 'icon_entryplan',
@@ -69,13 +72,13 @@ const levelImages = {
   },
   promotionCard: {plus: 'Promotion_Card_Plus', entry: 'Promotion_Card_Entry', default: 'Promotion_Card_Basic'},
   freeSheet: {plus: 'bg_plus', entry: 'bg_entry', pro: 'bg_pro', starter: 'bg_plus', default: 'bg_basic'},
-} satisfies Record<string, Pictures>
+} satisfies Record<string, GradeImages>
 
 export type LevelImage = keyof typeof levelImages
 
 /** Returns an image in the style of a grade. */
 export function pickByGrade(image: LevelImage, grade = '') {
-  const pictures: Pictures = levelImages[image]
+  const pictures: GradeImages = levelImages[image]
   const level = grade.toLowerCase()
-  return picture((Object.hasOwn(pictures, level) && pictures[level as Look]) || pictures.default)
+  return picture((Object.hasOwn(pictures, level) && pictures[level as ImageGrade]) || pictures.default)
 }

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
-import {formatDeviceDetections, solutionFor, solutionText, stateKey} from './findings'
-import {testingItems} from './testingItems'
+import {formatDeviceDetections, formatSolution, solutionFor, stateKey} from './findings'
+import {getTestingItems} from './getTestingItems'
 
 test('drops findings of unknown types', () => {
   const finding = (category: string, type: string) => ({category, type})
@@ -12,12 +12,12 @@ test('drops findings of unknown types', () => {
 })
 
 test('replaces all placeholders in the solutions', () => {
-  for (const item of Object.values(testingItems(true))) {
+  for (const item of Object.values(getTestingItems(true))) {
     for (const state of [0, 1, 2, 3]) {
       const solution = solutionFor(item, state)
-      expect(solution ? solutionText(solution) : '').not.toMatch(/[{}]|undefined/)
+      expect(solution ? formatSolution(solution) : '').not.toMatch(/[{}]|undefined/)
     }
   }
-  const {storage} = testingItems(false)
+  const {storage} = getTestingItems(false)
   expect(storage && stateKey(storage, 1)).toBe('inspection.storage.resolved')
 })

@@ -1,24 +1,24 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {records} from '../records/fields'
 import {businessText} from '../texts/businessText'
-import {type Solution, type TestingItem, testingItems} from './testingItems'
+import {getTestingItems, type Solution, type TestingItem} from './getTestingItems'
 
-const known = Object.keys(testingItems(false))
+const knownTypes = Object.keys(getTestingItems(false))
 
 /**
  * Groups the findings of an inspection into those about the camera and those about its image, dropping unknown types.
  */
 export function formatDeviceDetections(list: unknown): unknown {
   if (!Array.isArray(list)) return list
-  const findings = records(list).filter(({type}) => known.includes(String(type)))
-  const about = (category: string) => findings.filter(finding => finding.category === category)
-  return {device: about('device'), picture: about('picture')}
+  const findings = records(list).filter(({type}) => knownTypes.includes(String(type)))
+  const filterByCategory = (category: string) => findings.filter(finding => finding.category === category)
+  return {device: filterByCategory('device'), picture: filterByCategory('picture')}
 }
 
 /** Returns the translation key for an item's state in this edition. */
 export function stateKey({states}: TestingItem, state: number): string {
-  const [onMainland = '', elsewhere = ''] = [states[state] ?? []].flat()
-  return isMainland() ? onMainland : elsewhere || onMainland
+  const [mainlandKey = '', internationalKey = ''] = [states[state] ?? []].flat()
+  return isMainland() ? mainlandKey : internationalKey || mainlandKey
 }
 
 /** Returns the solution for an item's state in this edition, or undefined if there is none. */
@@ -29,7 +29,7 @@ export function solutionFor({solutions}: TestingItem, state: number): Solution |
 }
 
 /** Converts a solution to Markdown in the app's language. */
-export function solutionText({lines}: Solution): string {
+export function formatSolution({lines}: Solution): string {
   const param0 = businessText('application_name_cn')
   return lines.map(line => `\n${line.replace(/\{(.+?)\}/g, (_mark, key) => businessText(key, {param0}))}`).join('')
 }

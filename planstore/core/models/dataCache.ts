@@ -4,10 +4,10 @@ import type {Goods} from '../goods/types'
 import type {Device} from '../types'
 
 /** Cached server response. It's stored as received, so parse it before use. */
-export interface Kept extends CacheEntry {
+export interface CachedResponse extends CacheEntry {
   data?: unknown
 }
-export interface KeptDeviceStatus extends Kept {
+export interface CachedDeviceStatus extends CachedResponse {
   /** Plan that the camera's screen shows first. */
   firstStrategy?: unknown
   /** Data of the cards that have other cards below them, cached so that the layout doesn't shift on the next visit. */
@@ -15,23 +15,23 @@ export interface KeptDeviceStatus extends Kept {
   /** Time of the last fetch. `updateTime` also changes when the user only views the entry. */
   readAt?: number
 }
-export interface KeptPlan extends Kept {
+export interface CachedPlan extends CachedResponse {
   /** Payment method, which determines the buttons on the plan's screen. */
   payType?: string
 }
-export interface KeptFreeInfo extends Kept {
+export interface CachedFreeInfo extends CachedResponse {
   /** Server response that determines what to show next to the offers. */
   display?: unknown
 }
-export interface KeptLanding extends CacheEntry {
+export interface CachedLanding extends CacheEntry {
   /** Landing screen that was chosen for the camera. */
   data?: string
   otherInfo?: {deviceStrategyStatus?: unknown; sdcardStatus?: unknown; freeInfo?: unknown; upgradeInfo?: unknown}
 }
-export interface KeptPromotion extends CacheEntry {
+export interface CachedFreePromotion extends CacheEntry {
   data?: {showPromotion?: boolean; showPromotionIndexId?: unknown}
 }
-export interface KeptFlag extends CacheEntry {
+export interface CachedFlag extends CacheEntry {
   data?: boolean
 }
 
@@ -44,15 +44,15 @@ export interface GradeRights {
 }
 
 const initial = {
-  deviceStrategyStore: [] as KeptDeviceStatus[],
-  strategyDetailStore: [] as KeptPlan[],
-  deviceStrategyListStore: [] as Kept[],
-  deviceMiddleStoreNew: [] as KeptLanding[],
-  deviceFreeInfoStore: [] as KeptFreeInfo[],
-  freePromotionStore: [] as KeptPromotion[],
-  GuideFlagStore: [] as KeptFlag[],
+  deviceStrategyStore: [] as CachedDeviceStatus[],
+  strategyDetailStore: [] as CachedPlan[],
+  deviceStrategyListStore: [] as CachedResponse[],
+  deviceMiddleStoreNew: [] as CachedLanding[],
+  deviceFreeInfoStore: [] as CachedFreeInfo[],
+  freePromotionStore: [] as CachedFreePromotion[],
+  GuideFlagStore: [] as CachedFlag[],
   /** Whether the user has withdrawn the service's permission to read encrypted recordings. */
-  withdrawnStore: [] as KeptFlag[],
+  withdrawnStore: [] as CachedFlag[],
   /**
    * Time of the user's last plan change on this phone. It's stored because data cached before the change outlives the
    * plan store, too.
@@ -82,7 +82,7 @@ const initial = {
   isSupportProEquity: false,
   isSupportEntryGoods: false,
   isSupportProGoods: false,
-  /** Grades with descriptive alerts, and grades on sale, both in lower case. */
+  /** Grades with descriptive alerts, and grades that have offers, both in lower case. */
   supportDescriptiveAlertLevels: [] as string[],
   LevelListHasGoods: [] as string[],
   hasAIRight: false,

@@ -1,7 +1,7 @@
 import {merge} from '@app/runtime/store/merge'
-import type {GoodsAnswer} from '../goods/types'
+import type {GoodsResponse} from '../goods/types'
 
-type Answers = Record<string, GoodsAnswer>
+type GoodsResponses = Record<string, GoodsResponse>
 
 const initial = {
   timeOffset: 0,
@@ -10,10 +10,10 @@ const initial = {
    * Offer lists as sent by the server, keyed by user, charge type and, for a single camera, its ID. The newest come
    * last.
    */
-  storedGoodsList: null as Answers | null,
-  /** Cached responses that determine what the goods screen shows, by `goodsCacheKey` and kind of response. */
+  storedGoodsList: null as GoodsResponses | null,
+  /** Cached responses that determine what the goods screen shows, by `getGoodsCacheKey` and kind of response. */
   displayResultMap: {} as Record<string, unknown>,
-  /** Start of the period in which the exit offer is shown, by user ID. */
+  /** Start of the period in which the retention offer is shown, by user ID. */
   goodsBackRecallModalVisibleTime: undefined as Record<string, number> | undefined,
 }
 export type GoodsCacheState = typeof initial
@@ -21,17 +21,17 @@ export type GoodsCacheState = typeof initial
 /**
  * Number of cameras whose offers are cached. Each takes about 100 KB, and Android can't read a stored entry over 2 MB.
  */
-const CAMERAS_KEPT = 10
+const MAX_CACHED_CAMERAS = 10
 
 /** Returns the user and the camera of a cache key, or undefined if its list isn't for a single camera. */
-const cameraOf = (key: string) => /^(.*_)(?:vip|aiInsight)Strategy_(.+)$/.exec(key)?.slice(1).join('')
+const getCameraOfKey = (key: string) => /^(.*_)(?:vip|aiInsight)Strategy_(.+)$/.exec(key)?.slice(1).join('')
 
 /** Drops the offer lists of all cameras except the ones whose shop was opened last. */
-function newestOf(answers: Answers): Answers {
-  const newestFirst = Object.keys(answers).reverse()
-  const cameras = [...new Set(newestFirst.flatMap(key => cameraOf(key) ?? []))].slice(0, CAMERAS_KEPT)
-  const isKept = (key: string) => cameras.includes(cameraOf(key) ?? '') || !cameraOf(key)
-  return Object.fromEntries(Object.entries(answers).filter(([key]) => isKept(key)))
+function dropOldCameras(responses: GoodsResponses): GoodsResponses {
+  const newestFirst = Object.keys(responses).reverse()
+  const cameras = [...new Set(newestFirst.flatMap(key => getCameraOfKey(key) ?? []))].slice(0, MAX_CACHED_CAMERAS)
+  const isKept = (key: string) => cameras.includes(getCameraOfKey(key) ?? '') || !getCameraOfKey(key)
+  return Object.fromEntries(Object.entries(responses).filter(([key]) => isKept(key)))
 }
 
 /** Cached offers that outlive a container, so that the shop can show them before the server responds. */
@@ -43,9 +43,9 @@ export const vasGoodsDataCache = {
      * Adds responses to the cached ones, keeping those of other cameras and users that may have arrived in the
      * meantime.
      */
-    keep(state: GoodsCacheState, answers: Answers): GoodsCacheState {
+    keep(state: GoodsCacheState, answers: GoodsResponses): GoodsCacheState {
       const others = Object.entries(state.storedGoodsList ?? {}).filter(([key]) => !Object.hasOwn(answers, key))
-      return {...state, storedGoodsList: newestOf({...Object.fromEntries(others), ...answers})}
+      return {...state, storedGoodsList: dropOldCameras({...Object.fromEntries(others), ...answers})}
     },
   },
 }

@@ -3,7 +3,7 @@ import {merge} from '@app/runtime/store/merge'
 const initial = {
   /** The server's reason why the user can't buy anything; empty if they can. */
   purchasereason: '',
-  /** Whether one of the user's plans has a free slot: for any camera (`user`), or for the camera that the key names. */
+  /** Whether one of the user's plans has a free slot, by camera. The key `user` stands for any camera. */
   hasUnUsed: {user: false} as Record<string, boolean>,
 }
 export type PreCheckState = typeof initial

@@ -1,16 +1,16 @@
-import {type NameIn, type PictureSource, pluginFolder} from '@app/runtime/remotePictures'
-import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
+import {getPluginImageFolder, type NameIn, type RemoteImageSource} from '@app/runtime/remoteImages'
+import {toOrigin} from '@app/runtime/request/toOrigin'
 import {session} from '@app/runtime/session'
 import {protectModuleConfig} from '../settings/config'
-import {otherNames, type ownNames, type undrawnNames} from './pictureNames'
+import {imageFileNames, type imageNames, type unusedImageNames} from './imageNames'
 
-export type PictureName = NameIn<typeof ownNames | typeof undrawnNames> | keyof typeof otherNames
+export type ImageName = NameIn<typeof imageNames | typeof unusedImageNames> | keyof typeof imageFileNames
 
 /** Returns an image from the plan store's folder by its file name. */
-export const pictureFile = (file: string): PictureSource => ({
-  uri: `${cloudOrigin(session.frontResourceHost)}${pluginFolder(protectModuleConfig.moduleKey)}${file}.png`,
+export const getImageByFileName = (file: string): RemoteImageSource => ({
+  uri: `${toOrigin(session.frontResourceHost)}${getPluginImageFolder(protectModuleConfig.moduleKey)}${file}.png`,
 })
 
-/** Returns a plan store image by the name that screens use for it. */
-export const picture = (name: PictureName): PictureSource =>
-  pictureFile(name in otherNames ? otherNames[name as keyof typeof otherNames] : name)
+/** Returns a plan store image by its name, which may differ from its file name. */
+export const picture = (name: ImageName): RemoteImageSource =>
+  getImageByFileName(name in imageFileNames ? imageFileNames[name as keyof typeof imageFileNames] : name)

@@ -1,19 +1,17 @@
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 
-/**
- * Returns the objects of a server list, some of which are sent as JSON strings. Anything but an array gives an empty
- * list.
- */
+/** Returns the objects in a server list, including those sent as JSON strings. Empty if it isn't an array. */
 export const records = (list: unknown): Record<string, unknown>[] =>
-  Array.isArray(list) ? list.map(recordOf).filter(record => record !== undefined) : []
+  Array.isArray(list) ? list.map(toRecord).filter(record => record !== undefined) : []
 
 export const texts = (list: unknown): string[] =>
   Array.isArray(list) ? list.filter(entry => typeof entry === 'string') : []
 
 /**
- * Removes the named fields that hold neither a string nor a number, because screens render these fields as they are.
+ * Removes the named fields that are neither strings nor numbers. Screens render these fields directly, and an object
+ * would crash them.
  */
-export const plain = (record: Record<string, unknown>, names: readonly string[]): Record<string, unknown> =>
+export const omitObjectFields = (record: Record<string, unknown>, names: readonly string[]): Record<string, unknown> =>
   Object.fromEntries(
     Object.entries(record).filter(
       ([name, value]) => !names.includes(name) || typeof value === 'string' || typeof value === 'number',

@@ -10,13 +10,13 @@ export const RightsKey = {
   humanAlarm: 'humanAlarmStrategy',
   dailyQuickLook: 'dailyQuickLook',
   shapeDetection: 'shapeDetection',
-  /** The server doesn't always send this key in the same case. */
+  /** The server may also send this key in lower case, so ignore case when comparing it. */
   descriptiveAlert: 'DescriptiveAlert',
   continuousStorage: 'continuousCloudStorage',
   messageFilter: 'messagePushFilter',
 } as const
 
-/** A plan. Its dates are display text, except for AI insight, where they are timestamps in milliseconds. */
+/** A plan. Its dates are formatted for display, except for AI insight, where they are timestamps in milliseconds. */
 export interface StrategyInfo {
   id?: Id
   strategyName: string
@@ -26,16 +26,16 @@ export interface StrategyInfo {
   strategyType?: string
   renewFlag: boolean
   freeFlag: boolean
-  /** Duration in seconds. If undefined, no plan is active, whatever the other fields say. */
+  /** Duration in seconds. Without it, a camera's service screen treats the plan as inactive. */
   serviceTime?: number
   startTime?: string | number
   endTime?: string | number
   remaindDays?: number
   allowDeviceNum: number
   bindDeviceNum: number
-  /** Number of used slots in plans where every lens counts separately. */
+  /** Number of used camera slots, if every lens counts separately. */
   virtualCamera?: number
-  /** Order number of the purchase, and the order ID that the AI insight plug-in uses for the plan. */
+  /** `operateId` is the order number of the purchase. `orderId` identifies the plan in the AI insight plug-in. */
   operateId?: string
   orderId?: string
   nextDeductTime?: string
@@ -69,14 +69,14 @@ export interface StatusDevice {
 /** Plans of a camera, and the benefits available to it. */
 export interface DeviceStrategyStatus {
   deviceInfo: StatusDevice
-  /** using, soonExpired, expired or notExist. */
+  /** "using", "soonExpired", "expired" or "notExist". */
   strategyStatus: string
-  /** Screens show the first one. */
+  /** Most screens show only the first one. */
   strategyList: StrategyInfo[]
-  /** existNotUsed, using or expired. */
+  /** "existNotUsed", "using" or "expired". */
   freeStrategyStatus: string
   firstPeriodFree: boolean
-  /** Whether the camera uses a SIM card, whose mobile data a plan consumes. */
+  /** Whether the camera uses a SIM card, so that cloud recording consumes mobile data. */
   fourBall: boolean
   unlimitedFlowFlag: boolean
   expiredTime: string

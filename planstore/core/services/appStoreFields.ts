@@ -2,23 +2,20 @@ import type {CallOptions} from '@app/services/base/createServiceRequests'
 import {Post} from '../request'
 import {protectModuleConfig} from '../settings/config'
 
-/** App Store status in the formats that server methods expect. Each method takes one of them. */
-export const appleNumber = () => ({appleFlag: protectModuleConfig.appleFlag})
-export const appleText = () => ({appleFlag: String(protectModuleConfig.appleFlag === 1)})
-export const appleAccount = () => {
+/** These functions return the App Store status in the formats that different server methods expect. */
+export const getNumericAppleFlag = () => ({appleFlag: protectModuleConfig.appleFlag})
+export const getStringAppleFlag = () => ({appleFlag: String(protectModuleConfig.appleFlag === 1)})
+export const getAppleAccountFields = () => {
   const {supportApplePromotion, isNewAppleId} = protectModuleConfig
-  return {...appleNumber(), supportApplePromotion, isNewAppleId}
+  return {...getNumericAppleFlag(), supportApplePromotion, isNewAppleId}
 }
-export const renewingAccount = () => {
-  const {supportApplePromotion, ...account} = appleAccount()
+export const getAppleRenewalFields = () => {
+  const {supportApplePromotion, ...account} = getAppleAccountFields()
   return {...account, needAppleRenewFree: supportApplePromotion}
 }
 
-/**
- * Creates a function that calls a server method with additional fields known to the plug-in, which override the
- * caller's.
- */
+/** Creates a function that calls a server method and adds fields of the plug-in, which override the caller's. */
 export const methodWith =
-  <Body extends object, Reply>(name: string, known: () => object, send = Post) =>
+  <Body extends object, Reply>(name: string, getExtraFields: () => object, send = Post) =>
   (fields?: Body, options?: CallOptions): Promise<Reply> =>
-    send<Reply>(`/${name}`, {...fields, ...known()}, options)
+    send<Reply>(`/${name}`, {...fields, ...getExtraFields()}, options)

@@ -3,24 +3,24 @@ import {method} from '../request'
 import type {Id} from '../types'
 
 interface Renewal {
-  /** Number of the order that renews. */
+  /** Order number of the plan. */
   operateId: string
   strategyType: string
   strategyId: Id
 }
 const unsign = method<Renewal, unknown>('strategy.pay.UnSign')
-const unsignStatus = method<{orderNo: string}, {cancelStatus?: string}>('strategy.pay.GetUnSignStatus')
+const fetchUnsignStatus = method<{orderNo: string}, {cancelStatus?: string}>('strategy.pay.GetUnSignStatus')
 
-const pauses = [10, 2000, 2000]
+const POLL_DELAYS_MS = [10, 2000, 2000]
 
 /** Cancels the renewal of a plan. The payment provider takes a moment, so the status is requested up to three times. */
 export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
   await unsign(renewal, {quiet: true})
   let status: string | undefined
-  for (const pause of pauses) {
+  for (const pause of POLL_DELAYS_MS) {
     await new Promise(done => setTimeout(done, pause))
     // A failed status request says nothing about the renewal, so keep polling.
-    const answer = await unsignStatus({orderNo: renewal.operateId}, {quiet: true}).catch(reportError)
+    const answer = await fetchUnsignStatus({orderNo: renewal.operateId}, {quiet: true}).catch(reportError)
     status = answer?.cancelStatus
     if (status === 'success') return status
   }

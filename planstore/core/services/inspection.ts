@@ -6,7 +6,7 @@ import {method} from '../request'
 import type {DeviceRef} from '../types'
 
 type Switches = Pick<InspectSwitches, 'pushStatus' | 'authStatus' | 'inspectSwitch'>
-interface OfCameras {
+interface CamerasQuery {
   deviceList: Partial<DeviceRef>[]
 }
 
@@ -15,10 +15,10 @@ export function setSwitchTime(fields: InspectSwitches): void {
   dispatch.inspectConfig.update({getDevSwitchInfo: {...readStore().inspectConfig.getDevSwitchInfo, ...fields}})
 }
 
-const askSwitches = method<OfCameras, Switches>('vas.inspection.GetDevSwitchInfo')
+const fetchRawSwitches = method<CamerasQuery, Switches>('vas.inspection.GetDevSwitchInfo')
 /** Fetches the inspection switches of a camera and updates those shown to the user. */
-export async function fetchGetDevSwitchInfo(cameras: OfCameras, options?: CallOptions): Promise<Switches> {
-  const answer = await askSwitches(cameras, options)
+export async function fetchGetDevSwitchInfo(cameras: CamerasQuery, options?: CallOptions): Promise<Switches> {
+  const answer = await fetchRawSwitches(cameras, options)
   const {pushStatus, authStatus, inspectSwitch} = answer
   setSwitchTime({
     pushStatus,
@@ -31,27 +31,27 @@ export async function fetchGetDevSwitchInfo(cameras: OfCameras, options?: CallOp
   return answer
 }
 /** The change was successful if `result` is "success". */
-export const fetchSetDevSwitchInfo = method<OfCameras & Switches, {result?: string}>('vas.inspection.SetDevSwitch')
+export const fetchSetDevSwitchInfo = method<CamerasQuery & Switches, {result?: string}>('vas.inspection.SetDevSwitch')
 
-const askTimes = method<OfCameras, {inspectTimeSwicth?: unknown}>('vas.inspection.GetDevInspectTime')
+const fetchRawTimes = method<CamerasQuery, {inspectTimeSwicth?: unknown}>('vas.inspection.GetDevInspectTime')
 /** Fetches the times of the inspection and updates those shown to the user. */
-export async function fetchGetDevInspectTime(cameras: OfCameras): Promise<void> {
-  const {inspectTimeSwicth} = await askTimes(cameras)
+export async function fetchGetDevInspectTime(cameras: CamerasQuery): Promise<void> {
+  const {inspectTimeSwicth} = await fetchRawTimes(cameras)
   const times = records(inspectTimeSwicth).map(time => ({...time, inspectSwitch: time.switchStatus === 'on'}))
   setSwitchTime({inspectTimeSwicth: times as InspectTime[]})
 }
 
-const askEncryption = method<Partial<DeviceRef>, {encryptMode?: string}>('vas.inspection.GetDeviceEncryptMode')
+const fetchRawEncryptMode = method<Partial<DeviceRef>, {encryptMode?: string}>('vas.inspection.GetDeviceEncryptMode')
 /** Fetches whether a camera encrypts its recordings with the user's own key. */
 export async function GetDeviceEncryptMode(camera: Partial<DeviceRef>): Promise<boolean> {
-  const {encryptMode} = await askEncryption(camera)
+  const {encryptMode} = await fetchRawEncryptMode(camera)
   const isDecode = encryptMode === 'custom'
   dispatch.inspectConfig.update({isDecode})
   return isDecode
 }
 /**
- * Verifies a camera's password, which must be encrypted. If `valid` isn't true, the code "DeviceOffline" means that the
- * camera is offline, and any other that the password is wrong.
+ * Verifies a camera's password, which must be encrypted. If `valid` isn't true, the password is wrong, unless `code` is
+ * "DeviceOffline".
  */
 export const SecretKeyVerify = method<{deviceId: string; secretKey: string}, {valid?: boolean; code?: string}>(
   'vas.inspection.SecretKeyVerifyNew',

@@ -1,6 +1,6 @@
 import {method, Post, PostGoods} from '../request'
 import type {ChargeType, DeviceRef} from '../types'
-import {appleNumber, methodWith} from './appStoreFields'
+import {getNumericAppleFlag, methodWith} from './appStoreFields'
 
 export interface ServerPages {
   urlConfig?: {pages?: ({type?: string; url?: string} | null)[] | null}
@@ -11,16 +11,16 @@ export const getH5Host = method<object, ServerPages>('common.service.GlobalConfi
 /** Fetches whether a promotion is running. */
 export const getPromotion = methodWith<object, {exist?: unknown; activityList?: unknown; activityIdList?: unknown}>(
   'vas.manage.GetActivityInfoExist',
-  appleNumber,
+  getNumericAppleFlag,
 )
 
 /** Resources by protocol key, each a URL or an object. */
 export interface ResourceMap {
   resourceMap?: Record<string, unknown> | null
 }
-/** Fetch what running promotions show: on all screens, and on the screens of one service. */
+/** Fetch the images, colors and texts of running promotions, either for all screens or for those of one service. */
 export const getPromotionResources = method<object, ResourceMap>('vas.manage.GetGeneralResourceByType')
-export const getGoodsResources = method<{chargeType: ChargeType}, ResourceMap | null>(
+export const fetchGoodsResources = method<{chargeType: ChargeType}, ResourceMap | null>(
   'vas.activity.GetResourceByGoodsTypeNew',
   PostGoods,
 )
@@ -34,7 +34,7 @@ export interface Resource {
 export const fetchResourceConfigByType = method<{keyList: string[]}, {resourceList?: (Resource | null)[] | null}>(
   'vas.manage.GetGeneralResourceConfigByType',
 )
-/** Fetches where to buy vouchers in Russia. The response is the link itself. */
+/** Fetches the link for buying vouchers in Russia. The response is the link itself. */
 export const getPayEnterResource = method<{resourceName: 'ResourceForRussiaPayEnter'}, unknown>(
   'vas.manage.GetResourceFromPayEnter',
   PostGoods,
@@ -46,19 +46,19 @@ interface DisplayQuery extends Partial<DeviceRef> {
   humanActivity?: '0' | '1' | 1
   replaceThingObject?: object
 }
-/** Fetches what to show to the user. Parse the response with `readDisplay`. */
+/** Fetches content selected for the user. Parse it with `parseDisplayContent` or `parseDisplayValues`. */
 export const getDisplayResultNew = method<DisplayQuery, unknown>('vas.recommend.GetDisplayResultNew', PostGoods)
 
 export const GetVasFAQList = method<{chargeType: ChargeType}, {items?: unknown}>('charge.info.GetVasFAQList')
 
-const quietly = <T>(name: string, fields?: object) => Post<T>(`/${name}`, fields, {quiet: true})
+const postQuietly = <T>(name: string, fields?: object) => Post<T>(`/${name}`, fields, {quiet: true})
 /** Sets the language of alerts to the app's language. */
-export const UserAiInsightLanguageSet = () => quietly<unknown>('vas.protect.UserAiInsightLanguageSet')
+export const UserAiInsightLanguageSet = () => postQuietly<unknown>('vas.protect.UserAiInsightLanguageSet')
 /** Fetches whether gift cards may be shown on iOS. They may if `status` is "on" or missing. */
-export const GetShieldState = () => quietly<{status?: string}>('vas.pointcard.GetShieldState')
+export const GetShieldState = () => postQuietly<{status?: string}>('vas.pointcard.GetShieldState')
 /** Allows the user to pay outside the App Store. */
 export const AuthorityAcquiring = (fields: {authorityList: string[]; appleFlag: boolean}) =>
-  quietly<unknown>('strategy.pay.AuthorityAcquiring', fields)
+  postQuietly<unknown>('strategy.pay.AuthorityAcquiring', fields)
 export const KeepUserAction = method<Partial<DeviceRef> & {popType: 'chooseConfirm'}, unknown>(
   'client.promotion.KeepUserAction',
 )

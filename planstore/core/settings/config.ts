@@ -1,5 +1,5 @@
 import {session} from '@app/runtime/session'
-import {appStoreAnswers} from '../appStore/appStoreAnswers'
+import {appStoreState} from '../appStore/appStoreState'
 import type {RouteName} from '../routes'
 import type {ChargeType} from '../types'
 
@@ -40,7 +40,7 @@ export const protectModuleConfig = {
     'live_VasRecommend_FloatCard_AIInsightHumanMsg',
     'live_VasRecommend_FloatCard_AIInsightFilteMsg',
   ],
-  /** Routes that don't open in an edition without sales, or without free plans. */
+  /** Routes that aren't available in editions without sales (`pageForBuy`) or without free plans (`pageForFree`). */
   pageForBuy: sellingPages,
   pageForFree: freePages,
 
@@ -71,19 +71,19 @@ export const protectModuleConfig = {
   },
   /** 1 if plans can be bought in the phone's App Store. */
   get appleFlag() {
-    return appStoreAnswers.read().appleFlag
+    return appStoreState.read().appleFlag
   },
   get supportApplePromotion() {
-    return appStoreAnswers.read().supportApplePromotion
+    return appStoreState.read().supportApplePromotion
   },
   get isNewAppleId() {
-    return appStoreAnswers.read().isNewAppleId
+    return appStoreState.read().isNewAppleId
   },
   get purchaseInfos() {
-    return appStoreAnswers.read().purchaseInfos
+    return appStoreState.read().purchaseInfos
   },
   get appStoreInfo() {
-    return appStoreAnswers.read().appStoreInfo
+    return appStoreState.read().appStoreInfo
   },
   /** Code of the promotion whose landing page was opened last, for analytics. */
   get v_loading_page_id() {

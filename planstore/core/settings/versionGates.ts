@@ -1,7 +1,7 @@
 import {session} from '@app/runtime/session'
 import {compareVersions} from '@app/runtime/utils/compareVersions'
 
-/** Creates a check whether the host app is recent enough for a feature. An unknown version counts as too old. */
+/** Returns a function that checks if the host app is recent enough. An unknown version counts as too old. */
 const app = (minimum: string) => () => compareVersions(minimum, session.clientVersion)
 const protocol = (minimum: string) => () => compareVersions(minimum, session.clientProtocolVersion)
 

@@ -1,12 +1,9 @@
 import {records} from '../records/fields'
 
-/**
- * Returns the link for a language from records such as `{en: 'https://…'}`. Languages without a link get the one of
- * "default".
- */
+/** Returns the link for a language from records such as `{en: 'https://…'}`, or else the "default" link. */
 export function localizedLink(language: string, links: unknown): string {
   const pairs = records(links).flatMap(link => Object.entries(link))
-  const linkOf = (serves: (code: string) => boolean) => pairs.findLast(([code]) => serves(code.toLowerCase()))?.[1]
-  const link = linkOf(code => language.toLowerCase().includes(code)) ?? linkOf(code => code === 'default')
+  const findLink = (matches: (code: string) => boolean) => pairs.findLast(([code]) => matches(code.toLowerCase()))?.[1]
+  const link = findLink(code => language.toLowerCase().includes(code)) ?? findLink(code => code === 'default')
   return typeof link === 'string' ? link : ''
 }

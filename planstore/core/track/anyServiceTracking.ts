@@ -4,11 +4,11 @@ import {buildInfo} from '../settings/buildInfo'
 import type {DeviceRef} from '../types'
 import {given} from './flags'
 
-const identity = {rn_version: buildInfo.version, rn_name: buildInfo.name}
+const pluginFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 type Fields = Record<string, unknown>
 
-/** Formats a flag as "true" or "false", which the events below use instead of "1" and "0". */
-export const sharingFlag = (value: unknown) => (['true', 'false'].includes(String(value)) ? String(value) : undefined)
+/** Formats a flag for events that use "true" and "false" instead of "1" and "0". */
+export const toTrueOrFalse = (value: unknown) => (['true', 'false'].includes(String(value)) ? String(value) : undefined)
 
 interface ScreenView extends Partial<DeviceRef> {
   chargeType?: string
@@ -25,10 +25,7 @@ interface ScreenClick extends Fields {
   v_screen_name?: string
 }
 
-/**
- * Analytics events for features that other services also have: restoring purchases, renewals and payment methods. The
- * caller passes the service type.
- */
+/** Analytics events for features that all services have, such as renewals. The caller passes the service type. */
 export const anyServiceTracking = {
   sendCommonEventLog: ({
     eventId,
@@ -39,8 +36,10 @@ export const anyServiceTracking = {
     chargeType?: string
     extraParam?: Fields
   }) =>
-    track(given({timestamp: Date.now(), event_id: eventId, v_service_type: chargeType, ...identity, ...extraParam})),
-  sendLogCommon: (fields: Fields) => track(given({...fields, timestamp: Date.now(), ...identity})),
+    track(
+      given({timestamp: Date.now(), event_id: eventId, v_service_type: chargeType, ...pluginFields, ...extraParam}),
+    ),
+  sendLogCommon: (fields: Fields) => track(given({...fields, timestamp: Date.now(), ...pluginFields})),
   sendScreenView: ({chargeType, screenName, enter_from, deviceId, channelId, productId, ...fields}: ScreenView) =>
     track(
       given({
@@ -53,7 +52,7 @@ export const anyServiceTracking = {
         channel_id: channelId ?? '0',
         v_product_id: productId ?? '',
         ...fields,
-        ...identity,
+        ...pluginFields,
       }),
     ),
   sendScreenClick: ({elementId, chargeType, sharingDevice, v_screen_name, ...fields}: ScreenClick) =>
@@ -64,11 +63,11 @@ export const anyServiceTracking = {
         timestamp: Date.now(),
         v_service_type: chargeType,
         v_element_id: elementId,
-        v_is_sharingdevice: sharingFlag(sharingDevice),
+        v_is_sharingdevice: toTrueOrFalse(sharingDevice),
         v_screen_name,
-        ...identity,
+        ...pluginFields,
       }),
     ),
   sendFeatureExposure: (fields: Fields & {position_id: string}) =>
-    track(given({...fields, event_id: 'v_feature_exposure', timestamp: Date.now(), ...identity})),
+    track(given({...fields, event_id: 'v_feature_exposure', timestamp: Date.now(), ...pluginFields})),
 }

@@ -1,5 +1,5 @@
 /** Formats the sharing state of a camera for analytics events. Undefined if the caller doesn't know it. */
-export const sharedFlag = (isShared: unknown): '1' | '0' | undefined =>
+export const toOneOrZero = (isShared: unknown): '1' | '0' | undefined =>
   typeof isShared === 'boolean' ? (isShared ? '1' : '0') : undefined
 
 /** Removes undefined fields. */

@@ -3,7 +3,7 @@ import {createContext, useContext} from 'react'
 import type {RouteName} from '../routes'
 
 /** Screen names in the performance event for opening a container, if they differ from the route name. */
-const otherNames: Partial<Record<RouteName, string>> = {
+const performanceNames: Partial<Record<RouteName, string>> = {
   vipStrategyMyServiceDetail: 'vipStrategyServicePlanHub',
   vipStrategyIndex: 'vipStrategyMyStrategyList',
   vipStrategySelectDevice: 'vipStrategySelectDevices',
@@ -20,11 +20,11 @@ const otherNames: Partial<Record<RouteName, string>> = {
 }
 
 /** Route name of the screen that is rendered in place of the route's own screen. */
-export const DrawnInPlace = createContext<RouteName | undefined>(undefined)
+export const RouteInPlaceContext = createContext<RouteName | undefined>(undefined)
 
 /** Returns the name of the surrounding screen for the performance event about opening a container. */
-export function useOpenedScreen(): string {
+export function useOpenedScreenName(): string {
   const own = useContext(NavigationRouteContext)?.name as RouteName | undefined
-  const name = useContext(DrawnInPlace) ?? own
-  return name ? (otherNames[name] ?? name) : ''
+  const name = useContext(RouteInPlaceContext) ?? own
+  return name ? (performanceNames[name] ?? name) : ''
 }

@@ -1,24 +1,24 @@
 import {session} from '@app/runtime/session'
 import {splitEnterFrom} from '@app/services/base/splitEnterFrom'
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {act, renderHook, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test} from 'vitest'
 import {toGoods} from '../goods/toGoods'
 import {anyServiceTracking} from './anyServiceTracking'
+import {createPlanTracking, sendSlide} from './createPlanTracking'
 import {formatServiceType, goodsTracking} from './goodsTracking'
-import {planTracking, sendSlide} from './planTracking'
 import {useLoadReport} from './useLoadReport'
 
-let host: ReturnType<typeof fakeHost>
+let host: ReturnType<typeof mockHost>
 beforeEach(() => {
-  host = fakeHost({'device/getDeviceInfo?did=d1': {deviceModel: 'Orb'}})
+  host = mockHost({'device/getDeviceInfo?did=d1': {deviceModel: 'Orb'}})
   Object.assign(session, {clientVersion: '9.0.0'})
 })
 const launch = {enter_from: 'home', params: {}}
 const sent = (event: string) => host.records.filter(({event_id}) => event_id === event)
 
 test("adds the container's entry point and the host's camera details to the events of a screen", async () => {
-  const tracking = planTracking({launch})
+  const tracking = createPlanTracking({launch})
   tracking.sendScreenClick({v_element_id: 'vSetting_save', v_is_shared_device: true, v_app_enter_from: 'other'})
   tracking.sendScreenClick({v_is_shared_device: '1'})
   expect(sent('v_screen_click')).toMatchObject([
@@ -39,10 +39,10 @@ test("adds the container's entry point and the host's camera details to the even
 })
 
 test('reports only the first load of a screen', async () => {
-  const {result} = renderHook(() => useLoadReport({screen: 'vSetting', loadedAs: 'vSettingAsFirst'}))
+  const {result} = renderHook(() => useLoadReport({screen: 'vSetting', loadEventName: 'vSettingAsFirst'}))
   act(() => {
-    result.current.ended(true, 'cache')
-    result.current.ended(false)
+    result.current.loadEnded(true, 'cache')
+    result.current.loadEnded(false)
   })
   expect(sent('v_screen_loading')).toMatchObject([
     {v_screen_name: 'vSetting', v_loading_status: 1, v_loading_duration: expect.any(Number)},
@@ -54,7 +54,7 @@ test('reports only the first load of a screen', async () => {
 test('lets a screen choose the fields that identify the plug-in in its load event', async () => {
   const sender = {f_service_type: 'VIP'}
   const {result} = renderHook(() => useLoadReport({screen: 'vStrategySelectDevice', sender}))
-  act(() => result.current.ended(true))
+  act(() => result.current.loadEnded(true))
   await waitFor(() => expect(sent('f_screen_loading')).toMatchObject([sender]))
   expect(sent('f_screen_loading')[0]).not.toHaveProperty('module')
 })

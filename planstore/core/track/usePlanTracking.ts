@@ -1,5 +1,5 @@
 import {useContainer} from '../containers'
-import {planTracking} from './planTracking'
+import {createPlanTracking} from './createPlanTracking'
 
-/** Returns the analytics events of the surrounding container, which include its entry point. */
-export const usePlanTracking = () => planTracking(useContainer())
+/** Returns the functions that send analytics events with the entry point of the surrounding container. */
+export const usePlanTracking = () => createPlanTracking(useContainer())

@@ -1,4 +1,4 @@
-import type {PictureSource} from '@app/runtime/remotePictures'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -7,15 +7,15 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Chevron} from './Chevron'
 
-export interface CardHeadProps {
-  image: PictureSource
+export interface CardHeaderProps {
+  image: RemoteImageSource
   title: string
   /** Text in front of the arrow. */
   buttonText?: string | undefined
 }
 
 /** Header row of a benefit card. */
-export function CardHead({image, title, buttonText}: CardHeadProps) {
+export function CardHeader({image, title, buttonText}: CardHeaderProps) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.head}>
@@ -39,8 +39,8 @@ interface BenefitCardProps {
   elementId: string
   onPress(): void
   /**
-   * Accessibility label of the card. Set it if part of the content can be tapped separately: the card's own button then
-   * lies behind the content, which must let all other touches through.
+   * Accessibility label of the card, required if the content has buttons of its own. The card's button then lies behind
+   * the content, which must let all other touches through.
    */
   label?: string
   children?: ReactNode

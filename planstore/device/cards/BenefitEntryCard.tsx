@@ -1,9 +1,9 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {BenefitCard, CardHead, type CardHeadProps} from './BenefitCard'
+import {BenefitCard, CardHeader, type CardHeaderProps} from './BenefitCard'
 
-interface BenefitEntryCardProps extends CardHeadProps {
+interface BenefitEntryCardProps extends CardHeaderProps {
   describe: string
   elementId: string
   onPress(): void
@@ -14,7 +14,7 @@ export function BenefitEntryCard({describe, elementId, onPress, ...head}: Benefi
   const {colors} = usePluginTheme()
   return (
     <BenefitCard elementId={elementId} onPress={onPress}>
-      <CardHead {...head} />
+      <CardHeader {...head} />
       <AppText size={14} color={colors.c41} style={styles.text}>
         {describe}
       </AppText>

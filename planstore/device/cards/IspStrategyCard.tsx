@@ -4,27 +4,27 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {periodName} from '../../common/plans/periodTexts'
-import {useGo} from '../../core/go'
+import {formatPeriodName} from '../../common/plans/periodTexts'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
+import {useNavigate} from '../../core/navigation'
 import type {StrategyInfo} from '../../core/records/types'
-import type {IspInfo} from '../rules/readIspInfo'
+import type {IspInfo} from '../rules/parseIspInfo'
 import {PlanRow} from './PlanRow'
 
-const DAY = 86_400
-const withIcon = ['basic', 'plus', 'entry']
-const withTitle = [...withIcon, 'pro']
-const isIn = (grades: string[], grade: string) => grades.includes((grade || 'basic').toLowerCase())
+const DAY_SECONDS = 86_400
+const gradesWithIcon = ['basic', 'plus', 'entry']
+const gradesWithTitle = [...gradesWithIcon, 'pro']
+const isGradeIn = (grades: string[], grade: string) => grades.includes((grade || 'basic').toLowerCase())
 
-/** Plans of a camera that came with a mobile contract: the one that can be activated, and the active one. */
+/** Card with the plans from a camera's mobile contract, both the active one and the one that can be activated. */
 export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo}) {
   const {colors} = usePluginTheme()
-  const go = useGo()
+  const go = useNavigate()
   const {id, grade, serviceTime, startTime = '', endTime = '', remaindDays = 0} = plan
-  const iconOf = (grade: string) => (isIn(withIcon, grade) ? pickByGrade('plan', grade) : undefined)
-  const left = (days: number) => t('service.available.days', {day: days})
+  const iconOf = (grade: string) => (isGradeIn(gradesWithIcon, grade) ? pickByGrade('plan', grade) : undefined)
+  const formatDaysLeft = (days: number) => t('service.available.days', {day: days})
   return (
     <View style={[styles.card, {backgroundColor: colors.c43}]}>
       <AppText size={16} color={colors.c40} style={styles.title}>
@@ -34,11 +34,11 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
         <PlanRow
           grade={isp.grade}
           icon={iconOf(isp.grade)}
-          title={periodName(isp.serviceDays * DAY)}
+          title={formatPeriodName(isp.serviceDays * DAY_SECONDS)}
           label={shortGradeName(isp.grade)}
         >
           <AppText size={12} color={colors.c41}>
-            {left(isp.serviceDays)}
+            {formatDaysLeft(isp.serviceDays)}
           </AppText>
         </PlanRow>
       )}
@@ -50,14 +50,14 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
           <PlanRow
             grade={grade}
             icon={iconOf(grade)}
-            title={periodName(serviceTime ?? 0)}
-            {...(isIn(withTitle, grade) && {label: shortGradeName(grade || 'basic')})}
+            title={formatPeriodName(serviceTime ?? 0)}
+            {...(isGradeIn(gradesWithTitle, grade) && {label: shortGradeName(grade || 'basic')})}
           >
             <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
               {t('service.type.inservice')}
             </AppText>
-            <Line icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} />
-            <Line icon="common_icon_remainingdays_starter" text={left(remaindDays)} />
+            <IconTextRow icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} />
+            <IconTextRow icon="common_icon_remainingdays_starter" text={formatDaysLeft(remaindDays)} />
           </PlanRow>
         </TouchableView>
       )}
@@ -65,7 +65,7 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
   )
 }
 
-function Line({
+function IconTextRow({
   icon,
   text,
 }: {

@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {PictureSheet} from '../../common/look/PictureSheet'
+import {ImageSheet} from '../../common/look/ImageSheet'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {ComparisonMark} from '../../common/plans/ComparisonMark'
@@ -22,7 +22,7 @@ interface LessRightsModalProps {
 export function LessRightsModal({visible, rightsList, deviceRights, onClose}: LessRightsModalProps) {
   const {colors} = usePluginTheme()
   return (
-    <PictureSheet visible={visible} behind={{source: picture('lessRightsModalbg'), ratio: 512 / 700}} onClose={onClose}>
+    <ImageSheet visible={visible} backdrop={{source: picture('lessRightsModalbg'), ratio: 512 / 700}} onClose={onClose}>
       <AppText role="heading" size={20} color={colors.c40} style={styles.bold}>
         {t('service_benefit_comparison_pop_up_title')}
       </AppText>
@@ -42,17 +42,17 @@ export function LessRightsModal({visible, rightsList, deviceRights, onClose}: Le
         </View>
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
           {rightsList.map(({rightsType = '', rightsName}) => {
-            const isEffect = deviceRights.includes(rightsType)
+            const isAvailable = deviceRights.includes(rightsType)
             return (
               <View key={rightsType} style={[styles.row, styles.below, {borderColor: colors.c205_20}]}>
                 <AppText size={14} color={colors.c40} style={styles.name}>
                   {rightsName}
                 </AppText>
-                <ComparisonMark isGiven={isEffect} style={styles.mark}>
+                <ComparisonMark isIncluded={isAvailable} style={styles.mark}>
                   <PlanIcon
-                    name={isEffect ? 'benefits_basic' : 'benefits_basic2'}
+                    name={isAvailable ? 'benefits_basic' : 'benefits_basic2'}
                     size={18}
-                    color={isEffect ? colors.c205 : colors.c41}
+                    color={isAvailable ? colors.c205 : colors.c41}
                   />
                 </ComparisonMark>
               </View>
@@ -67,7 +67,7 @@ export function LessRightsModal({visible, rightsList, deviceRights, onClose}: Le
       >
         {t('common_got_it_button')}
       </ThemedButton>
-    </PictureSheet>
+    </ImageSheet>
   )
 }
 

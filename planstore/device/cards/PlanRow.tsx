@@ -1,4 +1,4 @@
-import type {PictureSource} from '@app/runtime/remotePictures'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
@@ -11,7 +11,7 @@ interface PlanRowProps {
   /** Grade of the plan, which determines the row's colors. */
   grade: string
   /** If undefined, the space for the icon stays empty. */
-  icon?: PictureSource | undefined
+  icon?: RemoteImageSource | undefined
   title: string
   /** Name of the grade. If undefined, there is no label. */
   label?: string

@@ -1,10 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/read/fields'
-import type {PictureSource} from '@app/runtime/remotePictures'
-import {useNewest} from '@app/runtime/screen/useNewest'
+import {text} from '@app/runtime/parse/fields'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
+import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useVisit} from '@app/runtime/screen/useVisit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {tellNotOpened} from '@app/services/base/tellNotOpened'
+import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
@@ -22,11 +22,11 @@ import {Chevron} from './Chevron'
 import {MemberAvatar} from './MemberAvatar'
 
 const {chargeType} = protectModuleConfig
-const MOST_SHOWN = 5
+const MAX_SHOWN = 5
 
 interface ShapeRecognitionCardProps {
   deviceInfo: DeviceRef
-  image: PictureSource
+  image: RemoteImageSource
   /** Whether the camera's recognition of people is turned on. */
   isOpen: boolean
   toSetting(): void
@@ -38,10 +38,10 @@ interface ShapeRecognitionCardProps {
  */
 function useMembers({deviceId, productId, channelId}: DeviceRef) {
   const [members, setMembers] = useState<Record<string, unknown>[]>()
-  const begin = useNewest()
+  const startRequest = useRaceGuard()
   useVisit(() => {
-    const isNewest = begin()
-    const tell = (isSet: boolean) =>
+    const isNewest = startRequest()
+    const reportExposure = (isSet: boolean) =>
       anyServiceTracking.sendFeatureExposure({
         position_id: `${chargeType}_deviceManage_shape_${isSet ? 'hasSet' : 'notSet'}`,
         deviceId,
@@ -51,19 +51,19 @@ function useMembers({deviceId, productId, channelId}: DeviceRef) {
     MemberInfoQuery({deviceId, productId, channelId}).then(
       ({memberList}) => {
         const list = records(memberList)
-        tell(list.length > 0)
+        reportExposure(list.length > 0)
         if (isNewest()) setMembers(list)
       },
       failure => {
         reportError(failure)
-        tell(false)
+        reportExposure(false)
       },
     )
   }, [deviceId, productId, channelId].join())
   return members
 }
 
-/** Opens the people known to the app, which are managed by another plug-in. */
+/** Opens another plug-in's screen for managing the people that cameras recognize. */
 function openMembers() {
   const isNew = supportToPersonMarkManageNewModule()
   startModule({
@@ -71,7 +71,7 @@ function openMembers() {
     moduleName: 'PersonMarkManage',
     bundleVersion: isNew ? '10.0.0.0' : '9.6.0.0',
     extendParam: JSON.stringify({enter_from: isNew ? 'vas_person' : `${chargeType}_shapeRecognitionCard`}),
-  }).catch(tellNotOpened)
+  }).catch(showOpenFailure)
 }
 
 /** Card with the family members that a camera recognizes. */
@@ -115,7 +115,7 @@ export function ShapeRecognitionCard({deviceInfo, image, isOpen, toSetting}: Sha
             style={styles.row}
             onPress={openMembers}
           >
-            {members?.slice(0, MOST_SHOWN).map(({featureId, authAvatarUrl}, place) => (
+            {members?.slice(0, MAX_SHOWN).map(({featureId, authAvatarUrl}, place) => (
               <MemberAvatar key={text(featureId) || place} url={text(authAvatarUrl)} />
             ))}
             {members?.length === 0 && (

@@ -1,13 +1,13 @@
-import {recordOf} from '@app/runtime/read/recordOf'
-import type {PictureName} from '../../core/pictures/pictures'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import type {ImageName} from '../../core/pictures/pictures'
 
 interface Placeholder {
-  image: PictureName
+  image: ImageName
   text?: string
 }
 
 /** Placeholders for inspections without a snapshot, by result. */
-export const placeholders: Record<string, Placeholder> = {
+export const inspectionPlaceholders: Record<string, Placeholder> = {
   normal: {image: 'list_normal'},
   abnormal: {image: 'noNormal'},
   offline: {image: 'offlineMini', text: 'inspection.detail.report.device'},
@@ -28,12 +28,9 @@ const problems: [field: string, values: string[], result: string][] = [
   ['storage', ['3'], 'noStorageService'],
 ]
 
-/**
- * Returns the first problem that an inspection found. If there is none, or if the findings can't be parsed, returns the
- * server's overall result.
- */
+/** Returns the first problem that an inspection found, or else the server's overall result. */
 export function inspectionResult({reportJson, authStatus, inspectionResult: verdict}: Record<string, unknown>): string {
-  const findings = recordOf(reportJson) ?? {}
+  const findings = toRecord(reportJson) ?? {}
   const problem = problems.find(([field, values]) => values.includes(String(findings[field])))
   if (problem) return problem[2]
   // Without findings, it's unknown whether the image may be shown, so keep the server's result.

@@ -4,14 +4,14 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import {picture} from '../../core/pictures/pictures'
 import {Chevron} from '../cards/Chevron'
 
 /** Row that opens the user's own plans. */
 export function MyPlanEntry() {
   const {colors} = usePluginTheme()
-  const go = useGo()
+  const go = useNavigate()
   return (
     <TouchableView
       elementId="vipStrategyIndex_myplan_29c9a6"

@@ -4,9 +4,9 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {picture} from '../../core/pictures/pictures'
-import {vipActive} from '../../core/records/planActive'
+import {isCloudPlanActive} from '../../core/records/planActive'
 import type {StatusDevice, StrategyInfo} from '../../core/records/types'
-import {AuthorisationTips} from './AuthorisationTips'
+import {AuthorizationBanner} from './AuthorizationBanner'
 import {PlanStatusTag, type PlanStatusTagProps} from './PlanStatusTag'
 
 interface DeviceServiceHeaderProps extends PlanStatusTagProps {
@@ -23,7 +23,7 @@ export function DeviceServiceHeader({deviceInfo, isShare, ...status}: DeviceServ
   const background = status.currentStrategy.serviceTime ? undefined : colors.c43
   return (
     <View style={{backgroundColor: background}}>
-      <AuthorisationTips needed={!isShare && vipActive(status.strategyStatus)} />
+      <AuthorizationBanner needed={!isShare && isCloudPlanActive(status.strategyStatus)} />
       <View style={styles.device}>
         <FastImage
           source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')}

@@ -14,7 +14,12 @@ export interface PlanStatusTagProps {
   showFreeStrategy: boolean
 }
 
-function textOf({strategyStatus, currentStrategy, expiredTime, showFreeStrategy}: PlanStatusTagProps): string {
+function formatPlanStatus({
+  strategyStatus,
+  currentStrategy,
+  expiredTime,
+  showFreeStrategy,
+}: PlanStatusTagProps): string {
   const {remaindDays: remain = 1} = currentStrategy
   switch (strategyStatus) {
     case 'using':
@@ -33,7 +38,7 @@ function textOf({strategyStatus, currentStrategy, expiredTime, showFreeStrategy}
 /** Tag that shows the status of a camera's plan. Renders nothing if the status is unknown. */
 export function PlanStatusTag(props: PlanStatusTagProps) {
   const {c30, c43, c80} = usePluginTheme().colors
-  const text = textOf(props)
+  const text = formatPlanStatus(props)
   if (!text) return null
   return (
     <View style={[styles.tag, {backgroundColor: props.strategyStatus === 'using' ? c80 : c30}]}>

@@ -1,4 +1,14 @@
-import {above, addressOf, button, choose, hold, press, says, text, told} from '@app/workbench/test/journey'
+import {
+  buildPageQuery,
+  button,
+  getHostCalls,
+  getOverlayRoot,
+  holdRequests,
+  press,
+  pressHostButton,
+  text,
+  waitForText,
+} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -7,29 +17,29 @@ const camera = (deviceId: string, enter_from: string) => ({deviceId, channelId: 
 
 test("opens the right screen for each camera in the host app's device list", async () => {
   const fromHome = (deviceId: string) => camera(deviceId, 'home_device_status_icon')
-  const {page, root} = await openPhone(addressOf(`protect-rn/${SERVICE}`, fromHome('d1'), '&appStore=0'))
-  await says(await root(SERVICE), 'In Use')
+  const {page, root} = await openPhone(buildPageQuery(`protect-rn/${SERVICE}`, fromHome('d1'), '&appStore=0'))
+  await waitForText(await root(SERVICE), 'In Use')
   await page.evaluate(ext => phone.open('protect-rn', 'vipStrategyServiceDetail', ext), fromHome('c1'))
-  await says(await root(SERVICE), 'Total:')
+  await waitForText(await root(SERVICE), 'Total:')
 })
 
 test('opens the resulting plan after an App Store subscription was changed', async () => {
-  const {page} = await openPhone(addressOf(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
-  const store = above(page)
+  const {page} = await openPhone(buildPageQuery(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
+  const store = getOverlayRoot(page)
   await press(text(store, 'Continue'))
   await press(text(store, 'Manage Plan'))
-  await choose(page, 'Change 9003 to Plus')
-  const release = await hold(page, 'GetPayResult')
+  await pressHostButton(page, 'Change 9003 to Plus')
+  const release = await holdRequests(page, 'GetPayResult')
   await press(text(store, 'Yes'))
   await button(store, 'Manage Plan').and(store.locator('[aria-busy=true]')).waitFor()
   release()
   await text(store, 'Manage Cameras').waitFor()
-  await says(store, 'Plus')
+  await waitForText(store, 'Plus')
 })
 
 test("canceling while the App Store is being checked re-enables the button at once and doesn't open the App Store", async () => {
-  const {page} = await openPhone(addressOf(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
-  const store = above(page)
+  const {page} = await openPhone(buildPageQuery(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
+  const store = getOverlayRoot(page)
   const manage = button(store, 'Manage Plan')
   await press(text(store, 'Continue'))
   await manage.waitFor()
@@ -40,5 +50,5 @@ test("canceling while the App Store is being checked re-enables the button at on
   await press(text(store, 'Continue'))
   await manage.and(store.locator('[aria-busy=false]')).waitFor()
   await page.waitForTimeout(4000)
-  expect(await told(page, 'pay/edit')).toEqual([])
+  expect(await getHostCalls(page, 'pay/edit')).toEqual([])
 })

@@ -1,17 +1,22 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
-import {useGo} from '../../core/go'
 import {pickByGrade} from '../../core/grades/pickByGrade'
+import {useNavigate} from '../../core/navigation'
 import {BenefitEntryCard} from '../cards/BenefitEntryCard'
 import {InspectionReportCard} from '../cards/InspectionReportCard'
 import {SecurityReportCard} from '../cards/SecurityReportCard'
 import {ShapeRecognitionCard} from '../cards/ShapeRecognitionCard'
 import {GuideTarget} from '../guide/GuideTarget'
-import {type BenefitEntry, type EntryFacts, entriesOf, pictureTarget} from '../rules/benefitEntries'
-import type {ServiceAnswers} from '../rules/servicePage'
+import {
+  type BenefitEntry,
+  type BenefitTargetParams,
+  getBenefitEntries,
+  getDailyImageTarget,
+} from '../rules/benefitEntries'
+import type {ServiceData} from '../rules/buildServicePage'
 
-interface BenefitRowsProps extends EntryFacts {
-  answers: ServiceAnswers
+interface BenefitRowsProps extends BenefitTargetParams {
+  answers: ServiceData
   onClick(elementId: string, more?: object): void
 }
 
@@ -19,9 +24,9 @@ interface BenefitRowsProps extends EntryFacts {
 export function BenefitRows(props: BenefitRowsProps) {
   return (
     <View style={styles.list}>
-      {entriesOf(props.page).map(entry => {
+      {getBenefitEntries(props.page).map(entry => {
         const row = <BenefitRow key={entry.name} {...props} entry={entry} />
-        // In the report card, the guide highlights only the header, which is wrapped further below.
+        // For the report card, the guide highlights only the header, so `BenefitRow` wraps that instead.
         return entry.guide && entry.view !== 'report' ? (
           <GuideTarget key={entry.name} name={entry.guide}>
             {row}
@@ -35,14 +40,14 @@ export function BenefitRows(props: BenefitRowsProps) {
 }
 
 function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {entry: BenefitEntry}) {
-  const go = useGo()
+  const go = useNavigate()
   const {device, page} = facts
-  const {name, view, image, title, text = '', action, elementId, click, target} = entry
+  const {name, view, image, title, text = '', action, elementId, clickElementId, target} = entry
   const picture = pickByGrade(image, page.pageGrade)
 
   const onPress = () => {
     go(target(facts))
-    onClick(click, name === 'filter' ? filterFields(facts, answers) : {})
+    onClick(clickElementId, name === 'filter' ? buildFilterEventFields(facts, answers) : {})
   }
   if (view === 'shapes')
     return (
@@ -68,7 +73,7 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
           dailyImg={answers.staticImg}
           wrapHead={head => <GuideTarget name="securityReportStrategy">{head}</GuideTarget>}
           onPressDailyImg={() => {
-            go(pictureTarget(facts))
+            go(getDailyImageTarget(facts))
             onClick('vDeviceServiceManagement_ViewDailyQuickReview')
           }}
         />
@@ -87,8 +92,8 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
   }
 }
 
-/** Additional analytics fields for the alert filter and the benefit upgrade. */
-export const filterFields = ({page}: Pick<EntryFacts, 'page'>, {status}: ServiceAnswers) => ({
+/** Returns additional analytics fields for events about the alert filter and the benefit upgrade. */
+export const buildFilterEventFields = ({page}: Pick<BenefitTargetParams, 'page'>, {status}: ServiceData) => ({
   v_is_sharingdevice: String(page.isShare),
   v_service_level: page.currentStrategyForFooter.grade,
   v_service_multicamera: String((status?.deviceInfo.multiViewNum ?? 1) >= 2),

@@ -4,11 +4,11 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import {picture} from '../../core/pictures/pictures'
 import type {DeviceRef} from '../../core/types'
-import {aiInsightTarget} from '../rules/hostTargets'
-import type {ServicePage} from '../rules/servicePage'
+import type {ServicePage} from '../rules/buildServicePage'
+import {getAiInsightTarget} from '../rules/hostTargets'
 
 interface HeaderIconsProps {
   device: DeviceRef
@@ -20,11 +20,11 @@ interface HeaderIconsProps {
 /** Header buttons that open the introduction and the settings of the service that the camera's plan belongs to. */
 export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps) {
   const {colors} = usePluginTheme()
-  const go = useGo()
+  const go = useNavigate()
   const isInsight = page.displayGradeSource === 'aiInsight'
   const introduce = () => {
     const params = {...device, isShare: page.isShare}
-    go(isInsight ? aiInsightTarget('Introduction', device) : {route: 'vipStrategyServiceIntroduce', params})
+    go(isInsight ? getAiInsightTarget('Introduction', device) : {route: 'vipStrategyServiceIntroduce', params})
     onClick('vDeviceServiceManagement_IntroduceIcon')
   }
   return (
@@ -51,7 +51,7 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
         onPress={() =>
           go(
             isInsight
-              ? aiInsightTarget('Setting', device)
+              ? getAiInsightTarget('Setting', device)
               : {route: 'vipStrategySetting', params: {...device}, how: 'push'},
           )
         }

@@ -7,8 +7,8 @@ test('preselects the free plan that was advertised for its AI features', async (
   const phone = simulatePhone()
   const method = 'vas.protect.MultiFreeStrategyDetail'
   const camera = {deviceId: 'c24', channelId: '0', productId: ''}
-  const {freeRenewGoodsList, ...free} = (await phone.askCloud(method, camera)) as {freeRenewGoodsList: object[]}
-  // Put the plan without AI features first.
+  const {freeRenewGoodsList, ...free} = (await phone.callCloud(method, camera)) as {freeRenewGoodsList: object[]}
+  // Put the plan without AI features first, as the first one is preselected by default.
   phone.cloud({answers: {[method]: {...free, freeRenewGoodsList: freeRenewGoodsList.reverse()}}})
   render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
   await screen.findByText('Try the AI features for free')

@@ -4,13 +4,13 @@ import {useStore} from '../../core/appModel'
 import {WithTheme} from '../../core/grades/WithTheme'
 import type {DeviceRef} from '../../core/types'
 import {DeviceStrategyCard} from '../cards/DeviceStrategyCard'
-import type {ServiceAnswers, ServicePage} from '../rules/servicePage'
+import type {ServiceData, ServicePage} from '../rules/buildServicePage'
 
 interface PlanBlockProps {
   device: DeviceRef
-  answers: ServiceAnswers
+  answers: ServiceData
   page: ServicePage
-  /** Activates a free plan. `level`: the grade that was advertised. */
+  /** Opens the camera's free plans. `level`: grade to preselect. */
   activateFree(level?: string): void
   onClick(elementId: string): void
   /** Shown below the plans. */
@@ -70,7 +70,7 @@ export function PlanBlock({device, answers, page, activateFree, onClick, childre
 
 const styles = StyleSheet.create({
   block: {marginHorizontal: 15, borderRadius: 10, overflow: 'hidden'},
-  // Separates the card from the header, which is also white if no plan is active.
+  // Separates the card from the header, which may have the same background.
   apart: {marginTop: 10},
   first: {borderBottomStartRadius: 0, borderBottomEndRadius: 0},
   second: {paddingTop: 0, borderTopStartRadius: 0, borderTopEndRadius: 0},

@@ -7,14 +7,14 @@ import {dailyPrice} from '../../common/buybar/dailyPrice'
 import {useApp} from '../../core/appModel'
 import type {CheapGoods} from '../../core/services/goods'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
-import type {BottomBarMode} from '../rules/pageOffers'
-import type {IspInfo} from '../rules/readIspInfo'
+import type {BottomBarMode} from '../rules/getBottomBarMode'
+import type {IspInfo} from '../rules/parseIspInfo'
 
 interface ServiceBottomButtonsProps {
   mode: BottomBarMode
   /** Whether a plan is active. */
   isUsing: boolean
-  /** Whether the guide covers the page. If so, the bar's shadow is hidden, as it would lie over the guide. */
+  /** Whether the guide is open. The bar then has no shadow, as it would be drawn over the guide. */
   guideVisible: boolean
   cheapList: CheapGoods[]
   renewFreeMainLabel: string

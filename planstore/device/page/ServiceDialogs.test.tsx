@@ -3,7 +3,7 @@ import {fireEvent, render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
-test('names the plan that can be upgraded to cover the camera', async () => {
+test('names the existing plan when offering to upgrade it to cover the camera', async () => {
   const phone = simulatePhone()
   const answers = {
     'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},

@@ -3,9 +3,8 @@ import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
 import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
 import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {useStore} from '../../core/appModel'
-
-import {useLeaveStore} from '../../core/go'
 import {fullGradeName} from '../../core/grades/fullGradeName'
+import {useGoBackOrExit} from '../../core/navigation'
 import {FreeModal} from '../cards/FreeModal'
 import {LessRightsModal} from '../cards/LessRightsModal'
 import type {DeviceService} from './useDeviceService'
@@ -17,17 +16,17 @@ interface ServiceDialogsProps {
   onClick(elementId: string): void
 }
 
-const id = (end: string) => `vipStrategyServiceDetail_${end}`
+const getElementId = (end: string) => `vipStrategyServiceDetail_${end}`
 
 /** Dialogs that open after a tap on a camera's service screen. */
 export function ServiceDialogs({service: {answers, page}, actions, onClick}: ServiceDialogsProps) {
   const {dialog, close, buy, openGoods, openGift, activateFree, openUpgrade, activateIsp} = actions
-  const leave = useLeaveStore()
+  const leave = useGoBackOrExit()
   const grades = useStore(state => state.dataCache.rightsList)
   const level = page.rightsLevel.toLowerCase()
   const rights = grades.find(grade => String(grade.level).toLowerCase() === level)?.attrList
-  /** Closes the dialog before calling `next`, which may open another one. */
-  const after = (next: () => unknown) => () => {
+  /** Returns a handler that closes the dialog before calling `next`, which may open another one. */
+  const closeThen = (next: () => unknown) => () => {
     close()
     next()
   }
@@ -35,8 +34,8 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
     <>
       <MobileDataDialog
         visible={dialog?.name === 'mobileData'}
-        confirmId={id('fourCameras_confirm_038463')}
-        cancelId={id('fourCameras_cancel_620160')}
+        confirmId={getElementId('fourCameras_confirm_038463')}
+        cancelId={getElementId('fourCameras_cancel_620160')}
         onClose={close}
         onConfirm={() =>
           dialog?.name === 'mobileData' && (dialog.next === 'gift' ? openGift() : buy(dialog.goodsId, true))
@@ -48,11 +47,11 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
         content={t('service_introduction_plan_upgrade_popup', {param0: fullGradeName(answers.upgrade?.grade)})}
         conFirmText={t('page.title.plusStrategy')}
         cancelText={t('button.buy')}
-        confirm_id={id('havepackge_enable_7a7ca9')}
-        cancel_id={id('havepackge_skipbuy_513a96')}
+        confirm_id={getElementId('havepackge_enable_7a7ca9')}
+        cancel_id={getElementId('havepackge_skipbuy_513a96')}
         onClose={close}
-        onCancel={after(() => openGoods(dialog?.name === 'upgrade' ? dialog.goodsId : undefined))}
-        onConfrim={after(() => {
+        onCancel={closeThen(() => openGoods(dialog?.name === 'upgrade' ? dialog.goodsId : undefined))}
+        onConfrim={closeThen(() => {
           onClick('vDeviceServiceManagement_Upgradeplan')
           openUpgrade()
         })}
@@ -63,17 +62,17 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
         content={t('inventory.ispActivate.tip')}
         conFirmText={t('button.ok')}
         cancelText={t('button.cancel')}
-        confirm_id={id('ispDev_activate_7a7ca9')}
-        cancel_id={id('ispDev_skipActivate_513a96')}
+        confirm_id={getElementId('ispDev_activate_7a7ca9')}
+        cancel_id={getElementId('ispDev_skipActivate_513a96')}
         onCancel={close}
-        onConfrim={after(activateIsp)}
+        onConfrim={closeThen(activateIsp)}
       />
       {dialog?.name === 'free' && (
         <FreeModal
           rightsList={rights}
           level={page.firstStrategy.level || 'basic'}
-          onClose={after(leave)}
-          onConfirm={after(activateFree)}
+          onClose={closeThen(leave)}
+          onConfirm={closeThen(activateFree)}
         />
       )}
       <LessRightsModal

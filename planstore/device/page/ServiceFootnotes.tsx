@@ -5,7 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {WithTheme} from '../../core/grades/WithTheme'
-import type {ServicePage} from '../rules/servicePage'
+import type {ServicePage} from '../rules/buildServicePage'
 
 interface ServiceFootnotesProps {
   page: ServicePage

@@ -17,14 +17,14 @@ interface UnusedPlansReminderProps {
   openUnused(): void
 }
 
-/** Reminder that opens automatically if a plan that the user has already bought has room for this camera. */
+/** Reminder that opens automatically if the user already has a plan with room for this camera. */
 export function UnusedPlansReminder({device, isOpen, onClose, openUnused}: UnusedPlansReminderProps) {
   const {colors} = usePluginTheme()
-  const [isLast, setLast] = useState(false)
+  const [dontRemindAgain, setDontRemindAgain] = useState(false)
 
   const answer = (next?: () => void) => () => {
     onClose()
-    if (isLast) DeviceRemindSet(device).catch(reportError)
+    if (dontRemindAgain) DeviceRemindSet(device).catch(reportError)
     next?.()
   }
   return (
@@ -41,13 +41,13 @@ export function UnusedPlansReminder({device, isOpen, onClose, openUnused}: Unuse
     >
       <TouchableView
         role="checkbox"
-        aria-checked={isLast}
+        aria-checked={dontRemindAgain}
         elementId="vipStrategyIndex_cancelTip_e04181"
         throttle={false}
         style={styles.tick}
-        onPress={() => setLast(!isLast)}
+        onPress={() => setDontRemindAgain(!dontRemindAgain)}
       >
-        <PlanIcon name={isLast ? 'common_checkbox_plus_s' : 'common_checkbox_40_n'} size={15} />
+        <PlanIcon name={dontRemindAgain ? 'common_checkbox_plus_s' : 'common_checkbox_40_n'} size={15} />
         <AppText size={12} color={colors.c41}>
           {t('enable.closeTip')}
         </AppText>

@@ -3,7 +3,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {render, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
-import {changedPlans} from '../../core/changedPlans'
+import {planChanges} from '../../core/planChanges'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -27,7 +27,7 @@ test.each([
   await screen.findByText('Subscribe')
   unmount()
 
-  changedPlans.note(524)
+  planChanges.record(524)
   phone.cloud({delayMs: 500, answers: {'vas.protect.DeviceStrategyListNeutral': {envelope: '', status: 500}}})
   vi.setSystemTime(Date.now() + later)
   open()

@@ -4,20 +4,19 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
-import {PictureSheet} from '../../common/look/PictureSheet'
+import {ImageSheet} from '../../common/look/ImageSheet'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {caches} from '../../core/caches'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import {picture} from '../../core/pictures/pictures'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
-import {agentTarget} from '../rules/hostTargets'
+import {getAgentTarget} from '../rules/hostTargets'
 
 const screen = {v_screen_name: 'vAgentSettingPopup'}
 
 interface AiAgentSettingGuideModalProps {
   deviceInfo: DeviceRef
-  /** Whether the sheet may open now. */
   canShow: boolean
   /** Called when the sheet is closed, or right away if it was shown on an earlier visit. */
   onClose(): void
@@ -29,7 +28,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
   const {height} = useWindowDimensions()
   const [isOpen, setOpen] = useState(false)
   const {sendScreenView, sendScreenClick} = usePlanTracking()
-  const go = useGo()
+  const go = useNavigate()
 
   const offer = useEffectEvent(() => {
     if (isOpen) return
@@ -45,12 +44,12 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
   const activate = () => {
     sendScreenClick({...screen, v_element_id: 'vActivateAgent'})
     onClose()
-    go(agentTarget(deviceInfo))
+    go(getAgentTarget(deviceInfo))
   }
   return (
-    <PictureSheet
+    <ImageSheet
       visible={isOpen && canShow}
-      behind={{source: picture('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
+      backdrop={{source: picture('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
       closeId="AiAgentSettingGuideModal_close_btn"
       onClose={onClose}
     >
@@ -64,7 +63,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
         <FastImage
           source={picture('aiAgentSettingGuideModal_introduce')}
           resizeMode="contain"
-          // Leaves space for the surrounding content on wide screens.
+          // Keeps the image from filling the sheet on wide screens.
           style={[styles.introduction, {maxHeight: height * 0.35}]}
         />
         <AppText size={12} color={colors.c41} style={styles.text}>
@@ -74,7 +73,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
       <ThemedButton elementId="AiAgentSettingGuideModal_activate_btn" onPress={activate}>
         {t('service_activation_agent_action_button')}
       </ThemedButton>
-    </PictureSheet>
+    </ImageSheet>
   )
 }
 

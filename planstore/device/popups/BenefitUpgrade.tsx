@@ -7,7 +7,7 @@ import {AppText} from '@app/ui/AppText'
 import {Spinner} from '@app/ui/Spinner'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
-import {PictureSheet} from '../../common/look/PictureSheet'
+import {ImageSheet} from '../../common/look/ImageSheet'
 import {picture} from '../../core/pictures/pictures'
 import {businessText} from '../../core/texts/businessText'
 import type {DeviceRef} from '../../core/types'
@@ -26,21 +26,21 @@ interface BenefitUpgradeProps {
 }
 
 /** Distance between the top of the sheet and its title. */
-const ABOVE_HEAD = 25
+const TITLE_OFFSET = 25
 
-/** Line that announces a free benefit upgrade, and the sheet that it opens. */
+/** Row that announces a free benefit upgrade, and the sheet that it opens. */
 export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) {
   const {colors} = usePluginTheme()
   const screen = useWindowDimensions()
   const width = screen.width - 65
-  // Leaves space for the content around the images on wide screens.
+  // Keeps the images from filling the sheet on wide screens.
   const maxHeight = screen.height * 0.3
-  const {upgrade, isOpen, isBusy, open, close, take} = useBenefitUpgrade(query)
+  const {upgrade, isOpen, isBusy, open, close, applyUpgrade} = useBenefitUpgrade(query)
   const [pictureHeight, setPictureHeight] = useState(0)
   const shows = isOpen && Boolean(upgrade)
-  const tell = useEffectEvent(() => onShow())
+  const reportShown = useEffectEvent(() => onShow())
   useEffect(() => {
-    if (shows) tell()
+    if (shows) reportShown()
   }, [shows])
   if (!upgrade) return null
 
@@ -53,12 +53,12 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
         </AppText>
         <Chevron />
       </TouchableView>
-      <PictureSheet
+      <ImageSheet
         visible={isOpen}
         maskClosable
         closeId="vas_benefitUpgrade_closeClick_37d7h9"
         onClose={close}
-        behind={width => (
+        backdrop={width => (
           <AutoHeightImage
             uri={upgrade.backPicture}
             resizeMode="cover"
@@ -67,8 +67,8 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
           />
         )}
       >
-        {/* High enough for the following content to start below the image. */}
-        <View style={{minHeight: pictureHeight - ABOVE_HEAD, marginEnd: width * 0.32}}>
+        {/* Tall enough for the following content to start below the image. */}
+        <View style={{minHeight: pictureHeight - TITLE_OFFSET, marginEnd: width * 0.32}}>
           <AppText role="heading" size={20} color={colors.c40} numberOfLines={3} style={styles.title}>
             {upgrade.title}
           </AppText>
@@ -95,7 +95,7 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
           disabled={isBusy}
           onPress={() => {
             onTake()
-            void take()
+            void applyUpgrade()
           }}
         >
           {businessText('cloud_free_upgrade_button')}
@@ -105,7 +105,7 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
             <Spinner size={30} color={colors.c10} />
           </View>
         )}
-      </PictureSheet>
+      </ImageSheet>
     </>
   )
 }

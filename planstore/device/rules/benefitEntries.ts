@@ -1,22 +1,29 @@
-import type {Target} from '../../core/go'
 import type {LevelImage} from '../../core/grades/pickByGrade'
+import type {NavigationTarget} from '../../core/navigation'
 import {
   supportDescriptiveAlertsShow,
   supportToAiDailyQuickLook,
   supportToDailyEventNewParams,
 } from '../../core/settings/versionGates'
 import type {DeviceRef} from '../../core/types'
-import {agentTarget, dayTarget, filterTarget, inspectionTarget, recordingsTarget, sharingTarget} from './hostTargets'
-import type {ServicePage} from './servicePage'
+import type {ServicePage} from './buildServicePage'
+import {
+  getAgentTarget,
+  getAlertFilterTarget,
+  getDailySummaryTarget,
+  getInspectionTarget,
+  getRecordingsTarget,
+  getSharingTarget,
+} from './hostTargets'
 
-/** Data from which an entry builds its target. */
-export interface EntryFacts {
+/** Data passed to an entry's `target` function. */
+export interface BenefitTargetParams {
   device: DeviceRef
   page: ServicePage
   enterFrom: string
 }
 
-/** The steps of the guide through the benefits. */
+/** Step of the guide through the benefits. */
 export type GuideStep =
   | 'storageStrategy'
   | 'videoSearch'
@@ -29,7 +36,7 @@ export type GuideStep =
 export interface BenefitEntry {
   name: string
   when(page: ServicePage): boolean
-  /** Special layout for entries that show live data. All others look alike. */
+  /** Special layout for an entry that shows live data. The others share a default layout. */
   view?: 'shapes' | 'report' | 'inspection'
   guide?: GuideStep
   image: LevelImage
@@ -39,14 +46,14 @@ export interface BenefitEntry {
   action?: string
   elementId: string
   /** Analytics element ID for a tap. */
-  click: string
-  target(facts: EntryFacts): Target
+  clickElementId: string
+  target(facts: BenefitTargetParams): NavigationTarget
 }
 
-const id = (end: string) => `vipStrategyServiceDetail_${end}`
-const describesAlerts = ({benefits}: ServicePage) => supportDescriptiveAlertsShow() && benefits.DescriptiveAlert
+const getElementId = (end: string) => `vipStrategyServiceDetail_${end}`
+const hasDescriptiveAlerts = ({benefits}: ServicePage) => supportDescriptiveAlertsShow() && benefits.DescriptiveAlert
 
-/** Entries on a camera's service screen, in the order in which they are displayed. */
+/** Entries on a camera's service screen, in display order. */
 export const benefitEntries: readonly BenefitEntry[] = [
   {
     name: 'agent',
@@ -55,9 +62,9 @@ export const benefitEntries: readonly BenefitEntry[] = [
     title: 'znt_entry_name',
     text: 'plan_activation_agent_care_strategy_description',
     action: 'add_device_free_cloud_unactivated',
-    elementId: id('skipAiagent_f36469'),
-    click: 'vActivateAgent',
-    target: ({device}) => agentTarget(device),
+    elementId: getElementId('skipAiagent_f36469'),
+    clickElementId: 'vActivateAgent',
+    target: ({device}) => getAgentTarget(device),
   },
   {
     name: 'shapes',
@@ -66,7 +73,7 @@ export const benefitEntries: readonly BenefitEntry[] = [
     image: 'shapeDetection',
     title: '',
     elementId: '',
-    click: '',
+    clickElementId: '',
     target: ({device}) => ({route: 'vipStrategySetting', params: {...device}}),
   },
   {
@@ -76,19 +83,19 @@ export const benefitEntries: readonly BenefitEntry[] = [
     image: 'storage',
     title: 'cloudStorageDetail.strategyCard.cloudStorage',
     text: 'device_management_view_cloud_storage_subtitle',
-    elementId: id('skipStorage_f36499'),
-    click: 'vDeviceServiceManagement_ViewCloudStorage',
-    target: ({device}) => recordingsTarget(device, '2'),
+    elementId: getElementId('skipStorage_f36499'),
+    clickElementId: 'vDeviceServiceManagement_ViewCloudStorage',
+    target: ({device}) => getRecordingsTarget(device, '2'),
   },
   {
     name: 'videoSearch',
-    when: describesAlerts,
+    when: hasDescriptiveAlerts,
     guide: 'videoSearch',
     image: 'videoSearch',
     title: 'service_benefit_video_search',
     text: 'service_video_search_entrance_description',
-    elementId: id('skipVideoSearch_f36499'),
-    click: 'vDeviceServiceManagement_ViewVideoSearch',
+    elementId: getElementId('skipVideoSearch_f36499'),
+    clickElementId: 'vDeviceServiceManagement_ViewVideoSearch',
     target: ({device, enterFrom}) => ({
       host: 'message/gotoAiSearch',
       params: {...device, enterFrom, time: Date.now()},
@@ -96,13 +103,13 @@ export const benefitEntries: readonly BenefitEntry[] = [
   },
   {
     name: 'alerts',
-    when: describesAlerts,
+    when: hasDescriptiveAlerts,
     guide: 'descriptiveAlerts',
     image: 'descriptiveAlerts',
     title: 'service_banner_descriptive_alerts',
     text: 'service_descriptive_alerts_entrance_description',
-    elementId: id('skipDescriptiveAlerts_f36499'),
-    click: 'vDeviceServiceManagement_ViewDescriptiveAlerts',
+    elementId: getElementId('skipDescriptiveAlerts_f36499'),
+    clickElementId: 'vDeviceServiceManagement_ViewDescriptiveAlerts',
     target: ({device}) => ({host: 'media/gotoMessage', params: {...device}}),
   },
   {
@@ -111,9 +118,9 @@ export const benefitEntries: readonly BenefitEntry[] = [
     image: 'messagePushFilter',
     title: 'service_smart_alert_filter_name',
     text: 'service_ai_message_filter_short_intro',
-    elementId: id('goToMessagePushFilter_f36499'),
-    click: 'vDeviceServiceManagement_message_filter_amount',
-    target: ({device, page}) => filterTarget(device, page.messagePushFilter),
+    elementId: getElementId('goToMessagePushFilter_f36499'),
+    clickElementId: 'vDeviceServiceManagement_message_filter_amount',
+    target: ({device, page}) => getAlertFilterTarget(device, page.messagePushFilter),
   },
   {
     name: 'report',
@@ -122,8 +129,8 @@ export const benefitEntries: readonly BenefitEntry[] = [
     guide: 'securityReportStrategy',
     image: 'secureReport',
     title: 'service.safety.report',
-    elementId: id('skipSecureReport_f38499'),
-    click: 'vDeviceServiceManagement_ViewSecurityReport',
+    elementId: getElementId('skipSecureReport_f38499'),
+    clickElementId: 'vDeviceServiceManagement_ViewSecurityReport',
     target: ({device}) => ({host: 'message/toSecurityReport', params: {...device}}),
   },
   {
@@ -134,9 +141,9 @@ export const benefitEntries: readonly BenefitEntry[] = [
     image: 'xunjian',
     title: 'inspection.home.title',
     text: 'service.inspection.introduction',
-    elementId: id('skipInspection_f26499'),
-    click: 'vDeviceServiceManagement_ViewDeviceHealthGuard',
-    target: ({device}) => inspectionTarget(device),
+    elementId: getElementId('skipInspection_f26499'),
+    clickElementId: 'vDeviceServiceManagement_ViewDeviceHealthGuard',
+    target: ({device}) => getInspectionTarget(device),
   },
   {
     name: 'download',
@@ -145,9 +152,9 @@ export const benefitEntries: readonly BenefitEntry[] = [
     image: 'sdCard',
     title: 'device_management_sd_card_downloading_title',
     text: 'device_management_sd_card_downloading_subtitle',
-    elementId: id('skipSDcard_f26499'),
-    click: 'vDeviceServiceManagement_ViewSDcardDownload',
-    target: ({device}) => recordingsTarget(device, '0'),
+    elementId: getElementId('skipSDcard_f26499'),
+    clickElementId: 'vDeviceServiceManagement_ViewSDcardDownload',
+    target: ({device}) => getRecordingsTarget(device, '0'),
   },
   {
     name: 'share',
@@ -156,17 +163,17 @@ export const benefitEntries: readonly BenefitEntry[] = [
     image: 'deviceShare',
     title: 'service.device.sharing',
     text: 'device_management_share_device_subtitle',
-    elementId: id('skipDeviceShare_f26499'),
-    click: 'vDeviceServiceManagement_ViewDeviceShare',
-    target: ({device, enterFrom}) => sharingTarget(device, enterFrom),
+    elementId: getElementId('skipDeviceShare_f26499'),
+    clickElementId: 'vDeviceServiceManagement_ViewDeviceShare',
+    target: ({device, enterFrom}) => getSharingTarget(device, enterFrom),
   },
 ]
 
-export const entriesOf = (page: ServicePage): BenefitEntry[] => benefitEntries.filter(({when}) => when(page))
+export const getBenefitEntries = (page: ServicePage): BenefitEntry[] => benefitEntries.filter(({when}) => when(page))
 
-/** Returns what opens after a tap on the image of the day. */
-export const pictureTarget = ({device, page}: EntryFacts): Target =>
-  dayTarget(device, {
+/** Returns the navigation target of the image of the day. */
+export const getDailyImageTarget = ({device, page}: BenefitTargetParams): NavigationTarget =>
+  getDailySummaryTarget(device, {
     opensAgentReport: page.opensAgentReport,
     dailyQuickLook: page.benefits.dailyQuickLook,
     supportsQuickLook: supportToAiDailyQuickLook(),

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {dayTarget, filterTarget, sharingTarget} from './hostTargets'
+import {getAlertFilterTarget, getDailySummaryTarget, getSharingTarget} from './hostTargets'
 
 const device = {deviceId: 'd1', channelId: '0', productId: ''}
 const noon = new Date(2026, 2, 9, 12).getTime()
@@ -7,29 +7,36 @@ const none = {opensAgentReport: false, dailyQuickLook: false, supportsQuickLook:
 
 test.each([
   [
-    'a camera with an agent',
+    "the agent's report if the camera has an agent",
     {...none, opensAgentReport: true, dailyQuickLook: true, supportsQuickLook: true},
     'toSecurityReport',
   ],
-  ['a host app with the quick look', {...none, dailyQuickLook: true, supportsQuickLook: true}, 'toAiDailyQuickLook'],
-  ['a host app without the quick look', {...none, dailyQuickLook: true, supportsNewDates: true}, 'toDailyEvent'],
+  [
+    'the quick look if the host app has it',
+    {...none, dailyQuickLook: true, supportsQuickLook: true},
+    'toAiDailyQuickLook',
+  ],
+  ['the daily events in other host apps', {...none, dailyQuickLook: true, supportsNewDates: true}, 'toDailyEvent'],
 ])('target of the image of the day: %s', (_case, flags, page) => {
-  expect(dayTarget(device, flags, noon)).toMatchObject({
+  expect(getDailySummaryTarget(device, flags, noon)).toMatchObject({
     host: `message/${page}`,
     params: {...device, queryDateString: '2026-03-09'},
   })
 })
 
 test('passes the date without dashes to old host apps', () => {
-  expect(dayTarget(device, none, noon)).toMatchObject({params: {queryDateString: '20260309'}})
+  expect(getDailySummaryTarget(device, none, noon)).toMatchObject({params: {queryDateString: '20260309'}})
 })
 
 test("opens the alert filter's own page only if the filter is on", () => {
-  expect(filterTarget(device, 'on')).toMatchObject({host: 'common/openNativeContainer', params: {param: {playType: 2}}})
-  expect(filterTarget(device, 'off')).toEqual({route: 'vipStrategySetting', params: device})
+  expect(getAlertFilterTarget(device, 'on')).toMatchObject({
+    host: 'common/openNativeContainer',
+    params: {param: {playType: 2}},
+  })
+  expect(getAlertFilterTarget(device, 'off')).toEqual({route: 'vipStrategySetting', params: device})
 })
 
 test('passes the same string to the sharing page in two parameters', () => {
   const text = '{"deviceId":"d1","channelId":"0","productId":"","enter_from":""}'
-  expect(sharingTarget(device, '')).toMatchObject({params: {mn: 'ShareList', ext: text, extendParam: text}})
+  expect(getSharingTarget(device, '')).toMatchObject({params: {mn: 'ShareList', ext: text, extendParam: text}})
 })

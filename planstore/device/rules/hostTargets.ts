@@ -1,38 +1,38 @@
 import {serverNow} from '@app/runtime/request/requestTime'
 import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
-import type {Target} from '../../core/go'
+import type {NavigationTarget} from '../../core/navigation'
 import type {DeviceRef} from '../../core/types'
 
-const module = (mk: string, mn: string, fields: object): Target => ({
+const module = (mk: string, mn: string, fields: object): NavigationTarget => ({
   host: 'common/startModule',
   params: {mk, mn, ...fields},
 })
 
 /** Returns a target in the AI insight plug-in. */
-export const aiInsightTarget = (routeName: string, fields: object): Target =>
+export const getAiInsightTarget = (routeName: string, fields: object): NavigationTarget =>
   module('ai-insight', 'AIInsightIndex', {ext: {routeName, ...fields}})
 
-export const agentTarget = ({deviceId, productId, channelId}: DeviceRef): Target =>
+export const getAgentTarget = ({deviceId, productId, channelId}: DeviceRef): NavigationTarget =>
   module('AISmartScene', 'AISmartSceneIndex', {
     statusBarStyle: '0',
     ext: JSON.stringify({enter_from: 'vas', pid: productId ?? '', did: deviceId, cid: channelId ?? ''}),
   })
 
-export const inspectionTarget = (device: DeviceRef): Target =>
+export const getInspectionTarget = (device: DeviceRef): NavigationTarget =>
   module('inspection-cn', 'InspectionIndex', {ext: {...device, routeName: 'vipStrategyInspectionHome'}})
 
-export function sharingTarget({deviceId, channelId, productId}: DeviceRef, enter_from: string): Target {
+export function getSharingTarget({deviceId, channelId, productId}: DeviceRef, enter_from: string): NavigationTarget {
   const ext = JSON.stringify({deviceId, channelId, productId, enter_from})
   return module('deviceShare', 'ShareList', {ext, extendParam: ext})
 }
 
-/** `queryType`: "2" for cloud recordings, "0" for recordings on the camera's memory card. */
-export const recordingsTarget = (device: DeviceRef, queryType: '0' | '2'): Target => ({
+/** Returns the target for a camera's recordings. `queryType`: "2" for the cloud, "0" for the memory card. */
+export const getRecordingsTarget = (device: DeviceRef, queryType: '0' | '2'): NavigationTarget => ({
   host: 'media/videoList',
   params: {queryType, querySubType: '0', ...device},
 })
 
-export const filterTarget = (device: DeviceRef, filter?: string): Target =>
+export const getAlertFilterTarget = (device: DeviceRef, filter?: string): NavigationTarget =>
   filter === 'on'
     ? {
         host: 'common/openNativeContainer',
@@ -40,17 +40,24 @@ export const filterTarget = (device: DeviceRef, filter?: string): Target =>
       }
     : {route: 'vipStrategySetting', params: {...device}}
 
-interface DayFlags {
+interface DailySummaryFlags {
   /** Whether the camera has an agent with its own report. */
   opensAgentReport: boolean
   dailyQuickLook: boolean
-  /** Whether the host app has the quick look, and whether it takes dates with dashes. */
+  /**
+   * `supportsQuickLook`: whether the host app has the quick look. `supportsNewDates`: whether it accepts dates with
+   * dashes.
+   */
   supportsQuickLook: boolean
   supportsNewDates: boolean
 }
 
-/** Returns what opens after a tap on the image of the day. */
-export function dayTarget(device: DeviceRef, flags: DayFlags, now = serverNow()): Target {
+/** Returns the navigation target of the image of the day. */
+export function getDailySummaryTarget(
+  device: DeviceRef,
+  flags: DailySummaryFlags,
+  now = serverNow(),
+): NavigationTarget {
   const queryDateString = getYearAndMonthAndDay(now)
   if (flags.opensAgentReport)
     return {

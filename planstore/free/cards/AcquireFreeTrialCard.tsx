@@ -2,10 +2,10 @@ import {t} from '@app/runtime/i18n/t'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {periodName} from '../../common/plans/periodTexts'
-import {daysOf} from '../../core/goods/durations'
+import {formatPeriodName} from '../../common/plans/periodTexts'
+import {toDays} from '../../core/goods/durations'
+import {getPlanImages} from '../../core/grades/getPlanImages'
 import {pickByGrade} from '../../core/grades/pickByGrade'
-import {planPictures} from '../../core/grades/planPictures'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {RenewBadge} from './RenewBadge'
 
@@ -24,7 +24,7 @@ interface AcquireFreeTrialCardProps {
   isBindsGood?: boolean
   showFreeTips?: boolean
   /** Grade whose images and colors are used, if it differs from the plan's own. */
-  look?: string
+  designGrade?: string
   elementId?: string
 }
 
@@ -35,32 +35,34 @@ export function AcquireFreeTrialCard({
   showTime = false,
   isBindsGood = false,
   showFreeTips = false,
-  look,
+  designGrade,
   elementId = 'vipStrategyFreeStrategy_card_ecbc0e',
 }: AcquireFreeTrialCardProps) {
   const {level, serviceTime = 0, startTime, endTime, renewFlag} = strategy
   const grade = strategy.grade || level || 'basic'
-  const drawn = look ?? grade
-  const color = WithTheme(drawn).textColor
-  // The text for free trials promises that the plan doesn't renew.
+  const shownGrade = designGrade ?? grade
+  const color = WithTheme(shownGrade).textColor
+  // The text for free trials says "without auto-renewal", so a renewing plan needs a different one.
   const daysKey = renewFlag ? 'service_plan_card_available_days' : 'service_acquire_free_trial_plan_card_free_days'
   return (
     <View style={!containerWidth && styles.apart}>
       <PlanCardFrame
         grade={grade}
         elementId={elementId}
-        pictures={{...planPictures(drawn), card: pickByGrade('smallCard', drawn)}}
+        pictures={{...getPlanImages(shownGrade), card: pickByGrade('smallCard', shownGrade)}}
         {...(containerWidth && {width: containerWidth - 50})}
         ratio={103 / 325}
         style={styles.card}
       >
         <AppText size={24} color={color} style={styles.title}>
-          {isBindsGood ? periodName(serviceTime) : t('service_acquire_free_trial_plan_card_title', {param0: ''}).trim()}
+          {isBindsGood
+            ? formatPeriodName(serviceTime)
+            : t('service_acquire_free_trial_plan_card_title', {param0: ''}).trim()}
         </AppText>
-        {renewFlag && <RenewBadge level={drawn} color={color} />}
+        {renewFlag && <RenewBadge level={shownGrade} color={color} />}
         {showFreeTips && (
           <AppText size={12} color={color}>
-            {t(daysKey, {param0: daysOf(serviceTime)})}
+            {t(daysKey, {param0: toDays(serviceTime)})}
           </AppText>
         )}
         {showTime && startTime && endTime && (

@@ -5,9 +5,9 @@ import type {ComponentProps} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {countedUnit, periodName} from '../../common/plans/periodTexts'
+import {formatCountedPeriodUnit, formatPeriodName} from '../../common/plans/periodTexts'
 import {currencyShow} from '../../core/goods/currencyShow'
-import {daysOf} from '../../core/goods/durations'
+import {toDays} from '../../core/goods/durations'
 import {WithTheme} from '../../core/grades/WithTheme'
 import type {Amount} from '../../core/types'
 import {RenewBadge} from './RenewBadge'
@@ -37,7 +37,7 @@ interface FreeStrategyCardProps {
 type PlanIconName = ComponentProps<typeof PlanIcon>['name']
 
 /** Returns the lines about a plan's validity, each with an icon. */
-function validity({startTime, endTime, remaindDays}: CardPlan): {icon: PlanIconName; text: string}[] {
+function getValidityLines({startTime, endTime, remaindDays}: CardPlan): {icon: PlanIconName; text: string}[] {
   const lines: [PlanIconName, string | false | undefined][] = [
     ['common_icon_youxiaoqi_starter', Boolean(startTime && endTime) && `${startTime} - ${endTime}`],
     [
@@ -48,7 +48,7 @@ function validity({startTime, endTime, remaindDays}: CardPlan): {icon: PlanIconN
   return lines.flatMap(([icon, text]) => (text ? {icon, text} : []))
 }
 
-/** Card in the look of the plan's grade: an active plan with its validity, or one on sale with its price. */
+/** Card in the colors of the plan's grade. Shows the validity of an active plan, or the price of one on sale. */
 export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyCardProps) {
   const {level, serviceTime = 0, renewFlag, showAvailableDays} = strategy
   const grade = strategy.grade || level || 'basic'
@@ -63,18 +63,18 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
     >
       <View style={styles.head}>
         <AppText size={24} color={color} style={styles.title}>
-          {periodName(serviceTime)}
+          {formatPeriodName(serviceTime)}
         </AppText>
         {renewFlag && <RenewBadge level={level} color={color} />}
         {showAvailableDays && (
           <AppText size={12} color={color}>
-            {t('service_plan_card_available_days', {param0: daysOf(serviceTime)})}
+            {t('service_plan_card_available_days', {param0: toDays(serviceTime)})}
           </AppText>
         )}
       </View>
       {type === 'strategy' ? (
         <View style={styles.lines}>
-          {validity(strategy).map(({icon, text}) => (
+          {getValidityLines(strategy).map(({icon, text}) => (
             <View key={text} style={styles.line}>
               <PlanIcon name={icon} size={15} color={color} />
               <AppText size={13} color={color} style={styles.lineText}>
@@ -89,7 +89,12 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
           {strategy.liningPrice !== undefined && (
             <>
               {'  '}
-              <Price {...price} amount={strategy.liningPrice} unit={countedUnit(serviceTime)} style={styles.struck} />
+              <Price
+                {...price}
+                amount={strategy.liningPrice}
+                unit={formatCountedPeriodUnit(serviceTime)}
+                style={styles.struck}
+              />
             </>
           )}
         </AppText>

@@ -3,12 +3,12 @@ import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {type Grade, ofGrade} from '../../core/grades/grades'
+import {findByGrade, type Grade} from '../../core/grades/grades'
 
-type Token = keyof ColorTokens
+type ColorToken = keyof ColorTokens
 
 /** Background and text color for each grade. */
-const looks: Record<Grade, [Token, Token]> = {
+const badgeColors: Record<Grade, [ColorToken, ColorToken]> = {
   basic: ['c55', 'c213'],
   plus: ['c55', 'c214'],
   starter: ['c55', 'c211'],
@@ -19,7 +19,7 @@ const looks: Record<Grade, [Token, Token]> = {
 /** Badge on a plan's card that says that the plan renews automatically. */
 export function RenewBadge({level, color}: {level: string | undefined; color: string}) {
   const {colors} = usePluginTheme()
-  const [ground, text] = ofGrade(looks, level) ?? []
+  const [ground, text] = findByGrade(badgeColors, level) ?? []
   return (
     <AppText
       size={11}

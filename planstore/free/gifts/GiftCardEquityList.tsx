@@ -3,25 +3,25 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {giftIcon} from '../../core/grades/benefitIcon'
-import {readBenefits} from '../../core/records/readBenefits'
+import {getGiftCardIcon} from '../../core/grades/getBenefitIcon'
+import {parseBenefits} from '../../core/records/parseBenefits'
 
 interface GiftCardEquityListProps {
-  /** Raw list of benefits from the card. */
+  /** Unparsed list of benefits from the server. */
   equityList: unknown
   /** Grade whose icons are used for benefits without an icon of their own. */
   type: string
 }
 
-/** List of the benefits that the plan on a card includes. */
+/** List of the benefits that a gift card's plan includes. */
 export function GiftCardEquityList({equityList, type}: GiftCardEquityListProps) {
   const {c40} = usePluginTheme().colors
   return (
     <View style={styles.list}>
-      {readBenefits(equityList).map(({rightsType, rightsName, imgUrl}) => (
+      {parseBenefits(equityList).map(({rightsType, rightsName, imgUrl}) => (
         <TouchableView key={`${rightsType} ${rightsName}`} elementId="GiftCard_equitylist_e343db" style={styles.row}>
           <FastImage
-            source={imgUrl ? {uri: imgUrl} : giftIcon(type, rightsType)}
+            source={imgUrl ? {uri: imgUrl} : getGiftCardIcon(type, rightsType)}
             resizeMode="contain"
             style={styles.icon}
           />

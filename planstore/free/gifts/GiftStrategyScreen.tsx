@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {marks} from '@app/runtime/i18n/marks'
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
@@ -14,7 +14,7 @@ import {toast} from '@app/ui/toast'
 import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {useContainerLock} from '../../common/buying/useContainerLock'
 import {BottomBar} from '../../common/look/BottomBar'
 import {SuccessTitle} from '../../common/look/SuccessTitle'
 import {ThemedButton} from '../../common/look/ThemedButton'
@@ -22,20 +22,20 @@ import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {NoNetwork} from '../../common/NoNetwork'
 import {openTerms} from '../../common/pay/terms/openTerms'
 import {EquityList} from '../../common/plans/EquityList'
-import {useGo} from '../../core/go'
 import {withLoading} from '../../core/loading'
-import {readPlanDetail} from '../../core/records/readPlanDetail'
+import {useNavigate} from '../../core/navigation'
+import {parsePlanDetail} from '../../core/records/parsePlanDetail'
 import type {Routes} from '../../core/routes'
 import {getStrategyDeviceList, PurchasePopCheck, requestStrategyRights} from '../../core/services/plans'
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
-import {serviceTitle} from '../../core/texts/serviceTitle'
+import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useChangedPlans} from '../../core/useChangedPlans'
+import {usePlanChangeListener} from '../../core/usePlanChangeListener'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 
 const screen = 'vGiftStrategy'
-/** Grades that have their own look on this screen. */
-const drawn = /^(basic|plus|entry)$/i
+/** Grades with their own card design on this screen. Others look like Starter. */
+const styledGradePattern = /^(basic|plus|entry)$/i
 
 /** Screen for a plan that the user has received as a gift. Leads to the selection of cameras for it. */
 export function GiftStrategyScreen() {
@@ -44,13 +44,13 @@ export function GiftStrategyScreen() {
   const {colors, isRTL} = usePluginTheme()
   const {c10, c40, c41, c43} = colors
   const [barHeight, setBarHeight] = useState(0)
-  const go = useGo()
+  const go = useNavigate()
   const leave = useLeave()
-  const oneAtATime = useOneAtATime()
+  const oneAtATime = useContainerLock()
   const report = useLoadReport({screen})
   const opened = useEffectEvent(() => {
     UserAiInsightLanguageSet().catch(reportError)
-    report.seen()
+    report.viewed()
   })
   useEffect(() => opened(), [])
 
@@ -58,23 +58,23 @@ export function GiftStrategyScreen() {
   const gift = useLoad({
     async load() {
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
-      return readPlanDetail(await withLoading(getStrategyDeviceList({id: strategyId}))).strategyInfo
+      return parsePlanDetail(await withLoading(getStrategyDeviceList({id: strategyId}))).strategyInfo
     },
     reloadOnFocus: true,
     onLoaded({bindDeviceNum}) {
-      report.ended(true)
-      // If the plan already has a camera, the user has tapped the gift message again. Activating the plan here would
-      // take it away from that camera.
+      report.loadEnded(true)
+      // The user may tap the gift message again after activating the plan. Open the plan then, as activating it again
+      // would take it away from its camera.
       if (bindDeviceNum) toPlan()
     },
     onFailed(failure) {
-      report.ended(false)
+      report.loadEnded(false)
       if (!strategyId) leave()
       // The server refused, for example because the plan belongs to another user. The plan's own screen reports it.
       else if (!gift.data && isRefusal(failure)) toPlan()
     },
   })
-  useChangedPlans(() => void gift.reload())
+  usePlanChangeListener(() => void gift.reload())
   const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)})
   const plan = gift.data?.bindDeviceNum ? undefined : gift.data
   const grade = plan?.grade || 'basic'
@@ -88,7 +88,7 @@ export function GiftStrategyScreen() {
   return (
     <PerformanceMeasureView screenName="vipStrategyGiftStrategy" interactive={gift.status !== 'loading'}>
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-        <Header title={serviceTitle()} />
+        <Header title={getServiceTitle()} />
         {gift.status === 'failed' && !plan && (
           <NoNetwork onRefresh={() => void Promise.all([gift.reload(), rights.reload()])} />
         )}
@@ -100,14 +100,16 @@ export function GiftStrategyScreen() {
               style={styles.page}
               contentContainerStyle={{paddingBottom: barHeight + 20}}
             >
-              <SuccessTitle style={styles.head}>{t('common.tip.congratulations') + marks().exclamation}</SuccessTitle>
+              <SuccessTitle style={styles.head}>
+                {t('common.tip.congratulations') + getPunctuation().exclamation}
+              </SuccessTitle>
               <AppText size={15} color={c41} style={styles.text}>
-                {t('service_acquire_free_trial_subtitle', {param0: serviceTitle()})}
+                {t('service_acquire_free_trial_subtitle', {param0: getServiceTitle()})}
               </AppText>
               <AcquireFreeTrialCard
                 strategy={plan}
                 showFreeTips
-                look={drawn.test(grade) ? grade : 'starter'}
+                designGrade={styledGradePattern.test(grade) ? grade : 'starter'}
                 elementId="vipStrategyGiftStrategy_card_ecbc0e"
               />
               <View style={styles.benefits}>

@@ -1,4 +1,12 @@
-import {above, asked, button, byId, hold, press, says} from '@app/workbench/test/journey'
+import {
+  button,
+  byId,
+  getOverlayRoot,
+  getRequests,
+  holdRequests,
+  press,
+  waitForText,
+} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Locator, Page} from 'playwright-core'
 import {expect, test} from 'vitest'
@@ -21,22 +29,22 @@ async function redeem(phonePage: Awaited<ReturnType<typeof openPhone>>, number: 
   return screen
 }
 
-test('redeems a gift card for a plan only once', async () => {
+test('redeems a gift card only once', async () => {
   const opened = await openPhone('?')
   const {page, expectNoErrors} = opened
   const screen = await redeem(opened, 'gift-0001', 'c25')
-  await says(above(page), 'Monthly plan')
-  await byId(above(page), USE).dblclick()
+  await waitForText(getOverlayRoot(page), 'Monthly plan')
+  await byId(getOverlayRoot(page), USE).dblclick()
   await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
-  await says(screen, 'Monthly plan')
-  expect(await asked(page, consume)).toHaveLength(1)
+  await waitForText(screen, 'Monthly plan')
+  expect(await getRequests(page, consume)).toHaveLength(1)
   await expectNoErrors()
 
   await page.evaluate(() => {
     for (const {key} of phone.containers) phone.close(key)
   })
   await redeem(opened, 'GIFT0001', 'c25')
-  await says(above(page), 'This gift card is already linked to your account.')
+  await waitForText(getOverlayRoot(page), 'This gift card is already linked to your account.')
 })
 
 test('finds the new plan on the camera if the response to redeeming a card was lost', async () => {
@@ -50,15 +58,15 @@ test('finds the new plan on the camera if the response to redeeming a card was l
       await route.abort()
     },
   )
-  await press(byId(above(page), USE))
+  await press(byId(getOverlayRoot(page), USE))
   await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
-  await says(screen, 'Monthly plan')
+  await waitForText(screen, 'Monthly plan')
 })
 
-test('a point card must cover all lenses of the camera', async () => {
+test("rejects a point card that doesn't cover all lenses of the camera", async () => {
   const opened = await openPhone('?')
   await redeem(opened, 'POINT0002', 'c5')
-  await says(above(opened.page), 'This card does not cover all lenses of this camera.')
+  await waitForText(getOverlayRoot(opened.page), 'This card does not cover all lenses of this camera.')
 })
 
 test("doesn't redeem a card for a camera with unlimited mobile data, even if the camera's status arrives late", async () => {
@@ -66,30 +74,30 @@ test("doesn't redeem a card for a camera with unlimited mobile data, even if the
   const {page} = opened
   await page.evaluate(status => phone.cloud({next: {method: status, lost: true}}), status)
   await redeem(opened, 'GIFT0001', 'c30')
-  await press(byId(above(page), USE))
-  await press(byId(above(page), 'vipStrategy_UnlimitedFlowModal_b394e9'))
-  expect(await asked(page, consume)).toEqual([])
+  await press(byId(getOverlayRoot(page), USE))
+  await press(byId(getOverlayRoot(page), 'vipStrategy_UnlimitedFlowModal_b394e9'))
+  expect(await getRequests(page, consume)).toEqual([])
 })
 
-test("doesn't redeem a card if the user closes its plan while the camera's status is being fetched", async () => {
+test("doesn't redeem a card if the user closes the popup while the camera's status is being fetched", async () => {
   const opened = await openPhone('?')
   const {page} = opened
   await page.evaluate(status => phone.cloud({next: {method: status, lost: true}}), status)
   await redeem(opened, 'GIFT0001', 'c25')
-  const use = byId(above(page), USE)
+  const use = byId(getOverlayRoot(page), USE)
   await use.waitFor()
-  const release = await hold(page, status)
+  const release = await holdRequests(page, status)
   await Promise.all([page.waitForRequest(request => request.url().endsWith(status)), press(use)])
-  // The button shows that it is busy, as the sheet covers the page's loading indicator.
-  await button(above(page), 'Activate').and(above(page).locator('[aria-busy=true]')).waitFor()
+  // The button itself must show that it is busy, as the popup covers the page's loading indicator.
+  await button(getOverlayRoot(page), 'Activate').and(getOverlayRoot(page).locator('[aria-busy=true]')).waitFor()
   await page.evaluate(() => phone.back())
   await use.waitFor({state: 'detached'})
   release()
-  await above(page).getByRole('progressbar').waitFor({state: 'detached'})
-  expect(await asked(page, consume)).toEqual([])
+  await getOverlayRoot(page).getByRole('progressbar').waitFor({state: 'detached'})
+  expect(await getRequests(page, consume)).toEqual([])
 })
 
-test('can check a card again right after the user went back during a check', async () => {
+test('lets the user check a card again right after going back during a check', async () => {
   const {page, root} = await openPhone('?')
   await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyServiceDetail', ext), {
     deviceId: 'c24',
@@ -99,12 +107,12 @@ test('can check a card again right after the user went back during a check', asy
   const camera = await root('vipStrategyServiceDetail')
   const field = camera.getByPlaceholder(CODE)
   const read = 'vas.pointcard.NewCardInfoGet'
-  await hold(page, read)
+  await holdRequests(page, read)
   for (const count of [1, 2]) {
     await press(byId(camera, 'vipStrategyServiceDetail_skipexchange_4b1370'))
     await field.fill('GIFT0001')
     await press(byId(camera, OK))
-    await expect.poll(() => asked(page, read)).toHaveLength(count)
+    await expect.poll(() => getRequests(page, read)).toHaveLength(count)
     await page.evaluate(() => phone.back())
     await field.waitFor({state: 'detached'})
   }
@@ -113,7 +121,7 @@ test('can check a card again right after the user went back during a check', asy
 test('opens the camera selection if no camera is given', async () => {
   const opened = await openPhone('?')
   const screen = await redeem(opened, 'GIFT0001')
-  await press(byId(above(opened.page), USE))
+  await press(byId(getOverlayRoot(opened.page), USE))
   await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
 })
 
@@ -122,7 +130,7 @@ const tapMessage = (page: Page) =>
 
 async function activate(screen: Locator) {
   await press(byId(screen, 'vipStrategyGiftStrategy_activate_8f388a'))
-  await says(screen, /Link Cameras/)
+  await waitForText(screen, /Link Cameras/)
   await press(byId(screen, 'vipStrategySelectDevice_device_857b98').first())
   await press(byId(screen, 'vipStrategySelectDevice_ok_5378e5'))
 }
@@ -136,23 +144,23 @@ test('activates a gifted plan after a failed attempt offline, and opens the plan
   await refresh.waitFor()
   await page.evaluate(() => phone.set({network: 'WiFi'}))
   await press(refresh)
-  await says(screen, 'Download of recordings')
+  await waitForText(screen, 'Download of recordings')
   await activate(screen)
   // Going back while this message is visible closes the container instead of returning to the gift.
-  await says(above(page), 'Activated')
+  await waitForText(getOverlayRoot(page), 'Activated')
   await page.evaluate(() => phone.back())
   await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
 
   await tapMessage(page)
-  await says(await root('vipStrategyGiftStrategy'), 'Manage Cameras')
+  await waitForText(await root('vipStrategyGiftStrategy'), 'Manage Cameras')
 })
 
 test('a gift screen that was already open also shows the plan once it is activated', async () => {
   const {page, root} = await openPhone('?')
   await tapMessage(page)
   const below = await root('vipStrategyGiftStrategy')
-  await says(below, 'Download of recordings')
+  await waitForText(below, 'Download of recordings')
   await tapMessage(page)
   await activate(await root('vipStrategyGiftStrategy'))
-  await says(below, 'Manage Cameras')
+  await waitForText(below, 'Manage Cameras')
 })

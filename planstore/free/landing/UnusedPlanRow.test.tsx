@@ -3,7 +3,7 @@ import {planStoreTables} from '@app/texts/planstore/tables'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {readPlan} from '../../core/records/readPlan'
+import {parsePlan} from '../../core/records/parsePlan'
 import {UnusedPlanRow} from './UnusedPlanRow'
 
 await initI18n({tables: planStoreTables}, 'en-US')
@@ -15,7 +15,7 @@ test.each([
   ['false', 'is off'],
 ])('a plan with `deviceSupport: %s` %s', (deviceSupport, expected) => {
   simulatePhone()
-  render(<UnusedPlanRow plan={readPlan({grade: 'basic', deviceSupport})} isChosen={false} onPress={() => {}} />)
+  render(<UnusedPlanRow plan={parsePlan({grade: 'basic', deviceSupport})} isChosen={false} onPress={() => {}} />)
   const isOff = screen.getByRole('checkbox').getAttribute('aria-disabled') === 'true'
   expect(isOff ? 'is off' : 'can be chosen').toBe(expected)
 })

@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
-import {Hidden} from '@app/ui/Hidden'
+import {AccessibilityHidden} from '@app/ui/AccessibilityHidden'
 import {StyleSheet} from 'react-native'
 import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {PlanCard} from '../../common/plans/PlanCard'
@@ -15,21 +15,21 @@ interface UnusedPlanRowProps {
 /** Selectable row for an unused plan. If the plan doesn't support the camera, the row is dimmed and disabled. */
 export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
   const {c43} = usePluginTheme().colors
-  const isOff = String(plan.deviceSupport) === 'false'
+  const isUnsupported = String(plan.deviceSupport) === 'false'
   return (
     <TouchableView
       role="checkbox"
       aria-checked={isChosen}
       elementId="UnusedStrategy_selected_693c07"
-      disabled={isOff}
+      disabled={isUnsupported}
       throttle={false}
       onPress={onPress}
-      style={isOff && styles.pale}
+      style={isUnsupported && styles.pale}
     >
       <PlanCard strategy={plan} needArrow={false} freePeriod={false} />
-      <Hidden pointerEvents="none" style={styles.box}>
-        <PlanCheckbox checked={isChosen} disabled={isOff} size={26} unCheckColor={c43} />
-      </Hidden>
+      <AccessibilityHidden pointerEvents="none" style={styles.box}>
+        <PlanCheckbox checked={isChosen} disabled={isUnsupported} size={26} unCheckColor={c43} />
+      </AccessibilityHidden>
     </TouchableView>
   )
 }

@@ -13,18 +13,18 @@ import {shortGradeName} from '../../core/grades/shortGradeName'
 import {picture} from '../../core/pictures/pictures'
 import {yearStrategyDiscountRate} from '../../core/settings/editionSwitches'
 import type {Offer} from '../types'
+import {getTwoMonthsPrice} from './getTwoMonthsPrice'
 import {OfferPrices, type PriceSizes} from './OfferPrices'
-import {twoMonths} from './twoMonths'
 
 interface FeaturedCardProps {
   offer: Offer
-  /** Whether this is the first offer of the list, which is featured. */
+  /** Whether this is the first offer, which has a gradient frame. */
   isFirst: boolean
   isChosen: boolean
   onPress(): void
   width: number
   sizes: PriceSizes
-  /** Whether the card has room for both prices side by side. */
+  /** Whether the card is wide enough for both prices side by side. */
   isWide?: boolean
   /** Angle of the frame's gradient, in degrees. */
   angle: number
@@ -35,8 +35,8 @@ interface FeaturedCardProps {
 export function FeaturedCard(props: FeaturedCardProps) {
   const {offer, isFirst, isChosen, onPress, width, sizes, isWide = false, angle, elementId} = props
   const {c10, c10_05, c32, c40, c41, c43, c51, c64, c80, c80_10, c113, c117, c117_08, c206} = usePluginTheme().colors
-  const isCrowned = isFirst && isChosen
-  const frame = isCrowned ? [c32, c117, c206] : [c113, c113]
+  const isHighlighted = isFirst && isChosen
+  const frame = isHighlighted ? [c32, c117, c206] : [c113, c113]
   const plain = isChosen
     ? {borderWidth: 2, borderColor: c10, backgroundColor: c10_05}
     : {borderWidth: 1.5, borderColor: c64, backgroundColor: c43}
@@ -50,7 +50,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
       </AppText>
       <OfferPrices
         offer={offer}
-        byMonth
+        showsMonthlyPrice
         isFeatured
         color={c40}
         unitColor={c51}
@@ -58,7 +58,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
         sizes={sizes}
         isSideBySide={isWide}
         tag={
-          isCrowned && (
+          isHighlighted && (
             <View style={[styles.tag, {backgroundColor: c80_10}]}>
               <AppText size={11} color={c80} numberOfLines={1} style={styles.title}>
                 {t('service_plan_card_discount_tag', {param0: yearStrategyDiscountRate})}
@@ -81,9 +81,9 @@ export function FeaturedCard(props: FeaturedCardProps) {
       {isFirst ? (
         <Gradient colors={frame} angle={angle} style={styles.frame}>
           <View style={[styles.inside, {backgroundColor: c43}]}>
-            <View style={[styles.fill, isCrowned && {backgroundColor: c117_08}]}>{content}</View>
+            <View style={[styles.fill, isHighlighted && {backgroundColor: c117_08}]}>{content}</View>
           </View>
-          {isCrowned && (
+          {isHighlighted && (
             <Gradient colors={[c32, c117]} angle={90} style={styles.ribbon}>
               <AppText size={11} color={c43} numberOfLines={1} style={styles.title}>
                 {t('service_choose_plan_most_popular')}
@@ -98,14 +98,14 @@ export function FeaturedCard(props: FeaturedCardProps) {
   )
 }
 
-/** Bubble below the selected first card that shows how much the offer saves. */
+/** Bubble with the amount saved, shown below the first card while that card is selected. */
 export function SavingsBubble({offer: {salePrice, serviceTime, currency}}: {offer: Offer}) {
   const {c80} = usePluginTheme().colors
   return (
     <RecommendBubble tip={{start: 30, end: 42}} style={styles.bubble}>
       <FastImage source={picture('discount_icon')} style={styles.mark} />
       <AppText size={12} color={c80} style={[styles.title, styles.shrinking]}>
-        {t('service_yearly_plan_selected_popup', {param0: money(currency, twoMonths(salePrice, serviceTime))})}
+        {t('service_yearly_plan_selected_popup', {param0: money(currency, getTwoMonthsPrice(salePrice, serviceTime))})}
       </AppText>
     </RecommendBubble>
   )

@@ -1,28 +1,28 @@
-import type {PictureSource} from '@app/runtime/remotePictures'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Pager} from '@app/ui/Pager'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 /** Looping carousel of benefit images. Restarts at the first image when the images change. */
-export function FreeBenefitCarousel({pictures}: {pictures: PictureSource[]}) {
+export function FreeBenefitCarousel({images}: {images: RemoteImageSource[]}) {
   const {c10} = usePluginTheme().colors
   const width = useWindowDimensions().width - 40
   const height = (width * 198) / 335
   return (
     <Pager
-      key={pictures.map(({uri}) => uri).join()}
-      data={pictures}
+      key={images.map(({uri}) => uri).join()}
+      data={images}
       width={width}
       loop
       style={styles.pager}
       renderItem={source => <FastImage source={source} resizeMode="stretch" style={{width, height}} />}
       renderDots={shown => (
         <View style={styles.dots}>
-          {pictures.map(({uri}, place) => (
+          {images.map(({uri}, index) => (
             <View
               key={uri}
-              style={[styles.dot, {backgroundColor: c10}, place === shown ? styles.current : styles.other]}
+              style={[styles.dot, {backgroundColor: c10}, index === shown ? styles.current : styles.other]}
             />
           ))}
         </View>

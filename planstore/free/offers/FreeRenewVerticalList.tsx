@@ -13,15 +13,15 @@ export function FreeRenewVerticalList({offers, chosenId, onChoose}: OfferLayoutP
   const sizes = {main: usePriceSize(scaleSize(20)), small: usePriceSize(scaleSize(11))}
   return (
     <View style={styles.list}>
-      {offers.map((offer, place) => {
+      {offers.map((offer, index) => {
         const isChosen = offer.goodsId === chosenId
         // With an even number of offers, the last card has no partner and takes the full width.
-        const isWide = place === 0 || (place === offers.length - 1 && place % 2 === 1)
+        const isWide = index === 0 || (index === offers.length - 1 && index % 2 === 1)
         return (
           <View key={offer.goodsId}>
             <FeaturedCard
               offer={offer}
-              isFirst={place === 0}
+              isFirst={index === 0}
               isChosen={isChosen}
               onPress={() => onChoose(offer.goodsId)}
               width={scaleSize(isWide ? WIDTH : (WIDTH - GAP) / 2)}
@@ -30,7 +30,7 @@ export function FreeRenewVerticalList({offers, chosenId, onChoose}: OfferLayoutP
               angle={168}
               elementId="vipStrategyFreeStrategy_selectFreeStrategy_FreeStrategyListVertical_4e9c2b"
             />
-            {place === 0 && isChosen && <SavingsBubble offer={offer} />}
+            {index === 0 && isChosen && <SavingsBubble offer={offer} />}
           </View>
         )
       })}

@@ -3,10 +3,10 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
 import type {AppTextProps} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {countedUnit} from '../../common/plans/periodTexts'
+import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
 import {MarkedText} from '../../common/prices/MarkedText'
-import {daysOf} from '../../core/goods/durations'
+import {toDays} from '../../core/goods/durations'
 import type {Amount} from '../../core/types'
 import {isTrial, type Offer} from '../types'
 
@@ -19,22 +19,25 @@ interface OfferNoteProps {
   style?: AppTextProps['style']
 }
 
-const untaxed = (price: Amount) => price
+const identity = (price: Amount) => price
 
-/** Note on how long an offer is free or discounted and what it costs then. Null if there is nothing to explain. */
-export function OfferNote({offer, markColor, withTax = untaxed, style}: OfferNoteProps) {
+/**
+ * Note on how long an offer is free or discounted and what it costs afterwards. Renders nothing if there is nothing to
+ * explain.
+ */
+export function OfferNote({offer, markColor, withTax = identity, style}: OfferNoteProps) {
   const {c10, c40} = usePluginTheme().colors
   const {price, salePrice, currency, serviceTime} = offer
   const later = withTax(salePrice)
   if (isTrial(offer)) {
     const text = t('freeStrategy.pay.text', {
-      day: daysOf(offer.trial.serviceTime),
-      money: money(currency, later === '-' ? salePrice : later, countedUnit(serviceTime)),
+      day: toDays(offer.trial.serviceTime),
+      money: money(currency, later === '-' ? salePrice : later, formatCountedPeriodUnit(serviceTime)),
       content: t('renew.cancelTitle'),
     })
     return (
       <MarkedText
-        // Highlight only the price: the translations also mark the number of days and how to cancel.
+        // Remove the tags around the number of days and the cancellation note, so that only the price is highlighted.
         text={text.replace(/<\/?[02]>/g, '')}
         markColor={markColor ?? c10}
         markStyle={styles.price}

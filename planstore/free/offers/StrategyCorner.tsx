@@ -4,7 +4,7 @@ import type {StyleProp, ViewStyle} from 'react-native'
 import {CornerBadge} from '../../common/prices/CornerBadge'
 
 interface StrategyCornerProps {
-  /** Whole percentage. */
+  /** Savings as a whole percentage. */
   discountRate: number
   style?: StyleProp<ViewStyle>
 }

@@ -2,9 +2,9 @@ import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Trial} from '../types'
-import {offerLayout} from './offerLayout'
-import {twoMonths} from './twoMonths'
-import {yearlySaving} from './yearlySaving'
+import {getOfferLayout} from './getOfferLayout'
+import {getTwoMonthsPrice} from './getTwoMonthsPrice'
+import {getYearlySavingsPercent} from './getYearlySavingsPercent'
 
 const offer = (grade: string, serviceTime: number, salePrice: number, more = {}) =>
   ({...toGoods({goodsId: `${grade}${serviceTime}`, grade, serviceTime, salePrice}), trial: {}, ...more}) as Trial
@@ -17,7 +17,7 @@ test.each([
   ['a yearly plan without a monthly plan of the same grade', year, [year, offer('basic', MONTH, 10)], undefined],
   ['a yearly plan that costs as much as twelve months', offer('Basic', YEAR, 120), [month], undefined],
 ])('calculates the saving of %s', (_case, one, offers, saving) => {
-  expect(yearlySaving(one, offers)).toBe(saving)
+  expect(getYearlySavingsPercent(one, offers)).toBe(saving)
 })
 
 test.each([
@@ -28,7 +28,7 @@ test.each([
 ])(
   'calculates the cost of two months for a plan price of %s, with cents only if the price has some',
   (price, seconds, saving) => {
-    expect(twoMonths(price, seconds)).toBe(saving)
+    expect(getTwoMonthsPrice(price, seconds)).toBe(saving)
   },
 )
 
@@ -40,5 +40,5 @@ test.each([
   ['a user without a test group', [year, month], undefined, 'standard'],
   ['promotions', [promotion(YEAR), promotion(MONTH)], 'release_group1', 'standard'],
 ])('chooses the layout for %s', (_case, offers, group, layout) => {
-  expect(offerLayout(offers, group)).toBe(layout)
+  expect(getOfferLayout(offers, group)).toBe(layout)
 })

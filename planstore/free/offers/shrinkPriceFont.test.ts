@@ -4,7 +4,7 @@ import {shrinkPriceFont} from './shrinkPriceFont'
 test.each([
   ['too wide', [20, 100, 125], 18],
   ['slightly too wide', [16.5, 100, 101], 16],
-  ['below a larger price', [11, 100, 105, 20], 10.5],
+  ['shown under a larger one', [11, 100, 105, 20], 10.5],
   ['close to the minimum size', [2.3, 100, 400], 2],
   ['at the minimum size', [2, 100, 400], undefined],
   ['not measured yet', [20, 100, 0], undefined],

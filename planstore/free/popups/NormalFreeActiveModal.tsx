@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {PictureSheet} from '../../common/look/PictureSheet'
+import {ImageSheet} from '../../common/look/ImageSheet'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {picture} from '../../core/pictures/pictures'
 
@@ -14,14 +14,14 @@ interface NormalFreeActiveModalProps {
   onSkip(): void
 }
 
-/** Popup that offers the non-renewing free plan to users who skip the other offers. The parent has to hide it. */
+/** Controlled popup that offers the non-renewing free plan to users who skip the other offers. */
 export function NormalFreeActiveModal({visible, freeDays, onClose, onActivate, onSkip}: NormalFreeActiveModalProps) {
   const {c40, c41} = usePluginTheme().colors
   return (
-    <PictureSheet
+    <ImageSheet
       visible={visible}
       maskClosable
-      behind={{source: picture('freeStrategy_skip_bg'), ratio: 190 / 350}}
+      backdrop={{source: picture('freeStrategy_skip_bg'), ratio: 190 / 350}}
       closeId="vipStrategyFreeStrategy_normalModalclose_8022c8"
       onClose={onClose}
     >
@@ -44,7 +44,7 @@ export function NormalFreeActiveModal({visible, freeDays, onClose, onActivate, o
       >
         {t('user_register_abandon')}
       </ThemedButton>
-    </PictureSheet>
+    </ImageSheet>
   )
 }
 

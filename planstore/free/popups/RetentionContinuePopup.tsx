@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import type {Trial} from '../types'
-import {type SheetActions, TrialSheet} from './TrialSheet'
-import {YearNote, YearOffer} from './YearOffer'
+import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
+import {YearlyTrialCard, YearlyTrialNote} from './YearlyTrialCard'
 
 const elementIds = {
   close: 'vas_benefitUpgrade_close_24d7h9',
@@ -10,13 +10,13 @@ const elementIds = {
 }
 
 /** Popup that offers the yearly trial to users who continue with a shorter one. */
-export const RetentionContinuePopup = ({offer, ...actions}: SheetActions & {offer: Trial}) => (
+export const RetentionContinuePopup = ({offer, ...actions}: RetentionPopupProps & {offer: Trial}) => (
   <TrialSheet
     {...actions}
     elementIds={elementIds}
-    note={<YearNote offer={offer} />}
+    note={<YearlyTrialNote offer={offer} />}
     declineText={t('service_exclusive_annual_plan_back_to_monthly_plan')}
   >
-    <YearOffer offer={offer} />
+    <YearlyTrialCard offer={offer} />
   </TrialSheet>
 )

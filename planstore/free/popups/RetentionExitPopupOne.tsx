@@ -5,8 +5,8 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
 import type {Trial} from '../types'
-import {type SheetActions, TrialSheet} from './TrialSheet'
-import {YearNote, YearOffer} from './YearOffer'
+import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
+import {YearlyTrialCard, YearlyTrialNote} from './YearlyTrialCard'
 
 const elementIds = {
   close: 'vipStrategyFreeStrategy_retentionExitOne_close_b72e81',
@@ -15,7 +15,7 @@ const elementIds = {
 }
 
 /** Popup that shows the benefits of the yearly trial to users who leave without a trial. */
-export function RetentionExitPopupOne({offer, ...actions}: SheetActions & {offer: Trial}) {
+export function RetentionExitPopupOne({offer, ...actions}: RetentionPopupProps & {offer: Trial}) {
   const {c40} = usePluginTheme().colors
   const benefits = offer.benefits
     .slice(0, 2)
@@ -26,8 +26,13 @@ export function RetentionExitPopupOne({offer, ...actions}: SheetActions & {offer
     icon: picture('freeStrategyBenefitIcon_more'),
   }
   return (
-    <TrialSheet {...actions} elementIds={elementIds} declineText={t('button.cancel')} note={<YearNote offer={offer} />}>
-      <YearOffer offer={offer} />
+    <TrialSheet
+      {...actions}
+      elementIds={elementIds}
+      declineText={t('button.cancel')}
+      note={<YearlyTrialNote offer={offer} />}
+    >
+      <YearlyTrialCard offer={offer} />
       <View style={styles.benefits}>
         {[...benefits, more].map(({text, icon}) => (
           <View key={text} style={styles.row}>

@@ -5,11 +5,11 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
-import {daysOf} from '../../core/goods/durations'
+import {toDays} from '../../core/goods/durations'
 import {picture} from '../../core/pictures/pictures'
 import type {Trial} from '../types'
-import {type SheetActions, TrialSheet} from './TrialSheet'
-import {YearNote} from './YearOffer'
+import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
+import {YearlyTrialNote} from './YearlyTrialCard'
 
 const elementIds = {
   close: 'vipStrategyFreeStrategy_retentionExitTwo_close_d58f1c',
@@ -38,28 +38,33 @@ const steps = [
   },
 ] as const
 
-/** Popup that shows users who leave without a trial when the first payment would be due. */
-export function RetentionExitPopupTwo({offer, ...actions}: SheetActions & {offer: Trial}) {
+/** Popup for users who leave without a trial, with a timeline from the start of the trial to the first payment. */
+export function RetentionExitPopupTwo({offer, ...actions}: RetentionPopupProps & {offer: Trial}) {
   const {colors} = usePluginTheme()
-  const last = daysOf(offer.trial.serviceTime)
+  const last = toDays(offer.trial.serviceTime)
   const days = [1, Math.max(1, last - 2), last]
   return (
-    <TrialSheet {...actions} elementIds={elementIds} declineText={t('button.cancel')} note={<YearNote offer={offer} />}>
+    <TrialSheet
+      {...actions}
+      elementIds={elementIds}
+      declineText={t('button.cancel')}
+      note={<YearlyTrialNote offer={offer} />}
+    >
       <Gradient colors={[withAlpha(colors.c32, '33'), withAlpha(colors.c32, '00')]} style={styles.glow} />
       <FastImage source={picture('free_exit_modal_topIcon')} style={styles.picture} />
       <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
         {t('service_how_free_trial_works_popup')}
       </AppText>
       <View style={styles.steps}>
-        {steps.map(({color, icon, title, texts}, place) => (
+        {steps.map(({color, icon, title, texts}, index) => (
           <View key={title} style={styles.step}>
             <View style={styles.column}>
               <FastImage source={picture(icon)} style={styles.icon} />
-              {place < steps.length - 1 && <View style={[styles.line, {backgroundColor: colors.c203_20}]} />}
+              {index < steps.length - 1 && <View style={[styles.line, {backgroundColor: colors.c203_20}]} />}
             </View>
             <View style={styles.texts}>
               <AppText size={14} color={colors[color]} style={styles.bold}>
-                {t('service_how_free_trial_works_timeline_date', {param0: days[place]})}
+                {t('service_how_free_trial_works_timeline_date', {param0: days[index]})}
               </AppText>
               <AppText size={16} color={colors.c40} style={styles.bold}>
                 {t(title)}

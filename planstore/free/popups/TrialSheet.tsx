@@ -10,15 +10,14 @@ import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
 
-export interface SheetActions {
+export interface RetentionPopupProps {
   visible: boolean
   onClose(): void
   onStart(): void
-  /** Called when the user declines the yearly trial. */
   onDecline(): void
 }
 
-interface TrialSheetProps extends SheetActions {
+interface TrialSheetProps extends RetentionPopupProps {
   declineText: string
   elementIds: {close: string; start: string; decline: string}
   /** Price note below the scrollable content, so that it's always visible. */
@@ -26,7 +25,7 @@ interface TrialSheetProps extends SheetActions {
   children: ReactNode
 }
 
-/** Bottom sheet that offers the yearly trial. The parent has to hide it. */
+/** Controlled bottom sheet that offers the yearly trial. */
 export function TrialSheet({
   visible,
   onClose,
@@ -75,7 +74,7 @@ const styles = StyleSheet.create({
   body: {paddingHorizontal: 0, paddingBottom: 0},
   top: {position: 'absolute', top: 0, start: 0, width: '100%', height: 120},
   content: {alignItems: 'center', paddingHorizontal: 25, paddingTop: 40, paddingBottom: 4},
-  // Separates the note from a line that the scroll view cuts off.
+  // Keeps the note clear of text that is cut off at the end of the scroll view.
   note: {paddingTop: 8},
   start: {minHeight: 45, marginHorizontal: 25, borderRadius: 23, alignItems: 'center', justifyContent: 'center'},
   startText: {fontWeight: '700', textAlign: 'center'},

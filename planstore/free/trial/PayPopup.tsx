@@ -6,15 +6,15 @@ import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
 import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
 import type {Terms} from '../../common/pay/terms/useTerms'
-import {type Grade, ofGrade, sameGrade} from '../../core/grades/grades'
+import {findByGrade, type Grade, isSameGrade} from '../../core/grades/grades'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
 import {PlanBenefits} from './PlanBenefits'
-import {dueNow, offerTag} from './trialPage'
+import {getAmountDue, getOfferPriceTag} from './trialPage'
 
 interface PayPopupProps extends Pick<PayBarProps, 'confirmPay' | 'onPress'> {
-  /** State of the terms, held by the screen because the popup unmounts while the user reads them. */
+  /** State of the terms agreement, held by the screen because the popup unmounts while the user reads the terms. */
   terms: Terms
   offer: Offer
   /** Benefits of the offer's grade. */
@@ -28,10 +28,10 @@ interface PayPopupProps extends Pick<PayBarProps, 'confirmPay' | 'onPress'> {
 export function PayPopup({offer, rights, visible, onClose, screen, terms, ...payment}: PayPopupProps) {
   const {colors} = usePluginTheme()
   const {width, height} = useWindowDimensions()
-  const color = colors[ofGrade(gradeColors, offer.grade) ?? 'c10']
+  const color = colors[findByGrade(gradeColors, offer.grade) ?? 'c10']
   const {currency, price, serviceTime, grade} = offer
   const isPromotion = !isTrial(offer)
-  const now = dueNow(offer)
+  const now = getAmountDue(offer)
   // The original price may equal the current one, so strike it through only if there is a discount.
   const struck = isPromotion ? price.discountMoney && price.strikethroughPrice : offer.salePrice
   const begins = isTrial(offer) ? offer.trial.level : grade
@@ -62,7 +62,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, ...pay
             curSymbol: offer.curSymbol,
           }}
         />
-        {!sameGrade(begins, grade) && <PlanBenefits rights={rights} grade={grade} />}
+        {!isSameGrade(begins, grade) && <PlanBenefits rights={rights} grade={grade} />}
       </ScrollView>
       <View style={[styles.divider, {borderColor: colors.c64}]} />
       <PayBar
@@ -70,7 +70,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, ...pay
         terms={terms}
         isInModal
         goods={offer}
-        tag={offerTag(offer)}
+        tag={getOfferPriceTag(offer)}
         color={color}
         price={{finalPrice: now, curSymbol: currency, ...(isPromotion && {liningPrice: struck})}}
         errorTrackInfo={{v_screen_name: screen}}

@@ -4,32 +4,34 @@ import {RetentionContinuePopup} from '../popups/RetentionContinuePopup'
 import {RetentionExitPopupOne} from '../popups/RetentionExitPopupOne'
 import {RetentionExitPopupTwo} from '../popups/RetentionExitPopupTwo'
 import {PayPopup} from './PayPopup'
+import type {useTrialActions} from './useTrialActions'
 import {screen} from './useTrialPage'
-import type {useTrialSteps} from './useTrialSteps'
 
 interface TrialPopupsProps {
-  steps: ReturnType<typeof useTrialSteps>
+  steps: ReturnType<typeof useTrialActions>
   /** Returns the benefits of a grade. */
-  rightsOf(grade: string): readonly unknown[]
+  getBenefits(grade: string): readonly unknown[]
   /** Called when the user claims the non-renewing free plan. */
   onClaim(): void
 }
 
 /** Returns the last defined value, so that a popup keeps its offer while it slides out. */
-function useLast<T>(shown: T | undefined): T | undefined {
+function useLastDefined<T>(shown: T | undefined): T | undefined {
   const [last, keep] = useState(shown)
   if (shown && shown !== last) keep(shown)
   return shown ?? last
 }
 
 /** Popups of the free trial screen: the yearly trial, a last offer for users who leave, and the payment. */
-export function TrialPopups({steps, rightsOf, onClaim}: TrialPopupsProps) {
-  const {popup, close, leave, startPay, startYear} = steps
-  const year = useLast(popup?.name === 'year' ? popup : undefined)
-  const exit = useLast(popup?.name === 'exitWithBenefits' || popup?.name === 'exitWithTimeline' ? popup : undefined)
+export function TrialPopups({steps, getBenefits, onClaim}: TrialPopupsProps) {
+  const {popup, close, leave, startPay, startYearlyTrial} = steps
+  const year = useLastDefined(popup?.name === 'year' ? popup : undefined)
+  const exit = useLastDefined(
+    popup?.name === 'exitWithBenefits' || popup?.name === 'exitWithTimeline' ? popup : undefined,
+  )
   const ExitPopup = exit?.name === 'exitWithTimeline' ? RetentionExitPopupTwo : RetentionExitPopupOne
-  const plainFree = useLast(popup?.name === 'plainFree' ? popup : undefined)
-  const payment = useLast(popup?.name === 'pay' ? popup : undefined)
+  const plainFree = useLastDefined(popup?.name === 'plainFree' ? popup : undefined)
+  const payment = useLastDefined(popup?.name === 'pay' ? popup : undefined)
   return (
     <>
       {year && (
@@ -37,8 +39,8 @@ export function TrialPopups({steps, rightsOf, onClaim}: TrialPopupsProps) {
           visible={popup === year}
           offer={year.offer}
           onClose={close}
-          onStart={() => startYear(year.offer)}
-          onDecline={() => startPay(year.chosen)}
+          onStart={() => startYearlyTrial(year.offer)}
+          onDecline={() => startPay(year.selectedOffer)}
         />
       )}
       {exit && (
@@ -46,7 +48,7 @@ export function TrialPopups({steps, rightsOf, onClaim}: TrialPopupsProps) {
           visible={popup === exit}
           offer={exit.offer}
           onClose={leave}
-          onStart={() => startYear(exit.offer)}
+          onStart={() => startYearlyTrial(exit.offer)}
           onDecline={leave}
         />
       )}
@@ -56,14 +58,14 @@ export function TrialPopups({steps, rightsOf, onClaim}: TrialPopupsProps) {
           freeDays={plainFree.plan.freeDays}
           onClose={close}
           onActivate={onClaim}
-          onSkip={steps.giveUp}
+          onSkip={steps.declineFreePlan}
         />
       )}
       {payment && (
         <PayPopup
           visible={popup === payment}
           offer={payment.offer}
-          rights={rightsOf(payment.offer.grade)}
+          rights={getBenefits(payment.offer.grade)}
           screen={screen}
           terms={steps.terms}
           onClose={close}

@@ -3,50 +3,50 @@ import {isStillSold} from '../../common/pay/order/isStillSold'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Offer} from '../types'
-import {displayItems, noDisplayItems} from './displayItems'
-import {recommendDisplay} from './recommendDisplay'
-import {toTrial} from './toTrial'
-import {trialOrder} from './trialOrder'
+import {buildTrialOrder} from './buildTrialOrder'
+import {getRecommendedContent} from './getRecommendedContent'
+import {parseTrial} from './parseTrial'
+import {emptyTrialContent, parseTrialContent} from './parseTrialContent'
 import {
-  afterContinue,
-  afterSkip,
-  chosenOffer,
-  emptyPage,
-  offerTag,
-  readFreeInfo,
-  type TrialPage,
-  tagOf,
+  emptyTrialPage,
+  getChosenOffer,
+  getCurrentPriceTag,
+  getOfferPriceTag,
+  getPopupAfterContinue,
+  getPopupAfterSkip,
+  parseFreeInfo,
+  type TrialPageState,
 } from './trialPage'
 
 const spec = (level: string, serviceTime: number) => ({level, serviceTime, channelNum: 1})
 const trial = (goodsId: string, level = 'Plus', serviceTime = MONTH, more = {}) =>
-  toTrial({goodsId, specObject: spec(level, serviceTime), firstFreeSpecObject: spec('Basic', MONTH), ...more})
+  parseTrial({goodsId, specObject: spec(level, serviceTime), firstFreeSpecObject: spec('Basic', MONTH), ...more})
 const [year, month, basic] = [trial('year', 'Plus', YEAR), trial('month'), trial('basic', 'Basic')]
 const promotion = toGoods({goodsId: 'cheap', level: 'Plus', serviceTime: MONTH, promoteFlag: '1'})
 const plainFree = {...spec('Basic', 604_800), freeDays: 7}
-const page = (fields: Partial<TrialPage>, groups = {}): TrialPage => ({
-  ...emptyPage,
+const page = (fields: Partial<TrialPageState>, groups = {}): TrialPageState => ({
+  ...emptyTrialPage,
   trials: [year, month, basic],
   ...fields,
-  items: {...noDisplayItems, ...groups},
+  items: {...emptyTrialContent, ...groups},
 })
 
 test.each([
   ['the first offer by default', {}, 'year'],
   ['an offer of the requested grade', {initLevel: 'basic'}, 'basic'],
   ["the first offer if the requested grade isn't available", {initLevel: 'Pro'}, 'year'],
-  ['the requested offer before one of the requested grade', {initLevel: 'basic', initGoodsId: 'month'}, 'month'],
-  ["the user's choice before the requested offer", {initGoodsId: 'basic', chosenId: 'month'}, 'month'],
+  ['the requested offer rather than one of the requested grade', {initLevel: 'basic', initGoodsId: 'month'}, 'month'],
+  ["the user's choice rather than the requested offer", {initGoodsId: 'basic', chosenId: 'month'}, 'month'],
   ["the first offer if the user's choice is no longer available", {chosenId: 'month', trials: [year, basic]}, 'year'],
   ['the promotion that has replaced the selected trial', {chosenId: 'month', promotions: [promotion]}, 'cheap'],
   ['nothing', {trials: []}, undefined],
 ])('selects %s', (_case, fields, id) => {
-  expect(chosenOffer(page(fields))?.goodsId).toBe(id)
+  expect(getChosenOffer(page(fields))?.goodsId).toBe(id)
 })
 
 test('takes the price of the selected offer from the latest response', () => {
   const dearer = trial('month', 'Plus', MONTH, {salePrice: 7})
-  expect(chosenOffer(page({chosenId: 'month', trials: [year, dearer]}))).toBe(dearer)
+  expect(getChosenOffer(page({chosenId: 'month', trials: [year, dearer]}))).toBe(dearer)
 })
 
 test.each([
@@ -58,17 +58,17 @@ test.each([
   ['no yearly trial', {plainFree, trials: [month]}, {exitPopup: 'release_group1'}, 'plainFree'],
   ['a promotion', {plainFree, promotions: [promotion]}, {exitPopup: 'release_group1'}, 'plainFree'],
 ])('chooses the popup for a user who skips: %s', (_case, fields, groups, next) => {
-  expect(afterSkip(page(fields, groups))?.name).toBe(next)
+  expect(getPopupAfterSkip(page(fields, groups))?.name).toBe(next)
 })
 
-test.each<[string, Partial<TrialPage>, string | undefined, object]>([
-  ['a monthly trial', {chosenId: 'month'}, 'release_group', {name: 'year', offer: year, chosen: month}],
+test.each<[string, Partial<TrialPageState>, string | undefined, object]>([
+  ['a monthly trial', {chosenId: 'month'}, 'release_group', {name: 'year', offer: year, selectedOffer: month}],
   ['a monthly trial, outside the test group', {chosenId: 'month'}, undefined, {name: 'pay', offer: month}],
   ['a monthly trial, no yearly one available', {trials: [month]}, 'release_group', {name: 'pay', offer: month}],
   ['a yearly trial', {chosenId: 'year'}, 'release_group', {name: 'pay', offer: year}],
   ['a promotion', {promotions: [promotion]}, 'release_group', {name: 'pay', offer: promotion}],
 ])('chooses the popup for a user who continues with %s', (_case, fields, yearPopup, next) => {
-  expect(afterContinue(page(fields, {yearPopup}))).toEqual(next)
+  expect(getPopupAfterContinue(page(fields, {yearPopup}))).toEqual(next)
 })
 
 const priced = (salePrice: number, days = 31, goodsId = 'month') =>
@@ -78,7 +78,7 @@ const cheapAt = (preferentialPrice: number, salePrice = 6) =>
     ...{goodsId: 'cheap', serviceTime: MONTH, renewFlag: 'renew', promoteFlag: '1'},
     ...{preferentialPeriod: 1, preferentialPrice, salePrice},
   })
-test.each<[string, Offer, Partial<TrialPage>, boolean]>([
+test.each<[string, Offer, Partial<TrialPageState>, boolean]>([
   ['an unchanged trial', priced(5), {trials: [priced(5)]}, true],
   ['a trial with a lower price after the free period', priced(5), {trials: [priced(4)]}, true],
   ['a trial with a higher price after the free period', priced(5), {trials: [priced(6)]}, false],
@@ -93,8 +93,8 @@ test.each<[string, Offer, Partial<TrialPage>, boolean]>([
   ['a promotion with a higher first price', cheapAt(1), {promotions: [cheapAt(2)]}, false],
   ['a promotion with a higher price afterwards', cheapAt(1), {promotions: [cheapAt(1, 9)]}, false],
 ])('checks whether %s can still be sold', (_case, shown, fields, isSold) => {
-  const onSale = {isBusy: false, tagOf: (goods: Offer) => tagOf(page(fields), goods)}
-  expect(isStillSold({goods: shown, tag: offerTag(shown)}, onSale)).toBe(isSold)
+  const onSale = {isBusy: false, tagOf: (goods: Offer) => getCurrentPriceTag(page(fields), goods)}
+  expect(isStillSold({goods: shown, tag: getOfferPriceTag(shown)}, onSale)).toBe(isSold)
 })
 
 test.each([
@@ -113,7 +113,7 @@ test.each([
     false,
   ],
 ])('checks for free offers: %s', (_case, answer, canFree) => {
-  expect(readFreeInfo(answer).canFree).toBe(canFree)
+  expect(parseFreeInfo(answer).canFree).toBe(canFree)
 })
 
 const thing = (indexId: string, score: number, ...items: [string, string][]) => ({
@@ -122,28 +122,28 @@ const thing = (indexId: string, score: number, ...items: [string, string][]) => 
   score,
   thingItems: items.map(([thingType, content]) => ({thingType, content})),
 })
-const shown = (displayProtocol: string, ...thingList: unknown[]) => ({displayProtocol, thingList})
+const buildDisplay = (displayProtocol: string, ...thingList: unknown[]) => ({displayProtocol, thingList})
 
 test('selects the recommended content for the benefits of the selected offer', () => {
-  const items = displayItems({
+  const items = parseTrialContent({
     list: [
-      shown('vas_strategy_button_content_vipStrategy', thing('skip', 0, ['text', 'Not now']), thing('other', 0)),
-      shown(
+      buildDisplay('vas_strategy_button_content_vipStrategy', thing('skip', 0, ['text', 'Not now']), thing('other', 0)),
+      buildDisplay(
         'vas_strategy_display_picture_vipStrategy',
         thing('low', 1, ['picture', 'low.png'], ['rightInst', 'b']),
         thing('high', 9, ['picture', 'high.png'], ['rightInst', ' a ,, b']),
         thing('empty', 9, ['rightInst', 'a']),
       ),
-      shown(
+      buildDisplay(
         'vas_strategy_goods_title_vipStrategy',
         thing('a', 5, ['text', 'A'], ['rightInst', 'a']),
         thing('b', 5, ['text', 'B'], ['rightInst', 'b']),
       ),
-      shown(
+      buildDisplay(
         'vas_strategy_goods_spec_vipStrategy',
         ...'abcdef'.split('').map((id, score) => thing(id, score, ['text', id], ['rightInst', id])),
       ),
-      shown(
+      buildDisplay(
         'vas_year_strategy_switch_pop_style_vipStrategy',
         thing('x', 0, ['interaction', 'old']),
         thing('y', 0, ['interaction', 'release_group']),
@@ -152,13 +152,13 @@ test('selects the recommended content for the benefits of the selected offer', (
     ],
   })
   expect(items).toMatchObject({skipText: 'Not now', yearPopup: 'release_group', layout: undefined})
-  expect(items.indexIds).toEqual(['skip', 'low', 'high', 'a', 'b', ...'abcdef', 'x', 'y'])
+  expect(items.contentIds).toEqual(['skip', 'low', 'high', 'a', 'b', ...'abcdef', 'x', 'y'])
 
-  const {pictures, title, introductions} = recommendDisplay([...'bacdef'], items)
+  const {pictures, title, introductions} = getRecommendedContent([...'bacdef'], items)
   expect(pictures).toEqual([{uri: 'high.png'}, {uri: 'low.png'}])
   expect(title).toBe('B')
   expect(introductions.map(({text}) => text)).toEqual(['f', 'e', 'd', 'c'])
-  expect(recommendDisplay([], items)).toEqual({pictures: [], title: undefined, introductions: []})
+  expect(getRecommendedContent([], items)).toEqual({pictures: [], title: undefined, introductions: []})
 })
 
 const appStore = {supportApplePromotion: true, isNewAppleId: true}
@@ -195,6 +195,6 @@ test.each([
   ],
 ])('builds the order for %s', (_case, offer, newFreeConfigFlag, otherInfo) => {
   const device = {deviceId: 'c24'}
-  const order = trialOrder(offer, {device, enterFrom: '', newFreeConfigFlag, ...appStore})
+  const order = buildTrialOrder(offer, {device, enterFrom: '', newFreeConfigFlag, ...appStore})
   expect(order).toMatchObject({device, otherInfo})
 })

@@ -1,26 +1,26 @@
-import type {OnSale, Tapped} from '../../common/pay/order/isStillSold'
+import type {CurrentOffers, TappedOffer} from '../../common/pay/order/isStillSold'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {readApp} from '../../core/appModel'
 import {protectModuleConfig} from '../../core/settings/config'
-import {sendAirecClick} from '../../core/track/planTracking'
+import {sendAirecClick} from '../../core/track/createPlanTracking'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {isTrial, type Offer} from '../types'
-import type {TrialParams} from './readTrialParams'
-import {trialOrder} from './trialOrder'
-import type {TrialPage} from './trialPage'
-import {payOption, trialPayClick} from './trialPayClick'
+import {buildTrialOrder} from './buildTrialOrder'
+import {buildTrialPayClickEvent, getAnalyticsPayMethod} from './buildTrialPayClickEvent'
+import type {TrialParams} from './parseTrialParams'
+import type {TrialPageState} from './trialPage'
 import {screen} from './useTrialPage'
 
 interface TrialPay {
   params: TrialParams
-  page: TrialPage
+  page: TrialPageState
   isShare: boolean
-  onSale: OnSale
+  onSale: CurrentOffers
   /** Called when the order has been created. */
   onOrdered(): void
 }
 
-/** Handles the payment for a trial, whose first period is free, or for a promotion. */
+/** Handles the payment for a trial or a promotion. */
 export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay) {
   const {device, enterFrom, pageType} = params
   const purchase = usePurchase(onSale)
@@ -28,7 +28,7 @@ export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay
 
   const recordPress = (offer: Offer, payAppId: string) =>
     tracking.sendPayClick({
-      ...trialPayClick(offer, payAppId, device),
+      ...buildTrialPayClickEvent(offer, payAppId, device),
       v_screen_name: screen,
       v_is_shared_device: isTrial(offer) ? isShare : params.isShare,
     })
@@ -38,18 +38,18 @@ export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay
       v_element_id: 'vFreeTrialActivate_Submit',
       v_screen_name: screen,
       v_is_shared_device: isDeviceShare,
-      v_option_clicked: payOption(payAppId),
+      v_option_clicked: getAnalyticsPayMethod(payAppId),
       device_code: device.deviceId,
       v_product_id: device.productId,
     })
   }
 
-  function pay(tapped: Tapped, payAppId: string, extras?: object) {
+  function pay(tapped: TappedOffer, payAppId: string, extras?: object) {
     const offer: Offer = tapped.goods
     const {supportApplePromotion} = protectModuleConfig
     const {newFreeConfigFlag, items, trials} = page
     const appStore = {supportApplePromotion, isNewAppleId: readApp().isNewAppleId}
-    const {extendProps, ...order} = trialOrder(offer, {device, enterFrom, newFreeConfigFlag, ...appStore})
+    const {extendProps, ...order} = buildTrialOrder(offer, {device, enterFrom, newFreeConfigFlag, ...appStore})
     const isPromotion = !isTrial(offer)
     const recommended = isPromotion
       ? [readApp().showFreeStrategyPromotionIndexId]
@@ -64,10 +64,10 @@ export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay
         ? {...device, isDeviceShare: String(params.isShare)}
         : {...device, isDeviceShare: String(isShare), ...(pageType && {pageType})},
       screen,
-      ordered() {
+      onOrderCreated() {
         onOrdered()
-        if (isPromotion && payOption(payAppId)) recordSubmit(payAppId, params.isShare)
-        for (const id of [...items.indexIds, ...recommended].filter(Boolean))
+        if (isPromotion && getAnalyticsPayMethod(payAppId)) recordSubmit(payAppId, params.isShare)
+        for (const id of [...items.contentIds, ...recommended].filter(Boolean))
           sendAirecClick({device_code: device.deviceId, pid: device.productId, v_strategy_uid: id})
       },
     })

@@ -1,26 +1,26 @@
 import {expect, test} from 'vitest'
 import {groupLenses} from '../../core/devices'
 import {formatStrategyDetail} from '../../core/services/plans'
-import {isChanged} from './bindingRules'
-import {cameraStatus} from './cameraStatus'
+import {isSelectionChanged} from './bindingRules'
+import {getBindingStatus} from './getBindingStatus'
 
 const lens = (channelId: string) => ({deviceId: 'twin', channelId, isMultiCamera: true})
 
-test("doesn't count a camera with several lenses as a change", () => {
+test("doesn't treat the grouped lenses of a camera as a change of the selection", () => {
   const plan = formatStrategyDetail({strategyInfo: {}, deviceList: [lens('0'), lens('1'), {deviceId: 'one'}]})
   const chosen = groupLenses(plan.bindedDevices, 'inPlace')
-  expect([isChanged(plan, chosen), isChanged(plan, chosen.slice(1))]).toEqual([false, true])
+  expect([isSelectionChanged(plan, chosen), isSelectionChanged(plan, chosen.slice(1))]).toEqual([false, true])
 })
 
 test.each([
   ['a camera that fits into the plan', {channels: [lens('0')]}, false],
   ['a camera with more lenses than the plan covers', {channels: [lens('0'), lens('1')]}, true],
   [
-    'a camera with more lenses, one of which is already in the plan',
+    'a camera with too many lenses that is already in the plan',
     {channels: [lens('0'), lens('1')], _binded: true},
     false,
   ],
   ['a camera with a renewing plan', {renewFlag: true}, true],
 ])('decides whether the user can select %s', (_case, fields, disabled) => {
-  expect(cameraStatus({...lens('0'), ...fields}, {allowDeviceNum: 1, isVipCard: false}).disabled).toBe(disabled)
+  expect(getBindingStatus({...lens('0'), ...fields}, {allowDeviceNum: 1, isVipCard: false}).disabled).toBe(disabled)
 })

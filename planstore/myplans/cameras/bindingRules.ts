@@ -2,21 +2,21 @@ import {groupLenses} from '../../core/devices'
 import type {BoundPlan} from '../../core/services/plans'
 import type {Device} from '../../core/types'
 
-const namesOf = (cameras: readonly Device[]) =>
+const joinKeys = (cameras: readonly Device[]) =>
   cameras
     .map(({key}) => key)
     .sort()
     .join()
 
 /** Whether the selection differs from the plan's current cameras. */
-export const isChanged = ({bindedDevices}: BoundPlan, chosen: readonly Device[]): boolean =>
-  namesOf(groupLenses(bindedDevices, 'inPlace')) !== namesOf(chosen)
+export const isSelectionChanged = ({bindedDevices}: BoundPlan, chosen: readonly Device[]): boolean =>
+  joinKeys(groupLenses(bindedDevices, 'inPlace')) !== joinKeys(chosen)
 
 /**
- * Whether a newly selected camera would leave another plan for several cameras. Always false if this plan neither
- * renews nor covers several cameras.
+ * Whether to ask before moving a newly selected camera from another plan. Doesn't ask if that plan covers only one
+ * camera, or if this plan covers only one and doesn't renew.
  */
-export const takesFromPlan = (plan: BoundPlan, chosen: readonly Device[]): boolean =>
+export const shouldConfirmReplacing = (plan: BoundPlan, chosen: readonly Device[]): boolean =>
   (plan.renewFlag || plan.allowDeviceNum > 1) &&
   chosen.some(
     ({key = '', strategyFlag, allowDeviceNumber}) =>

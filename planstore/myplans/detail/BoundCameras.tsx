@@ -11,7 +11,7 @@ import {StorageModeDeviceItem} from './StorageModeDeviceItem'
 
 interface BoundCamerasProps {
   plan: BoundPlan
-  /** Whether the user bought the plan. */
+  /** Whether the user bought the plan. Other users can't open its cameras from here. */
   owner: boolean
   onOpen(camera: Device): void
   /** Called when the user wants to select other cameras. False or undefined hides the button. */

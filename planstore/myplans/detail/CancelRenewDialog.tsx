@@ -36,6 +36,6 @@ export function CancelRenewDialog({visible, onCancel, onConfirm}: CancelRenewDia
 const styles = StyleSheet.create({
   text: {marginTop: 10, lineHeight: 24},
   buttons: {gap: 5, marginTop: 20},
-  // Grows with long labels, which wrap onto a second line.
+  // Let the button grow if a long label wraps onto a second line.
   button: {height: 'auto', minHeight: 45, paddingVertical: 4},
 })

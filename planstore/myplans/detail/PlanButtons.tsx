@@ -2,21 +2,21 @@ import {t} from '@app/runtime/i18n/t'
 import {type LayoutChangeEvent, StyleSheet} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
+import type {PlanActions} from './getPlanActions'
 import {ManageInAppleModal} from './ManageInAppleModal'
-import type {PlanActions} from './planActions'
 
 interface PlanButtonsProps {
   actions: PlanActions
   /** Whether the plan is being fetched. */
-  isAsking: boolean
-  /** Order of the renewing subscription. */
+  isLoading: boolean
+  /** Order number of the subscription. */
   orderNo: string
   onPayment(): void
   onModify(): void
   onBuy(): void
   onCancel(): void
   onRetry(): void
-  /** Called after a change in the App Store with the order that the subscription belongs to now. */
+  /** Called after a change in the App Store with the subscription's current order number. */
   onChanged(orderNo: string): unknown
   onLayout(event: LayoutChangeEvent): void
 }
@@ -24,7 +24,7 @@ interface PlanButtonsProps {
 /** Footer with the actions available for a plan. */
 export function PlanButtons({
   actions,
-  isAsking,
+  isLoading,
   orderNo,
   onPayment,
   onModify,
@@ -35,8 +35,9 @@ export function PlanButtons({
   onLayout,
 }: PlanButtonsProps) {
   const {payment, modify, buy, cancel, cancelFirst, retry} = actions
-  // Show all buttons at once, because a late one would shift the others under the user's finger.
-  if (retry && isAsking) return null
+  // Hide the buttons until the payment method has loaded, because late ones would shift the others under the user's
+  // finger.
+  if (retry && isLoading) return null
   if (!payment && !modify && !buy && !cancel && !retry) return null
   const look = {type: cancelFirst ? 'primary' : 'text', style: styles.button} as const
   const label = t('cloudStorageDetail.button.cancel')
@@ -83,6 +84,6 @@ export function PlanButtons({
 
 const styles = StyleSheet.create({
   bar: {position: 'absolute', gap: 5, paddingTop: 20},
-  // Grows with long labels, which wrap onto a second line.
+  // Let the button grow if a long label wraps onto a second line.
   button: {height: 'auto', minHeight: 45, paddingVertical: 4},
 })

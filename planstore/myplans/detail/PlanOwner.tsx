@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'

@@ -1,6 +1,6 @@
 import {expect, test, vi} from 'vitest'
 import {formatStrategyDetail} from '../../core/services/plans'
-import {cameFrom, cameraTarget, changeTarget, shopTarget} from './detailTargets'
+import {getCameraTarget, getModifyTarget, getOriginCamera, getShopTarget} from './detailTargets'
 
 const phone = vi.hoisted(() => ({isIos: true}))
 vi.mock('@app/runtime/phone/isAndroid', () => ({isIos: () => phone.isIos}))
@@ -10,36 +10,38 @@ const plan = formatStrategyDetail({
   deviceList: [{deviceId: 'c1', channelId: '0', devPaasFlag: true}, {deviceId: 'c2'}],
 })
 const camera = {deviceId: 'c1', channelId: '0', productId: 'p'}
-const fromCamera = cameFrom(plan, {...camera, isShare: true})
-const fromList = cameFrom(plan, {})
+const fromCamera = getOriginCamera(plan, {...camera, isShare: true})
+const fromList = getOriginCamera(plan, {})
 
 test('opens the shop for the camera that the user came from, or else the camera selection', () => {
-  expect(shopTarget(fromCamera)).toEqual({
+  expect(getShopTarget(fromCamera)).toEqual({
     route: 'vipStrategyGoods',
     params: {...camera, isShare: true, devPaasFlag: true},
   })
-  expect(shopTarget(cameFrom(plan, {deviceId: 'c2'}))).toMatchObject({params: {isShare: false, devPaasFlag: false}})
-  expect(shopTarget(fromList)).toMatchObject({route: 'vipStrategyBuySelectDevice'})
+  expect(getShopTarget(getOriginCamera(plan, {deviceId: 'c2'}))).toMatchObject({
+    params: {isShare: false, devPaasFlag: false},
+  })
+  expect(getShopTarget(fromList)).toMatchObject({route: 'vipStrategyBuySelectDevice'})
 })
 
 test.each([
   ['the camera whose screen is right below', camera, fromCamera, false],
   ['another lens of that camera', {...camera, channelId: '1'}, fromCamera, true],
   ['another camera', {...camera, deviceId: 'c2'}, fromCamera, true],
-  ['any camera after coming from the list of plans', camera, fromList, true],
+  ['a camera if the user came from the list of plans', camera, fromList, true],
 ])('decides whether to open the screen of %s', (_case, tapped, from, opens) => {
   const target = {route: 'vipStrategyServiceDetail', params: tapped}
-  expect(cameraTarget(tapped, from)).toEqual(opens ? target : undefined)
+  expect(getCameraTarget(tapped, from)).toEqual(opens ? target : undefined)
 })
 
 test.each([
-  ['in the App Store', 'ApplePay', true, {isApplePay: true, isAndroidPayInIOS: false}],
-  ['by card, on iOS', 'Card', true, {isApplePay: false, isAndroidPayInIOS: true}],
-  ['by card, on Android', 'Card', false, {isApplePay: false, isAndroidPayInIOS: false}],
-  ['in the App Store, on Android', 'applepay', false, {isApplePay: true, isAndroidPayInIOS: false}],
+  ['App Store', 'ApplePay', true, {isApplePay: true, isAndroidPayInIOS: false}],
+  ['card, on iOS', 'Card', true, {isApplePay: false, isAndroidPayInIOS: true}],
+  ['card, on Android', 'Card', false, {isApplePay: false, isAndroidPayInIOS: false}],
+  ['App Store, on Android', 'applepay', false, {isApplePay: true, isAndroidPayInIOS: false}],
 ])('opens the screen for changing a plan according to its payment method: %s', (_case, payType, isIos, way) => {
   phone.isIos = isIos
-  expect(changeTarget({plan, payType}, fromCamera)).toMatchObject({
+  expect(getModifyTarget({plan, payType}, fromCamera)).toMatchObject({
     route: 'vipStrategyGoodsModify',
     params: {...camera, ...way, strategyId: plan.strategyId, orderNo: 'o1'},
   })

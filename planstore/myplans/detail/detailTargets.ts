@@ -1,15 +1,15 @@
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {isIos} from '@app/runtime/phone/isAndroid'
-import {sameId} from '@app/runtime/read/sameId'
 import {groupLenses} from '../../core/devices'
-import type {Target} from '../../core/go'
+import type {NavigationTarget} from '../../core/navigation'
 import type {BoundPlan} from '../../core/services/plans'
 import type {Device, DeviceRef} from '../../core/types'
-import type {ShownPlan} from './usePlanDetail'
+import type {PlanDetailData} from './usePlanDetail'
 
 /** Camera through which the user came to the plan. Its `deviceId` is undefined if they came from a list of plans. */
-type From = ReturnType<typeof cameFrom>
+type OriginCamera = ReturnType<typeof getOriginCamera>
 
-export const cameFrom = (
+export const getOriginCamera = (
   {bindedDevices}: Pick<BoundPlan, 'bindedDevices'>,
   {deviceId, channelId, productId, isShare}: Partial<DeviceRef> & {isShare?: boolean},
 ) => ({
@@ -17,23 +17,26 @@ export const cameFrom = (
   channelId,
   productId,
   isShare: Boolean(isShare),
-  devPaasFlag: bindedDevices.some(bound => sameId(bound.deviceId, deviceId) && bound.devPaasFlag),
+  devPaasFlag: bindedDevices.some(bound => isSameId(bound.deviceId, deviceId) && bound.devPaasFlag),
 })
 
 /** Returns the shop for the camera that the user came from, or else the camera selection. */
-export const shopTarget = (from: From): Target =>
+export const getShopTarget = (from: OriginCamera): NavigationTarget =>
   from.deviceId
     ? {route: 'vipStrategyGoods', params: from}
     : {route: 'vipStrategyBuySelectDevice', params: {fromMyServiceDetail: false}}
 
-/** Returns a camera's screen, or undefined if the user came from that screen, because it's right below. */
-export const cameraTarget = ({deviceId, channelId, productId}: Device, from: From): Target | undefined =>
-  sameId(deviceId, from.deviceId) && sameId(channelId, from.channelId)
+/** Returns the screen of a camera, or undefined if the user came from that screen, so that it isn't opened twice. */
+export const getCameraTarget = (
+  {deviceId, channelId, productId}: Device,
+  from: OriginCamera,
+): NavigationTarget | undefined =>
+  isSameId(deviceId, from.deviceId) && isSameId(channelId, from.channelId)
     ? undefined
     : {route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}}
 
 /** Returns the screen for changing the plan, set up for its payment method. */
-export function changeTarget({plan, payType}: ShownPlan, from: From): Target {
+export function getModifyTarget({plan, payType}: PlanDetailData, from: OriginCamera): NavigationTarget {
   const isApplePay = payType?.toLowerCase() === 'applepay'
   const change = {
     strategyId: plan.strategyId,

@@ -2,12 +2,12 @@ import {t} from '@app/runtime/i18n/t'
 import {memo} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
 import {SupportDeviceRow} from '../../common/devices/SupportDeviceRow'
-import type {PagedList} from '../../core/lists/usePages'
+import type {PagedList} from '../../core/lists/usePagedList'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import type {Device} from '../../core/types'
+import {getHubDeviceState} from './getHubDeviceState'
 import {HubSection} from './HubSection'
-import {hubDevice} from './hubDevice'
-import {SeeMore} from './SeeMore'
+import {SeeMoreButton} from './SeeMoreButton'
 import {useLeadsToUpgrade} from './useLeadsToUpgrade'
 
 interface HubDeviceCardProps {
@@ -18,7 +18,7 @@ interface HubDeviceCardProps {
   onLayout(event: LayoutChangeEvent): void
 }
 
-/** List of the user's cameras, in which they select the ones to buy a plan for. */
+/** List of the user's cameras, for selecting those to buy a plan for. */
 export function HubDeviceCard({devices, chosen, onCheckDevice, onLayout}: HubDeviceCardProps) {
   return (
     <HubSection
@@ -38,7 +38,7 @@ export function HubDeviceCard({devices, chosen, onCheckDevice, onLayout}: HubDev
         ))}
       </View>
       {devices.hasNext && (
-        <SeeMore
+        <SeeMoreButton
           elementId="vipStrategyServicePlanHub_loadMoreDevices_b2984b"
           busy={devices.busy === 'more'}
           onPress={() => void devices.more()}
@@ -54,7 +54,7 @@ interface DeviceRowProps extends Pick<HubDeviceCardProps, 'onCheckDevice'> {
 }
 
 const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
-  const {disabled, status, renews} = hubDevice(device)
+  const {disabled, status, renews} = getHubDeviceState(device)
   const leadsToUpgrade = useLeadsToUpgrade(device)
   return (
     <SupportDeviceRow

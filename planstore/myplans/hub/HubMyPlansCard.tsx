@@ -1,27 +1,27 @@
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {knownFacts} from '../../common/buying/purchaseChecks'
+import {getPurchaseFacts} from '../../common/buying/purchaseChecks'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import type {HubRow} from '../../common/plans/hubRows'
+import type {HubRow} from '../../common/plans/parseHubRows'
 import {useStore} from '../../core/appModel'
-import {useGo} from '../../core/go'
-import type {PagedList} from '../../core/lists/usePages'
+import type {PagedList} from '../../core/lists/usePagedList'
+import {useNavigate} from '../../core/navigation'
 import {HubSection} from './HubSection'
 import {HubStrategyCard} from './HubStrategyCard'
-import {SeeMore} from './SeeMore'
+import {SeeMoreButton} from './SeeMoreButton'
 
-const FIRST = 3
-const MORE = 10
+const INITIAL_ROWS = 3
+const MORE_ROWS = 10
 
-/** List of the user's plans. Shows the first few until the user asks for more. */
+/** List of the user's plans. Shows the first few until the user taps "See more". */
 export function HubMyPlansCard({plans}: {plans: PagedList<HubRow>}) {
-  const [shown, setShown] = useState(FIRST)
+  const [shown, setShown] = useState(INITIAL_ROWS)
   const {items, hasNext, busy} = plans
-  const hasUnused = useStore(() => knownFacts().unused)
-  const go = useGo()
+  const hasUnused = useStore(() => getPurchaseFacts().unused)
+  const go = useNavigate()
   async function showMore() {
     if (hasNext) await plans.more()
-    setShown(Math.min(shown, items.length) + MORE)
+    setShown(Math.min(shown, items.length) + MORE_ROWS)
   }
   return (
     <HubSection
@@ -45,7 +45,7 @@ export function HubMyPlansCard({plans}: {plans: PagedList<HubRow>}) {
         <HubStrategyCard key={plan.hubRowKey} strategy={plan} />
       ))}
       {(hasNext || shown < items.length) && (
-        <SeeMore
+        <SeeMoreButton
           elementId="vipStrategyServicePlanHub_loadMoreStrategies_b2774b"
           busy={busy === 'more'}
           onPress={() => void showMore()}

@@ -3,8 +3,8 @@ import {AppText} from '@app/ui/AppText'
 import type {ComponentProps, ReactNode} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
 import {EmptyView} from '../../common/look/EmptyView'
-import {NoRows} from '../../common/look/NoRows'
-import type {PagedList} from '../../core/lists/usePages'
+import {ListPlaceholder} from '../../common/look/ListPlaceholder'
+import type {PagedList} from '../../core/lists/usePagedList'
 
 interface HubSectionProps {
   title: string
@@ -26,9 +26,9 @@ export function HubSection({title, list, empty, onLayout, children}: HubSectionP
       {list.items.length > 0 ? (
         children
       ) : (
-        <NoRows list={list}>
+        <ListPlaceholder list={list}>
           <EmptyView {...empty} />
-        </NoRows>
+        </ListPlaceholder>
       )}
     </View>
   )

@@ -3,26 +3,26 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {type HubRow, hubBadge} from '../../common/plans/hubRows'
+import {formatPlanTerm} from '../../common/plans/formatPlanTerm'
+import {getPlanDetailsTarget} from '../../common/plans/getPlanDetailsTarget'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {planTarget} from '../../common/plans/planTarget'
-import {planTerm} from '../../common/plans/planTerm'
+import {getHubBadgeKey, type HubRow} from '../../common/plans/parseHubRows'
 import {getBindStatus} from '../../core/devices'
-import {useGo} from '../../core/go'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import {WithTheme} from '../../core/grades/WithTheme'
-import {planName} from './planName'
+import {useNavigate} from '../../core/navigation'
+import {formatPlanName} from './formatPlanName'
 
 /** Card for one of the user's plans in the plan hub. */
 export function HubStrategyCard({strategy}: {strategy: HubRow}) {
   const {colors, isRTL} = usePluginTheme()
-  const go = useGo()
+  const go = useNavigate()
   const {grade} = strategy
   const isInsight = strategy.hubStrategyKind === 'aiInsight'
   const theme = WithTheme(grade)
   const color = isInsight ? colors.c216 : theme.textColor
   const ground = isInsight ? colors.c43_50 : theme.goodsRenewBgColor
-  const badge = hubBadge(strategy)
+  const badge = getHubBadgeKey(strategy)
   const endsSoon = badge === 'play_vip_expire_soon'
   return (
     <PlanCardFrame
@@ -30,11 +30,11 @@ export function HubStrategyCard({strategy}: {strategy: HubRow}) {
       pictures={{card: pickByGrade('hubCard', grade)}}
       ratio={122 / 325}
       elementId="vipStrategyServicePlanHub_strategyCardBody_b2544b"
-      onPress={() => go(planTarget(strategy))}
+      onPress={() => go(getPlanDetailsTarget(strategy))}
       style={styles.card}
     >
       <AppText size={23} color={color} numberOfLines={2} style={styles.title}>
-        {isInsight ? t('common_service_name_qz_insight') : planName(grade)}
+        {isInsight ? t('common_service_name_qz_insight') : formatPlanName(grade)}
       </AppText>
       <View style={styles.cameras}>
         <PlanIcon name="icon_sbsl" size={15} color={color} />
@@ -44,7 +44,7 @@ export function HubStrategyCard({strategy}: {strategy: HubRow}) {
         <PlanIcon name={`xunjianbaogao_icon_qiehuan_${isRTL ? 'l' : 'r'}`} size={15} color={color} />
       </View>
       <AppText size={12} color={color} style={badge && styles.besideBadge}>
-        {planTerm(strategy)}
+        {formatPlanTerm(strategy)}
       </AppText>
       {badge && (
         // The badge is a view around the text, because iOS and Android ignore `maxWidth` when measuring an absolutely

@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
@@ -12,21 +12,21 @@ import {protectModuleConfig} from '../../core/settings/config'
 export function PurchaseInfos() {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  // The purchases may arrive while this screen is open.
+  // Read through `useApp`, so that the screen rerenders if the purchases arrive while it's open.
   const purchaseInfos = useApp(() => protectModuleConfig.purchaseInfos)
   const purchases = Array.isArray(purchaseInfos) ? purchaseInfos : undefined
   return (
     <PageFrame background={colors.c54a} header={<Header title="Apple purchase records" />}>
       <View style={[styles.page, {paddingBottom: bottom + 24}]}>
         {!purchases && (
-          <Nothing title="No data" text="Purchase records appear after Apple account verification completes." />
+          <EmptyNotice title="No data" text="Purchase records appear after Apple account verification completes." />
         )}
         {purchases?.length === 0 && (
-          <Nothing title="No purchase records" text="No subscription purchases were found for this account." />
+          <EmptyNotice title="No purchase records" text="No subscription purchases were found for this account." />
         )}
-        {purchases?.map((purchase, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same purchase can appear twice
-          <Receipt key={place} purchase={purchase} position={place + 1} />
+        {purchases?.map((purchase, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a purchase can repeat, so its product ID isn't a unique key
+          <Receipt key={index} purchase={purchase} position={index + 1} />
         ))}
         {Boolean(purchases?.length) && (
           <AppText size={12} color={colors.c41} style={styles.centred}>
@@ -38,7 +38,7 @@ export function PurchaseInfos() {
   )
 }
 
-function Nothing({title, text}: {title: string; text: string}) {
+function EmptyNotice({title, text}: {title: string; text: string}) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.nothing}>
@@ -54,7 +54,7 @@ function Nothing({title, text}: {title: string; text: string}) {
 
 function Receipt({purchase, position}: {purchase: unknown; position: number}) {
   const {colors} = usePluginTheme()
-  const {subscriptionGroupID, productId} = recordOf(purchase) ?? {}
+  const {subscriptionGroupID, productId} = toRecord(purchase) ?? {}
   const rows = [
     ['Subscription group ID', subscriptionGroupID],
     ['Product ID', productId],

@@ -6,26 +6,26 @@ import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
-import {type PictureName, picture} from '../../core/pictures/pictures'
+import {type ImageName, picture} from '../../core/pictures/pictures'
 import {isOEM} from '../../core/settings/editionSwitches'
-import {serviceTitle} from '../../core/texts/serviceTitle'
+import {getServiceTitle} from '../../core/texts/getServiceTitle'
 
 /** Screen that explains which camera settings AI detection depends on. */
 export function SwitchDetail() {
   const {colors} = usePluginTheme()
   return (
-    <PageFrame background={colors.c43} header={<Header title={serviceTitle()} />}>
+    <PageFrame background={colors.c43} header={<Header title={getServiceTitle()} />}>
       <Title>{t('switchDetail.step.title')}</Title>
       <Step number={1} title={t('switchDetail.step.one')} text={t('switch.step.one.content')} />
-      <Shot name={isOEM ? 'oem_Step1' : 'switchDetail_step1'} />
+      <Screenshot name={isOEM ? 'oem_Step1' : 'switchDetail_step1'} />
       <Step number={2} title={t('switchDetail.steps.two')} text={t('switch.step.two.content')} />
       <Caption>{t('switch.step.two.ImgContent.moreDevices')}</Caption>
-      <Shot name={isOEM ? 'oem_Step2_MostDevice' : 'switchDetail_step2'} />
+      <Screenshot name={isOEM ? 'oem_Step2_MostDevice' : 'switchDetail_step2'} />
       <Caption>{t('switch.step.two.ImgContent.fewDevices')}</Caption>
-      <Shot name={isOEM ? 'oem_Step3_AFewDevice' : 'switchDetail_step3'} />
+      <Screenshot name={isOEM ? 'oem_Step3_AFewDevice' : 'switchDetail_step3'} />
       <Title>{t('switchDetail.tips.title')}</Title>
       <Text>{t('switch.tips.content')}</Text>
-      <Shot name={isOEM ? 'oem_tips' : 'switchDetail_tips'} height={245} />
+      <Screenshot name={isOEM ? 'oem_tips' : 'switchDetail_tips'} height={245} />
       <View style={styles.end} />
     </PageFrame>
   )
@@ -80,7 +80,7 @@ function Caption({children}: {children: ReactNode}) {
 }
 
 /** Full-width screenshot of settings. It isn't mirrored in RTL languages, since its text reads left to right. */
-const Shot = ({name, height = 305}: {name: PictureName; height?: number}) => (
+const Screenshot = ({name, height = 305}: {name: ImageName; height?: number}) => (
   <FastImage source={picture(name)} resizeMode="stretch" style={[styles.picture, {aspectRatio: 375 / height}]} />
 )
 

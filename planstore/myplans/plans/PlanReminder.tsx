@@ -8,16 +8,16 @@ import {StyleSheet} from 'react-native'
 import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {closeUserRemindSet} from '../../core/services/plans'
 import {isPLX} from '../../core/settings/editionSwitches'
-import type {dueReminder} from './dueReminder'
+import type {getDueReminder} from './getDueReminder'
 
 interface PlanReminderProps {
-  kind: ReturnType<typeof dueReminder>
+  kind: ReturnType<typeof getDueReminder>
   onClose(): void
   /** Called when the user wants to see the unused plans. */
   onShow(): void
 }
 
-const ids = {
+const elementIds = {
   renewing: {cancel: 'vipStrategyIndex_confirmRemind_a1ff77', confirm: 'vipStrategyIndex_confirmRemind_57a9af'},
   available: {
     cancel: 'vipStrategy_AccountIndex_sevenCancel_55ba2a',
@@ -28,18 +28,18 @@ const ids = {
 /** Dialog that reminds the user of unused plans. */
 export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
   const {c10, c40, c41} = usePluginTheme().colors
-  const [isLast, setLast] = useState(false)
+  const [isSnoozed, setSnoozed] = useState(false)
   const isRenewing = kind === 'renewing'
-  const own = isPLX && isRenewing
-  const id = ids[kind ?? 'available']
-  const answer = (then: () => void) => () => {
-    if (isLast && !isRenewing) closeUserRemindSet().catch(reportError)
+  const usesPlxTexts = isPLX && isRenewing
+  const id = elementIds[kind ?? 'available']
+  const closeThen = (then: () => void) => () => {
+    if (isSnoozed && !isRenewing) closeUserRemindSet().catch(reportError)
     then()
   }
   return (
     <SimpleModal
       visible={Boolean(kind)}
-      title={t(own ? 'service.unsaved.title' : 'commont.tip.text')}
+      title={t(usesPlxTexts ? 'service.unsaved.title' : 'commont.tip.text')}
       content={
         isRenewing ? (
           t('service.hasRenew')
@@ -49,13 +49,13 @@ export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
               {t('zoravezav_account_management_available_plan_popup')}
             </AppText>
             <PlanCheckbox
-              checked={isLast}
+              checked={isSnoozed}
               size={18}
               label={t('enable.closeTip')}
               checkedColor={c10}
               elementId="vipStrategyIndex_checkbox_8256da"
               wrapperStyle={styles.last}
-              onChange={({target}) => setLast(target.checked)}
+              onChange={({target}) => setSnoozed(target.checked)}
             >
               <AppText size={12} color={c41} style={styles.lastText}>
                 {t('enable.closeTip')}
@@ -65,13 +65,15 @@ export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
         )
       }
       buttons={{
-        confirm: t(own ? 'oem.button.deactivated' : 'zoravezav_account_management_subscribe_popup_view_button'),
-        cancel: t(own ? 'oem.button.later' : 'button.Later'),
+        confirm: t(
+          usesPlxTexts ? 'oem.button.deactivated' : 'zoravezav_account_management_subscribe_popup_view_button',
+        ),
+        cancel: t(usesPlxTexts ? 'oem.button.later' : 'button.Later'),
         confirmElementId: id.confirm,
         cancelElmentId: id.cancel,
       }}
-      onConfirm={answer(onShow)}
-      onCancel={answer(onClose)}
+      onConfirm={closeThen(onShow)}
+      onCancel={closeThen(onClose)}
     />
   )
 }

@@ -17,16 +17,16 @@ const tabs = ['using', 'waiting'] as const
 export function PlanTabs({selected, onSelect}: PlanTabsProps) {
   const {c10, c40, c41, c43} = usePluginTheme().colors
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const rested = useRef(0)
+  const blockedUntil = useRef(0)
   useEffect(() => () => clearTimeout(timer.current), [])
 
   /** Switches tabs at most once per 500 ms. Of the taps in between, only the last one counts. */
   function select(tab: PlanTab) {
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {
-      rested.current = performance.now() + 500
+      blockedUntil.current = performance.now() + 500
       onSelect(tab)
-    }, rested.current - performance.now())
+    }, blockedUntil.current - performance.now())
   }
   return (
     <View role="tablist" style={[styles.tabs, {backgroundColor: c43}]}>

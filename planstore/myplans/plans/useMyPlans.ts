@@ -1,28 +1,28 @@
-import {flag, isTrue} from '@app/runtime/read/fields'
+import {flag, isTrue} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {useEffect, useEffectEvent} from 'react'
-import {type HubRow, hubRows} from '../../common/plans/hubRows'
-import {usePages} from '../../core/lists/usePages'
+import {type HubRow, parseHubRows} from '../../common/plans/parseHubRows'
+import {usePagedList} from '../../core/lists/usePagedList'
 import {fetchPopRemind, fetchServicePlanHubPage} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useChangedPlans} from '../../core/useChangedPlans'
+import {usePlanChangeListener} from '../../core/usePlanChangeListener'
 
 export type PlanTab = 'using' | 'waiting'
 
-const plansOf = (strategyStatus: PlanTab) => ({
-  // The offset counts plans of both kinds together.
+const createPlansFetcher = (strategyStatus: PlanTab) => ({
+  // The offset counts cloud plans and AI insight plans together.
   async read({rows}: {rows: number}) {
     const page = await fetchServicePlanHubPage({offset: rows, limit: 10, grade: '', strategyStatus})
-    return {items: hubRows(page), hasNext: isTrue(page.hasNext)}
+    return {items: parseHubRows(page), hasNext: isTrue(page.hasNext)}
   },
 })
 
 /** Loads the user's active and unused plans, and refetches them on every visit. */
 export function useMyPlans() {
   const report = useLoadReport({screen: 'vMyStrategyList'})
-  const using = usePages<HubRow>(plansOf('using'))
-  const waiting = usePages<HubRow>(plansOf('waiting'))
+  const using = usePagedList<HubRow>(createPlansFetcher('using'))
+  const waiting = usePagedList<HubRow>(createPlansFetcher('waiting'))
   const {data: popRemind = false} = useLoad({
     load: async () => flag((await fetchPopRemind()).popRemind),
     reloadOnFocus: true,
@@ -32,13 +32,13 @@ export function useMyPlans() {
     void waiting.reload()
   }
   useReturn(reload)
-  useChangedPlans(reload)
+  usePlanChangeListener(reload)
 
   const isKnown = using.known && waiting.known
   const hasFailed = using.failed || waiting.failed
-  const ended = useEffectEvent(() => report.ended(isKnown))
+  const ended = useEffectEvent(() => report.loadEnded(isKnown))
   useEffect(() => {
     if (isKnown || hasFailed) ended()
   }, [isKnown, hasFailed])
-  return {lists: {using, waiting}, popRemind, seen: report.seen}
+  return {lists: {using, waiting}, popRemind, seen: report.viewed}
 }

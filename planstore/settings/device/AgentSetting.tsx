@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -10,8 +10,8 @@ import {GetUserDeviceAgentConfig} from '../../core/services/device'
 import {businessText} from '../../core/texts/businessText'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
-import {agentScene} from '../guide/agentScene'
 import {openAgentPage} from '../guide/openAgentPage'
+import {parseAgentScene} from '../guide/parseAgentScene'
 import {MVItem} from '../rows/MVItem'
 
 interface Agent {
@@ -19,13 +19,13 @@ interface Agent {
   label: string
 }
 
-async function askAgent({deviceId, channelId, productId}: DeviceRef): Promise<Agent> {
+async function fetchAgent({deviceId, channelId, productId}: DeviceRef): Promise<Agent> {
   const {devices} = await GetUserDeviceAgentConfig({devices: [{deviceId, channelId, productId}]})
   const agents = records(devices)
   if (!agents.some(({status}) => status === 'EXISTED'))
     return {isSetUp: false, label: businessText('add_device_free_cloud_unactivated')}
   const [{sceneName, scene} = {}] = agents
-  return {isSetUp: true, label: text(sceneName) || agentScene({location: text(scene)}).name}
+  return {isSetUp: true, label: text(sceneName) || parseAgentScene({location: text(scene)}).name}
 }
 
 interface AgentSettingProps {
@@ -36,7 +36,7 @@ interface AgentSettingProps {
 /** Row that shows whether a camera has an AI agent and opens the agent or its setup. */
 export function AgentSetting({camera, off}: AgentSettingProps) {
   const {colors, isRTL} = usePluginTheme()
-  const {data: agent} = useLoad<Agent>({load: () => askAgent(camera), reloadOnFocus: true})
+  const {data: agent} = useLoad<Agent>({load: () => fetchAgent(camera), reloadOnFocus: true})
   const {sendScreenClick} = usePlanTracking()
   function open() {
     sendScreenClick({v_screen_name: 'vSetting', v_element_id: agent?.isSetUp ? 'vViewAgent' : 'vActivateAgent'})

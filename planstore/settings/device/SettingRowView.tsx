@@ -1,30 +1,29 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import type {DeviceRef} from '../../core/types'
 import {InspectionRows} from '../inspection/InspectionRows'
-import {modeTitle} from '../mode/modes'
+import {formatModeTitle} from '../mode/cloudModes'
 import {MVItem} from '../rows/MVItem'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
 import {AgentSetting} from './AgentSetting'
-import {AiTiles} from './AiTiles'
-import {PeopleRow, ShapeRow} from './ShapeRows'
+import type {SettingRow} from './buildSettingRows'
+import {DetectionTiles} from './DetectionTiles'
+import {PeopleRow, ShapeDetectionRow} from './ShapeRows'
 import {StorageRow} from './StorageRow'
-import type {SettingRow} from './settingRows'
-import type {Settings} from './useDeviceSettings'
+import type {DeviceSettingsState} from './useDeviceSettings'
 
 interface SettingRowViewProps {
   row: SettingRow
   camera: DeviceRef
-  settings: Settings
+  settings: DeviceSettingsState
   /** Passed on to the screen that lists what is inspected. */
   hasOtherStrategyDev?: unknown
 }
 
-/** Row of the camera settings. */
 export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: SettingRowViewProps) {
-  const go = useGo()
+  const go = useNavigate()
   const {set, slow} = settings
   switch (row.row) {
     case 'storage':
@@ -33,7 +32,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
           on={row.on}
           isKnown={settings.isKnown}
           isBusy={slow.includes('storage')}
-          hasDataCard={settings.hasDataCard}
+          usesMobileData={settings.usesMobileData}
           endsDetection={settings.hasDetection}
           set={(on, failedKey) => set('storage', on, failedKey)}
         />
@@ -44,12 +43,12 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
           gray={row.off}
           disabled={row.off}
           mainTitle={t('mode_cloud_storage_mode_title')}
-          extra={modeTitle(row.mode)}
+          extra={formatModeTitle(row.mode)}
           onPress={() => go({route: 'cloudStorageModeSetting', params: {deviceList: [camera]}})}
         />
       )
     case 'ai':
-      return <AiRow {...{row, set, slow}} />
+      return <DetectionRow {...{row, set, slow}} />
     case 'aiInsight':
       return (
         <MVSwitchItem
@@ -79,7 +78,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
       return <AgentSetting camera={camera} off={row.off} />
     case 'shapeDetection':
       return (
-        <ShapeRow
+        <ShapeDetectionRow
           on={row.on}
           off={row.off}
           busy={slow.includes('shapeDetection')}
@@ -101,12 +100,12 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
   }
 }
 
-interface AiRowProps extends Pick<Settings, 'set' | 'slow'> {
+interface DetectionRowProps extends Pick<DeviceSettingsState, 'set' | 'slow'> {
   row: Extract<SettingRow, {row: 'ai'}>
 }
 
 /** Row with the objects that the camera can detect. */
-function AiRow({row, set, slow}: AiRowProps) {
+function DetectionRow({row, set, slow}: DetectionRowProps) {
   const {c43} = usePluginTheme().colors
   return (
     <View style={{backgroundColor: c43}}>
@@ -119,11 +118,11 @@ function AiRow({row, set, slow}: AiRowProps) {
         subTitle={t('switch.ai.tip')}
       />
       <View style={styles.tiles}>
-        <AiTiles
+        <DetectionTiles
           objects={row.objects}
           off={row.off}
           slow={slow}
-          pictureId="intelligent_setting_a99ee9"
+          imageId="intelligent_setting_a99ee9"
           elementId={place => `vipStrategySetting_AI_458a46_${place}`}
           onPress={(name, on) => void set(name, on)}
         />

@@ -11,15 +11,15 @@ interface StorageRowProps {
   isKnown: boolean
   isBusy: boolean
   /** Checks whether the camera uses up a SIM card's mobile data. */
-  hasDataCard(): Promise<boolean>
+  usesMobileData(): Promise<boolean>
   endsDetection: boolean
   /** Resolves to whether the change was saved, or to undefined if another one is still being saved. */
   set(on: boolean, failedKey?: string): Promise<boolean | undefined>
 }
 
 /** Switch for cloud storage. Turning it off asks for confirmation, with a warning about the consequences. */
-export function StorageRow({on, isKnown, isBusy, hasDataCard, endsDetection, set}: StorageRowProps) {
-  // While the user is asked and the change is being saved, the switch already shows off. If saving fails, it shows on
+export function StorageRow({on, isKnown, isBusy, usesMobileData, endsDetection, set}: StorageRowProps) {
+  // The switch already shows as off while the user is asked and the change is being saved. If saving fails, it turns on
   // again and the dialog stays open.
   const [closing, setClosing] = useState<'asked' | 'saving' | 'refused'>()
   const [isWarned, setWarned] = useState(false)
@@ -35,7 +35,7 @@ export function StorageRow({on, isKnown, isBusy, hasDataCard, endsDetection, set
   }
   async function press() {
     if (on) setClosing('asked')
-    else if (await hasDataCard()) setWarned(true)
+    else if (await usesMobileData()) setWarned(true)
     else await open()
   }
   return (

@@ -1,18 +1,18 @@
 import {expect, test} from 'vitest'
-import {type DeviceSwitches, nothingKnown, readServiceSwitches, readSwitches} from './readSwitches'
-import {settingRows} from './settingRows'
+import {buildSettingRows} from './buildSettingRows'
+import {type DeviceSwitches, initialSwitches, parseDeviceSwitches, parseServiceSwitches} from './parseDeviceSwitches'
 
-const on = (...names: string[]) => names.map(rightsName => ({rightsName, status: 'on'}))
+const buildSwitchInfo = (...names: string[]) => names.map(rightsName => ({rightsName, status: 'on'}))
 
-test('keeps values missing from a response, but replaces its two lists as a whole', () => {
-  const first = readSwitches(
+test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
+  const first = parseDeviceSwitches(
     {
-      switchInfo: [...on('storageSwitch', 'parcel', 'human', 'elephant'), null],
+      switchInfo: [...buildSwitchInfo('storageSwitch', 'parcel', 'human', 'elephant'), null],
       inspectionSwitchInfo: {inspectSwitch: 'on'},
       aiInsight: {aiInsightSwitch: 'off'},
       messagePushFilter: null,
     },
-    nothingKnown,
+    initialSwitches,
   )
   expect(first).toMatchObject({
     storage: true,
@@ -21,10 +21,13 @@ test('keeps values missing from a response, but replaces its two lists as a whol
     inspection: {on: true, push: false},
   })
   expect(Object.keys(first?.ai ?? {})).toEqual(['human', 'parcel'])
-  const next = readSwitches({switchInfo: on('pet'), inspectionSwitchInfo: {}}, first ?? nothingKnown)
+  const next = parseDeviceSwitches(
+    {switchInfo: buildSwitchInfo('pet'), inspectionSwitchInfo: {}},
+    first ?? initialSwitches,
+  )
   expect(next).toEqual({storage: false, ai: {pet: true}, aiInsight: false})
-  expect(readSwitches({switchInfo: []}, nothingKnown)).toBeUndefined()
-  expect(readServiceSwitches({switchInfo: 'none'})).toBeUndefined()
+  expect(parseDeviceSwitches({switchInfo: []}, initialSwitches)).toBeUndefined()
+  expect(parseServiceSwitches({switchInfo: 'none'})).toBeUndefined()
 })
 
 const full: DeviceSwitches = {
@@ -38,7 +41,7 @@ const full: DeviceSwitches = {
 }
 const facts = {people: 0, knowsShapes: true}
 const names = (switches: DeviceSwitches, more = {}) =>
-  settingRows(switches, {...facts, ...more}).map(row => `${row.row}${'off' in row && row.off ? ' off' : ''}`)
+  buildSettingRows(switches, {...facts, ...more}).map(row => `${row.row}${'off' in row && row.off ? ' off' : ''}`)
 
 test.each([
   [
@@ -61,7 +64,7 @@ test.each([
     names({...full, storage: false}, {needsAgent: true, knowsShapes: false}),
     ['storage', 'mode off', 'aiInsight off', 'messageFilter off', 'agent off', 'inspection'],
   ],
-  ['only cloud storage shows before the first response', names(nothingKnown), ['storage']],
+  ['only cloud storage shows before the first response', names(initialSwitches), ['storage']],
 ])('%s', (_case, rows, expected) => {
   expect(rows).toEqual(expected)
 })

@@ -1,16 +1,16 @@
 import {DeviceStrategySwitchSet} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
-import type {AiObject} from './readSwitches'
+import type {DetectableObject} from './parseDeviceSwitches'
 
-/** The server files all AI objects under `humanAlarmStrategy`, the type named after the first object. */
-const aiObject = <N extends AiObject>(rightName: N) => ({rightType: 'humanAlarmStrategy', rightName})
+/** The server uses the type `humanAlarmStrategy` for all detection switches, not only for humans. */
+const toDetectionRight = <N extends DetectableObject>(rightName: N) => ({rightType: 'humanAlarmStrategy', rightName})
 
 const services = {
   storage: {rightType: 'storageStrategy', rightName: 'storageSwitch'},
-  human: aiObject('human'),
-  pet: aiObject('pet'),
-  vehicle: aiObject('vehicle'),
-  parcel: aiObject('parcel'),
+  human: toDetectionRight('human'),
+  pet: toDetectionRight('pet'),
+  vehicle: toDetectionRight('vehicle'),
+  parcel: toDetectionRight('parcel'),
   aiInsight: {rightType: 'aiInsight', rightName: 'aiInsightSwitch'},
   messageFilter: {rightType: 'messagePushFilter', rightName: 'messagePushFilter'},
   shapeDetection: {rightType: 'shapeDetection', rightName: 'shapeDetection'},

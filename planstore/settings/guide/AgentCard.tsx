@@ -4,7 +4,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {businessText} from '../../core/texts/businessText'
-import type {AgentScene} from './agentScene'
+import type {AgentScene} from './parseAgentScene'
 
 /** Card with a camera's AI agent. */
 export function AgentCard({scene: {name, picture, events}, onView}: {scene: AgentScene; onView(): void}) {

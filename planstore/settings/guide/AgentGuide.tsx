@@ -1,13 +1,13 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {checkDeviceAgent} from '../../core/services/business'
 import type {DeviceRef} from '../../core/types'
-import {useCover} from '../../core/useCover'
+import {useLoadingOverlay} from '../../core/useLoadingOverlay'
 import {AgentCard} from './AgentCard'
-import {AgentSetup} from './AgentSetup'
-import {agentScene} from './agentScene'
+import {AgentSetupCountdown} from './AgentSetupCountdown'
 import {DoneButton} from './DoneButton'
 import {GuideFrame} from './GuideFrame'
 import {openAgentPage} from './openAgentPage'
+import {parseAgentScene} from './parseAgentScene'
 
 /** Whether the camera has an agent or still needs one to be set up. */
 export type AgentState = 'claim_success' | 'setup_guide'
@@ -27,11 +27,11 @@ interface AgentGuideProps {
   onBackPress(): void
 }
 
-async function askAgent({deviceId, channelId, productId = ''}: DeviceRef) {
+async function fetchAgent({deviceId, channelId, productId = ''}: DeviceRef) {
   const pid = productId === '-1' ? '' : productId
   const {hasConfig, agents} = await checkDeviceAgent({did: deviceId, pid, cid: channelId})
   return hasConfig === true
-    ? {state: 'claim_success' as const, scene: agentScene(agents)}
+    ? {state: 'claim_success' as const, scene: parseAgentScene(agents)}
     : {state: 'setup_guide' as const}
 }
 
@@ -39,32 +39,32 @@ async function askAgent({deviceId, channelId, productId = ''}: DeviceRef) {
  * Success screen that also shows the camera's agent, or leads to setting one up. Without a response about the agent, it
  * only shows the success.
  */
-export function AgentGuide({camera, isAgentGuide, successTitle, setupTitle, ...on}: AgentGuideProps) {
+export function AgentGuide({camera, isAgentGuide, successTitle, setupTitle, ...handlers}: AgentGuideProps) {
   const {data: agent, status} = useLoad({
-    load: async () => (isAgentGuide ? askAgent(camera) : undefined),
-    onLoaded: agent => agent && on.onInitComplete(agent.state),
+    load: async () => (isAgentGuide ? fetchAgent(camera) : undefined),
+    onLoaded: agent => agent && handlers.onInitComplete(agent.state),
   })
-  useCover(isAgentGuide && status === 'loading')
-  const open = (tell: () => void, page: Parameters<typeof openAgentPage>[0]) => () => {
-    tell()
+  useLoadingOverlay(isAgentGuide && status === 'loading')
+  const open = (onOpen: () => void, page: Parameters<typeof openAgentPage>[0]) => () => {
+    onOpen()
     openAgentPage(page, camera)
   }
   if (agent?.state === 'setup_guide')
     return (
-      <GuideFrame title={setupTitle} onBackPress={on.onBackPress}>
-        <AgentSetup
-          onActivate={open(on.onActivate, 'AISmartSceneIndex')}
-          onTimeout={open(on.onAutoJump, 'AISmartSceneIndex')}
+      <GuideFrame title={setupTitle} onBackPress={handlers.onBackPress}>
+        <AgentSetupCountdown
+          onActivate={open(handlers.onActivate, 'AISmartSceneIndex')}
+          onTimeout={open(handlers.onAutoJump, 'AISmartSceneIndex')}
         />
       </GuideFrame>
     )
   return (
-    <GuideFrame title={successTitle} onBackPress={on.onBackPress}>
+    <GuideFrame title={successTitle} onBackPress={handlers.onBackPress}>
       <DoneButton
         elementId={agent ? 'vas_agentGuideClaimSuccess_done_37d7h9' : 'vas_agentGuide_done_37d7h9'}
-        onPress={on.onDone}
+        onPress={handlers.onDone}
       />
-      {agent && <AgentCard scene={agent.scene} onView={open(on.onViewAgent, 'AgentScenarioConfig')} />}
+      {agent && <AgentCard scene={agent.scene} onView={open(handlers.onViewAgent, 'AgentScenarioConfig')} />}
     </GuideFrame>
   )
 }

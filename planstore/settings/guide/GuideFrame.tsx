@@ -9,7 +9,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PageFrame} from '../../common/look/PageFrame'
-import {businessPicture} from '../../core/pictures/businessPicture'
+import {getBusinessImage} from '../../core/pictures/getBusinessImage'
 
 interface GuideFrameProps {
   title: string
@@ -28,14 +28,14 @@ export function GuideFrame({title, onBackPress, children}: GuideFrameProps) {
       background={colors.c54}
       header={
         <>
-          <FastImage source={businessPicture('AgentGuideBg')} style={styles.behind} />
+          <FastImage source={getBusinessImage('AgentGuideBg')} style={styles.behind} />
           <Header absolute onBackPress={onBackPress} />
         </>
       }
       scroll={{contentContainerStyle: [styles.content, {paddingTop}]}}
     >
       <View style={styles.head}>
-        <FastImage source={businessPicture('icon_success')} resizeMode="contain" style={styles.icon} />
+        <FastImage source={getBusinessImage('icon_success')} resizeMode="contain" style={styles.icon} />
         <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
           {title}
         </AppText>

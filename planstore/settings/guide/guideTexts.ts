@@ -1,4 +1,4 @@
-/** Translation keys of the guide's titles and the screen's name in analytics, by what led to the guide. */
+/** Translation keys of the guide's titles and the screen's name in analytics, by how the camera got its plan. */
 export const guideTexts = {
   free: {success: 'result.freeStrategy.receive', setup: 'plan_activation_success_redirect_prompt', screen: 'vFree'},
   enable: {
@@ -14,5 +14,5 @@ export const guideTexts = {
 } as const
 export type GuideReason = keyof typeof guideTexts
 
-export const guideReason = (pageType: unknown): GuideReason =>
+export const parseGuideReason = (pageType: unknown): GuideReason =>
   pageType === 'free' || pageType === 'enable' ? pageType : 'purchase'

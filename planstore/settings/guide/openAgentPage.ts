@@ -1,12 +1,12 @@
 import {isMainland} from '@app/runtime/edition/edition'
-import {tellNotOpened} from '@app/services/base/tellNotOpened'
+import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {postNative, startModule} from '../../core/bridge'
 import type {DeviceRef} from '../../core/types'
 
-/** Pages for a camera's agent: `AgentScenarioConfig` shows it, `AISmartSceneIndex` sets one up. */
+/** Screens of the AI agent plug-in: `AgentScenarioConfig` shows a camera's agent, `AISmartSceneIndex` sets one up. */
 export type AgentPage = 'AgentScenarioConfig' | 'AISmartSceneIndex'
 
-/** Opens a page for a camera's agent, which belongs to another plug-in. */
+/** Opens a camera's agent, or its setup, in the AI agent plug-in. */
 export function openAgentPage(page: AgentPage, {deviceId, channelId, productId}: Partial<DeviceRef>): void {
   const ext = JSON.stringify({
     enter_from: 'vas',
@@ -18,5 +18,5 @@ export function openAgentPage(page: AgentPage, {deviceId, channelId, productId}:
   const opened = isMainland()
     ? postNative('common/startModule', {moduleKey: 'AISmartScene', moduleName: page, extendParam: ext, ...how})
     : startModule({mk: 'AISmartScene', mn: page, ext, ...how})
-  opened.catch(tellNotOpened)
+  opened.catch(showOpenFailure)
 }

@@ -7,7 +7,7 @@ import {Input} from '@app/services/ui/Input'
 import {Modal} from '@app/services/ui/Modal'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {toast} from '@app/ui/toast'
 import {useEffect, useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -16,7 +16,7 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {withLoading} from '../../core/loading'
 import {SecretKeyVerify} from '../../core/services/inspection'
-import {tellFailed} from '../../core/tellFailed'
+import {showFailure} from '../../core/showFailure'
 
 const secretKey = (password: string, deviceId: string) =>
   AES256Encrypt(password, deviceId, settings.inspectionVector, settings.planStoreWord)
@@ -25,7 +25,7 @@ interface DevicePasswordDialogProps {
   visible: boolean
   deviceId: string
   onCancel(): void
-  /** Called when the password was correct. */
+  /** Called when the entered password is correct. */
   onConfirm(): void
 }
 
@@ -37,41 +37,41 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
   const [isHidden, setHidden] = useState(true)
   const [isChecking, setChecking] = useState(false)
   /** Stops waiting for the server's response. Undefined unless a password is being checked. */
-  const giveUp = useRef<() => void>(undefined)
-  useEffect(() => () => giveUp.current?.(), [])
+  const cancelCheck = useRef<() => void>(undefined)
+  useEffect(() => () => cancelCheck.current?.(), [])
 
-  function end(tell: () => void) {
-    // Ignore the result of a pending check: once the dialog is closed, it must not grant access.
-    giveUp.current?.()
+  function close(callback: () => void) {
+    // Ignore a pending check, so that it can't grant access after the dialog has closed.
+    cancelCheck.current?.()
     setPassword('')
     setHidden(true)
-    tell()
+    callback()
   }
-  function answered({valid, code}: Awaited<ReturnType<typeof SecretKeyVerify>>) {
-    if (valid === true) end(onConfirm)
+  function handleResult({valid, code}: Awaited<ReturnType<typeof SecretKeyVerify>>) {
+    if (valid === true) close(onConfirm)
     else toast.info(t(`switch.premission.result.${code === 'DeviceOffline' ? 'offline' : 'wrong'}`))
   }
   async function check() {
-    if (giveUp.current) return
-    const givenUp = new Promise<'given up'>(done => {
-      giveUp.current = () => done('given up')
+    if (cancelCheck.current) return
+    const canceled = new Promise<'given up'>(done => {
+      cancelCheck.current = () => done('given up')
     })
     setChecking(true)
     try {
       const verified = SecretKeyVerify({deviceId, secretKey: secretKey(password, deviceId)}, {quiet: true})
-      const answer = await withLoading(Promise.race([verified, givenUp]))
-      if (answer !== 'given up') answered(answer)
+      const result = await withLoading(Promise.race([verified, canceled]))
+      if (result !== 'given up') handleResult(result)
     } catch (failure) {
       reportError(failure)
-      tellFailed(failure, t('error.operateFail'))
+      showFailure(failure, t('error.operateFail'))
     }
-    giveUp.current = undefined
+    cancelCheck.current = undefined
     setChecking(false)
   }
 
   const label = t('switch.premission.operate.title')
   return (
-    <Modal visible={visible} style={{width: width - 50}} title={label} onRequestClose={() => end(onCancel)}>
+    <Modal visible={visible} style={{width: width - 50}} title={label} onRequestClose={() => close(onCancel)}>
       <AppText size={14} color={colors.c40} style={styles.text}>
         {t('switch.premission.operate.tip')}
       </AppText>
@@ -83,7 +83,7 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="off"
-        // While the password is visible, a Chinese iOS keyboard would insert spaces between its letters.
+        // Avoids Chinese iOS keyboards, which would insert spaces between the letters of a visible password.
         keyboardType="ascii-capable"
         aria-label={label}
         clearable={false}
@@ -93,7 +93,7 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
             {password !== '' && (
               <TouchableView
                 elementId="vipStrategySetting_passwordClear_9d2b66"
-                aria-label={spoken('clear')}
+                aria-label={getAriaLabel('clear')}
                 hitSlop={8}
                 onPress={() => setPassword('')}
               >
@@ -104,7 +104,7 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
               elementId={isHidden ? 'vipStrategySetting_passwordShow_fc5983' : 'vipStrategySetting_passwordHide_edd47f'}
               role="switch"
               aria-checked={!isHidden}
-              aria-label={spoken('show')}
+              aria-label={getAriaLabel('show')}
               hitSlop={8}
               throttle={false}
               onPress={() => setHidden(!isHidden)}
@@ -116,7 +116,11 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
       />
       <View style={styles.buttons}>
         <View style={styles.half}>
-          <ThemedButton type="default" elementId="vipStrategySetting_customCancel_3b7fc1" onPress={() => end(onCancel)}>
+          <ThemedButton
+            type="default"
+            elementId="vipStrategySetting_customCancel_3b7fc1"
+            onPress={() => close(onCancel)}
+          >
             {t('button.cancel')}
           </ThemedButton>
         </View>

@@ -1,16 +1,16 @@
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
-import {openInspection} from '../../core/go'
+import {openInspection} from '../../core/navigation'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
-import {tellFailed} from '../../core/tellFailed'
+import {showFailure} from '../../core/showFailure'
 import type {DeviceRef} from '../../core/types'
 import {MVItem} from '../rows/MVItem'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
 import {LiveViewRow} from './LiveViewRow'
-import {useInspectionClick} from './useInspectionClick'
+import {useInspectionClickTracking} from './useInspectionClickTracking'
 import {useInspectionSwitch} from './useInspectionSwitch'
 
-export interface Inspection {
+export interface InspectionSettings {
   on: boolean
   /** Whether health reports are sent as notifications. */
   push: boolean
@@ -19,31 +19,31 @@ export interface Inspection {
 
 interface InspectionRowsProps {
   camera: DeviceRef
-  /** Passed on to the screen that lists what is inspected. */
+  /** Passed on to the `vipStrategyInspectDetection` screen. */
   hasOtherStrategyDev?: unknown
-  inspection: Inspection
+  inspection: InspectionSettings
   isEncrypted(): Promise<boolean>
   /** Updates the given fields. With `saving`, waits for that request and rejects if the change wasn't saved. */
-  onChange(fields: Partial<Inspection>, saving?: Promise<unknown>): Promise<void>
+  onChange(fields: Partial<InspectionSettings>, saving?: Promise<unknown>): Promise<void>
 }
 
-const failed = (failure: unknown) => tellFailed(failure, t('error.operateFail'))
+const showSaveFailure = (failure: unknown) => showFailure(failure, t('error.operateFail'))
 
 /** Settings rows for a camera's inspection. */
 export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncrypted, onChange}: InspectionRowsProps) {
-  const click = useInspectionClick(camera)
+  const click = useInspectionClickTracking(camera)
   const service = useInspectionSwitch(camera, 'inspectSwitch', {
     on: inspection.on,
     onChange: (on, saving) => onChange({on}, saving),
-    failed,
+    failed: showSaveFailure,
   })
   const reports = useInspectionSwitch(camera, 'pushStatus', {
     on: inspection.push,
     onChange: (push, saving) => onChange({push}, saving),
-    failed,
+    failed: showSaveFailure,
   })
   const off = !service.on
-  /** Fetches the other switches from the server, because a permission may have been withdrawn in another container. */
+  /** Fetches the other switches, so that saving them doesn't restore a permission withdrawn in another container. */
   async function readOthers() {
     const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true})
     void onChange({

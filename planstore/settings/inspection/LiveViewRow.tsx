@@ -4,12 +4,12 @@ import {toast} from '@app/ui/toast'
 import {useState} from 'react'
 import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
-import {tellFailed} from '../../core/tellFailed'
+import {showFailure} from '../../core/showFailure'
 import type {DeviceRef} from '../../core/types'
 import {MVSwitchItemWithTitleButton} from '../rows/MVSwitchItemWithTitleButton'
-import {DetectionSheet} from './DetectionSheet'
 import {DevicePasswordDialog} from './DevicePasswordDialog'
-import {useInspectionClick} from './useInspectionClick'
+import {InspectionChecksSheet} from './InspectionChecksSheet'
+import {useInspectionClickTracking} from './useInspectionClickTracking'
 import {useInspectionSwitch} from './useInspectionSwitch'
 
 interface LiveViewRowProps {
@@ -23,10 +23,10 @@ interface LiveViewRowProps {
 
 /** Settings row that controls whether the inspection may access the live view. */
 export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRowProps) {
-  const click = useInspectionClick(camera)
+  const click = useInspectionClickTracking(camera)
   const [question, setQuestion] = useState<'password' | 'refuse'>()
   const [isExplained, setExplained] = useState(false)
-  const failed = (failure: unknown) => tellFailed(failure, t('switch.screen.premission.failure'))
+  const failed = (failure: unknown) => showFailure(failure, t('switch.screen.premission.failure'))
   const permission = useInspectionSwitch(camera, 'authStatus', {on, onChange, failed})
   const isShownOn = question ? question === 'password' : permission.on
 
@@ -85,7 +85,7 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
         onCancel={() => setQuestion(undefined)}
         onConfirm={() => void allow()}
       />
-      <DetectionSheet visible={isExplained} onClose={() => setExplained(false)} />
+      <InspectionChecksSheet visible={isExplained} onClose={() => setExplained(false)} />
     </>
   )
 }

@@ -4,12 +4,16 @@ import {withLoading} from '../../core/loading'
 import {fetchSetDevSwitchInfo, setSwitchTime} from '../../core/services/inspection'
 import type {DeviceRef} from '../../core/types'
 
-const shownAs = {inspectSwitch: 'isInspectionStatus', pushStatus: 'isPushStatus', authStatus: 'isAuthStatus'} as const
-type InspectionSwitch = keyof typeof shownAs
+const switchTimeFields = {
+  inspectSwitch: 'isInspectionStatus',
+  pushStatus: 'isPushStatus',
+  authStatus: 'isAuthStatus',
+} as const
+type InspectionSwitch = keyof typeof switchTimeFields
 type Status = 'on' | 'off'
-const statusOf = (on: boolean): Status => (on ? 'on' : 'off')
+const toStatus = (on: boolean): Status => (on ? 'on' : 'off')
 
-type ReadOthers = () => Promise<Partial<Record<InspectionSwitch, Status | undefined>>>
+type FetchOtherSwitches = () => Promise<Partial<Record<InspectionSwitch, Status | undefined>>>
 
 interface Options {
   on: boolean
@@ -19,32 +23,32 @@ interface Options {
   failed(failure: unknown): void
 }
 
-/** State of one of a camera's inspection switches. A change shows immediately and is reverted if it can't be saved. */
+/** Manages one of a camera's inspection switches. A change shows immediately and is reverted if it can't be saved. */
 export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {on, onChange, failed}: Options) {
-  const [wish, setWish] = useState<boolean>()
+  const [pendingValue, setPendingValue] = useState<boolean>()
 
-  async function save(next: boolean, readOthers?: ReadOthers) {
+  async function save(next: boolean, readOthers?: FetchOtherSwitches) {
     const others = await readOthers?.()
-    const fields = {deviceList: [camera], ...others, [name]: statusOf(next)}
+    const fields = {deviceList: [camera], ...others, [name]: toStatus(next)}
     const {result} = await fetchSetDevSwitchInfo(fields, {quiet: true})
     if (result !== 'success') throw new Error('The server did not do it')
   }
-  /** Saves a new value along with those from `readOthers`. Resolves to whether that succeeded. */
-  async function change(next: boolean, readOthers?: ReadOthers): Promise<boolean> {
-    if (wish !== undefined) return false
-    setWish(next)
+  /** Saves a new value along with those from `readOthers`. Resolves to whether it was saved. */
+  async function change(next: boolean, readOthers?: FetchOtherSwitches): Promise<boolean> {
+    if (pendingValue !== undefined) return false
+    setPendingValue(next)
     let isSaved = true
     try {
       await withLoading(onChange(next, save(next, readOthers)))
-      setSwitchTime({[shownAs[name]]: next})
+      setSwitchTime({[switchTimeFields[name]]: next})
     } catch (failure) {
       isSaved = false
       reportError(failure)
       failed(failure)
     }
-    setWish(undefined)
+    setPendingValue(undefined)
     return isSaved
   }
 
-  return {on: wish ?? on, change}
+  return {on: pendingValue ?? on, change}
 }

@@ -15,12 +15,12 @@ export interface MVItemProps {
   mainTitleStyle?: StyleProp<TextStyle>
   mainTitleRight?: ReactNode
   subTitle?: string
-  /** A string is shown at the end of the title line, any other node in a box at the end of the row. */
+  /** Shown at the end of the title line if it is a string, otherwise at the end of the row. */
   extra?: ReactNode
   extraStyle?: StyleProp<ViewStyle>
-  /** A string is the name of a `PlanIcon`. */
+  /** Icon before the title, or the name of a `PlanIcon`. */
   iconNode?: ReactNode
-  /** Replaces the arrow. */
+  /** Control shown instead of the arrow. */
   switchNode?: ReactNode
   arrow?: boolean
   noDivider?: boolean
@@ -33,7 +33,7 @@ export interface MVItemProps {
   style?: StyleProp<ViewStyle>
 }
 
-export type SymbolName = ComponentProps<typeof PlanIcon>['name']
+export type PlanIconName = ComponentProps<typeof PlanIcon>['name']
 
 /** Row of a settings screen. */
 export function MVItem({
@@ -62,7 +62,7 @@ export function MVItem({
     <View style={gray && styles.gray}>
       <View style={styles.content}>
         <View style={styles.icon}>
-          {typeof iconNode === 'string' ? <PlanIcon name={iconNode as SymbolName} size={28} /> : iconNode}
+          {typeof iconNode === 'string' ? <PlanIcon name={iconNode as PlanIconName} size={28} /> : iconNode}
         </View>
         <View style={styles.titleLine}>
           <View style={styles.title}>
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   titleText: {flexShrink: 1, lineHeight: 20, fontWeight: '500'},
   titleRight: {marginStart: 6},
   extra: {lineHeight: 17},
-  // Aligned with the title, and below the content at the end of the row.
+  // Aligns the subtitle with the title: the icon's width plus the gap.
   subTitle: {marginStart: 38, marginTop: 5},
   switch: {minWidth: 44, minHeight: 28, alignItems: 'flex-end', justifyContent: 'center'},
   arrow: {width: 20, height: 20, marginTop: 4},

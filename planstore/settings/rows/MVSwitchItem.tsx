@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {MVItem, type MVItemProps} from './MVItem'
 
 export interface MVSwitchItemProps extends Omit<MVItemProps, 'onPress' | 'elementId' | 'switchNode' | 'disabled'> {
-  /** State of the switch. A tap doesn't change it: the parent updates this prop once the change is saved. */
+  /** State of the switch, controlled by the parent. A tap alone doesn't change it. */
   value: boolean
   /** Whether a change is being saved. */
   busy?: boolean
@@ -14,7 +14,7 @@ export interface MVSwitchItemProps extends Omit<MVItemProps, 'onPress' | 'elemen
   testID?: string
 }
 
-/** Settings row with a switch. Only the switch responds to taps, and not while the row is gray. */
+/** Settings row with a switch. Only the switch itself responds to taps, and it is disabled while the row is gray. */
 export function MVSwitchItem({value, busy = false, onPress, elementId = '', testID, ...row}: MVSwitchItemProps) {
   const {c40, c80, c112} = usePluginTheme().colors
   const toggle = (

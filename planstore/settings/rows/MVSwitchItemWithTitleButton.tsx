@@ -3,11 +3,11 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import type {SymbolName} from './MVItem'
+import type {PlanIconName} from './MVItem'
 import {MVSwitchItem, type MVSwitchItemProps} from './MVSwitchItem'
 
 interface TitleButton {
-  icon?: SymbolName
+  icon?: PlanIconName
   iconColor?: string
   text?: string
   onPress?(): void

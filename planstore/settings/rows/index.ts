@@ -1,4 +1,4 @@
-// Exports the controls of the settings screens under uniform names. The screens import them from their own files.
+// Settings controls under uniform names. The screens themselves import each control from its own file.
 
 export {TouchableView} from '@app/services/ui/TouchableView'
 export {Toggle as Switch} from '@app/ui/Toggle'

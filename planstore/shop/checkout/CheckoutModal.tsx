@@ -1,5 +1,5 @@
 import {Popup} from '@app/services/ui/Popup'
-import {GoodsEngineContext, useGoodsEngine} from '../engine/useGoodsEngine'
+import {GoodsContext, useGoodsContext} from '../shared/useGoodsContext'
 import {BuyEnterOversea, type BuyEnterOverseaProps} from './BuyEnterOversea'
 import {useCheckout} from './useCheckout'
 
@@ -9,19 +9,19 @@ interface CheckoutModalProps extends BuyEnterOverseaProps {
 }
 
 /** Checkout footer in a sheet, always in the light theme. */
-export function CheckoutModal({visible, onClose, style, ...sold}: CheckoutModalProps) {
-  const engine = useGoodsEngine()
-  const checkout = useCheckout(sold)
+export function CheckoutModal({visible, onClose, style, ...options}: CheckoutModalProps) {
+  const goodsContext = useGoodsContext()
+  const checkout = useCheckout(options)
   return (
     <Popup visible={visible} onClose={onClose} bodyStyle={{paddingHorizontal: 0}}>
       {/* Sheets are rendered outside the screen's component tree, so they need the context again. */}
-      <GoodsEngineContext value={engine}>
+      <GoodsContext value={goodsContext}>
         <BuyEnterOversea
-          {...sold}
+          {...options}
           checkout={checkout}
           style={{...style, themeMode: 'light', hideShadow: true, containerStyle: {borderRadius: 25}}}
         />
-      </GoodsEngineContext>
+      </GoodsContext>
     </Popup>
   )
 }

@@ -1,21 +1,21 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
+import {LandingPlaceholder} from '../../common/LandingPlaceholder'
 import {RouteInPlace} from '../../common/RouteInPlace'
-import {UndecidedPage} from '../../common/UndecidedPage'
 import {useContainer} from '../../core/containers'
-import {getAccount} from '../../core/services/business'
+import {fetchAccount} from '../../core/services/business'
 import {AuthorityAcquiring, getDisplayResultNew} from '../../core/services/resources'
 import {protectModuleConfig} from '../../core/settings/config'
-import {paysOutsideStore} from './paysOutsideStore'
+import {canPayOutsideAppStore} from './canPayOutsideAppStore'
 
-async function askPayment(enterFrom: string): Promise<boolean> {
+async function fetchCanPayOutsideAppStore(enterFrom: string): Promise<boolean> {
   const {appleFlag, supportAndroidPayProtocol} = protectModuleConfig
   const [account, authority, display] = await Promise.all([
-    getAccount(),
+    fetchAccount(),
     AuthorityAcquiring({authorityList: ['thirdPayment'], appleFlag: Boolean(appleFlag)}),
     getDisplayResultNew({humanActivity: '0', enterFrom, displayProtocolList: [supportAndroidPayProtocol]}),
   ])
-  return paysOutsideStore({account, authority, display})
+  return canPayOutsideAppStore({account, authority, display})
 }
 
 /**
@@ -25,8 +25,8 @@ async function askPayment(enterFrom: string): Promise<boolean> {
 export function AndroidPayMiddle() {
   const {enter_from: enterFrom} = useContainer().launch
   const [startTime] = useState(Date.now)
-  const {status, data: isOffered} = useLoad({load: () => askPayment(enterFrom)})
-  if (status === 'loading') return <UndecidedPage />
+  const {status, data: isOffered} = useLoad({load: () => fetchCanPayOutsideAppStore(enterFrom)})
+  if (status === 'loading') return <LandingPlaceholder />
   if (!isOffered)
     return <RouteInPlace name="vipStrategyIntroduceForUser" params={{startTime, needMiddlePageCheck: false}} />
   const scene = [protectModuleConfig.messageForAndroidPayPromoteScene]

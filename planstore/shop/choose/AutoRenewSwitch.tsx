@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {Toggle} from '@app/ui/Toggle'
 import {StyleSheet, View} from 'react-native'
-import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {useGoodsContext} from '../shared/useGoodsContext'
 
 export interface AutoRenewSwitchProps {
   isRenew?: boolean
@@ -16,7 +16,6 @@ export interface AutoRenewSwitchProps {
   themeMode?: 'light' | 'dark' | undefined
 }
 
-/** Switch for a plan's auto-renewal. The terms of the renewal are explained next to the price. */
 export function AutoRenewSwitch({
   isRenew = false,
   disabled,
@@ -25,7 +24,7 @@ export function AutoRenewSwitch({
   themeMode,
 }: AutoRenewSwitchProps) {
   const {colors} = usePluginTheme()
-  const {chargeType} = useGoodsEngine()
+  const {chargeType} = useGoodsContext()
   if (disabled) return null
   return (
     <View style={styles.row}>

@@ -3,7 +3,7 @@ import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {Goods} from '../../core/goods/types'
-import {priceLine} from './planCard'
+import {getPlanPriceParts} from './planCardTexts'
 
 interface PriceLineProps {
   goods: Goods
@@ -14,13 +14,13 @@ interface PriceLineProps {
 
 /** Monthly price of a plan, followed by the price of the whole period in smaller text. */
 export function PriceLine({goods, color, children}: PriceLineProps) {
-  const {whole, ...monthly} = priceLine(goods)
+  const {total, ...monthly} = getPlanPriceParts(goods)
   return (
     <View style={styles.line}>
       <Price {...monthly} size={22} signSize={14} unitSize={14} color={color} style={styles.bold} />
-      {whole !== undefined && (
+      {total !== undefined && (
         <AppText size={11} color={color} style={styles.whole}>
-          {whole}
+          {total}
         </AppText>
       )}
       {children}

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import type {Device} from '../../core/types'
 import {canBuyFor} from './canBuyFor'
-import {paysOutsideStore} from './paysOutsideStore'
+import {canPayOutsideAppStore} from './canPayOutsideAppStore'
 
 test.each<[string, Partial<Device>, boolean]>([
   ['without a plan', {strategyStatus: 'notExist'}, true],
@@ -16,18 +16,18 @@ test.each<[string, Partial<Device>, boolean]>([
 })
 
 const protocol = 'vas_interaction_thirdPartyPayment_vipStrategy'
-const shown = (content: string, thingType = 'interaction', displayProtocol = protocol) => ({
+const buildDisplay = (content: string, thingType = 'interaction', displayProtocol = protocol) => ({
   list: [null, {displayProtocol, thingList: [{thingItems: [{thingType, content}]}]}],
 })
-const yes = {account: {country: 'DE'}, authority: {thirdPayment: true}, display: shown('release_group')}
-test.each<[string, Partial<typeof yes> | object, boolean]>([
+const eligible = {account: {country: 'DE'}, authority: {thirdPayment: true}, display: buildDisplay('release_group')}
+test.each<[string, Partial<typeof eligible> | object, boolean]>([
   ['a permitted account outside the US, in the test group', {}, true],
   ['an account without a country', {account: null}, true],
   ['an account in the US', {account: {country: 'Us'}}, false],
   ['a permission sent as a string', {authority: {thirdPayment: 'true'}}, false],
-  ['in the control group', {display: shown('control_group')}, false],
-  ['no item of the type `interaction`', {display: shown('release_group', 'text')}, false],
-  ['a group for another protocol', {display: shown('release_group', 'interaction', 'other')}, false],
+  ['an account in the control group', {display: buildDisplay('control_group')}, false],
+  ['no item of the type `interaction`', {display: buildDisplay('release_group', 'text')}, false],
+  ['a group for another protocol', {display: buildDisplay('release_group', 'interaction', 'other')}, false],
 ])('decides whether to offer payment outside the App Store: %s', (_case, answers, expected) => {
-  expect(paysOutsideStore({...yes, ...answers})).toBe(expected)
+  expect(canPayOutsideAppStore({...eligible, ...answers})).toBe(expected)
 })

@@ -1,29 +1,29 @@
-import {marks} from '@app/runtime/i18n/marks'
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {countedUnit} from '../../common/plans/periodTexts'
-import {camerasText} from '../../core/goods/camerasText'
+import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
 import {MONTH} from '../../core/goods/durations'
-import {goodsPicture} from '../../core/goods/goodsPicture'
+import {formatCameraCount} from '../../core/goods/formatCameraCount'
+import {getGoodsImage} from '../../core/goods/getGoodsImage'
+import {getGradeLook} from '../../core/grades/getGradeLook'
 import {gradeHeading} from '../../core/grades/gradeHeading'
-import {gradeLook} from '../../core/grades/gradeLook'
-import {useGoodsEngine} from '../engine/useGoodsEngine'
-import type {EquityGrade} from './equityGrades'
+import {useGoodsContext} from '../shared/useGoodsContext'
+import type {EquityGrade} from './buildEquityGrades'
 
 /** Card with a grade's name and the prices of its cheapest offers. */
 export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) {
   const {colors, isRTL} = usePluginTheme()
-  const {chargeType} = useGoodsEngine()
-  const {cardWithShadowImage, themeColor} = gradeLook(chargeType, value)
+  const {chargeType} = useGoodsContext()
+  const {cardWithShadowImage, themeColor} = getGradeLook(chargeType, value)
   const color = colors[themeColor.cheapCardText]
   return (
     <View style={styles.card}>
       {cardWithShadowImage && (
         <FastImage
-          source={goodsPicture(cardWithShadowImage)}
+          source={getGoodsImage(cardWithShadowImage)}
           resizeMode="stretch"
           style={[StyleSheet.absoluteFill, isRTL && styles.mirrored]}
         />
@@ -34,7 +34,7 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) 
       {offers.map(({_key, currency, salePrice, serviceTime, allowDeviceNumber}) => (
         <AppText key={`${_key} ${salePrice}`} size={14} color={color}>
           <Price currency={currency} amount={salePrice} size={20} style={styles.bold} />
-          {`/${countedUnit(serviceTime || MONTH)}${marks().comma}${camerasText(allowDeviceNumber)}`}
+          {`/${formatCountedPeriodUnit(serviceTime || MONTH)}${getPunctuation().comma}${formatCameraCount(allowDeviceNumber)}`}
         </AppText>
       ))}
     </View>

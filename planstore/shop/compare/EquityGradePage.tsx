@@ -5,33 +5,33 @@ import {navigationBarHeight} from '@app/ui/metrics'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {EquityList} from '../../common/plans/EquityList'
-import {goodsPicture} from '../../core/goods/goodsPicture'
-import {gradeLook} from '../../core/grades/gradeLook'
-import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {getGoodsImage} from '../../core/goods/getGoodsImage'
+import {getGradeLook} from '../../core/grades/getGradeLook'
+import {useGoodsContext} from '../shared/useGoodsContext'
+import type {EquityGrade} from './buildEquityGrades'
 import {EquityGradeCard} from './EquityGradeCard'
 import {EquityTips} from './EquityTips'
-import type {EquityGrade} from './equityGrades'
 
-/** Page of a grade with its card, notes and benefits. The background image behind the header doesn't scroll. */
+/** Prices, notes and benefits of a grade. The background image behind the header doesn't scroll with them. */
 export function EquityGradePage({grade}: {grade: EquityGrade}) {
   const {isRTL} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()
-  const {chargeType} = useGoodsEngine()
-  const {goodsEquityBkgImage} = gradeLook(chargeType, grade.value)
+  const {chargeType} = useGoodsContext()
+  const {goodsEquityBkgImage} = getGradeLook(chargeType, grade.value)
   const header = top + navigationBarHeight
-  const ground = (offset: number) =>
+  const renderBackground = (offset: number) =>
     goodsEquityBkgImage && (
       <FastImage
-        source={goodsPicture(goodsEquityBkgImage)}
+        source={getGoodsImage(goodsEquityBkgImage)}
         resizeMode="stretch"
         style={[styles.behind, {top: -offset}]}
       />
     )
   return (
     <>
-      <View style={[styles.header, {height: header}]}>{ground(0)}</View>
+      <View style={[styles.header, {height: header}]}>{renderBackground(0)}</View>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
-        {ground(header)}
+        {renderBackground(header)}
         <DirectedView rtl={isRTL} style={[styles.page, {paddingBottom: bottom + 110}]}>
           <EquityGradeCard grade={grade} />
           <EquityTips benefits={grade.benefits} />

@@ -4,10 +4,10 @@ import {KitIcon} from '@app/services/ui/icons/KitIcon'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
-import type {BenefitRow} from './benefitRows'
+import type {BenefitComparisonRow} from './buildBenefitComparison'
 
 /** Table that compares the benefits of the current plan with those of the selected one. */
-export function BenefitTable({rows}: {rows: readonly BenefitRow[]}) {
+export function BenefitTable({rows}: {rows: readonly BenefitComparisonRow[]}) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
   const cell = (content: ReactNode, backgroundColor: string) => (

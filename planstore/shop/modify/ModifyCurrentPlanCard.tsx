@@ -1,19 +1,19 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, useWindowDimensions} from 'react-native'
-import {PlanCameras} from '../../common/plans/PlanCameras'
+import {PlanCameraCount} from '../../common/plans/PlanCameraCount'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {periodName} from '../../common/plans/periodTexts'
-import {cameraCounts} from '../../core/devices'
-import {goodsPicture} from '../../core/goods/goodsPicture'
-import {gradeLook} from '../../core/grades/gradeLook'
+import {formatPeriodName} from '../../common/plans/periodTexts'
+import {getCameraCounts} from '../../core/devices'
+import {getGoodsImage} from '../../core/goods/getGoodsImage'
+import {getGradeLook} from '../../core/grades/getGradeLook'
 import type {ChargeType} from '../../core/types'
-import type {CurrentPlan} from './readCurrentPlan'
+import type {CurrentPlan} from './fetchCurrentPlan'
 
 const RATIO = 200 / 650
 
 /** Returns the card's size for a screen width. Large text makes the card taller. */
-export const currentPlanSize = (screen: number) => ({width: screen - 50, height: (screen - 50) * RATIO})
+export const getPlanCardSize = (screen: number) => ({width: screen - 50, height: (screen - 50) * RATIO})
 
 interface ModifyCurrentPlanCardProps {
   strategyInfo: CurrentPlan
@@ -25,23 +25,23 @@ export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentP
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const {grade, serviceTime = 0} = strategyInfo
-  const {modifyCardImage, cornerMarkerImage, themeColor} = gradeLook(chargeType, grade)
+  const {modifyCardImage, cornerMarkerImage, themeColor} = getGradeLook(chargeType, grade)
   const color = colors[themeColor.cheapCardText]
   return (
     <PlanCardFrame
       grade={grade}
       pictures={{
-        card: goodsPicture(modifyCardImage ?? 'modifyCardBasic'),
-        marker: cornerMarkerImage && goodsPicture(cornerMarkerImage),
+        card: getGoodsImage(modifyCardImage ?? 'modifyCardBasic'),
+        marker: cornerMarkerImage && getGoodsImage(cornerMarkerImage),
       }}
-      width={currentPlanSize(width).width}
+      width={getPlanCardSize(width).width}
       ratio={RATIO}
       style={styles.card}
     >
       <AppText size={23} color={color} style={styles.bold}>
-        {periodName(serviceTime)}
+        {formatPeriodName(serviceTime)}
       </AppText>
-      <PlanCameras {...cameraCounts(strategyInfo)} color={color} />
+      <PlanCameraCount {...getCameraCounts(strategyInfo)} color={color} />
     </PlanCardFrame>
   )
 }

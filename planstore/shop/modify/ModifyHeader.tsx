@@ -4,15 +4,15 @@ import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {useGoodsEngine} from '../engine/useGoodsEngine'
-import {useLead} from '../engine/useLead'
-import {IconDoubt} from './IconDoubt'
+import {useGoodsContext} from '../shared/useGoodsContext'
+import {useOpenGoodsRoute} from '../shared/useOpenGoodsRoute'
+import {InfoIcon} from './InfoIcon'
 
 /** Header of the screen for changing a plan. `inAppStore`: whether the App Store's rules apply to the change. */
 export function ModifyHeader({inAppStore}: {inAppStore?: boolean | undefined}) {
   const {colors} = usePluginTheme()
-  const {chargeType} = useGoodsEngine()
-  const lead = useLead()
+  const {chargeType} = useGoodsContext()
+  const openGoodsRoute = useOpenGoodsRoute()
   return (
     <Header
       bgColor="transparent"
@@ -26,10 +26,10 @@ export function ModifyHeader({inAppStore}: {inAppStore?: boolean | undefined}) {
         <TouchableView
           elementId={`${chargeType}_GradeSpecificationGoodsModify_TopRightDoubt_bdde00`}
           aria-label={t('vasGoods:service_modify_plan_rules')}
-          onPress={() => lead('ModifyGoodsRules', {inAppStore})}
+          onPress={() => openGoodsRoute('ModifyGoodsRules', {inAppStore})}
           style={styles.rules}
         >
-          <IconDoubt size={18} color={colors.c43} />
+          <InfoIcon size={18} color={colors.c43} />
         </TouchableView>
       }
     />

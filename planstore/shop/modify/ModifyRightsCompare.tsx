@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {FastImage} from '@app/services/ui/FastImage'
@@ -8,24 +8,24 @@ import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {records} from '../../core/records/fields'
-import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {useGoodsContext} from '../shared/useGoodsContext'
 import {BenefitTable} from './BenefitTable'
-import {benefitRows} from './benefitRows'
+import {buildBenefitComparison} from './buildBenefitComparison'
 
-const HIGHLIGHTS = 4
+const MAX_HIGHLIGHTS = 4
 
 interface ModifyRightsCompareProps {
   /** Benefits of the current plan and of the selected offer, as sent by the server. */
   currentRightsList?: unknown
   newRightsList?: unknown
-  /** Whether the grades of the two plans differ. */
+  /** Whether to offer a comparison. False if both plans have the same grade. */
   isShowCompareButton: boolean
 }
 
 /** Highlights of the selected offer, with a popup that compares its benefits to those of the current plan. */
 export function ModifyRightsCompare({currentRightsList, newRightsList, isShowCompareButton}: ModifyRightsCompareProps) {
   const {colors} = usePluginTheme()
-  const {chargeType} = useGoodsEngine()
+  const {chargeType} = useGoodsContext()
   const [isOpen, setOpen] = useState(false)
   return (
     <View style={[styles.section, {backgroundColor: colors.c43}]}>
@@ -33,7 +33,7 @@ export function ModifyRightsCompare({currentRightsList, newRightsList, isShowCom
         {t('vasGoods:service_modify_plan_feature_highlights')}
       </AppText>
       {records(newRightsList)
-        .slice(0, HIGHLIGHTS)
+        .slice(0, MAX_HIGHLIGHTS)
         .map(({rightsType, descr, imgUrl}, place) => (
           <View key={text(rightsType) || place} style={styles.row}>
             <FastImage source={{uri: text(imgUrl)}} style={styles.icon} />
@@ -59,7 +59,7 @@ export function ModifyRightsCompare({currentRightsList, newRightsList, isShowCom
         onClose={() => setOpen(false)}
         bodyStyle={styles.popup}
       >
-        <BenefitTable rows={benefitRows(currentRightsList, newRightsList)} />
+        <BenefitTable rows={buildBenefitComparison(currentRightsList, newRightsList)} />
       </Popup>
     </View>
   )

@@ -2,21 +2,21 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {toGoods} from '../../core/goods/toGoods'
-import {benefitRows} from './benefitRows'
-import {changeOf} from './changeOf'
-import {readCurrentPlan} from './readCurrentPlan'
+import {buildBenefitComparison} from './buildBenefitComparison'
+import {buildPlanChange} from './buildPlanChange'
+import {fetchCurrentPlan} from './fetchCurrentPlan'
 
 const right = (rightsType: string, rightsName = rightsType) => ({rightsType, rightsName})
 
 test('merges the benefits of both plans into one row per type, starting with the current plan', () => {
   const current = [right('storage', 'Storage'), null, right('alerts'), right('storage', 'Again')]
   const picked = [right('people'), right('storage', 'More storage')]
-  expect(benefitRows(current, picked)).toEqual([
+  expect(buildBenefitComparison(current, picked)).toEqual([
     {type: 'storage', current: 'Storage', picked: 'More storage'},
     {type: 'alerts', current: 'alerts'},
     {type: 'people', picked: 'people'},
   ])
-  expect(benefitRows(undefined, {})).toEqual([])
+  expect(buildBenefitComparison(undefined, {})).toEqual([])
 })
 
 const offer = (grade: string, serviceTime: number, salePrice: number) =>
@@ -45,7 +45,7 @@ test.each([
   ],
   ['another grade in the App Store', offer('Pro', YEAR, 187.04), true, {iosGradeModifyType: 'differ'}],
 ])('builds the checkout data for a change to %s', (_case, goods, inAppStore, sold) => {
-  expect(changeOf(goods, plan, inAppStore)).toMatchObject(sold)
+  expect(buildPlanChange(goods, plan, inAppStore)).toMatchObject(sold)
 })
 
 test.each([
@@ -55,7 +55,7 @@ test.each([
 ])('sets renewFlag of the plan %j to %s', async (plan, renewFlag) => {
   const answers = {'vas.protect.StrategyRightsListNeutral': {grade: 'Plus', ...plan}}
   simulatePhone().cloud({answers: {...answers, 'strategy.order.GetDeductionInfo': {discountAmt: '30.00'}}})
-  expect(await readCurrentPlan(541, 'vipStrategy', 'oversea')).toMatchObject({renewFlag, discountAmt: '30.00'})
+  expect(await fetchCurrentPlan(541, 'vipStrategy', 'oversea')).toMatchObject({renewFlag, discountAmt: '30.00'})
 })
 
 test.each([
@@ -66,13 +66,13 @@ test.each([
   const plan = {grade, serviceTime: YEAR, allowDeviceNumber: 2}
   const answers = {'vas.protect.StrategyRightsListNeutral': plan, 'strategy.order.GetDeductionInfo': {}}
   simulatePhone().cloud({answers})
-  const current = await readCurrentPlan(541, 'vipStrategy', 'oversea')
-  const change = changeOf(offer(offered, YEAR, 115.04), current, true)
+  const current = await fetchCurrentPlan(541, 'vipStrategy', 'oversea')
+  const change = buildPlanChange(offer(offered, YEAR, 115.04), current, true)
   expect(change).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
 })
 
 test('rejects a plan whose remaining value is unknown, except in the App Store', async () => {
   simulatePhone().cloud({answers: {'strategy.order.GetDeductionInfo': null}})
-  await expect(readCurrentPlan(541, 'vipStrategy', 'oversea')).rejects.toThrow()
-  expect(await readCurrentPlan(541, 'vipStrategy', 'oversea', true)).toMatchObject({grade: 'Plus'})
+  await expect(fetchCurrentPlan(541, 'vipStrategy', 'oversea')).rejects.toThrow()
+  expect(await fetchCurrentPlan(541, 'vipStrategy', 'oversea', true)).toMatchObject({grade: 'Plus'})
 })

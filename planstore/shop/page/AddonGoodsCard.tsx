@@ -3,20 +3,20 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Checkbox} from '@app/services/ui/Checkbox'
 import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
+import {AccessibilityHidden} from '@app/ui/AccessibilityHidden'
 import {AppText} from '@app/ui/AppText'
-import {Hidden} from '@app/ui/Hidden'
 import {StyleSheet, View} from 'react-native'
-import {countedUnit} from '../../common/plans/periodTexts'
+import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
 import type {Goods} from '../../core/goods/types'
-import {CardPlace, type CardPlaceProps} from '../choose/CardPlace'
-import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {MeasuredCard, type MeasuredCardProps} from '../choose/MeasuredCard'
+import {useGoodsContext} from '../shared/useGoodsContext'
 
 interface AddonGoodsCardProps {
   goods: Goods
   isTicked: boolean
   onTick(isOn: boolean): void
   screenName: string
-  onChosenAt: CardPlaceProps['onChosenAt']
+  onSelectedLayout: MeasuredCardProps['onSelectedLayout']
 }
 
 const benefits = [
@@ -26,13 +26,13 @@ const benefits = [
 ]
 
 /** Card for the add-on, which can be bought without a plan. */
-export function AddonGoodsCard({goods, isTicked, onTick, screenName, onChosenAt}: AddonGoodsCardProps) {
+export function AddonGoodsCard({goods, isTicked, onTick, screenName, onSelectedLayout}: AddonGoodsCardProps) {
   const {colors} = usePluginTheme()
-  const {chargeType} = useGoodsEngine()
+  const {chargeType} = useGoodsContext()
   const place = `${chargeType}_${screenName}AddonGoodsCard_selectAddOn_`
   const look = isTicked ? {borderColor: colors.c206, backgroundColor: colors.c206_05} : {borderColor: colors.c113}
   return (
-    <CardPlace onChosenAt={onChosenAt} style={styles.place}>
+    <MeasuredCard onSelectedLayout={onSelectedLayout} style={styles.place}>
       <AppText size={14} color={colors.c41}>
         {t('vasGoods:service_new_purchase_page_add_on_tip')}
       </AppText>
@@ -48,19 +48,19 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onChosenAt}
           <AppText size={16} color={colors.c40} style={styles.title}>
             {t('vasGoods:service_add_on_card_title')}
           </AppText>
-          <Hidden>
+          <AccessibilityHidden>
             <Checkbox
               checked={isTicked}
               checkedColor={colors.c206}
               elementId={`${place}93444c`}
               onChange={({target}) => onTick(target.checked)}
             />
-          </Hidden>
+          </AccessibilityHidden>
         </View>
         <Price
           currency={goods.currency}
           amount={goods.price.displayPrice}
-          unit={countedUnit(goods.serviceTime)}
+          unit={formatCountedPeriodUnit(goods.serviceTime)}
           size={24}
           signSize={14}
           unitSize={14}
@@ -74,7 +74,7 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onChosenAt}
           </AppText>
         ))}
       </TouchableView>
-    </CardPlace>
+    </MeasuredCard>
   )
 }
 

@@ -2,24 +2,24 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {choices, durationsOf, type Selection} from '../../core/goods/selection'
-import {gradeLook, NO_PLAN_TAB} from '../../core/grades/gradeLook'
+import {choices, getDurationVariants, type SelectionState} from '../../core/goods/selection'
+import {getGradeLook, NO_PLAN_TAB} from '../../core/grades/getGradeLook'
 import type {PromotionResource} from '../../core/models/app'
 import type {Device} from '../../core/types'
-import type {CardPlaceProps} from '../choose/CardPlace'
 import {GradeChangeTabs} from '../choose/GradeChangeTabs'
-import {OfferTerms} from '../choose/OfferTerms'
+import type {MeasuredCardProps} from '../choose/MeasuredCard'
+import {OfferOptions} from '../choose/OfferOptions'
 import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
 import {AddonGoodsCard} from './AddonGoodsCard'
-import type {ShownRight} from './chosenRights'
+import type {ShownBenefit} from './chooseBenefits'
 import type {GoodsEntry} from './goodsEntry'
 import {
-  addOnSpecs,
   type GoodsPageAction,
   type GoodsPageState,
+  getAddOnSpecs,
+  getPageTitle,
+  getPlanSpecs,
   isAddOnTicked,
-  planSpecs,
-  titleOf,
 } from './goodsPageReducer'
 import {NothingForSale} from './NothingForSale'
 import {PromotionBanner} from './PromotionBanner'
@@ -32,13 +32,13 @@ interface GoodsPageBodyProps {
   entry: GoodsEntry
   devices: Device[]
   isDark: boolean
-  rights: ShownRight[]
+  rights: ShownBenefit[]
   promotionResources: PromotionResource[]
   supportDescriptiveAlertLevels: string[]
-  onChosenAt: CardPlaceProps['onChosenAt']
+  onSelectedLayout: MeasuredCardProps['onSelectedLayout']
 }
 
-/** Content of the shop screen: the benefits, followed by the grades, durations and terms to choose from. */
+/** Scrollable content of the shop screen, where the user chooses a plan or the add-on. */
 export function GoodsPageBody({
   page,
   change,
@@ -46,21 +46,21 @@ export function GoodsPageBody({
   devices,
   isDark,
   rights,
-  onChosenAt,
+  onSelectedLayout,
   ...resources
 }: GoodsPageBodyProps) {
   const {colors} = usePluginTheme()
   const {isDirect, screenName, enterFrom: enter_from} = entry
-  const {plan, isNoPlan, addOn, wishes} = page
-  const hasNoPlanTab = Boolean(wishes?.hasNoPlanTab)
+  const {plan, isNoPlan, addOn, displaySettings} = page
+  const hasNoPlanTab = Boolean(displaySettings?.hasNoPlanTab)
   const themeMode = isDark ? 'dark' : 'light'
-  const {themeColor} = gradeLook('vipStrategy', isNoPlan ? NO_PLAN_TAB.value : plan.goods?.grade)
-  const gradeTabs = choices(planSpecs(page), plan, 'grade').map(grade => ({
-    label: gradeLook('vipStrategy', String(grade)).levelText,
+  const {themeColor} = getGradeLook('vipStrategy', isNoPlan ? NO_PLAN_TAB.value : plan.goods?.grade)
+  const gradeTabs = choices(getPlanSpecs(page), plan, 'grade').map(grade => ({
+    label: getGradeLook('vipStrategy', String(grade)).levelText,
     value: String(grade),
   }))
-  const about = {screenName, enter_from, themeMode} as const
-  const title = isNoPlan ? t('vasGoods:service_new_purchase_page_title_no_plan') : titleOf(page)
+  const screenInfo = {screenName, enter_from, themeMode} as const
+  const title = isNoPlan ? t('vasGoods:service_new_purchase_page_title_no_plan') : getPageTitle(page)
 
   const benefits = (
     <RecommendRights
@@ -78,8 +78,8 @@ export function GoodsPageBody({
   )
   const banner = <PromotionBanner chargeType="vipStrategy" promotionResources={resources.promotionResources} />
 
-  /** Renders the options for auto-renewal and the number of cameras, which plans and the add-on have in common. */
-  const terms = (selection: Selection, type: 'chose' | 'choseAddOn', isOff: boolean) => {
+  /** Renders the auto-renewal and camera count options, either of the plan or of the add-on. */
+  const renderOptions = (selection: SelectionState, type: 'chose' | 'choseAddOn', isOff: boolean) => {
     const [normal, disabled] =
       type === 'chose'
         ? [
@@ -91,12 +91,12 @@ export function GoodsPageBody({
             {color: colors.c203_20, backgroundColor: colors.c203_05},
           ]
     return (
-      <OfferTerms
-        specs={(type === 'chose' ? planSpecs : addOnSpecs)(page)}
+      <OfferOptions
+        specs={(type === 'chose' ? getPlanSpecs : getAddOnSpecs)(page)}
         selection={selection}
         onChoose={(spec, value) => change({type, spec, value})}
-        isOff={isOff}
-        about={about}
+        isReadOnly={isOff}
+        about={screenInfo}
         style={{normal, disabled}}
       />
     )
@@ -130,7 +130,7 @@ export function GoodsPageBody({
           indicatorSelectedColor: colors[isDark ? themeColor.rightsIconColor : themeColor.theme],
           textSelectedColor: isDark ? colors.c113 : colors.c40,
         }}
-        extroInfo={{...about, supportDescriptiveAlertLevels: resources.supportDescriptiveAlertLevels}}
+        extroInfo={{...screenInfo, supportDescriptiveAlertLevels: resources.supportDescriptiveAlertLevels}}
       />
       {hasNoPlanTab && benefits}
       {isNoPlan ? (
@@ -141,23 +141,23 @@ export function GoodsPageBody({
               isTicked={isAddOnTicked(page)}
               onTick={isOn => change({type: 'ticked', isOn})}
               screenName={screenName}
-              onChosenAt={onChosenAt}
+              onSelectedLayout={onSelectedLayout}
             />
           )}
-          {terms(addOn, 'choseAddOn', !isAddOnTicked(page))}
+          {renderOptions(addOn, 'choseAddOn', !isAddOnTicked(page))}
           {addOn.goods && lensNote}
         </>
       ) : gradeTabs.length > 0 ? (
         <>
           <ServiceTimeGoodsCard
-            goodsList={durationsOf(plan, planSpecs(page))}
+            goodsList={getDurationVariants(plan, getPlanSpecs(page))}
             selected={plan.goods}
             onSelect={({serviceTime: value}) => change({type: 'chose', spec: 'serviceTime', value})}
-            extroInfo={{...about, chargeType: 'vipStrategy'}}
+            extroInfo={{...screenInfo, chargeType: 'vipStrategy'}}
             promotionResources={resources.promotionResources}
-            onChosenAt={onChosenAt}
+            onSelectedLayout={onSelectedLayout}
           />
-          {terms(plan, 'chose', false)}
+          {renderOptions(plan, 'chose', false)}
           {lensNote}
         </>
       ) : (

@@ -17,7 +17,7 @@ interface HeaderMenuProps {
   onClose(): void
 }
 
-/** Dropdown menu at the end of the header. */
+/** Menu that opens from the "More" icon in the header. */
 export function HeaderMenu({visible, entries, onClose}: HeaderMenuProps) {
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()

@@ -2,11 +2,11 @@ import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
 import {EmptyView} from '../../common/look/EmptyView'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 
-/** Placeholder shown instead of the plans when none is available in the user's region. */
+/** Placeholder shown if no plan is available for the selected cameras, with a button to the user's existing plans. */
 export function NothingForSale() {
-  const go = useGo()
+  const go = useNavigate()
   return (
     <View style={styles.block}>
       <EmptyView name="mobile_common_pic_nodevice" text={t('service_available_region_toast')} />

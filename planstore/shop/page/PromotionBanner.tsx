@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ImageBackground} from '@app/services/ui/ImageBackground'
+import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
-import {Picture} from '@app/ui/Picture'
 import {StyleSheet} from 'react-native'
 import {resourcePrefix} from '../../core/goods/serviceConfig'
 import type {PromotionResource} from '../../core/models/app'
@@ -27,7 +27,7 @@ export function PromotionBanner({chargeType, promotionResources}: PromotionBanne
       style={styles.strip}
       imageStyle={[styles.picture, isRTL && styles.mirrored]}
     >
-      {Boolean(icon) && <Picture source={{uri: String(icon)}} resizeMode="stretch" style={styles.icon} />}
+      {Boolean(icon) && <AppImage source={{uri: String(icon)}} resizeMode="stretch" style={styles.icon} />}
       <AppText size={16} numberOfLines={2} color={String(title?.color || colors.c43)} style={styles.title}>
         {String(title?.content ?? '')}
       </AppText>

@@ -1,19 +1,19 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {KitIcon} from '@app/services/ui/icons/KitIcon'
+import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
-import {Picture} from '@app/ui/Picture'
 import {StyleSheet, View} from 'react-native'
-import {goodsPicture} from '../../core/goods/goodsPicture'
-import type {ShownRight} from './chosenRights'
+import {getGoodsImage} from '../../core/goods/getGoodsImage'
+import type {ShownBenefit} from './chooseBenefits'
 
 interface RecommendRightsProps {
-  rights: ShownRight[]
+  rights: ShownBenefit[]
   isDark: boolean
   /** Heading above the benefits, shown only if `isDark`. */
   title?: string
-  /** Whether the screen has a "No Plan" tab. All benefits then share one icon. */
+  /** Whether the screen has a "No Plan" tab. If so, all benefits share one icon. */
   isNoPlanPage: boolean
-  /** Colors of the check mark: its disc and its tick. */
+  /** Background and tick color of the check mark. */
   colors: [string, string]
 }
 
@@ -28,14 +28,14 @@ export function RecommendRights({rights, isDark, title, isNoPlanPage, colors: ma
         </AppText>
       )}
       <View style={{gap: isNoPlanPage ? 9 : 12}}>
-        {rights.map(({text, icon}, place) => (
+        {rights.map(({text, icon}, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
-          <View key={place} style={styles.row}>
+          <View key={index} style={styles.row}>
             {isDark ? (
               <KitIcon name="common_large_checkbox_seleted" size={15} color={mark} />
             ) : (
-              <Picture
-                source={isNoPlanPage || !icon ? goodsPicture('rightsLinearIcon') : {uri: icon}}
+              <AppImage
+                source={isNoPlanPage || !icon ? getGoodsImage('rightsLinearIcon') : {uri: icon}}
                 size={25}
                 resizeMode="contain"
               />

@@ -1,26 +1,25 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
-import {Picture} from '@app/ui/Picture'
 import {StyleSheet, View} from 'react-native'
-import {goodsPicture} from '../../core/goods/goodsPicture'
+import {getGoodsImage} from '../../core/goods/getGoodsImage'
 import type {Device} from '../../core/types'
 
 interface SelectedCamerasBarProps {
   selected: Device[]
-  /** Number of selected cameras, with each lens counted as one. */
+  /** Number of selected cameras, counting each lens of a multi-lens camera. */
   totalChannelNum?: number
 }
 
-/** Bar that shows the cameras that the plan is for. */
 export function SelectedCamerasBar({selected, totalChannelNum = 0}: SelectedCamerasBarProps) {
   const {colors} = usePluginTheme()
   const [first] = selected
   const isOne = selected.length === 1
   const picture = (size: number) => (
-    <Picture
+    <AppImage
       source={first?.deviceModelPic ? {uri: first.deviceModelPic} : undefined}
-      fallback={goodsPicture('defaultDevicePic')}
+      fallback={getGoodsImage('defaultDevicePic')}
       size={size}
       resizeMode="contain"
     />
@@ -35,7 +34,7 @@ export function SelectedCamerasBar({selected, totalChannelNum = 0}: SelectedCame
           <View style={styles.badges}>
             <View style={[badge, styles.above]}>{picture(30)}</View>
             <View style={[badge, styles.below]}>
-              <Picture source={goodsPicture('moreDeviceIcon')} size={38} />
+              <AppImage source={getGoodsImage('moreDeviceIcon')} size={38} />
             </View>
           </View>
         )}

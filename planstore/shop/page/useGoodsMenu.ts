@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
-import {tellNotOpened} from '@app/services/base/tellNotOpened'
+import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {useApp} from '../../core/appModel'
 import {gotoRecycleBinRecordList} from '../../core/bridge'
-import {useGo} from '../../core/go'
+import {useNavigate} from '../../core/navigation'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
 import type {MenuEntry} from './HeaderMenu'
@@ -13,11 +13,11 @@ interface GoodsMenuSource {
   screenName: string
 }
 
-/** Returns the entries of the shop's header menu, except for the grade comparison. */
+/** Returns the entries of the header menu. `GoodsPageHeader` adds the one for the grade comparison. */
 export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): MenuEntry[] {
   const hasCards = useApp(app => app.enabledPointCard)
   const {sendScreenClick} = usePlanTracking()
-  const go = useGo()
+  const go = useNavigate()
 
   function openCards() {
     const [device] = devices.length === 1 ? devices : []
@@ -40,7 +40,7 @@ export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): M
     {
       text: t('me_service_unbind_device_cloud_recordings'),
       elementId: 'vipStrategyGoods_moreHistory_8032c8',
-      onPress: () => void gotoRecycleBinRecordList().catch(tellNotOpened),
+      onPress: () => void gotoRecycleBinRecordList().catch(showOpenFailure),
     },
   ]
 }

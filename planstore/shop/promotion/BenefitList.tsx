@@ -1,11 +1,11 @@
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {benefitIcon} from '../../core/grades/benefitIcon'
-import {sameGrade} from '../../core/grades/grades'
+import {getBenefitIcon} from '../../core/grades/getBenefitIcon'
+import {isSameGrade} from '../../core/grades/grades'
 import {WithTheme} from '../../core/grades/WithTheme'
 import type {GradeRights} from '../../core/models/dataCache'
-import {readBenefits} from '../../core/records/readBenefits'
+import {parseBenefits} from '../../core/records/parseBenefits'
 
 interface BenefitListProps {
   /** Benefits of all grades. */
@@ -16,13 +16,13 @@ interface BenefitListProps {
 /** List of the benefits that a grade includes. */
 export function BenefitList({rights, grade}: BenefitListProps) {
   const {goodsUnselect} = WithTheme(grade)
-  const benefits = readBenefits(rights.find(({level}) => sameGrade(level, grade))?.attrList)
+  const benefits = parseBenefits(rights.find(({level}) => isSameGrade(level, grade))?.attrList)
   return (
     <View style={styles.list}>
       {benefits.map(({rightsType, rightsName, imgUrl}) => (
         <View key={`${rightsType} ${rightsName}`} style={styles.row}>
           <FastImage
-            source={imgUrl ? {uri: imgUrl} : benefitIcon(grade, rightsType)}
+            source={imgUrl ? {uri: imgUrl} : getBenefitIcon(grade, rightsType)}
             resizeMode="contain"
             style={styles.icon}
           />

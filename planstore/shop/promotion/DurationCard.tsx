@@ -4,9 +4,9 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
-import {periodName} from '../../common/plans/periodTexts'
+import {formatPeriodName} from '../../common/plans/periodTexts'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
-import {daysOf} from '../../core/goods/durations'
+import {toDays} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {PriceLine} from '../choose/PriceLine'
@@ -14,7 +14,7 @@ import {PriceLine} from '../choose/PriceLine'
 interface DurationCardProps {
   /** Duration in seconds. */
   duration: number
-  /** Plan with this duration that otherwise equals the selected one, if there is any. */
+  /** Plan that differs from the selected one only in this duration, if there is one. */
   goods: Goods | undefined
   grade: string
   isChosen: boolean
@@ -38,12 +38,12 @@ export function DurationCard({duration, goods, grade, isChosen, onPress}: Durati
       onPress={onPress}
     >
       <AutoFitText initFontSize={16} color={goodsUnselect} style={styles.name}>
-        {periodName(duration)}
+        {formatPeriodName(duration)}
       </AutoFitText>
       <AppText size={11} color={goodsUnselect}>
         {goods?.renewFlag === 'renew'
           ? t('service.type.autorenew')
-          : t('service_plan_card_available_days', {param0: daysOf(duration)})}
+          : t('service_plan_card_available_days', {param0: toDays(duration)})}
       </AppText>
       {goods && <PriceLine goods={goods} color={isChosen ? goodsSelect : goodsUnselect} />}
       {goods && <DiscountCornerBadge goods={goods} style={styles.badge} />}

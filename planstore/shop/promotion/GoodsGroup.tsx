@@ -6,19 +6,19 @@ import {Gradient} from '@app/ui/Gradient'
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useEffect, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {changedPlans} from '../../core/changedPlans'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {showLoading} from '../../core/loading'
 import type {GradeRights} from '../../core/models/dataCache'
-import {serviceTitle} from '../../core/texts/serviceTitle'
+import {planChanges} from '../../core/planChanges'
+import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {BenefitList} from './BenefitList'
 import {BuySheet} from './BuySheet'
-import {valuesOf} from './chooseGoods'
+import {getOptionValues} from './findClosestGoods'
 import {PromotedPlanCard} from './PromotedPlanCard'
 import {PromotionTabs} from './PromotionTabs'
+import type {GoodsBlock} from './parsePromotionPage'
 import {promotionGoods} from './promotionGoods'
-import type {GoodsBlock} from './promotionPage'
 
 interface GoodsGroupProps {
   block: GoodsBlock
@@ -38,15 +38,14 @@ export function GoodsGroup({block, activityCode, rights, isBusy, reload, check}:
   const [wanted, setWanted] = useState('')
   const [sheet, setSheet] = useState<'closed' | 'waits' | 'open'>('closed')
   useFocusEffect(useCallback(() => () => setSheet('closed'), []))
-  // A payment may end in a container on top of this one, which doesn't blur this screen, so close the sheet here.
-  // Payments report an empty ID. Changes with an ID may arrive late, when the user has already reopened the sheet, and
-  // are ignored.
-  useEffect(() => changedPlans.subscribe(id => !id && setSheet('closed')), [])
+  // Close the sheet after a payment (a change without an ID), as a result in another container doesn't blur this
+  // screen. Changes with an ID may arrive only after the user has reopened the sheet.
+  useEffect(() => planChanges.subscribe(id => !id && setSheet('closed')), [])
   if (sheet === 'waits' && !isBusy) setSheet('open')
   useEffect(() => (sheet === 'waits' ? showLoading() : undefined), [sheet])
 
   const goods = block.records.flatMap(record => promotionGoods(record, block) ?? [])
-  const grades = valuesOf(goods, 'grade')
+  const grades = getOptionValues(goods, 'grade')
   const grade = grades.includes(wanted) ? wanted : grades[0]
   if (!grade) return null
   const {goodsUnselect, promotionEquityTabBg, promotionButtonBg} = WithTheme(grade)
@@ -58,7 +57,7 @@ export function GoodsGroup({block, activityCode, rights, isBusy, reload, check}:
       ) : (
         <Gradient colors={promotionEquityTabBg} angle={90} style={styles.title}>
           <AppText role="heading" size={18} color={goodsUnselect} style={styles.bold}>
-            {`${serviceTitle()} ${shortGradeName(grade)}`}
+            {`${getServiceTitle()} ${shortGradeName(grade)}`}
           </AppText>
         </Gradient>
       )}

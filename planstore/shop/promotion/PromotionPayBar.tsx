@@ -1,11 +1,11 @@
 import {PayBar} from '../../common/pay/bar/PayBar'
-import {notePaymentError} from '../../common/pay/notePaymentError'
-import type {OnSale} from '../../common/pay/order/isStillSold'
+import {buildPayClickEvent} from '../../common/pay/buildPayClickEvent'
+import type {CurrentOffers} from '../../common/pay/order/isStillSold'
 import type {usePurchase} from '../../common/pay/order/usePurchase'
-import {planPayClick} from '../../common/pay/planPayClick'
+import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import type {Terms} from '../../common/pay/terms/useTerms'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
-import {priceTag} from '../../common/prices/priceTag'
+import {toPriceTag} from '../../common/prices/toPriceTag'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {PlanChoice} from './usePlanChoice'
@@ -13,7 +13,7 @@ import type {PlanChoice} from './usePlanChoice'
 interface PromotionPayBarProps {
   choice: PlanChoice
   activityCode: string
-  onSale: OnSale
+  onSale: CurrentOffers
   purchase: ReturnType<typeof usePurchase>
   /** State of the terms agreement, which the sheet shows outside this bar. */
   terms: Terms
@@ -36,7 +36,7 @@ export function PromotionPayBar(props: PromotionPayBarProps) {
       color={WithTheme(grade).goodsSelect}
       errorTrackInfo={{v_screen_name: screen}}
       goods={goods}
-      tag={goods && priceTag(goods)}
+      tag={goods && toPriceTag(goods)}
       onSale={onSale}
       terms={terms}
       price={
@@ -51,12 +51,12 @@ export function PromotionPayBar(props: PromotionPayBarProps) {
         const {displayPrice: amount} = goods.price
         const device = {deviceId, channelId, productId}
         const more = {v_loading_page_id: activityCode}
-        sendPayClick(planPayClick({goods, payType, amount, devices: cameras, device, screen: 'vPromotion', more}))
+        sendPayClick(buildPayClickEvent({goods, payType, amount, devices: cameras, device, screen: 'vPromotion', more}))
       }}
       beforePay={() => {
         if (cameras.length) return true
         pickCameras()
-        notePaymentError(screen, 'payment_click', 'payment_click_deviceSelect')
+        reportPaymentError(screen, 'payment_click', 'payment_click_deviceSelect')
         return false
       }}
       confirmPay={(payAppId, extendProps, tapped) => {

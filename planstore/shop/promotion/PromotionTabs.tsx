@@ -12,7 +12,7 @@ interface PromotionTabsProps {
   onChoose(grade: string): void
 }
 
-/** Tabs for the grades that a promotion sells, as wide as the card. */
+/** Tabs for the grades that a promotion sells. */
 export function PromotionTabs({grades, chosen, onChoose}: PromotionTabsProps) {
   const {c41, c43} = usePluginTheme().colors
   const {goodsUnselect, promotionEquityTabBg} = WithTheme(chosen)

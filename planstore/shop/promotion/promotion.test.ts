@@ -1,7 +1,14 @@
 import {expect, test} from 'vitest'
-import {chooseGoods, exactGoods, type Spec, valuesOf, type Wish, wishOf} from './chooseGoods'
+import {
+  type DesiredSpecs,
+  findClosestGoods,
+  findExactGoods,
+  getOptionValues,
+  type SpecName,
+  toDesiredSpecs,
+} from './findClosestGoods'
+import {parsePromotionPage} from './parsePromotionPage'
 import {promotionGoods} from './promotionGoods'
-import {promotionPage} from './promotionPage'
 
 const text = (html: string, weight?: number | string) => ({
   modeType: 'modeTxt',
@@ -16,7 +23,7 @@ test('sorts the blocks by weight and drops unknown or invalid ones', () => {
   }
   const goods = {modeType: 'modeGoods', weight: 5, items: 'none'}
   const list = [text('b', 10), null, attributes, {modeType: 'modeGame', weight: 90}, goods, 7, text('a', '30')]
-  expect(promotionPage({modeItemList: list})).toEqual({
+  expect(parsePromotionPage({modeItemList: list})).toEqual({
     title: '',
     blocks: [
       {type: 'text', html: 'a'},
@@ -52,7 +59,7 @@ test.each<[string, object, object | undefined]>([
   ['rejected without a price', {discountPrice: null, salePrice: undefined}, undefined],
   ['rejected with a negative price', {discountPrice: '-1'}, undefined],
   ['rejected without an ID', {goodsId: undefined}, undefined],
-])('parses a plan of a promotion: %s', (_case, fields, expected) => {
+])('validates and parses a promoted plan: %s', (_case, fields, expected) => {
   const goods = promotionGoods({...record, ...fields}, block)
   if (expected) expect(goods).toMatchObject(expected)
   else expect(goods).toBeUndefined()
@@ -73,7 +80,7 @@ const offered = [
   goods('entry month', 'Entry', 'no', 4, 31),
 ]
 const basicYear = {grade: 'basic', renewFlag: 'renew', allowDeviceNumber: 1, serviceTime: 372}
-test.each<[string, Wish, Spec | undefined, string]>([
+test.each<[string, DesiredSpecs, SpecName | undefined, string]>([
   ['the grade that the sheet opens with', {grade: 'plus'}, undefined, 'plus month for 4'],
   ['another duration', basicYear, 'serviceTime', 'basic year'],
   ['a grade without a plan that matches the other choices', {...basicYear, grade: 'plus'}, 'grade', 'plus month for 4'],
@@ -84,14 +91,14 @@ test.each<[string, Wish, Spec | undefined, string]>([
     'basic year',
   ],
 ])('finds the closest plan for %s', (_case, wish, tapped, expected) => {
-  expect(chooseGoods(offered, wish, tapped)?.goodsId).toBe(expected)
+  expect(findClosestGoods(offered, wish, tapped)?.goodsId).toBe(expected)
 })
 
-test('sorts the values, and finds a plan for a duration only if all other values match', () => {
+test('sorts the values of an option, and finds an exact match only if all options agree', () => {
   const gold = goods('gold month', 'Gold', 'renew', 1, 31)
-  expect(valuesOf([...offered, gold], 'grade')).toEqual(['gold', 'entry', 'basic', 'plus'])
-  expect(chooseGoods([], {})).toBeUndefined()
+  expect(getOptionValues([...offered, gold], 'grade')).toEqual(['gold', 'entry', 'basic', 'plus'])
+  expect(findClosestGoods([], {})).toBeUndefined()
   const month = offered[2] as (typeof offered)[number]
-  expect(exactGoods(offered, wishOf(month, {serviceTime: 372}))?.goodsId).toBe('basic year')
-  expect(exactGoods(offered, wishOf(month, {grade: 'plus'}))).toBeUndefined()
+  expect(findExactGoods(offered, toDesiredSpecs(month, {serviceTime: 372}))?.goodsId).toBe('basic year')
+  expect(findExactGoods(offered, toDesiredSpecs(month, {grade: 'plus'}))).toBeUndefined()
 })

@@ -1,10 +1,10 @@
-import {number, text} from '@app/runtime/read/fields'
-import {recordOf} from '@app/runtime/read/recordOf'
-import {isForSale} from '../../core/goods/readOffers'
+import {number, text} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {isForSale} from '../../core/goods/parseOffers'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Goods, Price} from '../../core/goods/types'
 import type {Amount} from '../../core/types'
-import type {GoodsBlock} from './promotionPage'
+import type {GoodsBlock} from './parsePromotionPage'
 
 export interface PromotedGoods extends Goods {
   /** Whether the plan has a card on the screen. All others are sold only in the sheet. */
@@ -13,10 +13,10 @@ export interface PromotedGoods extends Goods {
 
 const discountTypes: readonly string[] = ['discountEveryTime', 'discountFirstTime', 'discountCycle']
 
-/** Parses the details of a plan, which are a JSON string. Returns an empty object if they are invalid. */
-function detailsOf(goodsSpec: unknown): object {
+/** Parses the details of a plan, which may be a JSON string. Returns an empty object if they're invalid. */
+function parseDetails(goodsSpec: unknown): object {
   try {
-    return recordOf(typeof goodsSpec === 'string' ? JSON.parse(goodsSpec) : goodsSpec) ?? {}
+    return toRecord(typeof goodsSpec === 'string' ? JSON.parse(goodsSpec) : goodsSpec) ?? {}
   } catch {
     return {}
   }
@@ -27,7 +27,7 @@ export function promotionGoods(
   record: Record<string, unknown>,
   {discountType, chargeType}: Pick<GoodsBlock, 'discountType' | 'chargeType'>,
 ): PromotedGoods | undefined {
-  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...detailsOf(record.goodsSpec)}
+  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...parseDetails(record.goodsSpec)}
   const now = number(raw.discountPrice) === undefined ? raw.salePrice : raw.discountPrice
   const usual = number(raw.salePrice)
   const price: Price = {
@@ -46,7 +46,7 @@ export function promotionGoods(
       salePrice: raw.salePrice ?? now,
       appleGoodsNo: text(raw.appleGoodId),
     }),
-    preferentialPeriod: number(recordOf(raw.discountRule)?.preferentialPeriod) ?? 0,
+    preferentialPeriod: number(toRecord(raw.discountRule)?.preferentialPeriod) ?? 0,
     price,
     isFeatured: Number(raw.remark) === 1,
   }

@@ -3,17 +3,17 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useCountDown} from '@app/runtime/utils/useCountDown'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {clockText} from './offerWindow'
+import {formatClock} from './getOfferWindow'
 
 /** Badge with the remaining time of an offer. Renders nothing once the offer has expired. */
-export function Countdown({until}: {until: number}) {
+export function Countdown({expiresAt}: {expiresAt: number}) {
   const {colors} = usePluginTheme()
-  const [left] = useCountDown({targetDate: until})
+  const [left] = useCountDown({targetDate: expiresAt})
   const seconds = Math.floor(left / 1000)
   if (seconds <= 0) return null
   return (
     <AppText size={12} color={colors.c43} style={[styles.badge, {backgroundColor: colors.c32}]}>
-      {`${t('vasGoods:cs_package_duration')} ${clockText(seconds)}`}
+      {`${t('vasGoods:cs_package_duration')} ${formatClock(seconds)}`}
     </AppText>
   )
 }

@@ -1,14 +1,14 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {Popup} from '@app/services/ui/Popup'
+import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
-import {Picture} from '@app/ui/Picture'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
-import {type GoodsPicture, goodsPicture} from '../../core/goods/goodsPicture'
-import {percentOff} from '../../core/goods/priceOf'
+import {type GoodsImageName, getGoodsImage} from '../../core/goods/getGoodsImage'
+import {percentOff} from '../../core/goods/getPrice'
 import type {Goods} from '../../core/goods/types'
 import {records} from '../../core/records/fields'
 import {Countdown} from './Countdown'
@@ -25,28 +25,28 @@ interface GoodsRetainPopupProps {
 }
 
 /** Popup with a better offer, shown before the user leaves the shop. */
-export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave}: GoodsRetainPopupProps) {
+export function GoodsRetainPopup({visible, offer: {goods, expiresAt}, onBuy, onLeave}: GoodsRetainPopupProps) {
   const {colors, isRTL} = usePluginTheme()
   const {height} = useWindowDimensions()
   const percent = percentOff(goods.price)
   return (
-    <Popup visible={visible} onClose={onLeave} imageBg={goodsPicture('backRecallModalBkg').uri}>
+    <Popup visible={visible} onClose={onLeave} imageBg={getGoodsImage('backRecallModalBkg').uri}>
       <ScrollView style={{maxHeight: height * 0.45}} showsVerticalScrollIndicator={false}>
         <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
           {t('vasGoods:service_exclusive_annual_plan_popup_title')}
         </AppText>
         {Boolean(percent) && (
           <View style={[styles.tag, isRTL && styles.reversed]}>
-            <Picture source={goodsPicture('ribbonLeftIcon')} size={24} resizeMode="contain" />
+            <AppImage source={getGoodsImage('ribbonLeftIcon')} size={24} resizeMode="contain" />
             <GradientTagText text={t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})} />
-            <Picture source={goodsPicture('ribbonRightIcon')} size={24} resizeMode="contain" />
+            <AppImage source={getGoodsImage('ribbonRightIcon')} size={24} resizeMode="contain" />
           </View>
         )}
         <RetainCard goods={goods} />
-        {benefits(goods).map(({icon, label}, place) => (
+        {benefits(goods).map(({icon, label}, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
-          <View key={place} style={styles.benefit}>
-            <Picture source={goodsPicture(icon)} size={20} resizeMode="contain" />
+          <View key={index} style={styles.benefit}>
+            <AppImage source={getGoodsImage(icon)} size={20} resizeMode="contain" />
             <AppText size={14} color={colors.c40} style={styles.label}>
               {label}
             </AppText>
@@ -60,7 +60,7 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
           <Button elementId="vipStrategy_GoodsRetainPopup_buy" onPress={onBuy}>
             {t('vasGoods:switch.screen.premission.on')}
           </Button>
-          <Countdown until={until} />
+          <Countdown expiresAt={expiresAt} />
         </View>
         <Button type="transparent" elementId="vipStrategy_GoodsRetainPopup_cancel" onPress={onLeave}>
           {t('vasGoods:button.cancel')}
@@ -71,7 +71,7 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
 }
 
 /** Returns all benefits if there are up to three, otherwise the first two and a line that mentions the others. */
-function benefits({rightsDescList}: Goods): {icon: GoodsPicture; label: string}[] {
+function benefits({rightsDescList}: Goods): {icon: GoodsImageName; label: string}[] {
   const all = records(rightsDescList).map(({descr}) => ({icon: 'rightsLinearIcon' as const, label: text(descr)}))
   if (all.length <= 3) return all
   const more = t('vasGoods:service_exclusive_annual_plan_more_benefits')

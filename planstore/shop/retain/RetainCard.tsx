@@ -6,17 +6,17 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet, View} from 'react-native'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
-import {countedUnit, periodName} from '../../common/plans/periodTexts'
-import {monthsOf} from '../../core/goods/durations'
+import {formatCountedPeriodUnit, formatPeriodName} from '../../common/plans/periodTexts'
+import {toMonths} from '../../core/goods/durations'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
-import {gradeLook} from '../../core/grades/gradeLook'
+import {getGradeLook} from '../../core/grades/getGradeLook'
 
 /** Card of the offered plan, with its price per month. */
 export function RetainCard({goods}: {goods: Goods}) {
   const {colors} = usePluginTheme()
   const {currency, serviceTime, preferentialPeriod = 0, grade, goodsType, price} = goods
-  const monthly = pricePerMonth(price.displayPrice, monthsOf(serviceTime) || 12)
+  const monthly = pricePerMonth(price.displayPrice, toMonths(serviceTime) || 12)
   const badge =
     preferentialPeriod > 1
       ? t('vasGoods:service_plan_card_muti_year_discount', {param0: preferentialPeriod})
@@ -26,10 +26,10 @@ export function RetainCard({goods}: {goods: Goods}) {
       <View style={[styles.card, {backgroundColor: colors.c43}]}>
         <View style={styles.names}>
           <AppText size={14} color={colors.c40} style={styles.bold}>
-            {periodName(serviceTime)}
+            {formatPeriodName(serviceTime)}
           </AppText>
           <AppText size={12} color={colors.c41}>
-            {gradeLook(goodsType, grade).levelText}
+            {getGradeLook(goodsType, grade).levelText}
           </AppText>
         </View>
         <AppText size={12} color={colors.c40} style={styles.price}>
@@ -42,7 +42,7 @@ export function RetainCard({goods}: {goods: Goods}) {
             unitSize={12}
             style={styles.bold}
           />
-          {` (${money(currency, price.displayPrice, countedUnit(serviceTime))})`}
+          {` (${money(currency, price.displayPrice, formatCountedPeriodUnit(serviceTime))})`}
         </AppText>
         {preferentialPeriod > 0 && isCheaperAtFirst(goods) && (
           <AppText size={11} color={colors.c43} style={[styles.badge, {backgroundColor: colors.c32}]}>

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
-import {clockText, offerWindow} from './offerWindow'
-import {tagLines} from './tagLines'
+import {formatClock, getOfferWindow} from './getOfferWindow'
+import {splitIntoLines} from './splitIntoLines'
 
 const HOUR = 3600 * 1000
 const now = 1e12
@@ -13,14 +13,14 @@ test.each([
   ['in the future, because the clock was set back', now + HOUR, 24 * HOUR, now],
   ['never', undefined, 24 * HOUR, now],
 ])('returns the time window of a retention offer first shown %s', (_case, startedAt, left, keeps) => {
-  expect(offerWindow(startedAt, now)).toEqual(left && {left, startedAt: keeps})
+  expect(getOfferWindow(startedAt, now)).toEqual(left && {left, startedAt: keeps})
 })
 
 test.each([
   [86_399, '23:59:59'],
   [61, '00:01:01'],
 ])('formats %d seconds', (seconds, text) => {
-  expect(clockText(seconds)).toBe(text)
+  expect(formatClock(seconds)).toBe(text)
 })
 
 test.each([
@@ -28,5 +28,5 @@ test.each([
   ['x'.repeat(21), [21]],
   ['x'.repeat(43), [21, 21, 1]],
 ])('breaks the tag %j into lines', (text, lengths) => {
-  expect(tagLines(text, 170, 20).map(({length}) => length)).toEqual(lengths)
+  expect(splitIntoLines(text, 170, 20).map(({length}) => length)).toEqual(lengths)
 })

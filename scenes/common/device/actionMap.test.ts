@@ -16,6 +16,6 @@ test.each([
   ['13100_on', 'smart_scene_action_motion_privacy_on'],
   ['closeCamera_1', 'smart_scene_action_motion_privacy_on'],
   ['sensorAbnormal', 'message_msgtype_alarmpir'],
-])('finds the translation key for the code %s', (code, text) => {
+])('looks up the translation key for the code %s', (code, text) => {
   expect(actionMap[code]?.multiLanKey).toBe(text)
 })

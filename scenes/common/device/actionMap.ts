@@ -7,7 +7,7 @@ interface ActionMeaning {
   value?: string
 }
 
-/** Meanings by code. Codes that mean the same share one key, separated by spaces. */
+/** Meanings by code. Codes with the same meaning share one key, separated by spaces. */
 const meanings: Record<string, ActionMeaning> = {
   '25500': {multiLanKey: 'smart_action_ipc_enable_siren', stateIcon: 'smart_icon_alarm'},
   '32000 312200 312300 videoMotion': {multiLanKey: 'smart_scene_motion_detect'},

@@ -1,8 +1,8 @@
 import {session} from '@app/runtime/session'
 import {beforeAll, expect, test} from 'vitest'
 import type {ActionItem, ExteriorItem} from '../../core/types'
-import {actionPicture, scenePicture} from '../scene/scenePicture'
-import {actionLine} from './actionLine'
+import {getActionIcon, getSceneImage} from '../scene/getSceneImage'
+import {formatActionSetting} from './formatActionSetting'
 import {getActionPropertiesList, getValidKeys, sortMixAction} from './properties'
 
 beforeAll(() => {
@@ -28,7 +28,11 @@ test('sorts settings by weight, then by key', () => {
 })
 
 test.each<[string, ActionItem[], string[]]>([
-  ['shows a scene to run as one setting', [{...device({x: 1}), entityType: 'SCENE'} as ActionItem], ['menualEnable_1']],
+  [
+    'shows an action that runs a scene as one setting',
+    [{...device({x: 1}), entityType: 'SCENE'} as ActionItem],
+    ['menualEnable_1'],
+  ],
   ['treats the value "{}" as empty', [device({show: '{}', motionDetect: 'on'})], ['motionDetect_on', 'show']],
   [
     'returns at most six settings',
@@ -36,7 +40,7 @@ test.each<[string, ActionItem[], string[]]>([
     ['a_1', 'b_1', 'c_1', 'd_1', 'e_1', 'f_1'],
   ],
   [
-    "lists a device's channels after the device and matches numeric channel IDs",
+    "lists the channels' settings after the device's own, matching string and numeric channel IDs",
     [
       device(
         {z: 1},
@@ -63,15 +67,15 @@ test.each([
   ['falls back to the URL in `icon`', {iconIdentifier: 'unknown', icon: 'https://x.example/a.png'}, 'a.png'],
   ['falls back to the image for the code', {}, 'smart_icon_yinsi_off@2x.png'],
 ])('image of a setting: %s', (_case, given, expected) => {
-  expect(file(actionPicture({key: '13100', totalKey: '13100_1', ...given}))).toBe(expected)
+  expect(file(getActionIcon({key: '13100', totalKey: '13100_1', ...given}))).toBe(expected)
 })
 
 test('returns no text and no image for an unknown code', () => {
-  expect(actionLine({key: 'nobody', value: 'on'})).toEqual({text: '', picture: undefined})
+  expect(formatActionSetting({key: 'nobody', value: 'on'})).toEqual({text: '', picture: undefined})
 })
 
 test("shows the text of a setting made in a device's own plug-in", () => {
-  const {text, picture} = actionLine({key: 'show', value: 'Clean the kitchen'})
+  const {text, picture} = formatActionSetting({key: 'show', value: 'Clean the kitchen'})
   expect([text, file(picture)]).toEqual(['Clean the kitchen', 'smart_icon_transfer@2x.png'])
 })
 
@@ -81,5 +85,5 @@ test.each([
   ['', 'smart_mode_home.png'],
   ['gone', 'smart_mode_home.png'],
 ])('finds the image of a scene with the icon "%s"', (picture, expected) => {
-  expect(file(scenePicture(picture))).toBe(expected)
+  expect(file(getSceneImage(picture))).toBe(expected)
 })

@@ -1,14 +1,14 @@
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import type {ActionItem, ExteriorItem, Properties} from '../../core/types'
-import {actionCode} from './actionCode'
+import {getActionCode} from './getActionCode'
 
 /** Keys that accompany a condition or an action but never identify it. */
-const technical = ['viewAngle', 'cloudStorage', 'videoToken', 'command', 'delay', 'multiView', 'ptzChn']
+const technicalKeys = ['viewAngle', 'cloudStorage', 'videoToken', 'command', 'delay', 'multiView', 'ptzChn']
 
-/** Returns the keys that identify a condition or an action, sorted as strings: "10" before "9". */
+/** Returns the keys that identify a condition or an action, sorted as strings, so "10" comes before "9". */
 export const getValidKeys = (properties?: object | null): string[] =>
   Object.keys(properties ?? {})
-    .filter(key => key && !technical.includes(key))
+    .filter(key => key && !technicalKeys.includes(key))
     .sort()
 
 export const getExteriorObj = (exterior: readonly ExteriorItem[] = []): Record<string, ExteriorItem> =>
@@ -31,14 +31,14 @@ export type ActionSetting = {
   iconIdentifier?: string | undefined
 }
 
-const MOST_SETTINGS = 6
+const MAX_SETTINGS = 6
 
-/** Returns the first settings of a scene's actions, at most `MOST_SETTINGS`. */
+/** Returns up to `MAX_SETTINGS` settings of a scene's actions. */
 export const getActionPropertiesList = (actions: readonly ActionItem[]): ActionSetting[] =>
-  actions.flatMap(settingsOfAction).slice(0, MOST_SETTINGS)
+  actions.flatMap(getActionSettings).slice(0, MAX_SETTINGS)
 
-function settingsOfAction(action: ActionItem): ActionSetting[] {
-  if (action.entityType === 'SCENE') return settings({menualEnable: '1'})
+function getActionSettings(action: ActionItem): ActionSetting[] {
+  if (action.entityType === 'SCENE') return toActionSettings({menualEnable: '1'})
   const {
     properties,
     exterior,
@@ -46,17 +46,20 @@ function settingsOfAction(action: ActionItem): ActionSetting[] {
     channelExterior = [],
   } = action as Extract<ActionItem, {entityType: 'DEVICE'}>
   return [
-    ...settings(properties, exterior),
+    ...toActionSettings(properties, exterior),
     ...channelProperties.flatMap(channel =>
-      settings(channel.properties, channelExterior.find(one => sameId(one.channelId, channel.channelId))?.exterior),
+      toActionSettings(
+        channel.properties,
+        channelExterior.find(one => isSameId(one.channelId, channel.channelId))?.exterior,
+      ),
     ),
   ]
 }
 
-function settings(properties: Properties = {}, exterior?: readonly ExteriorItem[]): ActionSetting[] {
+function toActionSettings(properties: Properties = {}, exterior?: readonly ExteriorItem[]): ActionSetting[] {
   const items = getExteriorObj(exterior)
   return sortMixAction(properties, exterior).map(key => {
     const {showType, icon, iconIdentifier} = items[key] ?? {}
-    return {key, totalKey: actionCode(key, properties[key]), showType, icon, iconIdentifier}
+    return {key, totalKey: getActionCode(key, properties[key]), showType, icon, iconIdentifier}
   })
 }

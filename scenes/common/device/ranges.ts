@@ -29,7 +29,7 @@ export const getTimeLabelByList = (duration: readonly number[]): string =>
 /** Pads a number to at least two digits. */
 export const padZero = (value: number | string): string => String(Number(value)).padStart(2, '0')
 
-/** Values of a wheel that seems endless: 00 to `count` - 1, repeated `repeat` times. */
+/** Returns the values of a seemingly endless wheel: 00 to `count` - 1, repeated `repeat` times. */
 export const computeTimeData = (repeat: number, count: number): string[] =>
   Array.from({length: repeat * count}, (_, index) => padZero(index % count))
 

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import type {Range, SliderRule} from '../../core/types'
-import {moveMarker, withRest} from './sliderScale'
+import {extendForHiddenMarker, moveMarker} from './sliderScale'
 
 test.each<[SliderRule, Range, Range]>([
   ['in', [10, 20], [10, 20]],
@@ -8,7 +8,7 @@ test.each<[SliderRule, Range, Range]>([
   ['=', [10, 20], [9, 20]],
   ['>', [10, 20], [10, 21]],
 ])('with the rule "%s", puts a hidden marker one step outside the range', (rule, values, rested) => {
-  expect(withRest(rule, values, 1)).toEqual(rested)
+  expect(extendForHiddenMarker(rule, values, 1)).toEqual(rested)
 })
 
 const scale = {range: [0, 100] as Range, step: 5, gap: 0}

@@ -3,8 +3,8 @@ import {StyleSheet, View, type ViewProps} from 'react-native'
 
 interface OptionCardProps extends ViewProps {
   /**
-   * Set in long lists, where each row renders its own part of the card: only the first and the last one have rounded
-   * corners.
+   * Whether to round the top corners. In long lists, where each row renders its own part of the card, only the first
+   * row has them.
    */
   isFirst?: boolean
   isLast?: boolean

@@ -1,5 +1,5 @@
 import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
-import type {PictureSource} from '@app/runtime/remotePictures'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
@@ -8,7 +8,7 @@ import {CheckMark} from './CheckMark'
 export interface Option<V> {
   title: string
   subTitle?: string | undefined
-  icon?: PictureSource | undefined
+  icon?: RemoteImageSource | undefined
   value: V
 }
 
@@ -26,7 +26,6 @@ export interface OptionRowProps<V> {
   /** Called when the user taps the row. Without it, the row is read-only. */
   onPress?: ((value: V) => void) | undefined
   style?: StyleProp<ViewStyle>
-  /** Content after the subtitle. */
   subTitleEnd?: ReactNode
   /** Content at the end of the row. */
   children?: ReactNode

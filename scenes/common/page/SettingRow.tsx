@@ -1,5 +1,5 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
-import type {PictureSource} from '@app/runtime/remotePictures'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
@@ -7,7 +7,7 @@ import {NextArrow} from './NextArrow'
 
 export interface SettingRowProps {
   name: string
-  icon?: PictureSource | undefined
+  icon?: RemoteImageSource | undefined
   elementId?: string | undefined
   /** Whether there is an arrow at the end, for rows that open another screen. */
   rightIcon?: boolean

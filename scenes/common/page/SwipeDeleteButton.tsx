@@ -1,17 +1,17 @@
 import {Image, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
-import {getVelariImageUri} from '../../core/pictures'
+import {getVelariImageUri} from '../../core/images'
 
 interface SwipeDeleteButtonProps {
   elementId: string
   /** Background color of the icon. */
-  ground?: string
+  iconBackground?: string
   onPress?(): void
 }
 
 /** Delete button behind the end of a row, revealed by a swipe. */
-export const SwipeDeleteButton = ({elementId, ground, onPress}: SwipeDeleteButtonProps) => (
+export const SwipeDeleteButton = ({elementId, iconBackground, onPress}: SwipeDeleteButtonProps) => (
   <TouchableView
     aria-label={t('common_delete')}
     elementId={elementId}
@@ -21,7 +21,7 @@ export const SwipeDeleteButton = ({elementId, ground, onPress}: SwipeDeleteButto
     <Image
       source={getVelariImageUri('actionlog_btn_delete')}
       size={60}
-      style={[styles.picture, {backgroundColor: ground}]}
+      style={[styles.picture, {backgroundColor: iconBackground}]}
     />
   </TouchableView>
 )

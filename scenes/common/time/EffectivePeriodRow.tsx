@@ -2,10 +2,10 @@ import {Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
-import {getRemoteSourceUri} from '../../core/pictures'
+import {getRemoteSourceUri} from '../../core/images'
 import type {EffectivePeriod} from '../../core/types'
 import {SettingRow} from '../page/SettingRow'
-import {periodText} from './effectivePeriod'
+import {formatPeriod} from './effectivePeriod'
 
 interface EffectivePeriodRowProps {
   effectiveTime: EffectivePeriod
@@ -17,7 +17,7 @@ interface EffectivePeriodRowProps {
 /** Row with the days and hours in which an automation may start, in local time. */
 export function EffectivePeriodRow({effectiveTime, ...row}: EffectivePeriodRowProps) {
   const {colors} = usePluginTheme()
-  const {time, days} = periodText(effectiveTime)
+  const {time, days} = formatPeriod(effectiveTime)
   return (
     <SettingRow
       {...row}

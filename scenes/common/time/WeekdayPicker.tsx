@@ -8,7 +8,7 @@ interface WeekdayPickerProps<D> {
   /** Values that represent the seven days, starting with Sunday. */
   data: readonly D[]
   selectedWeek: readonly D[]
-  /** Called with the tapped day. `toggleDay` returns the new selection. */
+  /** Called with the tapped day. Use `toggleDay` to get the new selection. */
   onPress(day: D): void
   elementId?: string
   style?: StyleProp<ViewStyle>

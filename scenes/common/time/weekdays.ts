@@ -7,7 +7,7 @@ const weekday = (cron: string, name: string) => ({
   letterKey: `device_setting_common_${name}`,
 })
 
-/** The days of the week by number: 0 is Sunday. */
+/** Weekdays by number, where 0 is Sunday. */
 export const weekdays = [
   weekday('SUN', 'sunday'),
   weekday('MON', 'monday'),

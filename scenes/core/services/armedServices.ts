@@ -1,8 +1,8 @@
 import type {ArmedScheduleExpression, DeviceRecord, Id} from '../types'
-import {method, type PageCursor, type PageEnd, timed} from './method'
+import {method, type PageCursor, type PageInfo, timedOptions} from './method'
 import type {RunReply} from './sceneServices'
 
-type OfFamily = {familyId: string}
+type FamilyParams = {familyId: string}
 type ArmScene = {sceneId?: Id; name?: string}
 
 export type ArmedGroup = {
@@ -18,40 +18,47 @@ export type ArmedExecuteStatus = {
 }
 
 /** Fetches the home's two scenes for arming and disarming its devices, and their weekly schedule. */
-export const getArmedCfg = method<OfFamily, ArmedGroup>('iot.smart.GetArmedGroup', timed)
-export const QueryArmedExecuteStatus = method<OfFamily, ArmedExecuteStatus>('iot.smart.QueryArmedExecuteStatus')
-export const runArmed = method<OfFamily & {sceneId: Id; sceneType: 'armed'}, RunReply>('iot.smart.TriggerScene', timed)
+export const getArmedCfg = method<FamilyParams, ArmedGroup>('iot.smart.GetArmedGroup', timedOptions)
+export const QueryArmedExecuteStatus = method<FamilyParams, ArmedExecuteStatus>('iot.smart.QueryArmedExecuteStatus')
+export const runArmed = method<FamilyParams & {sceneId: Id; sceneType: 'armed'}, RunReply>(
+  'iot.smart.TriggerScene',
+  timedOptions,
+)
 
-type ChosenDevices = {icon: string; devices: unknown[]}
-export const createArmed = method<OfFamily & {armed: ChosenDevices; disarmed: ChosenDevices}, unknown>(
+type SelectedDevices = {icon: string; devices: unknown[]}
+export const createArmed = method<FamilyParams & {armed: SelectedDevices; disarmed: SelectedDevices}, unknown>(
   'iot.smart.CreateArmed',
 )
 export const getArmed = method<
-  OfFamily & {sceneId: Id},
+  FamilyParams & {sceneId: Id},
   {armedType?: 'armed' | 'disarmed'; name?: string; showHomepage?: boolean}
 >('iot.smart.GetArmed')
-export const setArmed = method<OfFamily & {sceneId: Id; showHomepage: boolean; selectedDevices: unknown[]}, unknown>(
-  'iot.smart.UpdateArmed',
-)
-/** Paged by `position`, which is empty for the first page. `sceneId` is only sent when an existing mode is edited. */
+export const setArmed = method<
+  FamilyParams & {sceneId: Id; showHomepage: boolean; selectedDevices: unknown[]},
+  unknown
+>('iot.smart.UpdateArmed')
+/**
+ * Fetches a page of the devices that the home mode can arm. `position` is empty for the first page, and `sceneId` is
+ * only sent when an existing mode is edited.
+ */
 export const getArmedDeviceList = method<
-  OfFamily & {position: string; limit: number; sceneId?: Id},
+  FamilyParams & {position: string; limit: number; sceneId?: Id},
   {position?: string; hasMore?: boolean; devices?: DeviceRecord[]}
 >('iot.smart.GetArmedDeviceList')
 
-export const getArmedDeviceStatusListPage = method<OfFamily & PageCursor, PageEnd & {devices?: DeviceRecord[]}>(
+export const getArmedDeviceStatusListPage = method<FamilyParams & PageCursor, PageInfo & {devices?: DeviceRecord[]}>(
   'iot.smart.PageGetArmedDeviceStatusList',
 )
 export const toggleArmedDeviceState = method<
-  OfFamily & {productId: string; deviceId: string; targetState: 'armed' | 'disarmed'},
+  FamilyParams & {productId: string; deviceId: string; targetState: 'armed' | 'disarmed'},
   unknown
 >('iot.smart.ToggleArmedDeviceState')
 
-type OfSchedule = OfFamily & {scheduleId: Id}
-export const createArmedSchedule = method<OfFamily, {scheduleId?: Id}>('iot.smart.CreateArmedSchedule')
-/** Returns `expression` as a JSON string of the array that `setArmedSchedule` takes. */
-export const getArmedSchedule = method<OfSchedule, {expression?: string}>('iot.smart.GetArmedSchedule')
-export const setArmedSchedule = method<OfSchedule & {expression: ArmedScheduleExpression}, unknown>(
+type ScheduleParams = FamilyParams & {scheduleId: Id}
+export const createArmedSchedule = method<FamilyParams, {scheduleId?: Id}>('iot.smart.CreateArmedSchedule')
+/** The response contains `expression` as a JSON string, while `setArmedSchedule` takes the array itself. */
+export const getArmedSchedule = method<ScheduleParams, {expression?: string}>('iot.smart.GetArmedSchedule')
+export const setArmedSchedule = method<ScheduleParams & {expression: ArmedScheduleExpression}, unknown>(
   'iot.smart.UpdateArmedSchedule',
 )
-export const switchArmedSchedule = method<OfSchedule & {enable: boolean}, unknown>('iot.smart.SwitchArmedSchedule')
+export const switchArmedSchedule = method<ScheduleParams & {enable: boolean}, unknown>('iot.smart.SwitchArmedSchedule')

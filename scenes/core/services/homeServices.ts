@@ -1,18 +1,18 @@
 import type {Family, GuideEntry} from '../appModel'
 import type {DeviceRecord} from '../types'
-import {method, timed} from './method'
+import {method, timedOptions} from './method'
 
 export const getUserFamily = method<
   {defaultFamilyNameRule: true; familyId?: string; uuid?: string | undefined},
   {families?: Family[]}
->('family.manager.UserFamilyGet', timed)
+>('family.manager.UserFamilyGet', timedOptions)
 export const getUserCanaryInfo = method<object, {newCanary?: unknown}>('user.info.GetUserCanaryInfo')
 export const getFunctionGuide = method<{isRn: 1; hashCode: string}, {guideList?: GuideEntry[]; hashCode?: string}>(
   'common.service.GetFunctionGuide',
 )
 
 export type FamilyBaseInfo = {
-  /** 1 Celsius, 2 Fahrenheit. */
+  /** 1 for Celsius, 2 for Fahrenheit. */
   familyOwnerCountryTemperatureStandard?: 1 | 2
   familyLocation?: {
     address?: string

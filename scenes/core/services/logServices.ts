@@ -1,7 +1,7 @@
 import type {ExteriorItem, Id, Properties} from '../types'
-import {method, timed} from './method'
+import {method, timedOptions} from './method'
 
-/** 0 processing, 1 waiting, 2 done, 3 failed, 4 stopped by the user, 5 partly done. */
+/** 0 in progress, 1 waiting for a delay, 2 done, 3 failed, 4 stopped by the user, 5 partly done. */
 type ExecuteStatus = number | string
 
 export type SceneLogCommand = {
@@ -35,14 +35,14 @@ export type SceneLogEntry = {
   executePlatform?: string
   executeDetails?: SceneLogAction[]
 }
-/** `executeTimeDay`: "2026-03-09". */
+/** `executeTimeDay` is a date such as "2026-03-09". */
 export type SceneLogDay = {executeTimeDay: string; logs: SceneLogEntry[]}
 
-/** `logId` is the last run already shown, or -1 to get the newest page. */
+/** `logId` is the ID of the oldest run fetched so far, or -1 for the first page. */
 export const getSmartSceneLog = method<
   {familyId: string; limit: number; logId: Id},
   {hasMore?: boolean; executeLogs?: SceneLogDay[]}
->('iot.smart.GetSmartSceneLog', timed)
+>('iot.smart.GetSmartSceneLog', timedOptions)
 export const StopSmartScene = method<{logId: Id}, unknown>('iot.smart.StopSmartScene')
 /** Deletes the given runs, or all runs if `logIds` is empty. */
 export const SmartSceneLogDelete = method<{familyId: string; logIds: Id[]}, unknown>('iot.smart.SmartSceneLogDelete')
@@ -57,4 +57,4 @@ export const GetRecordListByToken = method<
     cloudRecords?: unknown[]
     localRecords?: unknown[]
   }
->('iot.smart.GetRecordListByToken', {...timed, supportBigints: true})
+>('iot.smart.GetRecordListByToken', {...timedOptions, supportBigints: true})

@@ -11,10 +11,10 @@ export const method =
   }
 
 /** Options for methods whose timing is reported. */
-export const timed: Options = {reportFlag: true}
+export const timedOptions: Options = {reportFlag: true}
 
 /** Response of methods that only return whether they succeeded. */
-export type Done = {result?: boolean}
+export type SuccessReply = {result?: boolean}
 /** Parameters for fetching a page. `transferStr` comes from the previous page and is empty for the first one. */
 export type PageCursor = {transferStr: string; limit: number}
-export type PageEnd = {hasMore?: boolean; transferStr?: string}
+export type PageInfo = {hasMore?: boolean; transferStr?: string}

@@ -1,7 +1,7 @@
 import type {DeviceRecord, EffectivePeriod, Id} from '../types'
-import {method, type PageCursor, type PageEnd} from './method'
+import {method, type PageCursor, type PageInfo} from './method'
 
-type OfTemplate = {familyId: string; recommendSceneType: Id}
+type TemplateParams = {familyId: string; recommendSceneType: Id}
 type Devices = unknown[]
 
 export const RecommendTemplateTypeList = method<
@@ -9,23 +9,23 @@ export const RecommendTemplateTypeList = method<
   {recommendIfEnableList?: {recommendSceneType: Id; triggerType: 'manual' | 'auto'; [field: string]: unknown}[]}
 >('iot.smart.RecommendTemplateTypeList')
 export const RecommendTemplateDetail = method<
-  OfTemplate,
+  TemplateParams,
   {recommendSceneType: Id; conditionTypes?: Id[]; actionTypes?: Id[]}
 >('iot.smart.RecommendTemplateDetail')
 export const RecommendTemplateDevices = method<
-  OfTemplate & PageCursor,
-  PageEnd & {ifInfrared?: unknown; condDevices?: DeviceRecord[]; devices?: DeviceRecord[]}
+  TemplateParams & PageCursor,
+  PageInfo & {ifInfrared?: unknown; condDevices?: DeviceRecord[]; devices?: DeviceRecord[]}
 >('iot.smart.RecommendTemplateDevices')
 /** Fetches devices to buy for the parts of a template that the home has no device for. */
 export const RecommendPurchaseDevice = method<
-  OfTemplate,
+  TemplateParams,
   {
     deviceList?: {actionType: Id; [field: string]: unknown}[]
     condDeviceList?: {conditionType: Id; [field: string]: unknown}[]
   }
 >('iot.smart.RecommendPurchaseDevice')
 export const RecommendTemplateBuildScene = method<
-  OfTemplate & {
+  TemplateParams & {
     name: string
     icon: string
     devices: Devices

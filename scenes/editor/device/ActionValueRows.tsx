@@ -1,11 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import {Fragment} from 'react'
-import {actionCode} from '../../common/device/actionCode'
-import {actionText} from '../../common/device/actionLine'
+import {getActionName} from '../../common/device/formatActionSetting'
+import {getActionCode} from '../../common/device/getActionCode'
 import {NextArrow} from '../../common/page/NextArrow'
 import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability} from '../../core/types'
-import {describedValue} from '../rules/capabilities'
+import {getValueDescription} from '../rules/capabilities'
 import {recordingKeys} from './chosenActions'
 import type {SelectActionItemProps} from './SelectActionItem'
 
@@ -14,11 +14,11 @@ export function ActionValueRows(props: SelectActionItemProps) {
   const {actionInfo, channelId, properties, deviceProperties, hasPreset, contentDivider, onChange, onViewAngle} = props
   const {key, rows} = actionInfo
   // For a camera that can turn, recording is set for the whole device, whichever channel the row belongs to.
-  const turns = hasPreset && recordingKeys.includes(key)
-  const current = turns ? deviceProperties[key] : properties[key]
+  const isPtzRecording = hasPreset && recordingKeys.includes(key)
+  const current = isPtzRecording ? deviceProperties[key] : properties[key]
 
   function toggle(value: string) {
-    if (turns) {
+    if (isPtzRecording) {
       if (current === 'on') onChange({type: 'remove', keys: [key, 'viewAngle']})
       else onChange({type: 'set', values: {[key]: 'on', viewAngle: ''}})
     } else if (String(current) === value) onChange({type: 'remove', keys: [key], channelId})
@@ -29,13 +29,13 @@ export function ActionValueRows(props: SelectActionItemProps) {
     return (
       <Fragment key={value}>
         <OptionRow
-          item={{title: valueTitle(actionInfo, value), value}}
+          item={{title: getValueTitle(actionInfo, value), value}}
           checked={String(current) === value}
-          contentDivider={turns || hasLine}
+          contentDivider={isPtzRecording || hasLine}
           elementId="custom_deviceActionItem_9e7979"
           onPress={toggle}
         />
-        {turns && (
+        {isPtzRecording && (
           <OptionRow
             item={{title: t('smart_scene_viewing_angle'), value: key}}
             contentDivider={hasLine}
@@ -53,7 +53,12 @@ export function ActionValueRows(props: SelectActionItemProps) {
 /**
  * Returns the device's own title for a value or, if there is none, the app's. For `showType` -2, the app's comes first.
  */
-function valueTitle(action: Capability, value: string): string {
-  const own = describedValue(action, value)?.title
-  return (action.showType !== -2 && own) || actionText(actionCode(action.key, value)) || own || action.title
+function getValueTitle(action: Capability, value: string): string {
+  const deviceTitle = getValueDescription(action, value)?.title
+  return (
+    (action.showType !== -2 && deviceTitle) ||
+    getActionName(getActionCode(action.key, value)) ||
+    deviceTitle ||
+    action.title
+  )
 }

@@ -4,9 +4,9 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
-import {getVelariImageUri, pictureOf} from '../../core/pictures'
+import {getImageSource, getVelariImageUri} from '../../core/images'
 import type {DeviceRecord} from '../../core/types'
-import {LoadNotice} from './LoadNotice'
+import {LoadStatusView} from './LoadStatusView'
 import type {DeviceLoad} from './useDeviceLoad'
 
 interface DevicePageProps {
@@ -15,8 +15,8 @@ interface DevicePageProps {
   load: DeviceLoad<unknown>
   /** Whether the device has nothing to choose from. */
   isEmpty: boolean
-  /** Shown below the notice that there is nothing to choose from, such as a button that leads elsewhere. */
-  otherwise?: ReactNode
+  /** Content below the message that there is nothing to choose from, such as a button for choosing another device. */
+  emptyContent?: ReactNode
   /** Whether to show the loading indicator even though the data is loaded. */
   isBusy?: boolean
   confirm: BottomConfirmButtonProps
@@ -29,7 +29,7 @@ export function DevicePage({
   device,
   load,
   isEmpty,
-  otherwise,
+  emptyContent,
   isBusy = false,
   confirm,
   children,
@@ -41,17 +41,17 @@ export function DevicePage({
       title={title}
       loading={isBusy || status === 'loading'}
       confirm={status === 'ready' && !isEmpty ? confirm : undefined}
-      fills={status === 'failed' || isEmpty}
+      extendsToBottom={status === 'failed' || isEmpty}
     >
       <OptionCard style={styles.device}>
-        <Image source={pictureOf(icon) ?? getVelariImageUri('defaultDeviceIcon')} size={40} />
+        <Image source={getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')} size={40} />
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
       </OptionCard>
-      <LoadNotice load={load} isEmpty={isEmpty}>
-        {otherwise}
-      </LoadNotice>
+      <LoadStatusView load={load} isEmpty={isEmpty}>
+        {emptyContent}
+      </LoadStatusView>
       {status !== 'failed' && !isEmpty && children}
     </TitledPage>
   )

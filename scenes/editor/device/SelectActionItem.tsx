@@ -5,7 +5,7 @@ import {getValidKeys} from '../../common/device/properties'
 import {CheckMark} from '../../common/page/CheckMark'
 import {useApp} from '../../core/appModel'
 import type {Capability, Properties} from '../../core/types'
-import {describedValue, shownNumber} from '../rules/capabilities'
+import {formatStoredNumber, getValueDescription} from '../rules/capabilities'
 import {ActionValueRows} from './ActionValueRows'
 import type {ActionChange} from './chosenActions'
 
@@ -19,7 +19,7 @@ export interface SelectActionItemProps {
   hasPreset: boolean
   contentDivider: boolean
   onChange(change: ActionChange): void
-  /** Called when the user has to choose a value for the action. */
+  /** Called when the user taps an action that needs a value. */
   onChooseValue(): void
   onViewAngle(key: string): void
 }
@@ -35,7 +35,7 @@ export function SelectActionItem(props: SelectActionItemProps) {
   const isChosen = getValidKeys(properties).includes(key)
   const hasValue = [1, 4, 5].includes(showType)
   const canChoose = hasValue || showType === 0
-  const value = !isChosen || !hasValue ? '' : shownValue(actionInfo, properties[key])
+  const value = !isChosen || !hasValue ? '' : formatValue(actionInfo, properties[key])
   const choose = () => (hasValue ? onChooseValue() : onChange({type: 'set', values: {[key]: ''}, channelId}))
   return (
     <>
@@ -76,8 +76,8 @@ export function SelectActionItem(props: SelectActionItemProps) {
   )
 }
 
-const shownValue = (action: Capability, value: unknown) =>
-  action.showType === 4 ? shownNumber(value, action) : (describedValue(action, value)?.title ?? '')
+const formatValue = (action: Capability, value: unknown) =>
+  action.showType === 4 ? formatStoredNumber(value, action) : (getValueDescription(action, value)?.title ?? '')
 
 const styles = StyleSheet.create({
   row: {minHeight: 70, alignItems: 'stretch'},

@@ -5,11 +5,11 @@ import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import type {SceneScreenProps} from '../../core/routes'
 import type {Capability} from '../../core/types'
-import {ActionValueModal, type AskedValue} from './ActionValueModal'
+import {ActionValueModal, type ActionValueRequest} from './ActionValueModal'
 import {ChannelCard} from './ChannelCard'
-import {hasActions, propertiesOf} from './chosenActions'
+import {getChosenProperties, hasActions} from './chosenActions'
 import {DevicePage} from './DevicePage'
-import {loadActions} from './loadActions'
+import {fetchDeviceActions} from './fetchDeviceActions'
 import {SelectActionItem} from './SelectActionItem'
 import {useActionChoice} from './useActionChoice'
 import {useDeviceLoad} from './useDeviceLoad'
@@ -17,15 +17,15 @@ import {useDeviceLoad} from './useDeviceLoad'
 /** Screen for choosing what a device and its channels do when a scene runs. */
 export function SelectDeviceAction({navigation, route: {params}}: SceneScreenProps<'SelectDeviceAction'>) {
   const {deviceInfo, sceneId, isAgentInnerRN = false} = params
-  // Only new actions are limited to those allowed for the agent. An action being edited has a `sceneId`, which is 0 if
-  // its scene isn't saved yet.
-  const load = useDeviceLoad(() => loadActions(deviceInfo, isAgentInnerRN && sceneId === undefined))
+  // Only a few actions can be added to the agent's scene, but existing ones of any kind can be edited. They have a
+  // `sceneId`, which is 0 if the scene isn't saved yet.
+  const load = useDeviceLoad(() => fetchDeviceActions(deviceInfo, isAgentInnerRN && sceneId === undefined))
   const {items = [], channels = [], hasPreset = false} = load.data ?? {}
   const {chosen, change, chooseAngle, isChecking, confirm} = useActionChoice(navigation, params)
-  const [asked, setAsked] = useState<AskedValue & {visible: boolean; opened: number}>()
+  const [valueRequest, setValueRequest] = useState<ActionValueRequest & {visible: boolean; opened: number}>()
 
   const rows = (actions: Capability[], channelId?: string) => {
-    const properties = propertiesOf(chosen, channelId)
+    const properties = getChosenProperties(chosen, channelId)
     return actions.map((action, index) => (
       <SelectActionItem
         key={action.key}
@@ -36,7 +36,9 @@ export function SelectDeviceAction({navigation, route: {params}}: SceneScreenPro
         hasPreset={hasPreset}
         contentDivider={index < actions.length - 1}
         onChange={change}
-        onChooseValue={() => setAsked({action, channelId, properties, visible: true, opened: (asked?.opened ?? 0) + 1})}
+        onChooseValue={() =>
+          setValueRequest({action, channelId, properties, visible: true, opened: (valueRequest?.opened ?? 0) + 1})
+        }
         onViewAngle={chooseAngle}
       />
     ))
@@ -47,7 +49,7 @@ export function SelectDeviceAction({navigation, route: {params}}: SceneScreenPro
       device={deviceInfo}
       load={load}
       isEmpty={!items.length && !channels.length}
-      otherwise={
+      emptyContent={
         // The agent proposed this device, so there is no device list to go back to. Offer one here.
         isAgentInnerRN && (
           <Button
@@ -72,12 +74,12 @@ export function SelectDeviceAction({navigation, route: {params}}: SceneScreenPro
           {rows(items, channelId)}
         </ChannelCard>
       ))}
-      {asked && (
+      {valueRequest && (
         <ActionValueModal
-          {...asked}
-          key={asked.opened}
+          {...valueRequest}
+          key={valueRequest.opened}
           onChange={change}
-          onClose={() => setAsked({...asked, visible: false})}
+          onClose={() => setValueRequest({...valueRequest, visible: false})}
         />
       )}
     </DevicePage>

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {actionText} from '../../common/device/actionLine'
+import {getActionName} from '../../common/device/formatActionSetting'
 import {getValidKeys} from '../../common/device/properties'
 import {OptionCard} from '../../common/page/OptionCard'
 import {OptionRow} from '../../common/page/OptionRow'
@@ -9,12 +9,12 @@ import {handBackCondition} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
 import {getDeviceStatusCond} from '../../core/services/sceneServices'
 import type {Capability, Properties} from '../../core/types'
-import {readCapabilities} from '../rules/capabilities'
-import {statusRange} from '../rules/climate'
-import {capabilityTitle, eventOf, freshProperties} from '../rules/triggerChoice'
+import {parseCapabilities} from '../rules/capabilities'
+import {buildStatusRangeParams} from '../rules/climate'
+import {getCapabilityTitle, getEventCode, getInitialProperties} from '../rules/triggerChoice'
 import {DevicePage} from './DevicePage'
-import {ofDevice} from './ofDevice'
 import {SelectTriggerItem} from './SelectTriggerItem'
+import {toDeviceEntity} from './toDeviceEntity'
 import {useDeviceLoad} from './useDeviceLoad'
 
 /** Screen for choosing the state that a device must be in for an automation to run. */
@@ -23,18 +23,20 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   const [properties, setProperties] = useState<Properties>(params.properties ?? {})
   const load = useDeviceLoad(async () => {
     const {deviceId, productId, apId, channelId} = deviceInfo
-    return readCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
+    return parseCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
   })
   const states = load.data ?? []
   const [first] = getValidKeys(properties)
 
   function confirm() {
     if (!first) return
-    const climate = statusRange(first, properties[first])
+    const climate = buildStatusRangeParams(first, properties[first])
     if (!climate) {
-      // Drop readings without a rule, as they restrict nothing. A reading gets its rule on a screen of its own.
-      const complete = Object.entries(properties).filter(([key, value]) => statusRange(key, value)?.rule !== '')
-      const condition = {...ofDevice(deviceInfo), properties: Object.fromEntries(complete)}
+      // Drop a temperature or humidity without a rule, as it restricts nothing. Its rule is set on a screen of its own.
+      const complete = Object.entries(properties).filter(
+        ([key, value]) => buildStatusRangeParams(key, value)?.rule !== '',
+      )
+      const condition = {...toDeviceEntity(deviceInfo), properties: Object.fromEntries(complete)}
       handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
       return
     }
@@ -55,7 +57,10 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
             state.values.map(({enumeration, title}) => (
               <OptionRow
                 key={`${state.key} ${enumeration}`}
-                item={{title: stateTitle(state, enumeration) || title || capabilityTitle(state), value: enumeration}}
+                item={{
+                  title: getStateTitle(state, enumeration) || title || getCapabilityTitle(state),
+                  value: enumeration,
+                }}
                 checked={String(properties[state.key]) === String(enumeration)}
                 elementId="custom_selectStatusTriggerItem_6fea0e"
                 onPress={value => setProperties(chosen => ({...chosen, [state.key]: value}))}
@@ -67,7 +72,9 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
               triggerInfo={state}
               properties={properties}
               elementId="custom_selectStatusTriggerItem_000001"
-              onPress={({key}) => getValidKeys(properties).includes(key) || setProperties(freshProperties(key, ''))}
+              onPress={({key}) =>
+                getValidKeys(properties).includes(key) || setProperties(getInitialProperties(key, ''))
+              }
             />
           ),
         )}
@@ -76,4 +83,4 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   )
 }
 
-const stateTitle = ({key}: Capability, value: string | number) => actionText(`${eventOf(key)}_${value}`)
+const getStateTitle = ({key}: Capability, value: string | number) => getActionName(`${getEventCode(key)}_${value}`)

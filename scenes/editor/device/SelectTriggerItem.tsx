@@ -1,13 +1,13 @@
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability, Properties} from '../../core/types'
-import {capabilityTitle, isChosenKey} from '../rules/triggerChoice'
+import {getCapabilityTitle, isChosenKey} from '../rules/triggerChoice'
 
 interface SelectTriggerItemProps {
   triggerInfo: Capability
-  /** The channel that the row belongs to. */
+  /** ID of the channel that the row belongs to. */
   channelId?: string | undefined
-  /** The channel that is chosen. */
+  /** ID of the channel that the chosen trigger belongs to. */
   chnId?: string | null | undefined
   /** Properties of the chosen trigger or state. */
   properties: Properties
@@ -20,11 +20,11 @@ interface SelectTriggerItemProps {
 /** Row for an event or a state that a device can report. */
 export function SelectTriggerItem(props: SelectTriggerItemProps) {
   const {triggerInfo, channelId, chnId, properties, contentDivider, elementId, onPress} = props
-  const isHere = (!channelId && !chnId) || sameId(channelId, chnId)
+  const isChosenChannel = (!channelId && !chnId) || isSameId(channelId, chnId)
   return (
     <OptionRow
-      item={{title: capabilityTitle(triggerInfo), value: triggerInfo}}
-      checked={isHere && isChosenKey(triggerInfo.key, properties)}
+      item={{title: getCapabilityTitle(triggerInfo), value: triggerInfo}}
+      checked={isChosenChannel && isChosenKey(triggerInfo.key, properties)}
       contentDivider={contentDivider}
       elementId={elementId}
       onPress={onPress && (() => onPress(triggerInfo, channelId))}

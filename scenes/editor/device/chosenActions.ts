@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {getValidKeys} from '../../common/device/properties'
 import type {ChannelProperties, Properties} from '../../core/types'
 
@@ -14,20 +14,20 @@ export type ActionChange = {channelId?: string | undefined} & (
   | {type: 'remove'; keys: readonly string[]}
 )
 
-export const propertiesOf = ({properties, channelProperties}: ChosenActions, channelId?: string): Properties =>
+export const getChosenProperties = ({properties, channelProperties}: ChosenActions, channelId?: string): Properties =>
   channelId === undefined
     ? properties
-    : (channelProperties.find(channel => sameId(channel.channelId, channelId))?.properties ?? {})
+    : (channelProperties.find(channel => isSameId(channel.channelId, channelId))?.properties ?? {})
 
 export function changeActions(chosen: ChosenActions, change: ActionChange): ChosenActions {
   const {channelId} = change
-  const before = propertiesOf(chosen, channelId)
+  const before = getChosenProperties(chosen, channelId)
   const properties =
     change.type === 'set'
       ? {...before, ...change.values}
       : Object.fromEntries(Object.entries(before).filter(([key]) => !change.keys.includes(key)))
   if (channelId === undefined) return {...chosen, properties}
-  const others = chosen.channelProperties.filter(channel => !sameId(channel.channelId, channelId))
+  const others = chosen.channelProperties.filter(channel => !isSameId(channel.channelId, channelId))
   const isLeft = Object.keys(properties).length > 0
   return {...chosen, channelProperties: isLeft ? [...others, {channelId, properties}].sort(byChannel) : others}
 }
@@ -41,7 +41,7 @@ export const hasActions = ({properties, channelProperties}: ChosenActions): bool
 /** Codes of the actions that make a camera record. */
 export const recordingKeys = ['recordVideo', '200600']
 
-export const recordsInAnyWay = ({properties, channelProperties}: ChosenActions): boolean =>
+export const hasRecordingAction = ({properties, channelProperties}: ChosenActions): boolean =>
   [properties, ...channelProperties.map(channel => channel.properties)].some(one =>
     recordingKeys.some(key => key in one),
   )

@@ -1,4 +1,4 @@
-import {button, choose, press, tap, text} from '@app/workbench/test/journey'
+import {button, press, pressHostButton, pressText, text} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Frame} from 'playwright-core'
 import {expect, test} from 'vitest'
@@ -8,14 +8,14 @@ const newAutomation = '?open=ZadudidarazUrede/EditScene&ext={"selectedSceneInfo"
 const confirm = (frame: Frame) => press(button(frame, 'OK').last())
 
 async function addCondition(frame: Frame, device: string) {
-  await tap(frame, 'Add Condition')
-  await tap(frame, 'Someone/Something Detected')
-  await tap(frame, device)
+  await pressText(frame, 'Add Condition')
+  await pressText(frame, 'Someone/Something Detected')
+  await pressText(frame, device)
 }
 async function addAction(frame: Frame, device: string) {
-  await tap(frame, 'Add Action')
-  await tap(frame, 'Device Action')
-  await tap(frame, device)
+  await pressText(frame, 'Add Action')
+  await pressText(frame, 'Device Action')
+  await pressText(frame, device)
 }
 const sliderTexts = (frame: Frame) =>
   frame.getByRole('slider').evaluateAll(markers => markers.map(marker => marker.getAttribute('aria-valuetext')))
@@ -38,35 +38,35 @@ test("sets values for a device's triggers and actions, and shows them again when
   }
 
   await addCondition(editor, 'Living room climate')
-  await tap(editor, 'Temperature')
+  await pressText(editor, 'Temperature')
   await confirm(editor)
   await editor.getByRole('slider').first().waitFor()
   await dragTo(0, '20°C', -1)
   await dragTo(1, '28°C', -1)
   await confirm(editor)
-  await tap(editor, 'Temperature:20°C-28°C')
+  await pressText(editor, 'Temperature:20°C-28°C')
   await expect.poll(() => sliderTexts(editor)).toEqual(['20°C', '28°C'])
   await confirm(editor)
 
   await addAction(editor, 'Lamp')
-  await tap(editor, 'Turn on')
-  await tap(editor, 'Brightness')
+  await pressText(editor, 'Turn on')
+  await pressText(editor, 'Brightness')
   await editor.getByRole('slider').waitFor()
   await confirm(editor)
   await text(editor, '50%').last().waitFor()
-  await tap(editor, 'Colour')
-  await tap(editor, 'Red')
+  await pressText(editor, 'Colour')
+  await pressText(editor, 'Red')
   await confirm(editor)
   await editor.getByRole('checkbox', {name: 'Colour', checked: true}).waitFor()
   await confirm(editor)
-  await tap(editor, 'Colour: Red')
+  await pressText(editor, 'Colour: Red')
   await editor.getByRole('checkbox', {name: 'Brightness', checked: true}).waitFor()
   await text(editor, '50%').last().waitFor()
   await editor.getByRole('radio', {name: 'Turn on', checked: true}).waitFor()
   await confirm(editor)
 
   await addAction(editor, 'Vacuum robot')
-  await choose(page, 'Clean the kitchen')
+  await pressHostButton(page, 'Clean the kitchen')
   await text(editor, 'Clean the kitchen').last().waitFor()
   await expectNoErrors()
 })
@@ -82,9 +82,9 @@ test('saves the channel of a trigger, and the viewing angle with a recording act
 
   await addCondition(editor, 'Garage recorder')
   await text(editor, 'Drive').last().waitFor()
-  await tap(editor, 'Zone entered')
+  await pressText(editor, 'Zone entered')
   await confirm(editor)
-  await tap(editor, 'Right')
+  await pressText(editor, 'Right')
   await confirm(editor)
   await text(editor, 'Zone entered: Right').last().waitFor()
   await expect
@@ -94,8 +94,8 @@ test('saves the channel of a trigger, and the viewing angle with a recording act
     })
 
   await addAction(editor, 'Front door camera')
-  await tap(editor, 'Viewing Angle')
-  await choose(page, 'Garden')
+  await pressText(editor, 'Viewing Angle')
+  await pressHostButton(page, 'Garden')
   await editor.getByRole('radio', {name: 'Record video', checked: true}).waitFor()
   await confirm(editor)
   await text(editor, 'Record video').last().waitFor()

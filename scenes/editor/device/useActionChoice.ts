@@ -5,12 +5,12 @@ import {mediaLinkageVideo} from '../../core/bridge'
 import {handBackAction} from '../../core/handBack'
 import type {DeviceActionParams, SceneNavigation} from '../../core/routes'
 import type {ChannelExterior, DeviceAction, ExteriorItem} from '../../core/types'
-import {readValue} from '../rules/readValue'
-import {changeActions, recordingKeys, recordsInAnyWay} from './chosenActions'
+import {parseRangeValue} from '../rules/parseRangeValue'
+import {changeActions, hasRecordingAction, recordingKeys} from './chosenActions'
 import {channelExterior, deviceExterior} from './deviceExterior'
+import type {DeviceActions} from './fetchDeviceActions'
 import {isOverRecordingLimit} from './isOverRecordingLimit'
-import type {DeviceActions} from './loadActions'
-import {ofDevice} from './ofDevice'
+import {toDeviceEntity} from './toDeviceEntity'
 
 /** Holds the actions chosen for a device, and returns them to the editor on confirm. */
 export function useActionChoice(navigation: SceneNavigation, params: DeviceActionParams) {
@@ -29,8 +29,8 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
       cid: channel,
       apid: apId ?? '',
       linkageType: 0,
-      viewAngle: Object.keys(readValue(viewAngle)).length ? viewAngle : '',
-      // The host rejects the call if the user goes back without choosing an angle.
+      viewAngle: Object.keys(parseRangeValue(viewAngle)).length ? viewAngle : '',
+      // The host rejects the call if the user goes back without choosing an angle, which isn't an error.
     }).catch(() => undefined)
     if (!answer?.result) return
     change({type: 'set', values: {[key]: 'on', viewAngle: answer.result}})
@@ -44,10 +44,10 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
       setChecking(false)
       if (isOver) return Toast.info(t('device_setting_associated_recording_cameras_limit'))
     }
-    // The user may have gone back meanwhile.
+    // The user may have gone back during the check.
     if (!navigation.isFocused()) return
     const action: DeviceAction = {
-      ...ofDevice(deviceInfo),
+      ...toDeviceEntity(deviceInfo),
       channel,
       properties: chosen.properties,
       exterior: deviceExterior(items, chosen.properties, deviceInfo.exterior as ExteriorItem[]),
@@ -56,7 +56,7 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
       hasPreset,
       ...camera,
       notTurnPtz,
-      enableSmartTrack: supportSmartTrack && recordsInAnyWay(chosen),
+      enableSmartTrack: supportSmartTrack && hasRecordingAction(chosen),
     }
     await handBackAction(navigation, 'selectDeviceAction', action, deviceInfo)
   }

@@ -1,9 +1,9 @@
-import {text} from '@app/runtime/read/fields'
+import {text} from '@app/runtime/parse/fields'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
 
 export interface DeviceLoad<T> extends Load<T> {
-  /** Reason that the server gave, such as a deleted device, where a retry wouldn't help. */
+  /** Message for the server's error code, such as for a deleted device. Replaces the general network error message. */
   errorMsg?: string | undefined
 }
 

@@ -1,8 +1,8 @@
-import {readPages} from '@app/runtime/screen/readPages'
+import {fetchPages} from '@app/runtime/screen/fetchPages'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {readApp} from '../../core/appModel'
-import {currentFamily} from '../../core/currentFamily'
-import {readRows} from '../../core/readRow'
+import {getCurrentFamily} from '../../core/currentFamily'
+import {parseRecords} from '../../core/parseRecord'
 import {getSmartDevicePage, getStatusDevice} from '../../core/services/sceneServices'
 import type {DeviceRecord} from '../../core/types'
 
@@ -10,7 +10,7 @@ import type {DeviceRecord} from '../../core/types'
 export const DeviceUse = {Trigger: 1, Action: 2, Status: 3} as const
 export type DeviceUse = (typeof DeviceUse)[keyof typeof DeviceUse]
 
-const PAGE = 32
+const PAGE_SIZE = 32
 const none: readonly DeviceRecord[] = []
 
 /** Fetches the home's devices that support the given use, and shows them page by page. */
@@ -21,19 +21,19 @@ export function useDevices(type: DeviceUse) {
     reload,
   } = useLoad<readonly DeviceRecord[]>({
     async load(show) {
-      const {familyId} = currentFamily(readApp())
+      const {familyId} = getCurrentFamily(readApp())
       let found = none
       if (type === DeviceUse.Status) show(found)
-      await readPages(
+      await fetchPages(
         transferStr => {
-          const page = {familyId, transferStr, limit: PAGE}
+          const page = {familyId, transferStr, limit: PAGE_SIZE}
           return type === DeviceUse.Status
             ? getStatusDevice({...page, smartType: type})
             : getSmartDevicePage({...page, smartType: type})
         },
         page => page.hasMore && page.transferStr,
         page => {
-          found = [...found, ...readRows(page?.item)]
+          found = [...found, ...parseRecords(page?.item)]
           show(found)
         },
       )

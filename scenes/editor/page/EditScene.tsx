@@ -13,10 +13,10 @@ import {EditBottomBar} from '../sheets/EditBottomBar'
 import {EditorCards} from './EditorCards'
 import {EditorLists} from './EditorLists'
 import {EditorSheet} from './EditorSheet'
-import {editModeHeader} from './editModeHeader'
+import {getEditModeHeaderProps} from './getEditModeHeaderProps'
+import {getSaveBlocker} from './getSaveBlocker'
 import {HeaderButton} from './HeaderButton'
 import {type EditScreenProps, useEditor} from './useEditor'
-import {whatBlocksSaving} from './whatBlocksSaving'
 
 /** Screen for creating and editing manual scenes and automations. */
 export function EditScene(props: EditScreenProps) {
@@ -24,25 +24,25 @@ export function EditScene(props: EditScreenProps) {
   const editor = useEditor(props)
   const zone = useTimeZone()
   const {draft, dispatch, sheet, items, isFromAgent} = editor
-  const {id, name, smartType, conditionList, actionList, rearranged} = draft
-  const isEditMode = rearranged !== undefined
+  const {id, name, smartType, conditionList, actionList, editModeState} = draft
+  const isEditMode = editModeState !== undefined
 
   const title = isEditMode ? t('smart_scene_edit') : id === undefined ? t('smart_scene_create_scene_title') : name
   const {leftTitle, scroll} = useScrolledTitle(title)
-  const isClosedByCross = isFromAgent && !isAndroid()
+  const hasCloseButton = isFromAgent && !isAndroid()
 
   const headerProps = isEditMode
-    ? editModeHeader({
+    ? getEditModeHeaderProps({
         title: leftTitle,
         elementIds: {drop: 'custom_editMode_close_c1e531', keep: 'custom_editMode_save_c1e532'},
         onDrop: () => dispatch({type: 'drop'}),
         onKeep: () => dispatch({type: 'keep'}),
       })
     : {
-        noBack: isClosedByCross,
+        noBack: hasCloseButton,
         onBackPress: editor.back,
         leftTitle,
-        right: isClosedByCross && (
+        right: hasCloseButton && (
           <HeaderButton
             icon="common_popover_cancel"
             label={t('common_close')}
@@ -79,19 +79,19 @@ export function EditScene(props: EditScreenProps) {
         fromEditScene
         isEditMode={isEditMode}
         isAgentInnerRN={isFromAgent}
-        saveBtnDisabled={whatBlocksSaving(draft) !== undefined}
+        saveBtnDisabled={getSaveBlocker(draft) !== undefined}
         onSave={editor.pressSave}
         saveElementId="custom_editScene_save_37a5bb"
         editBtnDisabled={!conditionList.length && !actionList.length}
         onEdit={() => dispatch({type: 'rearrange'})}
         editElementId="custom_editScene_edit_37a5bb"
-        deleteBtnDisabled={!rearranged?.chosen.length}
+        deleteBtnDisabled={!editModeState?.chosen.length}
         onDelete={() => dispatch({type: 'deleteChosen'})}
         deleteElementId="custom_editScene_delete_37a5bb"
       />
       {sheet.sheet && (
         <EditorSheet
-          key={sheet.opened}
+          key={sheet.openCount}
           sheet={sheet.sheet}
           visible={sheet.isOpen}
           draft={draft}

@@ -4,15 +4,15 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {Dispatch} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SettingRow} from '../../common/page/SettingRow'
-import {scenePicture} from '../../common/scene/scenePicture'
+import {getSceneImage} from '../../common/scene/getSceneImage'
 import {EffectivePeriodRow} from '../../common/time/EffectivePeriodRow'
 import type {SceneNavigation} from '../../core/routes'
 import {ValidityScopeCard} from '../sheets/ValidityScopeCard'
-import {type Draft, type DraftAction, hasSchedule} from './draft'
+import {hasSchedule, type SceneDraft, type SceneDraftAction} from './sceneDraft'
 
 interface EditorCardsProps {
-  draft: Draft
-  dispatch: Dispatch<DraftAction>
+  draft: SceneDraft
+  dispatch: Dispatch<SceneDraftAction>
   isFromAgent: boolean
   navigation: SceneNavigation
   openIconModal(): void
@@ -57,7 +57,7 @@ export function EditorCards({draft, dispatch, isFromAgent, navigation, openIconM
           rightIcon
           onPress={openIconModal}
         >
-          <Image source={scenePicture(picture)} size={35} />
+          <Image source={getSceneImage(picture)} size={35} />
         </SettingRow>
       )}
     </View>

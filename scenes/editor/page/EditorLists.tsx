@@ -4,44 +4,44 @@ import {StyleSheet, View} from 'react-native'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {ActionList} from '../rows/ActionList'
 import {ConditionList} from '../rows/ConditionList'
-import {keyOf} from '../rows/editedRows'
-import type {Draft, DraftAction, ListName} from './draft'
+import {getRowKey} from '../rows/editedRows'
+import type {ItemListName, SceneDraft, SceneDraftAction} from './sceneDraft'
 import type {useItemScreens} from './useItemScreens'
 import type {useSheet} from './useSheet'
 
 interface EditorListsProps {
-  draft: Draft
-  dispatch: Dispatch<DraftAction>
+  draft: SceneDraft
+  dispatch: Dispatch<SceneDraftAction>
   sheet: ReturnType<typeof useSheet>
   items: ReturnType<typeof useItemScreens>
   isFromAgent: boolean
 }
 
 /** Number of rows that fit on a screen. */
-const SCREEN = 9
+const ROWS_PER_SCREEN = 9
 
 /** Lists of a scene's conditions and actions. Tapping a row opens it or, in edit mode, selects it. */
 export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: EditorListsProps) {
-  const {smartType, matchType, rearranged} = draft
-  const {conditionList, actionList} = rearranged?.lists ?? draft
-  const isEditMode = rearranged !== undefined
+  const {smartType, matchType, editModeState} = draft
+  const {conditionList, actionList} = editModeState?.lists ?? draft
+  const isEditMode = editModeState !== undefined
 
-  const choose = (row: ConditionItem | ActionItem) => dispatch({type: 'choose', key: keyOf(row)})
-  const on = useStableHandlers({
+  const choose = (row: ConditionItem | ActionItem) => dispatch({type: 'choose', key: getRowKey(row)})
+  const handlers = useStableHandlers({
     pressCondition: (row: ConditionItem) => (isEditMode ? choose(row) : items.openCondition(row)),
     pressAction: (row: ActionItem) => (isEditMode ? choose(row) : items.openAction(row)),
-    // In edit mode, the list itself handles the long press and starts dragging the row.
+    // Do nothing in edit mode, where the list handles the long press and starts dragging the row.
     hold: () => isEditMode || dispatch({type: 'rearrange'}),
-    openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: keyOf(row)}),
+    openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: getRowKey(row)}),
     deleteProperty: (row: ActionItem, property: string, channelId?: string) =>
-      dispatch({type: 'removeProperty', key: keyOf(row), property, channelId}),
+      dispatch({type: 'removeProperty', key: getRowKey(row), property, channelId}),
   })
-  const common = (list: ListName) => ({
-    chosen: rearranged?.chosen ?? [],
+  const common = (list: ItemListName) => ({
+    chosen: editModeState?.chosen ?? [],
     isEditMode,
     isAgentInnerRN: isFromAgent,
-    onLongPress: on.hold,
-    openDeleteModal: (row: ConditionItem | ActionItem) => sheet.open({name: 'delete', list, key: keyOf(row)}),
+    onLongPress: handlers.hold,
+    openDeleteModal: (row: ConditionItem | ActionItem) => sheet.open({name: 'delete', list, key: getRowKey(row)}),
     onLift: () => dispatch({type: 'lifted', list}),
     onReorder: (rows: (ConditionItem | ActionItem)[]) => dispatch({type: 'reorder', list, items: rows}),
   })
@@ -50,8 +50,8 @@ export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: Editor
       {smartType === 'auto' && (
         <ConditionList
           {...common('conditionList')}
-          onPress={on.pressCondition}
-          atOnce={SCREEN}
+          onPress={handlers.pressCondition}
+          initialRowCount={ROWS_PER_SCREEN}
           conditionList={conditionList}
           matchType={matchType}
           matchTypeVisible={sheet.isOpen && sheet.sheet?.name === 'matchType'}
@@ -61,13 +61,13 @@ export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: Editor
       )}
       <ActionList
         {...common('actionList')}
-        onPress={on.pressAction}
-        atOnce={Math.max(0, SCREEN - conditionList.length)}
+        onPress={handlers.pressAction}
+        initialRowCount={Math.max(0, ROWS_PER_SCREEN - conditionList.length)}
         actionList={actionList}
         smartType={smartType}
-        openDelayModal={on.openDelay}
+        openDelayModal={handlers.openDelay}
         openActionModal={() => (isFromAgent ? items.openAgentAction() : sheet.open({name: 'actionKinds'}))}
-        deleteProperty={on.deleteProperty}
+        deleteProperty={handlers.deleteProperty}
       />
     </View>
   )

@@ -1,28 +1,28 @@
 import {DialogModal} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import type {Dispatch} from 'react'
-import {keyOf} from '../rows/editedRows'
+import {getRowKey} from '../rows/editedRows'
 import {ActionTypeMenu} from '../sheets/ActionTypeMenu'
 import {ConditionTypeMenu} from '../sheets/ConditionTypeMenu'
 import {DelayPickerModal} from '../sheets/DelayPickerModal'
 import type {ItemKind} from '../sheets/itemKind'
 import {MatchTypeModal} from '../sheets/MatchTypeModal'
-import {type NameAndPicture, NameIconModal} from '../sheets/NameIconModal'
-import type {Draft, DraftAction} from './draft'
+import {type NameAndImage, NameIconModal} from '../sheets/NameIconModal'
+import type {SceneDraft, SceneDraftAction} from './sceneDraft'
 import type {Sheet} from './useSheet'
 
 interface EditorSheetProps {
   sheet: Sheet
   visible: boolean
-  draft: Draft
-  dispatch: Dispatch<DraftAction>
+  draft: SceneDraft
+  dispatch: Dispatch<SceneDraftAction>
   onClose(): void
-  onNamed(chosen: NameAndPicture): void
+  onNamed(chosen: NameAndImage): void
   openConditionKind(kind: ItemKind): void
   openActionKind(kind: ItemKind): void
 }
 
-/** Sheet that is open over the editor. Confirming it also closes it. */
+/** Sheet or dialog that is open over the editor. It closes when the user confirms it. */
 export function EditorSheet({
   sheet,
   visible,
@@ -33,7 +33,7 @@ export function EditorSheet({
   openConditionKind,
   openActionKind,
 }: EditorSheetProps) {
-  const closing =
+  const closeAndConfirm =
     <A extends unknown[]>(confirm: (...args: A) => void) =>
     (...args: A) => {
       onClose()
@@ -47,26 +47,26 @@ export function EditorSheet({
           {...common}
           type="matchType"
           value={draft.matchType}
-          onPress={closing(matchType => dispatch({type: 'changed', fields: {matchType}}))}
+          onPress={closeAndConfirm(matchType => dispatch({type: 'changed', fields: {matchType}}))}
         />
       )
     case 'conditionKinds':
-      return <ConditionTypeMenu {...common} from="custom_selectCondtion" onPress={closing(openConditionKind)} />
+      return <ConditionTypeMenu {...common} from="custom_selectCondtion" onPress={closeAndConfirm(openConditionKind)} />
     case 'actionKinds':
       return (
         <ActionTypeMenu
           {...common}
           from="custom_selectAction"
           smartType={draft.smartType}
-          onPress={closing(openActionKind)}
+          onPress={closeAndConfirm(openActionKind)}
         />
       )
     case 'delay':
       return (
         <DelayPickerModal
           {...common}
-          delay={draft.actionList.find(item => keyOf(item) === sheet.key)?.delay}
-          onConfirm={closing(delay => dispatch({type: 'delayed', key: sheet.key, delay}))}
+          delay={draft.actionList.find(item => getRowKey(item) === sheet.key)?.delay}
+          onConfirm={closeAndConfirm(delay => dispatch({type: 'delayed', key: sheet.key, delay}))}
         />
       )
     case 'nameIcon':
@@ -76,7 +76,7 @@ export function EditorSheet({
           type={sheet.show}
           name={draft.name}
           picture={draft.picture}
-          onConfirm={closing(onNamed)}
+          onConfirm={closeAndConfirm(onNamed)}
         />
       )
     case 'delete':

@@ -1,6 +1,6 @@
 import {Image} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {getVelariImageUri} from '../../core/pictures'
+import {getVelariImageUri} from '../../core/images'
 
 interface HeaderButtonProps {
   icon: 'common_popover_cancel' | 'common_nav_save_h'

@@ -1,8 +1,8 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import type {SceneInfo} from '../../core/types'
-import {type Draft, hasSchedule} from './draft'
+import {hasSchedule, type SceneDraft} from './sceneDraft'
 
-export interface Saver {
+export interface SaveContext {
   familyId: string
   uuid?: string | undefined
   /** Name of the phone's time zone. */
@@ -10,14 +10,14 @@ export interface Saver {
 }
 
 /** Builds the request body for saving a manual scene. */
-export const sceneBody = (draft: Draft, saver: Saver) => ({
-  ...common(draft, saver),
+export const buildSceneBody = (draft: SceneDraft, context: SaveContext) => ({
+  ...buildCommonFields(draft, context),
   showHomepage: draft.showHomepage,
 })
 
 /** Builds the request body for saving an automation. */
-export const automationBody = (draft: Draft, saver: Saver) => ({
-  ...common(draft, saver),
+export const buildAutomationBody = (draft: SceneDraft, context: SaveContext) => ({
+  ...buildCommonFields(draft, context),
   matchType: draft.matchType,
   statusMatchType: draft.statusMatchType,
   conditionList: draft.conditionList,
@@ -25,11 +25,11 @@ export const automationBody = (draft: Draft, saver: Saver) => ({
   precondition: hasSchedule(draft)
     ? ('' as const)
     : {...(draft.precondition || {}), effectiveTime: draft.effectiveTime},
-  ...(!isMainland() && {areaName: saver.zone}),
+  ...(!isMainland() && {areaName: context.zone}),
 })
 
-const common = (draft: Draft, {familyId, uuid}: Saver) => ({
-  ...(draft.id !== undefined && unknownFields(draft)),
+const buildCommonFields = (draft: SceneDraft, {familyId, uuid}: SaveContext) => ({
+  ...(draft.id !== undefined && getUnknownFields(draft)),
   familyId,
   uuid,
   name: draft.name,
@@ -38,10 +38,10 @@ const common = (draft: Draft, {familyId, uuid}: Saver) => ({
 })
 
 /**
- * Fields that aren't copied from the loaded scene to the request. The request sets them itself or omits them, as the
- * scene's name and position in the list may have changed since.
+ * Fields that aren't copied from the loaded scene to the request. It sets them itself or omits them, as the old values
+ * could undo changes made elsewhere since.
  */
-const known: Record<keyof Draft | 'uuid' | 'automationName' | 'sort', true> = {
+const excludedFields: Record<keyof SceneDraft | 'uuid' | 'automationName' | 'sort', true> = {
   uuid: true,
   automationName: true,
   sort: true,
@@ -63,9 +63,9 @@ const known: Record<keyof Draft | 'uuid' | 'automationName' | 'sort', true> = {
   areaName: true,
   effectiveTime: true,
   edited: true,
-  rearranged: true,
+  editModeState: true,
 }
 
 /** Returns the scene's other fields from the server, which are sent back unchanged. */
-const unknownFields = (scene: SceneInfo): object =>
-  Object.fromEntries(Object.entries(scene).filter(([field]) => !Object.hasOwn(known, field)))
+const getUnknownFields = (scene: SceneInfo): object =>
+  Object.fromEntries(Object.entries(scene).filter(([field]) => !Object.hasOwn(excludedFields, field)))

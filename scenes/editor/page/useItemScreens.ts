@@ -7,39 +7,39 @@ import {startModule, updateGeofence} from '../../core/bridge'
 import type {Routes, SceneNavigation} from '../../core/routes'
 import {storage} from '../../core/storage'
 import type {ActionItem, ConditionItem} from '../../core/types'
-import {type OpenRow, useOpenRows} from '../rows/useOpenRows'
+import {type EditedRow, useEditedRows} from '../rows/useEditedRows'
 import type {ItemKind} from '../sheets/itemKind'
-import type {Draft, DraftAction, ListName} from './draft'
 import {
-  actionDestination,
-  agentActionDestination,
-  conditionDestination,
   type Destination,
-  newItemDestination,
-} from './itemRoutes'
-import {useAnswers} from './useAnswers'
+  getActionDestination,
+  getAgentActionDestination,
+  getConditionDestination,
+  getNewItemDestination,
+} from './itemDestinations'
+import type {ItemListName, SceneDraft, SceneDraftAction} from './sceneDraft'
+import {useItemResults} from './useItemResults'
 
 interface Editor {
-  draft: Draft
-  dispatch: Dispatch<DraftAction>
+  draft: SceneDraft
+  dispatch: Dispatch<SceneDraftAction>
   navigation: SceneNavigation
   isFromAgent: boolean
 }
 
 /** Opens the screens that create and edit conditions and actions, and handles their results. */
 export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Editor) {
-  const rows = useOpenRows<ListName>(dispatch)
-  useAnswers({actionList: draft.actionList, rows, dispatch, navigation})
+  const rows = useEditedRows<ItemListName>(dispatch)
+  useItemResults({actionList: draft.actionList, rows, dispatch, navigation})
 
-  async function choosePlace(row: OpenRow, asked: {entityType: string}) {
-    // The host rejects the call if the user goes back without choosing a place.
-    const place = await updateGeofence<Record<string, unknown> | undefined>(asked).catch(() => undefined)
+  async function choosePlace(row: EditedRow, geofence: {entityType: string}) {
+    // The host rejects the call if the user goes back without choosing a place, which isn't an error.
+    const place = await updateGeofence<Record<string, unknown> | undefined>(geofence).catch(() => undefined)
     if (!place) return
-    const {entityType, ...properties} = {entityType: asked.entityType, ...place}
+    const {entityType, ...properties} = {entityType: geofence.entityType, ...place}
     rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
   }
 
-  async function go(destination: Destination | undefined, row: OpenRow) {
+  async function openDestination(destination: Destination | undefined, row: EditedRow) {
     if (!destination) return
     if ('place' in destination) return choosePlace(row, destination.place)
     if ('panel' in destination) {
@@ -51,22 +51,22 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
     openTarget<Routes>(navigation, destination)
   }
 
-  const open = (list: ListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) =>
+  const open = (list: ItemListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) =>
     void rows
       .begin(list, draft[list], item)
-      .then(row => go(destination, row))
+      .then(row => openDestination(destination, row))
       .catch(failure => {
         reportError(failure)
         Toast.info(t('loaded_failure_and_retry'))
       })
 
   return {
-    openCondition: (item: ConditionItem) => open('conditionList', conditionDestination(item, draft.smartType), item),
-    openAction: (item: ActionItem) => open('actionList', actionDestination(item, draft, isFromAgent), item),
+    openCondition: (item: ConditionItem) => open('conditionList', getConditionDestination(item, draft.smartType), item),
+    openAction: (item: ActionItem) => open('actionList', getActionDestination(item, draft, isFromAgent), item),
     /** Opens the screen that creates a condition of the chosen kind. */
-    openConditionKind: (kind: ItemKind) => open('conditionList', newItemDestination(kind, draft)),
-    openActionKind: (kind: ItemKind) => open('actionList', newItemDestination(kind, draft)),
+    openConditionKind: (kind: ItemKind) => open('conditionList', getNewItemDestination(kind, draft)),
+    openActionKind: (kind: ItemKind) => open('actionList', getNewItemDestination(kind, draft)),
     /** Opens the screen that adds an action to the agent's scene, by default for the device that triggers it. */
-    openAgentAction: () => open('actionList', agentActionDestination(draft)),
+    openAgentAction: () => open('actionList', getAgentActionDestination(draft)),
   }
 }

@@ -4,25 +4,25 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {type Dispatch, useEffect, useEffectEvent, useState} from 'react'
 import {readApp} from '../../core/appModel'
-import {currentFamily} from '../../core/currentFamily'
-import {readScene} from '../../core/readScene'
+import {getCurrentFamily} from '../../core/currentFamily'
+import {parseScene} from '../../core/parseScene'
 import {getSmartSceneDetail} from '../../core/services/sceneServices'
-import type {Draft, DraftAction} from './draft'
-import {actionRows} from './openDraft'
+import {toActionRows} from './createSceneDraft'
+import type {SceneDraft, SceneDraftAction} from './sceneDraft'
 
 /** Refetches a manual scene when the editor opens. Only the mainland edition does this. */
-export function useSceneDetail(draft: Draft, dispatch: Dispatch<DraftAction>): {isLoading: boolean} {
+export function useSceneDetail(draft: SceneDraft, dispatch: Dispatch<SceneDraftAction>): {isLoading: boolean} {
   const {id, smartType} = draft
   const [isLoading, setLoading] = useState(isMainland() && smartType === 'scene' && id !== undefined)
 
   const load = useEffectEvent(async () => {
     if (!isLoading || id === undefined) return
     try {
-      const {familyId} = currentFamily(readApp())
+      const {familyId} = getCurrentFamily(readApp())
       const reply = await getSmartSceneDetail({id, homeType: draft.homeType, familyId})
       // Fields missing from the response keep the values they had in the list.
-      const {actionList, name, picture, showHomepage, homeType} = readScene({...draft, ...reply})
-      dispatch({type: 'loaded', detail: {actionList: actionRows(actionList), name, picture, showHomepage, homeType}})
+      const {actionList, name, picture, showHomepage, homeType} = parseScene({...draft, ...reply})
+      dispatch({type: 'loaded', detail: {actionList: toActionRows(actionList), name, picture, showHomepage, homeType}})
     } catch (failure) {
       reportError(failure)
       Toast.info(t('loaded_failure_and_retry'))

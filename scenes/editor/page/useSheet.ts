@@ -1,31 +1,31 @@
 import {useState} from 'react'
-import type {ListName} from './draft'
+import type {ItemListName} from './sceneDraft'
 
 /** Sheet or dialog that the editor can open. */
 export type Sheet =
   | {name: 'matchType' | 'conditionKinds' | 'actionKinds'}
   | {name: 'nameIcon'; show: 'name' | 'icon' | 'all'}
   | {name: 'delay'; key: string}
-  | {name: 'delete'; list: ListName; key: string}
+  | {name: 'delete'; list: ItemListName; key: string}
 
 /**
  * State of the editor's sheets, of which at most one is open. A closed sheet is kept, so that its content doesn't
  * vanish during the closing animation.
  */
 export function useSheet() {
-  const [{sheet, isOpen, opened}, setState] = useState<{sheet?: Sheet; isOpen: boolean; opened: number}>({
+  const [{sheet, isOpen, openCount}, setState] = useState<{sheet?: Sheet; isOpen: boolean; openCount: number}>({
     isOpen: false,
-    opened: 0,
+    openCount: 0,
   })
   return {
     sheet,
     isOpen,
     /** Counter that increases with each opening. As the sheet's `key`, it resets the sheet's state. */
-    opened,
-    open: (sheet: Sheet) => setState({sheet, isOpen: true, opened: opened + 1}),
+    openCount,
+    open: (sheet: Sheet) => setState({sheet, isOpen: true, openCount: openCount + 1}),
     /** Closes the open sheet. Returns whether there was one. */
     close() {
-      if (isOpen) setState({sheet, isOpen: false, opened})
+      if (isOpen) setState({sheet, isOpen: false, openCount})
       return isOpen
     },
   }

@@ -1,12 +1,12 @@
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {getValidKeys} from '../../common/device/properties'
 import type {ActionItem, Properties} from '../../core/types'
 
 /** Maps a setting to another one that is meaningless without it, so that both are removed together. */
-const companions: Record<string, string> = {recordVideo: 'viewAngle', '200600': 'viewAngle', show: 'command'}
+const dependentSettings: Record<string, string> = {recordVideo: 'viewAngle', '200600': 'viewAngle', show: 'command'}
 
-function without(properties: Properties, key: string): Properties {
-  const {[key]: _, [companions[key] ?? key]: __, ...rest} = properties
+function omitProperty(properties: Properties, key: string): Properties {
+  const {[key]: _, [dependentSettings[key] ?? key]: __, ...rest} = properties
   return rest
 }
 
@@ -17,13 +17,15 @@ function without(properties: Properties, key: string): Properties {
 export function withoutProperty(action: ActionItem, key: string, channelId?: string): ActionItem[] {
   if (action.entityType !== 'DEVICE') return [action]
   const channels = action.channelProperties ?? []
-  const properties = channelId === undefined ? without(action.properties, key) : action.properties
+  const properties = channelId === undefined ? omitProperty(action.properties, key) : action.properties
   const channelProperties =
     channelId === undefined
       ? channels
       : channels
           .map(channel =>
-            sameId(channel.channelId, channelId) ? {...channel, properties: without(channel.properties, key)} : channel,
+            isSameId(channel.channelId, channelId)
+              ? {...channel, properties: omitProperty(channel.properties, key)}
+              : channel,
           )
           .filter(channel => getValidKeys(channel.properties).length > 0)
   if (!getValidKeys(properties).length && !channelProperties.length) return []

@@ -5,15 +5,15 @@ import type {ActionItem, SmartType} from '../../core/types'
 import {ActionRow} from './ActionRow'
 import {AddRowButton} from './AddRowButton'
 import {EditableRows} from './EditableRows'
-import {keyOf} from './editedRows'
+import {getRowKey} from './editedRows'
 
 interface ActionListProps {
   actionList: readonly ActionItem[]
-  /** Keys of the rows that are chosen in edit mode. */
+  /** Keys of the rows that are selected in edit mode. */
   chosen: readonly string[]
   smartType: SmartType
   isEditMode: boolean
-  atOnce: number
+  initialRowCount: number
   isAgentInnerRN: boolean
   openDelayModal(row: ActionItem): void
   openActionModal(): void
@@ -31,7 +31,7 @@ export function ActionList({
   chosen,
   smartType,
   isEditMode,
-  atOnce,
+  initialRowCount,
   isAgentInnerRN,
   openDelayModal,
   openActionModal,
@@ -42,14 +42,14 @@ export function ActionList({
   onLift,
   onReorder,
 }: ActionListProps) {
-  const most = isAgentInnerRN ? 1 : 16
+  const maxCount = isAgentInnerRN ? 1 : 16
   return (
     <>
       {smartType === 'auto' && <Text style={styles.tip}>{t('smart_scene_met_perform_actions')}</Text>}
       <EditableRows
         rows={actionList}
         isEditMode={isEditMode}
-        atOnce={atOnce}
+        initialRowCount={initialRowCount}
         deleteElementId="custom_delete_action_a71de1"
         onDelete={openDeleteModal}
         onLift={onLift}
@@ -59,7 +59,7 @@ export function ActionList({
             index={index}
             item={item}
             isEditMode={isEditMode}
-            selected={chosen.includes(keyOf(item))}
+            selected={chosen.includes(getRowKey(item))}
             isAgentInnerRN={isAgentInnerRN}
             switchDelay={openDelayModal}
             deleteProperty={deleteProperty}
@@ -68,11 +68,11 @@ export function ActionList({
           />
         )}
       />
-      {!isEditMode && actionList.length < most && (
+      {!isEditMode && actionList.length < maxCount && (
         <AddRowButton
           label={t('smart_scene_add_action')}
           count={actionList.length}
-          most={most}
+          maxCount={maxCount}
           elementId="custom_addAction_3101f3"
           onPress={openActionModal}
         />

@@ -4,10 +4,10 @@ import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../../common/page/CheckMark'
 import {NextArrow} from '../../common/page/NextArrow'
-import {getVelariImageUri} from '../../core/pictures'
+import {getVelariImageUri} from '../../core/images'
 import type {ActionItem} from '../../core/types'
-import {actionSummary, isSceneAction} from '../rules/actionSummary'
-import {delayText} from '../rules/delayText'
+import {formatDelay} from '../rules/formatDelay'
+import {getActionSummary, isSceneAction} from '../rules/getActionSummary'
 import {DeviceActionBody} from './DeviceActionBody'
 import {SceneActionBody} from './SceneActionBody'
 
@@ -24,7 +24,7 @@ interface ActionRowProps {
   onLongPress?: (() => void) | undefined
 }
 
-/** Row for one action and its delay. Memoized for the same reason as `ConditionRow`. */
+/** Row for one action and its delay. Memoized, so that a tap doesn't render all other rows again. */
 export const ActionRow = memo(function ActionRow({
   index,
   item,
@@ -38,12 +38,12 @@ export const ActionRow = memo(function ActionRow({
 }: ActionRowProps) {
   const {colors} = usePluginTheme()
   const arrow = !isEditMode && <NextArrow />
-  const held = {onLongPress, delayLongPress: 300}
-  const press = (act: (item: ActionItem) => void) => (isEditMode ? {} : {...held, onPress: () => act(item)})
-  const isOfScene = isSceneAction(item)
-  const {title, subtitle = ''} = isOfScene ? actionSummary(item, '') : {title: item.entityName}
+  const longPressProps = {onLongPress, delayLongPress: 300}
+  const press = (act: (item: ActionItem) => void) => (isEditMode ? {} : {...longPressProps, onPress: () => act(item)})
+  const hasNoDevice = isSceneAction(item)
+  const {title, subtitle = ''} = hasNoDevice ? getActionSummary(item, '') : {title: item.entityName}
   const name = `${title} ${subtitle}`.trim()
-  const choose = {...held, throttle: false, onPress: () => onPress(item)}
+  const choose = {...longPressProps, throttle: false, onPress: () => onPress(item)}
   return (
     // In edit mode, tapping anywhere on the row selects it. As the row contains buttons, only the check mark is a
     // checkbox for screen readers.
@@ -63,17 +63,17 @@ export const ActionRow = memo(function ActionRow({
           <Flex {...press(switchDelay)} elementId="custom_switchActionDelay_26fe19" style={styles.delay}>
             <Image source={getVelariImageUri('smart_icon_yanshi_setting')} size={16} />
             <Text size={13} color={colors.c41} style={styles.delayText}>
-              {delayText(item.delay, index === 0)}
+              {formatDelay(item.delay, index === 0)}
             </Text>
             {arrow}
           </Flex>
         )}
         <Flex
           {...press(onPress)}
-          elementId={isOfScene ? 'custom_ActionItemPress_26fe19' : 'custom_DeviceActionItemPress_26fe19'}
+          elementId={hasNoDevice ? 'custom_ActionItemPress_26fe19' : 'custom_DeviceActionItemPress_26fe19'}
           style={styles.body}
         >
-          {isOfScene ? (
+          {hasNoDevice ? (
             <SceneActionBody item={item} />
           ) : (
             <DeviceActionBody

@@ -1,18 +1,18 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
-import {getRemoteSourceUri} from '../../core/pictures'
+import {getRemoteSourceUri} from '../../core/images'
 
 interface AddRowButtonProps {
   label: string
   count: number
-  most: number
+  maxCount: number
   elementId: string
   onPress(): void
 }
 
 /** Button below the rows, such as "Add Action (2/16)". */
-export function AddRowButton({label, count, most, elementId, onPress}: AddRowButtonProps) {
+export function AddRowButton({label, count, maxCount, elementId, onPress}: AddRowButtonProps) {
   const {colors} = usePluginTheme()
   return (
     <Flex
@@ -25,7 +25,7 @@ export function AddRowButton({label, count, most, elementId, onPress}: AddRowBut
       <Text size={15} style={styles.label}>
         {label}
       </Text>
-      <Text size={15} color={colors.c41}>{`(${count}/${most})`}</Text>
+      <Text size={15} color={colors.c41}>{`(${count}/${maxCount})`}</Text>
     </Flex>
   )
 }

@@ -3,17 +3,17 @@ import type {ConditionItem, MatchType} from '../../core/types'
 import {AddRowButton} from './AddRowButton'
 import {ConditionRow} from './ConditionRow'
 import {EditableRows} from './EditableRows'
-import {keyOf} from './editedRows'
-import {MatchLine} from './MatchLine'
+import {getRowKey} from './editedRows'
+import {MatchTypeRow} from './MatchTypeRow'
 
 interface ConditionListProps {
   conditionList: readonly ConditionItem[]
-  /** Keys of the rows that are chosen in edit mode. */
+  /** Keys of the rows that are selected in edit mode. */
   chosen: readonly string[]
   matchType: MatchType
   matchTypeVisible: boolean
   isEditMode: boolean
-  atOnce: number
+  initialRowCount: number
   isAgentInnerRN: boolean
   openMatchTypeModal(): void
   openConditionModal(): void
@@ -31,7 +31,7 @@ export function ConditionList({
   matchType,
   matchTypeVisible,
   isEditMode,
-  atOnce,
+  initialRowCount,
   isAgentInnerRN,
   openMatchTypeModal,
   openConditionModal,
@@ -42,19 +42,19 @@ export function ConditionList({
   onReorder,
 }: ConditionListProps) {
   const count = conditionList.length
-  const most = isAgentInnerRN ? 1 : 5
+  const maxCount = isAgentInnerRN ? 1 : 5
   const canMatch = count > 1 && !isEditMode
   return (
     <>
-      <MatchLine
-        text={t(matchText(count, matchType))}
+      <MatchTypeRow
+        text={t(getMatchTextKey(count, matchType))}
         isOpen={matchTypeVisible}
         onPress={canMatch ? openMatchTypeModal : undefined}
       />
       <EditableRows
         rows={conditionList}
         isEditMode={isEditMode}
-        atOnce={atOnce}
+        initialRowCount={initialRowCount}
         deleteElementId="custom_delete_condition_e382be"
         onDelete={openDeleteModal}
         onLift={onLift}
@@ -66,17 +66,17 @@ export function ConditionList({
             type="trigger"
             from="custom_condition"
             isEditMode={isEditMode}
-            selected={chosen.includes(keyOf(item))}
+            selected={chosen.includes(getRowKey(item))}
             onPress={onPress}
             onLongPress={isAgentInnerRN ? undefined : onLongPress}
           />
         )}
       />
-      {!isEditMode && count < most && (
+      {!isEditMode && count < maxCount && (
         <AddRowButton
           label={t('smart_custom_add_condition_button')}
           count={count}
-          most={most}
+          maxCount={maxCount}
           elementId="custom_addCondition_30f7f9"
           onPress={openConditionModal}
         />
@@ -85,7 +85,7 @@ export function ConditionList({
   )
 }
 
-function matchText(count: number, matchType: MatchType): string {
+function getMatchTextKey(count: number, matchType: MatchType): string {
   if (count < 2) return 'smart_custom_one_condition_meet_title'
   return matchType === 'ALL' ? 'smart_custom_all_conditions_meet_title' : 'smart_custom_any_condition_meet_title'
 }

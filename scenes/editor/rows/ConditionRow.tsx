@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../../common/page/CheckMark'
 import {NextArrow} from '../../common/page/NextArrow'
 import type {ConditionItem} from '../../core/types'
-import {conditionText} from '../rules/conditionText'
+import {getConditionSummary} from '../rules/getConditionSummary'
 import {ChannelChip} from './ChannelChip'
 
 export interface ConditionRowProps {
@@ -22,8 +22,8 @@ export interface ConditionRowProps {
 }
 
 /**
- * Row for one trigger or status condition, rendered from the data stored with it. Memoized because tapping a row in a
- * list of thirty took 0.3 seconds.
+ * Row for one trigger or status condition, rendered from the data stored with it. Memoized, as rendering all rows again
+ * after a tap took 0.3 seconds in a list of thirty.
  */
 export const ConditionRow = memo(function ConditionRow({
   index,
@@ -36,7 +36,7 @@ export const ConditionRow = memo(function ConditionRow({
   onLongPress,
 }: ConditionRowProps) {
   const {colors} = usePluginTheme()
-  const {title, subtitle, isMissing, icon, chip} = conditionText(item, type)
+  const {title, subtitle, isMissing, icon, chip} = getConditionSummary(item, type)
   const isDevice = item.entityType === 'DEVICE' || item.entityType === 'CONTINUOUSEVENT'
   // In edit mode, the list itself adds the gaps between rows.
   const gap = index === 0 || isEditMode ? 0 : 1

@@ -4,14 +4,14 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {defineGlyph} from '@app/ui/glyph'
 import {disc, minus} from '@app/ui/shapes'
 import {StyleSheet, View} from 'react-native'
-import {getVelariImageUri, pictureOf} from '../../core/pictures'
+import {getImageSource, getVelariImageUri} from '../../core/images'
 import type {DeviceAction} from '../../core/types'
-import {deviceLines} from '../rules/deviceLines'
+import {formatActionSettings} from '../rules/formatActionSettings'
 import {ChannelChip} from './ChannelChip'
 
 interface DeviceActionBodyProps {
   item: DeviceAction
-  /** Removes a setting. Passed only in edit mode, where each setting has a button for it. */
+  /** Removes a setting. Only set in edit mode, where each setting has a delete button. */
   deleteProperty?: ((key: string, channelId?: string) => void) | undefined
 }
 
@@ -29,10 +29,10 @@ export function DeviceActionBody({item, deleteProperty}: DeviceActionBodyProps) 
   return (
     <View style={styles.body}>
       <Flex style={styles.device}>
-        <Image source={pictureOf(item.icon) ?? getVelariImageUri('defaultDeviceIcon')} size={35} />
+        <Image source={getImageSource(item.icon) ?? getVelariImageUri('defaultDeviceIcon')} size={35} />
         <Text style={styles.text}>{item.entityName}</Text>
       </Flex>
-      {deviceLines(item).map(({key, channelId, channelName, text, picture}) => (
+      {formatActionSettings(item).map(({key, channelId, channelName, text, picture}) => (
         <Flex key={`${channelId} ${key}`} align="flex-start" style={styles.line}>
           {deleteProperty && (
             <TouchableView

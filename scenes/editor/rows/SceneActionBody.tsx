@@ -3,9 +3,9 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {displayText} from '@app/runtime/utils/textChecks'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
-import {currentFamily, familyTitle} from '../../core/currentFamily'
+import {formatFamilyName, getCurrentFamily} from '../../core/currentFamily'
 import type {SceneAction} from '../../core/types'
-import {actionSummary} from '../rules/actionSummary'
+import {getActionSummary} from '../rules/getActionSummary'
 
 /**
  * Content of a row for an action without a device: it changes the home mode or Do Not Disturb, switches an automation
@@ -13,8 +13,8 @@ import {actionSummary} from '../rules/actionSummary'
  */
 export function SceneActionBody({item}: {item: SceneAction}) {
   const {colors, isRTL} = usePluginTheme()
-  const familyName = useApp(app => currentFamily(app).familyName)
-  const {icon, title, subIcon, subtitle} = actionSummary(item, displayText(familyTitle(familyName, isRTL)))
+  const familyName = useApp(app => getCurrentFamily(app).familyName)
+  const {icon, title, subIcon, subtitle} = getActionSummary(item, displayText(formatFamilyName(familyName, isRTL)))
   return (
     <Flex style={styles.body}>
       <Image source={icon} size={35} />

@@ -3,7 +3,7 @@ import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {getRemoteSourceUri, getVelariImageUri} from '../../core/pictures'
+import {getRemoteSourceUri, getVelariImageUri} from '../../core/images'
 import type {Id, SmartType} from '../../core/types'
 
 interface SceneTitleCardProps {

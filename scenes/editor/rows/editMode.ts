@@ -1,5 +1,5 @@
 import type {ActionItem, ConditionItem} from '../../core/types'
-import {keyOf, toggled, withoutRows} from './editedRows'
+import {getRowKey, toggleKey, withoutRows} from './editedRows'
 
 type Row = ConditionItem | ActionItem
 
@@ -7,7 +7,7 @@ type Row = ConditionItem | ActionItem
  * State of edit mode: the edited lists, which replace the originals only if the user confirms, and the keys of the
  * selected rows.
  */
-export interface EditMode<L> {
+export interface EditModeState<L> {
   lists: L
   chosen: string[]
 }
@@ -19,18 +19,18 @@ export type EditModeAction<Name> =
   | {type: 'lifted'; list: Name}
   | {type: 'reorder'; list: Name; items: Row[]}
 
-export function editModeReducer<L extends object>({lists, chosen}: EditMode<L>, action: EditModeAction<keyof L>) {
+export function editModeReducer<L extends object>({lists, chosen}: EditModeState<L>, action: EditModeAction<keyof L>) {
   const rowsOf = (list: keyof L) => lists[list] as Row[]
   switch (action.type) {
     case 'choose':
-      return {lists, chosen: toggled(chosen, action.key)}
+      return {lists, chosen: toggleKey(chosen, action.key)}
     case 'deleteChosen': {
       const left = (Object.keys(lists) as (keyof L)[]).map(list => [list, withoutRows(rowsOf(list), chosen)])
       return {lists: Object.fromEntries(left) as L, chosen: []}
     }
     case 'lifted': {
-      const lifted = rowsOf(action.list).map(keyOf)
-      return {lists, chosen: chosen.filter(key => !lifted.includes(key))}
+      const draggedListKeys = rowsOf(action.list).map(getRowKey)
+      return {lists, chosen: chosen.filter(key => !draggedListKeys.includes(key))}
     }
     case 'reorder':
       return {lists: {...lists, [action.list]: action.items}, chosen}

@@ -3,20 +3,20 @@ interface Row {
 }
 
 /** Returns the key that identifies a row while its list is being edited. */
-export const keyOf = (row: Row): string => row.renderKey ?? ''
+export const getRowKey = (row: Row): string => row.renderKey ?? ''
 
 export const withoutRows = <R extends Row>(rows: readonly R[], keys: readonly string[]): R[] =>
-  rows.filter(row => !keys.includes(keyOf(row)))
+  rows.filter(row => !keys.includes(getRowKey(row)))
 
 /** Adds a tapped row's key to the selection, or removes it if the row was already selected. */
-export const toggled = (chosen: readonly string[], key: string): string[] =>
+export const toggleKey = (chosen: readonly string[], key: string): string[] =>
   chosen.includes(key) ? chosen.filter(other => other !== key) : [...chosen, key]
 
 /**
  * Merges an item returned by another screen into the row with the same key, or appends it if it's new. Returns
  * undefined if the row has been deleted in the meantime.
  */
-export function withAnswer<R extends Row>(rows: readonly R[], item: R, isNew: boolean): R[] | undefined {
-  if (!rows.some(row => keyOf(row) === keyOf(item))) return isNew ? [...rows, item] : undefined
-  return rows.map(row => (keyOf(row) === keyOf(item) ? {...row, ...item} : row))
+export function mergeRowResult<R extends Row>(rows: readonly R[], item: R, isNew: boolean): R[] | undefined {
+  if (!rows.some(row => getRowKey(row) === getRowKey(item))) return isNew ? [...rows, item] : undefined
+  return rows.map(row => (getRowKey(row) === getRowKey(item) ? {...row, ...item} : row))
 }

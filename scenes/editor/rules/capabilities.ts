@@ -1,8 +1,8 @@
-import {number, text} from '@app/runtime/read/fields'
-import {recordsOf} from '@app/runtime/read/recordsOf'
-import {sameId} from '@app/runtime/read/sameId'
+import {number, text} from '@app/runtime/parse/fields'
+import {isSameId} from '@app/runtime/parse/isSameId'
+import {toRecords} from '@app/runtime/parse/toRecords'
 import {isSupportShowType} from '../../common/device/ranges'
-import {readRows} from '../../core/readRow'
+import {parseRecords} from '../../core/parseRecord'
 import type {Capability} from '../../core/types'
 
 /** One channel of a multi-channel device, such as a camera connected to a recorder. */
@@ -18,7 +18,7 @@ export interface Capabilities {
 }
 
 type Fields = Record<string, unknown>
-interface Reply {
+interface CapabilitiesReply {
   item?: unknown[]
   channelList?: {channelId: string; channelName?: string; item?: unknown[]}[]
 }
@@ -29,12 +29,12 @@ const keys = {trigger: 'msgType', status: 'statusCond', action: 'action'} as con
  * Parses the triggers, states or actions that a device supports. The device's own triggers and actions are dropped if
  * their `showType` is unknown.
  */
-export function readCapabilities(reply: Reply | undefined, kind: keyof typeof keys): Capabilities {
-  const read = (list: unknown) => recordsOf<Fields>(list).flatMap(entry => readCapability(entry, keys[kind]))
+export function parseCapabilities(reply: CapabilitiesReply | undefined, kind: keyof typeof keys): Capabilities {
+  const read = (list: unknown) => toRecords<Fields>(list).flatMap(entry => parseCapability(entry, keys[kind]))
   const items = read(reply?.item)
   return {
     items: kind === 'status' ? items : items.filter(({showType}) => isSupportShowType(showType)),
-    channels: recordsOf<Fields>(reply?.channelList).map(({channelId, channelName, item}) => ({
+    channels: toRecords<Fields>(reply?.channelList).map(({channelId, channelName, item}) => ({
       channelId: text(channelId),
       channelName: text(channelName),
       items: read(item),
@@ -43,18 +43,18 @@ export function readCapabilities(reply: Reply | undefined, kind: keyof typeof ke
 }
 
 /** Returns the capabilities of a channel, or those of the device itself if no channel is given. */
-export const capabilitiesOf = ({items, channels}: Capabilities, channelId: string | null | undefined): Capability[] =>
-  channelId ? (channels.find(channel => sameId(channel.channelId, channelId))?.items ?? []) : items
+export const getCapabilities = ({items, channels}: Capabilities, channelId: string | null | undefined): Capability[] =>
+  channelId ? (channels.find(channel => isSameId(channel.channelId, channelId))?.items ?? []) : items
 
 /** Returns a capability's description of a value, or undefined if it has none. */
-export const describedValue = ({values}: Capability, value: unknown) =>
+export const getValueDescription = ({values}: Capability, value: unknown) =>
   values.findLast(({enumeration}) => String(enumeration) === String(value))
 
 /** Formats a stored number for display, such as "25%". */
-export const shownNumber = (stored: unknown, {multiple, unit}: Pick<Capability, 'multiple' | 'unit'>): string =>
+export const formatStoredNumber = (stored: unknown, {multiple, unit}: Pick<Capability, 'multiple' | 'unit'>): string =>
   `${Number(stored) / multiple}${unit}`
 
-function readCapability(entry: Fields, keyName: string): Capability[] {
+function parseCapability(entry: Fields, keyName: string): Capability[] {
   const key = text(entry[keyName])
   if (!key) return []
   const {range, enumeration} = entry
@@ -68,7 +68,7 @@ function readCapability(entry: Fields, keyName: string): Capability[] {
       showType: number(entry.showType) ?? Number.NaN,
       sortWeight: number(entry.sortWeight) ?? 0,
       entityType: (text(entry.entityType) || 'DEVICE') as Capability['entityType'],
-      values: readRows<Capability['values'][number]>(entry.dataDefinition),
+      values: parseRecords<Capability['values'][number]>(entry.dataDefinition),
       rows: Array.isArray(enumeration) ? enumeration.map(String) : [],
       range: [number(low) ?? 0, number(high) ?? 0],
       ...(number(entry.step) && {step: number(entry.step)}),

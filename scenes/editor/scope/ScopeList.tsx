@@ -5,31 +5,31 @@ import type {ConditionItem} from '../../core/types'
 import {AddRowButton} from '../rows/AddRowButton'
 import {ConditionRow} from '../rows/ConditionRow'
 import {EditableRows} from '../rows/EditableRows'
-import {keyOf} from '../rows/editedRows'
-import {MatchLine} from '../rows/MatchLine'
-import type {ScopeAction, ScopeDraft} from './scopeDraft'
+import {getRowKey} from '../rows/editedRows'
+import {MatchTypeRow} from '../rows/MatchTypeRow'
+import type {ScopeDraft, ScopeDraftAction} from './scopeDraft'
 
 interface ScopeListProps {
   draft: ScopeDraft
-  dispatch: Dispatch<ScopeAction>
+  dispatch: Dispatch<ScopeDraftAction>
   isMatchTypeOpen: boolean
   openMatchType(): void
   openCondition(item: ConditionItem): void
   openMenu(): void
 }
 
-const MOST = 5
+const MAX_CONDITIONS = 5
 
 /** List of an automation's status conditions, with a line that says whether any or all of them must be met. */
 export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, openCondition, openMenu}: ScopeListProps) {
-  const {statusMatchType, statusConditionList, rearranged} = draft
-  const isEditMode = rearranged !== undefined
-  const rows = rearranged?.lists.statusConditionList ?? statusConditionList
+  const {statusMatchType, statusConditionList, editModeState} = draft
+  const isEditMode = editModeState !== undefined
+  const rows = editModeState?.lists.statusConditionList ?? statusConditionList
   const canMatch = rows.length > 1 && !isEditMode
   return (
     <View style={styles.list}>
-      <MatchLine
-        text={t(matchText(rows.length, statusMatchType))}
+      <MatchTypeRow
+        text={t(getMatchTextKey(rows.length, statusMatchType))}
         isOpen={isMatchTypeOpen}
         onPress={canMatch ? openMatchType : undefined}
       />
@@ -45,18 +45,18 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
             type="status"
             from="custom_statusCondition"
             isEditMode={isEditMode}
-            selected={rearranged?.chosen.includes(keyOf(item)) ?? false}
-            onPress={() => (isEditMode ? dispatch({type: 'choose', key: keyOf(item)}) : openCondition(item))}
-            // In edit mode, `SortableList` handles the long press itself.
+            selected={editModeState?.chosen.includes(getRowKey(item)) ?? false}
+            onPress={() => (isEditMode ? dispatch({type: 'choose', key: getRowKey(item)}) : openCondition(item))}
+            // In edit mode, a long press starts a drag instead, which `SortableList` handles.
             onLongPress={() => isEditMode || dispatch({type: 'rearrange'})}
           />
         )}
       />
-      {!isEditMode && rows.length < MOST && (
+      {!isEditMode && rows.length < MAX_CONDITIONS && (
         <AddRowButton
           label={t('smart_scene_settings_add_status_condition')}
           count={rows.length}
-          most={MOST}
+          maxCount={MAX_CONDITIONS}
           elementId="custom_addStatusCondition_30f7f9"
           onPress={openMenu}
         />
@@ -65,7 +65,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
   )
 }
 
-function matchText(count: number, matchType: ScopeDraft['statusMatchType']): string {
+function getMatchTextKey(count: number, matchType: ScopeDraft['statusMatchType']): string {
   if (count < 2) return 'smart_scenes_custom_settings_met_statue_below'
   // The names of these two translation keys are swapped: the "any" key holds the text for "all", and vice versa.
   return matchType === 'ALL'

@@ -8,8 +8,8 @@ import {TitledPage} from '../../common/page/TitledPage'
 import {handBackCondition} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
 import type {StatusRule} from '../../core/types'
-import {ofDevice} from '../device/ofDevice'
-import {ruleValue, startValues} from '../rules/statusRule'
+import {toDeviceEntity} from '../device/toDeviceEntity'
+import {encodeStatusRule, initialRanges} from '../rules/statusRule'
 
 const rules: {value: StatusRule; title: string}[] = [
   {value: '>', title: 'smart_scene_settings_weather_status_higher_than'},
@@ -17,7 +17,7 @@ const rules: {value: StatusRule; title: string}[] = [
   {value: 'in', title: 'smart_scene_settings_weather_status_in_specified_range'},
 ]
 
-/** Screen that sets the temperature or humidity range in which an automation may run. */
+/** Screen for setting the temperature or humidity range in which an automation may run. */
 export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProps<'SelectMuilteRange'>) {
   const {from, smartType, deviceInfo: device, msgType, type, unit, range, list} = params
   const [{rule, values, taps}, setChoice] = useState({
@@ -29,7 +29,7 @@ export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProp
 
   function confirm() {
     if (!rule) return
-    const condition = {...ofDevice(device), properties: {[msgType]: ruleValue(rule, values)}}
+    const condition = {...toDeviceEntity(device), properties: {[msgType]: encodeStatusRule(rule, values)}}
     void handBackCondition(navigation, {from, smartType, device}, condition)
   }
 
@@ -44,7 +44,7 @@ export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProp
             <OptionRow
               item={{title: t(title), value}}
               checked={value === rule}
-              onPress={rule => setChoice({rule, values: startValues[type][rule], taps: taps + 1})}
+              onPress={rule => setChoice({rule, values: initialRanges[type][rule], taps: taps + 1})}
             />
             {value === rule && (
               <View style={styles.slider}>

@@ -1,5 +1,5 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {pressBack} from '@app/workbench/web/backKey'
+import {pressBack} from '@app/workbench/web/BackHandler'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {SceneRoot} from '../../app/plugin'
@@ -10,8 +10,8 @@ import './SelectMuilteRange'
 import './ValidityScope'
 
 const climate = {entityType: 'DEVICE', entityId: 'd3', entityName: 'Living room climate', productId: 'climate'}
-const isDry = {...climate, properties: {16100: '{"rule":"<","value":30}'}}
-const isClosed = {entityType: 'DEVICE', entityId: 'd4', entityName: 'Back door sensor', properties: {16300: '0'}}
+const humidityCondition = {...climate, properties: {16100: '{"rule":"<","value":30}'}}
+const doorCondition = {entityType: 'DEVICE', entityId: 'd4', entityName: 'Back door sensor', properties: {16300: '0'}}
 
 async function openScope(statusConditionList: object[]) {
   const phone = simulatePhone()
@@ -24,8 +24,8 @@ async function openScope(statusConditionList: object[]) {
 }
 const press = (name: string) => fireEvent.click(screen.getAllByText(name).at(-1) ?? expect.fail(name))
 
-test('changes the rule of a reading without moving it in the list', async () => {
-  await openScope([isDry, isClosed])
+test("changes a condition's rule without moving the condition in the list", async () => {
+  await openScope([humidityCondition, doorCondition])
   press('Humidity:<30%')
   expect((await screen.findByRole('radio', {checked: true})).textContent).toBe('Below the set point')
   press('Within the set range')
@@ -37,8 +37,8 @@ test('changes the rule of a reading without moving it in the list', async () => 
   ])
 })
 
-test('adds a weather condition and deletes all conditions in quick succession', async () => {
-  const phone = await openScope([isClosed])
+test('adds a weather condition, then deletes all conditions in quick succession', async () => {
+  const phone = await openScope([doorCondition])
   press('Add Status')
   await screen.findByText('Climate Conditions')
   press('Climate Conditions')
@@ -61,8 +61,8 @@ test('adds a weather condition and deletes all conditions in quick succession', 
   await waitFor(() => screen.getByText('Not Set'))
 })
 
-test('saves only the last tapped of two states of the same kind', async () => {
-  const phone = await openScope([{...isClosed, properties: {'32000|1': ''}}])
+test('replaces the selected state when another one of the same event is tapped', async () => {
+  const phone = await openScope([{...doorCondition, properties: {'32000|1': ''}}])
   const item = [1, 2].map(zone => ({statusCond: `32000|${zone}`, title: `Zone ${zone}`}))
   await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
   press('Back door sensor')
@@ -73,8 +73,8 @@ test('saves only the last tapped of two states of the same kind', async () => {
   await waitFor(() => expect(JSON.stringify(sent())).toContain('32000|2'))
 })
 
-test('leaves out a tapped reading that has no limit when another state is selected', async () => {
-  const phone = await openScope([isClosed])
+test('omits a selected temperature reading without a rule when saving another state', async () => {
+  const phone = await openScope([doorCondition])
   const dataDefinition = [{enumeration: '1', title: 'Running'}]
   const item = [
     {statusCond: '1', dataDefinition},

@@ -1,35 +1,51 @@
 import {expect, test} from 'vitest'
 import type {ConditionItem} from '../../core/types'
-import {type ScopeAction, type ScopeDraft, scopeReducer} from './scopeDraft'
+import {type ScopeDraft, type ScopeDraftAction, scopeDraftReducer} from './scopeDraft'
 
-const state = (renderKey: string) =>
+const createCondition = (renderKey: string) =>
   ({entityType: 'DEVICE', entityId: 'd4', entityName: 'Door', properties: {16300: '0'}, renderKey}) as ConditionItem
 const opened: ScopeDraft = {
   statusMatchType: 'ANY',
-  statusConditionList: [state('a'), state('b')],
+  statusConditionList: [createCondition('a'), createCondition('b')],
   edited: false,
 }
-const late = (key: string, isNew: boolean): ScopeAction => ({
+const createResultAction = (key: string, isNew: boolean): ScopeDraftAction => ({
   type: 'answered',
   list: 'statusConditionList',
-  item: state(key),
+  item: createCondition(key),
   isNew,
 })
 
-test.each<[string, ScopeAction[], string]>([
-  ['a new condition is added', [late('c', true)], 'abc'],
-  ['a new condition that arrives twice is added once', [late('c', true), late('c', false)], 'abc'],
+test.each<[string, ScopeDraftAction[], string]>([
+  ['a new condition is added', [createResultAction('c', true)], 'abc'],
+  [
+    'a new condition that arrives twice is added once',
+    [createResultAction('c', true), createResultAction('c', false)],
+    'abc',
+  ],
   [
     'a condition that arrives in edit mode is added to the remaining rows',
-    [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'deleteChosen'}, late('c', true), {type: 'keep'}],
+    [
+      {type: 'rearrange'},
+      {type: 'choose', key: 'a'},
+      {type: 'deleteChosen'},
+      createResultAction('c', true),
+      {type: 'keep'},
+    ],
     'bc',
   ],
   [
     'a condition whose row was deleted is ignored',
-    [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'deleteChosen'}, {type: 'keep'}, late('a', false)],
+    [
+      {type: 'rearrange'},
+      {type: 'choose', key: 'a'},
+      {type: 'deleteChosen'},
+      {type: 'keep'},
+      createResultAction('a', false),
+    ],
     'b',
   ],
 ])('late result: %s', (_case, actions, keys) => {
-  const {statusConditionList} = actions.reduce(scopeReducer, opened)
+  const {statusConditionList} = actions.reduce(scopeDraftReducer, opened)
   expect(statusConditionList.map(({renderKey}) => renderKey).join('')).toBe(keys)
 })

@@ -1,52 +1,53 @@
 import type {ConditionItem, MatchType} from '../../core/types'
-import {withAnswer} from '../rows/editedRows'
-import {type EditMode, type EditModeAction, editModeReducer} from '../rows/editMode'
-import type {Answer} from '../rows/useOpenRows'
+import {mergeRowResult} from '../rows/editedRows'
+import {type EditModeAction, type EditModeState, editModeReducer} from '../rows/editMode'
+import type {RowResultAction} from '../rows/useEditedRows'
 
 type List = {statusConditionList: ConditionItem[]}
 
 /** Draft of an automation's status conditions. */
 export interface ScopeDraft extends List {
   statusMatchType: MatchType
-  /** Whether there are changes to return to the editor. */
+  /** Whether there are unsaved changes. */
   edited: boolean
   /** State of edit mode, undefined outside of it. */
-  rearranged?: EditMode<List> | undefined
+  editModeState?: EditModeState<List> | undefined
 }
 
-export type ScopeAction =
+export type ScopeDraftAction =
   | {type: 'matched'; statusMatchType: MatchType}
-  | Answer<keyof List>
+  | RowResultAction<keyof List>
   | {type: 'rearrange' | 'keep' | 'drop'}
   /** Ignored outside of edit mode. */
   | EditModeAction<keyof List>
 
-export function scopeReducer(draft: ScopeDraft, action: ScopeAction): ScopeDraft {
-  const {statusConditionList, rearranged} = draft
+export function scopeDraftReducer(draft: ScopeDraft, action: ScopeDraftAction): ScopeDraft {
+  const {statusConditionList, editModeState} = draft
   switch (action.type) {
     case 'matched':
       return {...draft, statusMatchType: action.statusMatchType, edited: true}
     case 'answered': {
-      const take = (rows: ConditionItem[]) => withAnswer(rows, action.item as ConditionItem, action.isNew) ?? rows
-      const list = take(statusConditionList)
+      const mergeResult = (rows: ConditionItem[]) =>
+        mergeRowResult(rows, action.item as ConditionItem, action.isNew) ?? rows
+      const list = mergeResult(statusConditionList)
       if (list === statusConditionList) return draft
       return {
         ...draft,
         statusConditionList: list,
         edited: true,
-        rearranged: rearranged && {
-          ...rearranged,
-          lists: {statusConditionList: take(rearranged.lists.statusConditionList)},
+        editModeState: editModeState && {
+          ...editModeState,
+          lists: {statusConditionList: mergeResult(editModeState.lists.statusConditionList)},
         },
       }
     }
     case 'rearrange':
-      return {...draft, rearranged: {lists: {statusConditionList}, chosen: []}}
+      return {...draft, editModeState: {lists: {statusConditionList}, chosen: []}}
     case 'drop':
-      return {...draft, rearranged: undefined}
+      return {...draft, editModeState: undefined}
     case 'keep':
-      return rearranged ? {...draft, ...rearranged.lists, edited: true, rearranged: undefined} : draft
+      return editModeState ? {...draft, ...editModeState.lists, edited: true, editModeState: undefined} : draft
     default:
-      return rearranged ? {...draft, rearranged: editModeReducer(rearranged, action)} : draft
+      return editModeState ? {...draft, editModeState: editModeReducer(editModeState, action)} : draft
   }
 }

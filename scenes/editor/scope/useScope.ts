@@ -4,32 +4,32 @@ import {useReducer, useState} from 'react'
 import {handBackScope} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/routes'
 import type {SceneInfo} from '../../core/types'
-import {useOpenRows} from '../rows/useOpenRows'
-import {scopeReducer} from './scopeDraft'
-import {useScopeAnswers} from './useScopeAnswers'
+import {useEditedRows} from '../rows/useEditedRows'
+import {scopeDraftReducer} from './scopeDraft'
+import {useScopeResults} from './useScopeResults'
 import {useScopeScreens} from './useScopeScreens'
 
 export type Scope = Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>
 
-/** Manages the editing of an automation's validity scope: the draft, the open sheet, and leaving the screen. */
-export function useScope(navigation: SceneNavigation, given: Scope) {
-  const [draft, dispatch] = useReducer(scopeReducer, {...given, edited: false})
+/** Manages the draft of an automation's status conditions, the open sheet, and leaving the screen. */
+export function useScope(navigation: SceneNavigation, initialScope: Scope) {
+  const [draft, dispatch] = useReducer(scopeDraftReducer, {...initialScope, edited: false})
   const [sheet, setSheet] = useState<'matchType' | 'menu'>()
   const {statusMatchType, statusConditionList} = draft
-  const rows = useOpenRows<'statusConditionList'>(dispatch)
+  const rows = useEditedRows<'statusConditionList'>(dispatch)
   const screens = useScopeScreens(navigation, statusConditionList, rows)
-  useScopeAnswers(rows)
+  useScopeResults(rows)
 
   const closeSheet = () => setSheet(undefined)
   const {back, dialog} = useLeaveGuard({
     // Edit mode also counts as an unsaved change. This disables the back gesture, which would close the whole screen
     // instead of edit mode.
-    edited: draft.edited || draft.rearranged !== undefined,
+    edited: draft.edited || draft.editModeState !== undefined,
     leave: useLeave(),
     closeSheet() {
       closeSheet()
-      if (sheet === undefined && draft.rearranged) dispatch({type: 'drop'})
-      return sheet !== undefined || draft.rearranged !== undefined
+      if (sheet === undefined && draft.editModeState) dispatch({type: 'drop'})
+      return sheet !== undefined || draft.editModeState !== undefined
     },
   })
   return {

@@ -5,15 +5,15 @@ import {openTarget} from '@app/runtime/screen/openTarget'
 import type {Routes, SceneNavigation, SceneTarget} from '../../core/routes'
 import {storage} from '../../core/storage'
 import type {ConditionItem} from '../../core/types'
-import type {OpenRows} from '../rows/useOpenRows'
-import {type ItemKind, isPlace} from '../sheets/itemKind'
-import {statusDestination} from './statusDestination'
+import type {EditedRows} from '../rows/useEditedRows'
+import {type ItemKind, isGeofenceKind} from '../sheets/itemKind'
+import {getStatusDestination} from './getStatusDestination'
 
 /** Returns functions that open the screens for adding and editing status conditions. */
 export function useScopeScreens(
   navigation: SceneNavigation,
   list: readonly ConditionItem[],
-  rows: OpenRows<'statusConditionList'>,
+  rows: EditedRows<'statusConditionList'>,
 ) {
   async function open(target: SceneTarget, item?: ConditionItem) {
     try {
@@ -27,11 +27,11 @@ export function useScopeScreens(
   }
   return {
     openCondition(item: ConditionItem) {
-      const destination = statusDestination(item)
+      const destination = getStatusDestination(item)
       if (destination) void open(destination, item)
     },
     openKind(kind: ItemKind) {
-      if (!isPlace(kind)) void open(kind)
+      if (!isGeofenceKind(kind)) void open(kind)
     },
   }
 }

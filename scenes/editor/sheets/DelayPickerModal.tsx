@@ -17,18 +17,18 @@ interface DelayPickerModalProps {
   onClose(): void
 }
 
-const sixty = computeTimeData(3, 60)
-const atOnce: Delay = {minute: 0, second: 0}
+const wheelLabels = computeTimeData(3, 60)
+const noDelay: Delay = {minute: 0, second: 0}
 
 /** Sheet for choosing when an action starts: immediately, or up to an hour after the previous one. */
-export function DelayPickerModal({visible, delay = atOnce, onConfirm, onClose}: DelayPickerModalProps) {
+export function DelayPickerModal({visible, delay = noDelay, onConfirm, onClose}: DelayPickerModalProps) {
   const {isRTL} = usePluginTheme()
   const [isDelayed, setDelayed] = useState(delay.minute > 0 || delay.second > 0)
-  // Row indexes of the wheels, kept while the wheels are hidden.
+  // Selected row of each wheel. Kept here, because hiding the wheels unmounts them.
   const [rows, setRows] = useState([delay.minute + 60, delay.second + 60])
   const confirm = () => {
     const [minute = 0, second = 0] = rows.map(row => row % 60)
-    onConfirm(isDelayed ? {minute, second} : atOnce)
+    onConfirm(isDelayed ? {minute, second} : noDelay)
   }
   const choice = (delayed: boolean, label: string) => (
     <Flex
@@ -59,7 +59,7 @@ export function DelayPickerModal({visible, delay = atOnce, onConfirm, onClose}: 
       {isDelayed && (
         <View style={styles.wheels}>
           <MultiWheelPicker
-            data={[sixty, sixty]}
+            data={[wheelLabels, wheelLabels]}
             selectedIndex={rows}
             unit={[t('smart_scene_settings_minute_common'), t('smart_scene_settings_second_common')]}
             onChange={setRows}

@@ -11,7 +11,7 @@ export interface EditBottomBarProps {
   /** Whether rows are being selected. The bar then only shows the delete button. */
   isEditMode: boolean
   isAgentInnerRN?: boolean
-  /** Keeps the dimmed OK button pressable, so that `onSave` can tell the user what is missing. */
+  /** Whether the dimmed OK button can still be pressed, so that `onSave` can tell the user what is missing. */
   fromEditScene?: boolean
   saveBtnDisabled?: boolean
   onSave(): void
@@ -52,8 +52,7 @@ export function EditBottomBar({
         <View style={plate}>
           <Button
             type="border"
-            // Not throttled, so that the user can select and delete more rows right away. A double tap is harmless, as
-            // the button is disabled without a selection.
+            // Don't throttle taps, so that the user can select and delete more rows right away.
             throttle={false}
             disabled={deleteBtnDisabled}
             onPress={onDelete}
@@ -107,7 +106,7 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingHorizontal: 25,
   },
-  // Gives longer labels more space. The plate is opaque so that the page doesn't show through a dimmed button.
+  // Longer labels get more space. The opaque plate keeps the page from showing through a dimmed button.
   plate: {flexGrow: 1, flexShrink: 1, minWidth: '35%', borderRadius: 22.5},
   button: {height: 45, borderRadius: 22.5, paddingHorizontal: 8},
   dimmed: {opacity: 0.5},

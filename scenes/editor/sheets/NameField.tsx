@@ -9,7 +9,7 @@ import {useApp} from '../../core/appModel'
 interface NameFieldProps {
   name: string
   /** Whether the sheet only asks for the name. The presets are then hidden while the keyboard is open. */
-  isAlone: boolean
+  isOnlyField: boolean
   onChange(name: string): void
 }
 
@@ -23,7 +23,7 @@ const presets = [
 ]
 
 /** Input for a scene's name, with presets to choose from. */
-export function NameField({name, isAlone, onChange}: NameFieldProps) {
+export function NameField({name, isOnlyField, onChange}: NameFieldProps) {
   const {colors, isRTL} = usePluginTheme()
   const isRTLOfKeyboardLanguage = useApp(app => app.isRTLOfKeyboardLanguage)
   const [isFocused, setFocused] = useState(false)
@@ -48,13 +48,13 @@ export function NameField({name, isAlone, onChange}: NameFieldProps) {
         placeholder={t('smart_scene_please_enter_scene_name')}
         maxLength={32}
         isRTL={isRTL}
-        // A preset name is in the app's language, not in the keyboard's.
+        // Follow the keyboard's language only while the user types, because preset names are in the app's language.
         isRTLOfKeyboardLanguage={isFocused ? isRTLOfKeyboardLanguage : isRTL}
         onChangeText={onChange}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
       />
-      {!(isAlone && isFocused) && (
+      {!(isOnlyField && isFocused) && (
         <Flex wrap="wrap" justify="space-between" style={styles.presets}>
           {presets.map(preset => (
             <Flex

@@ -3,14 +3,13 @@ import {BottomModal} from '@app/kits/scene/BottomModal'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {NextArrow} from '../../common/page/NextArrow'
-import type {RemotePicture} from '../../core/pictureNames'
-import {getRemoteSourceUri} from '../../core/pictures'
+import type {RemoteImageName} from '../../core/imageNames'
+import {getRemoteSourceUri} from '../../core/images'
 import type {ItemKind} from './itemKind'
 
 export type MenuEntry = ItemKind & {
   elementId: string
-  /** Name of a remote image. */
-  icon: RemotePicture
+  icon: RemoteImageName
   title: string
   subTitle: string
 }

@@ -2,7 +2,7 @@ import {Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SettingRow} from '../../common/page/SettingRow'
-import {getRemoteSourceUri} from '../../core/pictures'
+import {getRemoteSourceUri} from '../../core/images'
 import type {ConditionItem} from '../../core/types'
 
 interface ValidityScopeCardProps {

@@ -1,7 +1,7 @@
-import type {Request, SceneTarget} from '../../core/routes'
+import type {PickerParams, SceneTarget} from '../../core/routes'
 
 /**
- * A type of condition or action that can be added: either the screen that creates it, or a geofence trigger, whose
+ * Type of condition or action that can be added, with the screen that creates it. A geofence has no screen, because its
  * location is chosen in the host app.
  */
 export type ItemKind =
@@ -17,13 +17,17 @@ export type ItemKind =
     >
   | {route: 'GEOINTO' | 'GEOOUTOF'; params?: undefined}
 
-type Place = Extract<ItemKind, {route: 'GEOINTO' | 'GEOOUTOF'}>
+type GeofenceKind = Extract<ItemKind, {route: 'GEOINTO' | 'GEOOUTOF'}>
 
-export const isPlace = (kind: ItemKind): kind is Place => kind.route === 'GEOINTO' || kind.route === 'GEOOUTOF'
+export const isGeofenceKind = (kind: ItemKind): kind is GeofenceKind =>
+  kind.route === 'GEOINTO' || kind.route === 'GEOOUTOF'
 
-/** Returns the screen that creates a new item, with params that name the requesting screen and the scene. */
-export function screenOfKind({route, params}: Exclude<ItemKind, Place>, request: Request): SceneTarget {
+/** Returns the screen for creating this kind of item. `request` names the screen that gets the new item. */
+export function getCreationScreen(
+  {route, params}: Exclude<ItemKind, GeofenceKind>,
+  request: PickerParams,
+): SceneTarget {
   if (route === 'Weather') return {route, params: {type: 1, from: request.from, ...params}}
-  // All other screens take the request's fields in addition to their own params.
+  // All other screens take the fields of `request` as well as their own params.
   return {route, params: {...params, ...request}} as SceneTarget
 }

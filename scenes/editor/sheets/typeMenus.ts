@@ -4,22 +4,22 @@ import {sceneModuleConfig} from '../../core/config'
 import type {SmartType} from '../../core/types'
 import type {MenuEntry} from './TypeMenuSheet'
 
-const translated = (entry: MenuEntry): MenuEntry => ({...entry, title: t(entry.title), subTitle: t(entry.subTitle)})
+const translateEntry = (entry: MenuEntry): MenuEntry => ({...entry, title: t(entry.title), subTitle: t(entry.subTitle)})
 
 /** Returns the menu of triggers for an automation. OEM apps and the mainland edition don't support geofences. */
-export const conditionMenu = (): MenuEntry[] =>
+export const getConditionMenu = (): MenuEntry[] =>
   conditions
-    .filter(({route}) => !places.includes(route) || (sceneModuleConfig.isOEM === 'false' && !isMainland()))
-    .map(translated)
+    .filter(({route}) => !geofenceRoutes.includes(route) || (sceneModuleConfig.isOEM === 'false' && !isMainland()))
+    .map(translateEntry)
 
 /** Returns the menu of actions for a scene. A manual scene can't run another manual scene. */
-export const actionMenu = (smartType: SmartType): MenuEntry[] =>
+export const getActionMenu = (smartType: SmartType): MenuEntry[] =>
   actions
     .filter(({route}) => route !== 'ManualExecScene' || smartType !== 'scene')
     .filter(({route}) => route !== (isMainland() ? 'FamilyMode' : 'DNDMode'))
-    .map(translated)
+    .map(translateEntry)
 
-const places = ['GEOINTO', 'GEOOUTOF']
+const geofenceRoutes = ['GEOINTO', 'GEOOUTOF']
 
 // Titles and subtitles are translation keys.
 const conditions: MenuEntry[] = [

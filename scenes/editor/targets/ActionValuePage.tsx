@@ -1,14 +1,14 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
-import {actionCode} from '../../common/device/actionCode'
-import {actionText} from '../../common/device/actionLine'
+import {getActionName} from '../../common/device/formatActionSetting'
+import {getActionCode} from '../../common/device/getActionCode'
 import {OptionCard} from '../../common/page/OptionCard'
 import {type Option, OptionRow} from '../../common/page/OptionRow'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {Properties} from '../../core/types'
 
 interface ActionValuePageProps {
-  /** The automation or home setting that the action changes. */
+  /** Title and image of what the action changes, such as an automation. */
   subject: Omit<Option<unknown>, 'value'>
   /** Name of the property to set. `values` lists its possible values. */
   setting: string
@@ -20,7 +20,7 @@ interface ActionValuePageProps {
   onConfirm(): void
 }
 
-/** Screen for choosing what an action does. The choice can't be confirmed while a property is empty. */
+/** Screen for choosing what an action does. The user can't confirm until a value is selected. */
 export function ActionValuePage({
   subject,
   setting,
@@ -44,7 +44,7 @@ export function ActionValuePage({
         {values.map((value, index) => (
           <OptionRow
             key={value}
-            item={{title: actionText(actionCode(setting, value)), value}}
+            item={{title: getActionName(getActionCode(setting, value)), value}}
             checked={String(properties[setting]) === value}
             contentDivider={index < values.length - 1}
             elementId={elementId}

@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {NextArrow} from '../../common/page/NextArrow'
 import {OptionRow} from '../../common/page/OptionRow'
-import {scenePicture} from '../../common/scene/scenePicture'
+import {getSceneImage} from '../../common/scene/getSceneImage'
 import type {SceneNavigation} from '../../core/routes'
 import {SceneChoicePage} from './SceneChoicePage'
 import {useSceneChoices} from './useSceneChoices'
@@ -16,7 +16,7 @@ export function AutoExecScene({navigation}: {navigation: SceneNavigation}) {
       renderScene={(scene, isLast) => (
         <OptionRow
           key={scene.id}
-          item={{title: scene.name, icon: scenePicture(scene.picture), value: scene}}
+          item={{title: scene.name, icon: getSceneImage(scene.picture), value: scene}}
           contentDivider={!isLast}
           elementId="custom_autoExecScene_7007fd"
           onPress={sceneInfo => navigation.push('AutoExecSceneAction', {sceneInfo})}

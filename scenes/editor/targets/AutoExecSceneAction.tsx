@@ -1,17 +1,17 @@
 import {useState} from 'react'
-import {scenePicture} from '../../common/scene/scenePicture'
+import {getSceneImage} from '../../common/scene/getSceneImage'
 import {handBackAction} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
 import {ActionValuePage} from './ActionValuePage'
 
 /** Screen for choosing whether an action switches an automation on or off. */
 export function AutoExecSceneAction({navigation, route}: SceneScreenProps<'AutoExecSceneAction'>) {
-  const {sceneInfo, properties: given} = route.params
+  const {sceneInfo, properties: initialProperties} = route.params
   const {id, name = '', picture = ''} = sceneInfo
-  const [properties, setProperties] = useState({automationEnable: '', ...given})
+  const [properties, setProperties] = useState({automationEnable: '', ...initialProperties})
   return (
     <ActionValuePage
-      subject={{title: name, icon: scenePicture(picture)}}
+      subject={{title: name, icon: getSceneImage(picture)}}
       setting="automationEnable"
       values={['1', '0']}
       properties={properties}

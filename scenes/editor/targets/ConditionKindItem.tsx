@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native'
 import {NextArrow} from '../../common/page/NextArrow'
 import {OptionRow} from '../../common/page/OptionRow'
-import {getRemoteSourceUri} from '../../core/pictures'
+import {getRemoteSourceUri} from '../../core/images'
 import type {MenuEntry} from '../sheets/TypeMenuSheet'
 
 interface ConditionKindItemProps {

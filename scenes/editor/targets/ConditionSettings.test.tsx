@@ -21,17 +21,17 @@ async function openWith(counts: object, family = '1001') {
   const isCounted = () =>
     phone.entries('request').some(({method, status}) => method.endsWith('GetSceneCount') && status === 200)
   await waitFor(() => expect(isCounted()).toBe(true))
-  // The response doesn't change anything on the screen that the test could wait for.
+  // The response doesn't change anything on the screen, so just wait for the next task.
   await act(() => new Promise(resolve => setTimeout(resolve)))
   return phone
 }
-const refused = 'No more scenes can be created'
+const limitMessage = 'No more scenes can be created'
 
 test.each([
-  ['30 manual scenes', {sceneCount: 30, autoCount: 5}, 'Manual Trigger', refused],
+  ['30 manual scenes', {sceneCount: 30, autoCount: 5}, 'Manual Trigger', limitMessage],
   ['30 manual scenes', {sceneCount: 30}, 'Schedule', 'Add Schedule'],
   ['30 automations', {sceneCount: 29, autoCount: 30}, 'Manual Trigger', 'Create Scenes'],
-  ['30 automations', {sceneCount: 29, autoCount: 30}, 'Weather Changes', refused],
+  ['30 automations', {sceneCount: 29, autoCount: 30}, 'Weather Changes', limitMessage],
 ])('with %s %j, tapping "%s" shows "%s"', async (_case, counts, kind, expected) => {
   await openWith(counts)
   fireEvent.click(screen.getByText(kind))
@@ -55,7 +55,7 @@ describe('in a non-OEM build', () => {
     edition.isOEM = 'false'
   })
 
-  test('starts a new automation with a location chosen in the host app', async () => {
+  test('opens a new automation with the location chosen in the host app', async () => {
     const phone = await openWith({})
     fireEvent.click(screen.getByText('Left Somewhere'))
     await waitFor(() => phone.state.containers.at(-1)?.choices?.[0]?.choose())
@@ -66,7 +66,7 @@ describe('in a non-OEM build', () => {
   test('refuses a geofence trigger when the limit of automations is reached', async () => {
     const phone = await openWith({autoCount: 30})
     fireEvent.click(screen.getByText('Left Somewhere'))
-    await screen.findByText(refused)
+    await screen.findByText(limitMessage)
     expect(phone.entries('call').some(({path}) => path === 'intelligent/updateGeofence')).toBe(false)
   })
 })

@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
-import {getRemoteSourceUri} from '../../core/pictures'
+import {getRemoteSourceUri} from '../../core/images'
 import {type HomeActionProps, HomeActionScreen} from './HomeActionScreen'
 
-/** Screen for an action that turns the home's notifications off or on. */
+/** Screen for an action that turns Do Not Disturb on or off for the home. */
 export const DNDMode = (props: HomeActionProps) => (
   <HomeActionScreen
     {...props}

@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
-import {sameId} from '@app/runtime/read/sameId'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {useState} from 'react'
 import {OptionRow} from '../../common/page/OptionRow'
-import {scenePicture} from '../../common/scene/scenePicture'
+import {getSceneImage} from '../../common/scene/getSceneImage'
 import {handBackAction} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
 import {SceneChoicePage} from './SceneChoicePage'
@@ -13,10 +13,10 @@ export function ManualExecScene({navigation, route}: SceneScreenProps<'ManualExe
   const scenes = useSceneChoices(1)
   const [entityId, setEntityId] = useState(route.params?.sceneInfo?.entityId ?? '')
   const confirm = () => {
-    // If the scene has been deleted in the meantime, its action keeps its current name and image.
-    const scene = scenes.data?.find(({id}) => sameId(id, entityId))
-    const look = scene && {entityName: scene.name, icon: scene.picture ?? ''}
-    void handBackAction(navigation, 'selectScene', {...look, entityId, entityType: 'SCENE', properties: {}})
+    // If the scene has been deleted in the meantime, the action keeps its stored name and image.
+    const scene = scenes.data?.find(({id}) => isSameId(id, entityId))
+    const nameAndImage = scene && {entityName: scene.name, icon: scene.picture ?? ''}
+    void handBackAction(navigation, 'selectScene', {...nameAndImage, entityId, entityType: 'SCENE', properties: {}})
   }
   return (
     <SceneChoicePage
@@ -27,8 +27,8 @@ export function ManualExecScene({navigation, route}: SceneScreenProps<'ManualExe
       renderScene={({id, name, picture}, isLast) => (
         <OptionRow
           key={id}
-          item={{title: name, icon: scenePicture(picture), value: id}}
-          checked={sameId(id, entityId)}
+          item={{title: name, icon: getSceneImage(picture), value: id}}
+          checked={isSameId(id, entityId)}
           contentDivider={!isLast}
           elementId="custom_manualExecScene_d9eac7"
           onPress={setEntityId}

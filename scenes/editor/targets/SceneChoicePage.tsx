@@ -6,7 +6,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
-import {getVelariImageUri} from '../../core/pictures'
+import {getVelariImageUri} from '../../core/images'
 import type {useSceneChoices} from './useSceneChoices'
 
 interface SceneChoicePageProps {
@@ -30,7 +30,7 @@ export function SceneChoicePage({title, tip, scenes, confirm, renderScene}: Scen
       tip={tip}
       loading={status === 'loading'}
       confirm={hasRows ? confirm : undefined}
-      fills={!hasRows}
+      extendsToBottom={!hasRows}
     >
       {hasRows && <OptionCard>{data.map((scene, index) => renderScene(scene, index === data.length - 1))}</OptionCard>}
       {status === 'ready' && !hasRows && (

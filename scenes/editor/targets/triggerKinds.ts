@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import type {MenuEntry} from '../sheets/TypeMenuSheet'
-import {conditionMenu} from '../sheets/typeMenus'
+import {getConditionMenu} from '../sheets/typeMenus'
 
 const elementIds: Record<string, string> = {
   SelectDevice: 'custom_settingCondition_deviceStatus_000002',
@@ -10,12 +10,12 @@ const elementIds: Record<string, string> = {
   Weather: 'custom_settingCondition_weather_00006',
 }
 
-/** Returns the triggers that can start an automation. */
-export const automationKinds = (): MenuEntry[] =>
-  conditionMenu().map(kind => ({...kind, elementId: elementIds[kind.route] ?? kind.elementId}))
+/** Returns the editor's menu of triggers, with the analytics element IDs of `ConditionSettings`. */
+export const getTriggerMenu = (): MenuEntry[] =>
+  getConditionMenu().map(kind => ({...kind, elementId: elementIds[kind.route] ?? kind.elementId}))
 
 /** Returns the menu entry for a manual scene. */
-export const manualKind = (): MenuEntry => ({
+export const getManualSceneEntry = (): MenuEntry => ({
   elementId: 'custom_settingCondition_manual_000001',
   icon: 'smart_mode_click',
   title: t('smart_scene_main_trig_by_manual'),

@@ -6,12 +6,12 @@ import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import {OptionRow} from '../../common/page/OptionRow'
 import {TitledPage} from '../../common/page/TitledPage'
-import {endsNextDay, spanText} from '../../common/time/effectivePeriod'
+import {endsNextDay, formatTimeRange} from '../../common/time/effectivePeriod'
 import {WeekdayPicker} from '../../common/time/WeekdayPicker'
 import {backToEditor} from '../../core/handBack'
 import {sendSceneMessage} from '../../core/messages'
 import type {SceneScreenProps} from '../../core/routes'
-import {beginOf, endOf, usePeriodDraft} from './usePeriodDraft'
+import {getEndTime, getStartTime, usePeriodDraft} from './usePeriodDraft'
 
 /** Screen for choosing the days and hours in which an automation may start. */
 export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTime'>) {
@@ -21,7 +21,7 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
   const {timeType, days, span, picker} = period
 
   function confirm() {
-    sendSceneMessage({messageType: 'selectEffectiveTime', effectiveTime: period.write()})
+    sendSceneMessage({messageType: 'selectEffectiveTime', effectiveTime: period.getStoredPeriod()})
     if (backType === 'pop') navigation.goBack()
     else backToEditor(navigation)
   }
@@ -35,7 +35,11 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
       <OptionCard role="radiogroup">
         <OptionRow
           {...option}
-          item={{title: t('smart_scene_settings_period_whole_day'), subTitle: spanText([0, 0], [23, 59]), value: '0'}}
+          item={{
+            title: t('smart_scene_settings_period_whole_day'),
+            subTitle: formatTimeRange([0, 0], [23, 59]),
+            value: '0',
+          }}
           checked={timeType === '0'}
           contentDivider
           onPress={period.chooseWholeDay}
@@ -44,7 +48,9 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
           {...option}
           item={{
             title: t('smart_custom_tab'),
-            subTitle: span ? spanText(beginOf(span), endOf(span)) : t('smart_scene_settings_period_customize'),
+            subTitle: span
+              ? formatTimeRange(getStartTime(span), getEndTime(span))
+              : t('smart_scene_settings_period_customize'),
             value: '3',
           }}
           checked={timeType === '3'}
@@ -57,7 +63,7 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
           data={[0, 1, 2, 3, 4, 5, 6]}
           selectedWeek={days}
           elementId="custom_selectWeek_cb51a9"
-          onPress={period.toggle}
+          onPress={period.toggleWeekday}
         />
       </OptionCard>
       <LPopupPicker
@@ -67,7 +73,7 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
         startTimeText={t('component_start')}
         endTimeText={t('component_end')}
         endTimeExplainText={t(
-          endsNextDay(beginOf(picker.range), endOf(picker.range))
+          endsNextDay(getStartTime(picker.range), getEndTime(picker.range))
             ? 'smart_scene_settings_period_1day'
             : 'smart_scene_settings_period_0day',
         )}
@@ -77,7 +83,7 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
         btnText={t('common_confirm')}
         btnId="confirm_effectiveTime_9971f6"
         themeColor={colors.c10}
-        onChange={period.movePicker}
+        onChange={period.setPickerRange}
         onBtnPress={period.confirmPicker}
         onClose={period.closePicker}
       />

@@ -1,6 +1,6 @@
 import {defineGlyph} from '@app/ui/glyph'
 
-/** A small solid triangle; the stroke rounds its corners. */
+/** Defines a triangle icon with corners rounded by its stroke. */
 const triangle = (d: string) =>
   defineGlyph({
     size: 18,

@@ -35,7 +35,7 @@ test.each([
   ['0 30 7 25 11 ? 2026', {'2026-10': true, '2026-12': false}],
   ['0 30 7 25 3 ? 2027', {'2027-02': false, '2027-04': false}],
   ['0 30 7 31 12 ? 2099', {'2099-11': false, '2100-01': true}],
-])('opens the calendar of %s in its month and disables arrows to months out of range', async (cron, arrows) => {
+])('opens the calendar at the month of "%s" and disables the arrows to months out of range', async (cron, arrows) => {
   await openRow(schedule(cron), 'UTC 07:30')
   await screen.findByText('Only once')
   for (const [month, disabled] of Object.entries(arrows)) expect(isDisabled(month), month).toBe(disabled)
@@ -54,7 +54,7 @@ test('refuses a schedule in the past until a future day is selected', async () =
   })
 })
 
-test('keeps the whole day selected when the time picker is closed', async () => {
+test('keeps the whole day selected if the time picker is closed without confirming', async () => {
   const answer = await openRow(place, 'Period')
   fireEvent.click(await screen.findByText('Custom'))
   fireEvent.click(await screen.findByLabelText('Close'))

@@ -4,21 +4,21 @@ import {OptionCard} from '../../common/page/OptionCard'
 import {OptionRow} from '../../common/page/OptionRow'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
-import {LoadNotice} from '../device/LoadNotice'
-import {loadTriggers} from '../device/loadTriggers'
-import {capabilitiesOf, describedValue} from '../rules/capabilities'
+import {fetchDeviceTriggers} from '../device/fetchDeviceTriggers'
+import {LoadStatusView} from '../device/LoadStatusView'
+import {getCapabilities, getValueDescription} from '../rules/capabilities'
 import {handBackValue} from './handBackValue'
 
-/** Screen for choosing the value that a trigger waits for, from the values that the device supports. */
+/** Screen for choosing the value that activates a trigger. */
 export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
   const [selected, select] = useState(properties[msgType] ?? '')
-  const load = useLoad({load: () => loadTriggers(deviceInfo)})
+  const load = useLoad({load: () => fetchDeviceTriggers(deviceInfo)})
   const trigger =
     load.data &&
-    capabilitiesOf(load.data, deviceInfo.chnId as string | null | undefined).findLast(({key}) => key === msgType)
+    getCapabilities(load.data, deviceInfo.chnId as string | null | undefined).findLast(({key}) => key === msgType)
   const {title = '', values = []} = trigger ?? {}
-  const chosen = trigger && describedValue(trigger, selected)
+  const chosen = trigger && getValueDescription(trigger, selected)
 
   const confirm = () =>
     chosen &&
@@ -32,14 +32,14 @@ export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) 
     <TitledPage
       title={title}
       loading={load.status === 'loading'}
-      fills={!values.length}
+      extendsToBottom={!values.length}
       confirm={
         load.status === 'ready' && values.length
           ? {disabled: !chosen, elementId: 'SelectEnumeration_9sdfd3', onPress: confirm}
           : undefined
       }
     >
-      <LoadNotice load={load} isEmpty={!values.length} />
+      <LoadStatusView load={load} isEmpty={!values.length} />
       {load.status !== 'failed' && (
         <OptionCard role="radiogroup">
           {values.map((value, index) => (

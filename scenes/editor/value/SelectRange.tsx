@@ -6,7 +6,7 @@ import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
 import {handBackValue} from './handBackValue'
-import {sliderCard} from './sliderCard'
+import {sliderCardStyle} from './sliderCardStyle'
 
 /** Screen for setting the temperature or humidity range in which an automation starts. */
 export function SelectRange(props: SceneScreenProps<'SelectRange'>) {
@@ -23,7 +23,7 @@ export function SelectRange(props: SceneScreenProps<'SelectRange'>) {
         onPress: () => handBackValue(props, {entityType, properties: {[key]: JSON.stringify({min, max, rule: 'in'})}}),
       }}
     >
-      <OptionCard style={sliderCard}>
+      <OptionCard style={sliderCardStyle}>
         <RangeSlider
           label={t(isTemperature ? 'device_middle_page_temperature' : 'device_middle_page_humidity')}
           rule="in"

@@ -5,28 +5,28 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {getExteriorObj} from '../../common/device/properties'
 import {RangeSlider} from '../../common/device/RangeSlider'
-import {rounded} from '../../common/device/sliderScale'
+import {roundFloat} from '../../common/device/sliderScale'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
 import type {ExteriorItem, Range, SliderRule} from '../../core/types'
-import {nameOf} from '../rules/nameOf'
+import {getTriggerName} from '../rules/getTriggerName'
 import {handBackValue} from './handBackValue'
-import {sliderCard} from './sliderCard'
+import {sliderCardStyle} from './sliderCardStyle'
 
 const rules = ['<', '=', '>'] as const
 
-/** Screen for setting the value that a reading must be above, below or equal to. */
+/** Screen for setting the value that a device's reading must be above, below or equal to. */
 export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   const {deviceInfo, msgType, list, range = [0, 0], step = 1, multiple = 1, unit = '', ...params} = props.route.params
   const {colors} = usePluginTheme()
   const scale = Number(multiple) || 1
-  const [low, high] = shown(range, scale)
+  const [low, high] = toDisplayedRange(range, scale)
   const [rule, setRule] = useState<SliderRule>(params.rule ?? '<')
-  const [values, setValues] = useState(() => shown(list, scale))
+  const [values, setValues] = useState(() => toDisplayedRange(list, scale))
   const value = rule === '>' ? values[0] : values[1]
   const exterior = getExteriorObj(deviceInfo.exterior as ExteriorItem[])[msgType]
-  const name = nameOf(exterior)
+  const name = getTriggerName(exterior)
 
   const changeRule = (next: SliderRule) => {
     if (next === rule) return
@@ -43,11 +43,11 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
           ...{range, step, multiple, unit},
         },
       ],
-      properties: {[msgType]: JSON.stringify({rule, value: rounded(value * scale)})},
+      properties: {[msgType]: JSON.stringify({rule, value: roundFloat(value * scale)})},
     })
   return (
     <TitledPage title={name} confirm={{elementId: 'custom_selecTabSliderRange_91abd3', onPress: confirm}}>
-      <OptionCard style={sliderCard}>
+      <OptionCard style={sliderCardStyle}>
         {/* Always left to right, like the slider below. */}
         <DirectedView rtl={false} role="tablist" style={[styles.tabs, {backgroundColor: colors.c54}]}>
           {rules.map(tab => (
@@ -82,7 +82,10 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
 }
 
 /** Converts stored values for display by dividing them by `scale`. */
-const shown = ([low, high]: Range, scale: number): Range => [(Number(low) || 0) / scale, (Number(high) || 0) / scale]
+const toDisplayedRange = ([low, high]: Range, scale: number): Range => [
+  (Number(low) || 0) / scale,
+  (Number(high) || 0) / scale,
+]
 
 const styles = StyleSheet.create({
   tabs: {flexDirection: 'row', margin: 15, padding: 3, borderRadius: 12},

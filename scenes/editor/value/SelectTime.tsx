@@ -9,15 +9,15 @@ import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
 import type {ExteriorItem} from '../../core/types'
-import {nameOf} from '../rules/nameOf'
+import {getTriggerName} from '../rules/getTriggerName'
 import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {handBackValue} from './handBackValue'
 
 /** Number of values per wheel: hours, minutes and seconds. The wheels repeat them to appear endless. */
 const counts = [5, 60, 60]
 const wheels = [computeTimeData(36, 5), computeTimeData(3, 60), computeTimeData(3, 60)]
-/** Row near the middle of each wheel that displays 00. */
-const MIDDLE = 60
+/** Row that displays 00 on every wheel and is far from both ends. */
+const MIDDLE_ROW = 60
 
 /** Screen for setting how long a state must last before an automation starts. */
 export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
@@ -25,7 +25,7 @@ export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
   const {isRTL} = usePluginTheme()
   const [time, setTime] = useState<number[]>(() => getTimeListByValue(properties[msgType]))
   const [hours = 0, minutes = 0, seconds = 0] = time
-  const name = nameOf(getExteriorObj(deviceInfo.exterior as ExteriorItem[])[msgType])
+  const name = getTriggerName(getExteriorObj(deviceInfo.exterior as ExteriorItem[])[msgType])
 
   const confirm = () =>
     handBackValue(props, {
@@ -42,7 +42,7 @@ export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
       <OptionCard>
         <MultiWheelPicker
           data={wheels}
-          selectedIndex={time.map(value => value + MIDDLE)}
+          selectedIndex={time.map(value => value + MIDDLE_ROW)}
           unit={['h', t('smart_scene_settings_minute_common'), t('smart_scene_settings_second_common')]}
           columnStyle={isAndroid() && isRTL && styles.unitFirst}
           onChange={rows => setTime(rows.map((row, wheel) => row % (counts[wheel] ?? 60)))}

@@ -1,19 +1,19 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {handBackCondition} from '../../core/handBack'
-import type {SceneNavigation, ValueRequest} from '../../core/routes'
+import type {SceneNavigation, ValuePickerParams} from '../../core/routes'
 import type {DeviceCondition} from '../../core/types'
-import {ofDevice} from '../device/ofDevice'
+import {toDeviceEntity} from '../device/toDeviceEntity'
 
 interface ValueScreen {
   navigation: SceneNavigation
-  route: {params: ValueRequest}
+  route: {params: ValuePickerParams}
 }
 
 type Value = Pick<DeviceCondition, 'properties'> & Partial<DeviceCondition>
 
-/** Passes the trigger with its value back to the editor. */
+/** Returns the trigger with its value to the screen that requested it. */
 export function handBackValue({navigation, route}: ValueScreen, value: Value): void {
   const {deviceInfo, from, smartType} = route.params
-  const condition = {...ofDevice(deviceInfo), ...value}
+  const condition = {...toDeviceEntity(deviceInfo), ...value}
   handBackCondition(navigation, {from, smartType, device: deviceInfo}, condition).catch(reportError)
 }

@@ -17,7 +17,7 @@ test.each([
   ['d4', 'Back door sensor', {leftOpen: 3605}, {title: 'Left open: 1h5s', showType: 2}],
   ['d2', 'Garage recorder', {zone: 'left'}, {title: 'Zone entered: Left', showType: 1}],
   ['d3', 'Living room climate', {tempe_current: '{"min":-5,"max":28,"rule":"in"}'}, undefined],
-])('%s: reopening and confirming a value leaves it unchanged', async (entityId, entityName, properties, shown) => {
+])("keeps a trigger's value if it's reopened and confirmed: %s", async (entityId, entityName, properties, shown) => {
   const phone = simulatePhone()
   const exterior = shown ? [{enumeration: Object.keys(properties)[0], ...shown}] : []
   const channel = {chnId: '2', chnName: 'Yard'}

@@ -1,8 +1,8 @@
 import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import Svg, {Path} from '@app/ui/vector'
 import {Pressable, StyleSheet} from 'react-native'
-import {type GuideElementRect, maskOutline} from './maskOutline'
+import {type GuideElementRect, getMaskPath} from './getMaskPath'
 
 interface GuideHighlightProps {
   rect: GuideElementRect
@@ -18,12 +18,12 @@ export function GuideHighlight({rect, widthOffset, heightOffset, onPress}: Guide
     <Pressable
       testID="guide-highlight"
       role="button"
-      aria-label={spoken('close')}
+      aria-label={getAriaLabel('close')}
       style={styles.layer}
       onPress={onPress}
     >
       <Svg width="100%" height="100%">
-        <Path d={maskOutline(rect, widthOffset, heightOffset)} fillRule="evenodd" fill="#000000" fillOpacity={0.5} />
+        <Path d={getMaskPath(rect, widthOffset, heightOffset)} fillRule="evenodd" fill="#000000" fillOpacity={0.5} />
       </Svg>
     </Pressable>
   )

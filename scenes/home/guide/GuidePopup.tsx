@@ -1,12 +1,12 @@
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {GuidePages} from '../../common/page/GuidePages'
+import {GuideSheet} from '../../common/page/GuideSheet'
 import {useApp} from '../../core/appModel'
-import {getPopupGuide} from '../../core/request'
+import {fetchPopupGuide} from '../../core/request'
 import {GuideHighlight} from './GuideHighlight'
-import type {GuideElementRect} from './maskOutline'
-import {nextGuide} from './nextGuide'
+import type {GuideElementRect} from './getMaskPath'
+import {getNextGuide} from './getNextGuide'
 
 interface FunctionGuidePage {
   picUrls?: string[]
@@ -31,11 +31,11 @@ interface GuidePopupProps {
   /** Space between the element and the dark overlay. */
   widthOffset?: number
   heightOffset?: number
-  /** Called when there is nothing left to show. */
+  /** Called when the highlight closes, or instead of showing it if the element's position is unknown. */
   onClose?(): void
 }
 
-const SHOWN = 'GuidePopup_ShownGuides'
+const SHOWN_GUIDES_KEY = 'GuidePopup_ShownGuides'
 
 /** Colors of the guide, which are the same in every plug-in, regardless of its theme. */
 const colors = {
@@ -50,7 +50,7 @@ const colors = {
 const elementIds = {next: 'GuidePopup_HelperModalSaveBtn_5f0c1e', close: 'GuidePopup_HelperModalCloseBtn_a81d37'}
 
 /**
- * Introduces a feature of the current screen: first the pages of a guide, then a highlight of the element they
+ * Guide to a feature of the current screen: first a sheet with several pages, then a highlight of the element that they
  * describe.
  */
 export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onClose}: GuidePopupProps) {
@@ -59,18 +59,18 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
   const [guide, setGuide] = useState<FunctionGuideItem>()
   const [rect, setRect] = useState<GuideElementRect>()
   const storage = createStorage({namespace: spaceName})
-  const seenBy = `${userId}_${name}`
+  const userScreenKey = `${userId}_${name}`
 
   async function highlight(element: string | undefined) {
-    const place = element ? await storage.get<GuideElementRect>(element) : null
-    if (place) setRect(place)
+    const storedRect = element ? await storage.get<GuideElementRect>(element) : null
+    if (storedRect) setRect(storedRect)
     else onClose?.()
   }
 
   async function findGuide() {
-    const {guideList} = await getPopupGuide<{guideList?: FunctionGuideItem[]}>({isRn: 1, hashCode: ''})
-    const shown = listsOf(await storage.get(SHOWN))[seenBy] ?? []
-    const next = userId ? nextGuide(guideList, name, shown) : undefined
+    const {guideList} = await fetchPopupGuide<{guideList?: FunctionGuideItem[]}>({isRn: 1, hashCode: ''})
+    const shown = toLists(await storage.get(SHOWN_GUIDES_KEY))[userScreenKey] ?? []
+    const next = userId ? getNextGuide(guideList, name, shown) : undefined
     if (next?.pageList?.length) setGuide(next)
   }
 
@@ -82,9 +82,9 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
 
   async function finish() {
     setGuide(undefined)
-    await storage.update(SHOWN, stored => {
-      const lists = listsOf(stored)
-      return {...lists, [seenBy]: [...(lists[seenBy] ?? []), guide?.id]}
+    await storage.update(SHOWN_GUIDES_KEY, stored => {
+      const lists = toLists(stored)
+      return {...lists, [userScreenKey]: [...(lists[userScreenKey] ?? []), guide?.id]}
     })
     await highlight(guide?.elementId)
   }
@@ -97,17 +97,17 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
       button,
     }))
     return (
-      <GuidePages visible pages={pages} colors={colors} elementIds={elementIds} onFinish={finish} onClose={finish} />
+      <GuideSheet visible pages={pages} colors={colors} elementIds={elementIds} onFinish={finish} onClose={finish} />
     )
   }
   if (!rect) return null
-  const leave = () => {
+  const closeHighlight = () => {
     setRect(undefined)
     onClose?.()
   }
-  return <GuideHighlight rect={rect} widthOffset={widthOffset} heightOffset={heightOffset} onPress={leave} />
+  return <GuideHighlight rect={rect} widthOffset={widthOffset} heightOffset={heightOffset} onPress={closeHighlight} />
 }
 
-function listsOf(stored: unknown): Record<string, unknown[]> {
+function toLists(stored: unknown): Record<string, unknown[]> {
   return stored && typeof stored === 'object' ? (stored as Record<string, unknown[]>) : {}
 }

@@ -2,14 +2,14 @@ import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {StyleSheet} from 'react-native'
 import {tintColor} from '../../common/scene/tintColor'
 import {useApp} from '../../core/appModel'
-import {getVelariImageUri} from '../../core/pictures'
+import {getVelariImageUri} from '../../core/images'
 import type {ArmedExecuteStatus} from '../../core/services/armedServices'
-import {executionText} from './executionText'
+import {formatLastExecution} from './formatLastExecution'
 
 /** Bar that shows when the home was last armed or disarmed. A tap opens the log. */
 export function ArmExecutionBar({status, onPress}: {status: ArmedExecuteStatus; onPress(): void}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
-  const text = executionText(status)
+  const text = formatLastExecution(status)
   if (!text) return null
   return (
     <TouchableView elementId="recommend_onclickExecutionLogBtn_abc003" onPress={onPress} style={styles.bar}>

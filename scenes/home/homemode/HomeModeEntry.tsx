@@ -2,7 +2,7 @@ import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ImageSourcePropType, StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
-import {getVelariImageUri} from '../../core/pictures'
+import {getVelariImageUri} from '../../core/images'
 
 interface HomeModeEntryProps {
   picture?: ImageSourcePropType

@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet} from 'react-native'
-import {getRemoteSourceUri} from '../../core/pictures'
+import {getRemoteSourceUri} from '../../core/images'
 import type {SceneInfo} from '../../core/types'
 
 /** Badge in the upper corner of a scene's card: new, run locally by the devices, or no longer valid. */

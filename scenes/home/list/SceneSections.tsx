@@ -1,18 +1,18 @@
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
-import type {FamilyReply} from '../../common/scene/useFamilyReply'
+import type {FamilyData} from '../../common/scene/useFamilyData'
+import {getVelariImageUri} from '../../core/images'
 import {sendSceneMessage} from '../../core/messages'
-import {getVelariImageUri} from '../../core/pictures'
-import {Waiting} from '../Waiting'
-import {type SceneCards, SceneSwipeList} from './SceneSwipeList'
+import {ListSpinner} from '../ListSpinner'
+import {type SceneCardProps, SceneSwipeList} from './SceneSwipeList'
 import {hasScenes, type SceneLists} from './sceneLists'
 
 interface SceneSectionsProps {
-  lists: FamilyReply<SceneLists>
-  /** Height of the placeholder displayed if there are no scenes. */
+  lists: FamilyData<SceneLists>
+  /** Height of the placeholder, error or spinner displayed instead of scenes. */
   areaHeight: number
-  cards: SceneCards
+  cards: SceneCardProps
 }
 
 /** A home's scenes, or a placeholder that tells why there are none. */
@@ -31,5 +31,5 @@ export function SceneSections({lists: {value, status, errorMsg}, areaHeight, car
     const refresh = () => sendSceneMessage({messageType: 'refreshList'})
     return <NetworkErrorView height={areaHeight} errorMsg={errorMsg} onRefresh={refresh} />
   }
-  return status && <Waiting height={areaHeight} />
+  return status && <ListSpinner height={areaHeight} />
 }

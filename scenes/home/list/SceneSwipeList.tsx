@@ -5,7 +5,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SwipeDeleteButton} from '../../common/page/SwipeDeleteButton'
 import type {SceneInfo} from '../../core/types'
-import {AddToSiri} from './AddToSiri'
+import {AddToSiriButton} from './AddToSiriButton'
 import {SceneItem, type SceneItemProps} from './SceneItem'
 import type {SceneLists} from './sceneLists'
 
@@ -13,7 +13,7 @@ import type {SceneLists} from './sceneLists'
  * Props shared by all cards of a list. The object keeps its identity between renders, so that only cards whose scene
  * changes re-render.
  */
-export interface SceneCards extends Omit<SceneItemProps, 'item'> {
+export interface SceneCardProps extends Omit<SceneItemProps, 'item'> {
   /** Analytics ID of the delete button behind each row. */
   deleteId: string
   /** Whether rows can be swiped. */
@@ -23,11 +23,11 @@ export interface SceneCards extends Omit<SceneItemProps, 'item'> {
 }
 
 const GAP = 12
-const ROW = 70 + GAP
-const OPEN = 75
+const ROW_HEIGHT = 70 + GAP
+const SWIPE_WIDTH = 75
 
 /** Manual scenes, followed by automations. Each row can be swiped to reveal its delete button. */
-export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneCards}) {
+export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneCardProps}) {
   const [swiped, setSwiped] = useState<'manual' | 'auto'>()
   return (
     <View style={styles.sections}>
@@ -38,7 +38,7 @@ export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneC
         shut={swiped === 'auto'}
         onSwipe={() => setSwiped('manual')}
       >
-        <AddToSiri onPress={cards.onAddToSiri} />
+        <AddToSiriButton onPress={cards.onAddToSiri} />
       </Section>
       <Section
         title={t('smart_scene_main_auto')}
@@ -54,7 +54,7 @@ export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneC
 interface SectionProps {
   title: string
   data: SceneInfo[]
-  cards: SceneCards
+  cards: SceneCardProps
   /** Whether a row of the other section is open, so that this section closes its own. */
   shut: boolean
   onSwipe(): void
@@ -66,7 +66,7 @@ function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
   const {isRTL} = usePluginTheme()
   const {deleteId, swipes = true, showDeleteModal, onAddToSiri, ...card} = cards
   if (data.length === 0) return null
-  const open = swipes ? OPEN : 0
+  const open = swipes ? SWIPE_WIDTH : 0
   return (
     <View>
       <View style={styles.header}>
@@ -78,14 +78,14 @@ function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
       <ListView
         data={data}
         scrollEnabled={false}
-        keyExtractor={keyOf}
-        getItemLayout={placeOf}
+        keyExtractor={getSceneKey}
+        getItemLayout={getRowLayout}
         bgColor="transparent"
         ListFooterComponent={null}
         contentContainerStyle={styles.rows}
         leftOpenValue={isRTL ? open : 0}
         rightOpenValue={isRTL ? 0 : -open}
-        shut={shut}
+        isClosed={shut}
         onRowOpen={onSwipe}
         swipeGestureBegan={card.mayEdit}
         renderItem={({item}) => <SceneItem item={item} {...card} />}
@@ -96,8 +96,8 @@ function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
   )
 }
 
-const keyOf = ({smartType, id}: SceneInfo) => `${smartType}-${id}`
-const placeOf = (_: unknown, index: number) => ({length: ROW, offset: ROW * index, index})
+const getSceneKey = ({smartType, id}: SceneInfo) => `${smartType}-${id}`
+const getRowLayout = (_: unknown, index: number) => ({length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index})
 
 const styles = StyleSheet.create({
   sections: {gap: 4},

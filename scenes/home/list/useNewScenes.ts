@@ -1,12 +1,12 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {reuse} from '@app/runtime/screen/reuse'
+import {reuseEqualParts} from '@app/runtime/screen/reuseEqualParts'
 import {useEffect, useState} from 'react'
 import {newSceneIds} from '../../core/newSceneIds'
 import type {Id} from '../../core/types'
 
 /**
- * Tracks scenes that were created from a template while the list is showing and haven't been opened since. Call `look`
- * after each load.
+ * Tracks scenes that have been created from a template since the list opened, until the user opens them. The list has
+ * to refresh the IDs after each load.
  */
 export function useNewScenes() {
   const [newIds, setNewIds] = useState<Id[]>([])
@@ -15,12 +15,12 @@ export function useNewScenes() {
   }, [])
   return {
     newIds,
-    look() {
+    refreshNewIds() {
       newSceneIds
         .get()
-        .then(ids => setNewIds(now => reuse(now, ids)))
+        .then(ids => setNewIds(now => reuseEqualParts(now, ids)))
         .catch(reportError)
     },
-    forget: (id: Id | undefined) => void newSceneIds.remove(id).then(setNewIds).catch(reportError),
+    removeNewId: (id: Id | undefined) => void newSceneIds.remove(id).then(setNewIds).catch(reportError),
   }
 }

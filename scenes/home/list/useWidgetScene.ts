@@ -6,26 +6,26 @@ import {useSceneMessages} from '../../core/useSceneMessages'
 
 /**
  * Tracks the scene that a widget on the phone asked to run, so that its card runs it once. Only the home screen uses
- * this: a device's scene list on top of it receives the same message and would run the scene a second time.
+ * this, because a device's scene list above it gets the same message and would run the scene again.
  */
 export function useWidgetScene() {
-  const [widgetSceneId, setWidgetSceneId] = useState<Id>(launchedScene)
-  const [asked, setAsked] = useState(0)
+  const [widgetSceneId, setWidgetSceneId] = useState<Id>(getLaunchedSceneId)
+  const [requestCount, setRequestCount] = useState(0)
   useSceneMessages(
     {
       tabChange({from, sceneId}) {
         if (from !== 'widget' || !sceneId) return
         setWidgetSceneId(sceneId)
-        setAsked(count => count + 1)
+        setRequestCount(count => count + 1)
       },
     },
     {wrapped: true},
   )
-  // Drop the request if no card has handled it by then. After a launch, wait longer because the list isn't loaded yet.
+  // Drop the request if no card handles it in time. After a launch, wait longer because the list isn't loaded yet.
   useEffect(() => {
-    const timer = setTimeout(() => setWidgetSceneId(''), asked ? 1000 : 30_000)
+    const timer = setTimeout(() => setWidgetSceneId(''), requestCount ? 1000 : 30_000)
     return () => clearTimeout(timer)
-  }, [asked])
+  }, [requestCount])
   return {
     widgetSceneId,
     onWidgetRun() {
@@ -35,7 +35,7 @@ export function useWidgetScene() {
   }
 }
 
-function launchedScene(): Id {
+function getLaunchedSceneId(): Id {
   const {from, sceneId} = readApp()
   return !isAndroid() && from === 'widget' ? sceneId : ''
 }

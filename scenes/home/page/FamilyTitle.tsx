@@ -1,13 +1,13 @@
 import {Icon, Text, TouchableView} from '@app/kits/scene/appKit'
 import {isMainland} from '@app/runtime/edition/edition'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {ifAndroid} from '@app/runtime/phone/isAndroid'
-import {sameId} from '@app/runtime/read/sameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
-import {familyTitle} from '../../core/currentFamily'
-import {useSecondaryModule} from '../../core/isSecondaryModule'
-import {SharedHome} from './SharedHome'
+import {formatFamilyName} from '../../core/currentFamily'
+import {useIsSecondaryModule} from '../../core/isSecondaryModule'
+import {SharedHomeIcon} from './SharedHomeIcon'
 
 interface FamilyTitleProps {
   /** Whether the header shows a back arrow before the name. */
@@ -23,9 +23,9 @@ export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const familyName = useApp(app => app.familyName)
   const isShared = useApp(app => app.role) !== 'owner'
-  // The current home may have been deleted. In that case even a single remaining home is a choice.
-  const hasOther = useApp(app => app.familyList.some(({familyId}) => !sameId(familyId, app.familyId)))
-  const isSecondary = useSecondaryModule()
+  // If the current home has been deleted, even a single remaining home is a choice.
+  const hasOther = useApp(app => app.familyList.some(({familyId}) => !isSameId(familyId, app.familyId)))
+  const isSecondary = useIsSecondaryModule()
   const canChoose = hasFamily && (hasOther || !isSecondary)
   return (
     <TouchableView
@@ -37,9 +37,9 @@ export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
       style={[styles.block, !hasBack && styles.first]}
     >
       <Text size={20} numberOfLines={1} style={styles.name}>
-        {familyTitle(hasFamily ? familyName : '', isRTL)}
+        {formatFamilyName(hasFamily ? familyName : '', isRTL)}
       </Text>
-      {isShared && !isMainland() && <SharedHome />}
+      {isShared && !isMainland() && <SharedHomeIcon />}
       {canChoose && (
         <Icon name={isOpen ? 'common_homeicon_unflod' : 'common_homeicon_flod'} size={20} color={colors.c41} />
       )}

@@ -9,10 +9,10 @@ import {useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
 import {isOpenedByAgent} from '../../core/isOpenedByAgent'
-import {useSecondaryModule} from '../../core/isSecondaryModule'
+import {useIsSecondaryModule} from '../../core/isSecondaryModule'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
-import {useElementFrame} from '../guide/useElementFrame'
+import {useGuideTarget} from '../guide/useGuideTarget'
 import {AddSceneSheet} from '../list/AddSceneSheet'
 import {FamilyPicker} from './FamilyPicker'
 import {FamilyTitle} from './FamilyTitle'
@@ -28,13 +28,13 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const role = useApp(app => app.role)
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
-  const isSecondary = useSecondaryModule()
+  const isSecondary = useIsSecondaryModule()
   const isOverChat = useApp(isOpenedByAgent)
-  // As a tab of the host app, the screen has nothing to go back to.
+  // Otherwise, the screen is a tab of the host app and has nothing to go back to.
   const hasBack = isSecondary || isOverChat
   const [open, setOpen] = useState<'families' | 'add'>()
-  const {ref: logRef, ...logFrame} = useElementFrame(`${moduleKey}_home_logBtn_4a2b3c`)
-  const {ref: addRef, ...addFrame} = useElementFrame(`${moduleKey}_home_addBtn_as023i`)
+  const {ref: logRef, ...logFrame} = useGuideTarget(`${moduleKey}_home_logBtn_4a2b3c`)
+  const {ref: addRef, ...addFrame} = useGuideTarget(`${moduleKey}_home_addBtn_as023i`)
   const {back} = useLeaveGuard({edited: false, leave: useLeave()})
 
   const close = () => setOpen(undefined)

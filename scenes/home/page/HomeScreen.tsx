@@ -10,15 +10,15 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {tintColor} from '../../common/scene/tintColor'
 import {dispatch, useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
-import {getRemoteSourceUri} from '../../core/pictures'
+import {getRemoteSourceUri} from '../../core/images'
 import type {SceneNavigation} from '../../core/routes'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {GuidePopup} from '../guide/GuidePopup'
 import {SceneList} from '../list/SceneList'
+import {fetchFamilies} from './fetchFamilies'
 import {HomeHeader} from './HomeHeader'
 import {HomeTabs} from './HomeTabs'
-import {HomeTab, showsRecommended} from './homeTab'
-import {loadFamilies} from './loadFamilies'
+import {HomeTab, shouldShowRecommended} from './homeTab'
 import {RecommendTab} from './RecommendTab'
 import {TestVersionLabel} from './TestVersionLabel'
 import {useFunctionGuide} from './useFunctionGuide'
@@ -38,7 +38,7 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
   const guide = useFunctionGuide()
 
   // Refetch the homes on each visit, as they are managed on the host app's own pages.
-  useVisit(() => void loadFamilies())
+  useVisit(() => void fetchFamilies())
   useSceneMessages(
     {
       FAMILY_CHANGE({familyId, role, name}) {
@@ -49,7 +49,7 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
   )
 
   const activityCallback = () => setInteractive(true)
-  const own = {navigation, showLoadingFunc: setBusy, autoHeight: tab === HomeTab.MyScenes}
+  const sceneListProps = {navigation, showLoadingFunc: setBusy, autoHeight: tab === HomeTab.MyScenes}
   return (
     <PerformanceMeasureView screenName="Home" interactive={isInteractive}>
       <PageFrame
@@ -64,7 +64,7 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
             <RefreshControl tintColor={tintColor} colors={[tintColor]} {...pull} />
           ) : undefined,
         }}
-        busy={isBusy && <LLoading color={colors.c10} offsetTop={navigationBarHeight + top} />}
+        loadingIndicator={isBusy && <LLoading color={colors.c10} offsetTop={navigationBarHeight + top} />}
         above={
           <>
             <TestVersionLabel />
@@ -74,7 +74,7 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
           </>
         }
       >
-        {showsRecommended() ? (
+        {shouldShowRecommended() ? (
           <HomeTabs tab={tab} onChange={setTab}>
             {[
               <RecommendTab
@@ -83,12 +83,12 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
                 autoHeight={tab === HomeTab.Recommended}
                 activityCallback={activityCallback}
               />,
-              <SceneList key="own" {...own} />,
+              <SceneList key="own" {...sceneListProps} />,
             ]}
           </HomeTabs>
         ) : (
           <View style={[styles.alone, {backgroundColor: colors.c43}]}>
-            <SceneList {...own} activityCallback={activityCallback} />
+            <SceneList {...sceneListProps} activityCallback={activityCallback} />
           </View>
         )}
       </PageFrame>

@@ -1,7 +1,7 @@
 import {Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {Hidden} from '@app/ui/Hidden'
+import {AccessibilityHidden} from '@app/ui/AccessibilityHidden'
 import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useFittingSize} from '@app/ui/useFittingSize'
 import Svg, {Path} from '@app/ui/vector'
@@ -26,44 +26,44 @@ const tabs = [
 export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
   const {colors, isRTL} = usePluginTheme()
   const width = useWindowDimensions().width - 30
-  const [place] = useState(() => new Animated.Value(tab))
+  const [tabPosition] = useState(() => new Animated.Value(tab))
   useEffect(() => {
-    const slide = Animated.timing(place, {toValue: tab, duration: 300, useNativeDriver})
+    const slide = Animated.timing(tabPosition, {toValue: tab, duration: 300, useNativeDriver})
     slide.start()
     return () => slide.stop()
-  }, [place, tab])
+  }, [tabPosition, tab])
 
   const forward = isRTL ? -1 : 1
   const slideTo = (distance: number) => ({
-    transform: [{translateX: place.interpolate({inputRange: [0, 1], outputRange: [0, distance]})}],
+    transform: [{translateX: tabPosition.interpolate({inputRange: [0, 1], outputRange: [0, distance]})}],
   })
   const corner = tab === HomeTab.Recommended ? styles.endCorner : styles.startCorner
   return (
     <View style={styles.area}>
       <View role="tablist" style={styles.bar}>
         <Animated.View style={[styles.plate, slideTo((forward * width) / 2)]}>
-          <Plate width={width / 2} color={colors.c43} />
+          <TabBackground width={width / 2} color={colors.c43} />
         </Animated.View>
-        {tabs.map(({tab: own, text, elementId}) => (
+        {tabs.map(({tab: tabIndex, text, elementId}) => (
           <TouchableView
-            key={own}
+            key={tabIndex}
             role="tab"
-            aria-selected={own === tab}
+            aria-selected={tabIndex === tab}
             elementId={elementId}
             throttle={false}
-            onPress={() => onChange(own)}
+            onPress={() => onChange(tabIndex)}
             style={styles.tab}
           >
-            <TabName name={t(text)} isActive={own === tab} />
+            <TabName name={t(text)} isActive={tabIndex === tab} />
           </TouchableView>
         ))}
       </View>
       <View style={[styles.strip, corner, {backgroundColor: colors.c43}]} />
       <Animated.View style={[styles.lists, {width: 2 * width}, slideTo(-forward * width)]}>
-        {children.map((list, own) => (
-          <Hidden key={tabs[own]?.text} when={own !== tab} style={{width}}>
+        {children.map((list, tabIndex) => (
+          <AccessibilityHidden key={tabs[tabIndex]?.text} when={tabIndex !== tab} style={{width}}>
             {list}
-          </Hidden>
+          </AccessibilityHidden>
         ))}
       </Animated.View>
     </View>
@@ -72,7 +72,7 @@ export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
 
 function TabName({name, isActive}: {name: string; isActive: boolean}) {
   const {colors} = usePluginTheme()
-  const fitting = useFittingSize({initial: 16, lines: 1, smallest: 9})
+  const fitting = useFittingSize({initial: 16, lines: 1, minSize: 9})
   const {fontSize} = fitting.style
   return (
     <Text
@@ -85,15 +85,15 @@ function TabName({name, isActive}: {name: string; isActive: boolean}) {
   )
 }
 
-/** How far the background's curved sides extend beyond the tab, in pixels. */
-const SIDE = 30
+/** How far the background's curved sides extend beyond the tab. */
+const SIDE_OVERHANG = 30
 
 /** Background shape of the active tab. It joins the panel below and curves out on both sides. */
-const Plate = ({width, color}: {width: number; color: string}) => (
-  <Svg width={width + 2 * SIDE} height={HEIGHT} style={styles.drawing}>
+const TabBackground = ({width, color}: {width: number; color: string}) => (
+  <Svg width={width + 2 * SIDE_OVERHANG} height={HEIGHT} style={styles.drawing}>
     <Path
       fill={color}
-      d={`M0 ${HEIGHT}c${SIDE * 0.7} 0 ${SIDE * 0.5} -${HEIGHT} ${SIDE * 1.4} -${HEIGHT}h${width - SIDE * 0.8}c${SIDE * 0.9} 0 ${SIDE * 0.7} ${HEIGHT} ${SIDE * 1.4} ${HEIGHT}z`}
+      d={`M0 ${HEIGHT}c${SIDE_OVERHANG * 0.7} 0 ${SIDE_OVERHANG * 0.5} -${HEIGHT} ${SIDE_OVERHANG * 1.4} -${HEIGHT}h${width - SIDE_OVERHANG * 0.8}c${SIDE_OVERHANG * 0.9} 0 ${SIDE_OVERHANG * 0.7} ${HEIGHT} ${SIDE_OVERHANG * 1.4} ${HEIGHT}z`}
     />
   </Svg>
 )
@@ -101,7 +101,7 @@ const Plate = ({width, color}: {width: number; color: string}) => (
 const styles = StyleSheet.create({
   area: {marginHorizontal: 15, overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15},
   bar: {flexDirection: 'row', height: HEIGHT},
-  plate: {position: 'absolute', top: 0, start: -SIDE},
+  plate: {position: 'absolute', top: 0, start: -SIDE_OVERHANG},
   drawing: {overflow: 'visible'},
   tab: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6},
   text: {fontWeight: 'bold'},

@@ -5,31 +5,31 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {StyleSheet} from 'react-native'
-import {useFamilyReply} from '../../common/scene/useFamilyReply'
+import {useFamilyData} from '../../common/scene/useFamilyData'
 import {readApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
+import {getVelariImageUri} from '../../core/images'
 import {openScreen} from '../../core/openScreen'
-import {getVelariImageUri} from '../../core/pictures'
 import type {SceneNavigation} from '../../core/routes'
 import {RecommendTemplateTypeList} from '../../core/services/recommendServices'
 import {useSceneMessages} from '../../core/useSceneMessages'
+import {buildTabLoadOptions, type TabListProps} from '../buildTabLoadOptions'
+import {ListSpinner} from '../ListSpinner'
 import {TabPanel} from '../TabPanel'
-import {type TabReports, tabReports} from '../tabReports'
-import {useAreaHeight} from '../useAreaHeight'
-import {Waiting} from '../Waiting'
+import {useListMinHeight} from '../useListMinHeight'
 import {TemplateCard} from './TemplateCard'
-import {readTemplates, type Template} from './templates'
+import {parseTemplates, type Template} from './templates'
 
 /** Tab with the scenes recommended for this home. Each card opens the setup of its scene. */
-export function RecommendTab({navigation, ...reports}: TabReports & {navigation: SceneNavigation}) {
-  const height = useAreaHeight()
-  const {value, status, errorMsg, reload} = useFamilyReply({
+export function RecommendTab({navigation, ...tabProps}: TabListProps & {navigation: SceneNavigation}) {
+  const height = useListMinHeight()
+  const {value, status, errorMsg, reload} = useFamilyData({
     key: 'RN_Recommend_Data_FamilyId_RecommendScenes_SceneList',
-    ask: familyId => RecommendTemplateTypeList({familyId}),
-    read: readTemplates,
+    requestData: familyId => RecommendTemplateTypeList({familyId}),
+    parseData: parseTemplates,
     isEmpty: templates => templates.length === 0,
-    ...tabReports(reports),
+    ...buildTabLoadOptions(tabProps),
   })
   // The user may have added a device in the meantime, which can make other scenes available.
   useReturn(() => void reload({quiet: true}))
@@ -42,8 +42,8 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
     openScreen(navigation, triggerType === 'auto' ? autoDetailPage : sceneSetting, {recommendSceneType, familyId})
   }
   return (
-    <TabPanel autoHeight={reports.autoHeight} style={Boolean(value?.length) && styles.cards}>
-      {status === 'loading' && !value && <Waiting height={height} />}
+    <TabPanel autoHeight={tabProps.autoHeight} style={Boolean(value?.length) && styles.cards}>
+      {status === 'loading' && !value && <ListSpinner height={height} />}
       {status === 'failed' && !value && (
         <NetworkErrorView
           height={height}

@@ -1,7 +1,7 @@
 import {Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {naturalSize} from '@app/ui/naturalSize'
+import {getImageSize} from '@app/ui/getImageSize'
 import {useState} from 'react'
 import {Image, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useApp} from '../../core/appModel'
@@ -25,7 +25,7 @@ export function TemplateCard({template, isFirst, onPress}: TemplateCardProps) {
       onPress={() => onPress(template)}
       style={[styles.card, {backgroundColor: colors.c54_50}]}
     >
-      {isBig && sceneBigPic && <BigPicture type={recommendSceneType} uri={sceneBigPic} />}
+      {isBig && sceneBigPic && <LargeImage type={recommendSceneType} uri={sceneBigPic} />}
       <View style={styles.texts}>
         <Text>{t(local_nameKey)}</Text>
         {isBig && (
@@ -33,13 +33,13 @@ export function TemplateCard({template, isFirst, onPress}: TemplateCardProps) {
             {t(local_descKey)}
           </Text>
         )}
-        {!isBig && scenePic ? <StripPicture uri={scenePic} /> : null}
+        {!isBig && scenePic ? <StripImage uri={scenePic} /> : null}
       </View>
     </TouchableView>
   )
 }
 
-function BigPicture({type, uri}: {type: number | string; uri: string}) {
+function LargeImage({type, uri}: {type: number | string; uri: string}) {
   const width = useWindowDimensions().width - 50
   const size = {width, height: (width * 260) / 325}
   return uri.includes('.json') ? (
@@ -49,18 +49,15 @@ function BigPicture({type, uri}: {type: number | string; uri: string}) {
   )
 }
 
-/**
- * Image strip that shows what triggers the scene and what it does, mirrored in RTL. Its width follows from its aspect
- * ratio, and it's invisible until that is known.
- */
-function StripPicture({uri}: {uri: string}) {
+/** Image strip that shows the scene's trigger and actions. Invisible until the image's proportions are known. */
+function StripImage({uri}: {uri: string}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [ratio, setRatio] = useState(0)
   return (
     <Image
       source={{uri}}
       resizeMode="contain"
-      onLoad={() => naturalSize({uri}, (width, height) => setRatio(width / height))}
+      onLoad={() => getImageSize({uri}, (width, height) => setRatio(width / height))}
       style={[{height: 48, width: 48 * (ratio || 1), opacity: ratio ? 1 : 0}, imageFlipStyle]}
     />
   )

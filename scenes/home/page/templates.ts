@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/read/recordsOf'
+import {toRecords} from '@app/runtime/parse/toRecords'
 import {RecommendSceneSupportType} from '../../common/scene/recommendTypeTables'
 
 export type Template = (typeof RecommendSceneSupportType)[number] & {
@@ -9,18 +9,18 @@ export type Template = (typeof RecommendSceneSupportType)[number] & {
 }
 
 /**
- * Parses the templates in a response and adds the texts, images and colors of each type. Drops types that this version
- * doesn't know.
+ * Parses the templates in a response and adds the texts, images and colors for their type. Drops templates whose type
+ * this version doesn't know.
  */
-export function readTemplates(reply: unknown): Template[] {
+export function parseTemplates(reply: unknown): Template[] {
   if (typeof reply !== 'object' || reply === null) throw new Error('No templates')
   const {recommendIfEnableList} = reply as {recommendIfEnableList?: unknown}
-  return recordsOf<Template>(recommendIfEnableList).flatMap(template => {
-    const look = RecommendSceneSupportType[template.recommendSceneType as number]
-    if (!look) return []
-    const pictures = {scenePic: addressOf(template.scenePic), sceneBigPic: addressOf(template.sceneBigPic)}
-    return {...template, ...pictures, ...look} as Template
+  return toRecords<Template>(recommendIfEnableList).flatMap(template => {
+    const typeDetails = RecommendSceneSupportType[template.recommendSceneType as number]
+    if (!typeDetails) return []
+    const pictures = {scenePic: toImageUrl(template.scenePic), sceneBigPic: toImageUrl(template.sceneBigPic)}
+    return {...template, ...pictures, ...typeDetails} as Template
   })
 }
 
-const addressOf = (picture: unknown) => (typeof picture === 'string' ? picture : '')
+const toImageUrl = (picture: unknown) => (typeof picture === 'string' ? picture : '')

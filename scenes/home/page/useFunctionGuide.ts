@@ -7,28 +7,28 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {readApp, useApp} from '../../core/appModel'
 import {showGuideDialogView} from '../../core/bridge'
 import {sceneModuleConfig} from '../../core/config'
-import {nextGuide} from '../guide/nextGuide'
+import {getNextGuide} from '../guide/getNextGuide'
 
 /**
- * Has the host introduce the next feature of this screen that the user hasn't seen. Afterward, `elementId` names the
+ * Asks the host app to show this screen's next feature guide that the user hasn't seen. Afterward, `elementId` is the
  * element to highlight.
  */
 export function useFunctionGuide() {
   const {name} = useRoute()
   const {isInFront} = useRoot()
-  const isSeen = useIsFocused() && isInFront
+  const isVisible = useIsFocused() && isInFront
   const guides = useApp(app => app.configGuideList)
   const [elementId, setElementId] = useState('')
-  const offered = useRef<Promise<unknown>>(Promise.resolve())
+  const guideQueue = useRef<Promise<unknown>>(Promise.resolve())
   const lastGuides = useRef<typeof guides>([])
 
-  const offer = useEffectEvent(async () => {
+  const showNextGuide = useEffectEvent(async () => {
     const {userId, configGuideHadShow} = readApp()
     const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
     const key = `RN_ZadudidarazUrede_User_${userId}_FunctionGuide_ShowInfo`
-    const kept = await storage.get(key)
-    const shownIds: unknown[] = Array.isArray(kept) ? kept : []
-    const guide = nextGuide(guides, name, shownIds)
+    const storedIds = await storage.get(key)
+    const shownIds: unknown[] = Array.isArray(storedIds) ? storedIds : []
+    const guide = getNextGuide(guides, name, shownIds)
     if (!guide || configGuideHadShow) return
     const answer = await showGuideDialogView({guideContent: encryptByBase64(guide)})
     if (String(answer?.showSuccess) !== '1') return
@@ -36,12 +36,12 @@ export function useFunctionGuide() {
     if (String(answer?.closeType) === '1') setElementId(guide.elementId ?? '')
   })
   useEffect(() => {
-    // Wait until the screen is visible again, as the user may have opened another page before the list arrived.
-    if (!isSeen || guides === lastGuides.current) return
+    // Wait until the screen is visible, as the user may have opened another page before the guides arrived.
+    if (!isVisible || guides === lastGuides.current) return
     lastGuides.current = guides
-    // Show guides one after another, as a newer list may arrive while the user is still looking at a guide.
-    if (guides.length) offered.current = offered.current.then(() => offer()).catch(reportError)
-  }, [guides, isSeen])
+    // Show guides one after another, as newer ones may arrive while the user is still looking at a guide.
+    if (guides.length) guideQueue.current = guideQueue.current.then(() => showNextGuide()).catch(reportError)
+  }, [guides, isVisible])
 
   return {elementId, close: () => setElementId('')}
 }

@@ -1,24 +1,24 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {useApp} from '../../core/appModel'
 import {useSceneMessages} from '../../core/useSceneMessages'
-import {HomeTab, showsRecommended} from './homeTab'
+import {HomeTab, shouldShowRecommended} from './homeTab'
 
 /**
- * Selected tab of the home screen, as set by the launch parameters, a tap or a message. Changing it scrolls the page to
+ * Holds the selected tab of the home screen. Launch parameters and messages can change it, too. Every change scrolls to
  * the top.
  */
 export function useHomeTab(scrollToTop: () => void) {
   const subIndex = useApp(app => app.subIndex)
-  const [asked, setAsked] = useState(subIndex)
+  const [appliedSubIndex, setAppliedSubIndex] = useState(subIndex)
   const [tab, setTab] = useState<HomeTab>(() =>
-    Number(subIndex) === HomeTab.MyScenes || !showsRecommended() ? HomeTab.MyScenes : HomeTab.Recommended,
+    Number(subIndex) === HomeTab.MyScenes || !shouldShowRecommended() ? HomeTab.MyScenes : HomeTab.Recommended,
   )
   const choose = (index: unknown) => {
-    if (index === undefined || !showsRecommended()) return
+    if (index === undefined || !shouldShowRecommended()) return
     setTab(Number(index) === HomeTab.MyScenes ? HomeTab.MyScenes : HomeTab.Recommended)
   }
-  if (asked !== subIndex) {
-    setAsked(subIndex)
+  if (appliedSubIndex !== subIndex) {
+    setAppliedSubIndex(subIndex)
     if (subIndex) choose(subIndex)
   }
   useSceneMessages({tabChange: ({subIndex}) => choose(subIndex)}, {wrapped: true})

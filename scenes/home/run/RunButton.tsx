@@ -39,15 +39,15 @@ export function RunButton({status, canRunAgain, label, disabled, elementId, test
     >
       {status === 'none' && <Icon name="smart_icon_click" size={35} darkMode={darkMode} />}
       {status === 'loading' && <Spinner size={35} color={colors.c10} />}
-      {(status === 'success' || status === 'error') && <Result isGood={status === 'success'} />}
+      {(status === 'success' || status === 'error') && <ResultIcon isSuccess={status === 'success'} />}
     </TouchableView>
   )
 }
 
 /** Result icon that scales in with a slight overshoot. */
-function Result({isGood}: {isGood: boolean}) {
+function ResultIcon({isSuccess}: {isSuccess: boolean}) {
   const {colors} = usePluginTheme()
-  const Mark = isGood ? Tick : Cross
+  const Mark = isSuccess ? Tick : Cross
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const play = Animated.timing(progress, {
@@ -63,10 +63,10 @@ function Result({isGood}: {isGood: boolean}) {
   return (
     <Animated.View
       role="img"
-      aria-label={t(isGood ? 'smart_scene_logs_perform_suc_toast' : 'smart_scene_logs_perform_fail_toast')}
+      aria-label={t(isSuccess ? 'smart_scene_logs_perform_suc_toast' : 'smart_scene_logs_perform_fail_toast')}
       style={[
         styles.result,
-        {backgroundColor: isGood ? colors.c80 : colors.c30, opacity: progress, transform: [{scale}]},
+        {backgroundColor: isSuccess ? colors.c80 : colors.c30, opacity: progress, transform: [{scale}]},
       ]}
     >
       <Mark color={colors.c107} />

@@ -1,11 +1,11 @@
-import {fakeHost} from '@app/workbench/test/fakeHost'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {act, renderHook} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import type {RunReply} from '../../core/services/sceneServices'
 import {useRun} from './useRun'
 
 beforeEach(() => {
-  fakeHost()
+  mockHost()
   vi.useFakeTimers()
 })
 afterEach(() => vi.useRealTimers())
@@ -19,13 +19,13 @@ test.each<[string, () => Promise<RunReply | undefined>, 'idle' | 'error', string
   ['a refused request', () => Promise.reject(failure), 'idle', 'none', 0],
   ['a refused request shown as an error', () => Promise.reject(failure), 'error', 'error', 1],
 ])('is idle again after five seconds: %s', async (_case, send, failed, shown, rests) => {
-  const onRest = vi.fn()
-  const {result} = renderHook(() => useRun(send, {failed, onRest}))
+  const onIdle = vi.fn()
+  const {result} = renderHook(() => useRun(send, {failed, onIdle}))
   await act(async () => {
     void result.current.run()
   })
   expect(result.current.status).toBe(shown)
   act(() => void vi.advanceTimersByTime(5000))
   expect(result.current.status).toBe('none')
-  expect(onRest).toHaveBeenCalledTimes(rests)
+  expect(onIdle).toHaveBeenCalledTimes(rests)
 })

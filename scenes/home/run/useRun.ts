@@ -1,8 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useNewest} from '@app/runtime/screen/useNewest'
+import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useEffect, useEffectEvent, useState} from 'react'
 import type {RunReply} from '../../core/services/sceneServices'
-import {type RunOutcome, runOutcome} from './runOutcome'
+import {getRunOutcome, type RunOutcome} from './getRunOutcome'
 
 /** State shown by the run button. */
 export type RunStatus = 'none' | 'loading' | 'success' | 'error'
@@ -14,35 +14,35 @@ export interface RunResult {
 }
 
 interface Options {
-  /** What to show after a refused or lost request: the idle state, or the same error as for a failed run. */
+  /** Button state after the request was refused or lost. */
   failed: 'idle' | 'error'
   onNothingToRun?: (() => void) | undefined
-  /** Called when the result has been shown for long enough and the button is idle again. */
-  onRest?: (() => void) | undefined
+  /** Called when the button returns to idle after showing a result. */
+  onIdle?: (() => void) | undefined
 }
 
-const REST_MS = 5000
+const RESULT_DISPLAY_MS = 5000
 
 /** Runs a scene. The status is `loading`, then shows the result for a few seconds, then returns to `none`. */
-export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNothingToRun, onRest}: Options) {
+export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNothingToRun, onIdle}: Options) {
   const [status, setStatus] = useState<RunStatus>('none')
-  const begin = useNewest()
-  const rest = useEffectEvent(() => {
+  const startRequest = useRaceGuard()
+  const returnToIdle = useEffectEvent(() => {
     setStatus('none')
-    onRest?.()
+    onIdle?.()
   })
 
   useEffect(() => {
     if (status !== 'success' && status !== 'error') return
-    const timer = setTimeout(() => rest(), REST_MS)
+    const timer = setTimeout(() => returnToIdle(), RESULT_DISPLAY_MS)
     return () => clearTimeout(timer)
   }, [status])
 
   async function run(): Promise<RunResult> {
-    const isNewest = begin()
+    const isNewest = startRequest()
     setStatus('loading')
-    const result = await resultOf(send())
-    // Another run may have started in the meantime. The button then shows the newer one.
+    const result = await toRunResult(send())
+    // Only the newest run updates the button.
     if (isNewest()) setStatus(next[result.outcome] ?? (failed === 'error' ? 'error' : 'none'))
     if (result.outcome === 'nothingToRun') onNothingToRun?.()
     return result
@@ -56,9 +56,9 @@ const next: Partial<Record<RunResult['outcome'], RunStatus>> = {
   nothingToRun: 'none',
 }
 
-async function resultOf(request: Promise<RunReply | undefined>): Promise<RunResult> {
+async function toRunResult(request: Promise<RunReply | undefined>): Promise<RunResult> {
   try {
-    return {outcome: runOutcome(await request)}
+    return {outcome: getRunOutcome(await request)}
   } catch (failure) {
     reportError(failure)
     return {outcome: 'failed', failure}

@@ -1,7 +1,7 @@
 import {createIcon} from '@app/ui/glyph'
 import * as glyphs from './glyphs'
 
-/** Icons of the service cards, by name. */
+/** Icons for screens of the service plug-ins, by name. */
 export const IconFont = createIcon({
   common_large_checkbox_normal: glyphs.IconCommonLargeCheckboxNormal,
   common_large_checkbox_seleted: glyphs.IconCommonLargeCheckboxSeleted,

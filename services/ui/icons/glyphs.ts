@@ -3,7 +3,7 @@ import {bar, chevronLeft, chevronRight, cross, disc, frame, line, ring, tick} fr
 
 const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
 const DARK = '#2C2C2C'
-const GREY = '#C6C6C6'
+const GRAY = '#C6C6C6'
 
 export const IconIconRibaoLast = glyph({d: chevronLeft, color: DARK, stroke: 72})
 export const IconIconRibaoNext = glyph({d: chevronRight, color: DARK, stroke: 72})
@@ -27,8 +27,8 @@ export const IconCommonLargeCheckboxSeleted = glyph(
   {d: tick, color: '#FFFFFF', stroke: 80},
 )
 export const IconCommonIconMore = glyph(
-  {d: line([400, 256], [656, 512]), color: GREY, stroke: 88},
-  {d: line([656, 512], [400, 768]), color: GREY, stroke: 88},
+  {d: line([400, 256], [656, 512]), color: GRAY, stroke: 88},
+  {d: line([656, 512], [400, 768]), color: GRAY, stroke: 88},
 )
 export const IconIconResultNormal = glyph({d: disc(512), color: '#13C69A'}, {d: tick, color: '#FFFFFF', stroke: 80})
 export const IconIconResultAbnormal = glyph(
@@ -47,23 +47,26 @@ export const IconCheckboxSquareSelected = glyph(
 )
 export const IconCheckboxSquareNormal = glyph({d: frame(0, 0, 1024, 1024, 114, 112), color: '#C2C2C2'})
 
-export const IconCommonIconNextarrow = glyph({d: 'M320 64L768 512L320 960', color: GREY, stroke: 120})
-const tooth = (_: unknown, eighth: number) => {
+export const IconCommonIconNextarrow = glyph({d: 'M320 64L768 512L320 960', color: GRAY, stroke: 120})
+const createGearTooth = (_: unknown, eighth: number) => {
   const [x, y] = [Math.cos((eighth * Math.PI) / 4), Math.sin((eighth * Math.PI) / 4)]
   const at = (radius: number) => `${Math.round(512 + x * radius)} ${Math.round(512 + y * radius)}`
-  return {d: `M${at(300)}L${at(430)}`, color: GREY, stroke: 110}
+  return {d: `M${at(300)}L${at(430)}`, color: GRAY, stroke: 110}
 }
-export const IconCommonIconSetting = glyph({d: ring(300, 110), color: GREY}, ...Array.from({length: 8}, tooth))
+export const IconCommonIconSetting = glyph(
+  {d: ring(300, 110), color: GRAY},
+  ...Array.from({length: 8}, createGearTooth),
+)
 export const IconHeaderBack = glyph({d: 'M456 256L200 512L456 768', color: '#333333', stroke: 60})
 
 // Payment icons
 export const IconCommonCheckbox40N = glyph({d: ring(480, 50), color: '#C2C2C2'})
 export const IconCommonCheckboxPlusS = glyph({d: disc(480), color: '#F18D00'}, {d: tick, color: '#FFFFFF', stroke: 80})
 export const IconIconPayCopy = glyph(
-  {d: frame(128, 256, 560, 640, 80, 64), color: GREY},
-  {d: 'M352 128H816a80 80 0 0 1 80 80V704', color: GREY, stroke: 64},
-  {d: bar(256, 464, 304, 56), color: GREY},
-  {d: bar(256, 624, 304, 56), color: GREY},
+  {d: frame(128, 256, 560, 640, 80, 64), color: GRAY},
+  {d: 'M352 128H816a80 80 0 0 1 80 80V704', color: GRAY, stroke: 64},
+  {d: bar(256, 464, 304, 56), color: GRAY},
+  {d: bar(256, 624, 304, 56), color: GRAY},
 )
 export const IconSearch = glyph(
   {d: disc(512), color: '#F18D00'},

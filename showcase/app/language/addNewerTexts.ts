@@ -1,11 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {translation} from '@app/runtime/i18n/translation'
 import {languageConfig} from './languageConfig'
-import {downloadTexts, type TextFiles, type TextPack, textsAtHand} from './languageDownload'
+import {downloadTexts, type FileOperations, loadInitialTexts, type TextPack} from './languageDownload'
 import {timeoutPromise} from './timeoutPromise'
 
 const NAMESPACE = 'translation'
-const PATIENCE_MS = 10_000
+const DOWNLOAD_TIMEOUT_MS = 10_000
 
 /**
  * Callbacks that report how a language's translations were loaded. Durations are in milliseconds, timestamps in
@@ -20,8 +20,8 @@ export interface LanguageLoadHooks {
   localLoadSuccess?(told: {successTimeStamp: number}): void
 }
 
-interface Places {
-  files: TextFiles
+interface TextLocations {
+  files: FileOperations
   /** Folders for the plug-in's cached translations and for files that are being downloaded. */
   cache: string
   temporary: string
@@ -29,11 +29,11 @@ interface Places {
 }
 
 /**
- * Adds newer translations to the ones that ship with the plug-in. Cached ones only fill in missing texts. If there are
- * none, they are downloaded and override the existing texts.
+ * Adds newer translations to the bundled ones. Cached translations only fill in missing texts. If nothing is cached,
+ * translations are downloaded and override the bundled ones.
  */
 export async function addNewerTexts(
-  {files, cache, temporary, hostFile}: Places,
+  {files, cache, temporary, hostFile}: TextLocations,
   hooks: LanguageLoadHooks = {},
   {DefaultLanguage, LanguageUnpack, Project, languageDownloadList} = languageConfig,
 ): Promise<void> {
@@ -41,30 +41,34 @@ export async function addNewerTexts(
   if (LanguageUnpack !== 'on' || language === DefaultLanguage)
     return hooks.localLoadSuccess?.({successTimeStamp: Date.now()})
 
-  const carried = (): TextPack => translation.getResourceBundle(language, NAMESPACE) ?? {}
+  const getBundledTexts = (): TextPack => translation.getResourceBundle(language, NAMESPACE) ?? {}
   const add = (texts: TextPack) => translation.addResourceBundle(language, NAMESPACE, texts)
 
   const address = languageDownloadList.find(listed => listed.language === language)?.downloadUrl ?? ''
   const source = {address, cache: `${cache}/${Project}_${language}.json`, hostFile}
   const start = Date.now()
-  const {from, texts} = await textsAtHand(source, files)
+  const {from, texts} = await loadInitialTexts(source, files)
   if (from !== 'download') {
-    add({...texts, ...carried()})
+    add({...texts, ...getBundledTexts()})
     const successTimeStamp = Date.now()
     return hooks.cacheLoadSuccess?.({cacheType: from, cacheTime: successTimeStamp - start, successTimeStamp})
   }
-  // Don't wait for the download: its texts are shown once they arrive.
+  // Don't wait for the download. Its texts are added once they arrive.
   void load()
 
   async function load() {
     hooks.startDownLoad?.()
     const begun = Date.now()
-    const download: TextFiles['download'] = (address, path) =>
-      timeoutPromise(files.download(address, path), PATIENCE_MS, `${address} downLoad timeout ${PATIENCE_MS}`)
+    const download: FileOperations['download'] = (address, path) =>
+      timeoutPromise(
+        files.download(address, path),
+        DOWNLOAD_TIMEOUT_MS,
+        `${address} downLoad timeout ${DOWNLOAD_TIMEOUT_MS}`,
+      )
     try {
-      const came = await downloadTexts(source, {...files, download}, `${temporary}/${language}`, add)
+      const isDownloaded = await downloadTexts(source, {...files, download}, `${temporary}/${language}`, add)
       const successTimeStamp = Date.now()
-      if (came) hooks.downLoadSuccess?.({downLoadTime: successTimeStamp - begun, successTimeStamp})
+      if (isDownloaded) hooks.downLoadSuccess?.({downLoadTime: successTimeStamp - begun, successTimeStamp})
     } catch (failure) {
       reportError(failure)
       hooks.downLoadError?.({errMessage: String(failure), errorTimeStamp: Date.now()})

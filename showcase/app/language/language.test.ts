@@ -3,17 +3,17 @@ import {t} from '@app/runtime/i18n/t'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {addNewerTexts, type LanguageLoadHooks} from './addNewerTexts'
 import {languageConfig} from './languageConfig'
-import {type TextFiles, textsAtHand} from './languageDownload'
+import {type FileOperations, loadInitialTexts} from './languageDownload'
 
 const address = 'https://texts.example/fr-2.json'
 const cache = 'cache/RivuzizIrezez_fr.json'
-const kept = (downloadUrl: string, a: string) => JSON.stringify({downloadUrl, translation: {a}})
+const createCachedFile = (downloadUrl: string, a: string) => JSON.stringify({downloadUrl, translation: {a}})
 
-function disk(
+function createFakeFiles(
   held: Record<string, string>,
   status = 200,
   file = '{"a":"new","b":"new"}',
-): TextFiles & {held: Record<string, string>} {
+): FileOperations & {held: Record<string, string>} {
   return {
     held,
     async read(path) {
@@ -33,30 +33,42 @@ function disk(
 }
 
 test.each([
-  ['a cached file from the current URL', {[cache]: kept(address, '1')}, undefined, {from: 'rnCache', texts: {a: '1'}}],
   [
-    'a cached file from an old URL, and a host file',
-    {[cache]: kept('old', '1'), host: '{"a":"2"}'},
+    'the cached file if it came from the current URL',
+    {[cache]: createCachedFile(address, '1')},
+    undefined,
+    {from: 'rnCache', texts: {a: '1'}},
+  ],
+  [
+    "the host's file if the cached one came from an old URL",
+    {[cache]: createCachedFile('old', '1'), host: '{"a":"2"}'},
     'host',
     {from: 'nativeCache', texts: {a: '2'}},
   ],
   [
-    'a cached file without translations',
+    'nothing if the cached file has no translations',
     {[cache]: JSON.stringify({downloadUrl: address})},
     undefined,
     {from: 'download', texts: {}},
   ],
-  ['an unreadable cached file and no host file', {[cache]: '{{'}, 'host', {from: 'download', texts: {}}],
-])('chooses the translations to start with: %s', async (_case, held, hostFile, expected) => {
-  expect(await textsAtHand({address, cache, hostFile}, disk(held as Record<string, string>))).toEqual(expected)
+  [
+    'nothing if the cached file is unreadable and there is no host file',
+    {[cache]: '{{'},
+    'host',
+    {from: 'download', texts: {}},
+  ],
+])('initially loads %s', async (_case, held, hostFile, expected) => {
+  expect(await loadInitialTexts({address, cache, hostFile}, createFakeFiles(held as Record<string, string>))).toEqual(
+    expected,
+  )
 })
 
-const on = {
+const enabledConfig = {
   ...languageConfig,
   LanguageUnpack: 'on',
   languageDownloadList: [{language: 'fr', downloadUrl: address}],
 } as const
-const places = (files: TextFiles) => ({files, cache: 'cache', temporary: 'tmp'})
+const createLocations = (files: FileOperations) => ({files, cache: 'cache', temporary: 'tmp'})
 
 beforeEach(() =>
   initI18n(
@@ -72,19 +84,19 @@ beforeEach(() =>
 
 test('uses cached translations only for keys that the bundled ones lack', async () => {
   const stored = JSON.stringify({downloadUrl: address, translation: {a: 'old', b: 'deux'}})
-  await addNewerTexts(places(disk({[cache]: stored})), {}, on)
+  await addNewerTexts(createLocations(createFakeFiles({[cache]: stored})), {}, enabledConfig)
   expect([t('a'), t('b')]).toEqual(['un', 'deux'])
 })
 
 test('caches downloaded translations and prefers them to bundled ones, but ignores failed downloads', async () => {
-  const ended = (hooks: LanguageLoadHooks, files: TextFiles) =>
-    new Promise<void>(endDownLoad => void addNewerTexts(places(files), {...hooks, endDownLoad}, on))
+  const ended = (hooks: LanguageLoadHooks, files: FileOperations) =>
+    new Promise<void>(endDownLoad => void addNewerTexts(createLocations(files), {...hooks, endDownLoad}, enabledConfig))
   const downLoadSuccess = vi.fn()
-  for (const files of [disk({}, 404), disk({}, 200, '<html>')]) {
+  for (const files of [createFakeFiles({}, 404), createFakeFiles({}, 200, '<html>')]) {
     await ended({downLoadSuccess}, files)
     expect([t('a'), downLoadSuccess.mock.calls.length, files.held[cache]]).toEqual(['un', 0, undefined])
   }
-  const files = disk({})
+  const files = createFakeFiles({})
   await ended({downLoadSuccess}, files)
   expect([t('a'), downLoadSuccess.mock.calls.length]).toEqual(['new', 1])
   expect(Object.keys(files.held)).toEqual([cache])
@@ -94,7 +106,11 @@ test('gives up on a slow download and ignores its late result', async () => {
   vi.useFakeTimers()
   const downLoadError = vi.fn()
   const late = new Promise<number>(done => setTimeout(done, 11_000, 200))
-  await addNewerTexts(places({...disk({'tmp/fr': '{"a":"late"}'}), download: () => late}), {downLoadError}, on)
+  await addNewerTexts(
+    createLocations({...createFakeFiles({'tmp/fr': '{"a":"late"}'}), download: () => late}),
+    {downLoadError},
+    enabledConfig,
+  )
   await vi.advanceTimersByTimeAsync(12_000)
   vi.useRealTimers()
   expect(downLoadError.mock.lastCall?.[0].errMessage).toContain(`${address} downLoad timeout 10000`)
@@ -103,6 +119,6 @@ test('gives up on a slow download and ignores its late result', async () => {
 
 test('uses only the bundled translations while downloads are switched off', async () => {
   const localLoadSuccess = vi.fn()
-  await addNewerTexts(places(disk({[cache]: kept(address, 'old')})), {localLoadSuccess})
+  await addNewerTexts(createLocations(createFakeFiles({[cache]: createCachedFile(address, 'old')})), {localLoadSuccess})
   expect([t('a'), localLoadSuccess.mock.calls.length]).toEqual(['un', 1])
 })

@@ -1,9 +1,9 @@
-import {recordOf} from '@app/runtime/read/recordOf'
+import {toRecord} from '@app/runtime/parse/toRecord'
 
 export type TextPack = Record<string, string>
 
 /** File operations needed to cache translations. */
-export interface TextFiles {
+export interface FileOperations {
   read(path: string): Promise<string>
   write(path: string, text: string): Promise<void>
   remove(path: string): Promise<void>
@@ -20,22 +20,22 @@ export interface TextSource {
   hostFile?: string | undefined
 }
 
-const packOf = (value: unknown) => (recordOf(value) ?? {}) as TextPack
+const parseTextPack = (value: unknown) => (toRecord(value) ?? {}) as TextPack
 
 /**
- * Loads the translations to start with: the cached ones if they came from the current URL, else the host's file, else
- * none until they are downloaded.
+ * Loads the cached translations if they came from the current URL, otherwise those in the host's file. If there are
+ * none, they must be downloaded.
  */
-export async function textsAtHand(
+export async function loadInitialTexts(
   {address, cache, hostFile}: TextSource,
-  files: TextFiles,
+  files: FileOperations,
 ): Promise<{from: 'rnCache' | 'nativeCache' | 'download'; texts: TextPack}> {
   // A missing or unreadable cache file counts as an empty one.
-  const cached = recordOf(await files.read(cache).catch(() => '')) ?? {}
-  const kept = recordOf(cached.translation)
-  if (address && cached.downloadUrl === address && kept) return {from: 'rnCache', texts: kept as TextPack}
+  const cached = toRecord(await files.read(cache).catch(() => '')) ?? {}
+  const cachedTexts = toRecord(cached.translation)
+  if (address && cached.downloadUrl === address && cachedTexts) return {from: 'rnCache', texts: cachedTexts as TextPack}
   const host = hostFile ? await files.read(hostFile).catch(() => undefined) : undefined
-  return host === undefined ? {from: 'download', texts: {}} : {from: 'nativeCache', texts: packOf(host)}
+  return host === undefined ? {from: 'download', texts: {}} : {from: 'nativeCache', texts: parseTextPack(host)}
 }
 
 /**
@@ -44,13 +44,13 @@ export async function textsAtHand(
  */
 export async function downloadTexts(
   {address, cache}: TextSource,
-  files: TextFiles,
+  files: FileOperations,
   temporary: string,
   add: (texts: TextPack) => void,
 ): Promise<boolean> {
   if (!address || (await files.download(address, temporary)) !== 200) return false
-  const translation = recordOf(await files.read(temporary)) as TextPack | undefined
-  // Don't cache an unreadable file: the language would count as having no translations from then on.
+  const translation = toRecord(await files.read(temporary)) as TextPack | undefined
+  // Treat an unreadable file as a failed download, and don't cache it.
   if (!translation) throw new Error(`No texts at ${address}`)
   add(translation)
   await files.write(cache, JSON.stringify({downloadUrl: address, translation}))

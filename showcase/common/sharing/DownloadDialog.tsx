@@ -6,7 +6,7 @@ import {Animation} from '@app/ui/Animation'
 import {Overlay} from '@app/ui/Overlay'
 import {StyleSheet} from 'react-native'
 import {downloadAnimation} from '../animations'
-import {megabytes} from './megabytes'
+import {formatMegabytes} from './formatMegabytes'
 
 export interface DownloadDialogProps {
   visible?: boolean | undefined
@@ -14,11 +14,11 @@ export interface DownloadDialogProps {
   received?: number | undefined
   total?: number | undefined
   cancelElementId?: string | undefined
-  /** Called on a tap on the cancel button or outside the dialog, and on the system's back button. */
+  /** Called when the user taps the cancel button or outside the dialog, or presses the back button. */
   onCancel(): void
 }
 
-/** Progress of a video that is being saved to the photo library. */
+/** Dialog that shows the progress of a video download. */
 export function DownloadDialog({
   visible = false,
   received,
@@ -38,8 +38,8 @@ export function DownloadDialog({
     >
       <Animation source={downloadAnimation} renderMode="HARDWARE" style={styles.animation} />
       <Text color={colors.c40} style={styles.bytes}>
-        <Text color="#F18D00">{megabytes(received)}</Text>
-        {`MB/${megabytes(total)}MB`}
+        <Text color="#F18D00">{formatMegabytes(received)}</Text>
+        {`MB/${formatMegabytes(total)}MB`}
       </Text>
       <Text size={14} color={colors.c41} style={styles.tip}>
         {t('common_download_videos_save_photo_library_tips')}

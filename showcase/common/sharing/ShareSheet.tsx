@@ -10,15 +10,15 @@ import {DownloadIcon, LinkIcon} from '../icons'
 
 export interface ShareSheetProps {
   visible: boolean
-  /** Element ids of the buttons. */
+  /** Analytics element IDs of the buttons. */
   ids: {copy: string; download: string; cancel: string}
   onCopy(): void
   onDownload(): void
-  /** Called on a tap on the cancel button or outside the sheet. */
+  /** Called when the user taps the cancel button or outside the sheet, or presses the back button. */
   onClose(): void
 }
 
-/** Sheet to copy a product's link or download its video. The parent closes it. */
+/** Sheet to copy a product's link or download its video. It stays open until `visible` is false. */
 export function ShareSheet({visible, ids, onCopy, onDownload, onClose}: ShareSheetProps) {
   const {colors} = usePluginTheme()
   return (

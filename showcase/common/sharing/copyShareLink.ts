@@ -5,14 +5,14 @@ import {Clipboard} from 'react-native'
 import {readApp} from '../../core/appModel'
 import {getShareVideoCopyLinkBaseUrl} from '../../core/getShareVideoCopyLinkBaseUrl'
 import type {Id} from '../../core/types'
-import {shareLink} from './shareLink'
+import {buildShareLink} from './buildShareLink'
 
 /** Copies the URL of a product's web page to the clipboard and shows a toast with the result. */
 export async function copyShareLink(productId: Id | undefined): Promise<void> {
   if (productId === undefined || productId === '') return Toast.info(t('common_copy_failed_tip'))
   try {
     const {language, countryCode} = readApp()
-    Clipboard.setString(shareLink(await getShareVideoCopyLinkBaseUrl(), {productId, language, countryCode}))
+    Clipboard.setString(buildShareLink(await getShareVideoCopyLinkBaseUrl(), {productId, language, countryCode}))
     Toast.info(t('common_copy_success'))
   } catch (failure) {
     reportError(failure)

@@ -1,19 +1,21 @@
-import {type List, readList, toBanner, toCategory, toLikes, toProduct} from '../readCatalogue'
+import {type ListPage, parseBanner, parseCategory, parseLikes, parseList, parseProduct} from '../parseCatalog'
 import {Post} from '../request'
 import type {Id, Likes, ProductBanner, ProductCategory, ProductItem} from '../types'
 
-export const homeBannerList = async (): Promise<List<ProductBanner>> =>
-  readList(await Post('v1/product.index.bannerList', {}, true), toBanner)
+export const homeBannerList = async (): Promise<ListPage<ProductBanner>> =>
+  parseList(await Post('v1/product.index.bannerList', {}, true), parseBanner)
 
-export const homeProductCategoryList = async (): Promise<List<ProductCategory>> =>
-  readList(await Post('v1/product.index.tabList', {}, true), toCategory)
+export const homeProductCategoryList = async (): Promise<ListPage<ProductCategory>> =>
+  parseList(await Post('v1/product.index.tabList', {}, true), parseCategory)
 
-/** Fetches a page of products. An empty `tabId` stands for no particular category, and `pageNo` starts at 1. */
+/**
+ * Fetches a page of products. `tabId` is the category's ID, or empty if there are no categories. `pageNo` starts at 1.
+ */
 export const homeProductList = async (request: {
   tabId: Id
   pageNo: number
   pageSize: number
-}): Promise<List<ProductItem>> => readList(await Post('v1/product.index.productList', request, true), toProduct)
+}): Promise<ListPage<ProductItem>> => parseList(await Post('v1/product.index.productList', request, true), parseProduct)
 
-export const productEventInfo = async (request: {productIdList: [Id]}): Promise<List<Likes>> =>
-  readList(await Post('v1/product.client.productEventInfo', request, true), toLikes)
+export const productEventInfo = async (request: {productIdList: [Id]}): Promise<ListPage<Likes>> =>
+  parseList(await Post('v1/product.client.productEventInfo', request, true), parseLikes)

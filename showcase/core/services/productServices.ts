@@ -1,16 +1,17 @@
-import {type List, readList, toDetail, toProduct} from '../readCatalogue'
+import {type ListPage, parseList, parseProduct, parseProductDetail} from '../parseCatalog'
 import {Post} from '../request'
 import type {Id, ProductDetail, ProductItem} from '../types'
 
 export const productDetailGet = async (request: {productId: Id}): Promise<ProductDetail | undefined> =>
-  toDetail(await Post('v1/product.client.ProductDetailGet', request, true))
+  parseProductDetail(await Post('v1/product.client.ProductDetailGet', request, true))
 
 /** Fetches a page of recommended products. `page` starts at 1. */
 export const recommendListGet = async (request: {
   page: number
   pageSize: number
   productId: Id
-}): Promise<List<ProductItem>> => readList(await Post('v1/product.client.RecommendListGet', request, true), toProduct)
+}): Promise<ListPage<ProductItem>> =>
+  parseList(await Post('v1/product.client.RecommendListGet', request, true), parseProduct)
 
 /** Likes a product, or removes the like. Resolves with whether the server has saved it. */
 export const productEnjoy = async (request: {productId: Id; status: 0 | 1}): Promise<boolean> =>

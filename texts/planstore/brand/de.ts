@@ -1,4 +1,4 @@
-import type {BrandTexts} from './brandTables'
+import type {BrandTexts} from './createBrandTables'
 
 const texts: BrandTexts = ({serviceName, brandName}) => ({
   service_pro_plan_title: `${serviceName} Pro`,

@@ -1,6 +1,6 @@
-import type {Languages} from '@app/texts/tablesOf'
+import type {Languages} from '@app/texts/createTables'
 
-/** Locale to its texts, which load when they are first asked for. */
+/** Texts by locale, each loaded on first use. */
 export const languages: Languages = {
   ar: () => import('./ar'),
   bg: () => import('./bg'),

@@ -1,4 +1,4 @@
-import {pictureOf} from '../here'
+import {getImageUrl} from '../originPlaceholder'
 import type {Fields} from '../types'
 import {familyIds} from './familyIds'
 import type {Capability, Device} from './types'
@@ -6,7 +6,7 @@ import type {Capability, Device} from './types'
 const value = (enumeration: string, title: string, icon = '') => ({enumeration, title, icon, iconIdentifier: icon})
 
 /** Creates a capability without a title or icon. The app looks them up in its own table, by key and value. */
-const coded = (key: 'msgType' | 'statusCond' | 'action', code: string, ...values: string[]): Capability => ({
+const createCapability = (key: 'msgType' | 'statusCond' | 'action', code: string, ...values: string[]): Capability => ({
   [key]: code,
   showType: -1,
   ...(key === 'action' && {enumeration: values, sortWeight: 0}),
@@ -20,21 +20,28 @@ export function device(
   more: Partial<Device> & {fields?: Fields} = {},
 ): Device {
   const {fields, ...abilities} = more
-  const record = {deviceId, productId: `p-${picture}`, name, icon: pictureOf(picture), status: 'online', channelId: '0'}
+  const record = {
+    deviceId,
+    productId: `p-${picture}`,
+    name,
+    icon: getImageUrl(picture),
+    status: 'online',
+    channelId: '0',
+  }
   return {familyId: familyIds.mapleStreet, catalog: 'IOT', ...abilities, record: {...record, ...fields}}
 }
 
-export const camera = (deviceId: string, name: string, more: Parameters<typeof device>[3] = {}) =>
+export const createCamera = (deviceId: string, name: string, more: Parameters<typeof device>[3] = {}) =>
   device(deviceId, name, 'camera', {
     catalog: 'IPC',
-    triggers: [coded('msgType', 'videoMotion')],
-    states: [coded('statusCond', '13100', '0', '1')],
-    actions: [coded('action', 'motionDetect', 'on', 'off'), coded('action', 'recordVideo', 'on')],
+    triggers: [createCapability('msgType', 'videoMotion')],
+    states: [createCapability('statusCond', '13100', '0', '1')],
+    actions: [createCapability('action', 'motionDetect', 'on', 'off'), createCapability('action', 'recordVideo', 'on')],
     homeMode: {kind: 'camera', selected: true, armed: true},
     ...more,
   })
 
-const recorderChannel = (channelId: string, channelName: string) => ({
+const createRecorderChannel = (channelId: string, channelName: string) => ({
   channelId,
   channelName,
   triggers: [
@@ -62,28 +69,28 @@ const recorderChannel = (channelId: string, channelName: string) => ({
 
 const brightness = {title: 'Brightness', range: [0, 1000], step: 10, multiple: 10, unit: '%'}
 
-export const frontDoor = camera('d1', 'Front door camera', {
-  triggers: [coded('msgType', '312600:0'), coded('msgType', 'videoMotion')],
-  actions: [coded('action', '13100', '1', '0'), coded('action', 'recordVideo', 'on')],
+export const frontDoorCamera = createCamera('d1', 'Front door camera', {
+  triggers: [createCapability('msgType', '312600:0'), createCapability('msgType', 'videoMotion')],
+  actions: [createCapability('action', '13100', '1', '0'), createCapability('action', 'recordVideo', 'on')],
   recording: {hasPreset: true, ptzChn: '0', multiView: '0', supportSmartTrack: true},
 })
 const recorder = device('d2', 'Garage recorder', 'recorder', {
   catalog: 'NVR',
-  channels: [recorderChannel('2', 'Yard'), recorderChannel('10', 'Drive')],
+  channels: [createRecorderChannel('2', 'Yard'), createRecorderChannel('10', 'Drive')],
   homeMode: {kind: 'camera', selected: true, armed: true},
 })
-export const climate = device('d3', 'Living room climate', 'thermometer', {
+export const climateSensor = device('d3', 'Living room climate', 'thermometer', {
   triggers: [
-    coded('msgType', 'humidity_current'),
-    coded('msgType', 'tempe_current'),
+    createCapability('msgType', 'humidity_current'),
+    createCapability('msgType', 'tempe_current'),
     {msgType: 'alarm', title: 'Climate alarm', showType: 0},
   ],
-  states: [coded('statusCond', '16000'), coded('statusCond', '16100')],
+  states: [createCapability('statusCond', '16000'), createCapability('statusCond', '16100')],
 })
-export const backDoor = device('d4', 'Back door sensor', 'door', {
+export const backDoorSensor = device('d4', 'Back door sensor', 'door', {
   fields: {parentDevice: {deviceId: 'd8', name: 'Gateway'}, supportLocalControl: true},
-  triggers: [coded('msgType', 'opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: 2}],
-  states: [coded('statusCond', '16300', '0', '1')],
+  triggers: [createCapability('msgType', 'opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: 2}],
+  states: [createCapability('statusCond', '16300', '0', '1')],
 })
 export const lamp = device('d5', 'Lamp', 'lamp', {
   triggers: [{msgType: 'brightness', showType: 3, ...brightness}],
@@ -122,7 +129,7 @@ const gateway = device('d8', 'Gateway', 'gateway', {
   homeMode: {kind: 'gateway', selected: true, armed: true},
   actions: [
     {
-      ...coded('action', 'cmd-CloudArmed', 'on', 'off'),
+      ...createCapability('action', 'cmd-CloudArmed', 'on', 'off'),
       dataDefinition: [value('on', 'Guard the house'), value('off', 'Stop guarding')],
     },
   ],
@@ -131,23 +138,23 @@ export const siren = device('d7', 'Siren', 'siren', {
   fields: {status: 'offline', parentDevice: {deviceId: 'd8', name: 'Gateway'}},
   actions: [{action: '25500', title: 'Sound the siren', showType: 0, iconIdentifier: 'smart_icon_alarm'}],
 })
-const oldCamera = camera('d9', 'Hall camera', {
+const oldCamera = createCamera('d9', 'Hall camera', {
   fields: {productId: ''},
-  actions: [coded('action', 'closeCamera', '1', '0')],
+  actions: [createCapability('action', 'closeCamera', '1', '0')],
   homeMode: {kind: 'camera', selected: false, armed: false},
 })
 
 export const devices: Device[] = [
-  frontDoor,
+  frontDoorCamera,
   recorder,
-  climate,
-  backDoor,
+  climateSensor,
+  backDoorSensor,
   lamp,
   robot,
   siren,
   gateway,
   oldCamera,
-  ...Array.from({length: 40}, (_, index) => camera(`c${index + 1}`, `Camera ${index + 1}`)),
-  camera('k1', 'Cabin camera', {familyId: familyIds.cabin, homeMode: undefined}),
+  ...Array.from({length: 40}, (_, index) => createCamera(`c${index + 1}`, `Camera ${index + 1}`)),
+  createCamera('k1', 'Cabin camera', {familyId: familyIds.cabin, homeMode: undefined}),
   device('k2', 'Cabin heater', 'thermometer', {familyId: familyIds.cabin}),
 ]

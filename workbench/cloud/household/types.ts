@@ -12,17 +12,17 @@ export type Family = {
   place: Fields
 }
 
-/** Event, state or action that a device supports, sent to the app unchanged. */
+/** Trigger, state or action that a device supports, in the format that the app receives. */
 export type Capability = {msgType?: string; statusCond?: string; action?: string; showType: number} & Fields
 
-type Abilities = {triggers?: Capability[]; states?: Capability[]; actions?: Capability[]}
+type Capabilities = {triggers?: Capability[]; states?: Capability[]; actions?: Capability[]}
 
-export type Device = Abilities & {
+export type Device = Capabilities & {
   familyId: string
   /** Fields that every device list contains, and that the app copies into conditions and actions. */
   record: {deviceId: string; productId: string; name: string; icon: string; status: string} & Fields
   catalog: string
-  channels?: (Abilities & {channelId: string; channelName: string})[]
+  channels?: (Capabilities & {channelId: string; channelName: string})[]
   /** Additional fields of the response that lists the device's actions. */
   recording?: Fields
   /** Role of the device in the home mode. Arm and Disarm only affect `selected` devices. */

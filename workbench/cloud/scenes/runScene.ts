@@ -1,41 +1,44 @@
-import {sameId} from '../household/access'
+import {isSameId} from '../household/lookup'
 import type {Fields} from '../types'
-import {armDevices} from './homeModeMethods'
-import type {Item, SceneHome} from './types'
+import {runHomeModeScene} from './createHomeModeMethods'
+import type {SceneElement, SceneHousehold} from './types'
 
-type Command = {properties: Fields; success: boolean}
+type CommandResult = {properties: Fields; success: boolean}
 
-const commandsOf = (properties: Fields = {}): Fields[] =>
+const toCommands = (properties: Fields = {}): Fields[] =>
   Object.entries(properties)
     .filter(([key]) => key !== 'viewAngle')
     .map(([key, value]) => ({[key]: value}))
 
 /** Runs an action and returns the result of each of its commands. */
-function carryOut(home: SceneHome, {entityType, entityId, properties, channelProperties}: Item): Command[] {
+function runAction(
+  home: SceneHousehold,
+  {entityType, entityId, properties, channelProperties}: SceneElement,
+): CommandResult[] {
   if (entityType === 'AUTO') {
-    const target = home.scenes.find(({id, smartType}) => smartType === 'auto' && sameId(id, entityId))
+    const target = home.scenes.find(({id, smartType}) => smartType === 'auto' && isSameId(id, entityId))
     if (target) target.enable = properties?.automationEnable === '1'
     return [{properties: properties ?? {}, success: target !== undefined}]
   }
   if (entityType !== 'DEVICE') return entityType === 'DELAYTIME' ? [] : [{properties: properties ?? {}, success: true}]
   const inChannels = ((channelProperties ?? []) as {properties: Fields}[]).flatMap(channel =>
-    commandsOf(channel.properties),
+    toCommands(channel.properties),
   )
-  const online = home.devices.some(({record}) => sameId(record.deviceId, entityId) && record.status === 'online')
-  return [...commandsOf(properties), ...inChannels].map(command => ({properties: command, success: online}))
+  const online = home.devices.some(({record}) => isSameId(record.deviceId, entityId) && record.status === 'online')
+  return [...toCommands(properties), ...inChannels].map(command => ({properties: command, success: online}))
 }
 
 /** Runs a manual scene, or arms or disarms the home, and adds the run to the log. */
-export function runScene(home: SceneHome, familyId: string, ofHomeMode: boolean, sceneId: unknown) {
-  const scene = ofHomeMode
-    ? armDevices(home, familyId, sceneId)
-    : home.scenes.find(({id, smartType}) => smartType === 'scene' && sameId(id, sceneId))
-  const done = (scene?.actionList ?? [])
-    .map(action => ({action, commands: carryOut(home, action)}))
+export function runScene(home: SceneHousehold, familyId: string, isHomeMode: boolean, sceneId: unknown) {
+  const scene = isHomeMode
+    ? runHomeModeScene(home, familyId, sceneId)
+    : home.scenes.find(({id, smartType}) => smartType === 'scene' && isSameId(id, sceneId))
+  const executed = (scene?.actionList ?? [])
+    .map(action => ({action, commands: runAction(home, action)}))
     .filter(({commands}) => commands.length > 0)
-  if (!scene || done.length === 0) return {noCmds: true, resultList: []}
+  if (!scene || executed.length === 0) return {noCmds: true, resultList: []}
 
-  const results = done.flatMap(({commands}) => commands.map(({success}) => success))
+  const results = executed.flatMap(({commands}) => commands.map(({success}) => success))
   const statusOf = (success: boolean) => (success ? 2 : 3)
   home.runs.unshift({
     id: Math.max(1000, ...home.runs.map(({id}) => id)) + 1,
@@ -44,7 +47,7 @@ export function runScene(home: SceneHome, familyId: string, ofHomeMode: boolean,
     executeTime: Date.now(),
     executeStatus: new Set(results).size > 1 ? 5 : statusOf(results.every(Boolean)),
     executePlatform: 'cloud',
-    executeDetails: done.map(({action, commands}) => ({
+    executeDetails: executed.map(({action, commands}) => ({
       ...action,
       name: action.entityName,
       cmdProperties: commands.map(({properties, success}) => ({properties, status: statusOf(success), token: ''})),
@@ -52,6 +55,6 @@ export function runScene(home: SceneHome, familyId: string, ofHomeMode: boolean,
   })
   return {
     noCmds: false,
-    resultList: done.map(({commands}) => ({cmdList: commands.map(({success}) => ({success}))})),
+    resultList: executed.map(({commands}) => ({cmdList: commands.map(({success}) => ({success}))})),
   }
 }

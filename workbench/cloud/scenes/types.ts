@@ -1,7 +1,7 @@
 import type {Household, Id} from '../household/types'
 import type {Fields} from '../types'
 
-export type Item = {entityType: string; entityId?: Id; properties?: Fields} & Fields
+export type SceneElement = {entityType: string; entityId?: Id; properties?: Fields} & Fields
 
 export type Scene = {
   id: number
@@ -9,16 +9,16 @@ export type Scene = {
   smartType: 'scene' | 'auto'
   name: string
   picture: string
-  actionList: Item[]
-  conditionList: Item[]
-  statusConditionList: Item[]
+  actionList: SceneElement[]
+  conditionList: SceneElement[]
+  statusConditionList: SceneElement[]
   enable: boolean
   showHomepage: boolean
   sort: number
 } & Fields
 
 /** Entry on the host app's homepage besides the user's own scenes. `title` is shown if `name` is empty. */
-export type HomeEntry = {
+export type HomepageEntry = {
   id: number
   smartType: 'armed' | 'recommend'
   name: string
@@ -29,13 +29,13 @@ export type HomeEntry = {
 }
 
 export type HomeMode = {
-  armed: HomeEntry
-  disarmed: HomeEntry
+  armed: HomepageEntry
+  disarmed: HomepageEntry
   schedule?: {scheduleId: number; enable: boolean; expression: string}
   last?: {executeTime: number; triggerType: 'manual' | 'auto'; executeStatus: 'armed' | 'disarmed'}
 }
 
-export type Run = {id: number; familyId: string; executeTime: number; executeStatus: number} & Fields
+export type SceneRun = {id: number; familyId: string; executeTime: number; executeStatus: number} & Fields
 
 export type Template = {
   type: number
@@ -46,12 +46,12 @@ export type Template = {
 }
 
 /** A user's homes and devices, with the data for scenes. */
-export type SceneHome = Household & {
+export type SceneHousehold = Household & {
   scenes: Scene[]
   /** Keyed by `familyId`, like `recommended`. */
   homeModes: Record<string, HomeMode>
-  recommended: Record<string, HomeEntry[]>
-  runs: Run[]
+  recommended: Record<string, HomepageEntry[]>
+  runs: SceneRun[]
   templates: Template[]
   nextId: number
 }

@@ -1,9 +1,9 @@
-import {passwordOf} from '../../cloud/account'
-import {clientVersion, encodeRecord, readDescriptor} from '../clientDescriptor'
-import {serverMinusPhone} from '../serverMinusPhone'
-import type {Here, Operation} from './types'
+import {getPassword} from '../../cloud/getPassword'
+import {clientVersion, encodeRecord, getClientDescriptor} from '../clientDescriptor'
+import {getServerClockOffset} from '../getServerClockOffset'
+import type {Operation, OperationContext} from './types'
 
-function signInRecord(_params: object, {phone}: Here) {
+function getSignInData(_params: object, {phone}: OperationContext) {
   const {user, state} = phone
   const {signedIn} = state.settings
   return {
@@ -12,14 +12,14 @@ function signInRecord(_params: object, {phone}: Here) {
     entryAddress: location.origin,
     logreportAddress: location.origin,
     username: signedIn ? user : '',
-    password: signedIn ? passwordOf(user) : '',
-    clientUA: encodeRecord(readDescriptor(state.settings)),
+    password: signedIn ? getPassword(user) : '',
+    clientUA: encodeRecord(getClientDescriptor(state.settings)),
     clientVersion,
-    offsetTime: serverMinusPhone(state.settings),
+    offsetTime: getServerClockOffset(state.settings),
   }
 }
 
-function userRecord({phone}: Here) {
+function getUserData({phone}: OperationContext) {
   const {user, state} = phone
   if (!state.settings.signedIn) return {}
   return {
@@ -28,19 +28,19 @@ function userRecord({phone}: Here) {
     nickName: 'Robin',
     email: 'robin@example.com',
     phone: '5550100',
-    countryCode: readDescriptor(state.settings).country,
+    countryCode: getClientDescriptor(state.settings).country,
     areaCode: '1',
     userLabel: '',
     userIcon: '',
   }
 }
 
-function signOut(_params: object, {phone}: Here) {
-  if (phone.state.settings.signedIn) signIn({}, {phone})
+function signOut(_params: object, {phone}: OperationContext) {
+  if (phone.state.settings.signedIn) showSignInPage({}, {phone})
   phone.set({signedIn: false})
 }
 
-function signIn(_params: object, {phone}: Pick<Here, 'phone'>) {
+function showSignInPage(_params: object, {phone}: Pick<OperationContext, 'phone'>) {
   const page = phone.showHostPage('Sign in', {}, [
     {
       label: 'Sign in as Robin',
@@ -53,16 +53,16 @@ function signIn(_params: object, {phone}: Pick<Here, 'phone'>) {
 }
 
 export const account: Record<string, Operation> = {
-  'common/getOauthInfo': signInRecord,
+  'common/getOauthInfo': getSignInData,
   // In the mainland edition, some callers also read the sign-in fields from here.
-  'common/getUserInfo': (params, here) => ({
-    ...(here.phone.state.settings.edition === 'mainland' && signInRecord(params, here)),
-    ...userRecord(here),
+  'common/getUserInfo': (params, context) => ({
+    ...(context.phone.state.settings.edition === 'mainland' && getSignInData(params, context)),
+    ...getUserData(context),
   }),
   'common/host': () => ({host: location.origin}),
   'common/getUserCanary': () => ({newCanary: ''}),
   'common/logout': signOut,
   'common/loginout': signOut,
-  'common/pushLogin': signIn,
+  'common/pushLogin': showSignInPage,
   'user/getCustomConfig': () => ({media: '0'}),
 }

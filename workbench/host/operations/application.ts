@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import {readJson} from '../readCall'
+import {parseNestedJson} from '../parseHostCall'
 import type {Operation} from './types'
 
-const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone
+const getTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone
 
 export const application: Record<string, Operation> = {
   'common/getApplicationInfo': (_params, {phone}) => {
@@ -15,7 +15,7 @@ export const application: Record<string, Operation> = {
       networkType: network,
       netIsConnected: network === 'none' ? 0 : 1,
       testVersion: testVersion ? 1 : 0,
-      systemTimeZoneName: timeZone(),
+      systemTimeZoneName: getTimeZone(),
       app_name: 'Orvel',
       language,
     }
@@ -28,10 +28,10 @@ export const application: Record<string, Operation> = {
   }),
   // Returns a JSON string, unlike most operations, which return an object.
   'common/getConstantUrl': ({urlKeys}) => {
-    const keys = readJson(urlKeys) as string[]
+    const keys = parseNestedJson(urlKeys) as string[]
     return JSON.stringify({urls: keys.map(key => ({key, url: `${location.origin}/pages/${key}`}))})
   },
-  // `formate` uses the host's pattern letters, such as "yyyy-MM-dd", which differ from those of dayjs.
+  // Convert the host's pattern letters, such as "yyyy-MM-dd", to those of dayjs.
   'common/date': ({timeInterval, formate = 'yyyy-MM-dd HH:mm:ss'}) => ({
     date: dayjs(Number(timeInterval) * 1000).format(formate.replace(/y/g, 'Y').replace(/d/g, 'D')),
   }),

@@ -1,6 +1,6 @@
 import type {Operation} from './types'
 
-/** Titles of the pages that the host app draws itself, keyed by the operation that opens them. */
+/** Titles of the host app's own pages, keyed by the operation that opens them. */
 const titles: Record<string, string> = {
   'common/webview': 'Web page',
   'common/pushWebviewContainer': 'Web page',

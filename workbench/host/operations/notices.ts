@@ -1,7 +1,7 @@
 import type {Operation} from './types'
 
 /** Operations that only notify the host. The simulated phone just logs them. */
-const paths = [
+const noticePaths = [
   'common/dismissLoading',
   'common/keyboardSwitch',
   'common/rnGestureBackEnable',
@@ -18,13 +18,13 @@ const paths = [
   'agent/handleNativeEvent',
 ]
 
-/** Tells the offers on the host app's pages to refresh, since a changed plan can change what they offer. */
-const tellOffers: Operation = (_params, {phone}) => {
+/** Refreshes the offers on the host app's pages, because a changed plan can change what they offer. */
+const refreshOfferViews: Operation = (_params, {phone}) => {
   for (const type of ['AddServiceRecommendRefresh', 'AddServiceRecommendFromMyRefresh'])
     phone.send('ADD_SERVICE_NOTICE', {type})
 }
 
 export const notices: Record<string, Operation> = {
-  ...Object.fromEntries(paths.map(path => [path, () => undefined])),
-  'noticeNative/cloudStrategyStateChange': tellOffers,
+  ...Object.fromEntries(noticePaths.map(path => [path, () => undefined])),
+  'noticeNative/cloudStrategyStateChange': refreshOfferViews,
 }

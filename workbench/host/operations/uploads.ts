@@ -1,34 +1,34 @@
-import {readJson} from '../readCall'
-import type {Here, Operation} from './types'
+import {parseNestedJson} from '../parseHostCall'
+import type {Operation, OperationContext} from './types'
 
 const EVENT = 'FRONT_UPLOAD_FILE_STATUS_NOTICE'
 const status = {running: 1, done: 3, failed: 5, silent: 7}
 const UPLOAD_MS = 800
 
-const running = new Map<string, ReturnType<typeof setTimeout>>()
+const uploadTimers = new Map<string, ReturnType<typeof setTimeout>>()
 let count = 0
 
-const pathsOf = (fileList: string | undefined) =>
-  (readJson(fileList) as {filePath: string}[]).map(file => file.filePath)
+const parseFilePaths = (fileList: string | undefined) =>
+  (parseNestedJson(fileList) as {filePath: string}[]).map(file => file.filePath)
 
-function finish({phone}: Here) {
+function finishUpload({phone}: OperationContext) {
   if (phone.takeFault('upload')) return phone.send(EVENT, {status: status.failed})
   if (phone.takeFault('silence')) return phone.send(EVENT, {status: status.silent})
-  // Each upload gets its own URL, because callers wait for the URL to change.
+  // Each upload gets its own URL, as on a real server.
   phone.send(EVENT, {status: status.done, downloadPath: `${location.origin}/webfrontstatic/uploads/${count++}`})
 }
 
 export const uploads: Record<string, Operation> = {
-  'common/uploadFile': ({fileList}, here) => {
-    for (const path of pathsOf(fileList)) {
-      here.phone.send(EVENT, {status: status.running})
-      running.set(
+  'common/uploadFile': ({fileList}, context) => {
+    for (const path of parseFilePaths(fileList)) {
+      context.phone.send(EVENT, {status: status.running})
+      uploadTimers.set(
         path,
-        setTimeout(() => finish(here), UPLOAD_MS),
+        setTimeout(() => finishUpload(context), UPLOAD_MS),
       )
     }
   },
   'common/cancelUploadFile': ({fileList}) => {
-    for (const path of pathsOf(fileList)) clearTimeout(running.get(path))
+    for (const path of parseFilePaths(fileList)) clearTimeout(uploadTimers.get(path))
   },
 }

@@ -3,7 +3,7 @@ import type {Fields} from '../types'
 import type {Camera} from './cameras'
 
 /** Position and size of a view on the phone's screen, which is 390 points wide and 844 points high. */
-export interface Place {
+export interface ViewRect {
   left: number
   top: number
   width: number
@@ -11,11 +11,11 @@ export interface Place {
 }
 
 /** A plug-in's view that the host app opens on one of its pages. */
-export interface PlacedView {
+export interface EmbeddedView {
   module: string
   component: string
   /** If undefined, the view is a popup that covers the whole screen. */
-  place?: Place
+  place?: ViewRect
   /** Launch parameters of the view, in addition to the IDs of the camera. */
   params?: Fields
 }
@@ -25,11 +25,10 @@ export interface AppPage {
   title: string
   /** Cameras that the user can switch the page to. The first one is selected initially. */
   cameras?: Camera[]
-  /** Views from bottom to top. */
-  views: PlacedView[]
+  /** Views in stacking order, with the front one last. */
+  views: EmbeddedView[]
   /** Actions of the buttons at the bottom of the page, keyed by label. */
   buttons?: Record<string, (phone: Phone, camera?: Camera) => void>
 }
 
-/** Returns the place of a view that spans the full width of the screen. */
-export const fullWidth = (top: number, height: number): Place => ({left: 0, top, width: 390, height})
+export const getFullWidthRect = (top: number, height: number): ViewRect => ({left: 0, top, width: 390, height})

@@ -2,7 +2,7 @@ import {devices} from '../../cloud/household/devices'
 
 export interface Camera {
   name: string
-  /** IDs by which the host app identifies the camera to the views on its pages. */
+  /** IDs that the host app passes to the views on its pages to identify the camera. */
   ids: {deviceId: string; channelId: string; productId: string}
 }
 

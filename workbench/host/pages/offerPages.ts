@@ -1,44 +1,59 @@
 import type {Phone} from '../createPhone'
-import {type AppPage, fullWidth} from './appPage'
+import {type AppPage, getFullWidthRect} from './appPage'
 import {type Camera, cameras} from './cameras'
-import {floatCard, freePlanFor, materials} from './offerContents'
+import {buildFreePlanJson, floatCardJson, recommendationsJson} from './offerContents'
 
 const module = 'AddserviceRecommend'
 
-/** Cameras with d1 first, which has the most to show. */
-const ordered = [...cameras].sort((a, b) => Number(b.ids.deviceId === 'd1') - Number(a.ids.deviceId === 'd1'))
+/** Cameras, starting with d1, which has several offers. */
+const orderedCameras = [...cameras].sort((a, b) => Number(b.ids.deviceId === 'd1') - Number(a.ids.deviceId === 'd1'))
 
-const notice = (type: string, shown: string, show: boolean) => (phone: Phone, camera?: Camera) =>
+const createNoticeSender = (type: string, shown: string, show: boolean) => (phone: Phone, camera?: Camera) =>
   phone.send('ADD_SERVICE_NOTICE', {type, [shown]: show, ...(type === 'AddServiceDeviceChange' && camera?.ids)})
 
-/** Returns the buttons that send the host app's notices to the views on a page. The last one also hides the views. */
-const notices = (shown: 'bannerShow' | 'tabShow'): AppPage['buttons'] => ({
-  Refresh: notice('AddServiceRecommendRefresh', shown, true),
-  'Change camera': notice('AddServiceDeviceChange', shown, true),
-  'Change camera, hidden': notice('AddServiceDeviceChange', shown, false),
+/** Returns the buttons that send the host app's events to the views on a page. The last one also hides the views. */
+const createNoticeButtons = (shown: 'bannerShow' | 'tabShow'): AppPage['buttons'] => ({
+  Refresh: createNoticeSender('AddServiceRecommendRefresh', shown, true),
+  'Change camera': createNoticeSender('AddServiceDeviceChange', shown, true),
+  'Change camera, hidden': createNoticeSender('AddServiceDeviceChange', shown, false),
 })
 
 /** Pages of the host app that show service offers. */
 export const offerPages: Record<string, AppPage> = {
   LiveView: {
     title: 'Live view',
-    cameras: ordered,
+    cameras: orderedCameras,
     views: [
-      {module, component: 'AddServiceRecommendBannerNew', place: fullWidth(150, 70)},
-      {module, component: 'PetCareServiceMiddle', place: fullWidth(225, 70)},
-      {module, component: 'AddServiceServiceListEntrance', place: fullWidth(300, 50), params: {rnContent: materials}},
-      {module, component: 'AddServiceServiceListCard', place: fullWidth(355, 150), params: {rnContent: materials}},
+      {module, component: 'AddServiceRecommendBannerNew', place: getFullWidthRect(150, 70)},
+      {module, component: 'PetCareServiceMiddle', place: getFullWidthRect(225, 70)},
+      {
+        module,
+        component: 'AddServiceServiceListEntrance',
+        place: getFullWidthRect(300, 50),
+        params: {rnContent: recommendationsJson},
+      },
+      {
+        module,
+        component: 'AddServiceServiceListCard',
+        place: getFullWidthRect(355, 150),
+        params: {rnContent: recommendationsJson},
+      },
     ],
     buttons: {
-      ...notices('bannerShow'),
+      ...createNoticeButtons('bannerShow'),
       'A free plan': (phone, camera) =>
         phone.openView(
-          {module, component: 'AddServiceStrategyModal', params: {rnContent: freePlanFor({...camera?.ids})}},
+          {module, component: 'AddServiceStrategyModal', params: {rnContent: buildFreePlanJson({...camera?.ids})}},
           camera,
         ),
       'A card over the picture': (phone, camera) =>
         phone.openView(
-          {module, component: 'AddServiceFloatCard', place: fullWidth(120, 470), params: {rnContent: floatCard}},
+          {
+            module,
+            component: 'AddServiceFloatCard',
+            place: getFullWidthRect(120, 470),
+            params: {rnContent: floatCardJson},
+          },
           camera,
         ),
       'Body shapes': (phone, camera) =>
@@ -50,37 +65,37 @@ export const offerPages: Record<string, AppPage> = {
   },
   ProLiveView: {
     title: 'Professional live view',
-    cameras: ordered,
+    cameras: orderedCameras,
     views: [
-      {module, component: 'AddserviceRecommendBannerPro', place: fullWidth(150, 70)},
-      {module, component: 'AddserviceRecommendListPro', place: fullWidth(225, 440)},
+      {module, component: 'AddserviceRecommendBannerPro', place: getFullWidthRect(150, 70)},
+      {module, component: 'AddserviceRecommendListPro', place: getFullWidthRect(225, 440)},
     ],
-    buttons: notices('tabShow'),
+    buttons: createNoticeButtons('tabShow'),
   },
   Doorbell: {
     title: 'Doorbell',
-    cameras: ordered,
-    views: [{module, component: 'AddServiceRecommendMiddle', place: fullWidth(160, 70)}],
+    cameras: orderedCameras,
+    views: [{module, component: 'AddServiceRecommendMiddle', place: getFullWidthRect(160, 70)}],
   },
   Storage: {
     title: 'Storage',
-    cameras: ordered,
-    views: [{module, component: 'CloudStorageEmpty', place: fullWidth(150, 480)}],
+    cameras: orderedCameras,
+    views: [{module, component: 'CloudStorageEmpty', place: getFullWidthRect(150, 480)}],
     buttons: {
       Snapshots: (phone, camera) =>
-        phone.openView({module, component: 'SDCardStorage', place: fullWidth(150, 480)}, camera),
+        phone.openView({module, component: 'SDCardStorage', place: getFullWidthRect(150, 480)}, camera),
       'Pet care': (phone, camera) =>
-        phone.openView({module, component: 'PetCareStorageManagementEmpty', place: fullWidth(150, 480)}, camera),
+        phone.openView({module, component: 'PetCareStorageManagementEmpty', place: getFullWidthRect(150, 480)}, camera),
     },
   },
   Playback: {
     title: 'Playback',
-    cameras: ordered,
-    views: [{module, component: 'ReplayCloudStorageEmpty', place: fullWidth(150, 480)}],
+    cameras: orderedCameras,
+    views: [{module, component: 'ReplayCloudStorageEmpty', place: getFullWidthRect(150, 480)}],
   },
   Mine: {
     title: 'Mine',
-    views: [{module: 'MyVasRecommend', component: 'AddServiceRecommendFromMy', place: fullWidth(150, 120)}],
+    views: [{module: 'MyVasRecommend', component: 'AddServiceRecommendFromMy', place: getFullWidthRect(150, 120)}],
     buttons: {
       'Refresh the services': phone => phone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceRecommendFromMyRefresh'}),
     },

@@ -1,4 +1,4 @@
-import {type AppPage, fullWidth} from './appPage'
+import {type AppPage, getFullWidthRect} from './appPage'
 import {cameras} from './cameras'
 
 const module = 'sample'
@@ -7,7 +7,7 @@ export const samplePages: Record<string, AppPage> = {
   ServiceCamera: {
     title: 'Camera with a service strip',
     cameras,
-    views: [{module: 'serviceSample', component: 'ServiceSampleStrip', place: fullWidth(160, 56)}],
+    views: [{module: 'serviceSample', component: 'ServiceSampleStrip', place: getFullWidthRect(160, 56)}],
     buttons: {
       'Open the service page': phone => void phone.open({module: 'serviceSample', component: 'ServiceSample'}),
     },
@@ -16,8 +16,8 @@ export const samplePages: Record<string, AppPage> = {
     title: 'Camera with samples',
     cameras,
     views: [
-      {module, component: 'SampleStrip', place: fullWidth(160, 64), params: {name: 'A'}},
-      {module, component: 'SampleStrip', place: fullWidth(300, 64), params: {name: 'B'}},
+      {module, component: 'SampleStrip', place: getFullWidthRect(160, 64), params: {name: 'A'}},
+      {module, component: 'SampleStrip', place: getFullWidthRect(300, 64), params: {name: 'B'}},
     ],
     buttons: {
       'Tell the views of this camera': (phone, camera) =>

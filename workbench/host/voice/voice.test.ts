@@ -6,18 +6,18 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 /** Returns a phone, and a function that returns the payloads of all events since its last call. */
-function listen() {
+function createPhoneWithEvents() {
   const phone = simulatePhone({messages: 'record'})
-  const news = () => {
+  const takeEvents = () => {
     const events = phone.entries('event')
     phone.clearLog()
     return events.map(({payload}) => payload)
   }
-  return {phone, news}
+  return {phone, takeEvents}
 }
 
 test('records and uploads in real time, and fails once for each triggered fault', async () => {
-  const {phone, news} = listen()
+  const {phone, takeEvents} = createPhoneWithEvents()
   const {MVAudioRecorder: recorder, SBBridgeNative: host} = NativeModules
   recorder.onProgress = vi.fn()
   recorder.onFinished = vi.fn()
@@ -34,7 +34,7 @@ test('records and uploads in real time, and fails once for each triggered fault'
   const upload = async () => {
     await host.postNative('common/uploadFile?fileList=[{"filePath":"/caches/a.flac"}]')
     await vi.advanceTimersByTimeAsync(1000)
-    return news()
+    return takeEvents()
   }
   phone.failNext('upload')
   expect(await upload()).toEqual([{status: 1}, {status: 5}])
@@ -44,22 +44,22 @@ test('records and uploads in real time, and fails once for each triggered fault'
 })
 
 test('recognizes speech word by word, and takes time to read text aloud', async () => {
-  const {phone, news} = listen()
+  const {phone, takeEvents} = createPhoneWithEvents()
   const {MVRCTSpeechEngine: ears, MVRCTTTSSpeechEngine: mouth} = NativeModules
   await ears.startSpeech()
   await vi.advanceTimersByTimeAsync(650)
   await ears.stopSpeech()
-  expect(news()).toEqual([
+  expect(takeEvents()).toEqual([
     {code: 8, result: 'turn'},
     {code: 8, result: 'turn on'},
   ])
   mouth.startTTS('Hello')
   await vi.advanceTimersByTimeAsync(199)
-  expect(news()).toEqual([])
+  expect(takeEvents()).toEqual([])
   await vi.advanceTimersByTimeAsync(1)
-  expect(news()).toEqual([{code: 7}])
+  expect(takeEvents()).toEqual([{code: 7}])
   phone.failNext('reading')
   mouth.startTTS('Hello')
   await vi.advanceTimersByTimeAsync(0)
-  expect(news()).toEqual([{code: 5}])
+  expect(takeEvents()).toEqual([{code: 5}])
 })

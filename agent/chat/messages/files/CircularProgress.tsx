@@ -21,7 +21,7 @@ export function CircularProgress({size = 40, strokeWidth = 3, colors, progressAn
 
   const radius = (size - strokeWidth) / 2
   const length = 2 * Math.PI * radius
-  const left = length * (1 - Math.max(0, Math.min(100, progress)) / 100)
+  const remaining = length * (1 - Math.max(0, Math.min(100, progress)) / 100)
   const ring = {cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none'}
   return (
     <Svg
@@ -30,7 +30,13 @@ export function CircularProgress({size = 40, strokeWidth = 3, colors, progressAn
       style={{transform: [{rotate: '-90deg'}], backgroundColor: colors.c43, borderRadius: size / 2}}
     >
       <Circle {...ring} stroke={colors.c64} />
-      <Circle {...ring} stroke={colors.c10} strokeLinecap="round" strokeDasharray={length} strokeDashoffset={left} />
+      <Circle
+        {...ring}
+        stroke={colors.c10}
+        strokeLinecap="round"
+        strokeDasharray={length}
+        strokeDashoffset={remaining}
+      />
     </Svg>
   )
 }

@@ -10,7 +10,7 @@ export const FADE_MS = 300
 export const GROW_MS = 200
 
 export interface DownloadButtonProps {
-  look: 'unknow' | 'loading' | 'success' | 'fail'
+  status: 'unknow' | 'loading' | 'success' | 'fail'
   /** Download progress from 0 to 100. */
   percentage: number
   /** Text inside the progress ring. */
@@ -18,7 +18,7 @@ export interface DownloadButtonProps {
 }
 
 /** Round icon at the end of a file card. Shows that the file can be downloaded, then the progress and the outcome. */
-export function DownloadButton({look, percentage, text}: DownloadButtonProps) {
+export function DownloadButton({status, percentage, text}: DownloadButtonProps) {
   const {colors} = useTheme()
   const [ring] = useState(() => new Animated.Value(0))
   const [result] = useState(() => new Animated.Value(0))
@@ -29,7 +29,7 @@ export function DownloadButton({look, percentage, text}: DownloadButtonProps) {
     Animated.timing(ring, {toValue: percentage, duration: FADE_MS, easing, useNativeDriver: false}).start()
   }, [ring, percentage])
 
-  const isOver = look === 'success' || look === 'fail'
+  const isOver = status === 'success' || status === 'fail'
   useEffect(() => {
     result.setValue(0)
     scale.setValue(0.8)
@@ -42,7 +42,7 @@ export function DownloadButton({look, percentage, text}: DownloadButtonProps) {
   }, [isOver, result, scale])
 
   const icon = <AgentIcon name="icon_service_file_download" size={26} color={colors.c40} />
-  if (look === 'unknow') return <View style={[styles.circle, {backgroundColor: colors.c43}]}>{icon}</View>
+  if (status === 'unknow') return <View style={[styles.circle, {backgroundColor: colors.c43}]}>{icon}</View>
   const fadeOut = result.interpolate({inputRange: [0, 1], outputRange: [1, 0]})
   return (
     <View style={styles.circle}>
@@ -58,7 +58,7 @@ export function DownloadButton({look, percentage, text}: DownloadButtonProps) {
         >
           {icon}
           <View style={styles.mark}>
-            <AgentIcon name={look === 'success' ? 'icon_ok' : 'icon_error'} size={14} />
+            <AgentIcon name={status === 'success' ? 'icon_ok' : 'icon_error'} size={14} />
           </View>
         </Animated.View>
       )}

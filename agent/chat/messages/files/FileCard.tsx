@@ -7,15 +7,13 @@ import {useViewer} from '../useViewer'
 import {DownloadButton} from './DownloadButton'
 import {type FileItem, useFileDownload} from './useFileDownload'
 
-/**
- * Card for a file in an answer. The first tap downloads the file, the next one opens a screen with the actions for it.
- */
+/** Card for a file in an answer. The first tap downloads the file, the next one offers to open or save it. */
 export function FileCard({item}: {item: FileItem}) {
   const {colors} = useTheme()
   const {openFile} = useViewer()
   const {file, progress, download} = useFileDownload(item)
   const {hasTotal, percentage = 0, receivedMB, outcome} = progress
-  const look = outcome ?? file.status
+  const status = outcome ?? file.status
   return (
     <TouchableView
       disabled={file.status === 'loading' || item.isHistory}
@@ -27,7 +25,7 @@ export function FileCard({item}: {item: FileItem}) {
         {file.fileName}
       </CardText>
       <DownloadButton
-        look={look}
+        status={status}
         percentage={hasTotal ? percentage : 0}
         text={hasTotal === false ? `${receivedMB}M` : `${percentage}%`}
       />

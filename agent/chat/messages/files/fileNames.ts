@@ -1,4 +1,4 @@
-import {safeFileName} from '../../../core/safeFileName'
+import {sanitizeFileName} from '../../../core/sanitizeFileName'
 
 const lastSegment = (url: string) => url.split('?')[0]?.split('/').at(-1) ?? ''
 
@@ -8,8 +8,8 @@ export const getFileExtension = (url: string): string => /\.([^.]*)$/.exec(lastS
 /** Returns the name under which a file is stored: the given one, or else the one in the URL. */
 export function generateFileName(url: string, name = ''): string {
   const extension = getFileExtension(url)
-  const given = safeFileName(name)
+  const given = sanitizeFileName(name)
   if (given) return given.includes('.') ? given : `${given}.${extension}`
-  const own = safeFileName(lastSegment(url))
+  const own = sanitizeFileName(lastSegment(url))
   return own.includes('.') ? own : `download_${Date.now()}.${extension || 'bin'}`
 }

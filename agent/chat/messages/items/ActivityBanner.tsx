@@ -1,13 +1,13 @@
 import {Image} from '@app/kits/agent/agentKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {useWindowDimensions} from 'react-native'
 import {openNewPage, openUrl} from '../../../core/bridge'
 import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
 import {withAgentEnterFrom} from '../../../core/links/withAgentEnterFrom'
-import {tellNotOpened} from '../../../core/tellNotOpened'
+import {showOpenFailure} from '../../../core/showOpenFailure'
 import type {ItemOf, ItemProps} from './itemProps'
 
 /** Banner image that opens a link. */
@@ -18,8 +18,8 @@ export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'ban
     <Image
       source={item.picture ? {uri: item.picture} : noPicture}
       fallback={noPicture}
-      aria-label={spoken('banner')}
-      onPress={() => void follow(item)?.catch(reportError)}
+      aria-label={getAriaLabel('banner')}
+      onPress={() => void openBanner(item)?.catch(reportError)}
       disabled={history}
       elementId="ZUZedoz_pressBanner_90f8h6"
       style={{
@@ -33,7 +33,7 @@ export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'ban
   )
 }
 
-function follow({urlType, url = ''}: ItemOf<'banner'>): Promise<unknown> | undefined {
+function openBanner({urlType, url = ''}: ItemOf<'banner'>): Promise<unknown> | undefined {
   switch (urlType) {
     case 'Task':
       return parseTaskMode(url)
@@ -42,7 +42,7 @@ function follow({urlType, url = ''}: ItemOf<'banner'>): Promise<unknown> | undef
     case 'RN':
       return openNewPage(withAgentEnterFrom(url) ?? '')
     case 'H5':
-      return /^https?:\/\//i.test(url) ? openUrl(url).catch(tellNotOpened) : undefined
+      return /^https?:\/\//i.test(url) ? openUrl(url).catch(showOpenFailure) : undefined
     default:
       return undefined
   }

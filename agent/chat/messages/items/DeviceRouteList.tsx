@@ -1,26 +1,26 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
-import {subjectKey} from '../../subjects/subjectKey'
+import {getSubjectKey} from '../../subjects/getSubjectKey'
 import type {ItemProps} from './itemProps'
-import {MoreSubjects, ROWS} from './MoreSubjects'
+import {MAX_ROWS, MoreSubjectsButton} from './MoreSubjectsButton'
 import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
-/** Devices or homes that open their page on a tap. */
+/** List of devices or homes. A tap opens the page of one. */
 export function DeviceRouteList({item: {of, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
   const isDevice = of === 'device'
   return (
     <View style={styles.list}>
-      {rows.slice(0, ROWS).map(row => (
+      {rows.slice(0, MAX_ROWS).map(row => (
         <OptionButton
-          key={subjectKey(row, of)}
+          key={getSubjectKey(row, of)}
           text={row.listItemName}
           disabled={!newest}
           onPress={() => openLink(row.url, queryId)}
           elementId="ZUZedoz_pressDevice_dfjk8806"
         />
       ))}
-      <MoreSubjects
+      <MoreSubjectsButton
         of={of}
         subjects={rows}
         tap="jump"

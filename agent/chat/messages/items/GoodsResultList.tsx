@@ -10,7 +10,7 @@ import type {ItemProps} from './itemProps'
 import {MoreButton} from './MoreButton'
 import {openLink} from './openLink'
 
-const SHOWN = 3
+const MAX_ROWS = 3
 
 /** Products that the agent suggests buying. */
 export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newest}: ItemProps<'goods'>) {
@@ -18,7 +18,7 @@ export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newe
   const noPicture = getRemoteSourceUri().mobile_common_defaultpic
   return (
     <View style={styles.list}>
-      {goods.slice(0, SHOWN).map((entry, at) => (
+      {goods.slice(0, MAX_ROWS).map((entry, at) => (
         <TouchableView
           key={String(at)}
           disabled={!newest}
@@ -32,15 +32,15 @@ export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newe
             size={scaleElementSize(72)}
             style={styles.picture}
           />
-          <View style={styles.words}>
+          <View style={styles.text}>
             <CardText bold numberOfLines={2}>
               {entry.name}
             </CardText>
-            <CardText color={colors.c10}>{priceOf(entry)}</CardText>
+            <CardText color={colors.c10}>{formatPrice(entry)}</CardText>
           </View>
         </TouchableView>
       ))}
-      {goods.length > SHOWN && moreUrl ? (
+      {goods.length > MAX_ROWS && moreUrl ? (
         <MoreButton
           text={t('agent_welcome_page_search_product_more_button')}
           disabled={!newest}
@@ -52,7 +52,7 @@ export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newe
   )
 }
 
-const priceOf = ({fromPrice, price = ''}: Goods) =>
+const formatPrice = ({fromPrice, price = ''}: Goods) =>
   fromPrice ? t('points_price_starting_from_with_placeholder_text', {param0: fromPrice}) : `¥${price}`
 
 const styles = StyleSheet.create({
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 10, padding: 8, borderRadius: 12},
   faded: {opacity: 0.3},
   picture: {borderRadius: 8},
-  words: {flex: 1, gap: 6},
+  text: {flex: 1, gap: 6},
 })

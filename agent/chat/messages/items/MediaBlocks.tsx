@@ -2,11 +2,11 @@ import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {openUrl} from '../../../core/bridge'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
-import {tellNotOpened} from '../../../core/tellNotOpened'
+import {showOpenFailure} from '../../../core/showOpenFailure'
 import {CardText} from '../../common/CardText'
 import type {MediaBlock} from '../../conversation/entries'
 import {ImageThumb} from '../rich/ImageThumb'
-import {mediaAddress} from '../rich/mediaAddress'
+import {toMediaUrl} from '../rich/toMediaUrl'
 import {VideoThumb} from '../rich/VideoThumb'
 import {useViewer} from '../useViewer'
 import type {ItemProps} from './itemProps'
@@ -58,10 +58,10 @@ type Route = Extract<MediaBlock, {type: 'route'}>['routes'][number]
 function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean}) {
   const {openImage} = useViewer()
   const follow = ({type, url}: Route) => {
-    const address = mediaAddress(url)
+    const address = toMediaUrl(url)
     if (type === 'task') void parseTaskMode(url)
     else if (type === 'image' && address) openImage(address)
-    else if (type === 'h5' && address) openUrl(address).catch(tellNotOpened)
+    else if (type === 'h5' && address) openUrl(address).catch(showOpenFailure)
   }
   return (
     <View style={{gap: scaleElementSize(16)}}>

@@ -8,7 +8,7 @@ import type {ItemProps} from './itemProps'
 import {OptionButton} from './OptionButton'
 import {splitAtWord} from './splitAtWord'
 
-/** Results of a search in the user's messages. */
+/** Results of a search in the messages from the user's devices. */
 export function SearchResults({item: {content, target = '', results, tip}, newest}: ItemProps<'search'>) {
   const {colors} = useTheme()
   const divider = <View style={[styles.divider, {backgroundColor: colors.c52}]} />

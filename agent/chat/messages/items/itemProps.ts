@@ -1,10 +1,9 @@
-import type {AnswerEntry, Item} from '../../conversation/entries'
+import type {AnswerEntry, AnswerItem} from '../../conversation/entries'
 
-export type ItemOf<Kind extends Item['kind']> = Item & {kind: Kind}
+export type ItemOf<Kind extends AnswerItem['kind']> = AnswerItem & {kind: Kind}
 
-export interface ItemProps<Kind extends Item['kind']> {
+export interface ItemProps<Kind extends AnswerItem['kind']> {
   item: ItemOf<Kind>
-  /** The answer that contains the item. */
   answer: AnswerEntry
   /** Whether this is the newest answer. Only that one is interactive. */
   newest: boolean

@@ -1,7 +1,6 @@
-import {markdownHtml} from './markdownHtml'
+import {markdownToHtml} from './markdownToHtml'
 import {RichText} from './RichText'
 
-/** Renders markdown, including headings, lists and tables. */
 export const AgentMarkdown = ({content}: {content: string}) => (
-  <RichText html={markdownHtml(content)} paragraphMargin={0} />
+  <RichText html={markdownToHtml(content)} paragraphMargin={0} />
 )

@@ -2,7 +2,7 @@ import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
-import {spoken} from '@app/ui/spoken'
+import {getAriaLabel} from '@app/ui/ariaLabels'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {useViewer} from '../useViewer'
 
@@ -24,7 +24,7 @@ export function ImageThumb({url, imageUrls = [], index, contentLength = 0}: Imag
   return (
     <TouchableView
       activeOpacity={1}
-      aria-label={spoken('picture')}
+      aria-label={getAriaLabel('picture')}
       onPress={() => openImage(url, imageUrls)}
       elementId="ZUZedoz_viewImage_159p5fg8"
       style={[
@@ -35,8 +35,8 @@ export function ImageThumb({url, imageUrls = [], index, contentLength = 0}: Imag
     >
       <AgentIcon name="icon_default" size={60} color={colors.c43} />
       <Image
-        // Reload the image when the size changes: Android scales it down once and would show it blurred at a larger
-        // size.
+        // Reload the image when its size changes. Android scales it down only once, and would show it blurred at a
+        // larger size.
         key={side}
         source={{uri: url}}
         resizeMode="cover"

@@ -1,17 +1,17 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
-import {textStart} from '@app/ui/textStart'
+import {getStartAlign} from '@app/ui/getStartAlign'
 import {Text, type TextStyle} from 'react-native'
 import {openUrl} from '../../../core/bridge'
-import {tellNotOpened} from '../../../core/tellNotOpened'
+import {showOpenFailure} from '../../../core/showOpenFailure'
 import {FileCard} from '../files/FileCard'
 import {EmojiImage} from './EmojiImage'
 import {extractAllImages} from './extractAllImages'
+import {HtmlView, type HtmlViewProps} from './HtmlView'
 import {ImageThumb} from './ImageThumb'
-import {mediaAddress} from './mediaAddress'
+import {parseHtml} from './parseHtml'
 import {parseSizeStyle} from './parseSizeStyle'
-import {RichView, type RichViewProps} from './RichView'
-import {readHtml} from './readHtml'
+import {toMediaUrl} from './toMediaUrl'
 import {VideoThumb} from './VideoThumb'
 
 export interface RichTextProps {
@@ -27,12 +27,12 @@ export interface RichTextProps {
 const sizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
 
 /**
- * Renders an HTML answer with native components, so that nothing in it can run. Images, videos and files open in their
- * viewers.
+ * Renders an HTML answer with native components, so that no script in it can run. Images, videos and files open in
+ * their viewers.
  */
 export function RichText({html, host = '', isHistory = false, paragraphMargin = 5}: RichTextProps) {
   const {colors, isRTL} = useTheme()
-  const pieces = readHtml(html)
+  const pieces = parseHtml(html)
   const images = extractAllImages(pieces, host)
 
   const text = (size: number, more?: TextStyle): TextStyle => ({
@@ -41,40 +41,40 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
     ...more,
   })
   const headings = Object.entries(sizes).map(([tag, size]) => [tag, text(size, {fontWeight: 'bold'})])
-  const styles: RichViewProps['styles'] = {
+  const styles: HtmlViewProps['styles'] = {
     ...Object.fromEntries(headings),
-    text: text(14, {color: colors.c40, textAlign: textStart(isRTL)}),
+    text: text(14, {color: colors.c40, textAlign: getStartAlign(isRTL)}),
     p: {marginVertical: scaleElementSize(paragraphMargin)},
     a: {color: colors.c32},
   }
 
-  const elements: RichViewProps['elements'] = {
+  const elements: HtmlViewProps['elements'] = {
     img({src}) {
-      const url = mediaAddress(src, host)
+      const url = toMediaUrl(src, host)
       return url && <ImageThumb url={url} imageUrls={images} index={999} />
     },
     video({src}) {
-      const url = mediaAddress(src, host)
+      const url = toMediaUrl(src, host)
       return url && <VideoThumb url={url} lastMedia />
     },
     filecomponent({type = '', filename = '', filesize, 'data-url': address}) {
-      const file = {type, dataUrl: mediaAddress(address, host), fileName: filename, fileSize: Number(filesize) || 0}
+      const file = {type, dataUrl: toMediaUrl(address, host), fileName: filename, fileSize: Number(filesize) || 0}
       return <FileCard item={{...file, isHistory}} />
     },
     emoji({src, style}, words) {
-      const content = mediaAddress(src, host)
+      const content = toMediaUrl(src, host)
       if (content) return <EmojiImage item={{content, style: parseSizeStyle(style)}} />
       return words && <Text style={{fontSize: 16}}>{words}</Text>
     },
   }
 
   return (
-    <RichView
-      pieces={pieces}
+    <HtmlView
+      blocks={pieces}
       styles={styles}
       elements={elements}
       lineColor={colors.c53}
-      onLink={address => openUrl(address).catch(tellNotOpened)}
+      onLink={address => openUrl(address).catch(showOpenFailure)}
     />
   )
 }

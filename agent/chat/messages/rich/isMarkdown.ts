@@ -1,4 +1,4 @@
-const signs = [
+const markdownPatterns = [
   // At the start of the text: heading, list item, quote.
   /^\s*#{1,6}\s/,
   /^\s*[-*+]\s/,
@@ -13,15 +13,14 @@ const signs = [
   /^\s*-{3,}\s*$/,
 ]
 
-/** Whether a text is written in markdown. */
 export const isMarkdown = (text: string): boolean =>
-  signs.some(sign => sign.test(text)) || text.split('\n').some(holdsLink)
+  markdownPatterns.some(sign => sign.test(text)) || text.split('\n').some(hasLink)
 
 /**
  * Whether a line contains a link or an image, as in "[name](address)". A regular expression would take minutes on some
  * texts.
  */
-function holdsLink(line: string): boolean {
+function hasLink(line: string): boolean {
   const name = line.indexOf('[')
   const address = name < 0 ? -1 : line.indexOf('](', name + 2)
   return address > 0 && line.indexOf(')', address + 3) > 0

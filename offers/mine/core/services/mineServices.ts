@@ -7,7 +7,7 @@ export const getOverseaMyServiceList = method<{chargeType: string}, {serviceList
 
 export interface CheapGoodsItem {
   symbol?: string
-  /** Price per day: `dailySalePrice` from the newer method, `salePrice` from the older one. */
+  /** Price per day. `getOverseaMyServiceOldMinPrice` returns it as `salePrice` instead. */
   dailySalePrice?: number | string
   salePrice?: number | string
 }

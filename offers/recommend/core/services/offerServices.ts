@@ -1,5 +1,5 @@
 import type {Camera} from '../../../shared/camera'
-import {method, plainMethod} from '../request'
+import {createPlainMethod, method} from '../request'
 
 interface BannerRequest extends Camera {
   enter_from: string
@@ -17,30 +17,30 @@ interface ServiceRequest extends Camera {
   /** Kinds of service, separated by commas. */
   chargeTypes: string
 }
-const whole = (fields: ServiceRequest) => ({
+const addRequiredFields = (fields: ServiceRequest) => ({
   ...fields,
   deviceVendor: '',
   accessType: '',
   deviceModel: '',
   needCheckDevice: true,
 })
-const getServiceInfo = method<ReturnType<typeof whole>, {serviceList?: unknown}>(
+const getServiceInfo = method<ReturnType<typeof addRequiredFields>, {serviceList?: unknown}>(
   'vas.appmanage.GetGeneralVasServiceStrategyInfo',
 )
-const getStorageInfo = method<ReturnType<typeof whole>, Record<string, unknown>>(
+const getStorageInfo = method<ReturnType<typeof addRequiredFields>, Record<string, unknown>>(
   'vas.appmanage.GetGeneralVasStorageDisplayInfo',
 )
 /** Fetches the camera's services of the given kinds, with their plans. */
-export const getServiceListPage = (fields: ServiceRequest) => getServiceInfo(whole(fields))
+export const getServiceListPage = (fields: ServiceRequest) => getServiceInfo(addRequiredFields(fields))
 /** Fetches the offer for a camera's storage management page. */
-export const GetVasStorageDisplayInfo = (fields: ServiceRequest) => getStorageInfo(whole(fields))
+export const GetVasStorageDisplayInfo = (fields: ServiceRequest) => getStorageInfo(addRequiredFields(fields))
 
 export const getPromotionResources = method<object, {resourceMap?: unknown}>('vas.manage.GetGeneralResourceByType')
 export const GetResourceConfigByType = method<{keyList: readonly string[]}, {resourceList?: unknown}>(
   'vas.manage.GetGeneralResourceConfigByType',
 )
 export const getUserDeviceAgentConfig = method<object, {devices?: unknown}>('vas.appmanage.GetUserDeviceAgentConfig')
-export const setFreePop = plainMethod<object>('vas.appmanage.SetFreePop')
-export const keepUserAction = plainMethod<{deviceId: string; productId: string; popType: string}>(
+export const setFreePop = createPlainMethod<object>('vas.appmanage.SetFreePop')
+export const keepUserAction = createPlainMethod<{deviceId: string; productId: string; popType: string}>(
   'client.promotion.KeepUserAction',
 )

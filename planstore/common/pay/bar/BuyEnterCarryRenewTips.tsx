@@ -1,6 +1,6 @@
 import type {Goods} from '../../../core/goods/types'
 import {DeductionCycleExplain} from '../../prices/DeductionCycleExplain'
-import {priceTag} from '../../prices/priceTag'
+import {toPriceTag} from '../../prices/toPriceTag'
 import {PayBar, type PayBarProps} from './PayBar'
 import type {PayPrice} from './PriceRows'
 
@@ -9,11 +9,11 @@ interface BuyEnterCarryRenewTipsProps extends Omit<PayBarProps, 'goods' | 'tag' 
   price: PayPrice
 }
 
-/** Payment bar for a plan that replaces another one. It also shows what each later period costs. */
+/** Payment bar for a plan that replaces another one. It also shows the price of later billing periods. */
 export function BuyEnterCarryRenewTips({goods, price, ...bar}: BuyEnterCarryRenewTipsProps) {
   const {finalPrice} = price
   return (
-    <PayBar {...bar} goods={goods} price={price} tag={priceTag(goods, finalPrice)}>
+    <PayBar {...bar} goods={goods} price={price} tag={toPriceTag(goods, finalPrice)}>
       {withTax => (
         <DeductionCycleExplain
           isUpgrade

@@ -8,7 +8,7 @@ import {NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {cleanup, fireEvent, render, screen} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
-import {openContainer} from '../../../core/containers'
+import {registerContainer} from '../../../core/containers'
 import {PayBar} from './PayBar'
 
 vi.mock('../../../core/settings/editionSwitches', async original => ({
@@ -29,7 +29,7 @@ function signIn(streetAddress: string) {
 }
 
 test('keeps an unsaved billing address after a remount, but not for the next user', async () => {
-  const params = {rnKey: openContainer({enter_from: 'test', params: {}}).key}
+  const params = {rnKey: registerContainer({enter_from: 'test', params: {}}).key}
   const root = {key: '', component: '', hostProps: {}, params, isInFront: true, exit() {}}
   const openSheet = () =>
     render(

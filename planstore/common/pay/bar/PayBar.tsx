@@ -4,8 +4,8 @@ import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {Goods} from '../../../core/goods/types'
-import type {PriceTag} from '../../prices/priceTag'
-import type {Tapped} from '../order/isStillSold'
+import type {PriceTag} from '../../prices/toPriceTag'
+import type {TappedOffer} from '../order/isStillSold'
 import {TaxAddressStrip} from '../tax/TaxAddressStrip'
 import {type BuyEnterTax, useBuyEnterTax} from '../tax/useBuyEnterTax'
 import {PayTypeList, type PayTypeListProps} from './PayTypeList'
@@ -17,8 +17,8 @@ export interface PayBarProps
   goods?: Goods | undefined
   tag?: PriceTag | undefined
   price?: PayPrice | undefined
-  /** Called to start the payment. `extras` belongs in the order's `extendProps`, `tapped` in the purchase. */
-  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>, tapped?: Tapped): void
+  /** Called to start the payment. `extras` contains the tax fields for the order. */
+  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>, tapped?: TappedOffer): void
   /** Additional check by the page. If it returns false, the payment doesn't start. */
   beforePay?(payAppId: string): boolean | Promise<boolean>
   /** Color of the price and the terms. */
@@ -26,7 +26,7 @@ export interface PayBarProps
   /** Whether the bar is part of a sheet instead of the footer of a page. */
   isInModal?: boolean
   style?: StyleProp<ViewStyle>
-  /** Rendered below the price. A function receives `withTax`, which adds the tax to a price. */
+  /** Rendered below the price. If this is a function, its argument adds the tax to a price. */
   children?: ReactNode | ((withTax: BuyEnterTax['afterTax']) => ReactNode)
 }
 

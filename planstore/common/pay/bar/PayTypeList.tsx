@@ -1,17 +1,17 @@
 import type {ProjectType} from '@app/payment/core/types'
 import {t} from '@app/runtime/i18n/t'
-import {useNewestHere} from '@app/runtime/screen/useNewestHere'
+import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
 import {type ReactNode, useEffect} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {protectModuleConfig} from '../../../core/settings/config'
 import {isOEM} from '../../../core/settings/editionSwitches'
 import {anyServiceTracking} from '../../../core/track/anyServiceTracking'
-import {notePaymentError} from '../notePaymentError'
-import type {OnSale, Tapped} from '../order/isStillSold'
+import {PayTypeButtons} from '../methods/PayTypeButtons'
+import {usePayTypes} from '../methods/usePayTypes'
+import type {CurrentOffers, TappedOffer} from '../order/isStillSold'
+import {reportPaymentError} from '../reportPaymentError'
 import {TermsAgreement} from '../terms/TermsAgreement'
 import {type Terms, type TermsCallbacks, useTerms} from '../terms/useTerms'
-import {PayTypeButtons} from '../ways/PayTypeButtons'
-import {usePayTypes} from '../ways/usePayTypes'
 
 export interface PayTypeListProps extends TermsCallbacks {
   confirmPay(payAppId: string): void
@@ -20,12 +20,9 @@ export interface PayTypeListProps extends TermsCallbacks {
   onPress?: ((payAppId: string) => void) | undefined
   /** Set if the page renders the terms itself, in another place. */
   terms?: Terms | undefined
-  /**
-   * Offer that the payment buttons buy, and what the page currently sells. The terms sheet closes if the offer is no
-   * longer sold like that.
-   */
-  tapped?: Tapped | undefined
-  onSale?: OnSale | undefined
+  /** Offer that the payment buttons buy. The terms sheet closes if `onSale` no longer includes it at the same price. */
+  tapped?: TappedOffer | undefined
+  onSale?: CurrentOffers | undefined
   errorTrackInfo: {v_screen_name: string}
   projectType?: ProjectType
   termsColor?: string | undefined
@@ -47,14 +44,14 @@ export function PayTypeList({
   const {v_screen_name} = errorTrackInfo
   const {termsCheckCallback, termsConfirmCallback, termsCancelCallback, termsColor, style, children} = props
   const payTypes = usePayTypes(v_screen_name)
-  const begin = useNewestHere()
+  const beginRequest = useFocusedRaceGuard()
   const own = useTerms({
     onSale,
     termsConfirmCallback,
     termsCancelCallback,
     termsCheckCallback() {
       termsCheckCallback?.()
-      notePaymentError(v_screen_name, 'payment_click', 'payment_click_protocol')
+      reportPaymentError(v_screen_name, 'payment_click', 'payment_click_protocol')
     },
   })
   const terms = props.terms ?? own
@@ -69,10 +66,10 @@ export function PayTypeList({
    * left the screen in the meantime.
    */
   async function press(payAppId: string) {
-    const isHere = begin()
+    const isNewest = beginRequest()
     onPress?.(payAppId)
     if (payCheck && !(await payCheck(payAppId))) return
-    if (isHere() && (await terms.accepted(tapped))) confirmPay(payAppId)
+    if (isNewest() && (await terms.accepted(tapped))) confirmPay(payAppId)
   }
 
   return (

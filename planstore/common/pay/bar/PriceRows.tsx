@@ -1,4 +1,4 @@
-import {marks} from '@app/runtime/i18n/marks'
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
@@ -14,7 +14,7 @@ export interface PayPrice {
   finalPrice: Amount
   /** Crossed-out price beside the final one. It is shown even if it's 0. */
   liningPrice?: Amount | undefined
-  /** Currency symbol in the format that the page uses. */
+  /** Currency symbol as displayed, such as "US$". */
   curSymbol: string
 }
 
@@ -27,14 +27,14 @@ interface PriceRowsProps {
 /** Total that the user pays now, and the tax included in it. */
 export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, color}: PriceRowsProps) {
   const {c10, c40} = usePluginTheme().colors
-  const look = payBarStyles(useScaleSize())
+  const barStyles = payBarStyles(useScaleSize())
   const {isDue} = tax.state
   return (
     <View style={styles.rows}>
       {isDue && (
         <View style={styles.row}>
           <AppText size={14} color={c40}>
-            {t('service_subscribe_tax') + marks().colon.trimEnd()}
+            {t('service_subscribe_tax') + getPunctuation().colon.trimEnd()}
           </AppText>
           <AppText size={14} color={c40}>
             {money(curSymbol, tax.afterTax(finalPrice, 'tax'))}
@@ -42,19 +42,19 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
         </View>
       )}
       <View style={styles.row}>
-        <AppText color={c40} style={look.total}>
+        <AppText color={c40} style={barStyles.total}>
           {t('good.total')}
         </AppText>
         <Price
           testID="payPrice"
           currency={curSymbol}
           amount={tax.afterTax(finalPrice)}
-          signSize={look.signSize}
+          signSize={barStyles.signSize}
           color={color ?? c10}
-          style={look.finalPrice}
+          style={barStyles.finalPrice}
         />
         {!isDue && liningPrice !== undefined && (
-          <AppText color={c40} style={look.liningPrice}>
+          <AppText color={c40} style={barStyles.liningPrice}>
             {money(curSymbol, liningPrice)}
           </AppText>
         )}

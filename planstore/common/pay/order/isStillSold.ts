@@ -1,9 +1,9 @@
 import type {Goods} from '../../../core/goods/types'
 import type {Amount} from '../../../core/types'
-import {isAsGood, type PriceTag} from '../../prices/priceTag'
+import {isPriceNoWorse, type PriceTag} from '../../prices/toPriceTag'
 
 /** Offers that a page sells at the moment. */
-export interface OnSale {
+export interface CurrentOffers {
   /** Whether the page is loading its offers. A tap on an offer waits until they have loaded. */
   isBusy: boolean
   /**
@@ -16,7 +16,7 @@ export interface OnSale {
 }
 
 /** Offer that the user tapped, with the price terms that were displayed. */
-export interface Tapped {
+export interface TappedOffer {
   goods: Goods
   tag: PriceTag
   /** Amount due now, including tax. */
@@ -27,7 +27,11 @@ export interface Tapped {
  * Whether a page still sells the tapped offer, on terms that are no worse than the displayed ones. With `exactly`, the
  * terms must be the same.
  */
-export function isStillSold({goods, tag}: Tapped, {tagOf}: Pick<OnSale, 'tagOf'>, exactly = false): boolean {
+export function isStillSold(
+  {goods, tag}: TappedOffer,
+  {tagOf}: Pick<CurrentOffers, 'tagOf'>,
+  exactly = false,
+): boolean {
   const now = tagOf(goods)
-  return now !== undefined && isAsGood(now, tag) && (!exactly || isAsGood(tag, now))
+  return now !== undefined && isPriceNoWorse(now, tag) && (!exactly || isPriceNoWorse(tag, now))
 }

@@ -1,9 +1,9 @@
 import {expect, test} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
-import {priceTag} from '../../prices/priceTag'
-import {type AfterFailure, afterFailure} from './afterFailure'
+import {toPriceTag} from '../../prices/toPriceTag'
+import {buildOrderBody, type OrderOptions} from './buildOrderBody'
+import {type FailureReaction, getFailureReaction} from './getFailureReaction'
 import {isStillSold} from './isStillSold'
-import {type OrderOptions, orderBody} from './orderBody'
 
 const goods = toGoods({goodsId: 'g1', appleGoodsNo: 'apple.g1'})
 const camera = (deviceId: string, more = {}) => ({
@@ -14,7 +14,9 @@ const camera = (deviceId: string, more = {}) => ({
   ...more,
 })
 const sent = (options: OrderOptions) =>
-  JSON.parse(JSON.stringify(orderBody('1', goods, options, {appleFlag: 1, bTestFlight: false, appBundleId: 'app'})))
+  JSON.parse(
+    JSON.stringify(buildOrderBody('1', goods, options, {appleFlag: 1, bTestFlight: false, appBundleId: 'app'})),
+  )
 const always = {
   payAppId: '1',
   goodsList: [{goodsId: 'g1', num: 1, appleGoodsId: 'apple.g1'}],
@@ -69,7 +71,7 @@ test.each<[string, OrderOptions, object]>([
 })
 
 const refusal = {payment_step: 'payment_sdk', error_info: {type: 'applePayNotice', status: 0}}
-test.each<[string, object, AfterFailure]>([
+test.each<[string, object, FailureReaction]>([
   ["the payment app isn't installed", {payment_step: 'payment_check', error_info: 'not install App'}, 'silence'],
   [
     "the phone doesn't support the payment method",
@@ -89,8 +91,8 @@ test.each<[string, object, AfterFailure]>([
     'retry',
   ],
   ['the App Store declines the purchase', refusal, 'denied'],
-])('decides what to do after a failed payment: %s', (_case, failure, next) => {
-  expect(afterFailure(failure)).toBe(next)
+])('returns the right reaction to a failed payment when %s', (_case, failure, next) => {
+  expect(getFailureReaction(failure)).toBe(next)
 })
 
 test.each<[string, number | string | undefined, boolean, boolean]>([
@@ -99,7 +101,7 @@ test.each<[string, number | string | undefined, boolean, boolean]>([
   ['has become more expensive', 5, false, false],
   ['is no longer available', undefined, false, false],
 ])('checks whether the page still sells a tapped offer that %s', (_case, now, isSold, isSoldExactly) => {
-  const tapped = {goods, tag: priceTag(goods, 4.99)}
-  const onSale = {isBusy: false, tagOf: () => (now === undefined ? undefined : priceTag(goods, now))}
+  const tapped = {goods, tag: toPriceTag(goods, 4.99)}
+  const onSale = {isBusy: false, tagOf: () => (now === undefined ? undefined : toPriceTag(goods, now))}
   expect([isStillSold(tapped, onSale), isStillSold(tapped, onSale, true)]).toEqual([isSold, isSoldExactly])
 })

@@ -2,8 +2,8 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test, vi} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
+import type {OfferPurchase} from './purchaseOffer'
 import {purchaseQuestions} from './purchaseQuestions'
-import type {Sale} from './sell'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 const edition = vi.hoisted(() => ({enabledSubscribeTax: false}))
@@ -21,7 +21,7 @@ test.each([
   'shows the total of an order that costs more than displayed, with sales tax enabled: %s',
   (enabledSubscribeTax, content) => {
     Object.assign(edition, {enabledSubscribeTax})
-    const sale = {goods: toGoods({curName: 'US', curSymbol: '$'}), shown: 5.24, beforeTax: 4.99} as Sale
+    const sale = {goods: toGoods({curName: 'US', curSymbol: '$'}), shown: 5.24, beforeTax: 4.99} as OfferPurchase
     const order = {orderNo: '9100', finalAmount: '5.39'}
     expect(purchaseQuestions.costsMore(order, sale, vi.fn(), vi.fn()).content).toBe(content)
   },

@@ -1,24 +1,24 @@
-import {marks} from '@app/runtime/i18n/marks'
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {money} from '@app/services/base/money'
-import type {Question} from '../../../core/containers'
-import {openOrders} from '../../../core/go'
+import type {DialogQuestion} from '../../../core/containers'
+import {openOrders} from '../../../core/navigation'
 import type {CreatedOrder} from '../../../core/services/orders'
 import {enabledSubscribeTax} from '../../../core/settings/editionSwitches'
-import type {Sale} from './sell'
+import type {OfferPurchase} from './purchaseOffer'
 
 /** Dialogs shown during a purchase. Each continues with the order that already exists. */
 export const purchaseQuestions = {
   costsMore: (
     {finalAmount}: CreatedOrder,
-    {goods: {currency}, shown, beforeTax = shown}: Sale,
+    {goods: {currency}, shown, beforeTax = shown}: OfferPurchase,
     goOn: () => void,
     giveUp: () => void,
-  ): Question => ({
+  ): DialogQuestion => ({
     title: t('commont.tip.text'),
     content: [
       enabledSubscribeTax &&
-        t('service_subscribe_tax') + marks().colon + money(currency, Number(finalAmount) - Number(beforeTax)),
+        t('service_subscribe_tax') + getPunctuation().colon + money(currency, Number(finalAmount) - Number(beforeTax)),
       `${t('good.total')} ${money(currency, finalAmount)}`,
     ]
       .filter(Boolean)
@@ -32,12 +32,12 @@ export const purchaseQuestions = {
     onBack: giveUp,
   }),
   /** Shown if the App Store is going to charge the regular price instead of the special one. */
-  lacksOffer: (order: CreatedOrder, sale: Sale, goOn: () => void, giveUp: () => void): Question => ({
+  lacksOffer: (order: CreatedOrder, sale: OfferPurchase, goOn: () => void, giveUp: () => void): DialogQuestion => ({
     ...purchaseQuestions.costsMore(order, sale, goOn, giveUp),
     content: `${t('good.total')} ${money(sale.goods.currency, sale.goods.salePrice)}`,
   }),
   /** Shown if the payment never reached its provider. */
-  gotLost: ({orderNo}: CreatedOrder, enter_from: string, tryAgain: () => void): Question => ({
+  retryPayment: ({orderNo}: CreatedOrder, enter_from: string, tryAgain: () => void): DialogQuestion => ({
     title: t('commont.tip.text'),
     content: t('vasGoods:cloud_network_anomaly_toast'),
     conFirmText: t('services:common_retry'),

@@ -17,11 +17,11 @@ import type {BuyEnterTax} from './useBuyEnterTax'
 export function TaxAddressSheet({tax}: {tax: BuyEnterTax}) {
   const {c40, c41, c54} = usePluginTheme().colors
   const [picker, setPicker] = useState<'country' | 'region'>()
-  const {address, regions, isToBeKept, sheet} = tax.state
+  const {address, regions, shouldSave, sheet} = tax.state
 
   const typed = (name: 'streetAddress' | 'city' | 'postalCode', maxLength: number) => (
     <Input
-      aria-label={labelOf(name)}
+      aria-label={getLabel(name)}
       value={address[name]}
       maxLength={maxLength}
       // Android doesn't autocorrect single-line inputs anyway, and `false` would also turn off its word suggestions.
@@ -33,11 +33,11 @@ export function TaxAddressSheet({tax}: {tax: BuyEnterTax}) {
   )
   const picked = (name: 'country' | 'region', value: string) => (
     <TouchableView
-      aria-label={`${labelOf(name)} ${value}`}
+      aria-label={`${getLabel(name)} ${value}`}
       onPress={() => {
         Keyboard.dismiss()
         setPicker(name)
-        // The first request for the regions may have failed.
+        // Retry, since the first request for the regions may have failed.
         if (name === 'region' && !regions[address.country]) void tax.loadRegions(address.country)
       }}
       style={[styles.field, styles.picked, {backgroundColor: c54}]}
@@ -60,28 +60,28 @@ export function TaxAddressSheet({tax}: {tax: BuyEnterTax}) {
       </AppText>
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.scroll}>
         <View style={styles.row}>
-          <Labelled label={labelOf('country')} isHalf>
+          <LabeledField label={getLabel('country')} isHalf>
             {picked('country', countryName(address.country))}
-          </Labelled>
-          <Labelled label={labelOf('region')} isHalf>
+          </LabeledField>
+          <LabeledField label={getLabel('region')} isHalf>
             {picked('region', address.region)}
-          </Labelled>
+          </LabeledField>
         </View>
-        <Labelled label={labelOf('streetAddress')}>{typed('streetAddress', 300)}</Labelled>
+        <LabeledField label={getLabel('streetAddress')}>{typed('streetAddress', 300)}</LabeledField>
         <View style={styles.row}>
-          <Labelled label={labelOf('city')} isHalf>
+          <LabeledField label={getLabel('city')} isHalf>
             {typed('city', 100)}
-          </Labelled>
-          <Labelled label={labelOf('postalCode')} isHalf>
+          </LabeledField>
+          <LabeledField label={getLabel('postalCode')} isHalf>
             {typed('postalCode', 50)}
-          </Labelled>
+          </LabeledField>
         </View>
         <AppText size={12} color={c41} style={styles.note}>
           {t('service_subscribe_tax_fill_popup_tips')}
         </AppText>
         <PlanCheckbox
-          checked={isToBeKept}
-          onChange={({target}) => tax.keepAddress(target.checked)}
+          checked={shouldSave}
+          onChange={({target}) => tax.setShouldSave(target.checked)}
           size={15}
           elementId="vipStrategyPay_term_1eeb5a"
         >
@@ -114,9 +114,9 @@ const labels = {
   city: 'service_subscribe_tax_fill_popup_city',
   postalCode: 'service_subscribe_tax_fill_popup_postal_code',
 }
-const labelOf = (name: keyof typeof labels) => t(labels[name])
+const getLabel = (name: keyof typeof labels) => t(labels[name])
 
-function Labelled({label, isHalf, children}: {label: string; isHalf?: boolean; children: ReactNode}) {
+function LabeledField({label, isHalf, children}: {label: string; isHalf?: boolean; children: ReactNode}) {
   const {c30, c40} = usePluginTheme().colors
   return (
     <View style={[styles.labelled, isHalf && styles.half]}>

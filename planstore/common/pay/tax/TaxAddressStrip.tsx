@@ -6,20 +6,20 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {ConfirmModal} from '../../look/ConfirmModal'
 import {TaxAddressSheet} from './TaxAddressSheet'
-import {countryName, ELSEWHERE} from './taxAddress'
+import {countryName, OTHER_COUNTRY} from './taxAddress'
 import type {BuyEnterTax} from './useBuyEnterTax'
 
-const attention = {text: '#F18D00', ground: '#FFF1DE'}
+const warningColors = {text: '#F18D00', ground: '#FFF1DE'}
 
 /**
- * Strip that shows the billing address to users who owe sales tax and opens its form. Also reminds them if they pay
- * without an address.
+ * Strip with the billing address of users who owe sales tax. A tap opens the address form. Users who try to pay without
+ * an address get a reminder.
  */
 export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: boolean}) {
   const {isRTL} = usePluginTheme()
   const {isDue, rated, sheet} = tax.state
   if (!isDue) return null
-  const elsewhere = rated.country === ELSEWHERE && countryName(ELSEWHERE)
+  const elsewhere = rated.country === OTHER_COUNTRY && countryName(OTHER_COUNTRY)
   return (
     <>
       <TouchableView
@@ -27,10 +27,10 @@ export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: 
         onPress={() => tax.openSheet('address')}
         style={[styles.strip, isInModal && styles.inModal]}
       >
-        <AppText size={12} color={attention.text} numberOfLines={2} style={styles.text}>
+        <AppText size={12} color={warningColors.text} numberOfLines={2} style={styles.text}>
           {rated.streetAddress || elsewhere || t('service_subscribe_tax_fill_tips')}
         </AppText>
-        <IconCommonIconNextarrow size={12} color={attention.text} style={isRTL && styles.mirrored} />
+        <IconCommonIconNextarrow size={12} color={warningColors.text} style={isRTL && styles.mirrored} />
       </TouchableView>
       <TaxAddressSheet tax={tax} />
       <ConfirmModal
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,
-    backgroundColor: attention.ground,
+    backgroundColor: warningColors.ground,
   },
   inModal: {marginTop: 5, marginBottom: 10, borderRadius: 15},
   text: {flex: 1},

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
-import {afterTax} from './afterTax'
-import {isComplete, readTaxAddress} from './taxAddress'
+import {priceAfterTax} from './priceAfterTax'
+import {isAddressComplete, parseTaxAddress} from './taxAddress'
 
 test.each([
   ["isn't due", 9.99, {isDue: false}, 9.99, 9.99],
@@ -8,10 +8,10 @@ test.each([
   ['is 8%', 20, {isDue: true, rate: 8}, 21.6, 1.6],
   ['is 0% in other countries', '20', {isDue: true, rate: 0}, 20, 0],
 ])('calculates the total and the tax if the tax %s', (_case, price, tax, total, share) => {
-  expect([afterTax(price, tax), afterTax(price, tax, 'tax')]).toEqual([total, share])
+  expect([priceAfterTax(price, tax), priceAfterTax(price, tax, 'tax')]).toEqual([total, share])
 })
 
 test('requires every address field unless the country is "Other"', () => {
-  expect(isComplete(readTaxAddress({country: 'US', city: 'Austin', region: null}))).toBe(false)
-  expect(isComplete(readTaxAddress({country: 'other'}))).toBe(true)
+  expect(isAddressComplete(parseTaxAddress({country: 'US', city: 'Austin', region: null}))).toBe(false)
+  expect(isAddressComplete(parseTaxAddress({country: 'other'}))).toBe(true)
 })

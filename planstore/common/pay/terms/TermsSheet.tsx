@@ -1,4 +1,4 @@
-import {marks} from '@app/runtime/i18n/marks'
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
@@ -9,8 +9,8 @@ import {ThemedButton} from '../../look/ThemedButton'
 import type {Terms} from './useTerms'
 
 interface TermsSheetProps {
-  /** Opening the terms doesn't close the sheet: it is still there when the user returns. */
-  terms: Pick<Terms, 'isAsking' | 'agree' | 'decline' | 'open'>
+  /** The sheet stays open while the user reads the terms. */
+  terms: Pick<Terms, 'isSheetOpen' | 'agree' | 'decline' | 'open'>
   linkText?: string
   elementIds: {terms: string; confirm: string; cancel: string}
 }
@@ -21,10 +21,10 @@ const text = (key: string) => t(`vasGoods:${key}`)
 export function TermsSheet({terms, linkText = text('buy.cloudService'), elementIds}: TermsSheetProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const {blank, stop} = marks()
+  const {blank, stop} = getPunctuation()
   return (
     <Sheet
-      visible={terms.isAsking}
+      visible={terms.isSheetOpen}
       color={colors.c43}
       isAtEdge
       insetBottom={bottom}

@@ -1,8 +1,8 @@
-import {pictureOf} from '../../here'
+import {getImageUrl} from '../../originPlaceholder'
 import type {Fields} from '../../types'
 
 export const store = (page: string) => `common/startModule?mk=protect-rn&mn=${page}`
-const snapshots = 'common/startModule?mk=event-snap-oversea-rn&mn=ZoravEzavDeviceIndex'
+const snapshotsUrl = 'common/startModule?mk=event-snap-oversea-rn&mn=ZoravEzavDeviceIndex'
 const insight = 'common/startModule?mk=ai-insight&mn=AIInsightIndex'
 
 /** Service of a camera. Each response contains a part of this data, under its own field names. */
@@ -15,7 +15,7 @@ export interface Service {
   link: string
   level?: string
   free?: string
-  settings?: string
+  settingsUrl?: string
   benefits?: {type: string; title: string; text: string; icon: string; link: string}[]
   data?: Fields
 }
@@ -36,7 +36,7 @@ export const benefits = [
     link: store('vipStrategyIndex'),
   },
   {type: 'share', title: 'Share with your family', text: 'Up to five people', icon: 'share', link: ''},
-].map(benefit => ({...benefit, icon: pictureOf(`icon ${benefit.icon}`)}))
+].map(benefit => ({...benefit, icon: getImageUrl(`icon ${benefit.icon}`)}))
 
 export const eventSnapshots: Service = {
   kind: 'zoravEzavStrategy',
@@ -44,8 +44,8 @@ export const eventSnapshots: Service = {
   status: 'using',
   label: 'In use',
   text: 'A picture of every alert',
-  link: snapshots,
-  settings: snapshots,
+  link: snapshotsUrl,
+  settingsUrl: snapshotsUrl,
   benefits: benefits.slice(0, 2),
 }
 export const aiInsight: Service = {
@@ -57,7 +57,7 @@ export const aiInsight: Service = {
   link: insight,
   free: store('vipStrategyFreeStrategy'),
 }
-const dataPlan = (status: Service['status'], label: string, data: Fields): Service => ({
+const createDataPlan = (status: Service['status'], label: string, data: Fields): Service => ({
   kind: 'networkCardStrategy',
   name: 'Mobile data',
   status,
@@ -67,17 +67,19 @@ const dataPlan = (status: Service['status'], label: string, data: Fields): Servi
   data,
 })
 
-/** Camera that has no services at all. */
-export const WITHOUT_OFFERS = 'c37'
+/** Device ID of a camera for which no services are offered. */
+export const NO_OFFERS_CAMERA_ID = 'c37'
 
-/** Services of cameras besides their plans, by device ID. */
-export const extrasOf: Record<string, Service[]> = {
+/** Services of cameras besides cloud plans and AI insight, by device ID. */
+export const extraServices: Record<string, Service[]> = {
   ...Object.fromEntries(['d1', 'c33', 'c34', 'c35'].map(id => [id, [eventSnapshots]])),
-  c31: [dataPlan('insufficient', 'Little left', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'})],
-  c39: [dataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'})],
+  c31: [
+    createDataPlan('insufficient', 'Little left', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'}),
+  ],
+  c39: [createDataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'})],
 }
 
-/** Service offered for the camera that watches pets. */
+/** Pet care service, which is only offered for one camera. */
 export const petCare = {
   chargeType: 'petCareStrategy',
   chargeName: 'Pet care',
@@ -88,13 +90,13 @@ export const petCare = {
   freeUrl: store('vipStrategyFreeStrategy'),
   chargeUrl: store('vipStrategyGoods'),
 }
-export const petStorage = {
+export const petCareStorageInfo = {
   chargeName: 'Pet care',
   strategyManageDesc: "Keeps your pet's best moments",
-  storageManageBackImg: pictureOf('backdrop pet'),
+  storageManageBackImg: getImageUrl('backdrop pet'),
   url: store('vipStrategyGoods'),
   infoDescList: [
-    {title: 'Diary', desc: 'A film of every day', img: pictureOf('icon calendar')},
+    {title: 'Diary', desc: 'A film of every day', img: getImageUrl('icon calendar')},
     {title: 'Meals', desc: 'When it ate and drank', img: ''},
   ],
 }

@@ -1,10 +1,10 @@
-import {MONTH, type Share, YEAR} from '../types'
+import {MONTH, type SampleData, YEAR} from '../types'
 
 /** Sample data for changing plans. */
-export const changes: Share = {
+export const changes: SampleData = {
   cameras: {
-    c26: {roomierPlan: 541, roomierPlanInAppStore: 542},
-    c28: {record: {supportCloudAOR: true}, roomierPlanInAppStore: 546},
+    c26: {upgradablePlanId: 541, upgradableAppStorePlanId: 542},
+    c28: {record: {supportCloudAOR: true}, upgradableAppStorePlanId: 546},
   },
   plans: [
     {
@@ -48,8 +48,11 @@ export const changes: Share = {
   displays: [],
 }
 
-/** Remaining value of orders in cents, by order number. The App Store refunds the same amount for the second one. */
-export const restOfOrder: Record<string, number> = {'9041': 3000, '9046': 3196}
+/**
+ * Remaining value of orders in cents, by order number. The second is an App Store order, whose value is calculated
+ * instead.
+ */
+export const remainingOrderValues: Record<string, number> = {'9041': 3000, '9046': 3196}
 
 /** Sales tax in percent and the regions that buyers can select, by country. */
 export const taxes: Record<string, {percent: number; regions: string[]}> = {

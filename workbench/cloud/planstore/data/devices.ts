@@ -1,7 +1,7 @@
-import {pictureOf} from '../../here'
+import {getImageUrl} from '../../originPlaceholder'
 import type {Fields} from '../../types'
-import {MONTH, type Plan, type Share, YEAR} from '../types'
-import {trialAlone, trials, withTrials} from './free'
+import {MONTH, type Plan, type SampleData, YEAR} from '../types'
+import {createTrialSampleData, trials, trialsOnlyOffer} from './free'
 
 const plan = (fields: Partial<Plan> & Pick<Plan, 'id' | 'grade' | 'lenses'> & {daysLeft?: number}) => ({
   chargeType: 'vipStrategy' as const,
@@ -14,10 +14,13 @@ const plan = (fields: Partial<Plan> & Pick<Plan, 'id' | 'grade' | 'lenses'> & {d
 })
 
 /** Sample data for the camera screens, the plan hub and the user's plans. */
-export const devices: Share = {
+export const devices: SampleData = {
   cameras: {
-    c15: withTrials({...trialAlone, isAgain: true}, trials.basicAgain),
-    c16: {hadPlan: true, ...withTrials({...trialAlone, isAgain: true}, trials.plusAgain, trials.entryAgain)},
+    c15: createTrialSampleData({...trialsOnlyOffer, isAgain: true}, trials.basicAgain),
+    c16: {
+      hadPlan: true,
+      ...createTrialSampleData({...trialsOnlyOffer, isAgain: true}, trials.plusAgain, trials.entryAgain),
+    },
     c18: {free: {grade: 'Basic', days: 7}},
     c19: {isShared: true},
     c20: {status: {unlimitedFlowFlag: true}, record: {unlimitedFlowFlag: true}},
@@ -44,11 +47,11 @@ export const devices: Share = {
       renews: true,
       lenses: ['c19/0'],
       daysLeft: 200,
-      isOfOthers: true,
+      isFromOtherUser: true,
       more: {
         strategyOwnerId: 'kim',
         strategyOwnerEmail: 'kim@example.com',
-        strategyOwnerIcon: pictureOf('people Kim'),
+        strategyOwnerIcon: getImageUrl('people Kim'),
       },
     }),
     plan({
@@ -68,7 +71,7 @@ export const devices: Share = {
       renews: false,
       lenses: ['c19/0'],
       daysLeft: 200,
-      isOfOthers: true,
+      isFromOtherUser: true,
     },
     plan({id: 534, grade: 'Basic', renews: true, payAppId: '6', lenses: [], onlyUnused: true}),
   ],
@@ -76,8 +79,8 @@ export const devices: Share = {
   displays: [],
 }
 
-/** Benefits of its plan that a camera doesn't support, by device ID. */
-export const missingRights: Record<string, string[]> = {d2: ['messagePushFilter', 'shapeDetection']}
+/** Benefits that a camera doesn't support although its plan includes them, by device ID. */
+export const unsupportedBenefits: Record<string, string[]> = {d2: ['messagePushFilter', 'shapeDetection']}
 
 /** Benefit upgrades that are available to a camera, by device ID. */
 export const benefitUpgrades: Record<string, Fields> = {
@@ -89,8 +92,8 @@ export const benefitUpgrades: Record<string, Fields> = {
     popText: {content: 'From today on your camera finds what you are looking for. It costs you nothing.'},
     popRightDesc: {content: 'Describe what you saw, and the recording is there.'},
     popSafetyDesc: {content: 'Recordings stay yours alone.'},
-    popBackPicUrl: {content: pictureOf('head guard')},
-    popRightPicUrl: {content: pictureOf('card search')},
+    popBackPicUrl: {content: getImageUrl('head guard')},
+    popRightPicUrl: {content: getImageUrl('card search')},
   },
 }
 
@@ -100,10 +103,10 @@ export const operatorPlans: Record<string, Fields> = {
 }
 
 const HOUR = 60 * 60_000
-const findings = (fields: object) =>
+const createReportJson = (fields: object) =>
   JSON.stringify({devStatus: 0, privacyMask: 0, cloudDecode: 0, networkStatus: 0, storage: 0, ...fields})
 
-/** Latest inspection reports of a camera, by device ID. Three of them are always from today, at any time of day. */
+/** Latest inspection reports of cameras, by device ID. Three are always from today, even shortly after midnight. */
 export const inspections: Record<string, (now: number) => Fields> = {
   d1: now => {
     const midnight = new Date(now).setHours(0, 0, 0, 0)
@@ -114,23 +117,28 @@ export const inspections: Record<string, (now: number) => Fields> = {
       reportList: [
         {
           time: today(3),
-          reportJson: findings({}),
+          reportJson: createReportJson({}),
           inspectionResult: 'normal',
           authStatus: 'on',
-          imgUrl: pictureOf('camera'),
+          imgUrl: getImageUrl('camera'),
         },
-        {time: String(today(2)), reportJson: findings({privacyMask: 1}), inspectionResult: 'normal', authStatus: 'on'},
+        {
+          time: String(today(2)),
+          reportJson: createReportJson({privacyMask: 1}),
+          inspectionResult: 'normal',
+          authStatus: 'on',
+        },
         null,
         {time: today(1), reportJson: '{"devStatus":', inspectionResult: 'abnormal', authStatus: 'on'},
-        {time: midnight - 5 * HOUR, reportJson: findings({devStatus: 1}), inspectionResult: 'abnormal'},
+        {time: midnight - 5 * HOUR, reportJson: createReportJson({devStatus: 1}), inspectionResult: 'abnormal'},
       ],
     }
   },
 }
 
 /** People whom the user's cameras recognize. */
-export const members = ['Robin', 'Kim', 'Sam'].map((name, place) => ({
+export const recognizedPeople = ['Robin', 'Kim', 'Sam'].map((name, place) => ({
   featureId: `face-${place + 1}`,
   memberName: name,
-  authAvatarUrl: pictureOf(`people ${name}`),
+  authAvatarUrl: getImageUrl(`people ${name}`),
 }))

@@ -1,6 +1,6 @@
 import type {Fields} from '../../types'
-import {type CameraNotes, type Display, type Grade, MONTH, type Offer, type Share, YEAR} from '../types'
-import {describedRightsOf} from './rights'
+import {type CameraSampleData, type DisplayRule, type Grade, MONTH, type Offer, type SampleData, YEAR} from '../types'
+import {getBenefitsWithHtml} from './benefits'
 
 interface TrialRow {
   goodsId: number
@@ -29,10 +29,10 @@ const toOffer = ({goodsId, grade, serviceTime, price}: TrialRow): Offer => ({
   renews: true,
   first: {price: 0, periods: 1},
   trialTime: MONTH,
-  isApart: true,
+  isUnlisted: true,
 })
 
-function trialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
+function toTrialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
   const spec = {level: grade, channelNum: 1}
   return {
     goodsId,
@@ -46,7 +46,7 @@ function trialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
     appleGoodsNo: `goods.${goodsId}`,
     rightsDescList: [
       null,
-      ...describedRightsOf(grade).map(({rightsType, rightsName, imgUrl}) => ({
+      ...getBenefitsWithHtml(grade).map(({rightsType, rightsName, imgUrl}) => ({
         text: rightsName,
         picture: imgUrl,
         rightsInstId: `${rightsType}-${grade}`,
@@ -55,11 +55,14 @@ function trialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
   }
 }
 
-export const withTrials = (free: NonNullable<CameraNotes['free']>, ...rows: TrialRow[]): CameraNotes => ({
-  free: {...free, more: {newFreeConfigFlag: true, freeRenewGoodsList: rows.map(trialRecord), ...free.more}},
+export const createTrialSampleData = (
+  free: NonNullable<CameraSampleData['free']>,
+  ...rows: TrialRow[]
+): CameraSampleData => ({
+  free: {...free, more: {newFreeConfigFlag: true, freeRenewGoodsList: rows.map(toTrialRecord), ...free.more}},
 })
-/** Free offer of a camera that only gets trials of renewing plans, not a free plan that ends by itself. */
-export const trialAlone = {grade: 'Plus', days: 31, more: {freeGoodsInfo: undefined}} as const
+/** Free offer for cameras that only get trials of renewing plans, not a free plan that ends by itself. */
+export const trialsOnlyOffer = {grade: 'Plus', days: 31, more: {freeGoodsInfo: undefined}} as const
 
 /** Offer that replaces the trials while the promotion runs. */
 export const promotion: Offer = {
@@ -71,23 +74,23 @@ export const promotion: Offer = {
   renews: true,
   price: 6.99,
   first: {price: 0.99, periods: 1, isPromotion: true},
-  isApart: true,
+  isUnlisted: true,
 }
 
-const interaction = (protocol: string, content: string, when: Display['when']): Display => ({
+const createInteractionRule = (protocol: string, content: string, when: DisplayRule['when']): DisplayRule => ({
   protocol,
   when,
   things: [{indexId: `${protocol}-${content}`, thingItems: [{thingType: 'interaction', content}]}],
 })
 
-/** Layout of the offers and the popup shown on leaving, for each test group. */
-const testGroups = (['1', '2'] as const).flatMap(displayGroup =>
+/** Rules that determine the layout and popups of offers for each test group. */
+const testGroupRules = (['1', '2'] as const).flatMap(displayGroup =>
   ['vas_year_strategy_display_style_vipStrategy', 'vas_free_strategy_retrieve_pop_vipStrategy']
-    .map(protocol => interaction(protocol, `release_group${displayGroup}`, {displayGroup}))
-    .concat(interaction('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup})),
+    .map(protocol => createInteractionRule(protocol, `release_group${displayGroup}`, {displayGroup}))
+    .concat(createInteractionRule('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup})),
 )
 
-const gift: Share['plans'][number] = {
+const gift: SampleData['plans'][number] = {
   id: 545,
   chargeType: 'vipStrategy',
   grade: 'Plus',
@@ -99,20 +102,20 @@ const gift: Share['plans'][number] = {
 const waiting = (id: number, grade: Grade, serviceTime: number) => ({...gift, id, grade, serviceTime, onlyUnused: true})
 
 /** Sample data for free plans, trials and gifts. */
-export const free: Share = {
+export const free: SampleData = {
   cameras: {
-    c24: withTrials({grade: 'Basic', days: 7}, trials.plusYear, trials.plusMonth, trials.basicMonth),
+    c24: createTrialSampleData({grade: 'Basic', days: 7}, trials.plusYear, trials.plusMonth, trials.basicMonth),
     c25: {free: {grade: 'Starter', days: 7}},
-    c26: withTrials(trialAlone, trials.plusMonth),
-    c27: withTrials(trialAlone, trials.plusMonth),
+    c26: createTrialSampleData(trialsOnlyOffer, trials.plusMonth),
+    c27: createTrialSampleData(trialsOnlyOffer, trials.plusMonth),
     c29: {free: {grade: 'Basic', days: 7}},
     c30: {status: {unlimitedFlowFlag: true}},
   },
   plans: [waiting(543, 'Basic', YEAR), waiting(544, 'Plus', MONTH), {...gift, renews: true, isGift: true}],
   offers: [...Object.values(trials).map(toOffer), promotion],
   displays: [
-    ...testGroups,
-    interaction('vas_strategy_interaction_discount_vipStrategy', 'release_group', {promotion: true}),
+    ...testGroupRules,
+    createInteractionRule('vas_strategy_interaction_discount_vipStrategy', 'release_group', {promotion: true}),
     {
       protocol: 'vas_strategy_goods_title_vipStrategy',
       things: [

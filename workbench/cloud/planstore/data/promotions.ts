@@ -1,18 +1,18 @@
-import {HERE} from '../../here'
+import {ORIGIN_PLACEHOLDER} from '../../originPlaceholder'
 import type {Fields} from '../../types'
-import {DAY, MONTH, type Offer, YEAR} from '../types'
+import {DAY_MS, MONTH, type Offer, YEAR} from '../types'
 
-interface Promoted extends Pick<Offer, 'goodsId' | 'grade' | 'cameras' | 'serviceTime' | 'renews' | 'price'> {
-  before?: number
+interface PromotionRow extends Pick<Offer, 'goodsId' | 'grade' | 'cameras' | 'serviceTime' | 'renews' | 'price'> {
+  regularPrice?: number
   /** Whether only the first period is discounted. */
   isFirstOnly?: boolean
-  /** Whether the offer is for sale but not shown on the promotion's screen itself. */
+  /** Whether the offer has no card on the promotion screen and is only available in the purchase sheet. */
   isHidden?: boolean
 }
 
-const promoted: Promoted[] = [
+const promotionRows: PromotionRow[] = [
   {goodsId: 181, grade: 'Entry', cameras: 1, serviceTime: MONTH, renews: false, price: 2.99},
-  {goodsId: 182, grade: 'Basic', cameras: 1, serviceTime: YEAR, renews: true, price: 60, before: 72},
+  {goodsId: 182, grade: 'Basic', cameras: 1, serviceTime: YEAR, renews: true, price: 60, regularPrice: 72},
   {goodsId: 183, grade: 'Basic', cameras: 1, serviceTime: 3 * MONTH, renews: false, price: 10},
   {
     goodsId: 184,
@@ -21,44 +21,56 @@ const promoted: Promoted[] = [
     serviceTime: MONTH,
     renews: true,
     price: 6.99,
-    before: 9.99,
+    regularPrice: 9.99,
     isFirstOnly: true,
   },
   {goodsId: 185, grade: 'Plus', cameras: 4, serviceTime: YEAR, renews: true, price: 84, isHidden: true},
 ]
 
-export const promotedOffers: Offer[] = promoted.map(({before, isFirstOnly, isHidden: _, price, ...offer}) => ({
-  ...offer,
-  chargeType: 'vipStrategy',
-  isApart: true,
-  price: isFirstOnly && before ? before : price,
-  ...(isFirstOnly && {first: {price, periods: 1, isPromotion: true}}),
-}))
+export const promotedOffers: Offer[] = promotionRows.map(
+  ({regularPrice, isFirstOnly, isHidden: _, price, ...offer}) => ({
+    ...offer,
+    chargeType: 'vipStrategy',
+    isUnlisted: true,
+    price: isFirstOnly && regularPrice ? regularPrice : price,
+    ...(isFirstOnly && {first: {price, periods: 1, isPromotion: true}}),
+  }),
+)
 
 const item = (itemType: string, itemValue: string) => ({itemType, itemValue})
 
-/** Converts an offer to the format of promotions, in which a JSON string contains most of it. */
-const record = ({goodsId, grade, cameras, serviceTime, renews, price, before, isFirstOnly, isHidden}: Promoted) => ({
+/** Converts an offer to the format of promotions, in which `goodsSpec` is a JSON string. */
+const record = ({
+  goodsId,
+  grade,
+  cameras,
+  serviceTime,
+  renews,
+  price,
+  regularPrice,
+  isFirstOnly,
+  isHidden,
+}: PromotionRow) => ({
   goodsId,
   remark: isHidden ? 0 : '1',
   goodsSpec: JSON.stringify({level: grade, channelNum: cameras, serviceTime, isRenew: Number(renews)}),
   discountPrice: price.toFixed(2),
-  salePrice: before?.toFixed(2),
+  salePrice: regularPrice?.toFixed(2),
   curSymbol: '$',
   curName: 'US',
   appleGoodId: `goods.${goodsId}`,
   ...(isFirstOnly && {discountType: 'discountFirstTime', discountRule: {preferentialPeriod: 1}}),
 })
 
-const picture = (name: string) => `${HERE}/webfrontstatic/planstore_sample/${name}.png`
+const picture = (name: string) => `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/${name}.png`
 
 /**
  * Promotions by code, with flaws that manual editing causes, such as `null` blocks. A promotion without blocks has
  * ended.
  */
-export const activities: Record<string, Fields> = {
+export const promotionsByCode: Record<string, Fields> = {
   SPRING: {
-    activeRemainTime: DAY,
+    activeRemainTime: DAY_MS,
     modeItemList: [
       null,
       {
@@ -71,7 +83,7 @@ export const activities: Record<string, Fields> = {
         items: [
           item('modeGoodsPromotionType', 'discountEveryTime'),
           item('modeGoodsGoodsType', 'vipStrategy'),
-          {itemType: 'modeGoodsItemInfo', itemArray: [null, {goodsId: 189}, ...promoted.map(record)]},
+          {itemType: 'modeGoodsItemInfo', itemArray: [null, {goodsId: 189}, ...promotionRows.map(record)]},
         ],
       },
       {
@@ -90,7 +102,7 @@ export const activities: Record<string, Fields> = {
         weight: 30,
         items: [
           item('modeMainPic', picture('cloud_banner')),
-          item('modeMainUrl', `${HERE}/pages/spring`),
+          item('modeMainUrl', `${ORIGIN_PLACEHOLDER}/pages/spring`),
           item('modeMainUrlType', 'h5'),
         ],
       },

@@ -1,6 +1,6 @@
-import {pictureOf} from '../../here'
+import {getImageUrl} from '../../originPlaceholder'
 
-/** FAQ about plans. The second answer contains everything that HTML from the server may contain. */
+/** FAQ about plans. The second answer contains a link, an image, and a script that must not run. */
 export const questions = [
   {
     question: 'What happens to my recordings when my plan ends?',
@@ -9,7 +9,7 @@ export const questions = [
   {
     question: 'Can I use one plan for several cameras?',
     answer: `<p>Yes. A plan says for how many cameras it is: <a href="https://example.com/cameras">read more</a>.</p>
-<img src="${pictureOf('card camera')}" width="900" height="600">
+<img src="${getImageUrl('card camera')}" width="900" height="600">
 <script>top.location = 'https://example.com/taken'</script>`,
   },
   null,

@@ -1,17 +1,17 @@
-import {type Display, MONTH, type Share, YEAR} from '../types'
+import {type DisplayRule, MONTH, type SampleData, YEAR} from '../types'
 import {promotedOffers} from './promotions'
 
-const payingOutside: Display = {
+const thirdPartyPaymentRule: DisplayRule = {
   protocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
   enterFrom: 'messagePushForAnroidPay',
   things: [{indexId: 'other-pay', thingItems: [{thingType: 'interaction', content: 'release_group'}]}],
 }
 
 /** IDs of the cameras that can't use an offer, by goods ID. */
-export const unfitFor: Record<string, string[]> = {'181': ['c38']}
+export const unsupportedCameras: Record<string, string[]> = {'181': ['c38']}
 
 /** Sample data for camera settings, promotions and the selection of cameras. */
-export const settings: Share = {
+export const settings: SampleData = {
   cameras: {
     c32: {hadPlan: true, status: {fourBall: true}, record: {fourBall: true}},
     c33: {record: {supportCloudAOR: true}},
@@ -45,5 +45,5 @@ export const settings: Share = {
     },
   ],
   offers: promotedOffers,
-  displays: [payingOutside],
+  displays: [thirdPartyPaymentRule],
 }

@@ -1,12 +1,12 @@
-import {HERE} from '../../here'
-import {type Display, MONTH, type Share, YEAR} from '../types'
-import {offerOnLeaving, shopOffers} from './shopOffers'
+import {ORIGIN_PLACEHOLDER} from '../../originPlaceholder'
+import {type DisplayRule, MONTH, type SampleData, YEAR} from '../types'
+import {exitOffer, shopOffers} from './shopOffers'
 
 const text = (indexId: string, content: string, thingType = 'text') => ({
   indexId,
   thingItems: [{thingType, content}],
 })
-const noPlanFirst = {
+const noPlanRule = {
   protocol: 'vas_goods_interaction_display_styleV2_vipStrategy',
   things: [text('page-no-plan', 'release_group', 'interaction')],
 }
@@ -18,9 +18,9 @@ const right = (indexId: string, rightsInstId: string, content: string) => ({
   ],
 })
 
-const displays: Display[] = [
-  {...noPlanFirst, enterFrom: 'demo_noPlan'},
-  {...noPlanFirst, deviceId: 'c7'},
+const displayRules: DisplayRule[] = [
+  {...noPlanRule, enterFrom: 'demo_noPlan'},
+  {...noPlanRule, deviceId: 'c7'},
   {
     protocol: 'vas_goods_servicetime_sort_vipStrategy',
     enterFrom: 'demo_year',
@@ -29,7 +29,7 @@ const displays: Display[] = [
   {protocol: 'vas_goods_title_vipStrategy', things: [text('title-watch', 'Someone watches while you are away')]},
   {
     protocol: 'vas_goods_picture_vipStrategy',
-    things: [text('picture-cloud', `${HERE}/webfrontstatic/planstore_sample/night.png`, 'picture')],
+    things: [text('picture-cloud', `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/night.png`, 'picture')],
   },
   {
     protocol: 'vas_goods_rights_descript_vipStrategy',
@@ -45,7 +45,7 @@ const displays: Display[] = [
 ]
 
 /** Sample data for the plan store's first screen, its list of offers and the checkout. */
-export const shop: Share = {
+export const shop: SampleData = {
   cameras: {
     d1: {record: {supportCloudAOR: true}, status: {accompanyDays: 120, extraRights: ['continuousCloudStorage']}},
     d9: {free: {grade: 'Basic', days: 7}},
@@ -132,6 +132,6 @@ export const shop: Share = {
       daysLeft: -10,
     },
   ],
-  offers: [...shopOffers, offerOnLeaving],
-  displays,
+  offers: [...shopOffers, exitOffer],
+  displays: displayRules,
 }

@@ -1,42 +1,42 @@
 import {type Grade, MONTH, type Offer, YEAR} from '../types'
 
-const monthly: Partial<Record<Grade, number>> = {Entry: 2.99, Basic: 4.99, Plus: 7.99, Pro: 12.99}
+const monthlyPrices: Partial<Record<Grade, number>> = {Entry: 2.99, Basic: 4.99, Plus: 7.99, Pro: 12.99}
 /** Price for a number of cameras, as a multiple of the price for one. */
-const byCameras = {1: 1, 2: 1.8, 4: 3, 10: 6}
+const priceFactors = {1: 1, 2: 1.8, 4: 3, 10: 6}
 
-const cents = (amount: number) => Math.round(amount * 100) / 100
+const roundToCents = (amount: number) => Math.round(amount * 100) / 100
 
-/** Fields in which single offers differ from the generated ones, by grade, number of cameras and period. */
-const specialties: Record<string, Partial<Offer>> = {
+/** Changes to individual generated offers, keyed by grade, number of cameras and period. */
+const offerOverrides: Record<string, Partial<Offer>> = {
   'Basic 1 year': {first: {price: 19.99, periods: 1}},
   'Plus 1 month': {first: {price: 3.99, periods: 3, isPromotion: true}},
   'Plus 2 year': {more: {iosDiscountType: 'promotional', appleOfferCode: 'plus.first-year'}},
-  'Entry 10 year': {goodsId: 199, isGone: true},
+  'Entry 10 year': {goodsId: 199, isDiscontinued: true},
 }
 
-function plansOfGrade(grade: Grade, price: number): Omit<Offer, 'goodsId'>[] {
-  return Object.entries(byCameras).flatMap(([count, factor]) => {
+function buildPlanOffers(grade: Grade, price: number): Omit<Offer, 'goodsId'>[] {
+  return Object.entries(priceFactors).flatMap(([count, factor]) => {
     const cameras = Number(count)
     if (grade === 'Pro' && cameras === 1) return []
-    const month = cents(price * factor)
+    const month = roundToCents(price * factor)
     const of = {chargeType: 'vipStrategy' as const, grade, cameras}
     const renewing = {...of, serviceTime: MONTH, renews: true, price: month}
     return [
-      {...renewing, ...specialties[`${grade} ${cameras} month`]},
+      {...renewing, ...offerOverrides[`${grade} ${cameras} month`]},
       {
         ...renewing,
         serviceTime: YEAR,
-        price: cents(month * 8),
-        listPrice: cents(month * 12),
-        ...specialties[`${grade} ${cameras} year`],
+        price: roundToCents(month * 8),
+        listPrice: roundToCents(month * 12),
+        ...offerOverrides[`${grade} ${cameras} year`],
       },
       ...(grade === 'Basic' || grade === 'Plus' ? [{...renewing, renews: false}] : []),
     ]
   })
 }
 
-const plans = Object.entries(monthly)
-  .flatMap(([grade, price]) => plansOfGrade(grade as Grade, price))
+const planOffers = Object.entries(monthlyPrices)
+  .flatMap(([grade, price]) => buildPlanOffers(grade as Grade, price))
   .map((offer, place): Offer => ({goodsId: 101 + place, ...offer}))
 
 const addOns = [
@@ -56,13 +56,13 @@ const addOns = [
   }),
 )
 
-/** Copy of the first Basic offer, for another group of buyers. */
-const twin = {...(plans.find(({grade}) => grade === 'Basic') as Offer), goodsId: 150}
+/** Duplicate of the first Basic offer for another user group. The app must only show one of them. */
+const basicOfferCopy = {...(planOffers.find(({grade}) => grade === 'Basic') as Offer), goodsId: 150}
 
-export const shopOffers: Offer[] = [...plans, {...twin, more: {labelGroupId: 'second-group'}}, ...addOns]
+export const shopOffers: Offer[] = [...planOffers, {...basicOfferCopy, more: {labelGroupId: 'second-group'}}, ...addOns]
 
 /** Offer for users who leave without buying. */
-export const offerOnLeaving: Offer = {
+export const exitOffer: Offer = {
   goodsId: 161,
   chargeType: 'vipStrategy',
   grade: 'Basic',
@@ -72,5 +72,5 @@ export const offerOnLeaving: Offer = {
   price: 39.92,
   listPrice: 59.88,
   first: {price: 17.99, periods: 1},
-  isApart: true,
+  isUnlisted: true,
 }

@@ -1,5 +1,5 @@
 /** Services of a camera that can be turned on and off. Undefined ones are not supported by the camera. */
-export interface Switches {
+export interface ServiceSwitches {
   storage: boolean
   objects: Partial<Record<'human' | 'pet' | 'vehicle' | 'parcel', boolean>>
   mode?: 'event' | 'uninterrupted'
@@ -9,10 +9,10 @@ export interface Switches {
   inspection?: {inspectSwitch: boolean; pushStatus: boolean; authStatus: boolean}
 }
 
-/** Services of all cameras that `switches` doesn't contain. */
-export const usualSwitches: Switches = {storage: true, objects: {human: true}, shapeDetection: false}
+/** Default for cameras that aren't listed in `switches`. */
+export const defaultSwitches: ServiceSwitches = {storage: true, objects: {human: true}, shapeDetection: false}
 
-export const switches: Record<string, Switches> = {
+export const switches: Record<string, ServiceSwitches> = {
   d1: {
     storage: true,
     objects: {human: true, pet: true, vehicle: true, parcel: true},
@@ -36,9 +36,9 @@ export const switches: Record<string, Switches> = {
 }
 
 /** Passwords of the cameras that encrypt their recordings, by device ID. */
-export const passwords: Record<string, string> = {c31: 'camera31'}
+export const cameraPasswords: Record<string, string> = {c31: 'camera31'}
 
 export const offline: ReadonlySet<string> = new Set(['c37'])
 
-/** Number of today's recordings by type, for each device ID. Not every type stands for a detected object. */
-export const recordsToday: Record<string, Record<number, number>> = {d1: {2001: 3, 2003: 1, 2009: 2}}
+/** Number of today's recordings for each device ID and type. Some types don't stand for a detected object. */
+export const recordingCountsToday: Record<string, Record<number, number>> = {d1: {2001: 3, 2003: 1, 2009: 2}}

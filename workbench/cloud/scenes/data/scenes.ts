@@ -1,10 +1,18 @@
-import {backDoor, camera, climate, device, frontDoor, lamp, siren} from '../../household/devices'
+import {
+  backDoorSensor,
+  climateSensor,
+  createCamera,
+  device,
+  frontDoorCamera,
+  lamp,
+  siren,
+} from '../../household/devices'
 import {familyIds} from '../../household/familyIds'
 import type {Device} from '../../household/types'
 import type {Fields} from '../../types'
-import type {Item, Scene} from '../types'
+import type {Scene, SceneElement} from '../types'
 
-export const onDevice = (target: Device, properties: Fields, more: Fields = {}): Item => ({
+export const createDeviceAction = (target: Device, properties: Fields, more: Fields = {}): SceneElement => ({
   ...target.record,
   entityType: 'DEVICE',
   entityId: target.record.deviceId,
@@ -15,7 +23,7 @@ export const onDevice = (target: Device, properties: Fields, more: Fields = {}):
   delay: {minute: 0, second: 0},
   ...more,
 })
-const shown = (enumeration: string, title: string, showType: number, iconIdentifier = '') => ({
+const createActionValue = (enumeration: string, title: string, showType: number, iconIdentifier = '') => ({
   enumeration,
   title,
   icon: '',
@@ -23,9 +31,13 @@ const shown = (enumeration: string, title: string, showType: number, iconIdentif
   showType,
   sortWeight: 0,
 })
-export const lampOff = onDevice(lamp, {11900: 'off'}, {exterior: [shown('11900', 'Turn off', 6, 'smart_icon_off')]})
+export const lampOffAction = createDeviceAction(
+  lamp,
+  {11900: 'off'},
+  {exterior: [createActionValue('11900', 'Turn off', 6, 'smart_icon_off')]},
+)
 
-const reported = (source: Device, properties: Fields, more: Fields = {}): Item => ({
+const createDeviceCondition = (source: Device, properties: Fields, more: Fields = {}): SceneElement => ({
   ...source.record,
   entityType: 'DEVICE',
   entityId: source.record.deviceId,
@@ -38,29 +50,42 @@ const reported = (source: Device, properties: Fields, more: Fields = {}): Item =
 })
 
 /** Converts a local time and its weekdays to UTC, as the server stores them. */
-function inUTC(days: number[], hour: number, minute = 0) {
+function toUtc(days: number[], hour: number, minute = 0) {
   const minutes = hour * 60 + minute + new Date().getTimezoneOffset()
   const shift = Math.floor(minutes / 1440)
   const time = minutes - shift * 1440
   return {days: days.map(day => (day + shift + 7) % 7).sort(), hour: Math.floor(time / 60), minute: time % 60}
 }
-const clock = ({hour, minute}: {hour: number; minute: number}) =>
+const formatClockTime = ({hour, minute}: {hour: number; minute: number}) =>
   [hour, minute].map(part => String(part).padStart(2, '0')).join(':')
 
-const everyDay = [0, 1, 2, 3, 4, 5, 6]
-const wholeDay = {effectiveTime: {week: everyDay.join(), timeType: '0', beginTime: '00:00', endTime: '23:59'}}
-const atNight = () => {
-  const begin = inUTC(everyDay, 22)
-  const end = inUTC(everyDay, 6)
-  return {effectiveTime: {week: begin.days.join(), timeType: '3', beginTime: clock(begin), endTime: clock(end)}}
+const allWeekdays = [0, 1, 2, 3, 4, 5, 6]
+const allDayPeriod = {effectiveTime: {week: allWeekdays.join(), timeType: '0', beginTime: '00:00', endTime: '23:59'}}
+const createNightPeriod = () => {
+  const begin = toUtc(allWeekdays, 22)
+  const end = toUtc(allWeekdays, 6)
+  return {
+    effectiveTime: {
+      week: begin.days.join(),
+      timeType: '3',
+      beginTime: formatClockTime(begin),
+      endTime: formatClockTime(end),
+    },
+  }
 }
-const onWeekdays = (hour: number, minute: number) => {
-  const {days, ...time} = inUTC([1, 2, 3, 4, 5], hour, minute)
+const createWeekdayCondition = (hour: number, minute: number) => {
+  const {days, ...time} = toUtc([1, 2, 3, 4, 5], hour, minute)
   const names = days.map(day => ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'][day])
   return {entityType: 'TIMING', properties: {cron: `0 ${time.minute} ${time.hour} ? * ${names}`}}
 }
 
-const manual = (id: number, name: string, picture: string, actionList: Item[], more: Fields = {}): Scene => ({
+const createManualScene = (
+  id: number,
+  name: string,
+  picture: string,
+  actionList: SceneElement[],
+  more: Fields = {},
+): Scene => ({
   id,
   familyId: familyIds.mapleStreet,
   smartType: 'scene',
@@ -75,26 +100,26 @@ const manual = (id: number, name: string, picture: string, actionList: Item[], m
   sort: 0,
   ...more,
 })
-const automation = (
+const createAutomation = (
   id: number,
   name: string,
   picture: string,
-  conditionList: Item[],
-  actionList: Item[],
+  conditionList: SceneElement[],
+  actionList: SceneElement[],
   more: Fields = {},
 ): Scene => ({
-  ...manual(id, name, picture, actionList),
+  ...createManualScene(id, name, picture, actionList),
   smartType: 'auto',
   automationName: name,
   conditionList,
   matchType: 'ANY',
   statusMatchType: 'ALL',
-  precondition: wholeDay,
+  precondition: allDayPeriod,
   areaName: Intl.DateTimeFormat().resolvedOptions().timeZone,
   ...more,
 })
 
-const coldWeather = JSON.stringify({
+const coldWeatherCondition = JSON.stringify({
   temperatureType: 1,
   currentValue: 5,
   minValue: '',
@@ -108,12 +133,12 @@ const coldWeather = JSON.stringify({
 })
 
 export const scenes: Scene[] = [
-  manual(
+  createManualScene(
     1,
     'Good night',
     'smart_mode_night',
     [
-      lampOff,
+      lampOffAction,
       {entityType: 'DELAYTIME', properties: {delay: '60'}},
       {
         entityType: 'AUTO',
@@ -126,56 +151,66 @@ export const scenes: Scene[] = [
     ],
     {showHomepage: true, sort: 1},
   ),
-  manual(
+  createManualScene(
     2,
     'Movie',
     'smart_mode_custom_movie',
     [
-      onDevice(
+      createDeviceAction(
         lamp,
         {11900: 'on', brightness: 200, colour: 'red', mode: 'candle'},
         {
           exterior: [
-            shown('11900', 'Turn on', 6, 'smart_icon_on'),
-            shown('brightness', 'Brightness: 20%', 4, 'smart_icon_spotlight_on'),
-            shown('colour', 'Colour: Red', 1, 'smart_icon_enable'),
-            shown('mode', 'Mode: Candle', 5, 'smart_icon_mute'),
+            createActionValue('11900', 'Turn on', 6, 'smart_icon_on'),
+            createActionValue('brightness', 'Brightness: 20%', 4, 'smart_icon_spotlight_on'),
+            createActionValue('colour', 'Colour: Red', 1, 'smart_icon_enable'),
+            createActionValue('mode', 'Mode: Candle', 5, 'smart_icon_mute'),
           ],
         },
       ),
-      onDevice(frontDoor, {13100: '0'}),
+      createDeviceAction(frontDoorCamera, {13100: '0'}),
       {entityType: 'USER', entityId: '', properties: {DND: 'on'}, delay: {minute: 0, second: 0}},
-      onDevice(camera('c1', 'Camera 1'), {motionDetect: 'off'}),
-      onDevice(camera('c2', 'Camera 2'), {motionDetect: 'off'}),
+      createDeviceAction(createCamera('c1', 'Camera 1'), {motionDetect: 'off'}),
+      createDeviceAction(createCamera('c2', 'Camera 2'), {motionDetect: 'off'}),
     ],
     {showHomepage: true, sort: 2},
   ),
-  manual(3, 'Empty scene', 'smart_mode_custom_relax', []),
-  manual(4, 'Half broken', 'smart_mode_custom_run', [
-    onDevice(siren, {25500: ''}, {exterior: [shown('25500', 'Sound the siren', 0, 'smart_icon_alarm')]}),
-    lampOff,
+  createManualScene(3, 'Empty scene', 'smart_mode_custom_relax', []),
+  createManualScene(4, 'Half broken', 'smart_mode_custom_run', [
+    createDeviceAction(
+      siren,
+      {25500: ''},
+      {exterior: [createActionValue('25500', 'Sound the siren', 0, 'smart_icon_alarm')]},
+    ),
+    lampOffAction,
   ]),
-  manual(
+  createManualScene(
     5,
     'Leave the cabin',
     'smart_mode_away',
     [{entityType: 'USER', entityId: '', properties: {FAMILY_ARM: 'away'}, delay: {minute: 0, second: 0}}],
     {familyId: familyIds.cabin},
   ),
-  automation(
+  createAutomation(
     11,
     'Person at door',
     'smart_mode_people_record',
-    [reported(frontDoor, {'312600:0': ''})],
-    [onDevice(frontDoor, {recordVideo: 'on'}, {...frontDoor.recording, notTurnPtz: true, enableSmartTrack: true})],
-    {precondition: atNight()},
+    [createDeviceCondition(frontDoorCamera, {'312600:0': ''})],
+    [
+      createDeviceAction(
+        frontDoorCamera,
+        {recordVideo: 'on'},
+        {...frontDoorCamera.recording, notTurnPtz: true, enableSmartTrack: true},
+      ),
+    ],
+    {precondition: createNightPeriod()},
   ),
-  automation(12, 'Weekday light', 'smart_mode_time', [onWeekdays(18, 30)], [lampOff], {
+  createAutomation(12, 'Weekday light', 'smart_mode_time', [createWeekdayCondition(18, 30)], [lampOffAction], {
     precondition: '',
     areaName: 'Pacific/Chatham',
     sceneStatus: 'local',
   }),
-  automation(
+  createAutomation(
     13,
     'Cold outside',
     'smart_mode_weatherchanges',
@@ -185,26 +220,37 @@ export const scenes: Scene[] = [
         showTitle: 'Temperature',
         showContent: '<5°C',
         icon: 'smart_icon_weather_change_temperature',
-        properties: {type: 1, cond: coldWeather},
+        properties: {type: 1, cond: coldWeatherCondition},
       },
     ],
-    [onDevice(lamp, {blink: ''}, {exterior: [shown('blink', 'Blink', 0, 'smart_icon_on')]})],
+    [createDeviceAction(lamp, {blink: ''}, {exterior: [createActionValue('blink', 'Blink', 0, 'smart_icon_on')]})],
     {
       statusConditionList: [
-        reported(backDoor, {16300: '0'}, {exterior: undefined}),
-        reported(climate, {16000: JSON.stringify({min: -10, max: 18, rule: 'in'})}, {exterior: undefined}),
+        createDeviceCondition(backDoorSensor, {16300: '0'}, {exterior: undefined}),
+        createDeviceCondition(
+          climateSensor,
+          {16000: JSON.stringify({min: -10, max: 18, rule: 'in'})},
+          {exterior: undefined},
+        ),
       ],
     },
   ),
-  automation(
+  createAutomation(
     14,
     'Sensor gone',
     'smart_mode_device',
-    [reported(device('gone', 'Cellar sensor', 'door'), {opendoormagnetic: ''})],
-    [lampOff],
+    [createDeviceCondition(device('gone', 'Cellar sensor', 'door'), {opendoormagnetic: ''})],
+    [lampOffAction],
     {sceneStatus: 'invalid'},
   ),
-  automation(15, 'Needs settings', 'smart_mode_location', [reported(backDoor, {opendoormagnetic: ''})], [], {
-    enable: false,
-  }),
+  createAutomation(
+    15,
+    'Needs settings',
+    'smart_mode_location',
+    [createDeviceCondition(backDoorSensor, {opendoormagnetic: ''})],
+    [],
+    {
+      enable: false,
+    },
+  ),
 ]

@@ -1,23 +1,23 @@
 interface Agent {
-  /** Response of the camera's own service, or 'refused' if the request fails. */
+  /** Response about the camera's own agent, or 'refused' if the request fails. */
   check?: {location: string; eventGroups?: {eventGroup: string}[]} | 'refused'
-  /** The user's configuration. With a `channelId`, it only applies to this channel. */
+  /** User's configuration of the agent. With a `channelId`, it only applies to this channel. */
   config?: {channelId?: string; status: string; sceneName?: string; scene: string}
 }
 
-const groups = (...names: string[]) => names.map(eventGroup => ({eventGroup}))
+const createEventGroups = (...names: string[]) => names.map(eventGroup => ({eventGroup}))
 
-/** Scene agents by device ID. Cameras that aren't listed have none. */
+/** AI agents of cameras, by device ID. Cameras that aren't listed have none. */
 export const agents: Record<string, Agent> = {
   d1: {
     check: {
       location: 'ENTRANCE_MONITORING',
-      eventGroups: groups('PACKAGE_EVENT_GROUP', 'VEHICLE_EVENT_GROUP', 'MIGRATION_FALLBACK_EVENT_GROUP'),
+      eventGroups: createEventGroups('PACKAGE_EVENT_GROUP', 'VEHICLE_EVENT_GROUP', 'MIGRATION_FALLBACK_EVENT_GROUP'),
     },
     config: {status: 'EXISTED', sceneName: 'Front door', scene: 'ENTRANCE_MONITORING'},
   },
   d2: {config: {channelId: '2', status: 'EXISTED', scene: 'YARD_MONITORING'}},
-  // Location that no app version knows.
+  // Location that the app doesn't know, and must show as "Other".
   d9: {check: {location: 'ATTIC'}, config: {status: 'NONE', scene: 'STORE_MONITORING'}},
   c1: {check: 'refused'},
 }

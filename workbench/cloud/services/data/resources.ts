@@ -1,37 +1,40 @@
-import {HERE, pictureOf} from '../../here'
+import {getImageUrl, ORIGIN_PLACEHOLDER} from '../../originPlaceholder'
 import type {Fields} from '../../types'
 
-const introduced = (feature: string, picture: string, content: string) => ({
-  [`service_introduction_${feature}_pic`]: {url: pictureOf(`card ${picture}`)},
+const createIntroduction = (feature: string, picture: string, content: string) => ({
+  [`service_introduction_${feature}_pic`]: {url: getImageUrl(`card ${picture}`)},
   [`service_introduction_${feature}_text`]: {content},
 })
 
 /** Texts, images and videos that plug-ins request by key. */
 export const resources: Record<string, Fields> = {
-  vas_vip_promotion_video_pro_default: {url: `${HERE}/webfrontstatic/sample/plans.mp4`, icon: pictureOf('card human')},
-  vipIntroduceVideo: {url: `${HERE}/webfrontstatic/sample/plans.mp4`, icon: pictureOf('card camera')},
-  ...introduced('CloudStorage', 'cloud', 'Your recordings are safe, whatever happens to the camera.'),
-  ...introduced('AiDetection', 'human', 'People, pets, vehicles and parcels are told apart.'),
-  ...introduced('DeviceShare', 'share', 'Your family sees what you see.'),
-  ...introduced('SDcardDownload', 'save', 'Save what lies on the memory card to your phone.'),
-  ...introduced('DeviceGuard', 'guard', 'A camera that needs care tells you so.'),
-  ...introduced('SecurityReport', 'calendar', 'Once a week, all that happened on one page.'),
+  vas_vip_promotion_video_pro_default: {
+    url: `${ORIGIN_PLACEHOLDER}/webfrontstatic/sample/plans.mp4`,
+    icon: getImageUrl('card human'),
+  },
+  vipIntroduceVideo: {url: `${ORIGIN_PLACEHOLDER}/webfrontstatic/sample/plans.mp4`, icon: getImageUrl('card camera')},
+  ...createIntroduction('CloudStorage', 'cloud', 'Your recordings are safe, whatever happens to the camera.'),
+  ...createIntroduction('AiDetection', 'human', 'People, pets, vehicles and parcels are told apart.'),
+  ...createIntroduction('DeviceShare', 'share', 'Your family sees what you see.'),
+  ...createIntroduction('SDcardDownload', 'save', 'Save what lies on the memory card to your phone.'),
+  ...createIntroduction('DeviceGuard', 'guard', 'A camera that needs care tells you so.'),
+  ...createIntroduction('SecurityReport', 'calendar', 'Once a week, all that happened on one page.'),
 }
 
 Object.assign(resources, {
   vas_pet_strategy_record_title: {content: 'Pet care'},
   vas_pet_strategy_record_desc: {content: 'A film of what your pet did, every evening'},
-  vas_pet_strategy_record_img: {url: pictureOf('card pet')},
+  vas_pet_strategy_record_img: {url: getImageUrl('card pet')},
   floatCard_title_AIInsightHumanMsg_ENTRANCE_MONITORING: {content: 'Know who is at the door'},
-  floatCard_image_AIInsightHumanMsg_ENTRANCE_MONITORING: {url: ' ', content: pictureOf('card human')},
+  floatCard_image_AIInsightHumanMsg_ENTRANCE_MONITORING: {url: ' ', content: getImageUrl('card human')},
   floatCard_title_AIInsightHumanMsg_YARD_MONITORING: {content: 'Know who is in your yard'},
 })
 
 /** Texts, images and colors of current promotions. Plug-ins get all of them without requesting keys. */
-export const promotions: Record<string, string | Fields> = {
+export const promotionResources: Record<string, string | Fields> = {
   vas_serviceList_banner_titleColor_vip_basic_2025: {color: '#0B5FFF'},
   vas_serviceList_banner_labelBgA_using_: 'https://example.com/not-a-colour.png',
-  vas_vip_introduce_banner_bg_spring: pictureOf('offer spring'),
+  vas_vip_introduce_banner_bg_spring: getImageUrl('offer spring'),
   vas_vip_introduce_banner_title_spring: {content: 'Spring offer: 20% off all plans', color: '#1B3A8A'},
   vas_myRecommend_aiInsight_cornerBgA: {color: '#7B61FF'},
   vas_myRecommend_aiInsight_cornerBgB: {color: '#4BE4FF'},

@@ -1,0 +1,141 @@
+import {expect, test, vi} from 'vitest'
+import type {AgentHistoryRecord} from '../../core/serverTypes'
+import {parseHistoryEntry} from './parseHistoryEntry'
+
+vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => key}))
+
+const parseRecord = (record: Partial<AgentHistoryRecord>) =>
+  parseHistoryEntry({id: 'h', type: 'AI', msgType: 0, createTime: 1, score: null, ...record})
+const parseAction = (result: object) => parseRecord({resultType: 'action', result: JSON.stringify(result)})
+const parseItems = (...result: object[]) => parseRecord({agent: true, result: JSON.stringify(result)})
+
+const garden = {deviceName: 'Camera', channelName: 'Garden', deviceModel: 'K1', url: 'u'}
+const door = {deviceName: 'Door'}
+const clarify = (paramType: string, more = {}) => ({
+  type: 'clarify',
+  content: 'Which?',
+  clarifyData: {paramType, list: [garden], ...more},
+})
+const pick = {kind: 'pick', tap: 'execute', question: 'Which?', subjects: [garden]}
+
+test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
+  [
+    'separates offline channels from the list to choose from',
+    parseAction(clarify('channelInfo')),
+    {tools: 'copy', items: [{...pick, of: 'device', all: true, offlineApart: true}]},
+  ],
+  [
+    'keeps offline devices in the list if `showOffline` is set',
+    parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false})),
+    {items: [{...pick, all: false, offlineApart: false}]},
+  ],
+  ['scenes', parseAction(clarify('sceneInfo')), {tools: 'rate', items: [{...pick, of: 'scene'}]}],
+  [
+    'labels links to device pages with channel name and model',
+    parseAction(clarify('deviceInfo', {actionType: 'route', list: [garden, door]})),
+    {
+      items: [
+        {
+          kind: 'options',
+          tap: 'jump',
+          groups: [{content: 'Which?', options: [{text: 'Garden (K1)', url: 'u'}, {text: 'Door'}]}],
+        },
+      ],
+    },
+  ],
+  ['a list of an unknown type becomes an empty answer', parseAction(clarify('other')), {items: []}],
+  [
+    'a choice becomes a question with options',
+    parseRecord({resultType: 'choice', result: '{"message":"m","choices":[{"description":"d"}]}'}),
+    {items: [{kind: 'options', tap: 'choose', groups: [{content: 'm', options: [{text: 'd', params: {}}]}]}]},
+  ],
+  [
+    'a choice without options becomes text',
+    parseRecord({resultType: 'choice', result: '{"message":"m"}'}),
+    {tools: 'rate', items: [{kind: 'text', content: 'm'}]},
+  ],
+  [
+    'markdown from customer service becomes plain text if it has no markup',
+    parseAction({type: 'kefuText', customerResult: {msgType: 'markdown', content: 'plain', answerList: ['Yes']}}),
+    {items: [{kind: 'text', content: 'plain', chips: [{answer: 'Yes'}]}]},
+  ],
+  [
+    'keeps media and links, but drops images without an http(s) URL',
+    parseAction({
+      type: 'richMsg',
+      mediaList: [
+        {type: 'image', content: ['file:///data/app.db', 'https://h.example/a.png', null]},
+        {type: 'route', route: {type: 'h5', url: 'u', content: {a: 1}}},
+      ],
+    }),
+    {
+      items: [
+        {
+          blocks: [
+            {type: 'image', addresses: ['https://h.example/a.png']},
+            {type: 'route', routes: [{type: 'h5', url: 'u', content: ''}]},
+          ],
+        },
+      ],
+    },
+  ],
+  [
+    'marks a scene that the device does not support, and drops its unlabeled link',
+    parseAction({type: 'scene', content: 'c', sceneData: {deviceName: 'Door', urlRoute: {text: '', url: 'u'}}}),
+    {items: [{kind: 'options', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},
+  ],
+  [
+    'a scene lists the devices to choose from',
+    parseAction({type: 'scene', content: 'c', sceneData: {canCreate: true, clarifyData: {list: [garden]}}}),
+    {items: [{groups: [{content: 'c', options: [{text: 'Garden (K1)', url: 'u'}]}]}]},
+  ],
+  [
+    'keeps the chips of an item of an unknown type',
+    parseItems({type: 'activity', data: {url: 'u'}}, {type: 'new', data: {answers: [{answer: 'a'}]}}),
+    {
+      tools: 'rate',
+      items: [
+        {kind: 'banner', url: 'u'},
+        {kind: 'unknown', chips: [{answer: 'a'}]},
+      ],
+    },
+  ],
+  ['an answer with nothing but banners has no buttons', parseItems({type: 'activity'}), {tools: 'none'}],
+  [
+    'faulty devices show their name and fault',
+    parseItems({
+      type: 'selectEntity',
+      data: {entityType: 'errorDevice', listData: [{name: 'Cam', errorType: 'lowBattery'}, {name: 'Bell'}]},
+    }),
+    {
+      items: [
+        {
+          tap: 'jump',
+          subjects: [
+            {deviceName: 'Cam', deviceModel: 'agent_welcome_page_security_low_battery'},
+            {deviceName: 'Bell', deviceModel: undefined},
+          ],
+        },
+      ],
+    },
+  ],
+  ['a malformed record becomes an empty answer', parseAction([]), {items: []}],
+  ['invalid JSON becomes an empty answer', parseRecord({resultType: 'action', result: '{broken'}), {items: []}],
+  [
+    'a record of the user becomes a question',
+    parseRecord({type: 'USER', message: 'q'}),
+    {kind: 'question', ask: {content: 'q'}, failed: false},
+  ],
+  [
+    'hides a question that was never visible',
+    parseRecord({type: 'USER', agent: true, visible: false}),
+    {kind: 'question', hidden: true},
+  ],
+  [
+    'a card record becomes a welcome card',
+    parseRecord({msgType: 'smartScene'}),
+    {kind: 'card', card: 'smartScene', questions: []},
+  ],
+])('%s', (_case, entry, expected) => expect(entry).toMatchObject(expected))
+
+test('ignores records of a type that is never shown', () => expect(parseRecord({msgType: 'loading'})).toBeUndefined())

@@ -1,0 +1,177 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {text} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {toRecords} from '@app/runtime/parse/toRecords'
+import {formatNameWithModel} from '../../core/getSubjectName'
+import {parseSubjects} from '../../core/parseSubjects'
+import type {AgentHistoryRecord, AgentResultItem} from '../../core/serverTypes'
+import type {Subject} from '../../core/types'
+import {toMediaUrl} from '../messages/rich/toMediaUrl'
+import type {AnswerItem, AnswerTools, CardName, Entry, FoundMessage, MediaBlock, Option, OptionGroup} from './entries'
+import {getAnswerTools} from './getAnswerTools'
+import {parseAnswerItem} from './parseAnswerItem'
+import {toStrings} from './toStrings'
+
+type Fields = Record<string, unknown>
+
+const cardNames: readonly unknown[] = [
+  'deviceSetting',
+  'commonFunction',
+  'accountManagement',
+  'searchCard',
+  'customerService',
+  'smartScene',
+] satisfies CardName[]
+
+/** Converts a history record to a row of the chat. Returns undefined for records that are never shown. */
+export function parseHistoryEntry(record: AgentHistoryRecord): Entry | undefined {
+  const {id, type, message, msgType, createTime, score, agent, visible} = record
+  const baseFields = {id: String(id), at: createTime}
+  if (cardNames.includes(msgType)) return {...baseFields, kind: 'card', card: msgType as CardName, questions: []}
+  if (Number(msgType ?? 0) !== 0) return undefined
+  if (type === 'USER') {
+    const question = {...baseFields, kind: 'question', ask: {content: text(message)}, failed: false} as const
+    return agent && !visible ? {...question, hidden: true} : question
+  }
+  if (type !== 'AI') return undefined
+  const {items, tools} = parseResult(record)
+  return {
+    ...baseFields,
+    kind: 'answer',
+    history: true,
+    stage: 'done',
+    thinking: '',
+    queryId: '',
+    messageId: '',
+    recommends: [],
+    score,
+    items,
+    tools,
+  }
+}
+
+interface Result {
+  items: readonly AnswerItem[]
+  tools: AnswerTools
+}
+const one = (item: AnswerItem, tools: AnswerTools = 'rate'): Result => ({items: [item], tools})
+const empty: Result = {items: [], tools: 'rate'}
+
+function parseResult({resultType, result, agent}: AgentHistoryRecord): Result {
+  if (resultType !== 'choice' && resultType !== 'action' && !agent) return empty
+  try {
+    const body: unknown = JSON.parse(result ?? '')
+    if (resultType === 'choice') return one(parseChoice(record(body)))
+    if (resultType === 'action') return parseAction(record(body))
+    const items = toRecords<AgentResultItem>(body).map(parseAnswerItem)
+    return {items, tools: getAnswerTools(items)}
+  } catch (failure) {
+    // Return an empty answer, as one malformed record must not hide the rest of the history.
+    reportError(failure)
+    return empty
+  }
+}
+
+function parseChoice({message, choices}: Fields): AnswerItem {
+  const content = text(message)
+  if (!choices) return {kind: 'text', content}
+  const options = toRecords<Fields>(choices).map(({description}) => ({text: text(description), params: {}}))
+  return {kind: 'options', tap: 'choose', groups: [{content, options}]}
+}
+
+function parseAction(body: Fields): Result {
+  const content = text(body.content)
+  switch (body.type) {
+    case 'text':
+      return one({kind: 'text', content})
+    case 'action': {
+      const action = record(body.actionData)
+      const fields = {deviceName: text(action.deviceName), content: text(action.content)}
+      return one({kind: 'action', ...fields, detail: text(action.detail)}, 'copy')
+    }
+    case 'clarify':
+      return parseClarification(content, record(body.clarifyData))
+    case 'route': {
+      const groups = toRecords<Fields>(body.contents).map(({content, urlRoute}) => ({
+        content: text(content),
+        options: toRecords<Option>([urlRoute]).map(option => ({...option, text: text(option.text)})),
+      }))
+      return one({kind: 'options', tap: 'jump', groups})
+    }
+    case 'message':
+      return one(parseSearch(record(body.messageData)), 'copy')
+    case 'richMsg':
+      return one({kind: 'media', blocks: toRecords<Fields>(body.mediaList).map(parseBlock)}, 'copy')
+    case 'kefuText': {
+      // An answer from customer service.
+      const data = record(body.customerResult)
+      return one(parseAnswerItem({type: text(data.msgType), data}))
+    }
+    case 'scene':
+      return one(parseScene(content, record(body.sceneData)))
+    default:
+      return empty
+  }
+}
+
+const record = (value: unknown): Fields => toRecord(value) ?? {}
+
+const toOption = (device: Subject): Option => ({...device, text: text(device.text) || formatNameWithModel(device)})
+
+function parseClarification(question: string, data: Fields): Result {
+  const {actionType, paramType, batchEnable = true, showOffline} = data
+  const subjects = parseSubjects(data.list)
+  if (actionType === 'route') {
+    const options = subjects.map(device => ({text: formatNameWithModel(device), url: device.url}))
+    return one({kind: 'options', tap: 'jump', groups: [{content: question, options}]})
+  }
+  const list = {kind: 'pick', tap: 'execute', subjects, question, search: true, offlineApart: false} as const
+  switch (paramType) {
+    case 'deviceInfo':
+    case 'channelInfo':
+      return one({...list, of: 'device', all: Boolean(batchEnable), offlineApart: !showOffline}, 'copy')
+    case 'familyInfo':
+      return one({...list, of: 'family', all: Boolean(batchEnable)}, 'copy')
+    case 'sceneInfo':
+      return one({...list, of: 'scene', all: false})
+    default:
+      return empty
+  }
+}
+
+const parseSearch = ({content, target, contents, showTip}: Fields): AnswerItem => ({
+  kind: 'search',
+  content: text(content),
+  target: text(target),
+  results: toRecords<Fields>(contents).map(({deviceName, content, urlRoute}) => ({
+    deviceName: text(deviceName),
+    content: text(content),
+    link: parseLink(urlRoute),
+  })),
+  tip: Boolean(showTip),
+})
+
+function parseLink(route: unknown): FoundMessage['link'] {
+  const {text: label, url} = record(route)
+  return {text: text(label), url: text(url)}
+}
+
+function parseBlock({type, content, route}: Fields): MediaBlock {
+  const texts = toStrings(content)
+  if (type === 'image' || type === 'video')
+    return {type, addresses: texts.map(address => toMediaUrl(address)).filter(Boolean)}
+  if (type === 'route') return {type, routes: toRecords<Fields>([route].flat()).map(parseRoute)}
+  return {type: 'text', lines: type === 'text' ? texts : []}
+}
+
+const parseRoute = ({type, url, content}: Fields) => ({type: text(type), url: text(url), content: text(content)})
+
+function parseScene(content: string, {canCreate, deviceName, condition, urlRoute, clarifyData}: Fields): AnswerItem {
+  const devices = parseSubjects(record(clarifyData).list)
+  const link = record(urlRoute) as Option
+  const groups: OptionGroup[] = []
+  if (devices.length) groups.push({content, options: devices.map(toOption)})
+  else if (urlRoute && link.text !== '') groups.push({content, options: [{text: text(link.text), url: link.url}]})
+  const scene = {canCreate: Boolean(canCreate), deviceName: text(deviceName), condition: text(condition)}
+  return {kind: 'options', tap: 'jump', groups, scene}
+}

@@ -1,0 +1,25 @@
+import {expect, test} from 'vitest'
+import {parseTaskPlan} from './parseTaskPlan'
+
+const tasks = ['X', 'Y', 'Z'].map((resolvedText, at) => ({sequence: at + 1, resolvedText}))
+const taskList = {planId: 'P', tasks, taskIdx: 3, hasNext: true}
+
+test.each([
+  ['offers the next task', {currentTaskIndex: 2, taskList}, {taskIndex: 1, hasNext: true, resolvedText: 'Z'}],
+  [
+    'uses the text of the current task if there is no next one',
+    {currentTaskIndex: 2, taskList: {...taskList, hasNext: false}},
+    {hasNext: false, resolvedText: 'Y'},
+  ],
+  [
+    'does not offer a next task that is missing from the list',
+    {currentTaskIndex: 2, taskList: {...taskList, taskIdx: 4}},
+    {hasNext: false, resolvedText: 'Y'},
+  ],
+])('%s', (_case, plan, expected) => expect(parseTaskPlan(plan)).toMatchObject(expected))
+
+test.each([
+  ['a plan without a current task', {currentTaskIndex: 0, taskList}],
+  ['a plan with an unknown current task', {currentTaskIndex: 7, taskList}],
+  ['a plan without tasks', {currentTaskIndex: 2}],
+])('returns undefined for %s', (_case, plan) => expect(parseTaskPlan(plan)).toBeUndefined())

@@ -1,0 +1,31 @@
+import {useTheme} from '@app/kits/agent/theme'
+import {isMainland} from '@app/runtime/edition/edition'
+import {reportError} from '@app/runtime/errors/reportError'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
+import {useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {getSystemTime} from '../../core/bridge'
+import {CardText} from '../common/CardText'
+import {formatTimeHeader, isOfOtherYear} from './formatTimeHeader'
+
+export function TimeHeader({at}: {at: number}) {
+  const {colors} = useTheme()
+  const [text, setText] = useState(() => formatTimeHeader(at))
+  useEffect(() => {
+    if (isMainland() || isAndroid() || !isOfOtherYear(at)) return
+    // Show the date in the phone's own format as soon as the host returns it. If that fails, the default format stays.
+    getSystemTime(Math.floor(at / 1000), 'yyyy-MM-dd').then(date => setText(formatTimeHeader(at, date)), reportError)
+  }, [at])
+  return (
+    <View style={styles.row}>
+      <CardText size="small" color={colors.c41} style={[styles.label, {backgroundColor: colors.c76_05}]}>
+        {text}
+      </CardText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {height: 44, alignItems: 'center', justifyContent: 'center'},
+  label: {paddingHorizontal: 8, borderRadius: 9, overflow: 'hidden'},
+})

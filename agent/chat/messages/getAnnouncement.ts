@@ -1,0 +1,41 @@
+import {getSubjectName} from '../../core/getSubjectName'
+import type {AnswerItem} from '../conversation/entries'
+import {getCopyableText} from './getCopyableText'
+import {parseHtml} from './rich/parseHtml'
+import {toPlainText} from './rich/toPlainText'
+
+/** Returns what a screen reader announces for an answer: its texts and the options to choose from. */
+export const getAnnouncement = (items: readonly AnswerItem[]): string =>
+  items
+    .flatMap(item =>
+      [getCopyableText([item]) || getVisibleText(item), ...(item.chips ?? []).map(({answer}) => answer)].filter(
+        Boolean,
+      ),
+    )
+    .join('\n')
+
+function getVisibleText(item: AnswerItem): string {
+  switch (item.kind) {
+    case 'html':
+      return toPlainText(parseHtml(item.html))
+    case 'link':
+      return item.label
+    case 'goods':
+      return item.goods.map(({name}) => name).join('\n')
+    case 'links':
+      return item.rows.map(({listItemName}) => listItemName).join('\n')
+    case 'options':
+      return item.groups.flatMap(({content, options}) => [content, ...options.map(({text}) => text)]).join('\n')
+    case 'pick':
+      return item.subjects.map(subject => (item.of === 'device' ? getSubjectName(subject) : subject.name)).join('\n')
+    // `getCopyableText` already returns the text of these, if they have any.
+    case 'text':
+    case 'markdown':
+    case 'action':
+    case 'search':
+    case 'media':
+    case 'banner':
+    case 'unknown':
+      return ''
+  }
+}

@@ -1,0 +1,57 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {expect, test, vi} from 'vitest'
+import {formatNameWithModel} from '../../core/getSubjectName'
+import type {AnswerItem} from '../conversation/entries'
+import {formatOfflineNames, getCopyableText} from './getCopyableText'
+
+vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => ` ${key}`}))
+
+const pick = (...states: string[]): AnswerItem => ({
+  kind: 'pick',
+  of: 'device',
+  tap: 'execute',
+  question: 'Which?',
+  subjects: states.map((status, at) => ({deviceName: `D${at}`, status})),
+  all: true,
+  offlineApart: true,
+  search: true,
+})
+const offline = ' agent_offline_perform_error'
+
+test.each<[string, AnswerItem[], string]>([
+  [
+    'joins texts and skips banners',
+    [{kind: 'text', content: 'a'}, {kind: 'banner'}, {kind: 'text', content: 'b'}],
+    'ab',
+  ],
+  ['removes markup and tables from markdown', [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], 'a'],
+  [
+    'names at most three offline devices',
+    [pick('online', ...Array(5).fill('offline'))],
+    `Which?D1, D2, D3: ${offline}`,
+  ],
+  ['leaves out the question if all devices are offline', [pick('offline')], `D0: ${offline}`],
+  [
+    'leaves out search results that have a link',
+    [
+      {
+        kind: 'search',
+        content: 'a',
+        results: [
+          {content: 'b', link: {text: '', url: ''}},
+          {content: 'c', link: {text: 'd', url: 'e'}},
+        ],
+        tip: true,
+      },
+    ],
+    'ab homepage_ai_agent_search_other_date',
+  ],
+])('%s', (_case, items, expected) => expect(getCopyableText(items)).toBe(expected))
+
+test('uses Chinese brackets only in Chinese texts', async () => {
+  const devices = ['门', '窗'].map(deviceName => ({deviceName, deviceModel: 'K1'}))
+  const names = () => [formatOfflineNames(devices), devices.map(formatNameWithModel)[0]]
+  expect(names()).toEqual(['门, 窗: ', '门 (K1)'])
+  await initI18n({tables: {zh_CN: async () => ({translation: {}})}, fallback: 'zh_CN'}, 'zh-CN')
+  expect(names()).toEqual(['【门】、【窗】', '门（K1）'])
+})

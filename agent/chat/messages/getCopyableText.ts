@@ -1,0 +1,50 @@
+import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
+import {t} from '@app/runtime/i18n/t'
+import {getSubjectName} from '../../core/getSubjectName'
+import type {Subject} from '../../core/types'
+import type {AnswerItem} from '../conversation/entries'
+import {filterMarkdownTables} from './rich/filterMarkdownTables'
+import {markdownToHtml} from './rich/markdownToHtml'
+import {parseHtml} from './rich/parseHtml'
+import {toPlainText} from './rich/toPlainText'
+
+/** Converts an answer to plain text for copying or reading aloud. Links and HTML, among others, are left out. */
+export const getCopyableText = (items: readonly AnswerItem[]): string => items.map(itemText).join('')
+
+function itemText(item: AnswerItem): string {
+  switch (item.kind) {
+    case 'text':
+      return item.content
+    case 'markdown':
+      return filterMarkdownTables(toPlainText(parseHtml(markdownToHtml(item.content))))
+    case 'action':
+      return `${item.deviceName ?? ''}${item.content ?? ''}`
+    case 'pick':
+      return pickListText(item)
+    case 'search': {
+      const results = item.results.filter(({link}) => !link?.url)
+      const texts = results.map(({deviceName = '', content = ''}) => deviceName + content)
+      return [item.content, ...texts, item.tip && t('homepage_ai_agent_search_other_date')].filter(Boolean).join('')
+    }
+    case 'media':
+      return item.blocks.flatMap(block => (block.type === 'text' ? block.lines : [])).join('')
+    default:
+      return ''
+  }
+}
+
+function pickListText({subjects, question = '', offlineApart}: Extract<AnswerItem, {kind: 'pick'}>): string {
+  if (!offlineApart) return question
+  const offline = subjects.filter(({status}) => status === 'offline')
+  return (offline.length < subjects.length ? question : '') + (offline.length ? formatOfflineMessage(offline) : '')
+}
+
+const formatOfflineMessage = (devices: readonly Subject[]): string =>
+  formatOfflineNames(devices) + t('agent_offline_perform_error')
+
+/** Lists up to three offline devices by name, as the beginning of the message that they are offline. */
+export function formatOfflineNames(devices: readonly Subject[]): string {
+  const {listComma, colon, isWide} = getPunctuation()
+  const names = devices.slice(0, 3).map(getSubjectName)
+  return isWide ? names.map(name => `【${name}】`).join(listComma) : names.join(listComma) + colon
+}

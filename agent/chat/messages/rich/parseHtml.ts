@@ -1,0 +1,111 @@
+import {type ChildNode, type Element, isTag, isText} from 'domhandler'
+import {parseDocument} from 'htmlparser2'
+import {convertFileBlocks} from './convertFileBlocks'
+
+/** A part of a parsed HTML answer: inline text, or a block with parts of its own. */
+export type HtmlBlock = {words: readonly HtmlInline[]} | (HtmlTag & {children: readonly HtmlBlock[]})
+/** Plain text, or text inside an inline tag. */
+export type HtmlInline = string | (HtmlTag & {words: readonly HtmlInline[]})
+export interface HtmlTag {
+  tag: string
+  /** Attributes by lower-case name. */
+  attributes: Record<string, string>
+}
+
+const droppedTags = new Set(
+  'link script style head title meta base template iframe object embed applet noscript svg math'.split(' '),
+)
+const inlineTags = new Set(
+  'a abbr b br code del em emoji font i ins kbd label mark q s small span strong sub sup u'.split(' '),
+)
+
+/** Maximum nesting depth. Deeper HTML is rejected, as phones can't lay out views of unlimited depth. */
+const MAX_DEPTH = 150
+
+/** Parses the HTML of an answer, dropping scripts and other active content. Throws if it is nested too deeply. */
+export function parseHtml(html: string): readonly HtmlBlock[] {
+  const {children} = parseDocument(html, {withEndIndices: true})
+  checkDepth(children)
+  convertFileBlocks(children, html)
+  return buildBlocks(children)
+}
+
+function checkDepth(nodes: readonly ChildNode[], depth = 0) {
+  if (depth > MAX_DEPTH) throw new Error('An answer is nested too deep')
+  for (const node of nodes) if (isTag(node)) checkDepth(node.children, depth + 1)
+}
+
+/** Whether an element is an emoji, as a character or as an inline image. */
+const isEmoji = ({name, attribs, children}: Element) =>
+  !children.some(isTag) &&
+  (/emoji/i.test(attribs.class ?? '') || (name === 'img' && /\/emoji\//.test(attribs.src ?? '')))
+
+const isInline = (node: ChildNode): boolean =>
+  !isTag(node) ||
+  droppedTags.has(node.name) ||
+  isEmoji(node) ||
+  (inlineTags.has(node.name) && node.children.every(isInline))
+
+/** `link` is the link around the nodes. It is applied to the text in them, as blocks can't be links. */
+function buildBlocks(nodes: readonly ChildNode[], keepSpace = false, link?: Element): HtmlBlock[] {
+  const found: HtmlBlock[] = []
+  let inlineNodes: ChildNode[] = []
+  const flush = () => {
+    const words = withoutLastBreak(trimLines(buildInlines(inlineNodes, keepSpace), keepSpace))
+    if (words.length) found.push({words: link ? [{tag: 'a', attributes: link.attribs, words}] : words})
+    inlineNodes = []
+  }
+  for (const node of nodes) {
+    if (isInline(node) || !isTag(node)) inlineNodes.push(node)
+    else {
+      flush()
+      for (const piece of buildElementBlocks(node, keepSpace, link)) add(found, piece)
+    }
+  }
+  flush()
+  return found
+}
+
+function buildElementBlocks(node: Element, keepSpace: boolean, link: Element | undefined): readonly HtmlBlock[] {
+  const {name: tag, attribs: attributes, children} = node
+  if (tag === 'a') return buildBlocks(children, keepSpace, node)
+  const box = {tag, attributes, children: buildBlocks(children, keepSpace || tag === 'pre', link)}
+  return tag === 'img' ? [{tag: 'pictures', attributes: {}, children: [box]}] : [box]
+}
+
+/** Adds a piece. Consecutive images are merged into one block. */
+function add(found: HtmlBlock[], piece: HtmlBlock) {
+  const last = found.at(-1)
+  if (last && 'tag' in last && 'tag' in piece && last.tag === 'pictures' && piece.tag === 'pictures')
+    found[found.length - 1] = {...last, children: [...last.children, ...piece.children]}
+  else found.push(piece)
+}
+
+const buildInlines = (nodes: readonly ChildNode[], keepSpace: boolean): HtmlInline[] =>
+  nodes.flatMap((node): HtmlInline[] => {
+    if (isText(node)) return [keepSpace ? node.data : node.data.replace(/[ \t\r\n]+/g, ' ')]
+    if (!isTag(node) || droppedTags.has(node.name)) return []
+    if (node.name === 'br') return ['\n']
+    const tag = isEmoji(node) ? 'emoji' : node.name
+    return [{tag, attributes: node.attribs, words: buildInlines(node.children, keepSpace)}]
+  })
+
+/** Replaces a trailing line break with a space. Phones, unlike browsers, would render it as an empty line. */
+const withoutLastBreak = (words: readonly HtmlInline[]): readonly HtmlInline[] =>
+  words.map((word, at) => {
+    if (at < words.length - 1) return word
+    return typeof word === 'string' ? word.replace(/\n$/, ' ') : {...word, words: withoutLastBreak(word.words)}
+  })
+
+/** Trims whitespace at the start and end of each line, as it only formats the HTML source. */
+function trimLines(line: readonly HtmlInline[], keepSpace: boolean): readonly HtmlInline[] {
+  if (keepSpace) return line
+  const isEnd = (at: number) => at < 0 || at >= line.length || line[at] === '\n'
+  return line
+    .map((word, at) => {
+      if (typeof word !== 'string' || word === '\n') return word
+      const start = isEnd(at - 1) ? word.trimStart() : word
+      return isEnd(at + 1) ? start.trimEnd() : start
+    })
+    .filter(word => word !== '')
+}

@@ -1,0 +1,44 @@
+import {TouchableView} from '@app/kits/agent/agentKit'
+import {useTheme} from '@app/kits/agent/theme'
+import {t} from '@app/runtime/i18n/t'
+import {Animation} from '@app/ui/Animation'
+import {StyleSheet, View} from 'react-native'
+import {animations} from '../../core/animations'
+import {CardText} from '../common/CardText'
+import {useChat, useConversation} from '../conversation/useChat'
+import {getHistoryFooterState} from './getHistoryFooterState'
+
+/** Line above the oldest message that says whether there are older ones and how to load them. */
+export function HistoryFooter({isRecording}: {isRecording: boolean}) {
+  const {colors} = useTheme()
+  const {loadHistory} = useConversation()
+  const state = useChat(({history}) => getHistoryFooterState(history))
+  const line = (key: string) => (
+    <CardText size="small" color={colors.c41} style={styles.text}>
+      {t(key)}
+    </CardText>
+  )
+  if (state === 'offer')
+    return (
+      <TouchableView
+        elementId="ZUZedoz_loadHistory_4daw41"
+        onPress={() => !isRecording && loadHistory('footer')}
+        style={styles.row}
+      >
+        {line('click_to_load_history')}
+      </TouchableView>
+    )
+  return (
+    <View style={styles.row}>
+      {state === 'loading' && <Animation source={animations.pageLoading} style={styles.ring} />}
+      {state === 'end' && line('agent_no_more_history')}
+      {state === 'more' && line('click_to_load_history2')}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 10},
+  text: {textAlign: 'center'},
+  ring: {width: 16, height: 16},
+})

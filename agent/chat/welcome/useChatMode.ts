@@ -1,0 +1,35 @@
+import {useState} from 'react'
+import {Keyboard} from 'react-native'
+import {useChat} from '../conversation/useChat'
+
+/** What the chat screen shows. While `typing`, the greeting makes room for the keyboard. */
+export type ChatMode = 'welcome' | 'typing' | 'conversation'
+
+/** Returns the chat screen's mode. It becomes `conversation` with the first message, or when `openChat` is called. */
+export function useChatMode(startsInChat: boolean) {
+  const hasEntries = useChat(({entries}) => entries.length > 0)
+  const [isOpened, setOpened] = useState(startsInChat)
+  const [isTyping, setTyping] = useState(false)
+  const [changeMs, setChangeMs] = useState(0)
+  const mode: ChatMode = hasEntries || isOpened ? 'conversation' : isTyping ? 'typing' : 'welcome'
+  return {
+    mode,
+    /** Duration of the transition to this mode, in milliseconds. */
+    changeMs: mode === 'conversation' ? 700 : changeMs,
+    setTyping(isTyping: boolean) {
+      setTyping(isTyping)
+      setChangeMs(isTyping ? 500 : 800)
+    },
+    openChat() {
+      Keyboard.dismiss()
+      setOpened(true)
+    },
+    /** Shows the greeting again as soon as the chat is empty. */
+    showGreeting(changeMs: number) {
+      Keyboard.dismiss()
+      setOpened(false)
+      setTyping(false)
+      setChangeMs(changeMs)
+    },
+  }
+}

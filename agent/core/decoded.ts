@@ -1,8 +1,0 @@
-/** Decodes URI-encoded text, or returns it unchanged if it can't be decoded. */
-export function decoded(text: string, decode: (text: string) => string = decodeURIComponent): string {
-  try {
-    return decode(text)
-  } catch {
-    return text
-  }
-}

@@ -1,0 +1,39 @@
+import {CheckMark} from '@app/ui/CheckMark'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
+import {CheckedIcon, UncheckedIcon} from './LKitIcon'
+import {LTouchableView} from './LTouchableView'
+import {SheetText} from './SheetText'
+
+export interface LabeledCheckBoxProps {
+  checked: boolean
+  onChange(checked: boolean): void
+  text: ReactNode
+  textColor: string
+  themeColor: string
+  elementId?: string | undefined
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** Checkbox with a label. Both can be tapped. */
+export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...props}: LabeledCheckBoxProps) => (
+  <CheckMark
+    {...props}
+    label={typeof text === 'string' ? text : undefined}
+    throttle
+    touchable={LTouchableView}
+    colors={{fill: themeColor, tick: '', ring: ''}}
+    marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
+  >
+    {typeof text === 'string' ? (
+      <SheetText color={textColor} style={[styles.text, textStyle]}>
+        {text}
+      </SheetText>
+    ) : (
+      text
+    )}
+  </CheckMark>
+)
+
+const styles = StyleSheet.create({text: {flexShrink: 1, marginStart: 12, fontSize: 16}})

@@ -1,0 +1,36 @@
+import {track} from '@app/runtime/track'
+import {buildInfo} from './buildInfo'
+
+const bundleFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
+
+interface Load {
+  /** Milliseconds since the host began to open the view. */
+  recommend_load: number
+  rnView_load: number
+  request_load: number
+  type: 'cache' | 'network' | 'error'
+  errorMessage?: string
+}
+
+/** Reports how long loading the services took. Does nothing if the start time is unknown. */
+export function sendNewServiceListRender({errorMessage = '', ...load}: Load): void {
+  if (!(load.recommend_load > 0)) return
+  track({
+    event_id: 'v_recommend_load',
+    timestamp: Date.now(),
+    ...load,
+    position: 'AddServiceRecommendFromMy',
+    viewType: 'rn',
+    errorMessage,
+    ...bundleFields,
+  })
+}
+
+/** Reports which kinds of services a fetched list contains. */
+export const sendServiceListRender = (serviceTypeList: string[]): void =>
+  track({
+    event_id: 'v_my_VasRecommend',
+    timestamp: Date.now(),
+    v_service_type_list: serviceTypeList,
+    ...bundleFields,
+  })

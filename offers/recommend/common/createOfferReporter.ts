@@ -1,0 +1,85 @@
+import {getFailureMessage} from '@app/runtime/errors/getFailureMessage'
+import {reportError} from '@app/runtime/errors/reportError'
+import type {MonitoredProps} from '@app/runtime/perf/PerfMonitor'
+import type {Camera} from '../../shared/camera'
+import type {ServiceOffer} from '../../shared/parseOffer'
+import {buildInfo} from '../core/buildInfo'
+import {reportFault} from '../core/reportFault'
+import type {LoadReason} from './createOfferLoader'
+import type {OfferLoad} from './loadReducer'
+import {sendNewServiceListRender} from './offerEvents'
+import type {OfferViewConfig} from './offerViewConfig'
+
+/**
+ * Creates the functions that report a view's offers to analytics and the error log. `params` are the launch parameters.
+ */
+export function createOfferReporter(
+  {screen, samplingValue, position, kinds, faults}: OfferViewConfig,
+  params: Record<string, unknown>,
+  onLoadComplete: MonitoredProps['onLoadComplete'],
+) {
+  /** Duration of the first successful request in milliseconds, and the message of the first error. */
+  let requestTime = 0
+  let error = ''
+  const kindsOf = (offers?: ServiceOffer[]) => kinds ?? offers?.map(({kind}) => kind)
+  const reportLoaded = (f_data_type: 'cache' | 'network') =>
+    onLoadComplete({
+      f_screen_name: screen,
+      module: buildInfo.name,
+      rn_info: buildInfo,
+      samplingValue,
+      f_data_type,
+    })
+
+  return {
+    async measureRequest<T>(why: LoadReason, ask: () => Promise<T>): Promise<T> {
+      const began = Date.now()
+      const answer = await ask()
+      requestTime ||= Date.now() - began
+      // Report the view as loaded even if the response has no offers.
+      if (why === 'init') reportLoaded('network')
+      return answer
+    },
+    failed(failure: unknown) {
+      error ||= getFailureMessage(failure)
+      reportError(failure)
+    },
+    fault: (fault: string, camera: Camera, result?: unknown) =>
+      reportFault(`${faults} ${fault}`, {...camera, ext: params, result}),
+    /** Reports what the view shows first, and how long that took. */
+    reportFirstRender({status, source, offers}: OfferLoad) {
+      const type = (status === 'offers' ? source : status === 'retry' && 'error') || 'default'
+      if (source === 'cache') reportLoaded(source)
+      sendNewServiceListRender({
+        recommend_load: Date.now() - Number(params.RNViewStartTime),
+        rnView_load: Number(params.RNViewLoadTime) || 0,
+        request_load: type === 'network' ? requestTime : 0,
+        position,
+        type,
+        errorMessage: type === 'error' ? error : '',
+        serviceList: kindsOf(offers),
+        camera: params,
+      })
+    },
+    /** Reports that the host switched to another camera. */
+    reportCameraChange: ({
+      camera,
+      show,
+      offers,
+    }: {
+      camera: Camera
+      show: boolean
+      offers?: ServiceOffer[] | undefined
+    }) =>
+      sendNewServiceListRender({
+        recommend_load: 1,
+        rnView_load: 0,
+        request_load: 0,
+        position,
+        type: show ? 'deviceChange' : 'deviceChangeHide',
+        errorMessage: Object.values(camera).join('_'),
+        serviceList: kindsOf(offers),
+        camera,
+      }),
+  }
+}

@@ -1,0 +1,38 @@
+import {track} from '@app/runtime/track'
+import {buildInfo} from '../core/buildInfo'
+
+interface OfferRecord {
+  /** Milliseconds since the host began to open the view. */
+  recommend_load: number
+  rnView_load: number
+  request_load: number
+  position: string
+  type: 'cache' | 'network' | 'default' | 'error' | 'deviceChange' | 'deviceChangeHide'
+  errorMessage?: string
+  serviceList?: readonly string[] | undefined
+  /** IDs of the camera, normalized or as the host sent them. */
+  camera: {deviceId?: unknown; channelId?: unknown; productId?: unknown}
+}
+
+/** Reports which offers are shown and how long they took to load. Sends nothing if the start time is unknown. */
+export function sendNewServiceListRender({errorMessage = '', serviceList, camera, ...load}: OfferRecord): void {
+  if (!(load.recommend_load > 0)) return
+  const {deviceId, channelId, productId} = camera
+  track({
+    event_id: 'v_recommend_load',
+    timestamp: Date.now(),
+    ...load,
+    viewType: 'rn',
+    errorMessage,
+    v_service_type_list: serviceList,
+    rn_version: buildInfo.version,
+    rn_name: buildInfo.name,
+    deviceId,
+    channelId,
+    productId,
+  })
+}
+
+/** Reports that a feature was shown to the user. */
+export const sendExposure = (fields: object): void =>
+  track({event_id: 'a_feature_exposure', timestamp: Date.now(), ...fields})

@@ -1,0 +1,41 @@
+import type {Camera} from '../../shared/camera'
+import type {ServiceOffer} from '../../shared/parseOffer'
+import type {OfferListName} from '../core/appModel'
+import type {LoadReason} from './createOfferLoader'
+
+/** Configuration of a view that shows offers. Payloads contain the unparsed offers and are cached in that form. */
+export interface OfferViewConfig {
+  /** View name in screen load events. */
+  screen: string
+  /** Sampling rate of screen load events: only one in this many is sent. */
+  samplingValue?: number
+  /** View name in events about the offers shown. */
+  position: string
+  /** Entry point that the view's links report, and usually its requests, too. */
+  enterFrom: string
+  /** Store list in which the view's offers are cached. */
+  list: OfferListName
+  /** Prefix of the view's messages in the error log. */
+  faults: string
+  fetchResponse(camera: Camera, why: LoadReason): Promise<unknown>
+  /** Extracts the payload from a response. */
+  getPayload(answer: unknown): unknown
+  /** Whether a payload can be shown and cached. */
+  isUsable(payload: unknown, why: LoadReason): boolean
+  parseOffers(payload: unknown): ServiceOffer[]
+  /** Server error code that means "no services". */
+  noneCode?: number
+  /** Field of the launch parameters and notices that hides the view if false. Without one, the view ignores notices. */
+  visibilityField?: 'bannerShow' | 'tabShow'
+  /** Whether the view itself refetches whenever the user comes back, so that `useOffers` doesn't. */
+  refetchesItself?: boolean
+  /** When to report a camera change to analytics. */
+  reportsCameraChange?: 'at once' | 'after load'
+  /** Kinds of service to report to analytics instead of those shown. */
+  kinds?: string[]
+}
+
+/** Server error code for a camera without recommendations. */
+export const NO_SERVICES_CODE = 12100
+
+export const isFilledList = (payload: unknown): boolean => Array.isArray(payload) && payload.length > 0

@@ -1,0 +1,10 @@
+import {useUserId} from '@app/runtime/useUserId'
+import {useEffect} from 'react'
+import {refreshResources} from '../core/promotionResources'
+
+/** Refreshes promotion resources (colors and images) once `areWanted` is true, and again for another user. */
+export function useRefreshResources(areWanted: boolean): void {
+  const userId = useUserId()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: resources differ per user
+  useEffect(() => void (areWanted && refreshResources()), [areWanted, userId])
+}

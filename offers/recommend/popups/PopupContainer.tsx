@@ -1,0 +1,28 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {DirectedView} from '@app/ui/DirectedView'
+import {moveFocus} from '@app/ui/moveFocus'
+import {type ReactNode, useEffect, useRef} from 'react'
+import {type StyleProp, View, type ViewStyle} from 'react-native'
+
+interface PopupContainerProps {
+  style: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/**
+ * Container for a popup over a host page. Screen readers treat it as a dialog and move their focus to it when it opens.
+ */
+export function PopupContainer({style, children}: PopupContainerProps) {
+  const {isRTL} = usePluginTheme()
+  const area = useRef<View>(null)
+  useEffect(() => {
+    if (area.current) moveFocus(area.current)
+  }, [])
+  return (
+    <View ref={area} role="dialog" aria-modal collapsable={false} style={{flex: 1}}>
+      <DirectedView rtl={isRTL} style={style}>
+        {children}
+      </DirectedView>
+    </View>
+  )
+}

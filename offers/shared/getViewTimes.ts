@@ -1,0 +1,16 @@
+import type {Launch} from '@app/runtime/plugin/types'
+
+/** Timestamps below this value are in seconds, others in milliseconds. */
+const MIN_MILLISECOND_TIMESTAMP = 1e12
+
+/**
+ * Returns when the host started opening a view, and how long it took until the view itself started. Both are in
+ * milliseconds.
+ */
+export function getViewTimes({props, params, began}: Launch): {RNViewStartTime?: number; RNViewLoadTime?: number} {
+  const startTimes = [params.rnViewStartTime, params.RNViewStartTime, params.rNViewStartTime, params.mNViewStartTime]
+  const time = Number([...startTimes, props.rnViewStartTime].find(Boolean))
+  if (!(time > 0)) return {}
+  const RNViewStartTime = time >= MIN_MILLISECOND_TIMESTAMP ? time : time * 1000
+  return {RNViewStartTime, RNViewLoadTime: (began ?? Date.now()) - RNViewStartTime}
+}

@@ -1,0 +1,109 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {number, text} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {toRecords} from '@app/runtime/parse/toRecords'
+import {session} from '@app/runtime/session'
+import {createStorage} from '@app/runtime/storage/createStorage'
+import {getUserStorageKey} from './lastPayment'
+import {toSafeJson} from './toSafeJson'
+import type {PaymentConfig, PaymentOrderInfo, PaypalApproval} from './types'
+
+const stages = ['open', 'refused', 'approved', 'told', 'seen', 'givenUp'] as const
+/**
+ * Last known stage of a payment:
+ * - `open`: handed over to the provider
+ * - `refused`: refused by the App Store, which charged nothing
+ * - `approved`: approved in PayPal, but the server hasn't answered the confirmation yet
+ * - `told`: the user is being shown the outcome
+ * - `seen`: the user has seen that it is paid, but not that the plan was delivered
+ * - `givenUp`: the order was canceled
+ */
+export type PaymentStage = (typeof stages)[number]
+
+/** Payment whose success the user has not seen yet. */
+export interface PendingPayment {
+  config: PaymentConfig
+  orderInfo: PaymentOrderInfo
+  since: number
+  stage: PaymentStage
+  approval?: PaypalApproval | undefined
+}
+
+/** Maximum age of a stored payment. By then, the server has long reported the outcome. */
+const ONE_DAY = 24 * 60 * 60_000
+const storage = createStorage('plain')
+/**
+ * Returns the storage key of the signed-in user. If the host doesn't respond, uses the last known user, so that a paid
+ * plan isn't sold again.
+ */
+async function fetchStorageKey() {
+  await session.refresh().catch(reportError)
+  return getUserStorageKey('VasKeptPayments')
+}
+
+function parsePendingPayments(stored: unknown): PendingPayment[] {
+  return toRecords<Record<string, unknown>>(stored).flatMap(({config, orderInfo, since, stage, approval}) => {
+    const payment = {
+      config: toRecord(config) as PaymentConfig | undefined,
+      orderInfo: toRecord(orderInfo) ?? {},
+      since: number(since) ?? 0,
+      stage: stages.find(known => known === stage) ?? 'open',
+    }
+    if (!payment.config?.orderId || Math.abs(Date.now() - payment.since) > ONE_DAY) return []
+    const {payerId, token, custom} = toRecord(approval) ?? {}
+    const paypalApproval = {payerId: text(payerId), token: text(token), custom: text(custom)}
+    return {...payment, config: payment.config, ...(paypalApproval.token && {approval: paypalApproval})}
+  })
+}
+
+/**
+ * Updates the stored list atomically, since several pages write to it. Never rejects: if storing fails, only the server
+ * knows of the payment.
+ */
+async function updateStoredList(applyChange: (payments: PendingPayment[]) => PendingPayment[]): Promise<void> {
+  try {
+    const key = await fetchStorageKey()
+    if (key) await storage.update(key, stored => JSON.parse(toSafeJson(applyChange(parsePendingPayments(stored)))))
+  } catch (failure) {
+    reportError(failure)
+  }
+}
+
+const isForOrder = (orderNo: string) => (payment: PendingPayment) => payment.config.orderId === orderNo
+const removeOrder = (payments: PendingPayment[], orderNo: string) =>
+  payments.filter(payment => !isForOrder(orderNo)(payment))
+
+/** Loads the user's payments of the last day whose success they haven't seen yet, oldest first. Never rejects. */
+export async function loadPendingPayments(): Promise<PendingPayment[]> {
+  try {
+    const key = await fetchStorageKey()
+    return key ? parsePendingPayments(await storage.get(key)) : []
+  } catch (failure) {
+    reportError(failure)
+    return []
+  }
+}
+
+/** Stores a payment before it goes to the provider, who may charge the user from then on. */
+export const savePendingPayment = (config: PaymentConfig, orderInfo: PaymentOrderInfo): Promise<void> =>
+  updateStoredList(payments => [
+    ...removeOrder(payments, config.orderId),
+    {config, orderInfo, since: Date.now(), stage: 'open'},
+  ])
+
+/** Updates a stored payment and returns its previous state. Nothing changes if the callback returns undefined. */
+export async function updatePendingPayment(
+  orderNo: string,
+  getChange: (payment: PendingPayment) => Pick<PendingPayment, 'stage' | 'approval'> | undefined,
+): Promise<PendingPayment | undefined> {
+  let before: PendingPayment | undefined
+  await updateStoredList(payments => {
+    before = payments.find(isForOrder(orderNo))
+    return payments.map(payment => (payment === before ? {...payment, ...getChange(payment)} : payment))
+  })
+  return before
+}
+
+/** Removes a payment once the user has seen that it succeeded, so that it no longer affects later purchases. */
+export const removePendingPayment = (orderNo: string): Promise<void> =>
+  updateStoredList(payments => removeOrder(payments, orderNo))

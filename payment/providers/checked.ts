@@ -1,5 +1,0 @@
-/** Builds the result of an adapter's `valid` check. An invalid `payAppId` takes precedence over any other obstacle. */
-export function checked(isOwnCode: boolean, obstacle?: string | false) {
-  const message = isOwnCode ? obstacle : 'invalid payAppId'
-  return message ? ({check: false, message} as const) : ({check: true} as const)
-}

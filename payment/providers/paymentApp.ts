@@ -1,6 +1,0 @@
-import {Linking} from 'react-native'
-
-export const notInstalled = 'not install App'
-
-/** Whether an app is installed that opens links such as "momo://". False if the check fails. */
-export const hasAppFor = (link: string): Promise<boolean> => Linking.canOpenURL(link).catch(() => false)

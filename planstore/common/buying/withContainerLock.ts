@@ -1,0 +1,33 @@
+import type {Container} from '../../core/containers'
+import {showLoading} from '../../core/loading'
+
+/** Locked containers, with callbacks that hide the loading overlays of attempts made in the meantime. */
+const lockedContainers = new WeakMap<object, (() => void)[]>()
+
+/**
+ * Allows only one order, free plan claim, card redemption or camera binding at a time in a container, even from a sheet
+ * or a remounted page. An attempt made in the meantime only shows the loading overlay until the first task has ended.
+ * `work` may call `end` to release the lock early.
+ */
+export async function withContainerLock<T>(
+  container: Container,
+  work: (end: () => void) => Promise<T>,
+): Promise<T | undefined> {
+  const earlier = lockedContainers.get(container)
+  if (earlier) {
+    // Show the loading overlay here, too, because the running task's own may be on a screen that the user has left.
+    earlier.push(showLoading())
+    return undefined
+  }
+  const hideCallbacks: (() => void)[] = []
+  lockedContainers.set(container, hideCallbacks)
+  const end = () => {
+    if (lockedContainers.get(container) === hideCallbacks) lockedContainers.delete(container)
+    for (const hide of hideCallbacks.splice(0)) hide()
+  }
+  try {
+    return await work(end)
+  } finally {
+    end()
+  }
+}

@@ -1,0 +1,34 @@
+import {t} from '@app/runtime/i18n/t'
+import {toast} from '@app/ui/toast'
+import {useRef, useState} from 'react'
+import type {Device} from '../../core/types'
+import {type CardKind, toggleCamera} from './toggleCamera'
+
+interface SelectionLimits {
+  /** Maximum number of lenses. */
+  limit: number
+  card?: CardKind | undefined
+  /** Called when a tapped camera would exceed the limit. */
+  onFull?(): void
+}
+
+const showLimitToast = () => toast.info(t('service.bind.limitout'))
+
+/** Manages the user's selection of cameras. `toggle` only changes with the limits, so that the rows don't rerender. */
+export function useCameraSelection(
+  {limit, card, onFull = showLimitToast}: SelectionLimits,
+  initial: readonly Device[] = [],
+) {
+  const [chosen, setChosen] = useState(initial)
+  const latest = useRef(initial)
+  function choose(cameras: readonly Device[]) {
+    latest.current = cameras
+    setChosen(cameras)
+  }
+  function toggle(camera: Device) {
+    const choice = toggleCamera(latest.current, camera, limit, card)
+    if (choice === 'full') onFull()
+    else choose(choice)
+  }
+  return {chosen, toggle, clear: () => choose([])}
+}

@@ -1,0 +1,33 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useContainer} from '../../core/containers'
+import {withLoading} from '../../core/loading'
+import {useNavigate} from '../../core/navigation'
+import {enabledSupportBuy} from '../../core/settings/editionSwitches'
+import {checkBeforeFreeJump, type FreeCamera, type FreeJumpDecision} from './checkBeforeFreeJump'
+
+/**
+ * Returns a function that opens a camera's free plan, with additional parameters for that screen. If they include
+ * `freeInfo`, it isn't fetched again.
+ */
+export function useOpenFreePlan(): (
+  device: FreeCamera,
+  extraParams?: {freeInfo?: object | undefined; [field: string]: unknown},
+) => Promise<void> {
+  const go = useNavigate()
+  const {launch} = useContainer()
+  return async ({multiView, deviceId, channelId, productId}, extraParams = {}) => {
+    const device = {deviceId, channelId, productId}
+    const check = checkBeforeFreeJump(
+      {...device, multiView},
+      {freeInfo: extraParams.freeInfo, enterFrom: launch.enter_from},
+    )
+    const {jumpPage, jumpProps} = await withLoading(check).catch((failure): FreeJumpDecision => {
+      reportError(failure)
+      return {jumpPage: 'free'}
+    })
+    if (jumpPage === 'upgradeIOSByChannel' && enabledSupportBuy)
+      return go({route: 'vipStrategyUpgraderForChannel', params: {...jumpProps}})
+    const known = jumpPage === 'free' ? jumpProps : {}
+    go({route: 'vipStrategyNoUpgradeFreePackage', params: {...device, ...extraParams, ...known}})
+  }
+}

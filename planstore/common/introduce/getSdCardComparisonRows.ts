@@ -1,0 +1,36 @@
+import type {DataCacheState} from '../../core/models/dataCache'
+
+type BenefitFlags = Partial<DataCacheState>
+
+interface SdCardComparisonRow {
+  /** Translation keys of the row's name and its cells. In a cell, true shows a check mark and false a cross. */
+  name: string
+  plan: string | boolean
+  card: string | boolean
+}
+
+const rows: readonly (SdCardComparisonRow & {when?: keyof BenefitFlags})[] = [
+  {
+    name: 'service_introduction_compare_safefy',
+    plan: 'service_compare_sd_safeness_txt',
+    card: 'service_introduction_compare_sd_card_lost',
+    when: 'hasStorageStrategy',
+  },
+  {name: 'service_introduction_compare_offline_view', plan: true, card: false},
+  {
+    name: 'service_introduction_compare_storage',
+    plan: 'service_introduction_compare_no_space_limit',
+    card: 'service_compare_sd_storage_txt',
+    when: 'hasStorageStrategy',
+  },
+  {name: 'service.SDcard.download', plan: true, card: false, when: 'hasSDCardDownloadStrategy'},
+  {name: 'service.enrichment.important.events', plan: true, card: false, when: 'hasSecurityReportStrategy'},
+  {name: 'device.abnormal.inspection', plan: true, card: false, when: 'hasInspectionStrategy'},
+  {name: 'service.introduce.title.secure', plan: true, card: false, when: 'hasSecurityReportStrategy'},
+]
+
+/**
+ * Returns the rows that compare cloud recording with an SD card, without the benefits that no plan on sale includes.
+ */
+export const getSdCardComparisonRows = (sold: BenefitFlags): SdCardComparisonRow[] =>
+  rows.filter(({when}) => !when || sold[when])

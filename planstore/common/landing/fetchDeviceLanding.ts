@@ -1,0 +1,58 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {records} from '../../core/records/fields'
+import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import {fetchFreeInfo, fetchRawDeviceStatus, GetDeviceInfoList} from '../../core/services/device'
+import {protectModuleConfig} from '../../core/settings/config'
+import type {DeviceRef} from '../../core/types'
+import {checkUnusedForDevice} from '../buying/purchaseChecks'
+import {checkUpgradeForIOS} from './checkUpgradeForIOS'
+import {type DeviceLandingDecision, decideDeviceLanding} from './decideDeviceLanding'
+
+export interface DeviceLandingRequest extends DeviceRef {
+  enter_from: string
+  /** Whether the request results from the user opening the screen. */
+  humanActivity?: boolean
+}
+
+/**
+ * Determines which screen to open for a camera. If a request fails, this is the camera's service screen, which sends
+ * the requests again.
+ */
+export async function fetchDeviceLanding({
+  enter_from,
+  humanActivity,
+  ...device
+}: DeviceLandingRequest): Promise<DeviceLandingDecision> {
+  try {
+    const statusRequest = fetchRawDeviceStatus(device, {enterFrom: enter_from, humanActivity}).then(parseDeviceStatus)
+    const lensesOf = async () => (await statusRequest).deviceInfo.multiViewNum
+    const [status, unused, sdcardStatus, apple] = await Promise.all([
+      statusRequest,
+      checkUnusedForDevice(device),
+      fetchSdCardStatus(device),
+      protectModuleConfig.appleFlag ? fetchFreeInfoAndUpgrade(device, enter_from, lensesOf) : undefined,
+    ])
+    return decideDeviceLanding({status, unused, sdcardStatus, apple})
+  } catch (failure) {
+    reportError(failure)
+    return {showPage: 'deviceManage', reason: 'requestError'}
+  }
+}
+
+async function fetchFreeInfoAndUpgrade(device: DeviceRef, enterFrom: string, lensesOf: () => Promise<number>) {
+  const [freeInfo, upgrade] = await Promise.all([
+    fetchFreeInfo(device, enterFrom),
+    checkUpgradeForIOS({deviceList: [{...device}], lensesOf}),
+  ])
+  return {freeInfo: toRecord(freeInfo) ?? {}, upgrade}
+}
+
+async function fetchSdCardStatus(device: DeviceRef): Promise<unknown> {
+  try {
+    return records((await GetDeviceInfoList({deviceList: [device]})).deviceList)[0]?.sdcardStatus
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
+}

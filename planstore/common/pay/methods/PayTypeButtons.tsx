@@ -1,0 +1,41 @@
+import {t} from '@app/runtime/i18n/t'
+import {Button} from '@app/services/ui/Button'
+import {Loading} from '@app/services/ui/Loading'
+import {StyleSheet, View} from 'react-native'
+import {PayTypeButton, type PayTypeButtonProps} from './PayTypeButton'
+import type {usePayTypes} from './usePayTypes'
+
+interface PayTypeButtonsProps extends Pick<PayTypeButtonProps, 'disabled' | 'themeMode' | 'projectType'> {
+  payTypes: ReturnType<typeof usePayTypes>
+  elementIdOf(payAppId: string): string
+  onPress(payAppId: string): void
+}
+
+/** Buttons for the payment methods, or a retry button if there are none. */
+export function PayTypeButtons({payTypes, elementIdOf, onPress, ...buttonProps}: PayTypeButtonsProps) {
+  const {data: offered = [], status, reload} = payTypes
+  if (!offered.length)
+    return (
+      <View style={styles.room}>
+        {status === 'loading' ? (
+          <Loading />
+        ) : (
+          <Button type="ghost" onPress={() => void reload()}>
+            {t('services:common_retry')}
+          </Button>
+        )}
+      </View>
+    )
+  return offered.map(payAppId => (
+    <PayTypeButton
+      {...buttonProps}
+      key={payAppId}
+      payAppId={payAppId}
+      elementId={elementIdOf(payAppId)}
+      onPress={() => onPress(payAppId)}
+    />
+  ))
+}
+
+/** Same size as one payment button. */
+const styles = StyleSheet.create({room: {height: 44, marginBottom: 10}})

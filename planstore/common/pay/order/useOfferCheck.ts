@@ -1,0 +1,35 @@
+import {useLatest} from '@app/ui/useLatest'
+import {useEffect, useState} from 'react'
+import {useContainer} from '../../../core/containers'
+import {showRefusalNotice} from '../refusals/showRefusalNotice'
+import {type CurrentOffers, isStillSold, type TappedOffer} from './isStillSold'
+
+/** Callbacks of taps that wait for the offers to load. They are called with false if the page has been unmounted. */
+type PendingTaps = Set<(isHere: boolean) => void>
+
+function resumeTaps(waiting: PendingTaps, isMounted: boolean) {
+  for (const goOn of waiting) goOn(isMounted)
+  waiting.clear()
+}
+
+/**
+ * Returns a function that waits for the page's offers to load and checks whether the tapped one is still sold on terms
+ * that are no worse. If not, it tells the user and returns false. Without `onSale`, it always returns true.
+ */
+export function useOfferCheck(onSale?: CurrentOffers): (tapped: TappedOffer) => Promise<boolean> {
+  const container = useContainer()
+  const latest = useLatest(onSale)
+  const [waiting] = useState<PendingTaps>(() => new Set())
+  const isBusy = onSale?.isBusy ?? false
+  useEffect(() => {
+    if (!isBusy) resumeTaps(waiting, true)
+  }, [isBusy, waiting])
+  useEffect(() => () => resumeTaps(waiting, false), [waiting])
+
+  return async tapped => {
+    if (latest.current?.isBusy && !(await new Promise<boolean>(goOn => waiting.add(goOn)))) return false
+    if (!latest.current || isStillSold(tapped, latest.current)) return true
+    void showRefusalNotice({failure: {code: 13405}}, container)
+    return false
+  }
+}

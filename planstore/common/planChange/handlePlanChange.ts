@@ -1,0 +1,51 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {cloudStrategyStateChange} from '../../core/deviceInfo'
+import {planChanges} from '../../core/planChanges'
+import {requestBatchSwitches} from '../../core/services/device'
+import {checkHasAI} from '../../core/services/plans'
+import {UserAiInsightLanguageSet} from '../../core/services/resources'
+import type {Device, Id} from '../../core/types'
+import {refreshDeviceStatus, refreshFreeInfo} from '../landing/refreshDevices'
+
+interface PlanChange {
+  /** ID of the changed plan. May be missing if the plan is new. */
+  plan?: Id | undefined
+  /** Cameras whose plans have changed. */
+  devices: Device[]
+  /** Benefits that the plan includes. */
+  rights: readonly string[]
+  enterFrom: string
+  /**
+   * Cameras on which to turn on the plan's AI features, if at least one of them supports AI. Defaults to the `devices`
+   * that do.
+   */
+  aiCameras?: Device[]
+  /** Whether to also refetch the free plans that the cameras can get. */
+  freeOffers?: boolean
+  /** Whether to switch alerts to the app's language. */
+  language?: boolean
+}
+
+/**
+ * Updates the cameras, the caches and the host after a plan was purchased, claimed or bound to cameras. Never throws,
+ * because the plan has already changed.
+ */
+export function handlePlanChange({
+  plan,
+  devices,
+  rights,
+  enterFrom,
+  aiCameras,
+  freeOffers,
+  language,
+}: PlanChange): void {
+  planChanges.record(plan ?? '')
+  const aiCapableCameras = aiCameras ?? devices.filter(({devPaasFlag}) => devPaasFlag)
+  if (checkHasAI(rights) && aiCapableCameras.some(({devPaasFlag}) => devPaasFlag))
+    requestBatchSwitches(aiCapableCameras).catch(reportError)
+  const cameras = devices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId}))
+  refreshDeviceStatus({deviceList: cameras, enter_from: enterFrom})
+  if (freeOffers) refreshFreeInfo({deviceList: cameras, enter_from: enterFrom})
+  cloudStrategyStateChange(cameras)
+  if (language) UserAiInsightLanguageSet().catch(reportError)
+}

@@ -1,0 +1,47 @@
+import {isSameId} from '@app/runtime/parse/isSameId'
+import {type Container, getContainer} from '../../core/containers'
+import type {RouteName, Routes} from '../../core/routes'
+import type {DeviceRef, Id} from '../../core/types'
+
+export type RouteEntry = {[N in RouteName]: {name: N; params?: Routes[N]}}[RouteName]
+
+interface PaymentContainers {
+  /** Keys of the containers in which the payment started and ended. */
+  lastRnKey?: Id
+  rnKey?: Id
+  payOrderNo?: string
+}
+
+/** Returns the container in which a payment started, unless it is the current one or has excluded this order. */
+export function getStartingContainer({lastRnKey, rnKey, payOrderNo = ''}: PaymentContainers): Container | undefined {
+  if (!lastRnKey || isSameId(lastRnKey, rnKey)) return undefined
+  const container = getContainer(lastRnKey)
+  return container?.exclude.includes(payOrderNo) ? undefined : container
+}
+
+interface Home {
+  /** Without a camera, the plan hub is returned. */
+  device?: Partial<DeviceRef>
+  params?: object
+  rnKey?: Id
+}
+
+/**
+ * Returns the route to put below the next screen after a plan change: the camera's screen or the plan hub. Automatic
+ * popups are turned off for it.
+ */
+export function getBaseRoute({device, params, rnKey}: Home): RouteEntry {
+  const common = {...params, rnKey: Number(rnKey)}
+  const quiet = {suppressAutoModalsAfterReset: true}
+  if (!device?.deviceId) return {name: 'vipStrategyMyServiceDetail', params: {...common, ...quiet}}
+  const {deviceId, channelId, productId} = device
+  return {name: 'vipStrategyServiceDetail', params: {...common, deviceId, channelId, productId, ...quiet}}
+}
+
+/**
+ * Replaces all screens of a container with the given ones, the last one on top. Also works while the container is
+ * behind another one.
+ */
+export function resetTo({navigation}: Container, routes: RouteEntry[]): void {
+  if (routes.length) navigation?.reset({index: routes.length - 1, routes})
+}

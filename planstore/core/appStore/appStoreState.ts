@@ -1,0 +1,20 @@
+/** State of the phone's App Store, as last reported by the host. */
+export interface AppStoreState {
+  /** 1 if plans can be bought in the App Store, otherwise 0. */
+  appleFlag: 0 | 1
+  supportApplePromotion: boolean
+  /** Whether the account never had a subscription; undefined if unknown. */
+  isNewAppleId?: boolean
+  purchaseInfos?: unknown[]
+  appStoreInfo?: unknown
+}
+
+let answers: AppStoreState = {appleFlag: 0, supportApplePromotion: false}
+
+/** Kept in memory only, as it's refetched whenever offers are loaded. */
+export const appStoreState = {
+  read: (): AppStoreState => answers,
+  update(changes: Partial<AppStoreState>): void {
+    answers = {...answers, ...changes}
+  },
+}

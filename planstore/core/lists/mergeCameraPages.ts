@@ -1,0 +1,45 @@
+import {groupLenses, string2bool} from '../devices'
+import type {Device} from '../types'
+
+/** Page of the server's camera list, with one row per lens. */
+export interface CameraPage {
+  rows: Device[]
+  /** IDs of the cameras at the end of the page, which may have more lenses on the next page. */
+  open: string[]
+  /** Set for a cached page, whose rows are already sorted. */
+  isCached?: true
+}
+
+/** Returns the IDs of the cameras at the end of each list, if they have several lenses. */
+export const getLastCameraIds = (...lists: Device[][]): string[] =>
+  lists.flatMap(list => {
+    const last = list.at(-1)
+    return last && string2bool(last.isMultiCamera) ? [last.deviceId] : []
+  })
+
+/**
+ * Merges the lenses from all pages into one row per camera, on the page of its first lens. A camera that may have more
+ * lenses on the next page is held back until that page has loaded. `order` sorts each page by itself, so that no row
+ * moves when another page loads.
+ */
+export function mergeCameraPages(
+  pages: readonly CameraPage[],
+  hasNext: boolean,
+  order: (cameras: Device[]) => Device[],
+): Device[] {
+  const heldBackIds = hasNext ? (pages.at(-1)?.open ?? []) : []
+  const all = pages.flatMap(({rows}) => rows).filter(({deviceId}) => !heldBackIds.includes(deviceId))
+  const cameras = new Map(groupLenses(all, 'inPlace').map(camera => [getCameraKey(camera), camera]))
+  return pages.flatMap(({rows, isCached}) => {
+    const own = rows.flatMap(row => {
+      const camera = cameras.get(getCameraKey(row))
+      cameras.delete(getCameraKey(row))
+      return camera ?? []
+    })
+    return isCached ? own : order(own)
+  })
+}
+
+/** Returns a key that is the same for all lenses of a camera. */
+const getCameraKey = ({deviceId, channelId, productId, isMultiCamera}: Device) =>
+  string2bool(isMultiCamera) ? deviceId : [deviceId, channelId, productId].join('/')

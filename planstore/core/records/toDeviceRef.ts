@@ -1,0 +1,12 @@
+import {text} from '@app/runtime/parse/fields'
+import type {DeviceRef} from '../types'
+
+/**
+ * Returns the IDs of the camera that a screen is opened for, as strings. Links and other plug-ins may pass them as
+ * numbers or leave them out.
+ */
+export const toDeviceRef = ({deviceId, channelId, productId}: {[Field in keyof DeviceRef]?: unknown} = {}) => ({
+  deviceId: text(deviceId),
+  channelId: text(channelId),
+  productId: text(productId),
+})

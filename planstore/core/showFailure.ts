@@ -1,0 +1,12 @@
+import {toast} from '@app/ui/toast'
+import {isNetworkError, showOfflineMessage, showShopError, wasErrorShown} from './request'
+
+/**
+ * Tells the user why something failed, or shows `text` if the reason is unknown. Does nothing if the user has already
+ * seen a message.
+ */
+export function showFailure(failure: unknown, text: string): void {
+  if (wasErrorShown(failure)) return
+  if (isNetworkError(failure)) showOfflineMessage()
+  else if (!showShopError(Object(failure).code)) toast.info(text)
+}

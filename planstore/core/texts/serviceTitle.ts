@@ -1,5 +1,0 @@
-import {t} from '@app/runtime/i18n/t'
-import {serviceName} from '../settings/editionSwitches'
-
-/** Returns the name of the cloud service as a heading, or a general title in editions without a name for it. */
-export const serviceTitle = (): string => serviceName || t('page.title.common')

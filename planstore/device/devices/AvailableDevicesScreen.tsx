@@ -1,0 +1,62 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {DirectedView} from '@app/ui/DirectedView'
+import {useEffect, useEffectEvent} from 'react'
+import {StyleSheet, useWindowDimensions} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {SupportDeviceRow} from '../../common/devices/SupportDeviceRow'
+import {ListFooter} from '../../common/look/ListFooter'
+import {ListPlaceholder} from '../../common/look/ListPlaceholder'
+import {TrackedFlatList} from '../../common/look/TrackedFlatList'
+import {useGoBackOrExit} from '../../core/navigation'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {useOnScreenView} from '../../core/track/useOnScreenView'
+import type {Device} from '../../core/types'
+import {NoDevices} from './NoDevices'
+import {useSupportedCameras} from './useSupportedCameras'
+
+const renderRow = ({item}: {item: Device}) => <SupportDeviceRow device={item} direction="Vertical" />
+const getRowKey = ({key = '', deviceId}: Device) => key || deviceId
+
+/** Screen with all cameras that can have a plan. */
+export function AvailableDevicesScreen() {
+  const {colors, isRTL} = usePluginTheme()
+  const {height} = useWindowDimensions()
+  const {bottom} = useSafeAreaInsets()
+  const leave = useGoBackOrExit()
+  const cameras = useSupportedCameras(Math.ceil((height - 150) / 80))
+  const {items, known, failed, more} = cameras
+  const {viewed, loadEnded} = useLoadReport({screen: 'vAvailableDeviceList'})
+  useOnScreenView(() => viewed())
+  const loaded = useEffectEvent(() => loadEnded(known))
+  const hasEnded = known || failed
+  useEffect(() => {
+    if (hasEnded) loaded()
+  }, [hasEnded])
+
+  return (
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
+      <Header title={t('service_introduction_available_devices')} onBackPress={() => void leave()} />
+      <TrackedFlatList
+        data={items}
+        keyExtractor={getRowKey}
+        renderItem={renderRow}
+        contentContainerStyle={[styles.list, {paddingBottom: bottom + 40}]}
+        onEndReachedThreshold={0.3}
+        onEndReached={() => void more()}
+        ListEmptyComponent={
+          <ListPlaceholder list={cameras}>
+            <NoDevices />
+          </ListPlaceholder>
+        }
+        ListFooterComponent={<ListFooter list={cameras} />}
+      />
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  list: {gap: 10, padding: 15},
+})

@@ -1,0 +1,18 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+import {withContainerLock} from '../../common/buying/withContainerLock'
+import {type Container, getContainer} from '../../core/containers'
+
+test('saves the authorization for encrypted recordings while a plan is still being activated', async () => {
+  simulatePhone()
+  const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
+  const ext = JSON.stringify({routeName: 'vipStrategyServiceDetail', ...camera})
+  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  const tips = await screen.findByText(/need your authorization/)
+  void withContainerLock(getContainer() as Container, () => new Promise(() => {}))
+  fireEvent.click(tips)
+  fireEvent.click(await screen.findByText('Authorize'))
+  await screen.findByText('Authorized')
+})

@@ -1,0 +1,90 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {showOpenFailure} from '@app/services/base/showOpenFailure'
+import {kitSizes} from '@app/services/ui/kitSizes'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {DirectedView} from '@app/ui/DirectedView'
+import {useIsFocused, useRoute} from '@react-navigation/native'
+import {useState} from 'react'
+import {Animated, StyleSheet} from 'react-native'
+import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
+import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
+import {FadingHeader} from '../../common/header/FadingHeader'
+import {useFadingHeader} from '../../common/header/useFadingHeader'
+import {IntroduceSections} from '../../common/introduce/IntroduceSections'
+import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {useApp} from '../../core/appModel'
+import {gotoRecycleBinRecordList} from '../../core/bridge'
+import {useGoBackOrExit} from '../../core/navigation'
+import type {Routes} from '../../core/routes'
+import {supportRecycle} from '../../core/settings/versionGates'
+import {getServiceTitle} from '../../core/texts/getServiceTitle'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {useOnScreenView} from '../../core/track/useOnScreenView'
+import {MyPlanEntry} from '../devices/MyPlanEntry'
+import {SupportDeviceStrip} from '../devices/SupportDeviceStrip'
+
+/** Screen that introduces the plans to a user who hasn't chosen a camera yet. */
+export function PlanIntroductionScreen() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategyIntroduceForUser']}
+  const {startTime, ApplePayRenewRemindFirstShow = true, suppressAutoModalsAfterReset = false} = params
+  const {colors, isRTL} = usePluginTheme()
+  const isFocused = useIsFocused()
+  const leave = useGoBackOrExit()
+  const header = useFadingHeader()
+  const report = useLoadReport({screen: 'vMyServiceDetail', ignoresStartTime: true, startTime})
+  const {promotionGet, promotionActivityList} = useApp(app => app)
+  const [cameras, setCameras] = useState<number>()
+  const [grade, setGrade] = useState<string>()
+  useOnScreenView(
+    () => report.viewed({v_activity_list: promotionActivityList, v_device_number: Math.min(5, cameras ?? 0)}),
+    promotionGet && (cameras ?? false),
+  )
+
+  return (
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54a}]}>
+      <FadingHeader
+        title={getServiceTitle()}
+        header={header}
+        onBackPress={() => void leave()}
+        right={
+          supportRecycle() && (
+            <TouchableView
+              elementId="vipStrategyMyServiceDetail_History_8028c8"
+              aria-label={t('me_service_unbind_device_cloud_recordings')}
+              hitSlop={6}
+              onPress={() => void gotoRecycleBinRecordList().catch(showOpenFailure)}
+            >
+              <PlanIcon name="icon_historyyunluxiang" size={32} />
+            </TouchableView>
+          )
+        }
+      />
+      <Animated.ScrollView
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={header.onScroll}
+      >
+        <SupportDeviceStrip
+          top={header.height}
+          onLoaded={(isLoaded, count, from) => {
+            report.loadEnded(isLoaded, from)
+            if (from === 'network') setCameras(count)
+          }}
+        />
+        <MyPlanEntry />
+        <IntroduceSections fromMyServiceDetail onGrade={setGrade} />
+      </Animated.ScrollView>
+      <IntroduceBuyBar initLevel={grade} />
+      <TestPurchaseFab elementIdPrefix="vipStrategyMyServiceDetail_testFab" bottomOffset={kitSizes.bottomHeight + 72} />
+      <ApplePayRenewRemindModal
+        isAllowed={isFocused && ApplePayRenewRemindFirstShow && !suppressAutoModalsAfterReset}
+      />
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1}})

@@ -1,0 +1,54 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {LandingPlaceholder} from '../../common/LandingPlaceholder'
+import {fetchDeviceLanding} from '../../common/landing/fetchDeviceLanding'
+import {RouteInPlace} from '../../common/RouteInPlace'
+import {caches} from '../../core/caches'
+import type {Routes} from '../../core/routes'
+import {protectModuleConfig} from '../../core/settings/config'
+import {getInitialDecision, type LandingDecision, shouldReportDeviceMiddlePageChange} from './getInitialDecision'
+import {toLandingRoute} from './toLandingRoute'
+
+interface ShownLanding {
+  decision: LandingDecision
+  /**
+   * Time at which the landing started, to measure how long the first screen takes to load. Undefined for later screens.
+   */
+  startTime?: number
+}
+
+/**
+ * Landing screen for a camera. Shows the screen chosen on the last visit until the server's response determines the
+ * right one.
+ */
+export function DeviceLandingScreen() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceDetailMiddle']}
+  const {deviceId = '', channelId, productId, enter_from = '', serviceStatus, freeFlag} = params
+  const device = {deviceId, channelId, productId}
+  const [openedAt] = useState(Date.now)
+  const [shown, setShown] = useState<ShownLanding | undefined>(() => {
+    const decision = getInitialDecision(
+      serviceStatus,
+      caches.deviceMiddleStoreNew.read(device),
+      protectModuleConfig.appleFlag,
+    )
+    return decision && {decision, startTime: openedAt}
+  })
+
+  const decide = useEffectEvent(async () => {
+    const decision = await fetchDeviceLanding({...device, enter_from, humanActivity: true})
+    const {showPage, reason, ...otherInfo} = decision
+    if (shouldReportDeviceMiddlePageChange(shown?.decision, decision)) {
+      const pages = {currentPage: shown?.decision.showPage, nextPage: showPage}
+      reportError(JSON.stringify({...pages, errorType: 'DeviceMiddlePageChange', reason, serviceStatus, freeFlag}))
+    }
+    setShown(shown ? {decision} : {decision, startTime: openedAt})
+    // After a failed request, the decision is only a fallback, so don't cache it.
+    if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
+  })
+  useEffect(() => void decide(), [])
+
+  if (!shown) return <LandingPlaceholder />
+  return <RouteInPlace {...toLandingRoute(shown.decision, shown.startTime)} />
+}

@@ -1,0 +1,130 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {kitSizes} from '@app/services/ui/kitSizes'
+import {DirectedView} from '@app/ui/DirectedView'
+import {useIsFocused, useRoute} from '@react-navigation/native'
+import {useRef} from 'react'
+import {Animated, type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
+import {FadingHeader} from '../../common/header/FadingHeader'
+import {useFadingHeader} from '../../common/header/useFadingHeader'
+import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
+import {pickByGrade} from '../../core/grades/pickByGrade'
+import type {Routes} from '../../core/routes'
+import type {DeviceRef} from '../../core/types'
+import {UserGuideOverlay} from '../guide/UserGuideOverlay'
+import {GuideContext, useUserGuide} from '../guide/useUserGuide'
+import {getFreePeriodLabelKey} from '../rules/buildServicePage'
+import {HeaderIcons} from './HeaderIcons'
+import {ServiceBottomButtons} from './ServiceBottomButtons'
+import {ServiceContent} from './ServiceContent'
+import {ServiceDialogs} from './ServiceDialogs'
+import {UnusedPlansReminder} from './UnusedPlansReminder'
+import {useAutomaticPopups} from './useAutomaticPopups'
+import {useBenefitGuide} from './useBenefitGuide'
+import {useDeviceService} from './useDeviceService'
+import {useServiceActions} from './useServiceActions'
+import {useServiceClickTracking} from './useServiceClickTracking'
+import {useServiceViewTracking} from './useServiceViewTracking'
+
+type Params = Routes['vipStrategyServiceDetail']
+
+/**
+ * Screen with a camera's plans and benefits. Remounted for each camera, so that it never shows another camera's offers.
+ */
+export function DeviceServiceScreen() {
+  const {params = {}} = useRoute() as {params?: Params}
+  const {deviceId = '', channelId, productId} = params
+  const device = {deviceId, channelId, productId}
+  return <DeviceServiceView key={Object.values(device).join('_')} device={device} params={params} />
+}
+
+function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}) {
+  const {enter_from: enterFrom = '', startTime, ApplePayRenewRemindFirstShow = true} = params
+  const {colors, isRTL} = usePluginTheme()
+  const {width} = useWindowDimensions()
+  const isFocused = useIsFocused()
+  const service = useDeviceService({device, enterFrom, startTime})
+  const {answers, page} = service
+  const onClick = useServiceClickTracking(device, page.isShare)
+  const actions = useServiceActions(device, service, onClick)
+  const popups = useAutomaticPopups(device, service, isFocused)
+  useServiceViewTracking(device, enterFrom, service)
+  const header = useFadingHeader({v_screen_name: 'vDeviceServiceManagement', v_is_shared_device: page.isShare})
+  const targets = useUserGuide()
+  const scroll = useRef<ScrollView>(null)
+  const content = useRef<View>(null)
+  const guide = useBenefitGuide(popups.mayGuide, scroll)
+  const isIspDev = answers.isp?.isIspDev ?? false
+  const hasBar = page.mode !== 'none'
+
+  return (
+    <GuideContext value={targets}>
+      <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
+        <FadingHeader
+          title={service.camera.deviceName ?? ''}
+          header={header}
+          hasBackground={!page.currentStrategyForFooter.serviceTime}
+          onBackPress={actions.back}
+          right={page.packageUsing && <HeaderIcons {...{device, page, isIspDev, onClick}} />}
+        />
+        <Animated.ScrollView
+          ref={scroll}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={header.onScroll}
+        >
+          <View ref={content} collapsable={false} style={{paddingTop: header.height}} onLayout={guide.measure}>
+            {page.pageGrade !== '' && (
+              <FastImage
+                source={pickByGrade('guanliye', page.pageGrade)}
+                resizeMode="stretch"
+                style={[styles.background, {width, height: (width * 610) / 750}, isRTL && styles.mirrored]}
+              />
+            )}
+            <ServiceContent {...{device, enterFrom, service, actions, popups, onClick}} />
+            {!page.packageUsing && <View style={{height: hasBar ? kitSizes.bottomHeight + 40 : 40}} />}
+          </View>
+        </Animated.ScrollView>
+        <ServiceBottomButtons
+          mode={page.mode}
+          isUsing={page.packageUsing}
+          guideVisible={guide.isOpen}
+          cheapList={answers.cheapList}
+          renewFreeMainLabel={t(getFreePeriodLabelKey(answers.free?.renew?.serviceTime))}
+          isp={answers.isp}
+          onGiftPress={actions.gift}
+          onMainPress={actions.main}
+        />
+        {guide.isVisible && (
+          <UserGuideOverlay
+            {...{scroll, content}}
+            contentHeight={guide.contentHeight}
+            headerHeight={header.height}
+            onShown={guide.markAsShown}
+            onClose={guide.close}
+          />
+        )}
+        <ServiceDialogs service={service} actions={actions} onClick={onClick} />
+        <UnusedPlansReminder
+          device={device}
+          isOpen={popups.reminder}
+          onClose={popups.closeReminder}
+          openUnused={actions.openUnused}
+        />
+        <TestPurchaseFab elementIdPrefix="vipStrategyServiceDetail_testFab" bottomOffset={kitSizes.bottomHeight + 72} />
+        <ApplePayRenewRemindModal
+          isAllowed={ApplePayRenewRemindFirstShow && popups.isNothingPending && !guide.isOpen}
+        />
+      </DirectedView>
+    </GuideContext>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  background: {position: 'absolute', top: 0, start: 0},
+  mirrored: {transform: [{scaleX: -1}]},
+})

@@ -1,0 +1,20 @@
+import {text} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {caches, getCachedPlans} from '../../core/caches'
+import {lensKey} from '../../core/devices'
+import {records} from '../../core/records/fields'
+import {toDeviceRef} from '../../core/records/toDeviceRef'
+import type {StatusDevice} from '../../core/records/types'
+import type {DeviceRef} from '../../core/types'
+
+/** Returns a camera's name and image from the cached camera lists and plans of the user. */
+export function getCachedCameraInfo(
+  device: DeviceRef,
+): Pick<StatusDevice, 'deviceName' | 'deviceModelPic'> | undefined {
+  const plans = getCachedPlans().map(plan => toRecord(plan)?.deviceList)
+  const lists = [caches.servicePlanHubDevicePageCache.read()?.devices, caches.entryDeviceList.read(), ...plans]
+  const cameras = lists.flatMap(records).filter(({deviceId}) => deviceId === device.deviceId)
+  // Prefer the exact channel, as each channel of a recorder has its own name.
+  const camera = cameras.find(listed => lensKey(toDeviceRef(listed)) === lensKey(device)) ?? cameras[0]
+  return camera && {deviceName: text(camera.deviceName), deviceModelPic: text(camera.deviceModelPic)}
+}

@@ -1,0 +1,70 @@
+import {text} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {serverNow} from '@app/runtime/request/requestTime'
+import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
+import {fetchCheapGoodsForCamera} from '../../core/fetchCheapGoods'
+import {isForSale} from '../../core/goods/parseOffers'
+import {records} from '../../core/records/fields'
+import {
+  DeviceAiInsightAlarmMessageCountQuery,
+  DeviceSwitchGet,
+  fetchDeviceReportList,
+  GetIspDevInfo,
+  GetUserDeviceAgentConfig,
+  QueryAIRecordStatisticsByDay,
+  QueryCondensedRecordList,
+} from '../../core/services/device'
+import {getUpgradeStrategyInfo, requestStrategyRights} from '../../core/services/plans'
+import type {DeviceRef, Id} from '../../core/types'
+import {parseDayCounts, parseInsightCounts} from '../rules/alertCounts'
+import type {ServiceData} from '../rules/buildServicePage'
+import {parseCameraUpgrade} from '../rules/parseCameraUpgrade'
+import {parseIspInfo} from '../rules/parseIspInfo'
+
+type ServiceDataResponse = Promise<Partial<ServiceData>>
+
+export async function fetchCheapOffers(device: DeviceRef, specKey: 'level' | 'serviceTime'): ServiceDataResponse {
+  const list = await fetchCheapGoodsForCamera(device, specKey)
+  return specKey === 'level' ? {cheapList: list} : {recommendedStrategyList: list.filter(isForSale)}
+}
+
+export async function fetchInspectionReports(device: DeviceRef): ServiceDataResponse {
+  const inspectionData = await fetchDeviceReportList(device)
+  return toRecord(inspectionData)?.reportList ? {inspectionData} : {}
+}
+
+export async function fetchAlertCounts(device: DeviceRef, hasAlerts: boolean): ServiceDataResponse {
+  const staticData = hasAlerts
+    ? parseInsightCounts(await DeviceAiInsightAlarmMessageCountQuery(device))
+    : parseDayCounts(await QueryAIRecordStatisticsByDay({...device, date: getYearAndMonthAndDay(serverNow())}))
+  return {staticData}
+}
+
+/** Fetches the thumbnail of the day's newest short video. */
+export async function fetchDailyImage(device: DeviceRef, hasAlerts: boolean): ServiceDataResponse {
+  const answer = await QueryCondensedRecordList({...device, isBigMode: hasAlerts ? 'true' : 'false'})
+  const [newest] = records(toRecord(answer)?.records)
+  return {staticImg: text(newest?.thumbUrl)}
+}
+
+export async function fetchAgents(device: DeviceRef): ServiceDataResponse {
+  const {devices} = await GetUserDeviceAgentConfig({devices: [device]})
+  return {agentDevices: records(devices)}
+}
+
+export async function fetchShapeDetection(device: DeviceRef): ServiceDataResponse {
+  const shapes = toRecord(toRecord(await DeviceSwitchGet(device))?.shapeDetection)
+  return {shapeDetectionOpen: shapes && shapes.shapeDetection === 'on'}
+}
+
+export const fetchPlanBenefits = (device: DeviceRef, id: Id): ServiceDataResponse =>
+  requestStrategyRights({...device, id})
+
+/** Retries once, because without a response, a network operator's camera would be offered plans from the shop. */
+export const fetchIspInfo = async (device: DeviceRef): ServiceDataResponse => ({
+  isp: parseIspInfo(await GetIspDevInfo(device, {quiet: true}).catch(() => GetIspDevInfo(device))),
+})
+
+export const fetchCameraUpgrade = async (device: DeviceRef): ServiceDataResponse => ({
+  upgrade: parseCameraUpgrade(await getUpgradeStrategyInfo(device)),
+})

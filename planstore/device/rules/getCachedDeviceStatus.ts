@@ -1,0 +1,39 @@
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {parseCachedStatus} from '../../common/plans/withoutStaleDates'
+import {readStore} from '../../core/appModel'
+import {caches} from '../../core/caches'
+import type {CachedDeviceStatus} from '../../core/models/dataCache'
+import {records} from '../../core/records/fields'
+import type {CheapGoods} from '../../core/services/goods'
+import type {DeviceRef} from '../../core/types'
+import type {ServiceData} from './buildServicePage'
+import {type FreeOffers, parseCachedFreePlan} from './freeOffers'
+import type {IspInfo} from './parseIspInfo'
+
+/**
+ * Returns a camera's status cached on the last visit. Entries without a user ID in their key belong to the signed-in
+ * user.
+ */
+export function getCachedDeviceStatus(device: DeviceRef): CachedDeviceStatus | undefined {
+  const {deviceId, channelId, productId} = device
+  const keyWithoutUser = [deviceId, channelId, productId].join('_')
+  const entry =
+    caches.deviceStrategyStore.read(device) ??
+    readStore().dataCache.deviceStrategyStore.find(({key}) => key === keyWithoutUser)
+  return entry?.data ? entry : undefined
+}
+
+export function parseCachedServiceData({data, firstStrategy, cards}: CachedDeviceStatus): Partial<ServiceData> {
+  const {agentDevices, shapeDetectionOpen, recommendedStrategyList, free, isp} = toRecord(cards) ?? {}
+  return {
+    status: parseCachedStatus(data),
+    freeCard: parseCachedFreePlan(firstStrategy),
+    ...(Array.isArray(agentDevices) && {agentDevices: records(agentDevices)}),
+    ...(typeof shapeDetectionOpen === 'boolean' && {shapeDetectionOpen}),
+    ...(Array.isArray(recommendedStrategyList) && {
+      recommendedStrategyList: records(recommendedStrategyList) as CheapGoods[],
+    }),
+    ...(Array.isArray(toRecord(free)?.levels) && {free: free as FreeOffers}),
+    ...(toRecord(isp) && {isp: isp as IspInfo}),
+  }
+}

@@ -1,0 +1,59 @@
+import {flag} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import type {UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
+import {isFreePlanPreferred} from '../../common/landing/decideDeviceLanding'
+import {records} from '../../core/records/fields'
+import {parsePlan} from '../../core/records/parsePlan'
+import type {RouteName, Routes} from '../../core/routes'
+import {parseFreeInfo} from '../trial/trialPage'
+
+export interface FreeLandingFacts {
+  paysByApple: boolean
+  /** Whether the camera has a running plan. */
+  hasPlan: boolean
+  /** Whether one of the user's plans has room for the camera. */
+  hasUnused: boolean
+  /** Free plans and trials for the camera, as an unparsed server response. */
+  free: unknown
+  /** Result of checking whether an App Store subscription could be upgraded to cover the camera. */
+  channels: UpgradeCheck
+  /** Upgrade offers for plans bought elsewhere, as an unparsed server response. Undefined if the request failed. */
+  upgradeOffers: unknown
+}
+
+type RouteWithParams<N extends RouteName> = {name: N; params: Partial<Routes[N]>}
+export type FreeLandingRoute =
+  | RouteWithParams<'vipStrategyUnUsed'>
+  | RouteWithParams<'vipStrategyActivateFreeRenewStrategy'>
+  | RouteWithParams<'vipStrategyUpgraderForChannel'>
+  | RouteWithParams<'vipStrategyUpgradePackageByDeviceNum'>
+  | RouteWithParams<'vipStrategyServiceDetail'>
+
+/** Chooses the screen for a camera without a plan: the user's unused plans first, then free offers and upgrades. */
+export function decideFreeLanding({
+  paysByApple,
+  hasPlan,
+  hasUnused,
+  free,
+  channels,
+  upgradeOffers,
+}: FreeLandingFacts): FreeLandingRoute {
+  if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
+  const freeInfo = toRecord(free) ?? {}
+  const freeTrialScreen: FreeLandingRoute = {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo}}
+  // If the camera already has a plan, the free trial screen leads on by itself, either to a payment result that the
+  // user hasn't seen or to the camera's screen.
+  if (hasPlan && !flag(freeInfo.canFree)) return freeTrialScreen
+  if (paysByApple) {
+    if (channels.needUpgrade && !isFreePlanPreferred(freeInfo))
+      return {name: 'vipStrategyUpgraderForChannel', params: {...channels.upgradeInfo, fromFree: true}}
+  } else if (parseFreeInfo(free).trials.length) {
+    const proposal = toRecord(upgradeOffers)
+    if (records(proposal?.upgradeGoods).length)
+      return {
+        name: 'vipStrategyUpgradePackageByDeviceNum',
+        params: {strategyId: parsePlan(proposal?.originalStrategy).id, upgradeInfo: proposal},
+      }
+  }
+  return freeTrialScreen
+}

@@ -1,0 +1,12 @@
+import {toCents} from '../../common/money/toCents'
+import {toMonths} from '../../core/goods/durations'
+import type {Amount} from '../../core/types'
+
+/**
+ * Calculates the price of two months, which is shown as the saving of a yearly plan. Has cents only if the plan's price
+ * has some.
+ */
+export function getTwoMonthsPrice(price: Amount, seconds: number): number {
+  const saved = (Number(price) / (toMonths(seconds) || 1)) * 2
+  return Number.isInteger(Number(price)) ? Math.floor(saved) : toCents(saved)
+}

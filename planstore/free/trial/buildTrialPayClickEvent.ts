@@ -1,0 +1,61 @@
+import {PayType} from '../../core/goods/types'
+import {protectModuleConfig} from '../../core/settings/config'
+import type {ScreenFields} from '../../core/track/createPlanTracking'
+import type {DeviceRef} from '../../core/types'
+import {isTrial, type Offer} from '../types'
+
+const payMethodNames: Record<string, string> = {
+  [PayType.PAYPAL_PAY]: 'vPaypalSubscribe',
+  [PayType.STRIPE_PAY]: 'vStripeSubscribe',
+  [PayType.APPLE_PAY]: 'vApplepaySubscribe',
+}
+/** Returns the analytics name of a payment method, or undefined if it has none. */
+export const getAnalyticsPayMethod = (payAppId: string): string | undefined => payMethodNames[payAppId]
+
+const discountNames: Record<string, string> = {
+  promotional: 'iOS Referral Promotion',
+  referrals: 'iOS Normal Promotion',
+}
+
+/**
+ * Returns the analytics name of an offer's discount. The names of the two App Store discounts are swapped compared with
+ * `markType`, which the shop uses.
+ */
+export function getAnalyticsDiscount(offer: Offer): string {
+  const mark = discountNames[offer.iosDiscountType ?? '']
+  if (isTrial(offer)) return mark ?? 'None'
+  return offer.promoteFlag === '1' ? (mark ?? 'Single write-down') : 'None'
+}
+
+/** Builds the analytics event for a tap on a payment method. */
+export function buildTrialPayClickEvent(
+  offer: Offer,
+  payType: string,
+  {deviceId, channelId, productId}: DeviceRef,
+): ScreenFields {
+  const {labelGroupId} = offer
+  return {
+    v_goods_num: 1,
+    v_service_type: 'VIP',
+    device_code: deviceId,
+    v_product_id: productId,
+    deviceInfo: {deviceId, channelId, productId},
+    v_is_renew: offer.renewFlag === 'renew',
+    v_package_name: offer.goodsId,
+    v_pay_type: payType,
+    v_service_level: offer.grade,
+    v_package_level: offer.grade,
+    v_currency: offer.curSymbol,
+    v_package_channel: offer.allowDeviceNumber,
+    v_package_duration: String(offer.serviceTime),
+    v_mark_type: getAnalyticsDiscount(offer),
+    ...(isTrial(offer)
+      ? {v_device_model_list: [deviceId], v_pay_amount: 0}
+      : {
+          v_device_model_list: [{deviceId}],
+          v_pay_amount: Number(offer.price.displayPrice),
+          v_portrait_list: labelGroupId ? [String(labelGroupId)] : [],
+          v_loading_page_id: protectModuleConfig.v_loading_page_id,
+        }),
+  }
+}

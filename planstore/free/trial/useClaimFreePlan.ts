@@ -1,0 +1,53 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useNavigation} from '@react-navigation/native'
+import {useContainerLock} from '../../common/buying/useContainerLock'
+import {useContainer} from '../../core/containers'
+import {withLoading} from '../../core/loading'
+import {useNavigate} from '../../core/navigation'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {openAgentGuide} from '../openAgentGuide'
+import {claimFreePlan} from './freePlanRequests'
+import type {TrialParams} from './parseTrialParams'
+import {screen, type useTrialPage} from './useTrialPage'
+
+/**
+ * Returns a function that claims the camera's free plan and opens the next screen. Repeated taps send only one claim,
+ * and failures are shown to the user.
+ */
+export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
+  const {isShare, devPaasFlag, setClaiming} = trial
+  const {device, enterFrom, lastPage, pageType} = params
+  const container = useContainer()
+  const tracking = usePlanTracking()
+  const oneAtATime = useContainerLock()
+  const go = useNavigate()
+  const navigation = useNavigation()
+
+  /** Opens the next screen, unless the user has gone back meanwhile. */
+  async function openNext(claimed: Awaited<ReturnType<typeof claimFreePlan>>) {
+    if (!navigation.isFocused()) return
+    if (claimed === 'before') {
+      go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: device})
+      return
+    }
+    if (await openAgentGuide({navigation, device, isShare, enterFrom, pageType: 'free'}, container)) return
+    const plan = {strategyId: claimed.id, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
+    go({route: 'vipStrategyFreeStrategyResult', how: 'replace', params: {...device, ...plan, isShare}})
+  }
+
+  return (isFromPopup = false) =>
+    oneAtATime(async releaseLock => {
+      tracking.sendScreenClick({
+        v_screen_name: screen,
+        v_element_id: `vFreeTrialActivate_${isFromPopup ? 'Pop_Activate' : 'NormalFreeActivate_Bottom'}`,
+        v_is_shared_device: isShare,
+        device_code: device.deviceId,
+        v_product_id: device.productId,
+      })
+      const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
+      setClaiming(true)
+      // Release the lock after the claim, so that a user who goes back during the guide check isn't blocked.
+      await withLoading(claimFreePlan(claim, container).finally(releaseLock).then(openNext)).catch(reportError)
+      setClaiming(false)
+    })
+}

@@ -1,0 +1,137 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {type CurrentOffers, isStillSold, type TappedOffer} from '../../common/pay/order/isStillSold'
+import {showRefusalNotice} from '../../common/pay/refusals/showRefusalNotice'
+import {reportPaymentError} from '../../common/pay/reportPaymentError'
+import {useTerms} from '../../common/pay/terms/useTerms'
+import {useContainer} from '../../core/containers'
+import {PayType} from '../../core/goods/types'
+import {useGoBackOrExit} from '../../core/navigation'
+import {protectModuleConfig} from '../../core/settings/config'
+import {sendPopupShow} from '../../core/track/createPlanTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
+import type {Offer, Trial} from '../types'
+import {getAnalyticsPayMethod} from './buildTrialPayClickEvent'
+import type {TrialParams} from './parseTrialParams'
+import {
+  getAmountDue,
+  getChosenOffer,
+  getCurrentPriceTag,
+  getOfferPriceTag,
+  getPopupAfterContinue,
+  getPopupAfterSkip,
+  type TrialPopup,
+} from './trialPage'
+import {screen, type useTrialPage} from './useTrialPage'
+import {useTrialPay} from './useTrialPay'
+
+/** Handles the buttons and popups of the free trial screen. */
+export function useTrialActions(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
+  const {page, isBusy, choose, isShare} = trial
+  const [popup, setPopup] = useState<TrialPopup>()
+  const close = () => setPopup(undefined)
+  const onSale: CurrentOffers = {
+    isBusy,
+    tagOf: goods => getCurrentPriceTag(page, goods),
+    renew() {
+      close()
+      trial.reload()
+    },
+  }
+  // Close the popup after ordering, because the purchased offer disappears and would be reported as expired.
+  const {pay, recordPress} = useTrialPay({params, page, isShare, onSale, onOrdered: close})
+  const container = useContainer()
+  const tracking = usePlanTracking()
+  const leave = useGoBackOrExit()
+  const navigation = useNavigation()
+  // Close the payment popup when the user leaves the screen, so that they decide again when they return.
+  useEffect(
+    () => navigation.addListener('blur', () => setPopup(shown => (shown?.name === 'pay' ? undefined : shown))),
+    [navigation],
+  )
+
+  const offered = popup && 'offer' in popup ? popup.offer : undefined
+  const isGone = offered !== undefined && !isStillSold({goods: offered, tag: getOfferPriceTag(offered)}, onSale, true)
+  const giveUp = useEffectEvent(() => {
+    close()
+    void showRefusalNotice({failure: {code: 13405}}, container)
+  })
+  useEffect(() => {
+    if (isGone) giveUp()
+  }, [isGone])
+
+  const click = (v_element_id: string, v_option_clicked?: string) =>
+    tracking.sendScreenClick({
+      v_screen_name: screen,
+      v_element_id,
+      v_option_clicked,
+      v_is_shared_device: isShare,
+      device_code: params.device.deviceId,
+      v_product_id: params.device.productId,
+    })
+  const trackPopupShown = (v_popup_name: string) =>
+    sendPopupShow({v_screen_name: screen, v_popup_name, v_is_shared_device: isShare})
+  const terms = useTerms({
+    onSale,
+    termsCheckCallback() {
+      trackPopupShown('vAgreementPayPopup')
+      reportPaymentError(screen, 'payment_click', 'payment_click_protocol')
+    },
+    termsConfirmCallback: () => click('vAgreeAgreement'),
+  })
+
+  async function payInAppStore(offer: Offer) {
+    const tapped: TappedOffer = {goods: offer, tag: getOfferPriceTag(offer), shown: getAmountDue(offer)}
+    click('vFreeTrialActivate_Activate', getAnalyticsPayMethod(PayType.APPLE_PAY))
+    recordPress(offer, PayType.APPLE_PAY)
+    if (await terms.accepted(tapped)) await pay(tapped, PayType.APPLE_PAY)
+  }
+
+  function startPay(offer: Offer) {
+    // The App Store shows its own payment sheet, so don't open the popup.
+    if (protectModuleConfig.supportApplePromotion) {
+      close()
+      void payInAppStore(offer)
+      return
+    }
+    trackPopupShown('vDefaultPayPopup')
+    click('vFreeTrialActivate_Activate')
+    setPopup({name: 'pay', offer})
+  }
+
+  return {
+    popup,
+    offer: getChosenOffer(page),
+    onSale,
+    terms,
+    pay,
+    recordPress,
+    startPay,
+    close,
+    leave() {
+      close()
+      leave()
+    },
+    skip() {
+      click('vFreeTrialActivate_skip')
+      const next = getPopupAfterSkip(page)
+      if (next?.name === 'plainFree') trackPopupShown('vRetentionPopup')
+      if (next) setPopup(next)
+      else leave()
+    },
+    declineFreePlan() {
+      click('vFreeTrialActivate_Pop_Skip')
+      close()
+      leave()
+    },
+    proceed() {
+      const next = getPopupAfterContinue(page)
+      if (next?.name === 'pay') startPay(next.offer)
+      else setPopup(next)
+    },
+    startYearlyTrial(yearly: Trial) {
+      choose(yearly.goodsId)
+      startPay(yearly)
+    },
+  }
+}

@@ -1,0 +1,43 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {render, screen} from '@testing-library/react'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {PlanStoreRoot} from '../app/plugin'
+
+const YEAR_MS = 366 * 86_400_000
+const camera = {deviceId: 'c12', channelId: '0', productId: ''}
+
+beforeEach(() => void vi.useFakeTimers({toFake: ['Date']}))
+afterEach(() => void vi.useRealTimers())
+
+test.each([
+  ['the hub', 'vipStrategyIndex', {}],
+  ["a plan's screen", 'vipStrategyStrategyDetail', {strategyId: 521}],
+  ["a camera's plan list", 'vipStrategyIndex', {...camera, routeName: 'vipStrategyStrategyList'}],
+  ["a camera's screen", 'vipStrategyServiceDetail', camera],
+])("%s: a cached renewal that fell due after the last visit isn't shown as failed", async (_page, component, ext) => {
+  const phone = simulatePhone()
+  const open = () => render(<PlanStoreRoot component={component} hostProps={{ext: JSON.stringify(ext)}} />)
+  const {unmount} = open()
+  await screen.findAllByText(/^Renews on/)
+  unmount()
+
+  phone.set({network: 'none'})
+  vi.setSystemTime(Date.now() + YEAR_MS)
+  open()
+  await screen.findAllByText('Auto-renewal')
+  expect(screen.queryByText('Payment failed')).toBeNull()
+})
+
+test('shows a failed payment from the cache when offline', async () => {
+  const phone = simulatePhone()
+  const open = () =>
+    render(<PlanStoreRoot component="vipStrategyStrategyDetail" hostProps={{ext: JSON.stringify({strategyId: 521})}} />)
+  vi.setSystemTime(Date.now() + YEAR_MS)
+  const {unmount} = open()
+  await screen.findByText('Payment failed')
+  unmount()
+
+  phone.set({network: 'none'})
+  open()
+  await screen.findByText('Payment failed')
+})

@@ -1,0 +1,81 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+import {getContainer} from '../../core/containers'
+import {navigateTo} from '../../core/navigation'
+
+test("doesn't keep showing the first plan after the user opens another one from a camera's screen", async () => {
+  simulatePhone()
+  const ext = JSON.stringify({routeName: 'vipStrategyStrategyDetail', strategyId: 524})
+  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  await screen.findByText('Annual plan')
+  const stack = getContainer()?.navigation as never
+  act(() => navigateTo(stack, 'vipStrategyServiceDetail', {deviceId: 'c14', channelId: '0', productId: 'p-camera'}))
+  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: 523}))
+  expect(screen.queryByText('Annual plan')).toBeNull()
+  await screen.findByText('Monthly plan')
+})
+
+test.each(['vipStrategyStrategyDetail', 'vipStrategyGiftStrategy'])(
+  "leaves time to read the error before closing if the plan can't be loaded: %s",
+  async component => {
+    const phone = simulatePhone()
+    render(<PlanStoreRoot component={component} hostProps={{ext: JSON.stringify({strategyId: 999})}} />)
+    await screen.findByText('Failed to load. Please try again.')
+    const calls = () => phone.entries('call').map(({path}) => path)
+    expect(calls()).not.toContain('common/exitRnContainer')
+    await expect.poll(calls, {timeout: 3000}).toContain('common/exitRnContainer')
+  },
+)
+
+test.each([
+  [
+    'can be bought again even if the check for unused plans fails',
+    'UserStrategyPageList',
+    'Subscribe',
+    'Select Cameras',
+  ],
+  [
+    "shows an error if its benefits can't be loaded",
+    'StrategyRightsListNeutral',
+    /Monthly plan/,
+    'Failed to load. Please try again.',
+  ],
+])('a plan %s', async (_case, method, pressed, shown) => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {[`vas.protect.${method}`]: {envelope: {code: 1, desc: 'no'}}}})
+  render(<PlanStoreRoot component="vipStrategyStrategyDetail" hostProps={{ext: JSON.stringify({strategyId: 502})}} />)
+  fireEvent.click(await screen.findByRole('button', {name: pressed}))
+  await screen.findByText(shown)
+})
+
+const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
+
+test("opens the camera's screen from a plan that was just bought for the camera", async () => {
+  simulatePhone()
+  const ext = JSON.stringify({routeName: 'vipStrategyStrategyDetail', strategyId: 524, ...camera})
+  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  fireEvent.click(await screen.findByText('Camera 14'))
+  await screen.findByText('Cloud Storage')
+})
+
+test.each([
+  ["opens the camera's screen", {}, 'vipStrategyServiceDetail'],
+  [
+    "doesn't open the camera's screen again while it's right below",
+    {routeName: 'vipStrategyServiceDetail', ...camera},
+    'vipStrategyStrategyDetail',
+  ],
+])('a tap on a camera in the plan %s', async (_case, ext, shown) => {
+  simulatePhone()
+  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext: JSON.stringify(ext)}} />)
+  await expect.poll(() => getContainer()?.navigation?.isReady()).toBe(true)
+  const navigation = getContainer()?.navigation
+  const stack = navigation as never
+  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: 524}))
+  act(() => navigateTo(stack, 'vipStrategyServiceDetail', camera))
+  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: 524, ...camera}))
+  fireEvent.click(await screen.findByRole('button', {name: 'Camera 14'}))
+  expect(navigation?.getCurrentRoute()?.name).toBe(shown)
+})

@@ -1,0 +1,96 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {kitSizes} from '@app/services/ui/kitSizes'
+import {AppText} from '@app/ui/AppText'
+import {useIsFocused, useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
+import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
+import {IntroduceSections} from '../../common/introduce/IntroduceSections'
+import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
+import {PageFrame} from '../../common/look/PageFrame'
+import {TrackedScrollView} from '../../common/look/TrackedScrollView'
+import {useApp} from '../../core/appModel'
+import {string2bool} from '../../core/devices'
+import {useGoBackOrExit} from '../../core/navigation'
+import type {Routes} from '../../core/routes'
+import {buildInfo} from '../../core/settings/buildInfo'
+import {protectModuleConfig} from '../../core/settings/config'
+import {enabledSupportBuy} from '../../core/settings/editionSwitches'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {DeviceBuyBar} from './DeviceBuyBar'
+import {usePurchaseOptions} from './usePurchaseOptions'
+
+/** Screen that introduces the plans, either for one camera or for the user in general. */
+export function ServiceIntroductionScreen() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceIntroduce']}
+  const {deviceId, channelId, productId, enter_from: enterFrom = ''} = params
+  const isShare = string2bool(params.isShare)
+  const device = deviceId ? {deviceId, channelId, productId} : undefined
+  const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const isFocused = useIsFocused()
+  const leave = useGoBackOrExit()
+  const {promotionGet, promotionActivityList, enabledPointCard} = useApp(app => app)
+  const purchaseOptions = usePurchaseOptions(device, enterFrom)
+  const [grade, setGrade] = useState<string>()
+  const hasBar = !device || (purchaseOptions.canBuy && (enabledPointCard || enabledSupportBuy))
+
+  const report = useLoadReport({screen: 'vIntroduce'})
+  const shown = useEffectEvent(() => report.loadEnded(true))
+  useEffect(() => shown(), [])
+  const seen = useEffectEvent(() =>
+    report.viewed({
+      v_activity_list: promotionActivityList,
+      device_code: deviceId,
+      v_product_id: productId,
+      deviceInfo: device,
+    }),
+  )
+  useEffect(() => {
+    if (promotionGet) seen()
+  }, [promotionGet])
+
+  return (
+    <PageFrame
+      background={colors.c54a}
+      header={<Header title={t('page.title.common')} onBackPress={() => void leave()} />}
+      scroll={false}
+      above={
+        <>
+          {device ? (
+            <DeviceBuyBar device={{...device, isShare}} purchaseOptions={purchaseOptions} grade={grade} />
+          ) : (
+            <IntroduceBuyBar initLevel={grade} />
+          )}
+          <TestPurchaseFab
+            elementIdPrefix="vipStrategyServiceIntroduce_testFab"
+            {...(hasBar && {bottomOffset: kitSizes.bottomHeight + 72})}
+          />
+          <ApplePayRenewRemindModal isAllowed={isFocused} />
+        </>
+      }
+    >
+      <TrackedScrollView v_is_shared_device={isShare} showsVerticalScrollIndicator={false}>
+        <IntroduceSections
+          deviceInfo={device && {...device, isShare, devPaasFlag: purchaseOptions.devPaasFlag}}
+          withoutBanner={purchaseOptions.withoutBanner}
+          onGrade={setGrade}
+          beforeFaq={
+            protectModuleConfig.isTest && (
+              <AppText size={12} color={colors.c42} style={styles.version}>
+                {`${buildInfo.version}_${buildInfo.timestap}`}
+              </AppText>
+            )
+          }
+          faqStyle={!hasBar && {marginBottom: bottom + 20}}
+        />
+      </TrackedScrollView>
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({version: {marginTop: 15, textAlign: 'center'}})

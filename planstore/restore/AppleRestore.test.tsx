@@ -1,0 +1,44 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {session} from '@app/runtime/session'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {NavigationContainer} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {expect, test, vi} from 'vitest'
+import {planChanges} from '../core/planChanges'
+import {AppleRestore} from './AppleRestore'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+const Stack = createStackNavigator()
+
+test.each([
+  ['Base', '5550100'],
+  ['Kolvetra', 'Account: 5550100'],
+] as const)(
+  'the screen for project type %s shows the signed-in account and restores purchases',
+  async (projectType, account) => {
+    const phone = simulatePhone({system: 'ios'})
+    await session.refresh()
+    const {unmount} = render(
+      <OverlayHost>
+        <NavigationContainer>
+          <Stack.Navigator screenOptions={{headerShown: false}}>
+            <Stack.Screen name="AppleRestore">{() => <AppleRestore projectType={projectType} />}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </OverlayHost>,
+    )
+    await screen.findByText(account)
+    fireEvent.click(screen.getByRole('button', {name: 'Restore Purchases'}))
+    const heard = vi.fn()
+    planChanges.subscribe(heard)
+    await waitFor(() => expect(phone.front()?.choices?.[0]?.label).toBe('Restore'))
+    // If the user leaves before the restore ends, the other screens must still refetch, or they would keep selling the
+    // restored plans.
+    unmount()
+    phone.front()?.choices?.[0]?.choose()
+    await waitFor(() => expect(heard).toHaveBeenCalledWith(''))
+  },
+)

@@ -1,0 +1,75 @@
+import type {RouteEntry} from '../common/planChange/payNavigation'
+import type {DeviceRef, Id} from '../core/types'
+import type {ResultType} from './getResultType'
+import type {PayResultScreenParams} from './parsePayResultParams'
+
+/** Confirmed purchase, with everything that decides which screen comes next. */
+export interface ConfirmedPurchase {
+  page: PayResultScreenParams
+  type: ResultType
+  strategyId: Id
+  /** Whether the order was paid with the remaining value of the old plan. */
+  settledByResidual: boolean
+  /** Set if the setup guide is due, with the camera that it's for. */
+  guide?: {device: Partial<DeviceRef>; needShapeDetectionGuide: boolean} | undefined
+  /**
+   * Whether the plan was bought while adding a camera. `launchAddsDevice` goes by how the container was opened instead,
+   * and `launchAddsDeviceByAgent` also requires that the AI agent led here.
+   */
+  addsDevice: boolean
+  launchAddsDevice: boolean
+  launchAddsDeviceByAgent: boolean
+}
+
+/** Whether the agent's setup guide may be due. After a plan change, the agent is already set up. */
+export const shouldCheckGuide = (type: ResultType, settledByResidual: boolean): boolean =>
+  !['upgrade', 'downgrade', 'iosModifyDiffLevel'].includes(type) && !(type === 'free' && settledByResidual)
+
+/** Returns the screen that follows a payment. */
+export function getNextScreen(paid: ConfirmedPurchase): RouteEntry {
+  const {page, type, strategyId, settledByResidual, guide} = paid
+  const {device, isShare, orderNo} = page
+  if (guide)
+    return {
+      name: 'AIAgentSettingGuide',
+      params: {
+        ...guide.device,
+        pageType: type === 'free' ? 'free' : 'purchase',
+        needAiAgentGuide: !paid.launchAddsDeviceByAgent,
+        needShapeDetectionGuide: guide.needShapeDetectionGuide,
+      },
+    }
+  if (type === 'free' && !settledByResidual)
+    return {
+      name: 'vipStrategyFreeStrategyResult',
+      params: {...device, orderNo, strategyId, isNormal: false, isShare},
+    }
+  const resultType = type === 'upgrade' || type === 'downgrade' || type === 'iosModifyDiffLevel' ? type : 'pay'
+  const buyType = {pay: 'buy', upgrade: 'upgrade', downgrade: 'downgrade', iosModifyDiffLevel: page.buyType}[resultType]
+  const {isFromPromotion, batchBuy, goods} = page
+  return {
+    name: 'vipStrategyResult',
+    params: {
+      deviceInfo: {...device, isShare},
+      ...(resultType !== 'upgrade' && {customInfo: {isFromPromotion, batchBuy}}),
+      strategyRouteInfo: {strategyId, orderNo, type: resultType, buyType, goods},
+    },
+  }
+}
+
+/**
+ * Returns what goes below the next screen in the container where the payment began. `asIs` keeps that container's
+ * screens.
+ */
+export function getScreenBelow({
+  page,
+  guide,
+  addsDevice,
+  launchAddsDevice,
+}: ConfirmedPurchase): 'asIs' | 'nothing' | 'hub' | 'device' {
+  const {origin, device} = page
+  if (!guide && !origin) return launchAddsDevice ? 'nothing' : 'asIs'
+  if (addsDevice) return 'nothing'
+  if (!guide && origin === 'hub') return 'hub'
+  return device.deviceId || guide?.device.deviceId ? 'device' : 'hub'
+}

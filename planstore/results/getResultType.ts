@@ -1,0 +1,22 @@
+import {string2bool} from '../core/devices'
+
+/** Kind of purchase or plan change that a result screen reports. */
+export type ResultType = 'pay' | 'upgrade' | 'downgrade' | 'free' | 'card' | 'iosModifyDiffLevel'
+
+interface ResultTypeParams {
+  type?: unknown
+  buyType?: unknown
+  isFree?: unknown
+  isUpgrade?: unknown
+}
+
+/**
+ * Returns the result type given by the checkout, or derives it from what was bought. Flags can be booleans or strings.
+ */
+export function getResultType({type, buyType, isFree, isUpgrade}: ResultTypeParams): ResultType {
+  if (type) return type as ResultType
+  if (buyType === 'downgrade' || buyType === 'upgrade') return buyType
+  if (buyType === 'buy') return 'pay'
+  if (string2bool(isUpgrade)) return 'upgrade'
+  return string2bool(isFree) ? 'free' : 'pay'
+}

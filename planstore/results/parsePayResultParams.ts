@@ -1,0 +1,77 @@
+import {text} from '@app/runtime/parse/fields'
+import {string2bool} from '../core/devices'
+import type {Routes} from '../core/routes'
+import type {DeviceRef, Id} from '../core/types'
+import {getResultType, type ResultType} from './getResultType'
+
+type Params = Partial<Routes['vipStrategyPayResult']>
+
+/** Parsed parameters of the payment result screen. */
+export interface PayResultScreenParams {
+  orderNo: string
+  payAppId: string
+  /** Result reported by the card payment's web page. */
+  result: string
+  /** PayPal's approval. */
+  approval: {payerId: string; token: string; custom: string}
+  originalTransactionId: string
+  /** Order number of the plan that is being changed. */
+  operateNo: string
+  type: ResultType
+  buyType: string
+  /**
+   * Where the plan was sold. Decides whether the screens that follow open above the plan hub or above the camera's
+   * screen.
+   */
+  origin?: 'hub' | 'device' | undefined
+  device: Partial<DeviceRef>
+  isShare?: boolean | undefined
+  enterFrom: string
+  strategyId?: Id | undefined
+  goods?: object | undefined
+  batchBuy: 'true' | 'false'
+  isFromPromotion?: 'true' | undefined
+  isFromAgentPage: boolean
+  lastRnKey?: Id | undefined
+  /** Original parameters. The screen below the next one receives them, too. */
+  params: object
+}
+
+const isOn = (value: unknown) => string2bool(value) === true
+
+function getOrigin(params: Params): PayResultScreenParams['origin'] {
+  if (isOn(params.fromMyServiceDetail)) return 'hub'
+  const {isFromUpgradePage, isFromUpgradeForIOSUpgrade, isFromFreePromotion, isFromModify} = params
+  const flags = [isFromUpgradePage, isFromUpgradeForIOSUpgrade, isFromFreePromotion, isFromModify]
+  return flags.some(isOn) ? 'device' : undefined
+}
+
+/** Returns PayPal's `custom` value as a string. It may arrive as an object if the phone has already parsed it. */
+const stringifyCustom = (custom: unknown) => text(custom) || (custom ? JSON.stringify(custom) : '')
+
+/** Parses the screen's parameters. Links pass all of them as strings. */
+export function parsePayResultParams(params: Params): PayResultScreenParams {
+  const {deviceId, channelId, productId, isDeviceShare} = params
+  return {
+    orderNo: text(params.payOrderNo),
+    payAppId: text(params.payAppId).trim(),
+    result: text(params.result),
+    approval: {payerId: text(params.PayerID), token: text(params.token), custom: stringifyCustom(params.custom)},
+    originalTransactionId: text(params.originalTransactionId),
+    operateNo: text(params.operateNo),
+    type: getResultType(params),
+    buyType: text(params.buyType),
+    origin: getOrigin(params),
+    device: deviceId ? {deviceId, channelId, productId} : {},
+    // Some senders turn an unknown value into the string "undefined", so accept only "true" and "false".
+    isShare: ['true', 'false'].includes(String(isDeviceShare)) ? isOn(isDeviceShare) : undefined,
+    enterFrom: text(params.enter_from),
+    strategyId: params.strategyId || undefined,
+    goods: params.goods,
+    batchBuy: isOn(params.batchBuy) ? 'true' : 'false',
+    isFromPromotion: isOn(params.isFromPromotion) ? 'true' : undefined,
+    isFromAgentPage: Number(params.fromAgentFreePage) === 1,
+    lastRnKey: params.lastRnKey,
+    params,
+  }
+}

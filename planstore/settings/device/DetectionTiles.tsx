@@ -1,0 +1,83 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AutoFitText} from '@app/ui/AutoFitText'
+import {Spinner} from '@app/ui/Spinner'
+import {StyleSheet, View} from 'react-native'
+import {checkboxGlyphs} from '../../common/look/checkboxGlyphs'
+import {picture} from '../../core/pictures/pictures'
+import {type DetectableObject, detectableObjects} from './parseDeviceSwitches'
+
+const {
+  icon_checkbox_disabled: DisabledIcon,
+  icon_checkbox_selected: Selected,
+  icon_checkbox_unselected: Empty,
+} = checkboxGlyphs
+
+interface DetectionTilesProps {
+  objects: readonly [DetectableObject, boolean][]
+  off: boolean
+  /** Objects whose change is taking a while to save, shown with a spinner. */
+  slow: readonly string[]
+  /** `place` is the index in `detectableObjects`, which includes objects that the camera can't detect. */
+  elementId(place: number): string
+  /** Analytics ID of an object's image and checkmark. */
+  imageId?: string
+  onPress(name: DetectableObject, on: boolean): void
+}
+
+/** Row of tiles with the objects that a camera can detect. Tapping a tile turns its detection on or off. */
+export function DetectionTiles({objects, off, slow, elementId, imageId, onPress}: DetectionTilesProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View testID="aiswitches" style={styles.tiles}>
+      {objects.map(([name, on]) => (
+        <TouchableView
+          key={name}
+          role="checkbox"
+          aria-label={t(`switch.${name}`)}
+          aria-checked={on}
+          aria-busy={slow.includes(name)}
+          aria-disabled={off}
+          disabled={off}
+          throttle={false}
+          elementId={elementId(detectableObjects.indexOf(name))}
+          style={styles.tile}
+          onPress={() => onPress(name, !on)}
+        >
+          <View aria-hidden pointerEvents="none" id={imageId}>
+            <FastImage source={picture(name)} style={[styles.picture, off && styles.off]} />
+            <View style={styles.badge}>
+              {slow.includes(name) ? <Spinner size={18} color={colors.c40} /> : <Checkmark {...{on, off}} />}
+            </View>
+          </View>
+          <TileName name={t(`switch.${name}`)} color={on && !off ? colors.c40 : colors.c41} />
+        </TouchableView>
+      ))}
+    </View>
+  )
+}
+
+function Checkmark({on, off}: {on: boolean; off: boolean}) {
+  const {colors} = usePluginTheme()
+  if (!on) return <Empty size={18} />
+  return off ? <DisabledIcon size={18} colorBg={colors.c52} /> : <Selected size={18} />
+}
+
+/** Label of a tile, in a font that shrinks so that no word is broken. */
+const TileName = ({name, color}: {name: string; color: string}) => (
+  <AutoFitText initFontSize={13} numberOfLines={name.split(' ').length} color={color} style={styles.label}>
+    {name}
+  </AutoFitText>
+)
+
+const styles = StyleSheet.create({
+  // The negative margin gives long names some of the surrounding padding.
+  tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4, marginHorizontal: -8},
+  tile: {flexShrink: 1, alignItems: 'center', gap: 8, minWidth: 56},
+  off: {opacity: 0.5},
+  picture: {width: 48, height: 48},
+  badge: {position: 'absolute', top: -4, end: -6},
+  label: {textAlign: 'center'},
+})

@@ -1,0 +1,80 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {text} from '@app/runtime/parse/fields'
+import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {resetTo} from '../../common/planChange/payNavigation'
+import {gotoAppIndex} from '../../core/bridge'
+import {useContainer} from '../../core/containers'
+import {isAddDeviceFreeTrialActivate} from '../../core/devices'
+import {useGoBackOrExit} from '../../core/navigation'
+import type {Routes} from '../../core/routes'
+import {KeepUserAction} from '../../core/services/resources'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {AgentGuide, type AgentState} from './AgentGuide'
+import {guideTexts, parseGuideReason} from './guideTexts'
+
+/** Delay in milliseconds before the store moves on to the camera's screen. By then, the agent's screen covers it. */
+const LEAVE_DELAY_MS = 3000
+
+/** Screen that leads from a camera's new plan to its AI agent. */
+export function AgentSettingGuideScreen() {
+  const {params} = useRoute<RouteProp<Routes, 'AIAgentSettingGuide'>>()
+  const {needAiAgentGuide = true, needShapeDetectionGuide = true, pageType} = params ?? {}
+  const [deviceId, channelId, productId] = [params?.deviceId, params?.channelId, params?.productId].map(text) as [
+    string,
+    string,
+    string,
+  ]
+  const reason = parseGuideReason(pageType)
+  const {success, setup, screen} = guideTexts[reason]
+  const container = useContainer()
+  const leave = useGoBackOrExit()
+  const {sendScreenClick} = usePlanTracking()
+  const [state, setState] = useState<AgentState>()
+  const v_screen_name = `${screen}With${state === 'claim_success' ? 'Activated' : 'Unactivated'}Agent`
+  const report = useLoadReport({screen: v_screen_name})
+
+  const trackView = useEffectEvent(() => {
+    report.viewed()
+    report.contentShown('network')
+  })
+  useEffect(() => {
+    if (state) trackView()
+  }, [state])
+  const begin = useEffectEvent(() => {
+    if (needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
+  })
+  useEffect(() => begin(), [])
+
+  function openCamera() {
+    // Despite its name, this parameter is only true if no body-shape guide is due.
+    const isNeedShapeDetectionModal = reason !== 'enable' && !needShapeDetectionGuide
+    const device = {deviceId, channelId, productId, rnKey: container.key}
+    resetTo(container, [{name: 'vipStrategyServiceDetail', params: {...device, isNeedShapeDetectionModal}}])
+  }
+  const openCameraAfter = useDelayedCall(openCamera)
+  const createOpenHandler = (v_element_id?: string) => () => {
+    if (v_element_id && state) sendScreenClick({v_screen_name, v_element_id})
+    openCameraAfter(LEAVE_DELAY_MS)
+  }
+  return (
+    <AgentGuide
+      camera={{deviceId, channelId, productId}}
+      isAgentGuide={needAiAgentGuide}
+      successTitle={t(success)}
+      setupTitle={t(setup)}
+      onInitComplete={setState}
+      onDone={() => {
+        if (isAddDeviceFreeTrialActivate(container.launch)) gotoAppIndex().catch(reportError)
+        else openCamera()
+      }}
+      onViewAgent={createOpenHandler('vViewAgent')}
+      onActivate={createOpenHandler('vActivateAgent')}
+      onAutoJump={createOpenHandler()}
+      onBackPress={() => void leave()}
+    />
+  )
+}

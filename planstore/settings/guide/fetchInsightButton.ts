@@ -1,0 +1,34 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {flag} from '@app/runtime/parse/fields'
+import {session} from '@app/runtime/session'
+import {records} from '../../core/records/fields'
+import type {StrategyInfo} from '../../core/records/types'
+import {fetchDeviceStatus, getDeviceStrategyStatusPageList} from '../../core/services/device'
+import {GetUpgradeGoodList} from '../../core/services/goods'
+import {requestUpgradeButtonVisible} from '../../core/services/plans'
+import type {Device} from '../../core/types'
+import {decideInsightButton, type InsightButton} from './decideInsightButton'
+
+async function fetchCanUpgradeToPro({id = '', serviceTime, grade, allowDeviceNum}: StrategyInfo): Promise<boolean> {
+  const upgradeType = 'levelAndTime'
+  const {result} = await requestUpgradeButtonVisible({id, upgradeType})
+  if (!flag(result)) return false
+  const goods = await GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType})
+  return goods.some(({grade}) => grade === 'Pro')
+}
+
+/** Determines what the button offers to this user. If a request fails, the button just leaves the screen. */
+export async function fetchInsightButton(enterFrom: string): Promise<InsightButton> {
+  try {
+    const {deviceList} = await getDeviceStrategyStatusPageList({offset: 0, limit: 10})
+    const devices = records(deviceList).filter(({deviceId}) => deviceId) as Device[]
+    return await decideInsightButton(devices, {
+      userId: session.userId,
+      status: device => fetchDeviceStatus(device, enterFrom),
+      canUpgradeToPro: fetchCanUpgradeToPro,
+    })
+  } catch (failure) {
+    reportError(failure)
+    return {kind: 'default'}
+  }
+}

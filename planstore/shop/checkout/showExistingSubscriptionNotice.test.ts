@@ -1,0 +1,106 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {session} from '@app/runtime/session'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test, vi} from 'vitest'
+import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
+import {registerContainer} from '../../core/containers'
+import {toGoods} from '../../core/goods/toGoods'
+import type {NavigationTarget} from '../../core/navigation'
+import type {ChargeType} from '../../core/types'
+import {showExistingSubscriptionNotice} from './showExistingSubscriptionNotice'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+
+interface Refused {
+  deviceId: string
+  grade: string
+  chargeType?: ChargeType
+  /** Plan and order named in the server's refusal. */
+  strategyId?: number
+  orderNo?: string
+  otherPay?: boolean
+  /** The user's add-on plans. */
+  addOns?: object[]
+}
+const addOn = {id: 7, orderId: 'o7', grade: 'Basic', serviceTime: 2_678_400, bindDeviceList: [{deviceId: 'c4'}]}
+const ofPlus = 'You already have a subscription to the Plus plan. Do you want to view it?'
+
+test.each<[string, Refused, RegExp | string, string, unknown]>([
+  ['the camera has a plan', {deviceId: 'c23', grade: 'Basic'}, ofPlus, 'StrategyDetail', 542],
+  [
+    'a plan can be upgraded to include the camera',
+    {deviceId: 'c3', grade: 'Basic'},
+    /upgrade/i,
+    'UpgradeForChannel',
+    503,
+  ],
+  [
+    'an App Store plan could be upgraded, but the page sells outside the App Store',
+    {deviceId: 'c3', grade: 'Basic', otherPay: true, strategyId: 501},
+    ofPlus,
+    'StrategyDetail',
+    '501',
+  ],
+  [
+    "only the server's refusal names the plan",
+    {deviceId: 'c3', grade: 'Pro', strategyId: 501},
+    ofPlus,
+    'StrategyDetail',
+    '501',
+  ],
+  [
+    'the add-on has room for the camera',
+    {
+      deviceId: 'c3',
+      grade: 'Basic',
+      chargeType: 'aiInsightStrategy',
+      addOns: [{...addOn, allowDeviceNum: 2, bindDeviceNum: 1}],
+    },
+    /AI Insight/,
+    'AI Insight',
+    'o7',
+  ],
+  [
+    "the add-on has no room and can't be upgraded",
+    {
+      deviceId: 'c3',
+      grade: 'Basic',
+      chargeType: 'aiInsightStrategy',
+      orderNo: 'o7',
+      addOns: [{...addOn, allowDeviceNum: 1, bindDeviceNum: 1}],
+    },
+    /subscription to the AI Insight plan/,
+    'AI Insight',
+    'o7',
+  ],
+  [
+    "only the server's refusal names the add-on, whose ID is also that of a cloud plan",
+    {deviceId: 'c3', grade: 'Basic', chargeType: 'aiInsightStrategy', strategyId: 501, orderNo: 'o8', addOns: []},
+    /subscription to the AI Insight plan/,
+    'AI Insight',
+    'o8',
+  ],
+])("offers the next step to a user who can't subscribe twice: %s", async (_case, refused, words, place, plan) => {
+  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, orderNo, otherPay, addOns: items} = refused
+  const phone = simulatePhone()
+  if (items) phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items}}})
+  await session.refresh()
+  await fetchAppStoreAvailability()
+  const container = registerContainer({enter_from: 'test', params: {}})
+  const ask = vi.fn()
+  const went = vi.fn()
+  const openGoodsRoute = (place: string, params?: object) => went(place, Object(params).strategyId)
+  const go = (target: NavigationTarget) => went('AI Insight', Object(target.params).ext.orderId)
+  container.dialogs.question = {ask}
+  const devices = [{deviceId, channelId: '0', productId: 'p-camera'}]
+  const failure = {code: 13551, data: {strategyId, orderNo}}
+  await showExistingSubscriptionNotice(
+    {failure, otherPay, goods: toGoods({grade}), devices, chargeType, openGoodsRoute, go},
+    container,
+  )
+  const [question] = ask.mock.calls[0] ?? []
+  expect(question.content).toEqual(typeof words === 'string' ? words : expect.stringMatching(words))
+  question.onConfirm()
+  expect(went).toHaveBeenCalledWith(place, plan)
+})

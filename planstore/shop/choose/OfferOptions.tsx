@@ -1,0 +1,38 @@
+import {choices, type SelectionState} from '../../core/goods/selection'
+import type {Spec, SpecName, SpecValue} from '../../core/goods/specs'
+import {AutoRenewSwitch} from './AutoRenewSwitch'
+import {CamerasAdderSubtractor, type CamerasAdderSubtractorProps} from './CamerasAdderSubtractor'
+import type {GoodsScreenInfo} from './goodsScreenInfo'
+
+interface OfferOptionsProps extends Pick<CamerasAdderSubtractorProps, 'style'> {
+  specs: Spec[]
+  selection: SelectionState
+  onChoose(spec: SpecName, value: SpecValue): void
+  /** Whether the controls are visible but can't be changed. */
+  isReadOnly?: boolean
+  about: GoodsScreenInfo
+}
+
+/** Controls for an offer's auto-renewal and number of cameras. */
+export function OfferOptions({specs, selection, onChoose, isReadOnly = false, about, style}: OfferOptionsProps) {
+  const {renewFlag, allowDeviceNumber} = selection.chosen
+  return (
+    <>
+      <AutoRenewSwitch
+        isRenew={renewFlag === 'renew'}
+        disabled={choices(specs, selection, 'renewFlag').length === 1}
+        disabledChange={isReadOnly}
+        onChange={value => onChoose('renewFlag', value)}
+        themeMode={about.themeMode}
+      />
+      <CamerasAdderSubtractor
+        camerasList={choices(specs, selection, 'allowDeviceNumber').map(Number)}
+        selected={Number(allowDeviceNumber) || undefined}
+        disabledChange={isReadOnly}
+        onSelect={value => onChoose('allowDeviceNumber', value)}
+        extroInfo={about}
+        style={style}
+      />
+    </>
+  )
+}

@@ -1,9 +1,0 @@
-import type {ChargeType} from '../../core/types'
-
-/** Information about a goods screen that is passed to its views. */
-export interface PageInfo {
-  screenName: string
-  enter_from: string
-  themeMode?: 'light' | 'dark' | undefined
-  chargeType?: ChargeType
-}

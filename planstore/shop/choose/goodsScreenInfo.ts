@@ -1,0 +1,9 @@
+import type {ChargeType} from '../../core/types'
+
+/** Information about a goods screen that is passed to its views. */
+export interface GoodsScreenInfo {
+  screenName: string
+  enter_from: string
+  themeMode?: 'light' | 'dark' | undefined
+  chargeType?: ChargeType
+}

@@ -1,0 +1,54 @@
+import {t} from '@app/runtime/i18n/t'
+import {money} from '@app/services/base/money'
+import {pricePerMonth} from '../../common/money/pricePerMonth'
+import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
+import {isYearlyPlan, toMonths} from '../../core/goods/durations'
+import {percentOff} from '../../core/goods/getPrice'
+import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
+import type {Goods} from '../../core/goods/types'
+
+type Offer = Pick<Goods, 'serviceTime' | 'price' | 'currency' | 'preferentialPeriod' | 'renewFlag' | 'salePrice'>
+
+/** Whether to highlight the offer. Only a yearly plan at the top of the list is highlighted. */
+export const isFeatured = ({serviceTime}: Pick<Goods, 'serviceTime'>, index: number): boolean =>
+  index === 0 && isYearlyPlan(serviceTime)
+
+/** Returns the text of the card's corner badge: how long the discount lasts, or that the plan is the most popular. */
+export function formatBadge(offer: Offer, featured: boolean): string {
+  const {price, serviceTime, preferentialPeriod} = offer
+  const isMonth = toMonths(serviceTime) === 1
+  const text = (key: string, param0?: unknown) => t(`vasGoods:${key}`, {param0})
+  if (price.discountType !== 'discountEveryTime' && !isCheaperAtFirst(offer)) return ''
+  switch (price.discountType) {
+    case 'discountCycle':
+      return text(`service_plan_card_muti_${isMonth ? 'month' : 'year'}_discount`, preferentialPeriod)
+    case 'discountFirstTime':
+      return text(`service_plan_card_first_${isMonth ? 'month' : 'year'}_discount`)
+    case 'discountEveryTime':
+      return featured ? text('service_choose_plan_most_popular') : ''
+  }
+}
+
+/** Returns the text of the discount tag, or an empty string if there is no tag. */
+export function formatDiscountTag({price}: Offer, featured: boolean): string {
+  const {discountMoney, discountType} = price
+  const isShown =
+    discountType === 'discountEveryTime' ? discountMoney !== undefined : featured && Number(discountMoney) > 0
+  const percent = percentOff(price)
+  if (!isShown || !percent) return ''
+  return t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})
+}
+
+/** Returns a plan's price. For periods longer than a month, this is the monthly price along with the total. */
+export function getPlanPriceParts({price, serviceTime, currency}: Offer) {
+  const months = toMonths(serviceTime)
+  const {displayPrice} = price
+  const period = formatCountedPeriodUnit(serviceTime)
+  if (months <= 1) return {currency, amount: displayPrice, unit: period}
+  return {
+    currency,
+    amount: pricePerMonth(displayPrice, months),
+    unit: t('vasGoods:good.model.month'),
+    total: money(currency, displayPrice, period),
+  }
+}

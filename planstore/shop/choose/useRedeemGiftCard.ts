@@ -1,0 +1,44 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useContainerLock} from '../../common/buying/useContainerLock'
+import {getRedeemedCardTarget} from '../../common/cards/getRedeemedCardTarget'
+import {confirmUse} from '../../common/cards/giftCard'
+import type {GiftCardPlan} from '../../common/cards/parseGiftCard'
+import {handlePlanChange} from '../../common/planChange/handlePlanChange'
+import {useContainer} from '../../core/containers'
+import {withLoading} from '../../core/loading'
+import {useNavigate} from '../../core/navigation'
+import {parseBenefits} from '../../core/records/parseBenefits'
+import type {Device} from '../../core/types'
+
+const toRequestDevice = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({
+  deviceId,
+  channelId,
+  productId,
+  devPaasFlag,
+})
+
+/**
+ * Returns a function that redeems a gift card for the selected cameras, and then replaces the selection screen with the
+ * result. If the card is refused, the selection screen stays open.
+ */
+export function useRedeemGiftCard(cardNo: string, card: Partial<GiftCardPlan>): (chosen: readonly Device[]) => void {
+  const go = useNavigate()
+  const runLocked = useContainerLock()
+  const {enter_from: enterFrom} = useContainer().launch
+
+  async function redeem(chosen: readonly Device[]) {
+    const cameras = chosen.map(toRequestDevice)
+    const used = await withLoading(confirmUse(cameras, cardNo))
+    if (!used) return
+    const rights = parseBenefits(card.attrList).map(({rightsType}) => rightsType)
+    handlePlanChange({devices: cameras, aiCameras: cameras, rights, enterFrom, language: true})
+    const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
+    const shown = {
+      customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
+      deviceInfo: {deviceId, channelId, productId, isShare: chosen.some(({isShare}) => isShare)},
+    }
+    go(getRedeemedCardTarget(used, shown))
+  }
+  // The request has already shown its error to the user.
+  return chosen => void runLocked(() => redeem(chosen).catch(reportError))
+}

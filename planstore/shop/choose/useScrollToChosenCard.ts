@@ -1,0 +1,69 @@
+import {useRef} from 'react'
+import type {
+  LayoutChangeEvent,
+  LayoutRectangle,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollView,
+} from 'react-native'
+
+const GAP = 10
+/** Tolerance for scroll offsets, because the system rounds them to whole pixels. */
+const SCROLL_TOLERANCE = 2
+
+/** Returns the scroll offset that shows the whole card, or at least its top, with as little scrolling as possible. */
+export function getScrollOffset(
+  card: Pick<LayoutRectangle, 'y' | 'height'>,
+  page: {y: number; height: number; covered: number},
+) {
+  const minOffset = card.y + card.height + GAP - page.height
+  const maxOffset = card.y - GAP - page.covered
+  return Math.max(0, Math.min(maxOffset, Math.max(minOffset, page.y)))
+}
+
+/**
+ * Scrolls the selected card into view, because the payment footer leaves little room on small phones. Stops doing so
+ * once the user has scrolled.
+ * `covered`: height of the area at the top that the header covers.
+ * `isInBody`: whether the cards are in a nested view, which must get the props in `body`.
+ */
+export function useScrollToChosenCard(covered: number, isInBody = false) {
+  const scroll = useRef<ScrollView>(null)
+  const page = useRef({y: 0, height: 0})
+  const bodyTop = useRef(isInBody ? undefined : 0)
+  const card = useRef<LayoutRectangle>(undefined)
+  const hasUserScrolled = useRef(false)
+
+  function show() {
+    if (hasUserScrolled.current || !card.current || bodyTop.current === undefined || !page.current.height) return
+    const place = {...card.current, y: bodyTop.current + card.current.y}
+    const y = getScrollOffset(place, {...page.current, covered})
+    if (y === page.current.y) return
+    page.current.y = y
+    scroll.current?.scrollTo({y, animated: false})
+  }
+  return {
+    scroll: {
+      ref: scroll,
+      onLayout({nativeEvent}: LayoutChangeEvent) {
+        page.current.height = nativeEvent.layout.height
+        show()
+      },
+      onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
+        const {y} = nativeEvent.contentOffset
+        if (Math.abs(y - page.current.y) > SCROLL_TOLERANCE) hasUserScrolled.current = true
+      },
+    },
+    body: {
+      onLayout({nativeEvent}: LayoutChangeEvent) {
+        bodyTop.current = nativeEvent.layout.y
+        show()
+      },
+    },
+    /** Called with the layout of the selected card. */
+    onSelectedLayout(place: LayoutRectangle) {
+      card.current = place
+      show()
+    },
+  }
+}

@@ -1,0 +1,33 @@
+import {useRoute} from '@react-navigation/native'
+import {useStore} from '../../core/appModel'
+import {records, texts} from '../../core/records/fields'
+import type {RouteName, Routes} from '../../core/routes'
+import type {Device} from '../../core/types'
+import {EntryProvider} from '../shared/EntryProvider'
+import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
+import {CompareEquityAndSelect} from './CompareEquityAndSelect'
+
+/** Screen that compares the grades of plans. Selecting one returns the user to the shop. */
+export function GradeComparisonScreen() {
+  const {name, params = {}} = useRoute() as {name: string; params?: Routes['vipStrategyGoodsEquity']}
+  const {initLevel, initTabs, buttonText = 'buy', totalChannelNum, goodsRouteProps, enter_from: enterFrom = ''} = params
+  const hasEntry = useStore(({dataCache}) => dataCache.isSupportEntryGoods)
+  const devices = records(params.selections) as Device[]
+  // When the host app opens the comparison, `routeName` is this screen, not the one to continue to.
+  const shop = params.routeName && params.routeName !== name ? params.routeName : 'vipStrategyGoods'
+  return (
+    <EntryProvider
+      environment="oversea"
+      enter_from={enterFrom}
+      entryDevice={devices.length === 1 ? toAnalyticsDevice(devices[0]) : undefined}
+    >
+      <CompareEquityAndSelect
+        firstGrade={initLevel || (hasEntry ? 'entry' : 'basic')}
+        tabs={Array.isArray(initTabs) ? texts(initTabs) : undefined}
+        cameras={totalChannelNum}
+        isBuying={buttonText === 'buy'}
+        goods={{route: shop as RouteName, params: {...goodsRouteProps}}}
+      />
+    </EntryProvider>
+  )
+}

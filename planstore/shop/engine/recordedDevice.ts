@@ -1,8 +1,0 @@
-import type {Device} from '../../core/types'
-
-/** Returns the fields of a camera that may be sent to analytics. */
-export function recordedDevice(device?: Device): Device | undefined {
-  if (!device) return undefined
-  const {deviceId, channelId, productId, isShare, strategyStatus} = device
-  return {deviceId, channelId, productId, isShare, strategyStatus}
-}

@@ -1,0 +1,72 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {choices, getDurationVariants, type SelectionState} from '../../core/goods/selection'
+import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
+import {getGradeLook} from '../../core/grades/getGradeLook'
+import type {Device} from '../../core/types'
+import {GradeChangeTabs} from '../choose/GradeChangeTabs'
+import type {MeasuredCardProps} from '../choose/MeasuredCard'
+import {OfferOptions} from '../choose/OfferOptions'
+import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
+import {useGoodsContext} from '../shared/useGoodsContext'
+import {screenName} from './useGoodsModify'
+
+interface OfferPickerProps {
+  selection: SelectionState
+  onChoose(spec: SpecName, value: SpecValue): void
+  onSelectedLayout: MeasuredCardProps['onSelectedLayout']
+  devices: readonly Device[]
+  supportDescriptiveAlertLevels: readonly string[]
+}
+
+/** Lets the user pick an offer by grade, duration and number of cameras. */
+export function OfferPicker(props: OfferPickerProps) {
+  const {selection, onChoose, onSelectedLayout, devices, supportDescriptiveAlertLevels} = props
+  const {colors} = usePluginTheme()
+  const {chargeType, environment, enterFrom: enter_from} = useGoodsContext()
+  const specs = getSpecs('vipStrategy', environment)
+  const {goods} = selection
+  if (!goods) return null
+  const {theme, lightBkg, disabledTheme, disableBkg} = getGradeLook(chargeType, goods.grade).themeColor
+  const about = {screenName, enter_from}
+  return (
+    <>
+      <GradeChangeTabs
+        tabs={choices(specs, selection, 'grade').map(grade => ({
+          label: getGradeLook(chargeType, String(grade)).levelText,
+          value: String(grade),
+        }))}
+        selected={goods.grade}
+        onChange={({value}) => onChoose('grade', value)}
+        style={{isSpecialOneTab: true, indicatorSelectedColor: colors[theme]}}
+        extroInfo={{...about, supportDescriptiveAlertLevels}}
+      />
+      <ServiceTimeGoodsCard
+        goodsList={getDurationVariants(selection, specs)}
+        selected={goods}
+        onSelect={({serviceTime}) => onChoose('serviceTime', serviceTime)}
+        onSelectedLayout={onSelectedLayout}
+        extroInfo={{...about, chargeType}}
+      />
+      <OfferOptions
+        specs={specs}
+        selection={selection}
+        onChoose={onChoose}
+        about={about}
+        style={{
+          normal: {color: colors[theme], backgroundColor: colors[lightBkg]},
+          disabled: {color: colors[disabledTheme], backgroundColor: colors[disableBkg]},
+        }}
+      />
+      {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
+        <AppText size={11} color={colors.c41} style={styles.note}>
+          {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
+        </AppText>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({note: {paddingHorizontal: 24, paddingVertical: 8}})

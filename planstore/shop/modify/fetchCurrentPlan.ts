@@ -1,0 +1,38 @@
+import {goodsKey} from '../../core/goods/goodsKey'
+import {toOfferGrade} from '../../core/grades/grades'
+import {GetDeductionInfo} from '../../core/services/orders'
+import {getStrategyInfoAndRights} from '../../core/services/plans'
+import type {ChargeType, Environment, Id} from '../../core/types'
+
+/** `strategyType` of renewing plans, in responses where it is a number. */
+const RENEWING_TYPE = 3
+
+/**
+ * Fetches the plan to change with its benefits, its remaining value and the key of the matching offer. The remaining
+ * value isn't fetched for the App Store, which doesn't deduct it from the new price.
+ */
+export async function fetchCurrentPlan(
+  strategyId: Id,
+  chargeType: ChargeType,
+  environment: Environment,
+  inAppStore = false,
+) {
+  const [plan, remainingValue] = await Promise.all([
+    getStrategyInfoAndRights({id: strategyId}, chargeType),
+    inAppStore ? {} : GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}, environment),
+  ])
+  if (!remainingValue) throw new Error('Nobody knows what the plan in use is worth')
+  const {serviceTime, strategyType, allowDeviceNum: allowDeviceNumber, bindDeviceNum: bindDeviceNumber} = plan
+  const grade = toOfferGrade(plan.grade)
+  return {
+    ...plan,
+    ...remainingValue,
+    grade,
+    renewFlag: typeof strategyType === 'number' ? strategyType === RENEWING_TYPE : plan.renewFlag,
+    allowDeviceNumber,
+    bindDeviceNumber,
+    _key: goodsKey({grade, renewFlag: 'renew', allowDeviceNumber, serviceTime}, chargeType),
+  }
+}
+
+export type CurrentPlan = Awaited<ReturnType<typeof fetchCurrentPlan>>

@@ -1,0 +1,52 @@
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useContainer} from '../../core/containers'
+import {deviceKey, string2bool} from '../../core/devices'
+import {toDeviceRef} from '../../core/records/toDeviceRef'
+import type {Routes} from '../../core/routes'
+import type {Device} from '../../core/types'
+import {EntryProvider} from '../shared/EntryProvider'
+import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
+import {parseRouteDevices, useSelectedDevices} from '../shared/useSelectedDevices'
+import {buildShopRoutes} from './buildShopRoutes'
+import {GoodsPage} from './GoodsPage'
+import {parseGoodsEntry} from './goodsEntry'
+import {UnlimitedDataNotice} from './UnlimitedDataNotice'
+
+type Params = Routes['vipStrategyGoods']
+
+/**
+ * Route component of the shop screen. If the user returns with other cameras selected, it remounts to load their
+ * offers.
+ */
+export function GoodsScreen() {
+  const {params} = useRoute<RouteProp<Pick<Routes, 'vipStrategyGoods'>, 'vipStrategyGoods'>>()
+  const cameras = parseRouteDevices(params as Partial<Device>)
+  return <GoodsView key={cameras.map(deviceKey).join()} params={params} />
+}
+
+/** Renders the shop for the selected cameras, with the routes that it can open. */
+function GoodsView({params}: {params: Params}) {
+  const {launch, key} = useContainer()
+  const {devices, complete} = useSelectedDevices(params as Partial<Device>)
+  const entry = parseGoodsEntry(params)
+  return (
+    <EntryProvider
+      environment="oversea"
+      enter_from={entry.enterFrom}
+      routesMap={buildShopRoutes({params, devices, rnKey: key, agentFrom: launch.agentFrom})}
+      entryDevice={entry.isFromDevice ? toAnalyticsDevice(devices[0]) : undefined}
+    >
+      <GoodsPage
+        entry={entry}
+        devices={devices}
+        complete={complete}
+        isShare={string2bool(params.isShare)}
+        pickedGrade={params.pickedGrade}
+      />
+      {/* The landing screen never opens the shop for a camera with unlimited mobile data, so don't check again. */}
+      {params.deviceId && params.pageType !== 'fromDeviceMiddle' && (
+        <UnlimitedDataNotice device={toDeviceRef(params)} enterFrom={entry.enterFrom} />
+      )}
+    </EntryProvider>
+  )
+}

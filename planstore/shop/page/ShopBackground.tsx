@@ -1,0 +1,27 @@
+import {AppImage} from '@app/ui/AppImage'
+import {StyleSheet, useWindowDimensions} from 'react-native'
+import {type GoodsImageName, getGoodsImage} from '../../core/goods/getGoodsImage'
+
+interface ShopBackgroundProps {
+  /** URL of an image chosen by the server, shown in its own aspect ratio. */
+  address: string
+  /** Default image of the grade, shown if there is no URL. */
+  name: GoodsImageName | undefined
+}
+
+/** Background image behind the header and the top of the screen. */
+export function ShopBackground({address, name}: ShopBackgroundProps) {
+  const {width} = useWindowDimensions()
+  if (address)
+    return <AppImage source={{uri: address}} autoHeight="onChange" resizeMode="cover" style={[styles.place, {width}]} />
+  if (!name) return null
+  return (
+    <AppImage
+      source={getGoodsImage(name)}
+      resizeMode="cover"
+      style={[styles.place, {width, height: (width * 200) / 375}]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({place: {position: 'absolute', top: 0, start: 0}})

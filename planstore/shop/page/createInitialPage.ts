@@ -1,0 +1,83 @@
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {dispatch, readStore} from '../../core/appModel'
+import {caches} from '../../core/caches'
+import type {DisplayValues} from '../../core/display'
+import {parseGoodsList} from '../../core/goods/parseGoodsList'
+import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import {isAiInsightActive, isCloudPlanActive} from '../../core/records/planActive'
+import type {ChargeType, Device, Environment} from '../../core/types'
+import {getGoodsCacheKey} from '../shared/getGoodsCacheKey'
+import {type DisplaySettings, parseDisplaySettings} from './displaySettings'
+import {countRequiredSlots, type GoodsEntry, isMemoryCardEntry} from './goodsEntry'
+import {emptyGoodsPage, type GoodsPageState, goodsPageReducer} from './goodsPageReducer'
+
+/**
+ * Parses the display settings and drops those that don't apply: the filters if the offers are preset, and the "No Plan"
+ * tab unless the shop was opened directly.
+ */
+export function parseEntryDisplaySettings({isDirect, preset}: GoodsEntry, display: DisplayValues): DisplaySettings {
+  const wishes = parseDisplaySettings(display)
+  const hasNoPlanTab = isDirect && wishes.hasNoPlanTab
+  return {...wishes, hasNoPlanTab, ...(preset && {grades: [], durations: []})}
+}
+
+/** Kinds of cached responses: display settings, personalized benefits and memory card status. */
+type CachedResponseKey = 'page' | 'rights' | 'card'
+const buildCacheKey = (what: CachedResponseKey, devices: Device[]) =>
+  `${getGoodsCacheKey('vipStrategy', devices)}_${what}`
+
+/** Caches a response for the next visit. */
+export function cacheResponse(what: CachedResponseKey, devices: Device[], answer: unknown): void {
+  const {displayResultMap} = readStore().vasGoodsDataCache
+  dispatch.vasGoodsDataCache.update({displayResultMap: {...displayResultMap, [buildCacheKey(what, devices)]: answer}})
+}
+
+export const getCachedResponse = (what: CachedResponseKey, devices: Device[]) =>
+  toRecord(readStore().vasGoodsDataCache.displayResultMap?.[buildCacheKey(what, devices)])
+
+/**
+ * Whether to preselect a plan even if the camera has a memory card, because it already has a plan or an auto-renewing
+ * add-on. Uses the cached device status.
+ */
+function shouldPreselectPlan([device]: Device[]): boolean {
+  const cached = device && caches.deviceStrategyStore.read(device)?.data
+  const {strategyStatus, aiInsightInfo: addOn} = parseDeviceStatus(cached)
+  return (
+    isCloudPlanActive(strategyStatus) ||
+    (isAiInsightActive(addOn?.strategyStatus) && Boolean(addOn?.strategyInfo.renewFlag))
+  )
+}
+
+/** Builds the initial state of the shop screen from the offers and display settings cached on the last visit. */
+export function createInitialPage(entry: GoodsEntry, devices: Device[], environment: Environment): GoodsPageState {
+  const {storedGoodsList} = readStore().vasGoodsDataCache
+  const cameras = countRequiredSlots(entry, devices)
+  const getCachedList = (chargeType: ChargeType) => {
+    const answer = storedGoodsList?.[getGoodsCacheKey(chargeType, devices)]
+    const list = answer && parseGoodsList(answer, environment)
+    // Use the cached number of lenses only for a single camera. Lists for several cameras share one entry, which may
+    // belong to other cameras.
+    return list && (devices.length === 1 ? list : {...list, totalChannelNum: cameras})
+  }
+  const display = getCachedResponse('page', devices)
+  const page: GoodsPageState = {
+    ...emptyGoodsPage,
+    environment,
+    isDirect: entry.isDirect,
+    cameras,
+    hasMemoryCard: isMemoryCardEntry(
+      entry,
+      devices[0]?.sdcardStatus ?? getCachedResponse('card', devices)?.sdcardStatus,
+    ),
+    requested: {...entry.want, grade: entry.want.grade ?? (shouldPreselectPlan(devices) ? 'Basic' : undefined)},
+    displaySettings: display && parseEntryDisplaySettings(entry, display as DisplayValues),
+  }
+  if (entry.preset) {
+    const list = parseGoodsList({groupItems: [{groupId: 0, groupName: '', goodItems: entry.preset}]}, environment)
+    return goodsPageReducer(page, {type: 'loaded', isFresh: true, list})
+  }
+  const list = getCachedList('vipStrategy')
+  const addOnList = getCachedList('aiInsightStrategy')
+  const recommendData = storedGoodsList?.[getGoodsCacheKey('vipStrategy', devices)]?.recommendData
+  return list ? goodsPageReducer(page, {type: 'loaded', isFresh: false, list, addOnList, recommendData}) : page
+}

@@ -1,0 +1,47 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {reportGoodsError} from '../../core/goods/reportGoodsError'
+import {getDisplayResultNew} from '../../core/services/resources'
+import type {Device} from '../../core/types'
+import {useGoodsContext} from '../shared/useGoodsContext'
+import {type PersonalizedBenefit, parsePersonalizedBenefits} from './chooseBenefits'
+import {cacheResponse, getCachedResponse} from './createInitialPage'
+
+interface PersonalizedBenefitsSource {
+  /** Whether the screen shows personalized benefits. If not, they aren't fetched. */
+  isEnabled: boolean
+  devices: Device[]
+}
+
+/**
+ * Returns the benefits with texts personalized for the user. Undefined until the server has responded, unless they were
+ * cached on the last visit.
+ */
+export function usePersonalizedBenefits({
+  isEnabled,
+  devices,
+}: PersonalizedBenefitsSource): PersonalizedBenefit[] | undefined {
+  const {chargeType, enterFrom} = useGoodsContext()
+  const [rights, setRights] = useState(() => {
+    const stored = getCachedResponse('rights', devices)
+    return stored && parsePersonalizedBenefits(stored)
+  })
+
+  const fetchBenefits = useEffectEvent(async () => {
+    const {deviceId, productId, channelId} = devices[0] ?? {}
+    const displayProtocolList = [`vas_goods_rights_descript_${chargeType}`]
+    const params = {displayProtocolList, enterFrom, deviceId, productId, channelId, humanActivity: 1 as const}
+    try {
+      const answer = await getDisplayResultNew(params)
+      cacheResponse('rights', devices, answer)
+      setRights(parsePersonalizedBenefits(answer))
+    } catch (failure) {
+      const type = 'Failed to load personalized rights on product page'
+      reportGoodsError(type, 'GradeSpecificationGoods', failure, {screenName: 'vNewPackageGoods', params})
+      setRights(rights => rights ?? [])
+    }
+  })
+  useEffect(() => {
+    if (isEnabled) void fetchBenefits()
+  }, [isEnabled])
+  return rights
+}

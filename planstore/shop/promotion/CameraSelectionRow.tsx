@@ -1,0 +1,54 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {countLenses} from '../../common/devices/toggleCamera'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {picture} from '../../core/pictures/pictures'
+import type {Device} from '../../core/types'
+
+interface CameraSelectionRowProps {
+  cameras: readonly Device[]
+  onPress(): void
+}
+
+/** Row with the selected cameras, which opens the camera selection. */
+export function CameraSelectionRow({cameras, onPress}: CameraSelectionRowProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const [first, ...others] = cameras
+  const chosen = others.length
+    ? t('service_subscribe_selected_cameras_number', {param0: countLenses(cameras)})
+    : first?.deviceName
+  return (
+    <TouchableView
+      elementId="vipStrategyPromotion_selectDevice_4skb81"
+      style={[styles.row, {backgroundColor: colors.c54}]}
+      onPress={onPress}
+    >
+      {first && (
+        <FastImage
+          source={first.deviceModelPic ? {uri: first.deviceModelPic} : picture('deviceDefaultPic')}
+          style={styles.picture}
+        />
+      )}
+      {others.length > 0 && (
+        <View style={styles.more}>
+          <FastImage source={picture('more_device')} style={styles.picture} />
+        </View>
+      )}
+      <AppText size={16} color={colors.c40} numberOfLines={2} style={styles.text}>
+        {first ? chosen : t('service_subscribe_select_cameras')}
+      </AppText>
+      <PlanIcon name={`xunjianbaogao_icon_qiehuan_${isRTL ? 'l' : 'r'}`} size={20} color={colors.c42} />
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 56, padding: 10, borderRadius: 10},
+  picture: {width: 36, height: 36, borderRadius: 8},
+  more: {marginStart: -26},
+  text: {flex: 1},
+})

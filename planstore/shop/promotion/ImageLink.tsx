@@ -1,0 +1,29 @@
+import {t} from '@app/runtime/i18n/t'
+import {showOpenFailure} from '@app/services/base/showOpenFailure'
+import {AppImage} from '@app/ui/AppImage'
+import {useWindowDimensions} from 'react-native'
+import {postNative} from '../../core/bridge'
+import {openLink} from '../../core/navigation'
+import type {ImageBlock} from './parsePromotionPage'
+
+const isWebUrl = (link: string) => /^\s*https?:\/\//i.test(link)
+
+function openImageLink({link, linkType}: ImageBlock): void {
+  if (linkType === 'h5') openLink(link)
+  else if (linkType === 'rn' && !isWebUrl(link)) postNative(link).catch(showOpenFailure)
+}
+
+/** Full-width image, which may link to a web page or to a page of the host app. */
+export function ImageLink({block}: {block: ImageBlock}) {
+  const {width} = useWindowDimensions()
+  return (
+    <AppImage
+      source={{uri: block.url}}
+      autoHeight="onChange"
+      elementId="AddservicePromotion_picture_4skb81"
+      aria-label={block.link.trim() && t('message_message_godetail')}
+      onPress={block.link.trim() ? () => openImageLink(block) : undefined}
+      style={{width}}
+    />
+  )
+}

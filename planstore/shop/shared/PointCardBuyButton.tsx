@@ -1,0 +1,43 @@
+import {t} from '@app/runtime/i18n/t'
+import {Button} from '@app/services/ui/Button'
+import {SimpleModal} from '@app/services/ui/SimpleModal'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {openWebContainer} from '../../core/bridge'
+import {reportGoodsError} from '../../core/goods/reportGoodsError'
+import {useGoodsContext} from './useGoodsContext'
+
+/** Button that opens another company's shop for plan vouchers, after notifying the user. */
+export function PointCardBuyButton({skipUrl, screenName}: {skipUrl: string; screenName: string}) {
+  const {bottom} = useSafeAreaInsets()
+  const {chargeType} = useGoodsContext()
+  const [isAsked, setAsked] = useState(false)
+  const place = `${chargeType}_${screenName}`
+
+  function leave() {
+    setAsked(false)
+    openWebContainer({url: skipUrl}).catch(failure =>
+      reportGoodsError('Failed to open Russia voucher purchase page', 'PointCardBuyButton', failure, {skipUrl}),
+    )
+  }
+  return (
+    <View style={[styles.place, {paddingBottom: bottom + 50}]}>
+      <Button width="100%" elementId={`${place}_PointCardBuyButton_5dae84`} onPress={() => setAsked(true)}>
+        {t('vasGoods:service_ruonly_buy_voucher_card')}
+      </Button>
+      <SimpleModal
+        visible={isAsked}
+        title={t('vasGoods:commont.tip.text')}
+        content={t('vasGoods:service_ruonly_buy_voucher_card_popup')}
+        buttons={{
+          confirm: t('vasGoods:alert.confirmText'),
+          confirmElementId: `${place}_pointCardBuyModal_8936c5`,
+        }}
+        onConfirm={leave}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({place: {paddingHorizontal: 38}})

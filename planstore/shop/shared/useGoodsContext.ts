@@ -1,0 +1,39 @@
+import {createContext, use} from 'react'
+import type {RouteName} from '../../core/routes'
+import type {ChargeType, Device, Environment} from '../../core/types'
+
+interface GoodsRoute {
+  routeName: RouteName
+  otherProps?: object
+}
+
+/** Routes that can be opened from a goods screen, by purpose. */
+export type GoodsRoutes = {
+  /** Plug-in screen that the host app opens after a payment. */
+  PayCheckResult?: {moduleKey: string; moduleName: string; props: Record<string, unknown>}
+} & Partial<
+  Record<
+    'EquityCompare' | 'payResult' | 'UpgradeForChannel' | 'StrategyDetail' | 'AppleRestore' | 'ModifyGoodsRules',
+    GoodsRoute
+  >
+>
+
+/** Data shared by the views of a goods screen. Each goods screen has its own. */
+export interface GoodsContextValue {
+  chargeType: ChargeType
+  environment: Environment
+  enterFrom: string
+  routes: GoodsRoutes
+  /** Camera that the screen was opened for. */
+  entryDevice?: Device | undefined
+  /** Shows or hides the loading overlay, which covers the screen until it has content. */
+  loading(isOn: boolean): void
+}
+
+export const GoodsContext = createContext<GoodsContextValue | undefined>(undefined)
+
+export function useGoodsContext(): GoodsContextValue {
+  const context = use(GoodsContext)
+  if (!context) throw new Error('Goods views stand in an EntryProvider')
+  return context
+}

@@ -1,0 +1,86 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {session} from '@app/runtime/session'
+import {useState} from 'react'
+import type {PromotionResource} from '../../core/models/app'
+import type {GradeRights} from '../../core/models/dataCache'
+import {records} from '../../core/records/fields'
+import {RightsKey} from '../../core/records/types'
+import {parsePromotionResources} from '../../core/resources'
+import {type CheapGoods, getCountryRights, getGoodsRightsContrast} from '../../core/services/goods'
+import {fetchGoodsResources, getPayEnterResource} from '../../core/services/resources'
+import {useGoodsContext} from './useGoodsContext'
+
+interface GoodsResources {
+  rightsList: GradeRights[]
+  cheapList: CheapGoods[]
+  /** Lowercase names of the grades that include descriptive alerts. */
+  supportDescriptiveAlertLevels: string[]
+  /** Differences between the grades. */
+  goodsRightsContrast: Record<string, unknown>[]
+  /** URL of the shop where users in Russia buy vouchers instead of paying. Empty elsewhere, undefined until known. */
+  pointCardSkipUrl: string | undefined
+  promotionResources: PromotionResource[]
+}
+
+const emptyResources: GoodsResources = {
+  rightsList: [],
+  cheapList: [],
+  supportDescriptiveAlertLevels: [],
+  goodsRightsContrast: [],
+  pointCardSkipUrl: '',
+  promotionResources: [],
+}
+
+const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
+
+const hasBenefit = ({attrList}: GradeRights, type: string) =>
+  records(attrList).some(({rightsType}) => rightsType === type)
+
+/**
+ * Loads the data that a goods screen shows besides its offers. Each loader resolves to whether it succeeded. If not,
+ * the previous data stays.
+ */
+export function useGoodsResources() {
+  const {chargeType} = useGoodsContext()
+  const [resources, setResources] = useState(() =>
+    isInRussia() ? {...emptyResources, pointCardSkipUrl: undefined} : emptyResources,
+  )
+
+  async function load(ask: () => Promise<Partial<GoodsResources>>): Promise<boolean> {
+    try {
+      const loaded = await ask()
+      setResources(resources => ({...resources, ...loaded}))
+      return true
+    } catch (failure) {
+      reportError(failure)
+      return false
+    }
+  }
+
+  return {
+    ...resources,
+    /** `appleFlag`: whether the App Store sells the plans, which affects the benefits of the grades. */
+    loadRights: (appleFlag: boolean) =>
+      load(async () => {
+        const {rightsList, cheapList} = await getCountryRights({cheapType: 'all', chargeType, appleFlag})
+        const alerting = rightsList.filter(rights => hasBenefit(rights, RightsKey.descriptiveAlert))
+        const supportDescriptiveAlertLevels = alerting.map(({level}) => String(level).toLowerCase())
+        return {rightsList, cheapList, supportDescriptiveAlertLevels}
+      }),
+    loadRightsContrast: () =>
+      load(async () => {
+        const goodsRightsContrast = records((await getGoodsRightsContrast({chargeType}))?.list)
+        return goodsRightsContrast.length ? {goodsRightsContrast} : {}
+      }),
+    loadVoucherLink: () =>
+      load(async () => {
+        if (!isInRussia()) return {}
+        const link = await getPayEnterResource({resourceName: 'ResourceForRussiaPayEnter'}).catch(reportError)
+        return {pointCardSkipUrl: typeof link === 'string' ? link : (resources.pointCardSkipUrl ?? '')}
+      }),
+    loadPromotionResources: () =>
+      load(async () => ({
+        promotionResources: parsePromotionResources((await fetchGoodsResources({chargeType}))?.resourceMap),
+      })),
+  }
+}

@@ -1,0 +1,59 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {groupLenses} from '../../core/devices'
+import {records} from '../../core/records/fields'
+import {GetDeviceInfoList} from '../../core/services/device'
+import type {Device} from '../../core/types'
+
+interface RouteDeviceParams extends Partial<Device> {
+  deviceList?: unknown
+}
+
+/** Adds the number of slots that each camera takes up in a plan. */
+const withSlotCount = (devices: Device[]) =>
+  devices.map(device => ({...device, multiView: device.channels?.length ?? 1}))
+
+/** Returns the cameras that a goods screen was opened for: a list, a single one given by its IDs, or none. */
+export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): Device[] {
+  if (Array.isArray(deviceList)) return withSlotCount(records(deviceList) as Device[])
+  const {deviceId, channelId, productId, devPaasFlag, sdcardStatus} = params
+  return deviceId ? withSlotCount([{deviceId, channelId, productId, devPaasFlag, sdcardStatus}]) : []
+}
+
+/** For a single camera, fetches its lenses, memory card status and plan. */
+async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
+  if (devices.length !== 1 || !devices[0]?.deviceId) return devices
+  const {deviceList} = await GetDeviceInfoList({deviceList: devices})
+  const known = withSlotCount(groupLenses(records(deviceList) as Device[], 'end'))
+  return known.length ? known : devices
+}
+
+/**
+ * Returns the cameras of a goods screen. `devices` is available immediately, and updated once `complete` has fetched
+ * the server's data. Calls of `complete` share one request, which is sent again only after a failure.
+ */
+export function useSelectedDevices(params: RouteDeviceParams): {devices: Device[]; complete(): Promise<Device[]>} {
+  const [routeDevices] = useState(() => parseRouteDevices(params))
+  const [devices, setDevices] = useState(routeDevices)
+  const asked = useRef<Promise<Device[]>>(undefined)
+
+  async function fetchDetails() {
+    try {
+      const known = await fetchDeviceDetails(routeDevices)
+      setDevices(known)
+      return known
+    } catch (failure) {
+      reportError(failure)
+      asked.current = undefined
+      return routeDevices
+    }
+  }
+  function complete() {
+    const answer = asked.current ?? fetchDetails()
+    asked.current = answer
+    return answer
+  }
+  const start = useEffectEvent(() => void complete())
+  useEffect(() => start(), [])
+  return {devices, complete}
+}

@@ -1,0 +1,51 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
+import {FooterButton} from '../common/look/FooterButton'
+import {toPriceTag} from '../common/prices/toPriceTag'
+import type {StrategyDetail} from '../core/records/types'
+import type {Routes} from '../core/routes'
+import {showFailure} from '../core/showFailure'
+import {AppStoreTerms} from './AppStoreTerms'
+import {useBuyAppStoreUpgrade} from './useBuyAppStoreUpgrade'
+import type {PricedOffer} from './usePricedOffer'
+
+interface AppStoreFooterProps {
+  choice: PricedOffer
+  readPlan(): Promise<StrategyDetail>
+  params: Routes['vipStrategyUpgrade']
+  onPress(): void
+}
+
+/** Footer with the button that buys the upgrade in the App Store. */
+export function AppStoreFooter({choice, readPlan, params, onPress}: AppStoreFooterProps) {
+  // Depending on the previous screen, the number of lenses is passed under either name.
+  const {deviceId = '', channelId, productId, multiViewNum, multiView = multiViewNum, isShare} = params
+  const {goods, now} = choice.priced
+  const buyInAppStore = useBuyAppStoreUpgrade(choice.onSale)
+  const startRequest = useFocusedRaceGuard()
+
+  async function buy() {
+    const isCurrent = startRequest()
+    onPress()
+    try {
+      const device = {deviceId, channelId, productId, multiView}
+      const plan = await readPlan()
+      // Buy nothing if the user has left the screen in the meantime.
+      if (isCurrent())
+        await buyInAppStore({goods, tag: toPriceTag(goods, now), plan, device, isDeviceShare: String(isShare)})
+    } catch (failure) {
+      reportError(failure)
+      if (isCurrent()) showFailure(failure, t('error.operateFail'))
+    }
+  }
+  return (
+    <FooterButton
+      label={t('mobile_common_go_on')}
+      elementId="vipStrategyUpgrade_IOSStrategyUpgrade_9377o5"
+      onPress={() => void buy()}
+    >
+      <AppStoreTerms goods={goods} text={t('service_upgrade_page_ios_tips')} />
+    </FooterButton>
+  )
+}

@@ -1,5 +1,0 @@
-/** Returns the header's background color, which fades in as the page scrolls. `top`: where the list begins. */
-export function headerColor(offset: number, top: number): string {
-  if (offset <= 10) return 'transparent'
-  return `rgba(255,255,255,${top > 0 ? Math.min(1, offset / (3 * top)) : 1})`
-}

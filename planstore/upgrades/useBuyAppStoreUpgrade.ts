@@ -1,0 +1,54 @@
+import {checkUpgradeForIOS} from '../common/landing/checkUpgradeForIOS'
+import type {CurrentOffers, TappedOffer} from '../common/pay/order/isStillSold'
+import {usePurchase} from '../common/pay/order/usePurchase'
+import {PayType} from '../core/goods/types'
+import {useNavigate} from '../core/navigation'
+import type {StrategyDetail} from '../core/records/types'
+import type {DeviceRef, Id} from '../core/types'
+
+const ALREADY_SUBSCRIBED_CODE = 13551
+
+interface AppStoreUpgrade extends TappedOffer {
+  /** Plan to upgrade, with its cameras. */
+  plan: StrategyDetail
+  device: Partial<DeviceRef> & {multiView?: Id | undefined}
+  isDeviceShare: string
+}
+
+/**
+ * Returns a function that buys an upgrade in the App Store. If the user already subscribes to a plan of that grade, it
+ * directs them to that plan instead.
+ */
+export function useBuyAppStoreUpgrade(onSale: CurrentOffers): (upgrade: AppStoreUpgrade) => Promise<void> {
+  const purchase = usePurchase(onSale)
+  const go = useNavigate()
+  return async ({goods, tag, plan, device: {multiView, ...device}, isDeviceShare}) => {
+    const {id, operateId} = plan.strategyInfo
+
+    async function onRefused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
+      if (Number(Object(failure).code) !== ALREADY_SUBSCRIBED_CODE) return explain(failure)
+      const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
+        level: goods.grade,
+        deviceList: [{...device, multiView}],
+        extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
+      })
+      if (needUpgrade) go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
+      else await explain(strategyId === undefined ? failure : {code: ALREADY_SUBSCRIBED_CODE, data: {strategyId}})
+    }
+
+    await purchase({
+      payAppId: PayType.APPLE_PAY,
+      goods,
+      tag,
+      plan: id,
+      order: {
+        deviceList: plan.deviceList.map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId})),
+        extendProps: {operateNo: operateId, scene: 'GUIDE_CANCEL'},
+      },
+      from: 'upgrade',
+      returnTo: {...device, isDeviceShare},
+      screen: 'vUpgradePlanSelectPlan',
+      onRefused,
+    })
+  }
+}

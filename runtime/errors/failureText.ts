@@ -1,8 +1,0 @@
-/** Converts a failure to JSON. Errors are replaced by their name and message, as JSON would leave those out. */
-export function failureText(failure: unknown): string {
-  try {
-    return JSON.stringify(failure instanceof Error ? String(failure) : failure) ?? 'undefined'
-  } catch {
-    return String(failure)
-  }
-}

@@ -1,2 +1,0 @@
-/** Returns when this JavaScript context started, in milliseconds since 1970. */
-export const contextStart = (): number => performance.timeOrigin

@@ -1,0 +1,45 @@
+import {isMainland} from '../edition/edition'
+import {getApplicationInfo} from '../phone/applicationInfo'
+import {track} from '../track'
+
+export const TIMING_EVENT = 'f_request_spend_time'
+
+export interface RequestTiming {
+  request_url: string
+  base_url: string
+  config_url: string
+  /** Milliseconds from the request to the response. */
+  request_consum: number
+  request_code: unknown
+  module?: string
+  request_type: string
+}
+
+export interface TimingSender {
+  /** Kind of caller: "app", "vh" or "vx". */
+  sourceType?: string
+  bundleVersion?: string
+  /**
+   * Only one in this many successful requests is measured. 0 measures all of them and omits the field from the record.
+   */
+  samplingValue?: number
+}
+
+/** Reports how long a request took, with the phone's network type if the host provides it. */
+export async function sendRequestTiming(timing: RequestTiming, sender: TimingSender): Promise<void> {
+  const {sourceType, bundleVersion, samplingValue} = sender
+  const record = {
+    timestamp: Date.now(),
+    ...timing,
+    event_id: TIMING_EVENT,
+    source_type: sourceType,
+    bundle_version: bundleVersion,
+    ...(samplingValue && {sampling_value: samplingValue}),
+  }
+  const networkType = await getApplicationInfo(isMainland()).then(
+    info => info.networkType,
+    // Send the record even without the network type.
+    () => undefined,
+  )
+  track(networkType ? {...record, app_net_status: networkType} : record)
+}

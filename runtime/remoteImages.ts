@@ -1,0 +1,63 @@
+import {toOrigin} from './request/toOrigin'
+import {session} from './session'
+
+export type RemoteImageSource = {uri: string}
+
+type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer Rest}`
+  ? Words<Rest, Found | Word>
+  : Found | Text
+type Lines<Text extends string, Found = never> = Text extends `${infer Line}\n${infer Rest}`
+  ? Lines<Rest, Found | Words<Line>>
+  : Found | Words<Text>
+/** Names listed in a string, separated by spaces and line breaks. */
+export type NameIn<Text extends string> = Exclude<Lines<Text>, ''>
+
+interface Folder<Name extends string> {
+  /** Path of the folder on the front-end resource host, with a slash at both ends. It may change with the session. */
+  path(): string
+  /** Suffix of the file names. Defaults to '.png'. */
+  type?: string
+  /** File names, for images whose files are named differently. */
+  files?: Partial<Record<Name, string>>
+}
+
+export interface RemoteImages<Name extends string> {
+  source(name: Name): RemoteImageSource
+  /** Whether the folder contains an image with this name. Use it for names from elsewhere, such as the server. */
+  has(name: string | undefined): name is Name
+  /** Returns all images by name. The object stays the same until the address changes, which avoids re-renders. */
+  all(): Readonly<Record<Name, RemoteImageSource>>
+}
+
+/** Returns the folder with a plug-in's own images. */
+export const getPluginImageFolder = (moduleKey: string, resourcePath = 'app'): string =>
+  `/webfrontstatic/${session.appid}/${moduleKey}/${resourcePath}/`
+
+/** Provides the images in a folder on the front-end resource host. `names` is a string that lists them. */
+export function createRemoteImages<Names extends string>(
+  names: Names,
+  {path, type = '.png', files = {}}: Folder<NameIn<Names>>,
+): RemoteImages<NameIn<Names>> {
+  type Name = NameIn<Names>
+  const address = () => toOrigin(session.frontResourceHost) + path()
+  const at = (folder: string, name: Name) => ({uri: folder + (files[name] ?? name + type)})
+  // Parsed on first use, so that the plug-in starts faster.
+  let listed: ReadonlySet<string> | undefined
+  const list = () => {
+    listed ??= new Set(names.trim().split(/\s+/))
+    return listed
+  }
+  let built: {folder: string; pictures: Record<Name, RemoteImageSource>} | undefined
+  return {
+    source: name => at(address(), name),
+    has: (name): name is Name => name !== undefined && list().has(name),
+    all() {
+      const folder = address()
+      if (built?.folder !== folder) {
+        const pictures = [...list()].map(name => [name, at(folder, name as Name)])
+        built = {folder, pictures: Object.fromEntries(pictures)}
+      }
+      return built.pictures
+    },
+  }
+}

@@ -1,3 +1,0 @@
-/** Returns the key of an action's setting in `actionMap`. An empty value, '{}' or '', isn't part of the key. */
-export const actionCode = (key: string, value: unknown): string =>
-  value === '{}' || value === '' ? key : `${key}_${value}`

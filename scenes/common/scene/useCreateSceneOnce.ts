@@ -1,0 +1,59 @@
+import {isSameId} from '@app/runtime/parse/isSameId'
+import {toRecords} from '@app/runtime/parse/toRecords'
+import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
+import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
+import {useRef} from 'react'
+import {isHomeId} from '../../core/currentFamily'
+import {getSmartBaseList} from '../../core/services/sceneServices'
+import type {Id, SmartType} from '../../core/types'
+
+async function fetchSceneList(familyId: string, smartType: SmartType) {
+  if (!isHomeId(familyId)) return []
+  return toRecords((await getSmartBaseList({familyId, smartType: smartType === 'scene' ? 1 : 2}))?.result)
+}
+
+/**
+ * Returns a function that creates a scene on the server without duplicates. If the response is lost, it looks for a new
+ * scene with the same name and returns its ID. If that fails, too, the next attempt searches again and passes the ID to
+ * `send`, which must not create another scene.
+ */
+export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
+  /** Scenes that existed before the first attempt. */
+  const existingScenes = useRef<Awaited<ReturnType<typeof fetchSceneList>>>(undefined)
+  /** Names of scenes whose requests got no response. */
+  const unansweredNames = useRef<unknown[]>([])
+  const beginRequest = useRaceGuard()
+
+  async function find(): Promise<Id | undefined> {
+    const old = existingScenes.current
+    if (unansweredNames.current.length === 0 || !old) return undefined
+    const now = await fetchSceneList(familyId, smartType)
+    return now.find(
+      ({id, name}) => unansweredNames.current.includes(name) && !old.some(scene => isSameId(scene.id, id)),
+    )?.id
+  }
+
+  return async (
+    name: string | undefined,
+    send: (createdId?: Id) => Promise<Id | undefined>,
+  ): Promise<Id | undefined> => {
+    const isWanted = beginRequest()
+    const createdId = await find()
+    // Fetch the list right before sending, so that a scene that someone else created while the page was open isn't
+    // taken for this one.
+    if (unansweredNames.current.length === 0)
+      existingScenes.current = await fetchSceneList(familyId, smartType).catch(failure => {
+        // Without a response from the server, creating the scene would fail as well, so don't try. Ignore errors that
+        // the server returns.
+        if (!Object(failure).code) throw failure
+        return undefined
+      })
+    // If the user has left the page, never settle, so that no result or error is shown.
+    if (!isWanted()) return new Promise<never>(() => undefined)
+    if (createdId !== undefined) return send(createdId)
+    return verifyOnLostResponse(send(), () => {
+      unansweredNames.current.push(name)
+      return find()
+    })
+  }
+}

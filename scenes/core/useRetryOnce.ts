@@ -1,0 +1,29 @@
+import {isRefusal} from '@app/runtime/request/isRefusal'
+import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
+import {withTimeout} from '@app/runtime/utils/timing'
+
+/** Timeout of the retry. It is short because the user may already have waited for the first request to time out. */
+const RETRY_TIMEOUT_MS = 10_000
+/**
+ * A change that fails later than this isn't retried. As requests time out sooner, the phone must have been asleep, and
+ * others may have changed the same data meanwhile.
+ */
+const RETRY_WINDOW_MS = 45_000
+
+/**
+ * Returns a function that sends an idempotent change and retries it once, unless the server rejected it. It doesn't
+ * retry if the user has left the screen or made another change, which the retry would undo.
+ */
+export function useRetryOnce() {
+  const startRequest = useRaceGuard()
+  return async <T>(send: () => Promise<T>): Promise<T> => {
+    const isNewest = startRequest()
+    const since = Date.now()
+    try {
+      return await send()
+    } catch (failure) {
+      if (isRefusal(failure) || !isNewest() || Date.now() - since > RETRY_WINDOW_MS) throw failure
+      return withTimeout(RETRY_TIMEOUT_MS, send())
+    }
+  }
+}

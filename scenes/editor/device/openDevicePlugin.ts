@@ -1,0 +1,23 @@
+import {startModule} from '../../core/bridge'
+import {storage} from '../../core/storage'
+import type {DeviceRecord} from '../../core/types'
+import {parsePluginLink} from './parsePluginLink'
+
+/** Opens a device's own plug-in to configure an action. That plug-in sends the result to the editor. */
+export async function openDevicePlugin(device: DeviceRecord, link: string): Promise<void> {
+  await storage.save('selectedPanelInfo', device)
+  const panel = parsePluginLink(link)
+  if (!panel) throw new Error("The device's link names no plug-in")
+  const {productId, deviceId} = device
+  await startModule({
+    ...panel,
+    ext: {
+      productId,
+      deviceId,
+      intelligenceOperationType: 'action',
+      intelligencEditType: 'add',
+      intelligenceType: 'autoCo',
+      intelligenceFrom: 'REZodozodarori',
+    },
+  })
+}

@@ -1,0 +1,156 @@
+import {getExteriorObj, getValidKeys} from '../../common/device/properties'
+import type {SceneTarget} from '../../core/routes'
+import type {
+  ActionItem,
+  ConditionItem,
+  DeviceAction,
+  DeviceCondition,
+  Id,
+  Range,
+  SceneInfo,
+  SmartType,
+} from '../../core/types'
+import {buildTriggerRangeParams} from '../rules/climate'
+import {parseRangeValue} from '../rules/parseRangeValue'
+import {getCreationScreen, type ItemKind, isGeofenceKind} from '../sheets/itemKind'
+
+interface Scene {
+  id?: Id | undefined
+  smartType: SmartType
+}
+
+/** Where a condition or an action is edited. */
+export type Destination =
+  | SceneTarget
+  /** The host lets the user choose a place. */
+  | {place: {entityType: string; [field: string]: unknown}}
+  /** The device's own plug-in configures the action. */
+  | {panel: {mk: string; mn: string; ext: object}; device: {name: string; icon: string | undefined}}
+
+const from = 'EditScene'
+
+/** Returns where a new condition or action of the given kind is created. */
+export function getNewItemDestination(kind: ItemKind, {id, smartType}: Scene): Destination {
+  if (isGeofenceKind(kind)) return {place: {entityType: kind.route}}
+  return getCreationScreen(kind, {id, smartType, from})
+}
+
+/**
+ * Returns where an action for the agent's scene is created: for the device that triggers the scene or, if there is
+ * none, in the device list.
+ */
+export function getAgentActionDestination({conditionList: [first], smartType}: SceneInfo): Destination {
+  if (!first || !('entityId' in first) || !first.entityId)
+    return {route: 'SelectDevice', params: {type: 2, smartType, from}}
+  const {entityId, entityName, icon, productId, apId, channelId} = first
+  // `apId` and `channelId` are needed to tell a hub's accessory from the hub and a recorder's camera from the recorder.
+  const deviceInfo = {name: entityName, icon, productId, apId, channelId, deviceId: entityId}
+  return {
+    route: 'SelectDeviceAction',
+    params: {deviceInfo, properties: {}, smartType, from, isAgentInnerRN: true},
+  }
+}
+
+/** Returns where a condition is edited, or undefined if it can't be edited. */
+export function getConditionDestination(item: ConditionItem, smartType: SmartType): Destination | undefined {
+  switch (item.entityType) {
+    case 'DEVICE':
+    case 'CONTINUOUSEVENT':
+      return getTriggerDestination(item, smartType)
+    case 'GEOINTO':
+    case 'GEOOUTOF':
+      return {place: {...item.properties, entityType: item.entityType}}
+    case 'TIMING':
+      return {route: 'TimingSchedule', params: {from, smartType, properties: item.properties}}
+    case 'WEATHER':
+      return {route: 'WeatherManager', params: {type: 1, from, cond: item.properties.cond}}
+    default:
+      item satisfies never
+      return undefined
+  }
+}
+
+function getTriggerDestination(item: DeviceCondition, smartType: SmartType): Destination | undefined {
+  const {properties, exterior, chnId, entityType, entityId, entityName} = item
+  const [msgType = ''] = getValidKeys(properties)
+  const {showType, range = [0, 0], step, multiple, unit} = getExteriorObj(exterior)[msgType] ?? {}
+  const deviceInfo = {...item, deviceId: entityId, name: entityName}
+  const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo}
+  switch (showType) {
+    case 0:
+      return {route: 'SelectDeviceTrigger', params: common}
+    case 1:
+      return {route: 'SelectEnumeration', params: common}
+    case 2:
+      return {route: 'SelectTime', params: common}
+    case 3: {
+      const {value, rule} = parseRangeValue(properties[msgType])
+      const list: Range = rule === '>' ? [Number(value), range[1]] : [range[0], Number(value)]
+      return {route: 'SelectTabSlider', params: {...common, list, range, step, multiple, unit, rule}}
+    }
+    case 4:
+      return undefined
+  }
+  const climate = buildTriggerRangeParams(msgType, properties[msgType])
+  return climate
+    ? {route: 'SelectRange', params: {...common, ...climate}}
+    : {route: 'SelectDeviceTrigger', params: common}
+}
+
+export function getActionDestination(item: ActionItem, {id, smartType}: Scene, isFromAgent = false): Destination {
+  const {entityId, entityName, icon, properties} = item
+  switch (item.entityType) {
+    case 'USER':
+      return {route: properties.DND === undefined ? 'FamilyMode' : 'DNDMode', params: {properties}}
+    case 'AUTO':
+      return {
+        route: 'AutoExecSceneAction',
+        params: {sceneInfo: {id: entityId, name: entityName, picture: icon}, properties},
+      }
+    case 'SCENE':
+      return {route: 'ManualExecScene', params: {sceneInfo: {entityId}}}
+    default:
+      return properties.show && properties.command
+        ? getDevicePluginDestination(item)
+        : getDeviceActionDestination(item, {id, smartType}, isFromAgent)
+  }
+}
+
+const getDeviceActionDestination = (
+  item: DeviceAction,
+  {id = 0, smartType}: Scene,
+  isFromAgent: boolean,
+): Destination => ({
+  route: 'SelectDeviceAction',
+  params: {
+    deviceInfo: {...item, deviceId: item.entityId, name: item.entityName},
+    properties: item.properties,
+    channelProperties: item.channelProperties,
+    smartType,
+    sceneId: id,
+    ...(isFromAgent && {isAgentInnerRN: true}),
+  },
+})
+
+const getDevicePluginDestination = ({
+  productId,
+  entityId,
+  entityName,
+  icon,
+  properties,
+}: DeviceAction): Destination => ({
+  device: {name: entityName, icon},
+  panel: {
+    mk: `${productId}-Middle`,
+    mn: String(productId),
+    ext: {
+      productId,
+      deviceId: entityId,
+      cmd: properties.command,
+      intelligenceOperationType: 'action',
+      intelligencEditType: 'edit',
+      intelligenceType: 'oneEx',
+      intelligenceFrom: 'REZodozodarori',
+    },
+  },
+})

@@ -1,0 +1,102 @@
+import type {ActionItem, ConditionItem, Delay, EffectivePeriod, Id, SceneInfo} from '../../core/types'
+import {getRowKey, mergeRowResult, withoutRows} from '../rows/editedRows'
+import {type EditModeAction, type EditModeState, editModeReducer} from '../rows/editMode'
+import type {RowResultAction} from '../rows/useEditedRows'
+import {withoutProperty} from './withoutProperty'
+
+export type ItemLists = Pick<SceneInfo, 'conditionList' | 'actionList'>
+export type ItemListName = keyof ItemLists
+
+/** A scene while it is being edited. */
+export type SceneDraft = SceneInfo & {
+  /** Neither shown nor saved while the scene has a schedule. */
+  effectiveTime: EffectivePeriod
+  /** Whether there are unsaved changes. */
+  edited: boolean
+  /** Rearranged lists and selected rows. Undefined outside edit mode. */
+  editModeState?: EditModeState<ItemLists> | undefined
+}
+
+type Field = 'name' | 'picture' | 'showHomepage' | 'matchType' | 'statusMatchType' | 'statusConditionList'
+
+export type SceneDraftAction =
+  | {type: 'changed'; fields: Partial<Pick<SceneDraft, Field | 'effectiveTime'>>}
+  | RowResultAction<ItemListName>
+  | {type: 'loaded'; detail: Partial<SceneInfo>}
+  /** `sent` is the draft that was sent to the server. */
+  | {type: 'saved'; id: Id; sent: SceneDraft}
+  | {type: 'delayed'; key: string; delay: Delay}
+  | {type: 'removed'; list: ItemListName; key: string}
+  | {type: 'rearrange' | 'keep' | 'drop'}
+  /** The actions below only apply in edit mode. */
+  | EditModeAction<ItemListName>
+  | {type: 'removeProperty'; key: string; property: string; channelId?: string | undefined}
+
+export const hasSchedule = ({conditionList}: Pick<ItemLists, 'conditionList'>): boolean =>
+  conditionList.some(item => item.entityType === 'TIMING')
+
+export function sceneDraftReducer(draft: SceneDraft, action: SceneDraftAction): SceneDraft {
+  const {editModeState, conditionList, actionList} = draft
+  switch (action.type) {
+    case 'changed':
+      return edit(draft, action.fields)
+    case 'answered': {
+      const fields = applyRowResult(draft, action)
+      if (!fields) return draft
+      return edit(draft, {
+        ...fields,
+        editModeState: editModeState && {
+          ...editModeState,
+          lists: {...editModeState.lists, ...applyRowResult(editModeState.lists, action)},
+        },
+      })
+    }
+    case 'loaded':
+      return {...draft, ...action.detail}
+    case 'saved':
+      return {...draft, id: action.id, edited: !isSame(draft, action.sent)}
+    case 'delayed':
+      return edit(draft, {
+        actionList: actionList.map(item => (getRowKey(item) === action.key ? {...item, delay: action.delay} : item)),
+      })
+    case 'removed':
+      return edit(draft, {[action.list]: withoutRows<ConditionItem | ActionItem>(draft[action.list], [action.key])})
+    case 'rearrange':
+      return {...draft, editModeState: {lists: {conditionList, actionList}, chosen: []}}
+    case 'drop':
+      return {...draft, editModeState: undefined}
+    case 'keep':
+      return editModeState ? edit(draft, {...editModeState.lists, editModeState: undefined}) : draft
+    case 'removeProperty': {
+      if (!editModeState) return draft
+      const {lists} = editModeState
+      const left = lists.actionList.flatMap(item =>
+        getRowKey(item) === action.key ? withoutProperty(item, action.property, action.channelId) : item,
+      )
+      // A row is removed with its last property, so deselect it.
+      const chosen = editModeState.chosen.filter(
+        key => key !== action.key || left.some(item => getRowKey(item) === key),
+      )
+      return {...draft, editModeState: {chosen, lists: {...lists, actionList: left}}}
+    }
+    default:
+      return editModeState ? {...draft, editModeState: editModeReducer(editModeState, action)} : draft
+  }
+}
+
+/**
+ * Whether the draft is still the one that was sent. A result from another screen may have changed it during the save.
+ */
+const isSame = (draft: SceneDraft, sent: SceneDraft) =>
+  (Object.keys(draft) as (keyof SceneDraft)[]).every(field => field === 'edited' || draft[field] === sent[field])
+
+/** Applies a change made by the user and marks the draft as edited. */
+const edit = (draft: SceneDraft, fields: Partial<SceneDraft>): SceneDraft => ({...draft, ...fields, edited: true})
+
+function applyRowResult(
+  lists: ItemLists,
+  {list, item, isNew}: RowResultAction<ItemListName>,
+): Partial<ItemLists> | undefined {
+  const rows = mergeRowResult<ConditionItem | ActionItem>(lists[list], item, isNew)
+  return rows && {[list]: rows}
+}

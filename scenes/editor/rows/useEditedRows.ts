@@ -1,0 +1,73 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {uuid2} from '@app/runtime/utils/uuid2'
+import {useRef} from 'react'
+import {storage} from '../../core/storage'
+import type {ActionItem, ConditionItem} from '../../core/types'
+import {getRowKey} from './editedRows'
+
+type Item = ConditionItem | ActionItem
+
+/**
+ * Storage keys under which other containers find the index of the item being edited (-1 for a new one). The list itself
+ * is stored under its own name.
+ */
+const indexKeys = {
+  conditionList: 'selectedConditionIndex',
+  actionList: 'selectedActionIndex',
+  statusConditionList: 'selectedScopeIndex',
+} as const
+type EditedList = keyof typeof indexKeys
+
+/**
+ * A row that is being edited on another screen. A new row gets its key before it's added to the list, so that a
+ * repeated result updates it.
+ */
+export interface EditedRow {
+  key: string
+  isNew: boolean
+}
+
+/** Reducer action for an item returned by another screen. Updates the row with the same key, or adds a new row. */
+export interface RowResultAction<L extends EditedList> {
+  type: 'answered'
+  list: L
+  item: Item
+  isNew: boolean
+}
+
+export type EditedRows<L extends EditedList> = ReturnType<typeof useEditedRows<L>>
+
+/**
+ * Tracks the rows that are being edited on other screens, and dispatches their results so that they apply to the latest
+ * draft.
+ */
+export function useEditedRows<L extends EditedList>(dispatch: (answer: RowResultAction<L>) => void) {
+  const rows = useRef<{[list in EditedList]?: EditedRow}>({})
+  return {
+    /** Makes an item the target of the list's next result. Without an item, the result becomes a new row. */
+    async begin(list: L, shown: readonly Item[], item?: Item): Promise<EditedRow> {
+      const row = {key: item ? getRowKey(item) : uuid2(), isNew: !item}
+      rows.current[list] = row
+      const index = item ? shown.indexOf(item) : -1
+      // Stored for other containers. This one doesn't rely on it, because the list may change before the result
+      // arrives.
+      await Promise.all([storage.save(indexKeys[list], index), storage.save(list, shown)]).catch(reportError)
+      return row
+    },
+    /**
+     * Returns the row that a result belongs to. If the result has a row's key, that row is used, as another one may be
+     * open by now.
+     */
+    getResultRow(list: L, answer?: Item): EditedRow | undefined {
+      const open = rows.current[list]
+      return answer?.renderKey && answer.renderKey !== open?.key ? {key: answer.renderKey, isNew: false} : open
+    },
+    answer(list: L, row: EditedRow, item: Item) {
+      // The delay is set in the list itself, so a result from another screen must not overwrite it.
+      const {delay: _, ...fields} = item as ActionItem
+      const delay = list === 'actionList' && row.isNew && {delay: {minute: 0, second: 0}}
+      dispatch({type: 'answered', list, item: {...fields, ...delay, renderKey: row.key} as Item, isNew: row.isNew})
+      row.isNew = false
+    },
+  }
+}

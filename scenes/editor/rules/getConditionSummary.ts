@@ -1,0 +1,80 @@
+import {t} from '@app/runtime/i18n/t'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
+import {getActionName} from '../../common/device/formatActionSetting'
+import {isolateValueInRtl} from '../../common/device/isolateValueInRtl'
+import {getExteriorObj, getValidKeys} from '../../common/device/properties'
+import {isValidShowType} from '../../common/device/ranges'
+import {formatSchedule} from '../../common/time/timingCron'
+import {getImageSource, getRemoteSourceUri, getVelariImageUri} from '../../core/images'
+import type {ConditionItem, DeviceCondition} from '../../core/types'
+import {climateByCode} from './climate'
+import {parseRangeValue} from './parseRangeValue'
+import {getEventCode} from './triggerChoice'
+
+export interface ConditionSummary {
+  title: string
+  subtitle: string
+  /** Whether the user still has to set a value. */
+  isMissing?: boolean
+  icon?: RemoteImageSource | undefined
+  /** Name of the device channel that the condition refers to. */
+  chip?: string | null | undefined
+}
+
+/** Returns the icon and texts of a condition's row, using only the data stored with the condition. */
+export function getConditionSummary(item: ConditionItem, type: 'trigger' | 'status'): ConditionSummary {
+  switch (item.entityType) {
+    case 'DEVICE':
+    case 'CONTINUOUSEVENT':
+      return {
+        title: item.entityName,
+        subtitle: formatDeviceCondition(item, type),
+        icon: getImageSource(item.icon) ?? getVelariImageUri('defaultDeviceIcon'),
+        chip: item.chnName,
+      }
+    case 'GEOINTO':
+    case 'GEOOUTOF': {
+      const {address} = item.properties
+      const isArrival = item.entityType === 'GEOINTO'
+      return {
+        title: t(isArrival ? 'smart_scene_arrived' : 'smart_scene_left'),
+        subtitle: address || t('add_device_set_up_button'),
+        isMissing: !address,
+        icon: getRemoteSourceUri(isArrival ? 'smart_mode_location' : 'smart_mode_location_away'),
+      }
+    }
+    case 'TIMING':
+      return {...formatSchedule(item.properties.cron), icon: getRemoteSourceUri('smart_mode_custom_ring')}
+    case 'WEATHER':
+      return {title: item.showTitle, subtitle: item.showContent, icon: getImageSource(item.icon)}
+    default:
+      item satisfies never
+      return {title: '', subtitle: ''}
+  }
+}
+
+function formatDeviceCondition({properties, exterior}: DeviceCondition, type: 'trigger' | 'status'): string {
+  const keys = getValidKeys(properties)
+  // A status condition can require several states of a device at once, so list them all.
+  if (type === 'status') return keys.flatMap(key => formatState(key, properties[key]) || []).join(', ')
+  const [key = ''] = keys
+  const shown = getExteriorObj(exterior)[key]
+  if (isValidShowType(shown?.showType)) return isolateValueInRtl(shown?.title ?? '')
+  return formatClimate(key, properties[key]) ?? (shown?.title || getActionName(getEventCode(key)))
+}
+
+const formatState = (key: string, value: unknown) =>
+  formatClimate(key, value) ?? getActionName(`${getEventCode(key)}_${value}`)
+
+/**
+ * Formats a temperature or humidity condition, such as "Temperature:20°C-30°C" or "Humidity:>60%". Returns undefined
+ * for other readings.
+ */
+function formatClimate(key: string, json: unknown): string | undefined {
+  const unit = climateByCode[key]?.unit
+  if (!unit) return undefined
+  const label = getActionName(key)
+  const {min, max, rule, value} = parseRangeValue(json)
+  if (!rule) return label
+  return isolateValueInRtl(`${label}:${rule === 'in' ? `${min}${unit}-${max}${unit}` : `${rule}${value}${unit}`}`)
+}

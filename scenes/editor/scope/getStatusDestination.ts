@@ -1,0 +1,20 @@
+import {getValidKeys} from '../../common/device/properties'
+import type {SceneTarget} from '../../core/routes'
+import type {ConditionItem} from '../../core/types'
+import {buildStatusRangeParams} from '../rules/climate'
+
+const from = 'ValidityScope'
+
+/** Returns the screen where a status condition can be edited, if there is one. */
+export function getStatusDestination(item: ConditionItem): SceneTarget | undefined {
+  if (item.entityType === 'WEATHER')
+    return {route: 'WeatherManager', params: {type: 2, from, cond: item.properties.cond}}
+  if (item.entityType !== 'DEVICE') return undefined
+
+  const {properties, entityId, entityName} = item
+  const [msgType = ''] = getValidKeys(properties)
+  const deviceInfo = {...item, deviceId: entityId, name: entityName}
+  const params = {from, smartType: 'auto', msgType, properties, deviceInfo} as const
+  const climate = buildStatusRangeParams(msgType, properties[msgType])
+  return climate ? {route: 'SelectMuilteRange', params: {...params, ...climate}} : {route: 'SelectDeviceStatus', params}
+}

@@ -1,0 +1,1 @@
+export const sliderCardStyle = {paddingTop: 10, paddingBottom: 20}

@@ -1,0 +1,36 @@
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
+import {formatActionSetting} from '../common/device/formatActionSetting'
+import {getActionCode} from '../common/device/getActionCode'
+import {getExteriorObj, getValidKeys} from '../common/device/properties'
+import {isValidShowType} from '../common/device/ranges'
+import {getImageSource} from '../core/images'
+import type {SceneLogCommand} from '../core/services/logServices'
+import type {RunAction} from './runLog'
+
+export interface LogLine {
+  text: string
+  picture?: RemoteImageSource | undefined
+}
+
+/** Icons that the log shows for some settings instead of those from `actionMap`. */
+const effectIcons: Record<string, string> = {
+  DND_on: 'smart_icon_enable',
+  DND_off: 'smart_icon_disable',
+  automationEnable_0: 'smart_icon_disable',
+}
+
+/** Returns the lines that describe a command: the server's own text, or else one line per setting. */
+export function formatCommand({entityType, exterior}: RunAction, command: SceneLogCommand): LogLine[] {
+  if (command.actionName) return [{text: command.actionName, picture: getImageSource(command.icon)}]
+  const properties = entityType === 'SCENE' ? {menualEnable: '1'} : (command.properties ?? {})
+  const shown = getExteriorObj(exterior)
+  return getValidKeys(properties).map(key => {
+    const value = properties[key as keyof typeof properties]
+    const described = isValidShowType(shown[key]?.showType) ? shown[key] : undefined
+    const line = formatActionSetting({key, value, exterior: described})
+    // `actionMap` lacks this setting, so use the device's description, even if its type is unsupported.
+    if (!line.text) return formatActionSetting({key, value, exterior: shown[key]})
+    const picture = described ? undefined : effectIcons[getActionCode(key, value)]
+    return picture ? {...line, picture: getImageSource(picture)} : line
+  })
+}

@@ -1,0 +1,32 @@
+import {transformIconKey} from '@app/kits/scene/transformIconKey'
+import {t} from '@app/runtime/i18n/t'
+import type {RemoteImageSource} from '@app/runtime/remoteImages'
+import {getImageSource, getRemoteSourceUri} from '../core/images'
+import type {RunAction} from './runLog'
+
+interface RunActionSummary {
+  title: string
+  picture?: RemoteImageSource | undefined
+}
+
+/**
+ * Returns the title and icon of an action, usually those of its device or scene. Other actions show the do not disturb
+ * setting or the home's name.
+ */
+export function getRunActionSummary(
+  {entityType, name = '', icon, properties}: RunAction,
+  homeName: string,
+): RunActionSummary {
+  if (entityType === 'USER') {
+    const doNotDisturb = properties?.DND
+    if (doNotDisturb === undefined) return {title: homeName, picture: getRemoteSourceUri('smart_mode_home_mode_switch')}
+    return doNotDisturb === 'on'
+      ? {title: t('smart_scene_action_dnd_on'), picture: getRemoteSourceUri('smart_mode_mute_off')}
+      : {title: t('smart_scene_action_dnd_off'), picture: getRemoteSourceUri('smart_mode_mute')}
+  }
+  const picture = getImageSource(transformIconKey(icon))
+  return {
+    title: name,
+    picture: entityType === 'DEVICE' ? (picture ?? getRemoteSourceUri('common_devicedefaulticon_ipc')) : picture,
+  }
+}

@@ -1,0 +1,35 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {showEmptySceneDialog} from '../common/scene/showEmptySceneDialog'
+import {addSceneToSiri} from '../core/bridge'
+import {sceneModuleConfig} from '../core/config'
+import {canEdit} from '../core/currentFamily'
+import {openScreen} from '../core/openScreen'
+import type {SceneNavigation} from '../core/routes'
+import type {ShortcutScene} from './mergeStates'
+import {buildSceneShortcut} from './shortcutRecords'
+
+interface FamilyMembership {
+  familyId: string
+  /** Role of the user in the home. */
+  role: string
+}
+
+/** Adds a scene to Siri. If the scene has no actions yet, offers to open its settings instead. */
+export function addSceneShortcut(
+  navigation: SceneNavigation,
+  scene: ShortcutScene,
+  {familyId, role}: FamilyMembership,
+): void {
+  if (scene.actionList.length > 0) {
+    addSceneToSiri(buildSceneShortcut(scene, familyId)).catch(reportError)
+    return
+  }
+  const {exist, invocationPhrase, ...selectedSceneInfo} = scene
+  showEmptySceneDialog(() =>
+    canEdit(role)
+      ? openScreen(navigation, sceneModuleConfig.editScene, {familyId, selectedSceneInfo}, {container: true})
+      : Toast.info(t('smart_scene_member_edit_scene_tips')),
+  )
+}

@@ -1,0 +1,2 @@
+/** Undefined because the simulated phone's images aren't encrypted. */
+export const HostImage = undefined

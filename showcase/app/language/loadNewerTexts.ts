@@ -1,0 +1,22 @@
+import {downloadToFile, fileSystem} from '@app/runtime/phone/fileSystem'
+import {addNewerTexts} from './addNewerTexts'
+
+/**
+ * Looks for newer translations in the phone's files and on the server. `hostFile` is the path of the host's file for
+ * this language.
+ */
+export async function loadNewerTexts(hostFile?: string): Promise<void> {
+  const cache = `${fileSystem.cacheFolder()}/languageCache`
+  await fileSystem.makeFolder(cache)
+  await addNewerTexts({
+    files: {
+      read: fileSystem.readText,
+      write: fileSystem.writeText,
+      remove: fileSystem.remove,
+      download: async (address, path) => (await downloadToFile(address, path, {}, () => {}).done).status,
+    },
+    cache,
+    temporary: fileSystem.cacheFolder(),
+    hostFile,
+  })
+}

@@ -1,0 +1,144 @@
+import {LLoading} from '@app/kits/lkit/LLoading'
+import {Text} from '@app/kits/showcase/Text'
+import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
+import {getAriaLabel} from '@app/ui/ariaLabels'
+import {Video, type VideoSize} from '@app/ui/Video'
+import {type ReactNode, useEffect} from 'react'
+import {Image, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
+import {PlayErrorIcon} from './icons'
+import {RemoteImage} from './RemoteImage'
+import type {VideoPlayerController} from './useVideoPlayer'
+
+export interface VideoPlayerProps {
+  controller: VideoPlayerController
+  /** Name that screen readers announce, to tell this video from others on the screen. */
+  name?: string
+  /** Video URL. While it's empty, no player is mounted. The next player resumes at the same position. */
+  uri: string
+  /** URL of the cover image, which is visible whenever the video is hidden. */
+  cover?: string | undefined
+  style?: StyleProp<ViewStyle>
+  /** Called when the video is tapped. The parent then plays or pauses it. */
+  onPress(): void
+  /** Element IDs of the whole video (`pressId`), the large play button (`playId`) and the error message (`retryId`). */
+  pressId?: string
+  /** Extra properties for the host's click tracking, set on the view around the video. */
+  pressDetails?: object
+  playId?: string
+  retryId: string
+  /** 'feed' loads well ahead of the playback position. */
+  buffer?: 'feed'
+  /**
+   * Whether `children` contain a play button. If so, the video and its large play button are hidden from screen
+   * readers.
+   */
+  hasControls?: boolean
+  onSize?(size: VideoSize): void
+  /** Content on top of the video, hidden after a playback error. */
+  children?: ReactNode
+}
+
+/** Video with a cover, a large play button, a loading indicator and an error message. */
+export function VideoPlayer({
+  controller: {player, send, video},
+  name,
+  uri,
+  cover = '',
+  style,
+  onPress,
+  pressId,
+  pressDetails,
+  playId,
+  retryId,
+  buffer,
+  hasControls = false,
+  onSize,
+  children,
+}: VideoPlayerProps) {
+  const {playing, shown, busy, failed, needsNewPlayer} = player
+  const hasVideo = uri !== '' && (playing || !needsNewPlayer)
+  const action = getAriaLabel(playing ? 'pause' : 'play')
+  const isStill = !playing && !busy
+  /**
+   * Whether screen readers find the large play button. While it's visible, the video itself is hidden from them,
+   * because a tap on it does the same.
+   */
+  const isPlayButtonAccessible = Boolean(playId) && !hasControls
+  useEffect(() => {
+    if (!hasVideo) send({type: 'released'})
+  }, [hasVideo, send])
+
+  if (failed)
+    return (
+      <TouchableView
+        elementId={retryId}
+        activeOpacity={0.8}
+        onPress={() => send({type: 'retry'})}
+        style={[styles.place, styles.failure, style]}
+      >
+        <PlayErrorIcon size={scaleElementSize(41.4)} />
+        <Text size={scaleElementSize(14)} color="#FFFFFF" style={styles.message}>
+          {t('live_view_play_error')}
+        </Text>
+      </TouchableView>
+    )
+  return (
+    <View style={[styles.place, style]}>
+      <TouchableView
+        {...pressDetails}
+        elementId={pressId}
+        activeOpacity={1}
+        aria-hidden={hasControls || (isPlayButtonAccessible && isStill)}
+        aria-label={name ? `${name}: ${action}` : action}
+        onPress={onPress}
+        style={StyleSheet.absoluteFill}
+      >
+        {hasVideo && (
+          <Video
+            {...video}
+            uri={uri}
+            buffer={buffer}
+            onLoad={(duration, size) => {
+              video.onLoad?.(duration, size)
+              onSize?.(size)
+            }}
+            style={[StyleSheet.absoluteFill, !shown && styles.hidden]}
+          />
+        )}
+        {!shown && cover !== '' && <RemoteImage uri={cover} style={StyleSheet.absoluteFill} />}
+        {busy && <LLoading />}
+      </TouchableView>
+      {isStill && (
+        <TouchableView
+          elementId={playId}
+          aria-hidden={!isPlayButtonAccessible}
+          aria-label={getAriaLabel('play')}
+          onPress={onPress}
+          // Without an element ID of its own, the button lets taps through to the video below, so that the host's click
+          // tracking sees the video's ID.
+          style={[styles.button, square(60), !playId && styles.untouched]}
+        >
+          <Image source={getRemoteSourceUri().video_playvideo_big_play} style={square(42)} />
+        </TouchableView>
+      )}
+      {children}
+    </View>
+  )
+}
+
+function square(design: number) {
+  const size = scaleElementSize(design)
+  return {width: size, height: size}
+}
+
+const styles = StyleSheet.create({
+  place: {overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000'},
+  hidden: {opacity: 0},
+  button: {borderRadius: 60, alignItems: 'center', justifyContent: 'center', backgroundColor: '#0000004D'},
+  untouched: {pointerEvents: 'none'},
+  failure: {gap: 12, padding: 12, backgroundColor: '#333333'},
+  message: {textAlign: 'center'},
+})

@@ -1,7 +1,0 @@
-import {prefixZero} from '@app/runtime/utils/dates'
-
-/** Formats seconds as "mm:ss". Minutes go on beyond 59. */
-export function clock(seconds: number): string {
-  const whole = Math.floor(Math.max(0, seconds || 0))
-  return `${String(Math.floor(whole / 60)).padStart(2, '0')}:${prefixZero(whole % 60)}`
-}

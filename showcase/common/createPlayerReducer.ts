@@ -1,0 +1,216 @@
+/** Playback state of a video on a card, on the product screen or in the feed. Times are in seconds. */
+export interface PlayerState {
+  playing: boolean
+  /** Whether the video is shown instead of its cover. */
+  shown: boolean
+  busy: boolean
+  failed: boolean
+  /** Whether the player has failed while preloading. The video then needs a new player to play. */
+  needsNewPlayer?: boolean | undefined
+  muted: boolean
+  /** Whether the user is dragging the seek bar. */
+  sliding: boolean
+  position: number
+  /** Like `position`, but stays at the end when the seek bar returns to 0. */
+  reached: number
+  /** 0 until the video has loaded. */
+  duration: number
+  /** Time actually watched, without pauses and jumps. */
+  watched: number
+  /** Position up to which `watched` has been counted. */
+  last?: number | undefined
+  /** Position to seek to once the video has loaded. */
+  startAt?: number | undefined
+  /** Seek in progress. Progress events for other positions are outdated and ignored. */
+  pendingSeek?: {at: number; by: 'load' | 'slider'} | undefined
+  /** Latest seek command to the player. Each new object is a new command, even with the same values. */
+  order?: {seek: number; inMs?: number} | undefined
+}
+
+export interface PlayerConfig {
+  /** Whether the cover returns at the end. */
+  hasCover: boolean
+  playsAfterSlide: boolean
+  mutesAtEnd: boolean
+  /** Longest step between two progress events, in seconds. Anything longer is a jump and doesn't count as watched. */
+  longestStep: number
+}
+export const cardPlayerConfig: PlayerConfig = {hasCover: true, playsAfterSlide: true, mutesAtEnd: false, longestStep: 2}
+export const pagePlayerConfig: PlayerConfig = {
+  hasCover: true,
+  playsAfterSlide: false,
+  mutesAtEnd: true,
+  longestStep: Number.POSITIVE_INFINITY,
+}
+/** Doesn't mute the video at the end, because the feed has no button to unmute it. */
+export const feedPlayerConfig: PlayerConfig = {
+  ...pagePlayerConfig,
+  hasCover: false,
+  playsAfterSlide: true,
+  mutesAtEnd: false,
+}
+
+export type PlayerAction =
+  | {type: 'play' | 'pause' | 'loadStart' | 'ended' | 'failed'}
+  /** Stops the video, rewinds it and shows its cover, if it has one. */
+  | {type: 'cover'}
+  /** Plays from the start with a new player after a failure. */
+  | {type: 'retry'}
+  | {type: 'mute'; muted: boolean}
+  /** Seeks to the position handed over by another screen. */
+  | {type: 'goTo'; time: number}
+  | {type: 'buffering'; busy: boolean}
+  | {type: 'loaded'; duration: number}
+  | {type: 'progress'; time: number}
+  /** The user drags the seek bar, or lets go of it. `part` is the position from 0 to 1. */
+  | {type: 'slide' | 'release'; part: number}
+  /** Sent half a second after a drag, to stop ignoring progress events. */
+  | {type: 'settled'}
+  /** Restarts the count of watched time, after it was reported or when a new view begins. */
+  | {type: 'counted'}
+  /** The player was unmounted to save memory. The next one resumes at the same position, and plays if this one did. */
+  | {type: 'released'}
+
+export const initialPlayerState: PlayerState = {
+  playing: false,
+  shown: false,
+  busy: false,
+  failed: false,
+  muted: true,
+  sliding: false,
+  position: 0,
+  reached: 0,
+  duration: 0,
+  watched: 0,
+}
+
+const toPositionFields = (time: number) => ({position: time, reached: time, last: time})
+
+const isOutdated = (time: number, aim: PlayerState['pendingSeek']) =>
+  aim !== undefined && (aim.by === 'load' ? time < aim.at - 0.3 : Math.abs(time - aim.at) >= 0.5)
+
+const seekTo = (time: number, by: 'load' | 'slider'): Partial<PlayerState> => ({
+  ...toPositionFields(time),
+  order: {seek: time},
+  pendingSeek: {at: time, by},
+})
+
+export function createPlayerReducer(config: PlayerConfig) {
+  return (player: PlayerState, event: PlayerAction): PlayerState => {
+    switch (event.type) {
+      case 'play':
+        return {
+          ...player,
+          playing: true,
+          failed: false,
+          shown: true,
+          busy: player.busy || !player.shown || player.duration === 0,
+          last: player.position,
+        }
+      case 'pause':
+        return {...player, playing: false, busy: false, last: undefined}
+      case 'cover':
+        return {
+          ...player,
+          ...toPositionFields(0),
+          playing: false,
+          shown: !config.hasCover,
+          busy: false,
+          sliding: false,
+          startAt: undefined,
+          pendingSeek: undefined,
+          order: {seek: 0},
+        }
+      case 'retry':
+        return {
+          ...player,
+          ...toPositionFields(0),
+          playing: true,
+          shown: true,
+          busy: true,
+          failed: false,
+          duration: 0,
+          startAt: undefined,
+          pendingSeek: undefined,
+          order: undefined,
+        }
+      case 'mute':
+        return {...player, muted: event.muted}
+      case 'goTo':
+        return player.duration > 0
+          ? {...player, ...seekTo(event.time, 'load'), shown: true}
+          : {...player, ...toPositionFields(event.time), startAt: event.time}
+      case 'loadStart':
+        return {...player, busy: player.playing}
+      case 'buffering':
+        return {...player, busy: event.busy && player.playing}
+      case 'loaded': {
+        const duration = Number.isFinite(event.duration) ? event.duration : 0
+        const loaded = {...player, duration, busy: false, failed: false, needsNewPlayer: false, startAt: undefined}
+        return player.startAt ? {...loaded, ...seekTo(player.startAt, 'load'), shown: true} : loaded
+      }
+      case 'progress': {
+        const time = Math.max(0, event.time)
+        if (player.sliding || isOutdated(time, player.pendingSeek)) return player
+        const step = player.playing && player.last !== undefined ? time - player.last : 0
+        return {
+          ...player,
+          ...toPositionFields(time),
+          // After the end, the player still sends progress events from 0. They must not change `reached`.
+          reached: player.playing ? time : player.reached,
+          pendingSeek: undefined,
+          busy: player.busy && time === 0,
+          last: player.playing ? time : undefined,
+          watched: player.watched + (step > 0 && step <= config.longestStep ? step : 0),
+        }
+      }
+      case 'slide': {
+        const time = event.part * player.duration
+        return {...player, sliding: true, position: time, reached: time}
+      }
+      case 'release':
+        // Ignore the release if the video has ended or failed during the drag.
+        if (!player.sliding) return player
+        return {
+          ...player,
+          ...seekTo(event.part * player.duration, 'slider'),
+          sliding: false,
+          playing: player.playing || config.playsAfterSlide,
+        }
+      case 'settled':
+        return player.pendingSeek?.by === 'slider' ? {...player, pendingSeek: undefined} : player
+      case 'ended':
+        return {
+          ...player,
+          playing: false,
+          shown: !config.hasCover,
+          busy: false,
+          sliding: false,
+          muted: player.muted || config.mutesAtEnd,
+          position: 0,
+          reached: player.duration,
+          last: undefined,
+          pendingSeek: undefined,
+          order: {seek: 0, inMs: 100},
+        }
+      case 'failed':
+        // Show no error for a video that was only preloading. When one video fails, iOS reports a failure for all
+        // preloading ones, too.
+        if (!player.playing) return {...player, needsNewPlayer: true}
+        return {...player, playing: false, busy: false, sliding: false, failed: true}
+      case 'released':
+        return {
+          ...player,
+          busy: player.playing,
+          sliding: false,
+          shown: player.playing || !config.hasCover,
+          duration: 0,
+          startAt: player.shown ? player.position : player.startAt,
+          pendingSeek: undefined,
+          order: undefined,
+        }
+      case 'counted':
+        return {...player, watched: 0, last: player.playing ? player.position : undefined}
+    }
+  }
+}

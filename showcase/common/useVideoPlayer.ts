@@ -1,0 +1,64 @@
+import type {VideoHandle, VideoProps} from '@app/ui/Video'
+import {useEffect, useReducer, useRef} from 'react'
+import {
+  createPlayerReducer,
+  initialPlayerState,
+  type PlayerAction,
+  type PlayerConfig,
+  type PlayerState,
+} from './createPlayerReducer'
+
+export interface VideoPlayerController {
+  player: PlayerState
+  send(event: PlayerAction): void
+  /** Props for the `Video` component. */
+  video: Omit<VideoProps, 'uri'>
+}
+
+const SETTLE_MS = 500
+
+/** Manages the playback state of a video, and returns the props that connect it to a `Video` component. */
+export function useVideoPlayer(rules: PlayerConfig, start?: Partial<PlayerState>): VideoPlayerController {
+  const [player, send] = useReducer(createPlayerReducer(rules), {
+    ...initialPlayerState,
+    shown: !rules.hasCover,
+    ...start,
+  })
+  const ref = useRef<VideoHandle>(null)
+  const {order, pendingSeek} = player
+
+  useEffect(() => {
+    if (!order) return
+    // On iOS and Android, `seek` returns a promise, which an effect must not return.
+    const seek = () => void ref.current?.seek(order.seek)
+    if (!order.inMs) return seek()
+    const timer = setTimeout(seek, order.inMs)
+    return () => clearTimeout(timer)
+  }, [order])
+
+  useEffect(() => {
+    if (pendingSeek?.by !== 'slider') return
+    const timer = setTimeout(() => send({type: 'settled'}), SETTLE_MS)
+    return () => clearTimeout(timer)
+  }, [pendingSeek])
+
+  return {
+    player,
+    send,
+    video: {
+      ref,
+      paused: !player.playing,
+      muted: player.muted,
+      ignoreSilentSwitch: 'ignore',
+      onLoadStart: () => send({type: 'loadStart'}),
+      onLoad: duration => send({type: 'loaded', duration}),
+      onBuffer: busy => send({type: 'buffering', busy}),
+      onProgress: time => send({type: 'progress', time}),
+      onEnd: () => send({type: 'ended'}),
+      onError: () => send({type: 'failed'}),
+      onAudioBecomingNoisy() {
+        if (!player.muted) send({type: 'pause'})
+      },
+    },
+  }
+}

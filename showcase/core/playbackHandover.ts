@@ -1,0 +1,75 @@
+import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress} from './types'
+
+/**
+ * Creates the record with which a product screen continues the video of a card on the home screen. Returns undefined if
+ * there is nothing to continue.
+ */
+export function buildCardProgress(hasVideo: boolean, position: number, isMuted?: boolean): VideoProgress | undefined {
+  if (!hasVideo || (position <= 0 && isMuted === undefined)) return undefined
+  return {...(position > 0 && {currentTime: position, shouldSync: true}), ...(isMuted !== undefined && {isMuted})}
+}
+
+/** Creates the record with which the screen below continues the video of a product screen. */
+export const buildPageProgress = (
+  productId: Id,
+  player: {reached: number; muted: boolean; shown: boolean},
+): VideoProgress => ({
+  productId,
+  currentTime: player.reached,
+  isMuted: player.muted,
+  ...(!player.shown && {showCover: true}),
+})
+
+/**
+ * Creates the record with which the screen that opened the feed continues the first video. If the user has been to
+ * another video, that screen rewinds and shows the cover instead.
+ */
+export const buildFeedProgress = (
+  {productId, enjoyFlag, enjoyNum}: ProductVideo,
+  leftFirst: boolean,
+  currentTime: number,
+  isMuted: boolean,
+): VideoProgress =>
+  leftFirst
+    ? {productId, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, enjoyFlag, enjoyNum}
+    : {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
+
+export interface PlaybackInstructions {
+  isMuted?: boolean
+  /** Position to seek to, or 'cover' to rewind and show the cover. */
+  videoAction?: {goTo: number} | 'cover'
+  /** Whether the record has been used and can be deleted. */
+  used: boolean
+}
+
+/**
+ * Returns what a product screen does with the stored record. Ignores the record's `productId`, which the home screen
+ * doesn't set.
+ */
+export function getPlaybackInstructions(record: VideoProgress | null): PlaybackInstructions {
+  const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
+  if (shouldSync && currentTime !== undefined) return {isMuted, videoAction: {goTo: currentTime}, used: true}
+  if (shouldReset) return {isMuted, videoAction: 'cover', used: true}
+  return {isMuted, used: [enjoyFlag, enjoyNum, isMuted].some(field => field !== undefined)}
+}
+
+/** Returns the record if it tells the home screen where a product's video has stopped. */
+export const getProgressForHome = (record: VideoProgress | null): (VideoProgress & {productId: Id}) | undefined =>
+  record?.productId !== undefined && (record.currentTime !== undefined || record.showCover)
+    ? {...record, productId: record.productId}
+    : undefined
+
+/** Creates the entry with which a feed opens: its first video and how to start it. */
+export const buildFeedEntry = (
+  {videoUrl, ...productInfo}: ProductVideo,
+  start: Omit<VideoListEntry, 'videoUrl' | 'productInfo'>,
+): VideoListEntry => ({...start, videoUrl, productInfo})
+
+/** Converts a product to a video for the feed. */
+export const toFeedVideo = ({id, videoUrl, mainTitle, subTitle}: ProductItem, likes: Likes): ProductVideo => ({
+  productId: id,
+  videoUrl,
+  videoMainTitle: mainTitle,
+  videoSubTitle: subTitle,
+  ...likes,
+})

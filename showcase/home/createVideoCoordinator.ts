@@ -1,0 +1,168 @@
+import {isSameId} from '@app/runtime/parse/isSameId'
+import type {PlayerState} from '../common/createPlayerReducer'
+import type {Id, VideoProgress} from '../core/types'
+import {type Card, findActiveCard, getVisibleRange} from './findActiveCard'
+import {isNearViewport} from './isNearViewport'
+
+/**
+ * What a card may load:
+ * - `active`: its video, which may play
+ * - `next`: its video, because it comes right before or after the active one
+ * - `near`: its image and, on iOS, its video
+ * - `far`: neither video nor image
+ * - `new`: its image, until the card has been measured
+ */
+export type CardRole = 'active' | 'next' | 'near' | 'far' | 'new'
+
+export type HandedOverVideo = VideoProgress & {productId: Id}
+
+/** Video that a card registers with the coordinator. */
+export interface CoordinatedVideo {
+  productId: Id
+  /** Takes over the playback state from another screen. */
+  take(film: HandedOverVideo): void
+}
+
+interface VideoCoordinatorOptions {
+  /** Called when a product's video becomes the active one for the first time. */
+  onShown(productId: Id): void
+  /** Height below the sticky tab row that doesn't count as visible. */
+  gap: number
+}
+
+/**
+ * Creates a coordinator, which tracks the positions of the cards and decides whose video plays. During scrolling, a
+ * card only re-renders when its role changes.
+ */
+export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) {
+  const cards = new Map<string, Card>()
+  const films = new Map<string, CoordinatedVideo>()
+  const failed = new Set<string>()
+  const listeners = new Set<() => void>()
+  const shown = new Set<Id>()
+  /** Cards with a playable video, from top to bottom. */
+  let inOrder: Card[] = []
+  const place = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined as number | undefined}
+  /** Name of the active card. Empty while all videos are stopped, and undefined while none is in view. */
+  let active: string | undefined
+  /** Name of the card that was active last. */
+  let latest: string | undefined
+  let isOpen = false
+  let pendingVideo: HandedOverVideo | undefined
+
+  const tell = () => {
+    for (const listener of listeners) listener()
+  }
+  function play(name: string | undefined) {
+    const productId = name === undefined ? undefined : films.get(name)?.productId
+    if (productId !== undefined && !shown.has(productId)) {
+      shown.add(productId)
+      onShown(productId)
+    }
+    active = name
+    latest = name || latest
+    tell()
+  }
+  /** Chooses the active card among those in view. */
+  function review() {
+    const {offset, viewport, listTop, tabRow} = place
+    const playable = [...cards.values()].filter(({name}) => films.has(name) && !failed.has(name))
+    inOrder = playable.sort((one, other) => one.top - other.top)
+    if (isOpen) play(findActiveCard(inOrder, listTop, getVisibleRange(offset, viewport, tabRow, gap)))
+    else tell()
+  }
+  const indexOf = (name: string | undefined) => inOrder.findIndex(card => card.name === name)
+  let isDue = false
+  function reviewSoon() {
+    if (isDue) return
+    isDue = true
+    requestAnimationFrame(() => {
+      isDue = false
+      review()
+    })
+  }
+
+  return {
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+    roleOf(name: string): CardRole {
+      if (name === active) return 'active'
+      const card = cards.get(name)
+      if (!card) return 'new'
+      if (!isNearViewport(card, place.listTop, place.offset, place.viewport)) return 'far'
+      // Before any video has played, `latest` has the index -1, so the first card is next.
+      return Math.abs(indexOf(name) - indexOf(latest)) < 2 ? 'next' : 'near'
+    },
+    scrolled(offset: number, viewport: number) {
+      Object.assign(place, {offset, viewport})
+      review()
+    },
+    /** To be called when the size or position of something on the screen has changed. */
+    updateLayout(change: Partial<typeof place>) {
+      Object.assign(place, change)
+      reviewSoon()
+    },
+    updateCard(card: Card) {
+      cards.set(card.name, card)
+      reviewSoon()
+    },
+    left(name: string) {
+      cards.delete(name)
+    },
+    /** Registers a card's video. Returns a function that removes it again. */
+    registerVideo(name: string, film: CoordinatedVideo) {
+      films.set(name, film)
+      // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
+      reviewSoon()
+      if (pendingVideo && isSameId(pendingVideo.productId, film.productId)) {
+        film.take(pendingVideo)
+        pendingVideo = undefined
+      }
+      return () => {
+        films.delete(name)
+        failed.delete(name)
+      }
+    },
+    /**
+     * To be called when a card's video starts, stops or fails. A video that plays becomes the active one. After a
+     * failure, another one is chosen.
+     */
+    updatePlayback(name: string, film: Pick<PlayerState, 'playing' | 'failed'>) {
+      if (film.failed) {
+        failed.add(name)
+        reviewSoon()
+        return
+      }
+      failed.delete(name)
+      if (film.playing) play(name)
+    },
+    /** Stops all videos until the user scrolls or the screen becomes visible again. */
+    clear: () => play(''),
+    isStopped: () => active === '',
+    /** To be called when the screen is no longer visible. */
+    close() {
+      isOpen = false
+      play('')
+    },
+    open() {
+      isOpen = true
+      review()
+    },
+    /**
+     * Passes the playback state from another screen to the product's card. If the product is listed twice, the card
+     * that played last gets it. If it has no card yet, the next one to be mounted gets it.
+     */
+    handOver(film: HandedOverVideo | undefined) {
+      const own = [...films].filter(([, {productId}]) => isSameId(productId, film?.productId))
+      const [, taker] = own.find(([name]) => name === latest) ?? own[0] ?? []
+      if (film && taker) taker.take(film)
+      pendingVideo = taker ? undefined : film
+    },
+  }
+}
+
+export type VideoCoordinator = ReturnType<typeof createVideoCoordinator>

@@ -1,0 +1,28 @@
+/** Position and height of a card within the product list. */
+export interface Card {
+  /** Unique, unlike the product's ID, because a product may be listed twice. */
+  name: string
+  top: number
+  height: number
+}
+
+export interface VisibleRange {
+  from: number
+  to: number
+}
+
+/** Returns the part of the content that is visible below the sticky tab row and a `gap`. */
+export const getVisibleRange = (offset: number, viewport: number, tabRow?: number, gap = 50): VisibleRange => ({
+  from: offset + (tabRow === undefined ? 0 : tabRow + gap),
+  to: offset + viewport,
+})
+
+/**
+ * Returns the name of the first card with at least half of its height in the visible range, even if a later one shows
+ * more.
+ */
+export const findActiveCard = (cards: readonly Card[], listTop: number, {from, to}: VisibleRange): string | undefined =>
+  cards.find(({top, height}) => {
+    const start = listTop + top
+    return height > 0 && Math.min(start + height, to) - Math.max(start, from) >= height / 2
+  })?.name

@@ -1,5 +1,0 @@
-import type {Player} from '../common/playerReducer'
-
-/** Returns the position at which the product screen resumes a card's video, or 0 if it is at its start or end. */
-export const resumePosition = ({shown, position, duration}: Player): number =>
-  shown && position > 0 && position < duration - 0.5 ? position : 0

@@ -1,0 +1,70 @@
+import {useRoot} from '@app/runtime/plugin/useRoot'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {cardPlayerConfig} from '../common/createPlayerReducer'
+import {useAutoplayOnWifi} from '../common/useAutoplayOnWifi'
+import {useVideoPlayer, type VideoPlayerController} from '../common/useVideoPlayer'
+import type {Id} from '../core/types'
+import {sendFinishedEvent, sendWatchedEvent} from './cardEvents'
+import type {CardRole, HandedOverVideo} from './createVideoCoordinator'
+import {useVideoCoordinator} from './VideoCoordinatorContext'
+
+interface CardVideoController extends VideoPlayerController {
+  toggle(): void
+}
+
+/** Controls the video of a card: plays it while the card is active, and reports how long it was watched. */
+export function useCardVideo(card: string, role: CardRole, productId: Id): CardVideoController {
+  const film = useVideoPlayer(cardPlayerConfig)
+  const {player, send, video} = film
+  const {playing, failed} = player
+  const coordinator = useVideoCoordinator()
+  const {isInFront} = useRoot()
+  // When another page covers the screen, the player is unmounted and the video's duration is lost. The card becomes
+  // inactive before that, so that it can still report how long the video was watched.
+  const isActive = role === 'active' && isInFront
+
+  // Whether autoplay is off, because the video has ended on another screen or was paused when the user left.
+  const [isResting, setResting] = useState(false)
+  const take = useEffectEvent(({isMuted, showCover, currentTime}: HandedOverVideo) => {
+    if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
+    setResting(showCover === true)
+    if (showCover) send({type: 'cover'})
+    else if (currentTime !== undefined) send({type: 'goTo', time: currentTime})
+  })
+  useEffect(
+    () => coordinator.registerVideo(card, {productId, take: film => take(film)}),
+    [coordinator, card, productId],
+  )
+  useEffect(() => coordinator.updatePlayback(card, {playing, failed}), [playing, failed, coordinator, card])
+
+  const endTurn = useEffectEvent(() => {
+    sendWatchedEvent(productId, player)
+    send({type: 'pause'})
+    setResting(coordinator.isStopped() && !playing && (isResting || player.reached > 0))
+  })
+  // A ref instead of an effect's cleanup, because a card that is unmounted with its list must report nothing.
+  const wasActive = useRef(false)
+  useEffect(() => {
+    if (wasActive.current && !isActive) endTurn()
+    send({type: 'counted'})
+    wasActive.current = isActive
+  }, [isActive, send])
+  useAutoplayOnWifi(isActive && !isResting, () => {
+    // `watched` is 0 when the card becomes active. If it has grown, the user has paused the video or it has ended, so
+    // don't restart it.
+    if (player.watched === 0) send({type: 'play'})
+  })
+
+  return {
+    player,
+    send,
+    video: {
+      ...video,
+      onEnd() {
+        sendFinishedEvent(productId, player)
+        video.onEnd?.()
+      },
+    },
+    toggle: () => send({type: playing ? 'pause' : 'play'}),
+  }
+}

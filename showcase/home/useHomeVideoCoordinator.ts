@@ -1,0 +1,41 @@
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
+import {useEffect, useState} from 'react'
+import {useIsInForeground} from '../common/useIsInForeground'
+import {useIsScreenVisible} from '../common/useIsScreenVisible'
+import {getProgressForHome} from '../core/playbackHandover'
+import {progressStore} from '../core/progressStore'
+import {sendScreenView} from '../core/sendScreenView'
+import {createVideoCoordinator, type VideoCoordinator} from './createVideoCoordinator'
+
+/** Delay after a return to the home screen. The closed screen has saved its playback state by then. */
+const RETURN_MS = 300
+
+/** Creates the coordinator of the home screen's videos, which only play while the user sees the screen. */
+export function useHomeVideoCoordinator(): VideoCoordinator {
+  const [coordinator] = useState(() =>
+    createVideoCoordinator({
+      gap: scaleElementSize(50),
+      onShown: productId => sendScreenView({screen_name: 'HomeScreen', productId}),
+    }),
+  )
+  const isSeen = useIsScreenVisible()
+  const isWatched = useIsInForeground() && isSeen
+
+  useEffect(() => {
+    if (!isWatched) return
+    let isOver = false
+    const timer = setTimeout(async () => {
+      const film = getProgressForHome(await progressStore.read())
+      if (film) void progressStore.forget()
+      if (isOver) return
+      if (film) coordinator.handOver(film)
+      coordinator.open()
+    }, RETURN_MS)
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+      coordinator.close()
+    }
+  }, [isWatched, coordinator])
+  return coordinator
+}

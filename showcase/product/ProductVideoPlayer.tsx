@@ -1,0 +1,35 @@
+import {StyleSheet} from 'react-native'
+import type {VideoPlayerController} from '../common/useVideoPlayer'
+import {VideoPlayer} from '../common/VideoPlayer'
+import {ControlsBar} from './ControlsBar'
+
+export interface ProductVideoPlayerProps {
+  controller: VideoPlayerController
+  /** URL of the video, or empty to unload it. */
+  uri: string
+  cover: string
+  size: {width: number; height: number}
+  onFullScreen(): void
+}
+
+/** The product's video with its playback controls. */
+export function ProductVideoPlayer({controller, uri, cover, size, onFullScreen}: ProductVideoPlayerProps) {
+  const {player, send} = controller
+  const toggle = () => send({type: player.playing ? 'pause' : 'play'})
+  return (
+    <VideoPlayer
+      controller={controller}
+      uri={uri}
+      cover={cover}
+      hasControls={player.shown}
+      onPress={toggle}
+      playId="m_orvelItem_centerplay_nhMvB"
+      retryId="m_orvelItem_retry_error"
+      style={[styles.film, size]}
+    >
+      {player.shown && <ControlsBar controller={controller} onToggle={toggle} onFullScreen={onFullScreen} />}
+    </VideoPlayer>
+  )
+}
+
+const styles = StyleSheet.create({film: {borderRadius: 15}})

@@ -1,0 +1,43 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
+import type {StackNavigationProp} from '@react-navigation/stack'
+import type {PlayerState} from '../common/createPlayerReducer'
+import {getProductTarget} from '../core/getProductTarget'
+import {fetchLikes} from '../core/likesStore'
+import {buildFeedEntry, toFeedVideo} from '../core/playbackHandover'
+import {progressStore} from '../core/progressStore'
+import type {Routes} from '../core/routes'
+import type {ProductItem, ProductVideo, VideoListEntry} from '../core/types'
+
+/** Returns functions that open the feed or another product on top of a product page, in the same container. */
+export function useProductNavigation(navigation: StackNavigationProp<Routes>) {
+  const startRequest = useFocusedRaceGuard()
+
+  function openFeed(entry: VideoListEntry) {
+    progressStore.saveEntry(entry).catch(reportError)
+    navigation.push('VideoScreen', entry)
+  }
+
+  return {
+    /** Opens the feed, where the page's own video continues. */
+    openFullScreen({productId, videoUrl, videoMainTitle, videoSubTitle, ...likes}: ProductVideo, player: PlayerState) {
+      startRequest()
+      const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = likes
+      const film = {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
+      const {position, duration, muted} = player
+      openFeed(buildFeedEntry(film, {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}))
+    },
+    async openRecommended(product: ProductItem) {
+      if (product.id === '') return
+      const isCurrent = startRequest()
+      if (getProductTarget(product, 'recommended') === 'page') {
+        // Use `push`, because `navigate` wouldn't open another screen of the same name.
+        navigation.push('ItemScreen', {goodsId: String(product.id)})
+        return
+      }
+      const likes = await fetchLikes(product.id)
+      if (!isCurrent()) return
+      openFeed(buildFeedEntry(toFeedVideo(product, likes), {currentTime: 0, isMuted: false, shouldSyncOnBack: false}))
+    },
+  }
+}

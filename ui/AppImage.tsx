@@ -1,0 +1,106 @@
+import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {
+  Image,
+  ImageBackground,
+  type ImageProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+} from 'react-native'
+import type {Throttle, TouchableComponent} from './createTouchable'
+import {getHitSlop} from './getHitSlop'
+import {getImageSize} from './getImageSize'
+import {getLabelProps} from './getLabelProps'
+import {splitAccessibilityProps} from './splitAccessibilityProps'
+import {Touchable} from './Touchable'
+
+export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
+  source?: ImageSourcePropType | undefined
+  /** Width and height of the image. */
+  size?: number | undefined
+  /** Whether the image is dimmed and ignores taps. */
+  disabled?: boolean | undefined
+  onPress?: (() => void) | undefined
+  hitSlop?: Insets | number | undefined
+  throttle?: Throttle | undefined
+  elementId?: string | undefined
+  touchable?: TouchableComponent | undefined
+  /** Image shown while `source` loads, or if it fails to load. */
+  fallback?: ImageSourcePropType | undefined
+  /**
+   * Calculates the height from the image's aspect ratio and the width in `style`. `once` does so only on mount,
+   * `onChange` whenever the source or the width changes.
+   */
+  autoHeight?: 'once' | 'onChange' | false | undefined
+  /** Returns whether a source may be loaded. If not, the fallback is shown. */
+  accept?: ((source: ImageSourcePropType) => boolean) | undefined
+  style?: StyleProp<ImageStyle>
+  /** Content on top of the image. */
+  children?: ReactNode
+}
+
+export function AppImage({
+  source,
+  size = 44,
+  disabled,
+  onPress,
+  hitSlop,
+  throttle,
+  elementId,
+  touchable: Press = Touchable,
+  fallback,
+  autoHeight = false,
+  accept,
+  style,
+  children,
+  onError,
+  alt,
+  ...rest
+}: AppImageProps) {
+  const address = getUri(source)
+  const [failed, setFailed] = useState<unknown>()
+  const [height, setHeight] = useState(0)
+  const width = Number(StyleSheet.flatten(style)?.width)
+
+  const measure = useEffectEvent(() => {
+    if (source && width > 0) getImageSize(source, (w, h) => setHeight((width * h) / w))
+  })
+  const measured = autoHeight === 'onChange' ? `${address} ${width}` : autoHeight
+  useEffect(() => {
+    if (measured) measure()
+  }, [measured])
+
+  const usable = source !== undefined && failed !== address && (!accept || accept(source))
+  const name = rest['aria-label'] ?? rest.accessibilityLabel ?? alt
+  const {spoken: accessibilityProps, drawn: plain} = splitAccessibilityProps(rest)
+  const imageProps = {
+    ...(onPress ? plain : {...rest, ...(name !== undefined && getLabelProps(name))}),
+    source: usable ? source : fallback,
+    defaultSource: fallback as ImageProps['defaultSource'],
+    onError: (event: Parameters<NonNullable<ImageProps['onError']>>[0]) => {
+      setFailed(address)
+      onError?.(event)
+    },
+    style: [{width: size, height: size, opacity: disabled ? 0.4 : 1}, autoHeight !== false && {height}, style],
+  }
+  const drawn = children ? <ImageBackground {...imageProps}>{children}</ImageBackground> : <Image {...imageProps} />
+  if (!onPress) return drawn
+  return (
+    <Press
+      {...accessibilityProps}
+      onPress={onPress}
+      disabled={disabled}
+      hitSlop={hitSlop ?? getHitSlop(imageProps.style)}
+      throttle={throttle}
+      elementId={elementId}
+      aria-label={name}
+    >
+      {drawn}
+    </Press>
+  )
+}
+
+const getUri = (source: ImageSourcePropType | undefined): unknown =>
+  source && typeof source === 'object' && 'uri' in source ? source.uri : source

@@ -1,1 +1,0 @@
-export {readOut as announce} from './readOut'

@@ -1,2 +1,0 @@
-/** Does nothing, as Android and browsers read out a message by themselves when it appears. */
-export function announce(_text: string) {}

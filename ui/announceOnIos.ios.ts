@@ -1,0 +1,1 @@
+export {announceToScreenReader as announceOnIos} from './announceToScreenReader'

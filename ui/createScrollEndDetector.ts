@@ -1,0 +1,41 @@
+const REST_MS = 120
+
+/**
+ * Detects when a scroll view has come to rest. It waits for a pause in the scroll events, which works for touch, mouse
+ * wheel and trackpad alike. A view never counts as resting while a finger touches it.
+ */
+export function createScrollEndDetector() {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let listener: ((offset: number) => void) | undefined
+  let offset = 0
+  let touched = false
+  let moved = false
+
+  const rest = () => {
+    moved = false
+    listener?.(offset)
+  }
+  const wait = () => {
+    clearTimeout(timer)
+    if (moved && !touched) timer = setTimeout(rest, REST_MS)
+  }
+  return {
+    setOffset(next: number) {
+      offset = next
+      moved = true
+      wait()
+    },
+    /** Must be called for touches and for drags, as Android cancels the touch as soon as the view scrolls with it. */
+    setTouched(down: boolean) {
+      touched = down
+      wait()
+    },
+    listen(onRest: (offset: number) => void) {
+      listener = onRest
+      return () => {
+        listener = undefined
+        clearTimeout(timer)
+      }
+    },
+  }
+}

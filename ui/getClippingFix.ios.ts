@@ -1,0 +1,3 @@
+import type {StyleProp, TextStyle} from 'react-native'
+
+export const getClippingFix = (_style: StyleProp<TextStyle>): TextStyle => ({})

@@ -1,4 +1,0 @@
-import type {ViewProps} from 'react-native'
-
-/** iOS only reads the labels of accessible elements. Inside a button or row, the label becomes part of its text. */
-export const named = (name: string): ViewProps => ({'aria-label': name, accessible: true})

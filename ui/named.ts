@@ -1,7 +1,0 @@
-import type {ViewProps} from 'react-native'
-
-/**
- * Props to label a non-interactive view. As an accessible element, it would be missing from the label of its button or
- * row. As a collapsable view, it wouldn't exist natively.
- */
-export const named = (name: string): ViewProps => ({'aria-label': name, collapsable: false})

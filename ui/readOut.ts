@@ -1,4 +1,0 @@
-import {AccessibilityInfo} from 'react-native'
-
-/** Makes screen readers announce a text that they wouldn't read by themselves. */
-export const readOut = (text: string): void => AccessibilityInfo.announceForAccessibility(text)

@@ -1,0 +1,108 @@
+import {setTimeout as pause} from 'node:timers/promises'
+import {ApiError} from '../ApiError'
+import type {Household} from '../household/types'
+import type {CloudApi, Fields} from '../types'
+import {createChatHistory} from './createChatHistory'
+import {createSampleAnswers, fallbackAnswer, type SampleAnswer} from './sampleAnswers'
+import {toAgentEntities} from './toAgentEntities'
+
+const event = (data: unknown) => `data: ${typeof data === 'string' ? data : JSON.stringify({data})}\n\n`
+
+const getRecommendations = (samples: SampleAnswer[]) => [
+  ...['Devices', 'Scenes', 'Help'].map((module, at) => ({
+    module,
+    moduleType: 'common',
+    questionList: samples.slice(2 + at * 3, 5 + at * 3).map(({ask}) => ({question: ask, toolName: module})),
+  })),
+  {module: 'Find a device', moduleType: 'device_search', questionList: []},
+]
+
+/** Creates the simulated AI agent, which answers questions and keeps the chat history. */
+export function createAgentApi(household: Household): CloudApi {
+  const entities = toAgentEntities(household)
+  const {allDevices} = entities
+  const samples = createSampleAnswers(entities)
+  const history = createChatHistory(entities, samples)
+  let turns = 0
+
+  function answerTo(data: Fields) {
+    const question = typeof data.queryText === 'string' ? data.queryText : undefined
+    const sample: SampleAnswer =
+      samples.find(({ask}) => question?.toLowerCase().includes(ask.toLowerCase())) ?? fallbackAnswer
+    turns += 1
+    const ids = {queryId: `q${turns}`, executeId: `e${turns}`}
+    const {result = [], recommends = [], plan = null} = sample
+
+    /**
+     * Returns the final response. Also adds the question and answer to the history, so only call it when the response
+     * is sent.
+     */
+    function last() {
+      const createTime = Date.now()
+      const shared = {msgType: 0, createTime, score: null}
+      history.unshift(
+        {...shared, id: ids.executeId, type: 'AI', agent: true, resultType: 'agent', result: JSON.stringify(result)},
+        {
+          ...shared,
+          id: ids.queryId,
+          type: 'USER',
+          message: question ?? '',
+          agent: true,
+          visible: question !== undefined,
+        },
+      )
+      return {agentResult: result, recommends, plan, ...ids}
+    }
+    return {sample, ids, last}
+  }
+
+  return {
+    methods: {
+      'ai.agent.createChat': () => ({
+        chatId: `chat-${turns + 1}`,
+        agentStreamMode: true,
+        streamMode: true,
+        hasHistory: true,
+      }),
+      'ai.agent.chat': data => {
+        const {sample, last} = answerTo(data)
+        if (sample.failure) throw new ApiError(10001, `${sample.failure}, as asked`)
+        return last()
+      },
+      'ai.agent.queryHistory': data => {
+        const start = history.findIndex(({id}) => id === data.cursorId) + 1
+        const end = start + (Number(data.pageSize) || 30)
+        const hasNext = end < history.length
+        return {data: history.slice(start, end), hasNext, nextCursorId: hasNext ? history[end - 1]?.id : undefined}
+      },
+      'ai.agent.getRecommendationV3': () => ({recommendations: getRecommendations(samples)}),
+      'ai.agent.updateQAFeedback': data => {
+        const answer = history.find(({id}) => id === data.messageId)
+        if (!answer) throw new ApiError(10001, `no answer ${data.messageId}`)
+        answer.score = Number(data.score)
+      },
+      'device.list.BasicList': data => {
+        const page = Number(data.transferStr) || 0
+        const hasNextPage = page + 1 < allDevices.length
+        return {deviceList: allDevices[page] ?? [], hasNextPage, transferStr: hasNextPage ? String(page + 1) : ''}
+      },
+      'customer.service.SpeechToText': () => ({content: 'hello'}),
+    },
+    streams: {
+      async *'ai.agent.sseChatV1'(data, gone) {
+        const {sample, ids, last} = answerTo(data)
+        const {thinking = [], pauseMs = 400, failure} = sample
+        const hang = () => pause(24 * 60 * 60_000, undefined, {signal: gone})
+        if (failure === 'error') throw new ApiError(10001, 'as asked')
+        if (failure === 'silent') await hang()
+        for (const line of thinking) {
+          yield event({streamEnd: false, thinking: line, ...ids})
+          await pause(pauseMs, undefined, {signal: gone})
+        }
+        if (failure === 'stalls') await hang()
+        if (failure === 'garbage') yield event('{not JSON')
+        if (!failure) yield event({streamEnd: true, ...last()})
+      },
+    },
+  }
+}

@@ -1,0 +1,77 @@
+import type {Household} from '../household/types'
+import {getImageUrl} from '../originPlaceholder'
+import {scenes} from '../scenes/data/scenes'
+import type {Fields} from '../types'
+
+const getSettingsUrl = ({deviceId, productId}: {deviceId: string; productId: string}) =>
+  `rn://device/gotoSetting?deviceId=${deviceId}&productId=${productId}`
+
+const entry = (deviceId: string, deviceName: string, picture: string, more: Fields): Fields => ({
+  deviceId,
+  productId: `p-${picture}`,
+  deviceName,
+  deviceModel: 'KIT-100',
+  icon: getImageUrl(picture),
+  channelNum: 0,
+  channelList: [],
+  apList: [],
+  ...more,
+})
+
+/** Returns the devices, homes and scenes that answers mention or ask the user to select. */
+export function toAgentEntities(household: Household) {
+  /** Seven cameras, including a camera channel, a shared camera and an offline one. */
+  const devices: Fields[] = household.devices
+    .filter(({record}) => /^c[1-7]$/.test(record.deviceId))
+    .map(({record}, at) => ({
+      deviceId: record.deviceId,
+      productId: record.productId,
+      channelId: at === 1 ? '0' : '',
+      deviceName: record.name,
+      channelName: at === 1 ? 'Garden' : '',
+      deviceModel: at % 2 === 0 ? 'KIT-100' : 'HUB-7',
+      icon: record.icon,
+      status: at === 6 ? 'offline' : 'online',
+      linkStatus: at === 2 ? 'share' : 'bind',
+      url: getSettingsUrl(record),
+    }))
+  return {
+    devices,
+    homes: household.families.map(
+      ({familyId, name, role}): Fields => ({
+        familyId,
+        name,
+        role,
+        url: `rn://families/FamilyInfo?familyId=${familyId}`,
+      }),
+    ),
+    scenes: scenes.map(({id, name, picture}): Fields => ({sceneId: String(id), name, picture})),
+    allDevices: buildDevicePages(devices),
+  }
+}
+
+export type AgentEntities = ReturnType<typeof toAgentEntities>
+
+/**
+ * Returns all devices in two pages. Besides the cameras, they contain a recorder with channels, a gateway with a
+ * sensor, and a group.
+ */
+const buildDevicePages = (devices: Fields[]): Fields[][] => [
+  [
+    ...devices.map(device => ({...device, channelId: '', channelName: '', channelNum: 1, category: 'IPC'})),
+    entry('d2', 'Garage recorder', 'recorder', {
+      productId: '',
+      category: 'NVR',
+      channelNum: 2,
+      channelList: [
+        {channelId: '2', channelName: 'Yard'},
+        {channelId: '10', channelName: 'Drive'},
+      ],
+    }),
+  ],
+  [
+    entry('d5', 'Lamp', 'lamp', {category: 'Light', role: 'share'}),
+    entry('d8', 'Gateway', 'gateway', {category: 'ARC', apList: [{apId: 'a1', apName: 'Window sensor'}]}),
+    entry('g1', 'All lamps', 'lamp', {groupControlFlg: '0'}),
+  ],
+]

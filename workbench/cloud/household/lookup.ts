@@ -1,0 +1,43 @@
+import {ApiError} from '../ApiError'
+import type {Fields} from '../types'
+import type {Device, Family, Household} from './types'
+
+/** Whether two IDs are equal, even if one is a number and the other a string. */
+export const isSameId = (one: unknown, other: unknown) => String(one) === String(other)
+
+export const parseList = (value: unknown) => (Array.isArray(value) ? (value as Fields[]) : [])
+
+export function getFamily({families}: Household, {familyId}: Fields): Family {
+  const family = families.find(each => isSameId(each.familyId, familyId))
+  if (!family) throw new ApiError(12100, `no home ${familyId}`)
+  return family
+}
+
+/** Removes empty lists, as real servers do. Returns undefined if no list remains. */
+export function omitEmptyLists(lists: Record<string, unknown[]>): Record<string, unknown[]> | undefined {
+  const nonEmpty = Object.entries(lists).filter(([, list]) => list.length > 0)
+  return nonEmpty.length > 0 ? Object.fromEntries(nonEmpty) : undefined
+}
+
+/** Returns the requested home. Throws if the user is only a member, because members may not edit it. */
+export function getEditableFamily(home: Household, data: Fields): Family {
+  const family = getFamily(home, data)
+  if (family.role === 'member') throw new ApiError(12100, `a member of ${family.name} may not edit it`)
+  return family
+}
+
+export const getFamilyDevices = ({devices}: Household, {familyId}: Family) =>
+  devices.filter(device => device.familyId === familyId)
+
+export function getDevice({devices}: Household, {deviceId}: Fields): Device {
+  const device = devices.find(({record}) => isSameId(record.deviceId, deviceId))
+  if (!device) throw new ApiError(15102, `no device ${deviceId}`)
+  return device
+}
+
+/** Returns one page of a list. `cursor` is the index of its first item. */
+export function getPage<T>(list: T[], cursor: unknown, limit: unknown) {
+  const start = Number(cursor) || 0
+  const end = start + (Number(limit) || list.length)
+  return {page: list.slice(start, end), next: end < list.length ? String(end) : '', hasMore: end < list.length}
+}

@@ -1,0 +1,43 @@
+import {ApiError} from '../ApiError'
+import type {CloudApi, Fields, Methods} from '../types'
+import {extraServices, NO_OFFERS_CAMERA_ID, petCare, petCareStorageInfo} from './data/services'
+import {getCameraServices, getUserServices, type PlanStoreCall} from './planServices'
+import {toBannerRecord, toServiceRecord} from './serviceRecords'
+
+const PET_CAMERA_ID = 'c36'
+const NO_LIST_CAMERA_ID = 'c38'
+
+/** Creates the methods for service offers and My services. Plan data comes from the simulated plan store. */
+export function createOffersApi(store: Methods): CloudApi {
+  const callPlanStore: PlanStoreCall = (method, data = {}) => store[method]?.(data, {}) as Fields
+  function getServices(data: Fields) {
+    if (data.deviceId === NO_OFFERS_CAMERA_ID) return []
+    const [plan, ...insight] = getCameraServices(data, callPlanStore)
+    return [plan, ...(extraServices[String(data.deviceId)] ?? []), ...insight]
+  }
+  return {
+    methods: {
+      'vas.appmanage.GetGeneralVasStrategyRecommend'(data) {
+        const isForPets = data.chargeTypes === petCare.chargeType
+        if (data.deviceId === NO_LIST_CAMERA_ID) return {}
+        if (isForPets) return {chargeDetail: data.deviceId === PET_CAMERA_ID ? [petCare] : []}
+        const services = getServices(data)
+        if (!services.length) throw new ApiError(12100, 'no services')
+        return {chargeDetail: services.map(toBannerRecord)}
+      },
+      'vas.appmanage.GetGeneralVasServiceStrategyInfo'(data) {
+        if (data.deviceId === NO_LIST_CAMERA_ID) return {}
+        const kinds = String(data.chargeTypes).split(',')
+        return {
+          serviceList: getServices(data)
+            .filter(({kind}) => kinds.includes(kind))
+            .map(toServiceRecord),
+        }
+      },
+      'vas.appmanage.GetGeneralVasStorageDisplayInfo': ({deviceId}) =>
+        deviceId === PET_CAMERA_ID ? petCareStorageInfo : {},
+      'vas.appmanage.SetFreePop': () => ({}),
+      'vas.userentrance.GetMyVasServiceInfoNeutralization': () => ({serviceList: getUserServices(callPlanStore)}),
+    },
+  }
+}

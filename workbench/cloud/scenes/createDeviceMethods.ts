@@ -1,0 +1,91 @@
+import {getDevice, getFamily, getFamilyDevices, getPage, isSameId, omitEmptyLists, parseList} from '../household/lookup'
+import type {Device} from '../household/types'
+import type {Fields, Methods} from '../types'
+import {sceneUsesDevice} from './createSceneMethods'
+import type {Scene, SceneHousehold} from './types'
+
+const capabilityKinds = {1: 'triggers', 2: 'actions', 3: 'states'} as const
+
+/**
+ * Whether a device supports triggers, actions or states. Devices that are configured in their own plug-in support
+ * actions, too.
+ */
+const hasCapability = (device: Device, kind: 'triggers' | 'actions' | 'states') =>
+  Boolean(device[kind] ?? device.channels?.some(channel => channel[kind]) ?? (kind === 'actions' && device.record.rn))
+
+const getCapabilities = (device: Device, kind: 'triggers' | 'actions' | 'states') => ({
+  item: device[kind] ?? [],
+  channelList: (device.channels ?? []).map(({channelId, channelName, ...channel}) => ({
+    channelId,
+    channelName,
+    item: channel[kind] ?? [],
+  })),
+})
+
+const hasRecordingAction = (scene: Scene, device: Fields) =>
+  scene.actionList.some(
+    ({entityId, properties}) =>
+      isSameId(entityId, device.deviceId) && [properties?.recordVideo, properties?.['200600']].includes('on'),
+  )
+
+export function createDeviceMethods(home: SceneHousehold): Methods {
+  function pageForPicker(data: Fields) {
+    const kind = capabilityKinds[data.smartType as keyof typeof capabilityKinds]
+    const capableDevices = getFamilyDevices(home, getFamily(home, data)).filter(
+      device => kind && hasCapability(device, kind),
+    )
+    const {page, next, hasMore} = getPage(capableDevices, data.transferStr, data.limit)
+    return {item: page.map(({record}) => record), transferStr: next, hasMore}
+  }
+
+  return {
+    'device.list.SmartDevicePageV2': pageForPicker,
+    'iot.smart.GetSmartDeviceList': pageForPicker,
+    'iot.smart.GetDeviceTrigger': data => getCapabilities(getDevice(home, data), 'triggers'),
+    'iot.smart.GetDeviceStatusCond': data => ({item: getDevice(home, data).states ?? []}),
+    'iot.smart.GetDeviceAction': data => {
+      const device = getDevice(home, data)
+      return {...getCapabilities(device, 'actions'), ...device.recording}
+    },
+    'device.composite.BasicInfoGet': data => {
+      const {name, icon} = getDevice(home, data).record
+      return {name, icon}
+    },
+    'iot.smart.GetDeviceAutomationLinkageLimit': data => {
+      const others = home.scenes.filter(({id}) => !isSameId(id, data.sceneId))
+      return {
+        deviceList: parseList(data.deviceList).map(device => ({
+          ...device,
+          outLimit: others.filter(scene => hasRecordingAction(scene, device)).length >= 2,
+        })),
+      }
+    },
+    'iot.smart.GetSceneListOfDevice': data => {
+      const {familyId} = getFamily(home, data)
+      const scenes = home.scenes.filter(scene => scene.familyId === familyId && sceneUsesDevice(scene, data.deviceId))
+      return omitEmptyLists({
+        sceneList: scenes.filter(({smartType}) => smartType === 'scene'),
+        autoList: scenes.filter(({smartType}) => smartType === 'auto'),
+      })
+    },
+    'device.list.DeviceBasicInfoQuery': data => {
+      const {page, next, hasMore} = getPage(getFamilyDevices(home, getFamily(home, data)), data.offset, data.limit)
+      return {
+        deviceList: page.map(({record, catalog, channels = []}) => ({
+          ...record,
+          catalog,
+          catalogIcon: '',
+          ownerId: '',
+          groupControlFlg: record.deviceId === 'd5' ? '1' : '0',
+          channelNum: channels.length || (catalog === 'IPC' ? 1 : 0),
+          multiView: '0',
+          // The user only has temporary access to this device, so the app must not offer shortcuts for it.
+          rules: record.deviceId === 'd9' ? 'tempAuth' : '',
+          channelList: channels.map(({channelId, channelName}) => ({channelId, channelName, rules: ''})),
+        })),
+        transferStr: next,
+        hasNextPage: hasMore,
+      }
+    },
+  }
+}

@@ -1,0 +1,49 @@
+import {ApiError} from '../ApiError'
+import {getFamily, isSameId} from '../household/lookup'
+import type {Methods} from '../types'
+import type {SceneHousehold, SceneRun} from './types'
+
+const formatDate = ({executeTime}: SceneRun) => {
+  const time = new Date(executeTime)
+  return [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(part => String(part).padStart(2, '0')).join('-')
+}
+
+/** Converts the time of a run to seconds. The home mode uses milliseconds, so the app must be able to handle both. */
+const toLogEntry = (run: SceneRun) => ({...run, executeTime: Math.floor(run.executeTime / 1000)})
+
+export const createLogMethods = (home: SceneHousehold): Methods => ({
+  'iot.smart.GetSmartSceneLog': data => {
+    const {familyId} = getFamily(home, data)
+    const last = Number(data.logId ?? -1)
+    const older = home.runs.filter(run => run.familyId === familyId && (last < 0 || run.id < last))
+    const page = older.slice(0, Number(data.limit) || 12)
+    return {
+      hasMore: page.length < older.length,
+      executeLogs: [...new Set(page.map(formatDate))].map(executeTimeDay => ({
+        executeTimeDay,
+        logs: page.filter(run => formatDate(run) === executeTimeDay).map(toLogEntry),
+      })),
+    }
+  },
+  'iot.smart.StopSmartScene': data => {
+    const run = home.runs.find(({id}) => isSameId(id, data.logId))
+    if (!run || run.executeStatus > 1) throw new ApiError(10001, 'it has ended already')
+    run.executeStatus = 4
+  },
+  'iot.smart.SmartSceneLogDelete': data => {
+    const {familyId} = getFamily(home, data)
+    const ids = (data.logIds ?? []) as unknown[]
+    home.runs = home.runs.filter(
+      run => run.familyId !== familyId || (ids.length > 0 && !ids.some(id => isSameId(id, run.id))),
+    )
+  },
+  'iot.smart.GetRecordListByToken': data => getRecording(data.alarmId),
+  'iot.smart.GetRecordByToken': data => getRecording(data.token).cloudRecords[0],
+})
+
+function getRecording(token: unknown) {
+  if (token !== 'recording-1') throw new ApiError(15001, `no recording ${token}`)
+  // Recording IDs of real servers can be too large for a JavaScript number.
+  const recordId = '{integer}9007199254740993'
+  return {multiView: '0', videoType: '1', cloudRecords: [{recordId, beginTime: 0, endTime: 30}], localRecords: []}
+}

@@ -1,0 +1,182 @@
+import {ApiError} from '../ApiError'
+import {getEditableFamily, getFamily, isSameId, omitEmptyLists, parseList} from '../household/lookup'
+import type {Fields, Methods} from '../types'
+import {runScene} from './runScene'
+import type {HomepageEntry, Scene, SceneElement, SceneHousehold} from './types'
+
+const MAX_SCENES_PER_TYPE = 30
+const MAX_HOMEPAGE_SCENES = 6
+const sceneTypes = {1: 'scene', 2: 'auto'} as const
+
+export const sceneUsesDevice = ({conditionList, statusConditionList, actionList}: Scene, deviceId: unknown) =>
+  [...conditionList, ...statusConditionList, ...actionList].some(
+    ({entityType, entityId}) => /DEVICE|CONTINUOUSEVENT/.test(entityType) && isSameId(entityId, deviceId),
+  )
+
+const isOn = (flag: unknown) => flag === true || flag === 1 || flag === '1'
+
+/** Returns the fields that a client may set, without the `type` of the period, which isn't stored. */
+function getEditableFields({id, familyId, uuid, ...fields}: Fields): Partial<Scene> {
+  const {effectiveTime} = (fields.precondition || {}) as {effectiveTime?: Fields}
+  if (effectiveTime) {
+    const {type, ...period} = effectiveTime
+    fields.precondition = {effectiveTime: period}
+  }
+  if ('showHomepage' in fields) fields.showHomepage = isOn(fields.showHomepage)
+  return fields
+}
+
+/** Adds a scene and returns its ID. Throws if the home already has the maximum number of scenes of this type. */
+export function addScene(home: SceneHousehold, smartType: Scene['smartType'], data: Fields): number {
+  const {familyId} = getEditableFamily(home, data)
+  const ofFamily = home.scenes.filter(scene => scene.familyId === familyId)
+  if (ofFamily.filter(scene => scene.smartType === smartType).length >= MAX_SCENES_PER_TYPE)
+    throw new ApiError(13032, `${MAX_SCENES_PER_TYPE} of this kind are the most`)
+  const scene: Scene = {
+    id: home.nextId,
+    familyId,
+    smartType,
+    name: '',
+    picture: '',
+    homeType: 'customize',
+    matchType: 'ANY',
+    statusMatchType: 'ANY',
+    precondition: '',
+    conditionList: [] as SceneElement[],
+    statusConditionList: [] as SceneElement[],
+    actionList: [] as SceneElement[],
+    enable: true,
+    showHomepage: false,
+    sort: 0,
+    ...getEditableFields(data),
+  }
+  if (smartType === 'auto') scene.automationName = scene.name
+  putOnHomepage(home, scene, false)
+  home.scenes.push(scene)
+  home.nextId += 1
+  return scene.id
+}
+
+const getHomepageEntries = ({homeModes, recommended}: SceneHousehold, familyId: string): HomepageEntry[] => {
+  const {armed, disarmed} = homeModes[familyId] ?? {}
+  return [armed, disarmed, ...(recommended[familyId] ?? [])].filter(entry => entry?.showHomepage) as HomepageEntry[]
+}
+
+/** Puts a scene last on the homepage, unless it was there already. Throws if the homepage is full. */
+function putOnHomepage(home: SceneHousehold, scene: Scene, wasOnHomepage: boolean) {
+  if (!scene.showHomepage || wasOnHomepage) return
+  const there = home.scenes.filter(
+    other => other.familyId === scene.familyId && other.showHomepage && other.id !== scene.id,
+  )
+  if (there.length >= MAX_HOMEPAGE_SCENES)
+    throw new ApiError(13099, `${MAX_HOMEPAGE_SCENES} on the homepage are the most`)
+  scene.sort = Math.max(0, ...[...there, ...getHomepageEntries(home, scene.familyId)].map(({sort}) => sort)) + 1
+}
+
+export function createSceneMethods(home: SceneHousehold): Methods {
+  const sceneOf = (familyId: string, id: unknown, smartType?: Scene['smartType']) =>
+    home.scenes.find(
+      scene =>
+        scene.familyId === familyId &&
+        isSameId(scene.id, id) &&
+        (smartType === undefined || scene.smartType === smartType),
+    )
+
+  function update(smartType: Scene['smartType'], data: Fields) {
+    const {familyId} = getEditableFamily(home, data)
+    const scene = sceneOf(familyId, data.id, smartType)
+    if (!scene) return {result: false}
+    const changed: Scene = {...scene, ...getEditableFields(data)}
+    if (smartType === 'auto') changed.automationName = changed.name
+    putOnHomepage(home, changed, scene.showHomepage)
+    home.scenes[home.scenes.indexOf(scene)] = changed
+    return {result: true}
+  }
+
+  function remove(smartType: Scene['smartType'], data: Fields, id: unknown) {
+    const {familyId} = getEditableFamily(home, data)
+    const scene = sceneOf(familyId, id, smartType)
+    home.scenes = home.scenes.filter(other => other !== scene)
+    return {result: scene !== undefined}
+  }
+
+  const listed = (data: Fields, smartType: Scene['smartType']) => {
+    const {familyId} = getFamily(home, data)
+    return home.scenes.filter(scene => scene.familyId === familyId && scene.smartType === smartType)
+  }
+
+  return {
+    'iot.smart.GetMixtureHomeList': data =>
+      omitEmptyLists({
+        sceneList: listed(data, 'scene'),
+        autoList: data.smartType === 1 ? [] : listed(data, 'auto'),
+      }),
+    'iot.smart.GetSmartBaseList': data => ({
+      result: listed(data, sceneTypes[data.smartType as keyof typeof sceneTypes] ?? 'scene').map(
+        ({id, name, picture}) => ({
+          id,
+          name,
+          picture,
+        }),
+      ),
+    }),
+    'iot.smart.GetSceneCount': data => ({
+      sceneCount: listed(data, 'scene').length,
+      autoCount: listed(data, 'auto').length,
+    }),
+    'iot.control.GetSmartSceneDetails': data => {
+      const scene = sceneOf(getFamily(home, data).familyId, data.id)
+      if (!scene) throw new ApiError(10001, `no scene ${data.id}`)
+      const {actionList, homeType, name, picture, showHomepage} = scene
+      return {actionList, homeType, name, picture, showHomepage}
+    },
+    'iot.control.GetAutomationAction': data => ({
+      actionList: sceneOf(getFamily(home, data).familyId, data.automationId, 'auto')?.actionList ?? [],
+    }),
+
+    'iot.smart.AddSmartScene': data => ({id: addScene(home, 'scene', data)}),
+    'iot.smart.AddAutomation': data => ({id: addScene(home, 'auto', data)}),
+    'iot.smart.UpdateSmartScene': data => update('scene', data),
+    'iot.smart.UpdateAutomation': data => update('auto', data),
+    'iot.smart.DelSmartScene': data => remove('scene', data, data.sceneId),
+    'iot.smart.DelAutomation': data => remove('auto', data, data.automationId),
+    'iot.smart.SwitchAutomation': data => {
+      const automation = sceneOf(getFamily(home, data).familyId, data.automationId, 'auto')
+      if (automation?.actionList.length === 0) throw new ApiError(13034, 'it has nothing to do yet')
+      if (automation) automation.enable = data.enable === true
+      return {result: automation !== undefined}
+    },
+    'iot.smart.TriggerScene': data => {
+      const {familyId} = getFamily(home, data)
+      return runScene(home, familyId, data.sceneType === 'armed', data.sceneId)
+    },
+
+    'iot.smart.GetMixtureCacheHomeListVer2': data => {
+      const {familyId} = getFamily(home, data)
+      const homeList = [
+        ...listed(data, 'scene').filter(({showHomepage}) => showHomepage),
+        ...getHomepageEntries(home, familyId),
+      ]
+      return {
+        homeList: homeList
+          .sort((one, other) => one.sort - other.sort)
+          .map(({id, smartType, name, title, picture, sort}) => ({id, smartType, name: name || title, picture, sort})),
+      }
+    },
+    'iot.smart.SortMixtureHome': data => {
+      const {familyId} = getFamily(home, data)
+      const order = parseList(data.homeSort)
+      const placeOf = ({id, smartType}: {id: number; smartType: string}) =>
+        order.find(entry => isSameId(entry.id, id) && entry.smartType === smartType)?.sort as number | undefined
+      if (order.filter(({smartType}) => smartType === 'scene').length > MAX_HOMEPAGE_SCENES)
+        throw new ApiError(13099, `${MAX_HOMEPAGE_SCENES} on the homepage are the most`)
+      for (const scene of listed(data, 'scene')) {
+        scene.showHomepage = placeOf(scene) !== undefined
+        scene.sort = placeOf(scene) ?? 0
+      }
+      // When users select scenes, the request only contains scenes, so the other entries are moved behind them.
+      for (const entry of getHomepageEntries(home, familyId)) entry.sort = placeOf(entry) ?? order.length + entry.sort
+      return {result: true}
+    },
+  }
+}

@@ -1,0 +1,24 @@
+import type {Household} from '../household/types'
+import type {CloudApi} from '../types'
+import {createDeviceMethods} from './createDeviceMethods'
+import {createFamilyMethods} from './createFamilyMethods'
+import {createHomeModeMethods} from './createHomeModeMethods'
+import {createLogMethods} from './createLogMethods'
+import {createSceneHousehold} from './createSceneHousehold'
+import {createSceneMethods} from './createSceneMethods'
+import {createTemplateMethods} from './createTemplateMethods'
+
+/** Creates the methods that the smart scenes plug-in calls. */
+export function createScenesApi(household: Household): CloudApi {
+  const home = createSceneHousehold(household)
+  return {
+    methods: {
+      ...createFamilyMethods(home),
+      ...createDeviceMethods(home),
+      ...createSceneMethods(home),
+      ...createHomeModeMethods(home),
+      ...createLogMethods(home),
+      ...createTemplateMethods(home),
+    },
+  }
+}

@@ -1,0 +1,168 @@
+import {ORIGIN_PLACEHOLDER} from '../originPlaceholder'
+
+/** Sample product, with the data for its detail screen and its video. */
+export interface Product {
+  id: number | string
+  showType?: string
+  videoUrl: string
+  image: string
+  width: number
+  height: number
+  mainTitle: string
+  subTitle: string
+  detailSwitch?: number
+  shareSwitch: number
+  enjoyNum: number
+  enjoyFlag: 0 | 1
+}
+
+const sizes = {portrait: [1080, 1920], landscape: [1920, 1080], square: [1080, 1080], slide: [750, 900]} as const
+type ImageShape = keyof typeof sizes
+
+const getImageUrl = (name: string, shape: ImageShape = 'landscape') =>
+  `${ORIGIN_PLACEHOLDER}/webfrontstatic/showcase/${name}_${sizes[shape].join('x')}.png`
+
+/** Creates a sample product. Without the name of a sample video, it only has an image. */
+function product(
+  id: Product['id'],
+  mainTitle: string,
+  subTitle: string,
+  {
+    video,
+    shape = 'portrait',
+    picture,
+    ...more
+  }: {video?: string; shape?: ImageShape; picture: string} & Partial<Product>,
+): Product {
+  const [width, height] = sizes[shape]
+  return {
+    id,
+    mainTitle,
+    subTitle,
+    videoUrl: video ? `${ORIGIN_PLACEHOLDER}/webfrontstatic/showcase/${id}-${video}.mp4` : '',
+    image: getImageUrl(picture, shape),
+    width,
+    height,
+    shareSwitch: 1,
+    enjoyNum: 10 + Number(id) * 3,
+    enjoyFlag: 0,
+    ...more,
+  }
+}
+
+const furtherCameras = Array.from({length: 23}, (_, at) => {
+  const shape = (['portrait', 'landscape', 'square'] as const)[at % 3] as ImageShape
+  const video = shape === 'square' ? undefined : shape
+  return product(210 + at, `Camera ${at + 2}`, 'Sees what matters, by day and by night.', {
+    video,
+    shape,
+    picture: 'camera',
+  })
+})
+
+export const products: readonly Product[] = [
+  product(201, 'Door camera', 'See who is there, and answer from anywhere.', {
+    video: 'portrait',
+    picture: 'door-camera',
+    enjoyNum: 1249,
+  }),
+  product(202, 'Four-channel recorder', 'Keeps four cameras in view, and a month on its disk.', {
+    video: 'landscape',
+    shape: 'landscape',
+    picture: 'recorder',
+    detailSwitch: 2,
+  }),
+  product(203, 'Climate sensor', 'Knows when to open the window.', {
+    video: 'landscape',
+    shape: 'square',
+    picture: 'thermometer',
+    showType: 'picture',
+  }),
+  product(204, 'Door sensor', 'Tells when a door opens.', {
+    shape: 'landscape',
+    picture: 'door',
+    showType: 'video',
+    videoUrl: '   ',
+  }),
+  product(205, 'Colour lamp', 'Sixteen million moods.', {video: 'short', picture: 'lamp', enjoyNum: 0}),
+  product(206, 'Robot', 'Cleans while you are out, and is back at its dock when you come home.', {
+    video: 'long',
+    shape: 'landscape',
+    picture: 'robot',
+  }),
+  product(207, 'Siren', 'Loud enough for the whole street.', {video: 'missing', shape: 'landscape', picture: 'siren'}),
+  product(208, 'Gateway', 'Brings everything together.', {video: 'landscape', shape: 'landscape', picture: 'gateway'}),
+  product('209', 'Plain camera', 'Does one thing well.', {
+    video: 'portrait',
+    picture: 'camera',
+    shareSwitch: 0,
+    enjoyNum: 999,
+    enjoyFlag: 1,
+  }),
+  ...furtherCameras,
+]
+
+const isAroundTheHouse = ({id}: Product) => Number(id) >= 202 && Number(id) <= 208
+
+/** Product categories, in the order of their tabs. */
+export const categories = [
+  {id: 11, tabName: 'Cameras', products: products.filter(each => !isAroundTheHouse(each)), total: '25'},
+  {id: 12, tabName: 'Around the house', products: products.filter(isAroundTheHouse), total: 7},
+  {id: 13, tabName: 'Coming soon'},
+]
+
+export const banners = [
+  {
+    productId: 201,
+    image: getImageUrl('door-camera-banner', 'slide'),
+    height: 900,
+    mainTitle: 'Somebody at the door?',
+    subTitle: 'Answer from anywhere',
+    buttonText: 'Look closer',
+    buttonColor: 'dark',
+    detailSwitch: 1,
+    showType: 'video',
+    videoUrl: products[0]?.videoUrl,
+  },
+  {
+    productId: 202,
+    image: getImageUrl('recorder-banner', 'slide'),
+    height: 600,
+    mainTitle: 'Four at a glance',
+    productMainTitle: products[1]?.mainTitle,
+    productSubTitle: products[1]?.subTitle,
+    detailSwitch: 3,
+    showType: 'video',
+    videoUrl: products[1]?.videoUrl,
+  },
+  {
+    image: getImageUrl('home-banner', 'slide'),
+    height: 600,
+    mainTitle: 'A home that looks after itself',
+    detailSwitch: 1,
+  },
+  {productId: 205, image: getImageUrl('lamp-banner', 'slide'), height: 600, detailSwitch: 1},
+]
+
+const createDetailBlock = (type: string, style: string, mainTitle: string, more: object = {}) => ({
+  type,
+  style,
+  mainTitle,
+  pic: getImageUrl('door-camera', 'landscape'),
+  ...more,
+})
+
+/** Content below the video on the door camera's screen: every type of block, an unknown one and a broken entry. */
+export const detailBlocks = [
+  createDetailBlock('card', 'left', 'Made for the door', {
+    subTitle: 'Wide and tall',
+    content: 'From the parcel on the mat to the visitor’s face.',
+  }),
+  createDetailBlock('embeddedTemplate', 'leftLight', 'By day', {subTitle: 'Sharp in the sun'}),
+  createDetailBlock('embeddedTemplate', 'leftDark', 'At dusk', {content: 'Colours stay as they are.'}),
+  createDetailBlock('embeddedTemplate', 'centerLight', 'At night', {subTitle: 'Its own light'}),
+  createDetailBlock('embeddedTemplate', 'centerDark', 'In the rain', {content: 'Built for the weather.'}),
+  createDetailBlock('hologram', 'left', 'Not for this app'),
+  null,
+  createDetailBlock('card', 'center', 'In the box', {content: 'Camera, mount, four screws.', pic: ''}),
+]

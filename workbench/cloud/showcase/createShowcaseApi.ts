@@ -1,0 +1,116 @@
+import {ApiError} from '../ApiError'
+import type {CloudApi, Fields} from '../types'
+import {banners, categories, detailBlocks, type Product, products} from './catalog'
+
+const RECOMMENDED_COUNT = 14
+const FEED_LENGTH = 45
+const longText = 'Everything that it sees stays at home, for as long as you like. '.repeat(10).slice(0, 600)
+
+const isSameId = (one: unknown, other: unknown) => String(one) === String(other)
+const hasVideo = ({videoUrl, showType}: Product) => Boolean(videoUrl.trim()) && showType !== 'picture'
+const videoProducts = products.filter(hasVideo)
+
+const getPage = <T>(list: readonly T[], page: unknown, size: unknown) =>
+  list.slice((Number(page) - 1) * Number(size), Number(page) * Number(size))
+
+/**
+ * Returns the products after the one with this ID, wrapping around at the end of the list, so that the product itself
+ * comes last.
+ */
+const getProductsAfter = (list: readonly Product[], id: unknown) => {
+  const place = list.findIndex(product => isSameId(product.id, id)) + 1
+  return [...list.slice(place), ...list.slice(0, place)]
+}
+
+/** Creates the simulated server's methods for the showcase, with one user's likes. */
+export function createShowcaseApi(): CloudApi {
+  const likes = new Map(products.map(({id, enjoyNum, enjoyFlag}) => [String(id), {enjoyNum, enjoyFlag}]))
+
+  const find = (id: unknown) => products.find(product => isSameId(product.id, id))
+  const eventInfo = ({id, shareSwitch}: Product) => ({shareSwitch, enjoySwitch: 1, ...likes.get(String(id))})
+  const toListItem = ({shareSwitch, enjoyNum, enjoyFlag, ...product}: Product) => product
+  const video = (product: Product) => ({
+    ...eventInfo(product),
+    // Convert IDs that are strings in the catalog, because responses with videos always contain numbers.
+    productId: Number(product.id),
+    videoUrl: product.videoUrl,
+    videoMainTitle: product.mainTitle,
+    videoSubTitle: product.subTitle,
+  })
+
+  /** Returns the videos that play after a product's own video. */
+  function feedOf(id: unknown) {
+    const followingVideos = getProductsAfter(videoProducts, id).map(video)
+    if (isSameId(id, 209))
+      return {
+        list: followingVideos.slice(0, 6).map((each, at) => (at === 3 ? {...each, videoUrl: ''} : each)),
+        total: '6',
+      }
+    const list = Array.from(
+      {length: FEED_LENGTH},
+      (_, at) => followingVideos[at % followingVideos.length] as (typeof followingVideos)[number],
+    )
+    const ownVideo = followingVideos.at(-1)
+    if (isSameId(id, 202) && ownVideo) {
+      list[0] = {...(list[0] as typeof ownVideo), videoSubTitle: longText}
+      list[2] = ownVideo
+    }
+    return {list, total: FEED_LENGTH}
+  }
+
+  function detail({productId}: Fields) {
+    const product = find(productId)
+    if (!product || isSameId(productId, 208)) throw new ApiError(10001, 'no such product')
+    const {width, height, image} = product
+    return {
+      ...video(product),
+      id: product.id,
+      width,
+      height,
+      videoCoverImage: image,
+      ...(!hasVideo(product) && {videoUrl: ''}),
+      detailList: isSameId(productId, 201) ? detailBlocks : detailBlocks.slice(1, 3),
+    }
+  }
+
+  function like({productId, status}: Fields) {
+    const now = likes.get(String(productId))
+    // Simulates a server that fails to save the like for product 207.
+    if (!now || isSameId(productId, 207)) return ''
+    const enjoyFlag = Number(status) === 1 ? 1 : 0
+    likes.set(String(productId), {enjoyFlag, enjoyNum: now.enjoyNum + enjoyFlag - now.enjoyFlag})
+    return true
+  }
+
+  return {
+    methods: {
+      'product.index.bannerList': () => ({list: banners}),
+      'product.index.tabList': () => ({list: categories.map(({id, tabName}) => ({id, tabName}))}),
+      'product.index.productList': ({tabId, pageNo, pageSize}) => {
+        const category = categories.find(({id}) => isSameId(id, tabId))
+        const {products: list, total} = category ?? {products: tabId ? [] : products, total: products.length}
+        // For a category without products, the response has no `list` at all.
+        return {list: list && getPage(list, pageNo, pageSize).map(toListItem), total}
+      },
+      'product.client.productEventInfo': ({productIdList}) => ({
+        list: [productIdList]
+          .flat()
+          .flatMap(id => find(id) ?? [])
+          .map(eventInfo),
+      }),
+      'product.client.ProductDetailGet': detail,
+      'product.client.RecommendListGet': ({productId, page, pageSize}) => ({
+        list: getPage(getProductsAfter(products, productId).slice(0, RECOMMENDED_COUNT), page, pageSize).map(
+          toListItem,
+        ),
+        total: RECOMMENDED_COUNT,
+        page: String(page),
+      }),
+      'product.client.VideoListGet': ({productId, page, pageSize}) => {
+        const {list, total} = feedOf(productId)
+        return {list: getPage(list, page, pageSize), total}
+      },
+      'product.client.EventRecordSave': like,
+    },
+  }
+}

@@ -1,0 +1,55 @@
+import type {Phone} from '../createPhone'
+import {charge} from './ledger'
+import {addQueryParams, followReturnLink, parseQuery} from './returnLink'
+import {showPaymentPage} from './showPaymentPage'
+
+/**
+ * Shows the payment center, which accepts cards. It then opens the component named in the URL, with the result and all
+ * of the URL's parameters.
+ */
+function openPayCenter(phone: Phone, url: string) {
+  const query = parseQuery(url)
+  const {payOrderNo = '', moduleKey = '', moduleName = ''} = query
+  const returnToApp = (result: string) =>
+    phone.open({module: moduleKey, component: moduleName, ext: {...query, result}})
+  showPaymentPage(phone, 'Pay by card', query, {
+    Pay: async () => {
+      await charge(phone, payOrderNo)
+      returnToApp('success')
+    },
+    'Pay, not delivered': async () => {
+      await charge(phone, payOrderNo, 'never')
+      returnToApp('unship')
+    },
+    Decline: () => returnToApp('fail'),
+  })
+}
+
+/**
+ * Shows PayPal's page, where the user only approves the payment. The server charges it once the result page confirms
+ * the approval.
+ */
+function openPayPal(phone: Phone, url: string) {
+  const {orderNo = '', returnUrl = '', cancelUrl = ''} = parseQuery(url)
+  const approval = {PayerID: 'ROBIN1', token: `EC-${orderNo}`, custom: orderNo}
+  showPaymentPage(
+    phone,
+    'PayPal',
+    {orderNo, returnUrl, cancelUrl},
+    {
+      Approve: () => followReturnLink(phone, addQueryParams(returnUrl, approval)),
+      Cancel: () => followReturnLink(phone, cancelUrl),
+    },
+  )
+}
+
+/** Shows the payment page that a URL belongs to. Returns false if the URL is for another kind of page. */
+export function openPaymentUrl(phone: Phone, url: string): boolean {
+  // Check for PayPal first, because its return URL may contain the address of the payment center.
+  const isPayPal = url.includes('/pages/paypal?')
+  const isCentre = /payCenter/i.test(url) && !url.includes('toH5type=change')
+  if (isPayPal) openPayPal(phone, url)
+  else if (isCentre) openPayCenter(phone, url)
+  else return false
+  return true
+}

@@ -1,0 +1,21 @@
+/** Creates a one-page PDF with this title. `length` characters of padding make it as large as a real document. */
+export function createPdf(title: string, length = 300_000): Buffer {
+  const plain = title.replace(/[^ \w.-]/g, ' ')
+  const text = `BT /F1 28 Tf 60 720 Td (${plain}) Tj 0 -40 Td /F1 14 Tf (A sample from the simulated phone.) Tj ET`
+  const objects = [
+    '<</Type/Catalog/Pages 2 0 R>>',
+    '<</Type/Pages/Kids[3 0 R]/Count 1>>',
+    '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>',
+    `<</Length ${text.length}>>stream\n${text}\nendstream`,
+    '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
+  ]
+  let body = `%PDF-1.4\n%${'.'.repeat(length)}\n`
+  const places = objects.map((object, at) => {
+    const place = body.length
+    body += `${at + 1} 0 obj${object}endobj\n`
+    return `${String(place).padStart(10, '0')} 00000 n \n`
+  })
+  const size = objects.length + 1
+  const table = `xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}`
+  return Buffer.from(`${body}${table}trailer<</Size ${size}/Root 1 0 R>>\nstartxref\n${body.length}\n%%EOF`)
+}

@@ -1,0 +1,34 @@
+import {appPages} from '../host/pages/appPages'
+import {plugins} from '../web/plugins'
+import {usePhoneState} from './usePhoneState'
+import {openWithSamples} from './workbench'
+
+const groups = {...plugins, app: {title: 'Pages of the app with views', components: appPages}}
+
+/** Panel for opening the plug-ins' components, and the host app's pages that embed some of them. */
+export function PagesPanel() {
+  const front = usePhoneState('containers').findLast(({page}) => !page)
+  return (
+    <div className="scroll">
+      {Object.entries(groups).map(([module, {title, components}]) => (
+        <div key={module} className="group">
+          <h2>
+            {title} <code>{module}</code>
+          </h2>
+          {Object.entries(components).map(([component, {title: label}]) => (
+            <button
+              key={component}
+              type="button"
+              className="row"
+              aria-current={front?.module === module && front.component === component}
+              onClick={() => openWithSamples(module, component)}
+            >
+              <span>{label}</span>
+              <code>{component}</code>
+            </button>
+          ))}
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,61 @@
+import {clientVersion} from '../host/clientDescriptor'
+import {parseNestedJson} from '../host/parseHostCall'
+import type {PhoneSettings} from '../host/types'
+
+export interface UrlState {
+  settings: PhoneSettings
+  /** First container to open, written as "<module key>/<component>" in the URL. */
+  open?: {module: string; component: string; ext?: unknown}
+  /** Whether to show only the phone's screen, without the panels. */
+  isScreenOnly: boolean
+}
+
+const defaults: PhoneSettings = {
+  system: 'ios',
+  language: 'en-US',
+  dark: false,
+  network: 'WiFi',
+  edition: 'oversea',
+  country: 'US',
+  isOEM: 'own',
+  clock: 'right',
+  signedIn: true,
+  family: '1001',
+  microphone: true,
+  photos: true,
+  testVersion: false,
+  keyboard: false,
+  guides: false,
+  appStore: true,
+  paymentApps: true,
+  appVersion: clientVersion,
+  messages: 'mixed',
+}
+
+export function parseUrlState(search: string): UrlState {
+  const query = new URLSearchParams(search)
+  const chosen = Object.entries(defaults).map(([name, value]) => {
+    const text = query.get(name)
+    if (text === null) return [name, value]
+    return [name, typeof value === 'boolean' ? text === '1' : text]
+  })
+  const [module, component] = query.get('open')?.split('/') ?? []
+  return {
+    settings: Object.fromEntries(chosen) as unknown as PhoneSettings,
+    open: module && component ? {module, component, ext: parseNestedJson(query.get('ext') ?? undefined)} : undefined,
+    isScreenOnly: query.get('bare') === '1',
+  }
+}
+
+/** Builds the URL query from which `parseUrlState` restores this state. */
+export function buildUrlQuery({settings, open, isScreenOnly}: UrlState): string {
+  const query = new URLSearchParams()
+  if (open) query.set('open', `${open.module}/${open.component}`)
+  if (open?.ext) query.set('ext', JSON.stringify(open.ext))
+  for (const [name, value] of Object.entries(settings)) {
+    if (value !== defaults[name as keyof PhoneSettings])
+      query.set(name, typeof value === 'boolean' ? (value ? '1' : '0') : value)
+  }
+  if (isScreenOnly) query.set('bare', '1')
+  return query.size ? `?${query}`.replaceAll('%2F', '/') : ''
+}

@@ -1,0 +1,3 @@
+import {testCorruptResponses} from './testCorruptResponses'
+
+testCorruptResponses(['empty', 'nothing', 1, 2])

@@ -1,0 +1,3 @@
+import {testCorruptResponses} from './testCorruptResponses'
+
+testCorruptResponses([3, 4, 5])

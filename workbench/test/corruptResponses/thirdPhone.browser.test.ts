@@ -1,0 +1,3 @@
+import {testCorruptResponses} from './testCorruptResponses'
+
+testCorruptResponses([6, 7, 8])

@@ -1,0 +1,105 @@
+import {plugins} from '../../../tools/plugins.mjs'
+import {scenes} from '../../cloud/scenes/data/scenes'
+import {getOffSwitchSelector} from './findVisible'
+import {swipeToDelete} from './swipeToDelete'
+import {testLostResponses} from './testLostResponses'
+import type {LaunchArgs} from './types'
+
+const {moduleKey} = plugins.scenes
+const home: LaunchArgs = [moduleKey, 'Home', {subIndex: 1}]
+const schedulePage: LaunchArgs = [moduleKey, 'ScheduleConfig', {scheduleId: '31', armName: 'Arm', disarmName: 'Disarm'}]
+const goodNight = scenes.find(({name}) => name === 'Good night')
+
+testLostResponses([
+  {
+    name: 'an automation switched off',
+    method: 'iot.smart.SwitchAutomation',
+    page: home,
+    press: ['Person at door'],
+    shows: getOffSwitchSelector('Person at door'),
+  },
+  {
+    name: 'a scene deleted',
+    method: 'iot.smart.DelSmartScene',
+    page: home,
+    press: [swipeToDelete('Movie'), 'Delete'],
+    gone: 'Movie',
+  },
+  {
+    name: 'a new scene',
+    method: 'iot.smart.AddSmartScene',
+    page: [moduleKey, 'EditScene', {selectedSceneInfo: {...goodNight, id: 0, name: 'Evening'}}],
+    press: ['Display on Home Page', 'OK', 'Done'],
+    again: ['OK', 'Done'],
+    behind: home,
+    shows: 'Evening',
+  },
+  {
+    name: 'a changed scene',
+    method: 'iot.smart.UpdateSmartScene',
+    page: [moduleKey, 'EditScene', {selectedSceneInfo: goodNight}],
+    press: ['Good night', 'Visitor', 'Done', 'OK'],
+    again: ['OK'],
+    behind: home,
+    shows: 'Visitor',
+    gone: 'Good night',
+  },
+  {
+    name: 'a recommended automation',
+    method: 'iot.smart.RecommendTemplateBuildScene',
+    page: [moduleKey, 'AutoDetailPage', {recommendSceneType: 10}],
+    press: ['Back door sensor', 'Front door camera', 'OK'],
+    again: ['OK'],
+    behind: home,
+    shows: 'role=switch[name="Door Sensor Recording"]',
+  },
+  {
+    name: 'a run ended',
+    method: 'iot.smart.StopSmartScene',
+    page: [moduleKey, 'ExecutionLog'],
+    press: ['End the task', 'Terminate'],
+    // Two tasks were running, so one button is left.
+    shows: 'End the task',
+  },
+  {
+    name: 'a log cleared',
+    method: 'iot.smart.SmartSceneLogDelete',
+    page: [moduleKey, 'ExecutionLog'],
+    press: ['Clear', 'Clear'],
+    shows: 'No logs yet',
+  },
+  {
+    name: 'a device disarmed',
+    method: 'iot.smart.ToggleArmedDeviceState',
+    edition: 'mainland',
+    page: [moduleKey, 'ArmedDeviceStatus'],
+    press: ['Front door camera'],
+    shows: getOffSwitchSelector('Front door camera'),
+  },
+  {
+    name: 'the week plan switched off',
+    method: 'iot.smart.SwitchArmedSchedule',
+    edition: 'mainland',
+    page: schedulePage,
+    press: ['Schedule'],
+    shows: getOffSwitchSelector('Schedule'),
+  },
+  {
+    name: 'the week plan painted',
+    method: 'iot.smart.UpdateArmedSchedule',
+    edition: 'mainland',
+    page: schedulePage,
+    press: ['Add', 'Disarm', 'Mon', 'Save'],
+    again: ['Save'],
+    shows: 'role=button[name=/^Mon .* Disarm$/]',
+  },
+  {
+    name: 'the order of the homepage',
+    method: 'iot.smart.SortMixtureHome',
+    page: [moduleKey, 'HomeSceneSetting'],
+    press: ['Half broken: Add', 'Save'],
+    again: ['Save'],
+    next: [moduleKey, 'HomeSceneSetting'],
+    shows: 'role=button[name="Half broken: Delete"]',
+  },
+])

@@ -1,0 +1,15 @@
+import {expect} from 'vitest'
+import {button} from '../browserHelpers'
+import type {Step} from './types'
+
+/** Swipes the row with this text aside, and presses "Delete" behind it. */
+export const swipeToDelete =
+  (words: string): Step =>
+  async (page, frame) => {
+    const {x, y} = (await frame.getByText(words, {exact: true}).boundingBox()) ?? expect.fail(`${words} is not in view`)
+    await page.mouse.move(x + 100, y)
+    await page.mouse.down()
+    await page.mouse.move(x, y, {steps: 5})
+    await page.mouse.up()
+    await button(frame, 'Delete').click()
+  }

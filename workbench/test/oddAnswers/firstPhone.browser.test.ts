@@ -1,3 +1,0 @@
-import {sweep} from './sweep'
-
-sweep(['empty', 'nothing', 1, 2])

@@ -1,0 +1,34 @@
+import type {SearchRoot} from './browserHelpers'
+
+interface ShownVideo {
+  /** File name of the video. */
+  name: string
+  isPlaying: boolean
+  /** Playback position in seconds. */
+  time: number
+  isMuted: boolean
+}
+
+/** Returns all videos in `place`, playing or paused. */
+export const getVideos = (place: SearchRoot): Promise<ShownVideo[]> =>
+  place.locator('video').evaluateAll(films =>
+    (films as HTMLVideoElement[]).map(({src, paused, currentTime, muted}) => ({
+      name: src.replace(/.*\//, ''),
+      isPlaying: !paused,
+      time: currentTime,
+      isMuted: muted,
+    })),
+  )
+
+export const getPlayingVideos = async (place: SearchRoot): Promise<ShownVideo[]> =>
+  (await getVideos(place)).filter(({isPlaying}) => isPlaying)
+
+/** Returns the position of the playing video in seconds, or -1 if none is playing. */
+export const getPlaybackPosition = async (place: SearchRoot): Promise<number> =>
+  (await getPlayingVideos(place))[0]?.time ?? -1
+
+/** Seeks the playing video to `time` in seconds, so that a test doesn't have to wait for it. */
+export const seekPlayingVideo = (place: SearchRoot, time: number): Promise<void> =>
+  place.locator('video').evaluateAll((films, time) => {
+    for (const film of films as HTMLVideoElement[]) if (!film.paused) film.currentTime = time
+  }, time)
