@@ -18,7 +18,7 @@ import {ThemedButton} from '../common/look/ThemedButton'
 import {DeductionText} from '../common/prices/DeductionText'
 import {appleEdit} from '../core/bridge'
 import {useNavigate} from '../core/navigation'
-import {RightsKey} from '../core/records/types'
+import {includesDescriptiveAlerts} from '../core/records/includesDescriptiveAlerts'
 import type {Routes} from '../core/routes'
 import {checkHasAI, EncryptPermissonGet, EncryptPermissonSet} from '../core/services/plans'
 import {protectModuleConfig} from '../core/settings/config'
@@ -150,7 +150,7 @@ export function ResultScreen() {
         <AuthorizationDialog
           read={fetchPermission}
           save={savePermission}
-          preventionPopup={boughtPlan.strategyInfo.rightList.includes(RightsKey.descriptiveAlert)}
+          preventionPopup={includesDescriptiveAlerts(boughtPlan.strategyInfo.rightList)}
           elementIds={permissionElementIds}
         />
       )}

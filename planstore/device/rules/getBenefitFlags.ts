@@ -1,3 +1,4 @@
+import {includesDescriptiveAlerts} from '../../core/records/includesDescriptiveAlerts'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 
 export function mergeDeviceRights({extraRights, collectRights, aiInsightInfo: ai}: DeviceStrategyStatus): string[] {
@@ -26,7 +27,7 @@ export interface BenefitFlags {
 export function getBenefitFlags(status: DeviceStrategyStatus): BenefitFlags {
   const rights = mergeDeviceRights(status)
   const has = (right: string) => rights.includes(right)
-  const hasAlerts = status.DescriptiveAlert || rights.some(right => right.toLowerCase() === 'descriptivealert')
+  const hasAlerts = status.DescriptiveAlert || includesDescriptiveAlerts(rights)
   return {
     storageStrategy: has('storageStrategy'),
     localRecordDownload: has('localRecordDownload'),

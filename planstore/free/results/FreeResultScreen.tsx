@@ -21,8 +21,8 @@ import {useContainer} from '../../core/containers'
 import {isAddDeviceFreeTrialActivate, string2bool} from '../../core/devices'
 import {useNavigate} from '../../core/navigation'
 import {picture} from '../../core/pictures/pictures'
+import {includesDescriptiveAlerts} from '../../core/records/includesDescriptiveAlerts'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
-import {RightsKey} from '../../core/records/types'
 import type {Routes} from '../../core/routes'
 import {fetchDeviceStatus} from '../../core/services/device'
 import {checkHasAI, EncryptPermissonGet, EncryptPermissonSet} from '../../core/services/plans'
@@ -147,7 +147,7 @@ export function FreeResultScreen() {
         <AuthorizationDialog
           read={() => EncryptPermissonGet({chargeType})}
           save={permission => EncryptPermissonSet({chargeType, ...permission})}
-          preventionPopup={activatedPlan.rightList.includes(RightsKey.descriptiveAlert)}
+          preventionPopup={includesDescriptiveAlerts(activatedPlan.rightList)}
           elementIds={permissionElementIds}
         />
       )}
