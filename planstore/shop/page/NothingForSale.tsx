@@ -9,7 +9,7 @@ export function NothingForSale() {
   const go = useNavigate()
   return (
     <View style={styles.block}>
-      <EmptyView name="mobile_common_pic_nodevice" text={t('service_available_region_toast')} />
+      <EmptyView name="mobile_common_pic_nodevice" text={t('zoravezav_account_management_no_plan')} />
       <ThemedButton
         width={200}
         elementId="vipStrategyGoods_toPlanHub_0bf514"
