@@ -12,8 +12,11 @@ const FULL_NUMBER = NUMBER_DIGITS + 1
  * the number is complete.
  */
 function formatPhoneNumber(text: string, before: string): string {
-  if (text.length < before.length) return text.length === 6 ? text.slice(0, -1) : text
   const all = extractDigits(text)
+  // Pasting nine digits over a complete number also makes the text shorter, as the hyphen is missing. Deleting only the
+  // hyphen keeps the digits, so the two can be told apart.
+  const isPasted = all.length === NUMBER_DIGITS && all !== extractDigits(before)
+  if (text.length < before.length && !isPasted) return text.length === 6 ? text.slice(0, -1) : text
   if (all.length > NUMBER_DIGITS && before.length === FULL_NUMBER) return before
   return all.length < 5 ? all : `${all.slice(0, 5)}-${all.slice(5, NUMBER_DIGITS)}`
 }
