@@ -93,22 +93,22 @@ test.each<[string, string, Purchase, unknown, number]>([
   [
     'charges once for an App Store purchase that is reported twice',
     '6',
-    {press: 'Buy, told twice'},
+    {press: 'Buy, report twice'},
     {type: 'applePayNotice'},
     1,
   ],
-  ['rejects an App Store purchase that is refused', '6', {press: 'Refuse'}, 'payment_sdk_payError', 0],
+  ['rejects an App Store purchase that is refused', '6', {press: 'Fail'}, 'payment_sdk_payError', 0],
   [
     'accepts an App Store purchase that is reported as failed but was charged',
     '6',
-    {press: 'Refuse, but charge'},
+    {press: 'Charge, then report failure'},
     {type: 'applePayNotice'},
     1,
   ],
   [
     'accepts an App Store purchase that is reported as failed but was charged, even if the payment result is unavailable',
     '6',
-    {press: 'Refuse, but charge', isResultUnavailable: true},
+    {press: 'Charge, then report failure', isResultUnavailable: true},
     {type: 'applePayNotice'},
     1,
   ],
@@ -190,7 +190,7 @@ test.each<[string, string, Purchase, unknown, number]>([
 
 test.each([
   ['2', 'Pay', {result: 'success'}],
-  ['2', 'Pay, not delivered', {result: 'unship'}],
+  ['2', 'Pay, no delivery', {result: 'unship'}],
   ['1', 'Approve', {PayerID: 'ROBIN1', token: expect.any(String)}],
   ['4', 'Decline', {}],
   ['6', 'Buy', {originalTransactionId: expect.any(String)}],
@@ -260,10 +260,10 @@ test('settles each purchase by its own order when several are waiting for the Ap
   // The App Store closes without reporting a result.
   phone.back()
   await begin('second')
-  await choose('Refuse')
+  await choose('Fail')
   expect(ends).toEqual(['second failed'])
   await begin('third')
-  await choose('Buy, told twice')
+  await choose('Buy, report twice')
   expect(ends).toEqual(['second failed', 'third bought'])
 })
 
@@ -302,7 +302,7 @@ test('rejects at once when the host refuses a purchase, but shows the result if 
   const run = new PaymentMiddleware().run({config, orderInfo: {appleGoodsId: 'basic.month'}})
   await expect(run).rejects.toMatchObject({
     payment_error: 'payment_sdk_payError',
-    error_info: {type: 'applePayNotice', msg: 'refused at the workbench'},
+    error_info: {type: 'applePayNotice', msg: 'simulated host error'},
   })
   await phone.callCloud('workbench.ledger.Pay', {orderNo, transactionId: 't'})
   phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status: 1, originalTransactionId: 't'})

@@ -9,7 +9,7 @@ export async function fetchForUser<T>(sendRequest: () => Promise<T>): Promise<T>
   const {userId} = session
   const [outcome] = await Promise.allSettled([sendRequest()])
   if (session.userId !== userId) {
-    if (!session.userId) throw new Error('The user has signed out meanwhile')
+    if (!session.userId) throw new Error('The user signed out during the request')
     return fetchForUser(sendRequest)
   }
   if (outcome.status === 'rejected') throw outcome.reason

@@ -67,7 +67,7 @@ test("keeps the old session if the host's response is unreadable, and updates it
 
 test('accepts a missing user record only with `userOptional`', async () => {
   mockHost({'common/getOauthInfo': {...signIn, username: 'cleo'}})
-  await expect(session.refresh()).rejects.toMatchObject({msg: 'no answer'})
+  await expect(session.refresh()).rejects.toMatchObject({msg: 'no response'})
   await session.refresh({userOptional: true})
   expect(session).toMatchObject({username: 'cleo', userId: '', user: {}})
 })

@@ -73,7 +73,7 @@ function toSessionFields(signIn: BridgeParams, user: BridgeParams, client: Clien
 /** Decodes the host's data about the app and the phone. */
 export function decodeClientUA(clientUA: unknown): ClientDescriptor {
   const descriptor = decryptByBase64(text(clientUA))
-  if (typeof descriptor !== 'object' || !descriptor) throw new Error("The host's clientUA is unreadable")
+  if (typeof descriptor !== 'object' || !descriptor) throw new Error('Invalid clientUA from the host')
   const client = descriptor as ClientDescriptor
   // Replace "iw", the old code for Hebrew, which Android still reports.
   return {...client, language: text(client.language).replace(/^iw/, 'he')}

@@ -118,7 +118,8 @@ async function build(server, platform, name) {
   }
   const check = `if(globalThis.__base!=="${base?.version}")throw Error("${name} needs base ${base?.version}, not "+globalThis.__base);`
   const built = await server.run({base, idOf, isCarried}, base ? entries[name].entry : baseEntry)
-  if (changed.size) throw Error(`${name} needs what changed since base was built: ${[...changed].join(' ')}`)
+  if (changed.size)
+    throw Error(`Rebuild base first. Modules it shares with ${name} have changed: ${[...changed].join(' ')}`)
 
   const version = hash(JSON.stringify(Object.entries(includedModules).sort()))
   const script = join(target, 'main.jsbundle')

@@ -43,7 +43,7 @@ for (const file of files) {
   const isSeen = ({start}) =>
     seen.some(place => place && place.start.index <= start.index && start.index < place.end.index)
   const missed = hooks.find(hook => !isSeen(hook))
-  if (missed) faults.push(`${file}:${missed.start.line} a component without a name of its own`)
+  if (missed) faults.push(`${file}:${missed.start.line} hooks in an unnamed component`)
 }
 for (const fault of faults) console.error(fault)
 process.exit(faults.length ? 1 : 0)

@@ -32,21 +32,23 @@ const isUnusedCode = path => /\/unused[^/]*$/.test(path)
 
 /** Returns why an import isn't allowed, or undefined if it is. */
 function getImportError(file, target) {
-  if (isUnusedCode(target) && !isUnusedCode(file)) return 'what nothing calls yet stands there; move out what you need'
+  if (isUnusedCode(target) && !isUnusedCode(file)) return 'unused code; move what you need to another file'
   const [from, to] = [file, target].map(path => path.split('/')[0])
-  if (!allowedImports[from]) return `is in a folder that tools/checkImports.mjs does not know`
+  if (!allowedImports[from]) return `${from}/ is missing from allowedImports in tools/checkImports.mjs`
   if (from !== to && !allowedImports[from].includes(to))
     return `${from}/ may import only ${[from, ...allowedImports[from]].join(' ')}`
   if (from !== to || !pluginFolders.includes(from)) return undefined
 
   const [own, other] = [getOwner(file), getOwner(target)]
   if (own.plugin !== other.plugin)
-    return other.plugin === 'offers/shared' ? undefined : `${own.plugin}/ and ${other.plugin}/ know only offers/shared/`
+    return other.plugin === 'offers/shared'
+      ? undefined
+      : `${own.plugin}/ may import only offers/shared/ of other plug-ins`
   if (own.plugin === 'offers/shared' || own.part === 'app') return undefined
   const allowed = allowedPluginImports[own.part] ?? [own.part, 'core', 'common']
   return allowed.includes(other.part)
     ? undefined
-    : `${own.plugin}/${own.part}/ may import only ${allowed.join(' ')} of its plug-in`
+    : `${own.plugin}/${own.part}/ may import only ${allowed.join(' ')} from its plug-in`
 }
 
 const files = getProjectFiles()
@@ -70,9 +72,9 @@ const faults = files
     // Test runners skip files with any other name, so their tests would never fail.
     files
       .filter(file => /\.(test|spec)\./.test(file) && !/\.test\.tsx?$|^tools\/\w+\.test\.mjs$/.test(file))
-      .map(file => [file, 'tests are named *.test.ts, or *.test.tsx where they draw']),
+      .map(file => [file, 'test files must be named *.test.ts or *.test.tsx']),
   )
-  .concat(files.map(file => [file, findCaseConflict(file) && 'has a name that differs from another only by case']))
+  .concat(files.map(file => [file, findCaseConflict(file) && 'path differs from another only by case']))
   .filter(([, what]) => what)
 for (const [where, what] of faults) console.error(`${where}: ${what}`)
 process.exit(faults.length ? 1 : 0)

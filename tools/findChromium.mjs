@@ -11,6 +11,6 @@ const candidatePaths = [
 /** Returns the path of the browser to test with: the one in `CHROMIUM`, or else the first one installed. */
 export function findChromium() {
   const named = process.env.CHROMIUM
-  if (named && !existsSync(named)) throw Error(`CHROMIUM names ${named}, which is not there.`)
+  if (named && !existsSync(named)) throw Error(`CHROMIUM is set to ${named}, which does not exist`)
   return named || candidatePaths.find(existsSync)
 }

@@ -15,7 +15,7 @@ interface LayerPortalProps extends Partial<Pick<Layer, 'isOverlay' | 'isOpen'>> 
  */
 export function LayerPortal({isOverlay = false, isOpen = true, onBack, children}: LayerPortalProps) {
   const host = use(OverlayContext)
-  if (!host) throw new Error('Only views in an OverlayHost can show something above the page')
+  if (!host) throw new Error('LayerPortal must be used inside an OverlayHost')
   const id = useId()
   const [crash, setCrash] = useState<{error: unknown}>()
   // The children are rendered outside their screen, so pass on its navigation contexts.

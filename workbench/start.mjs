@@ -10,4 +10,4 @@ const {address} = await startServer({
   port: PORT ? Number(PORT) : undefined,
   answers: ANSWERS ? JSON.parse(readFileSync(ANSWERS, 'utf8')) : undefined,
 })
-console.log(`\nThe phone is ready: ${address}\n`)
+console.log(`\nSimulated phone running at ${address}\n`)

@@ -13,7 +13,7 @@ test("the Mine page shows an introduction, then the user's services, and opens t
   await waitForText(mine, /^Starting at \$[\d.]+\/day>$/)
 
   await page.evaluate(() => phone.cloud({answers: {}}))
-  await press(text(page, 'Refresh the services'))
+  await press(text(page, 'Refresh services'))
   await waitForText(mine, 'Free Trial>')
   await press(text(mine, 'Cloud plan'))
   await expect

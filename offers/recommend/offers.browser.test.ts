@@ -33,7 +33,7 @@ test('the strip only shows the services of the current camera', async () => {
 
   // The camera changes while the strip is hidden, and the host shows the strip again right away.
   await page.getByLabel('Camera').selectOption('c37')
-  await pressHostButton(page, 'Change camera, hidden')
+  await pressHostButton(page, 'Change camera and hide views')
   await pressHostButton(page, 'Refresh')
   await waitForText(strip, 'No services yet')
   expect(await text(strip, 'Mobile data').count()).toBe(0)
@@ -89,14 +89,14 @@ test("the services page expands a plan, opens a benefit's link unchanged and ope
 
 test('the card over the live view can be closed, and closes itself if it has nothing to show', async () => {
   const {page, root} = await openPhone('?open=app/LiveView')
-  await pressHostButton(page, 'A card over the picture')
+  await pressHostButton(page, 'Show floating card')
   const card = await root('AddServiceFloatCard')
   await waitForText(card, 'Know who is at the door')
   await press(card.getByLabel('close'))
   await expect.poll(() => isOpen(page, 'AddServiceFloatCard')).toBe(false)
 
   await page.getByLabel('Camera').selectOption('c31')
-  await pressHostButton(page, 'A card over the picture')
+  await pressHostButton(page, 'Show floating card')
   await expect.poll(() => getRequests(page, 'vas.appmanage.GetUserDeviceAgentConfig')).toHaveLength(2)
   await expect.poll(() => isOpen(page, 'AddServiceFloatCard')).toBe(false)
 })
@@ -109,7 +109,7 @@ test('a free plan is claimed for the camera that it was offered for, and the liv
   await waitForText(strip, 'Your recordings, safe for 30 days')
   await button(strip, 'Free Trial').waitFor()
 
-  await pressHostButton(page, 'A free plan')
+  await pressHostButton(page, 'Show free plan popup')
   const plan = (await root('AddServiceStrategyModal')).getByRole('dialog')
   // Screen reader focus moves from the live view to the dialog.
   await expect.poll(() => plan.evaluate(dialog => dialog === document.activeElement)).toBe(true)

@@ -9,6 +9,6 @@ import type {Launch, RouteTable} from '@app/runtime/plugin/types'
 export function getRequestedRoute({params, props}: Launch, routes: RouteTable): string | undefined {
   const named = [params.routeName, props.initialRouteName].map(text).filter(Boolean)
   const route = named.find(name => Object.hasOwn(routes, name))
-  if (named[0] !== route) reportError(new Error(`No view is called ${named[0]}`))
+  if (named[0] !== route) reportError(new Error(`Unknown view: ${named[0]}`))
   return route
 }

@@ -20,7 +20,7 @@ const create: Record<PaymentEdition, (request: CreatePaymentRequest) => Promise<
 
 function openCustomerForm(request: PaymentRequest) {
   const {navigation, UserCustomerInfoRouteName} = request.config.kolvetraInfo ?? {}
-  if (!navigation || !UserCustomerInfoRouteName) throw "the buyer's form can't be opened"
+  if (!navigation || !UserCustomerInfoRouteName) throw 'the buyer form has no route'
   navigation.navigate(UserCustomerInfoRouteName, {paymentRunProps: request})
 }
 

@@ -16,7 +16,7 @@ const defaultReturnTypes: Record<Provider, ReturnRnInfo['returnRnType']> = {
   wechat: undefined,
 }
 
-function getReturnType({returnRnInfo, payAppId}: PaymentConfig) {
+function getPaymentReturnType({returnRnInfo, payAppId}: PaymentConfig) {
   const provider = getPaymentProvider(payAppId)
   return returnRnInfo?.returnRnType || (provider && defaultReturnTypes[provider])
 }
@@ -33,7 +33,7 @@ function getAppScheme({projectInfo = {}}: PaymentConfig): string {
  */
 async function buildReturnLink(config: PaymentConfig, more: () => Promise<object>): Promise<string> {
   const {moduleKey = '', moduleName = '', props} = getReturnTarget(config)
-  const returnType = getReturnType(config)
+  const returnType = getPaymentReturnType(config)
   if (returnType === 'native') {
     const target = nativePropsByPlatForm({moduleKey, moduleName, extendParam: props})
     return addPropsToNativeUrl(`${getAppScheme(config)}://rn/vas/jump`, target)
@@ -52,7 +52,7 @@ export async function getReturnUrl(config: PaymentConfig): Promise<string> {
   if (!config.returnRnInfo) return ''
   if (validApplePay(config.payAppId)) return 'applePay'
   const link = await buildReturnLink(config, async () => ({lan: (await setClientInfo(config.environment)).language}))
-  if (!link && getReturnType(config) === 'h5') throw 'the redirect page has no address'
+  if (!link && getPaymentReturnType(config) === 'h5') throw 'the redirect page has no URL'
   return link
 }
 

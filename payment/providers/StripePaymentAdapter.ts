@@ -18,7 +18,7 @@ export class StripePaymentAdapter implements PaymentAdapter {
   async openPay(config: PaymentConfig) {
     const {orderId, environment = getPaymentRegion(), createPaymentProps, projectInfo, appleFlag} = config
     const {H5_Pay_PayCenter} = await initH5Hosts(PaymentLibConfig.projectInfo)
-    if (!isCompleteUrl(H5_Pay_PayCenter)) throw 'the pay centre has no address'
+    if (!isCompleteUrl(H5_Pay_PayCenter)) throw 'invalid URL of the payment center'
     const {language} = await setClientInfo(environment)
     const canUseAppStore = await CheckSupportInApple(environment, projectInfo?.projectType)
     const {moduleKey, moduleName, props} = getReturnTarget(config, {...createPaymentProps, orderNo: orderId})

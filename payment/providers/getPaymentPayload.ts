@@ -6,5 +6,5 @@ import type {CreatedPayment} from '../core/types'
  */
 export function getPaymentPayload({html}: CreatedPayment): string {
   if (typeof html === 'string' && html) return html
-  throw 'the server sent no payment to open'
+  throw 'the server returned no payment data'
 }

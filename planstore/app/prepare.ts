@@ -34,7 +34,7 @@ export async function prepare(launch: Launch): Promise<PrepareResult> {
     return 'handed over'
   }
   const {route, unknown} = first
-  if (unknown.length) reportError(new Error(`No screen of the plan store is called ${unknown.join(' or ')}`))
+  if (unknown.length) reportError(new Error(`Unknown plan store screen: ${unknown.join(', ')}`))
   const isForProFree = route === 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'
   const {key: rnKey} = registerContainer(opened)
   return {route, params: {...opened.params, ...device, ...(isForProFree && {checkProFree: true}), rnKey}}

@@ -21,7 +21,7 @@ export function RouteInPlace<N extends RouteName>({name, params}: RouteInPlacePr
   const load = use(RoutesContext)[name]
   const navigation = useNavigation<LazyScreenProps['navigation']>()
   const own = useRoute<LazyScreenProps['route']>()
-  if (!load) throw new Error(`There is no screen ${name}`)
+  if (!load) throw new Error(`Unknown screen: ${name}`)
   const route = {...own, params: {...own.params, ...params}}
   return (
     <NavigationRouteContext value={route}>

@@ -13,9 +13,9 @@ import {expect, test} from 'vitest'
 
 test.each([
   ['Restore', 'Purchases restored'],
-  ['Refuse, by the cloud', 'Operation failed'],
-  ['Refuse, by the store', 'Operation failed'],
-  ['Find nothing', 'Nothing to Restore'],
+  ['Fail on server', 'Operation failed'],
+  ['Fail in App Store', 'Operation failed'],
+  ['Find no purchases', 'Nothing to Restore'],
 ])('reports the result of "%s" and blocks another restore for two minutes', async (answer, told) => {
   const {page, root} = await openPhone(buildPageQuery('protect-rn/vipStrategyIndex', {routeName: 'AppleRestore'}))
   const shop = await root('vipStrategyIndex')
@@ -24,7 +24,7 @@ test.each([
   await press(restore)
   await pressHostButton(page, answer)
   await waitForText(getOverlayRoot(page), told)
-  if (answer === 'Find nothing') await press(text(getOverlayRoot(page), 'OK'))
+  if (answer === 'Find no purchases') await press(text(getOverlayRoot(page), 'OK'))
   await press(restore)
   await waitForText(getOverlayRoot(page), 'Please wait 2 minutes')
   expect(await button(page, answer).count()).toBe(0)

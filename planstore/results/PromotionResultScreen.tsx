@@ -30,7 +30,7 @@ export function PromotionResultScreen() {
   const plan = useLoad({
     async load() {
       const {strategyId} = await getStrategyIdByOrder({orderNo})
-      if (strategyId === undefined) throw new Error(`The order ${orderNo} has no plan yet`)
+      if (strategyId === undefined) throw new Error(`Order ${orderNo} has no plan yet`)
       return parsePlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo
     },
   }).data

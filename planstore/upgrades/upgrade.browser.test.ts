@@ -182,7 +182,7 @@ test('upgrades an existing App Store subscription, even if the store charges but
   // Price of the current plan, taken from its order.
   await waitForText(shop, 'US$7.99/mo')
   await press(byId(shop, 'UpgradeIOSForChannel_continue_b79a8b'))
-  await pressHostButton(page, 'Refuse, but charge')
+  await pressHostButton(page, 'Charge, then report failure')
   await waitForText(shop, 'Thank you for your purchase. Next, activate Scene Agent.')
   expect(await fetchOrders(page)).toMatchObject([{charges: 1, changes: '9042', state: 'delivered'}])
 })
@@ -205,8 +205,8 @@ test('offers a larger App Store plan if only one slot is left for a camera with 
 })
 
 test.each([
-  ['reports the purchase late', 'Buy, told nothing'],
-  ['first reports the purchase as refused', 'Refuse, then charge'],
+  ['reports the purchase late', 'Buy, report nothing'],
+  ['first reports the purchase as refused', 'Report failure, then charge'],
 ])('shows the purchase result even if the plan has already changed and the App Store %s', async (_case, choice) => {
   const {page, shop, root} = await openRoute('vipStrategyUpgraderForChannel', {
     strategyId: 542,
@@ -218,7 +218,7 @@ test.each([
   const before = await readPlans()
   await pressHostButton(page, choice)
   await expect.poll(readPlans).toBeGreaterThan(before)
-  if (choice === 'Buy, told nothing')
+  if (choice === 'Buy, report nothing')
     await page.evaluate(() => phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status: 1}))
   await waitForText(await root('vipStrategyIndex'), 'Purchase Successful')
   expect(await fetchOrders(page)).toMatchObject([{charges: 1, state: 'delivered'}])

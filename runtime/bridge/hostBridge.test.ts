@@ -76,8 +76,8 @@ test("uses the edition's path and converts arguments to parameters", async () =>
 })
 
 test.each([
-  ['common/getUserInfo', 'No answer to common/getUserInfo within 10000 ms'],
-  ['mv://device/getDeviceInfoCache', 'No answer to mv://device/getDeviceInfoCache within 10000 ms'],
+  ['common/getUserInfo', 'common/getUserInfo timed out after 10000 ms'],
+  ['mv://device/getDeviceInfoCache', 'mv://device/getDeviceInfoCache timed out after 10000 ms'],
   // These wait for the user to answer a prompt, pay or choose a file, so they never time out.
   ['permission/request', 'waits'],
   ['pay/action', 'waits'],

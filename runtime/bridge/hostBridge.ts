@@ -45,7 +45,7 @@ const operationsWithTimeout = /^(?!pay\/).*\/(get[A-Z]\w*|check[A-Z]\w*|host|dat
 /** Calls the only native method that the host provides. */
 async function callHost(text: string): Promise<string> {
   const host = NativeModules.SBBridgeNative
-  if (!host) throw new Error('The host has no module SBBridgeNative')
+  if (!host) throw new Error('Native module SBBridgeNative not found')
   return host.postNative(text)
 }
 

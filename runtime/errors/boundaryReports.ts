@@ -75,7 +75,7 @@ export function reportRenderFailure(error: unknown, reporter: Reporter): void {
  */
 function getErrorPosition(error: unknown): {line: number; column: number} | undefined {
   const {stack} = Object(error) as Error
-  if (typeof stack !== 'string') throw new Error(`${error} has no stack`)
+  if (typeof stack !== 'string') throw new Error(`Error without stack trace: ${error}`)
   const frame = /^(?:\s*at .*|.*@.*):(\d+):(\d+)\)?$/m.exec(stack)
   return frame ? {line: Number(frame[1]), column: Number(frame[2])} : undefined
 }

@@ -20,7 +20,7 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
     const record = {...given, error_message: message}
     const complete = await (isStructuredReport(message)
       ? completeReport(record, message)
-      : completeMessage(record, message))
+      : completeErrorRecord(record, message))
     if (complete.tag_type === ErrorTagType.Abandon) return null
     return {
       ...complete,
@@ -56,8 +56,8 @@ async function completeReport(record: ErrorLogRecord, message: unknown): Promise
   }
 }
 
-async function completeMessage(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
-  if (typeof message !== 'string') throw {msg: 'neither a text nor a report', value: message}
+async function completeErrorRecord(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
+  if (typeof message !== 'string') throw {msg: 'message must be a string or an error record', value: message}
   const page = (record.rn_info || (await fetchPageInfo())) as {appId?: string}
   return {
     ...record,

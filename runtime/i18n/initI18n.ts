@@ -67,7 +67,7 @@ async function start(texts: I18nConfig, language: string, fallback: string): Pro
     saveMissing: texts.reportMissing ?? __DEV__,
     missingKeyHandler(_languages, namespace, key) {
       if (texts.reportMissing) reportError({type: 'i18n less key', key, namespace})
-      else console.warn(`No text for ${key} in ${namespace}`)
+      else console.warn(`Missing translation: ${key} in ${namespace}`)
     },
   })
 }

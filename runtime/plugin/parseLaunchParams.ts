@@ -8,7 +8,7 @@ import {reportError} from '../errors/reportError'
 export function parseLaunchParams(text: string | undefined): BridgeParams {
   if (!text) return {}
   const params = tryParse(text, JSON.parse) ?? tryParse(text, encoded => JSON.parse(decodeURIComponent(encoded)))
-  if (!params) reportError(new Error('The launch parameters are unreadable'))
+  if (!params) reportError(new Error('Invalid launch parameters'))
   return params ?? {}
 }
 

@@ -99,7 +99,7 @@ async function sendRequest({signer, addInterceptors}: RequestLayerOptions, metho
 function toServerResponse(response: AxiosResponse): ServerResponse {
   const body = toRecord(response.data) as ResultEnvelope | undefined
   if (body) return {status: response.status, body}
-  return {status: 0, failure: copyReportedMark(response, new Error('The answer is no JSON record'))}
+  return {status: 0, failure: copyReportedMark(response, new Error('The response is not a JSON object'))}
 }
 
 function toFailedResponse(error: AxiosError): ServerResponse {

@@ -31,7 +31,7 @@ export function createStorage(where: {namespace: string} | 'plain'): JsonStorage
   const read = async (key: string) => parseStored(await getStringStorage().getItem(key))
   async function write(key: string, value: unknown) {
     const text = JSON.stringify(value)
-    if (text === undefined) throw new Error(`Nothing can't be stored under ${key}: delete the key instead`)
+    if (text === undefined) throw new Error(`Can't store undefined under ${key}. Remove the key instead`)
     await getStringStorage().setItem(key, text)
   }
   const remove = (key: string) => enqueue(key, () => getStringStorage().removeItem(key))

@@ -79,7 +79,7 @@ function callStorage<T>(call: (done: StorageCallback<T>) => void): Promise<T | u
       else resolve(result)
     })
   })
-  return withTimeout(TIMEOUT_MS, answer, 'the storage')
+  return withTimeout(TIMEOUT_MS, answer, 'Storage access')
 }
 
 interface Batch {

@@ -22,7 +22,7 @@ export async function persistModels<S extends object>(
   try {
     // If the stored entry can't be read, use the defaults. On Android, reading an entry over 2 MB fails every time.
     const storedEntry = plainStorage.getItem(entry).catch(reportError)
-    texts = toRecord(await withTimeout(5000, storedEntry, 'what the phone holds')) ?? {}
+    texts = toRecord(await withTimeout(5000, storedEntry, 'Loading persisted models')) ?? {}
   } catch (failure) {
     // After a timeout the stored entry may still be intact, so don't start saving, which would overwrite it.
     return reportError(failure)

@@ -24,6 +24,6 @@ export function parseFamilyScenes<Lists extends unknown[]>(
   )
   const entries = lists.map(list => list ?? [])
   if (!entries.every(Array.isArray) || (entries.flat().length > 0 && read.flat().length === 0))
-    throw new Error('None of the scenes can be shown')
+    throw new Error('The response has no valid scenes')
   return read as {[List in keyof Lists]: ListedScene[]}
 }

@@ -35,7 +35,7 @@ export function useHomeMode({familyId, sceneId, sceneName}: ActionConfigTarget) 
   async function readScene(): Promise<Partial<HomeModeDraft>> {
     if (isNew) return {}
     const scene = await getArmed({familyId, sceneId})
-    if (!scene) throw new Error(`The server doesn't know the home mode's scene ${sceneId}`)
+    if (!scene) throw new Error(`Home mode scene not found: ${sceneId}`)
     const mode = scene.armedType === 'armed' ? 'arm' : 'disarm'
     const defaultName = t(mode === 'arm' ? 'smart_recommendation_armed' : 'smart_recommendation_disarmed')
     return {mode, title: text(scene.name) || defaultName, showOnHome: isFlagSet(scene.showHomepage)}

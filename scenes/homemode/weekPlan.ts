@@ -45,11 +45,11 @@ export const createDefaultPlan = (): WeekPlan => createUniformPlan('arm')
 export function decodeArmedSchedule(expression: string, utcOffset: number): WeekPlan {
   const minutes = Array<boolean>(WEEK).fill(false)
   const pairs: unknown = JSON.parse(expression)
-  if (!Array.isArray(pairs) || !pairs.every(Array.isArray)) throw new Error(`No pairs of times: ${expression}`)
+  if (!Array.isArray(pairs) || !pairs.every(Array.isArray)) throw new Error(`Invalid schedule: ${expression}`)
   for (const pair of pairs) {
     if (pair.length < 2) continue
     const [begin = 0, end = 0] = pair.map(seconds => Math.floor(Number(seconds) / 60) + utcOffset)
-    if (!Number.isFinite(begin + end)) throw new Error(`No pair of times: ${pair}`)
+    if (!Number.isFinite(begin + end)) throw new Error(`Invalid time range in schedule: ${pair}`)
     fillRange(minutes, begin, end, true)
   }
   return toPlan(minutes)

@@ -92,5 +92,5 @@ const none: HomepageEntry[] = []
 
 async function saveOrder(familyId: string, order: HomepageEntry[], withNames: boolean) {
   const reply = await sortMixtureHome({familyId, homeSort: toSortItems(order, withNames)})
-  if (!isFlagSet(reply?.result)) throw new Error('The server did not take the new order')
+  if (!isFlagSet(reply?.result)) throw new Error('The server rejected the new scene order')
 }

@@ -5,7 +5,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {getVelariImageUri} from '../core/images'
 import {ActionBox} from './ActionBox'
-import {formatRunTime} from './logDates'
+import {formatExecutedAt} from './logDates'
 import type {Run} from './runLog'
 import {getRunState, hasFailed, isRunning} from './runState'
 
@@ -30,7 +30,7 @@ export function RunCard({run, onStop}: RunCardProps) {
               {sceneName}
             </Text>
             <Text size={12} color={colors.c41}>
-              {formatRunTime(executeTime)}
+              {formatExecutedAt(executeTime)}
               {'  |  '}
               <Text size={12} color={hasFailed(executeStatus) ? colors.c30 : colors.c41}>
                 {state && t(state.text)}

@@ -11,7 +11,7 @@ export function parseLogDay(executeTimeDay: string): {number: string; month?: st
 }
 
 /** Formats the start time of a run in the phone's time zone. */
-export function formatRunTime(executeTime: number | string): string {
+export function formatExecutedAt(executeTime: number | string): string {
   const time = parseDate(executeTime)
   return time.isValid() ? time.format('HH:mm:ss') : ''
 }

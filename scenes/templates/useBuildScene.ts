@@ -72,7 +72,7 @@ export function useBuildScene({template, close}: BuildOptions) {
 
 async function buildScene(template: OpenedTemplate, draft: TemplateDraft): Promise<Id | undefined> {
   const reply = await RecommendTemplateBuildScene(buildRequest(template, draft))
-  if (!reply) throw new Error('The server built no scene')
+  if (!reply) throw new Error('The server created no scene')
   return reply.sceneId
 }
 

@@ -37,7 +37,7 @@ export function useTemplate(template: TemplateRef): TemplateEditor {
 async function fetchTemplate({smartType, recommendSceneType, familyId}: TemplateRef) {
   if (!isHomeId(familyId)) return {conditions: [], actions: []}
   const detail = await RecommendTemplateDetail({familyId, recommendSceneType})
-  if (!detail) throw new Error(`The server doesn't know template ${recommendSceneType}`)
+  if (!detail) throw new Error(`Template not found: ${recommendSceneType}`)
   const {actionTypes, conditionTypes} = detail
   const templateType = smartType === 'scene' ? detail.recommendSceneType || recommendSceneType : recommendSceneType
   const devices: TemplateDevice[] = []

@@ -14,7 +14,7 @@ interface PlaceOptions {
   dispatch: Dispatch<WeatherDraftAction>
 }
 
-const toHomeReadAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
+const toHomeLoadedAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
   type: 'homeRead',
   standard: Number(home.familyOwnerCountryTemperatureStandard) === 2 ? 2 : 1,
   place: parseHomePlace(home),
@@ -29,7 +29,7 @@ export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap():
     // Keep the place and the temperature unit of an existing condition.
     if (place.address) return
     try {
-      dispatch(toHomeReadAction(await familyBaseInfoGet({familyId})))
+      dispatch(toHomeLoadedAction(await familyBaseInfoGet({familyId})))
     } catch (failure) {
       // Not shown to the user, because the location row already asks for a place.
       reportError(failure)

@@ -15,7 +15,7 @@ export interface LinkOpeners {
  */
 export function openUrl(link: unknown, extra: object, {postNative, openWebContainer}: LinkOpeners): void {
   if (typeof link !== 'string' || !link.trim()) {
-    reportError(new Error("A service's link is empty"))
+    reportError(new Error('The service link is empty'))
     return
   }
   const target = resolveServiceLink(link, {...extra})

@@ -37,7 +37,9 @@ const SAVE_TIMEOUT_MS = 2000
 export const progressStore = {
   read: () => loadRecord<VideoProgress>(VIDEO_PROGRESS_KEY),
   save: (record: VideoProgress): Promise<void> =>
-    withTimeout(SAVE_TIMEOUT_MS, storage.save(VIDEO_PROGRESS_KEY, record), 'the storage').catch(reportError),
+    withTimeout(SAVE_TIMEOUT_MS, storage.save(VIDEO_PROGRESS_KEY, record), 'Saving the video progress').catch(
+      reportError,
+    ),
   forget: (): Promise<void> => clearRecord(VIDEO_PROGRESS_KEY),
 
   saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),

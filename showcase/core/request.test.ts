@@ -25,12 +25,12 @@ test('shows a message from the server and rejects with a code, even if the reque
 
 test.each([
   [12001, 'Invalid login. Please login again', true],
-  ['12001', 'as asked', false],
+  ['12001', 'simulated error', false],
   ['14215', 'This member is already in your home.', false],
-  [10001, 'as asked', false],
+  [10001, 'simulated error', false],
 ])('rejects code %j with the message "%s"', async (code, desc, signsOut) => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[method]: {envelope: {code, desc: 'as asked'}}}})
+  phone.cloud({answers: {[method]: {envelope: {code, desc: 'simulated error'}}}})
   await expect(sendRequest()).rejects.toMatchObject({
     code,
     desc,

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
-import {reportAndPause} from '../common/reportAndPause'
 import {reportAndSkip} from '../common/reportAndSkip'
+import {reportAndWait} from '../common/reportAndWait'
 import {homeBannerList, homeProductCategoryList, homeProductList} from '../core/services/homeServices'
 import type {Id} from '../core/types'
 import {homeCache} from './homeCache'
@@ -18,7 +18,7 @@ async function waitForVideosToUnmount() {
 }
 
 const fetchProducts = (tabId: Id, pageNo: number) =>
-  homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(pageNo > 1 ? reportAndPause : reportAndSkip)
+  homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(pageNo > 1 ? reportAndWait : reportAndSkip)
 
 /** Manages the home screen's content: first the cached lists, then the server's. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {

@@ -152,7 +152,7 @@ export function createHeadlessPhone({run, scriptURL, modules = {}, viewManagers 
     open: (component, initialProps, until, limit = 5000) =>
       new Promise((done, failed) => {
         const late = () =>
-          Error(`${component} never showed "${until}": "${getText(tree.root)}" ${exceptions.join(' ')}`)
+          Error(`${component} did not show "${until}". Visible text: "${getText(tree.root)}" ${exceptions.join(' ')}`)
         const timer = setTimeout(() => failed(late()), limit)
         tree.onDraw = () => {
           const shown = getText(tree.root)

@@ -94,7 +94,7 @@ export function createCloud({
       onRequest?.({user, method, data, status, answer})
     }
 
-    if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'nobody is signed in'})
+    if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'not signed in'})
     const requestError = getRequestError(path, headers, body)
     if (requestError) return send(401, {code: 401, desc: requestError})
 

@@ -14,7 +14,7 @@ export function getRequestError(path: string, headers: IncomingHttpHeaders, body
   const user = getRequestUser(headers)
   if (!user) return 'x-pcs-username is missing'
   const digest = createHash('md5').update(body).digest('base64')
-  if (headers['content-md5'] !== digest) return 'Content-MD5 does not belong to this body'
+  if (headers['content-md5'] !== digest) return 'Content-MD5 does not match the body'
   const signed = Object.keys(headers)
     .filter(name => name.startsWith('x-pcs-') && name !== 'x-pcs-signature')
     .sort()
@@ -22,5 +22,5 @@ export function getRequestError(path: string, headers: IncomingHttpHeaders, body
   const text = ['POST', path, digest, headers['content-type'], ...signed, ''].join('\n')
   const key = createHash('md5').update(getPassword(user)).digest('hex')
   const signature = createHmac('sha256', key).update(text).digest('base64')
-  return headers['x-pcs-signature'] === signature ? '' : `x-pcs-signature does not belong to:\n${text}`
+  return headers['x-pcs-signature'] === signature ? '' : `x-pcs-signature does not match:\n${text}`
 }

@@ -33,7 +33,7 @@ const isFullResponse = (entry: unknown): entry is {envelope: Fields | string; st
 function mergeMethods<T>(parts: Record<string, T>[]): Record<string, T> {
   const names = parts.flatMap(Object.keys)
   const duplicates = names.filter((name, at) => names.indexOf(name) !== at)
-  if (duplicates.length) throw new Error(`Two parts of the cloud answer ${duplicates.join(', ')}`)
+  if (duplicates.length) throw new Error(`Duplicate server methods: ${duplicates.join(', ')}`)
   return Object.assign({}, ...parts)
 }
 
@@ -106,11 +106,11 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
         const code = next.code ?? (next.status || next.lost ? 10001 : 10000)
         return {
           status: next.lost ? 0 : (next.status ?? 200),
-          body: envelope(code, next.desc ?? 'as asked', next.data),
+          body: envelope(code, next.desc ?? 'simulated error', next.data),
           delayMs,
         }
       }
-      if (settings.signedOut) return {status: 200, body: envelope(12001, 'the session has ended'), delayMs}
+      if (settings.signedOut) return {status: 200, body: envelope(12001, 'session expired'), delayMs}
       const override = findOverride(method)
       if (isFullResponse(override?.entry))
         return {

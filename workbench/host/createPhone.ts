@@ -269,7 +269,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
     takeRefusal(path: string) {
       const place = refusals.findIndex(refusal => !refusal.path || refusal.path === path)
       const [refusal] = place < 0 ? [] : refusals.splice(place, 1)
-      return refusal && {code: refusal.code, msg: 'refused at the workbench'}
+      return refusal && {code: refusal.code, msg: 'simulated host error'}
     },
     /** Triggers a fault the next time that the affected feature is used. */
     failNext: (fault: Fault) => void faults.add(fault),

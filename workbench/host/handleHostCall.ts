@@ -27,7 +27,7 @@ export async function handleHostCall(phone: Phone, context: string, text: string
   async function answer(): Promise<HostResponse> {
     const failureMode = phone.getFailureMode(path)
     if (failureMode === 'silent') return new Promise(() => {})
-    if (failureMode === 'refused') return {success: false, msg: 'refused at the workbench'}
+    if (failureMode === 'refused') return {success: false, msg: 'simulated host error'}
     if (failureMode?.delayMs) await new Promise(done => setTimeout(done, failureMode.delayMs))
     const reply = await runOperation()
     return failureMode?.odd && reply.success ? {...reply, result: corruptData(reply.result, failureMode.odd)} : reply

@@ -20,7 +20,7 @@ export const kits = Object.fromEntries(
       name,
       async () => {
         const Kit = (await load())[name]
-        if (!Kit) throw new Error(`${path} exports no ${name}`)
+        if (!Kit) throw new Error(`${path} has no export ${name}`)
         return Kit
       },
     ]

@@ -62,7 +62,7 @@ test('snaps a wheel to a row, and keeps a swiped row open', async () => {
   const row = kit.getByText('Swipe me aside')
   await row.scrollIntoViewIfNeeded()
   const box = await row.boundingBox()
-  if (!box) throw new Error('The row is not on the screen')
+  if (!box) throw new Error('The row is not visible')
   await page.mouse.move(box.x + 80, box.y + 5)
   await page.mouse.down()
   await page.mouse.move(box.x + 10, box.y + 5, {steps: 5})

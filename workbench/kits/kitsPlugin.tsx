@@ -25,7 +25,7 @@ function Failure(props: FailureViewProps) {
   return (
     <FailureView
       {...props}
-      texts={{message: 'This kit does not show. The log says why.', retry: 'Retry', close: 'Close'}}
+      texts={{message: 'This kit failed to render. See the log for details.', retry: 'Retry', close: 'Close'}}
       colors={{background: c54, text: c40, brand: c10, onBrand: c107}}
     />
   )

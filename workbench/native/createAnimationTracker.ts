@@ -27,7 +27,7 @@ export function createAnimationTracker() {
     findStuckViews: (views: readonly NativeView[]): string[] =>
       views.flatMap(view =>
         Object.entries(lastAnimatedNodes.get(view.tag) ?? {}).flatMap(([style, mover]) =>
-          nodes.has(mover) ? [] : `${view.type} "${getText([view])}" keeps the ${style} that an animation gave it`,
+          nodes.has(mover) ? [] : `${view.type} "${getText([view])}" is stuck with the ${style} of an animation`,
         ),
       ),
   }

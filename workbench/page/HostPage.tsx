@@ -13,7 +13,7 @@ export function HostPage({container, zIndex}: {container: Container; zIndex: num
   return (
     <section className="host-page" style={{zIndex}} aria-label={component}>
       <h2>{module ? `${module}/${component}` : component}</h2>
-      <p>{module ? 'A page of another plug-in, which is not here.' : 'A page of the app itself, which is not here.'}</p>
+      <p>{module ? 'Placeholder for a page of another plug-in' : 'Placeholder for a page of the host app'}</p>
       {Object.keys(shown).length > 0 && <JsonView value={shown} />}
       {link && (
         <a href={link} target="_blank" rel="noreferrer">

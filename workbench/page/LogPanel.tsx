@@ -5,7 +5,7 @@ import {JsonView} from './JsonView'
 import {usePhoneState} from './usePhoneState'
 import {phone} from './workbench'
 
-const kindLabels = {call: 'Host call', request: 'Cloud', record: 'Analytics', event: 'Event'}
+const kindLabels = {call: 'Host call', request: 'Server', record: 'Analytics', event: 'Event'}
 const MAX_SHOWN_ENTRIES = 200
 
 /** Log of host calls, server requests, analytics events and host events, newest first. */
@@ -29,7 +29,7 @@ export function LogPanel() {
         </button>
       </nav>
       <div className="scroll">
-        {lines.length === 0 && <p className="hint">What a page asks its host and its cloud shows up here.</p>}
+        {lines.length === 0 && <p className="hint">Host calls, server requests and events appear here</p>}
         {lines
           .slice(-MAX_SHOWN_ENTRIES)
           .reverse()
@@ -37,7 +37,7 @@ export function LogPanel() {
             <LogLine key={entry.id} entry={entry} />
           ))}
         {lines.length > MAX_SHOWN_ENTRIES && (
-          <p className="hint">{lines.length - MAX_SHOWN_ENTRIES} earlier lines are not shown.</p>
+          <p className="hint">{lines.length - MAX_SHOWN_ENTRIES} earlier entries hidden</p>
         )}
       </div>
     </section>

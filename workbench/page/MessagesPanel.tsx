@@ -10,26 +10,26 @@ export function MessagesPanel() {
   const sendState = (state: string) => () => phone.send('MVApplicationStateChange', {state})
   const messages = [
     ...families.map(({familyId, name, role}) => ({
-      label: `The family "${name}" was chosen`,
+      label: `Switch to family "${name}"`,
       act() {
         phone.set({family: familyId})
         phone.send('smartScene', {type: 'FAMILY_CHANGE', familyId, role, name})
       },
     })),
-    {label: 'Scenes changed elsewhere', act: send({type: 'FAMILY_REFRESH', smartType: 'scene'})},
-    {label: 'Show the first tab', act: send({type: 'tabChange', index: 0, subIndex: 0})},
-    {label: 'Show the second tab', act: send({type: 'tabChange', index: 0, subIndex: 1})},
-    {label: 'The widget runs scene 1', act: send({type: 'tabChange', from: 'widget', sceneId: '1'})},
-    {label: 'A phone shortcut changed', act: send({type: 'siriShortcutChange', operate: 'edit'})},
-    {label: 'The volume went up', act: sendVolume(0.6)},
-    {label: 'The volume went off', act: sendVolume(0)},
-    {label: 'The app went to the background', act: sendState('MVResignActiveNotification')},
-    {label: 'The app is back in front', act: sendState('MVBecomeActiveNotification')},
+    {label: 'Report changed scenes', act: send({type: 'FAMILY_REFRESH', smartType: 'scene'})},
+    {label: 'Select first tab', act: send({type: 'tabChange', index: 0, subIndex: 0})},
+    {label: 'Select second tab', act: send({type: 'tabChange', index: 0, subIndex: 1})},
+    {label: 'Run scene 1 from widget', act: send({type: 'tabChange', from: 'widget', sceneId: '1'})},
+    {label: 'Edit phone shortcut', act: send({type: 'siriShortcutChange', operate: 'edit'})},
+    {label: 'Turn volume up', act: sendVolume(0.6)},
+    {label: 'Mute volume', act: sendVolume(0)},
+    {label: 'Move app to background', act: sendState('MVResignActiveNotification')},
+    {label: 'Return app to foreground', act: sendState('MVBecomeActiveNotification')},
   ]
   return (
     <div className="scroll">
       <div className="group">
-        <h2>The app tells every open page</h2>
+        <h2>Host app actions</h2>
         {messages.map(({label, act}) => (
           <button key={label} type="button" className="row" onClick={act}>
             {label}

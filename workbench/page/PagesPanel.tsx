@@ -3,7 +3,7 @@ import {plugins} from '../web/plugins'
 import {usePhoneState} from './usePhoneState'
 import {openWithSamples} from './workbench'
 
-const groups = {...plugins, app: {title: 'Pages of the app with views', components: appPages}}
+const groups = {...plugins, app: {title: 'Host app pages with embedded views', components: appPages}}
 
 /** Panel for opening the plug-ins' components, and the host app's pages that embed some of them. */
 export function PagesPanel() {

@@ -7,15 +7,15 @@ import {usePhoneState} from './usePhoneState'
 import {phone} from './workbench'
 
 const deliveryLabels: Record<DeliveryMode, string> = {
-  atOnce: 'At once',
+  atOnce: 'Immediately',
   later: 'After 3 seconds',
   never: 'Never',
-  moved: 'Under a new number',
+  moved: 'With new order number',
 }
 
 const formatDollars = (cents: number) => `$${(cents / 100).toFixed(2)}`
 const formatCharge = ({cents, charges, centsBack}: Pick<Order, 'cents' | 'charges' | 'centsBack'>) =>
-  `${charges ? `charged ${formatDollars(cents * charges)}` : 'not charged'}${centsBack ? `, ${formatDollars(centsBack)} paid back` : ''}`
+  `${charges ? `charged ${formatDollars(cents * charges)}` : 'not charged'}${centsBack ? `, ${formatDollars(centsBack)} refunded` : ''}`
 
 /** Panel with the user's orders and charges, and settings for payment, delivery and plans. */
 export function PaymentsPanel() {
@@ -31,15 +31,15 @@ export function PaymentsPanel() {
   return (
     <div className="scroll">
       <div className="group">
-        <h2>Stores</h2>
-        <SettingCheckbox label="App Store sells" name="appStore" />
+        <h2>Payment and delivery</h2>
+        <SettingCheckbox label="App Store purchases available" name="appStore" />
         <SettingCheckbox label="Payment apps installed" name="paymentApps" />
         <label className="row">
-          <span>Version of the app</span>
+          <span>App version</span>
           <input size={8} value={settings.appVersion} onChange={event => phone.set({appVersion: event.target.value})} />
         </label>
         <label className="row">
-          <span>Paid orders are delivered</span>
+          <span>Deliver paid orders</span>
           <select
             value={ledger?.delivery}
             onChange={event => void setDeliveryMode(phone, event.target.value as DeliveryMode).then(setLedger)}
@@ -55,7 +55,7 @@ export function PaymentsPanel() {
       <PlanSettings />
       <div className="group">
         <h2>Orders</h2>
-        {!ledger?.orders.length && <p className="hint row">Nothing has been ordered yet.</p>}
+        {!ledger?.orders.length && <p className="hint row">No orders yet</p>}
         {ledger?.orders.toReversed().map(({orderNo, goods, devices, state, newOrderNo, ...money}) => (
           <div key={orderNo} className="row">
             <span>
@@ -70,7 +70,7 @@ export function PaymentsPanel() {
                 Cancel
               </button>
             ) : (
-              <span>{newOrderNo ? `now ${newOrderNo}` : state}</span>
+              <span>{newOrderNo ? `replaced by ${newOrderNo}` : state}</span>
             )}
           </div>
         ))}

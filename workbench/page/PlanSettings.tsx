@@ -5,19 +5,19 @@ import {phone} from './workbench'
 
 const reasons: Record<ShopSettings['purchaseReason'], string> = {
   '': 'Nothing',
-  thirdAccount: 'An account without e-mail',
-  noValidDevice: 'No camera that could take a plan',
+  thirdAccount: 'Account has no email',
+  noValidDevice: 'No eligible camera',
 }
 const groups: Record<ShopSettings['displayGroup'], string> = {
   '': 'None',
-  '1': 'Offers in a row',
-  '2': 'Offers in a column',
+  '1': 'Horizontal offers',
+  '2': 'Vertical offers',
 }
 const refusals = {
-  13404: 'as one is not paid yet',
-  13551: 'as a plan renews',
-  13408: 'as it is paid already',
-  13405: 'as the offer has ended',
+  13404: 'Unpaid order exists',
+  13551: 'Renewing plan exists',
+  13408: 'Order already paid',
+  13405: 'Offer expired',
 }
 
 /** Settings for the user's plans and offers, and buttons that make the next order fail. */
@@ -44,7 +44,7 @@ export function PlanSettings() {
           />
         </label>
         <label className="row">
-          <span>A promotion in place of free trials</span>
+          <span>Promotion instead of free trials</span>
           <input
             type="checkbox"
             checked={settings?.promotion ?? false}
@@ -52,7 +52,7 @@ export function PlanSettings() {
           />
         </label>
         <label className="row">
-          <span>Test group for free trials</span>
+          <span>A/B test group for free trials</span>
           <select
             value={settings?.displayGroup}
             onChange={event => change({displayGroup: event.target.value as ShopSettings['displayGroup']})}
@@ -65,7 +65,7 @@ export function PlanSettings() {
           </select>
         </label>
         <label className="row">
-          <span>What stops the buyer</span>
+          <span>Purchase blocked by</span>
           <select
             value={settings?.purchaseReason}
             onChange={event => change({purchaseReason: event.target.value as ShopSettings['purchaseReason']})}
@@ -79,10 +79,10 @@ export function PlanSettings() {
         </label>
       </div>
       <div className="group">
-        <h2>The next order is refused</h2>
+        <h2>Reject next order</h2>
         {Object.entries(refusals).map(([code, reason]) => (
           <button key={code} type="button" className="row" onClick={() => refuseNextOrder(code)}>
-            … {reason} ({code})
+            {reason} ({code})
           </button>
         ))}
       </div>

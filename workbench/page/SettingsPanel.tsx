@@ -8,10 +8,10 @@ const choices = {
   system: {ios: 'iOS', android: 'Android'},
   edition: {oversea: 'Overseas', mainland: 'Mainland', oem: 'OEM', taxes: 'OEM with sales tax', partner: 'Partner'},
   country: {US: 'United States', CA: 'Canada', DE: 'Germany', RU: 'Russia'},
-  isOEM: {own: 'As built', true: 'On', false: 'Off'},
-  clock: {right: 'Right', slow: 'An hour slow', fast: 'An hour fast'},
+  isOEM: {own: 'Build default', true: 'On', false: 'Off'},
+  clock: {right: 'Correct', slow: '1 hour behind', fast: '1 hour ahead'},
   network: {WiFi: 'Wi-Fi', '4G': 'Mobile', none: 'None'},
-  messages: {mixed: 'Record or text', record: 'Record', text: 'Text', wrapped: 'Wrapped'},
+  messages: {mixed: 'Object or JSON string', record: 'Object', text: 'JSON string', wrapped: 'Wrapped object'},
 }
 
 export function SettingsPanel() {
@@ -36,28 +36,28 @@ export function SettingsPanel() {
   return (
     <div className="scroll">
       <div className="group">
-        <h2>At once</h2>
+        <h2>Applied immediately</h2>
         {renderCheckbox('Dark mode', 'dark')}
         {renderSelect('Network', 'network', choices.network)}
         {renderCheckbox('Signed in', 'signedIn')}
-        {renderCheckbox('Microphone allowed', 'microphone')}
-        {renderCheckbox('Photo library allowed', 'photos')}
-        {renderCheckbox('Test version of the app', 'testVersion')}
-        {renderCheckbox('Keyboard on the screen', 'keyboard')}
+        {renderCheckbox('Microphone access', 'microphone')}
+        {renderCheckbox('Photo library access', 'photos')}
+        {renderCheckbox('Test version of host app', 'testVersion')}
+        {renderCheckbox('On-screen keyboard', 'keyboard')}
         {renderCheckbox('Feature guides', 'guides')}
         {renderSelect('Clock', 'clock', choices.clock)}
-        {renderSelect('Messages come as', 'messages', choices.messages)}
+        {renderSelect('Message format', 'messages', choices.messages)}
       </div>
       <div className="group">
-        <h2>For pages opened from now on</h2>
+        <h2>Applied to newly opened pages</h2>
         {renderSelect('Phone', 'system', choices.system)}
         {renderSelect('Language', 'language', languages)}
         {renderSelect('Edition', 'edition', choices.edition)}
         {renderSelect('Country', 'country', choices.country)}
-        {renderSelect('OEM switch', 'isOEM', choices.isOEM)}
+        {renderSelect('OEM flag', 'isOEM', choices.isOEM)}
         {renderSelect('Family', 'family', {...familyNames, '': 'None'})}
         <button type="button" disabled={!hasPages} onClick={phone.reopen}>
-          Open the page in front again
+          Reopen current page
         </button>
       </div>
     </div>

@@ -22,7 +22,7 @@ export function describeEntry(entry: Entry): EntrySummary {
       const failed = success === false
       return {
         title: path,
-        outcome: failed ? `refused: ${formatValue(result)}` : formatValue(params),
+        outcome: failed ? `failed: ${formatValue(result)}` : formatValue(params),
         failed,
         details: {params, result},
       }
@@ -30,9 +30,9 @@ export function describeEntry(entry: Entry): EntrySummary {
     case 'request': {
       const {method, data, status, answer} = entry
       const {code, desc} = (answer ?? {}) as {code?: number; desc?: string}
-      if (status === undefined) return {title: method, outcome: 'waiting …', failed: false, details: {data}}
+      if (status === undefined) return {title: method, outcome: 'pending …', failed: false, details: {data}}
       const failed = status !== 200 || (code !== undefined && Number(code) !== 10000)
-      const reason = status ? [status !== 200 && `status ${status}`, code, desc].filter(Boolean).join(' ') : 'no answer'
+      const reason = status ? [status !== 200 && `HTTP ${status}`, code, desc].filter(Boolean).join(' ') : 'no response'
       return {title: method, outcome: failed ? reason : formatValue(data), failed, details: {data, answer}}
     }
     case 'record': {

@@ -51,7 +51,7 @@ const workbench = {
   phone,
   getFrameConfig(context: string) {
     const container = phone.state.containers.find(opened => opened.context === context)
-    if (!container) throw new Error(`No page waits for the frame ${context}`)
+    if (!container) throw new Error(`No open container for frame ${context}`)
     return {
       module: container.module,
       native: createNativeModules(phone, context),

@@ -32,7 +32,7 @@ export function PayDesk({navigation}: StackScreenProps<ParamListBase>) {
   return (
     <PageFrame
       background={colors.c54}
-      header={<Header title="Pay desk" />}
+      header={<Header title="Checkout" />}
       scroll={{contentContainerStyle: styles.page}}
     >
       {deskGoods.map(goods => (

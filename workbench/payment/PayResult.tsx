@@ -11,10 +11,10 @@ import {fetchPaymentOutcome, type PaymentOutcome, type PaymentResultParams} from
 
 const outcomeTexts: Record<PaymentOutcome, string> = {
   paid: 'Payment succeeded',
-  'not delivered': 'Paid, not delivered yet',
+  'not delivered': 'Paid, delivery pending',
   failed: 'Not paid',
-  unknown: 'Connection failed: nobody knows yet whether the order is paid',
-  'no payment': 'There is no payment to look up',
+  unknown: 'Connection failed, payment status unknown',
+  'no payment': 'No payment found',
 }
 
 export function PayResult({route}: {route: {params?: PaymentResultParams}}) {
@@ -34,7 +34,7 @@ export function PayResult({route}: {route: {params?: PaymentResultParams}}) {
   }, [hasSucceeded, launch.payOrderNo])
 
   return (
-    <PageFrame background={colors.c43} header={<Header title="Result" />} scroll={false}>
+    <PageFrame background={colors.c43} header={<Header title="Payment result" />} scroll={false}>
       {outcome ? (
         <View style={styles.page}>
           <AppText role="status" size={18} color={colors.c40} style={styles.text}>

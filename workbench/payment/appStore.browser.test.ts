@@ -17,7 +17,7 @@ test("doesn't order again when the App Store reported a failure but charged anyw
   const desk = await root('PayDesk')
   const appStore = button(desk, 'Basic, three months: App Store')
   await press(appStore)
-  await pressHostButton(page, 'Refuse, then charge')
+  await pressHostButton(page, 'Report failure, then charge')
   await waitForText(getOverlayRoot(page), 'Operation Failed')
   await expect.poll(async () => (await fetchOrders(page))[0]?.charges).toBe(1)
   await press(appStore)

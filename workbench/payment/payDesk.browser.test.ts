@@ -88,7 +88,7 @@ test('explains why a payment was refused and offers a next step', async () => {
   await refuse(13551)
   await press(button(desk, 'Plus, a year: PayPal'))
   await press(button(body, 'View details'))
-  await waitForText(body, 'The plan 501 opens')
+  await waitForText(body, 'Opening plan 501')
   await refuse(13408)
   await press(button(desk, 'Basic, three months: PayPal'))
   await waitForText(page, 'VasOrderDetail')

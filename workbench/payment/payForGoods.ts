@@ -46,7 +46,7 @@ export async function payForGoods(
         returnRnInfo: {...resultPage, props: {}},
         kolvetraInfo: projectType === 'Kolvetra' ? buildKolvetraInfo(navigation, 'VIP') : undefined,
         // Stands in for the plan page, and stays for 10 seconds so that tests can read it on a slow machine.
-        ToStrategyDetail: strategyId => toast.info(`The plan ${strategyId} opens`, 10),
+        ToStrategyDetail: strategyId => toast.info(`Opening plan ${strategyId}`, 10),
       },
       orderInfo: {
         appleGoodsId,

@@ -52,18 +52,18 @@ test('lets embedded views receive host events and close one by one without block
   await strip('Streifen B: Kamera d1').waitFor()
 
   await page.getByRole('combobox').selectOption('Garage recorder')
-  await press(text(page, 'Tell the views of this camera'))
+  await press(text(page, 'Send camera to views'))
   await strip('Streifen A: Kamera d2').waitFor()
 
   // The dialog of an embedded view blocks taps on the whole screen until it closes.
   await press(strip('Streifen B: Kamera d2'))
-  const pointed = () => page.evaluate(() => document.elementFromPoint(100, 700)?.tagName)
+  const pointed = () => page.evaluate(() => document.elementFromPoint(100, 725)?.tagName)
   await expect.poll(pointed).toBe('IFRAME')
   await strip('Dieser Dialog bedeckt das ganze Telefon.').waitFor()
-  await page.mouse.click(100, 700)
+  await page.mouse.click(100, 725)
   await expect.poll(pointed).toBe('BUTTON')
 
-  await press(text(page, 'Show a pop-up'))
+  await press(text(page, 'Show popup'))
   const popup = await root('SamplePopup')
   await waitForLastText(popup, 'Ein Pop-up zur Kamera d2')
   await pressText(popup, 'Schließen')

@@ -19,7 +19,7 @@ const entry = {enter_from: 'sample'}
 const links = [
   {name: 'Web page', link: 'https://example.com/plans?lang=en', extra: {deviceId: 'd1', ...entry}},
   {name: 'Orders', link: ordersUrl, extra: {deviceId: 'd1', ...entry}},
-  {name: 'With a camera', link: `${ordersUrl}&extendParam=${encodeURIComponent('{"deviceId":"d2"}')}`, extra: entry},
+  {name: 'Camera orders', link: `${ordersUrl}&extendParam=${encodeURIComponent('{"deviceId":"d2"}')}`, extra: entry},
   {name: 'Empty', link: '', extra: entry},
 ]
 
@@ -33,7 +33,7 @@ export function ServiceSample() {
       setHomes(families.map(({name}) => name).join(', '))
     } catch (failure) {
       reportError(failure)
-      setHomes('No answer')
+      setHomes('No response')
     }
   }
   // The server sends absolute image URLs, so use absolute ones here, too.
@@ -45,7 +45,7 @@ export function ServiceSample() {
       scroll={{contentContainerStyle: styles.page}}
     >
       <AppText color={colors.c40}>Signed in: {session.username}</AppText>
-      <Button onPress={() => void fetchHomes()}>Ask the cloud</Button>
+      <Button onPress={() => void fetchHomes()}>Fetch homes</Button>
       <AppText color={colors.c40}>Homes: {homes}</AppText>
       <View style={styles.pictures}>
         {[...sampleImageUrls, 'capitals'].map(picture => (

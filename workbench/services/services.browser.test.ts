@@ -9,13 +9,13 @@ test('asks a signed-out user to sign in, and closes the page if the user decline
   expect(await getHostCalls(page, 'common/pushLogin')).toHaveLength(1)
 
   await page.evaluate(() => phone.set({signedIn: false}))
-  await press(text(page, 'Open the service page'))
+  await press(text(page, 'Open service page'))
   await text(page, 'Sign in').waitFor()
   await press(button(page, 'Close').last())
   await expect
     .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))
     .not.toContain('ServiceSample')
-  await waitForText(page, 'Open the service page')
+  await waitForText(page, 'Open service page')
   expect(await getHostCalls(page, 'common/pushLogin')).toHaveLength(2)
 })
 
@@ -23,7 +23,7 @@ test("resends a request with the server's time after a 412, and opens links with
   const {page, root} = await openPhone('?open=serviceSample/ServiceSample')
   const sample = await root('ServiceSample')
   await page.evaluate(() => phone.cloud({clockSkewMs: 600_000}))
-  await press(text(sample, 'Ask the cloud'))
+  await press(text(sample, 'Fetch homes'))
   await waitForText(sample, 'Homes: Maple Street')
   const statuses = await page.evaluate(() =>
     phone.requests.filter(({method}) => method === 'family.manager.UserFamilyGet').map(({status}) => status),
@@ -38,7 +38,7 @@ test("resends a request with the server's time after a 412, and opens links with
   }
   expect(await follow('Web page')).toContain('https://example.com/plans?lang=en&deviceId=d1&enter_from=sample')
   expect(await follow('Orders')).toMatch(/d1[\s\S]*sample/)
-  expect(await follow('With a camera')).toMatch(/d2[\s\S]*sample/)
+  expect(await follow('Camera orders')).toMatch(/d2[\s\S]*sample/)
 })
 
 test("keeps linked picker wheels in sync, and doesn't run scripts in HTML text", async () => {

@@ -6,7 +6,7 @@ export async function dragRow(page: Page, frame: Frame, name: string, place: str
   const row = (text: string) => frame.getByText(text, {exact: true}).last()
   async function getRowBox(text: string) {
     const box = await row(text).boundingBox()
-    if (!box) throw new Error(`${text} is not on the screen`)
+    if (!box) throw new Error(`"${text}" is not visible`)
     return box
   }
   await row(name).evaluate(element => element.scrollIntoView({block: 'center'}))

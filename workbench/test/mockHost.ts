@@ -8,7 +8,7 @@ export function mockHost(answers: Record<string, unknown> = {}) {
     async postNative(path: string) {
       calledPaths.push(path)
       return JSON.stringify(
-        path in answers ? {success: true, result: answers[path]} : {success: false, msg: 'no answer'},
+        path in answers ? {success: true, result: answers[path]} : {success: false, msg: 'no response'},
       )
     },
   }

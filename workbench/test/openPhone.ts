@@ -79,7 +79,7 @@ export async function openPhone(
     )
     const opened = await handle.jsonValue()
     const frame = await (await page.waitForSelector(`iframe[name="${opened?.context}"]`)).contentFrame()
-    if (!opened || !frame) throw new Error('The page in front is none of a plug-in')
+    if (!opened || !frame) throw new Error('The plug-in frame was not found')
     await frame.waitForFunction(key => {
       const root = document.getElementById(key)
       return root?.textContent?.trim() || root?.querySelector('img')

@@ -42,7 +42,7 @@ export default async function setUpBrowserTests({config, provide}) {
   const server = PHONE ? undefined : await startServer({port: 4400, liveUpdates: false, bundled: true})
   const phone = server?.address ?? PHONE
   const {pace, browser} = await measurePace(phone)
-  if (pace > 1) console.log(`Journeys get ${pace.toFixed(1)} times as long as on a machine at rest.`)
+  if (pace > 1) console.log(`Slow machine: browser test timeouts multiplied by ${pace.toFixed(1)}`)
   config.expect.poll.timeout *= pace
   config.maxWorkers = Math.ceil(config.maxWorkers / Math.min(pace, 2))
   provide('phone', phone)

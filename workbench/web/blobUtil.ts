@@ -68,7 +68,7 @@ async function download(
   const isCounted = answer.headers.has('content-length')
   for (let step = 1; step <= STEPS; step++) {
     await new Promise(done => setTimeout(done, STEP_MS))
-    if (signal.aborted) throw new Error('The download was cancelled')
+    if (signal.aborted) throw new Error('The download was canceled')
     const receivedBytes = Math.round((file.size * step) / STEPS)
     getPhoneFiles().entries.set(path, file.slice(0, receivedBytes, file.type))
     if (isCounted || step === STEPS) onProgress(receivedBytes, file.size)

@@ -31,7 +31,7 @@ function run(container: string, component: string, props: object, place?: ViewRe
   }
   document.body.append(element)
   if (!AppRegistry.getAppKeys().includes(component)) {
-    element.textContent = `${module} registers no component ${component}.`
+    element.textContent = `${module} has no component ${component}`
     return
   }
   const initialProps = JSON.parse(JSON.stringify(props))
@@ -64,6 +64,6 @@ try {
   })
 } catch (failure) {
   // A plug-in that failed to load can't show the error itself.
-  document.body.append(`${module} does not load. ${failure}`)
+  document.body.append(`Failed to load ${module}. ${failure}`)
   throw failure
 }

@@ -135,7 +135,7 @@ export function createConversation(source = getAnswerSource): Conversation {
   async function createChat() {
     try {
       const {chatId, agentStreamMode, hasHistory} = (await CreateChat(await fetchFamilyId())) ?? {}
-      if (!chatId) throw new Error('The server began no chat')
+      if (!chatId) throw new Error('The server returned no chat ID')
       dispatch({type: 'created', chatId, stream: Boolean(agentStreamMode), hasHistory: Boolean(hasHistory)})
     } catch (failure) {
       // Not fatal, as questions can also be sent without a chat ID.

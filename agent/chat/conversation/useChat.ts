@@ -6,7 +6,7 @@ export const ConversationContext = createContext<Conversation | undefined>(undef
 
 export function useConversation(): Conversation {
   const conversation = useContext(ConversationContext)
-  if (!conversation) throw new Error('A view of the chat stands outside its page')
+  if (!conversation) throw new Error('useConversation must be used inside a ConversationContext')
   return conversation
 }
 

@@ -18,7 +18,7 @@ import type {Recommend} from '../../core/types'
 import {CardText} from '../common/CardText'
 import {isBusy} from '../conversation/chatReducer'
 import {useChat, useConversation} from '../conversation/useChat'
-import {Countdown} from '../voice/Countdown'
+import {RecordingTimeLeft} from '../voice/RecordingTimeLeft'
 import {useVoiceInput} from '../voice/useVoiceInput'
 import {VoiceRecordPopup} from '../voice/VoiceRecordPopup'
 import {ChatInputField} from './ChatInputField'
@@ -134,7 +134,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
           />
           {isRecording && (
             <View style={styles.countdown}>
-              <Countdown seconds={run.seconds} style={[styles.bubble, {backgroundColor: colors.c43}]} />
+              <RecordingTimeLeft seconds={run.seconds} style={[styles.bubble, {backgroundColor: colors.c43}]} />
             </View>
           )}
         </View>

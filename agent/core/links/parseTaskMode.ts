@@ -39,7 +39,7 @@ async function isDeviceAvailable({did, pid}: NonNullable<TaskLink['device']>): P
 }
 
 async function openTarget(target: TaskLink['target']): Promise<void> {
-  if (target === 'unknown') throw new Error('A task link leads to no known page')
+  if (target === 'unknown') throw new Error('Unknown target of task link')
   if ('host' in target) await openNewPage(target.host)
   else if ('open' in target) await startModule(target.open)
   else openUrl(await fetchPageUrl(target.web)).catch(showOpenFailure)
@@ -50,6 +50,6 @@ async function fetchPageUrl(key: string | undefined): Promise<string> {
   const answer = await getConstantUrl<string>({urlKeys: [key ?? null]})
   const {urls = []} = JSON.parse(answer) as {urls?: readonly {key?: string; url?: string}[]}
   const address = urls.find(page => page.key === key)?.url
-  if (!address) throw new Error(`The host has no page ${key}`)
+  if (!address) throw new Error(`The host returned no URL for page ${key}`)
   return address
 }

@@ -12,8 +12,8 @@ import {CardContent} from '../common/CardContent'
 import {CardPressable} from '../common/CardPressable'
 import {openWebContainer, postNative} from '../core/bridge'
 import {picture} from '../core/offerImages'
+import {OfferLabel} from './OfferLabel'
 import type {RowProps} from './rowProps'
-import {StatusLabel} from './StatusLabel'
 
 /** Opens a benefit's link unchanged, since it needs no camera. */
 function openBenefit(link: string) {
@@ -62,7 +62,7 @@ export function ActiveServiceCard({offer, elementId, open, openSettings}: RowPro
             )}
           </View>
           <CardContent style={styles.row}>
-            <StatusLabel offer={offer} />
+            <OfferLabel offer={offer} />
             <AppText size={11} color={noteColor ?? colors.c41} numberOfLines={1} style={styles.note}>
               {note}
             </AppText>

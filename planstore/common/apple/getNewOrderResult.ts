@@ -15,7 +15,7 @@ export async function getNewOrderResult({orderNo, appleFlag}: {orderNo: string; 
       (await paymentApi.getPayResult({orderNo: attempt.orderNo, appleFlag})) as PayResultResponse,
     )
     if (next === 'success') return attempt.orderNo
-    if (typeof next === 'string') throw new Error(`The order was not delivered: ${next}`)
+    if (typeof next === 'string') throw new Error(`Order not delivered: ${next}`)
     if (next.orderNo === attempt.orderNo) await new Promise(resolve => setTimeout(resolve, POLL_INTERVAL_MS))
     attempt = next
   }

@@ -30,7 +30,7 @@ function step<T>(type: string, details: object, work: () => T): T {
  * it can't be decoded.
  */
 export function decodeGoods(answer: unknown): unknown {
-  const packed = getPackedText(answer)
+  const packed = findCompressedText(answer)
   if (!packed) return answer
   try {
     return JSON.parse(packed)
@@ -46,7 +46,7 @@ export function decodeGoods(answer: unknown): unknown {
   }
 }
 
-function getPackedText(answer: unknown): string | undefined {
+function findCompressedText(answer: unknown): string | undefined {
   if (typeof answer === 'string') return answer.trim()
   const record = toRecord(answer)
   if (!record || (typeof record.data !== 'string' && toRecord(record.data))) return undefined

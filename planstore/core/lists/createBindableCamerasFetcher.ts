@@ -39,7 +39,8 @@ export const createBindableCamerasFetcher =
       offset: pageIndex * PAGE_SIZE,
       limit: PAGE_SIZE,
     })
-    if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList)) throw new Error('The answer names no cameras')
+    if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList))
+      throw new Error('The response has no camera list')
     const others = (list: unknown, renewFlag: boolean): Device[] =>
       parseCameras(list)
         .map(device => ({...device, renewFlag, key: boundCameraKey(device)}))

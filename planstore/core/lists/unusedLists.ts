@@ -24,7 +24,7 @@ const fetchRawPage = method<object, CamerasResponse>('vas.protect.DevicePageList
  */
 export async function requestCanBindDevices({id}: {id: Id}) {
   const {deviceList, renewDeviceList, shareDeviceNum} = await fetchRawCameras({id, isSupportShare: supportShare()})
-  if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList)) throw new Error('The answer names no cameras')
+  if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList)) throw new Error('The response has no camera list')
   const cameras = (list: unknown, renewFlag: boolean): Device[] =>
     parseCameras(list).map(device => ({...device, renewFlag, key: boundCameraKey(device)}))
   const others = cameras(deviceList, false)

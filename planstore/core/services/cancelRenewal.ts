@@ -24,5 +24,5 @@ export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
     status = answer?.cancelStatus
     if (status === 'success') return status
   }
-  throw status ?? new Error('Nobody tells whether the renewal has ended')
+  throw status ?? new Error('Failed to fetch the cancellation status of the renewal')
 }

@@ -123,7 +123,7 @@ export interface BoundPlan extends StrategyInfo {
 /** Parses a plan for the screens that bind cameras. */
 export function formatStrategyDetail(answer: unknown): BoundPlan {
   // Don't treat a missing list as empty, or the next change would unbind every camera.
-  if (!Array.isArray(toRecord(answer)?.deviceList)) throw new Error('The answer names no cameras of the plan')
+  if (!Array.isArray(toRecord(answer)?.deviceList)) throw new Error('The response has no camera list for the plan')
   const {strategyInfo, deviceList} = parsePlanDetail(answer)
   const bindedDevices = deviceList.map(device => ({...device, _binded: true as const, key: boundCameraKey(device)}))
   return {

@@ -39,7 +39,7 @@ const fetchRawStrategies = method<
 /** Fetches all plans of the user in one request, with their titles and periods for display. */
 async function requestStrategies(fields?: object) {
   const {success, items, popRemind, deviceInfo} = await fetchRawStrategies(fields)
-  if (!Array.isArray(items)) throw new Error('The answer names no plans')
+  if (!Array.isArray(items)) throw new Error('The response has no plan list')
   const strategies = records(items).map(raw => {
     const plan = parsePlan(raw)
     const {id, strategyName, startTime, endTime = ''} = plan

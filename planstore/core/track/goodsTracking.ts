@@ -56,7 +56,7 @@ const pluginFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 const send = (event_id: string, fields: object) => track(given({event_id, timestamp: Date.now(), ...fields}))
 
 /** Builds the camera fields of an event. All fields of the camera are also included under their own names. */
-function cameraFields({channels: _lenses, isShare: shareDeviceFlag, ...device}: Partial<Device> = {}) {
+function getCameraTrackingFields({channels: _lenses, isShare: shareDeviceFlag, ...device}: Partial<Device> = {}) {
   const {deviceId, productId, channelId} = device
   return {
     device_code: deviceId,
@@ -78,7 +78,7 @@ const offerFields = ({goods, environment, deviceInfo, screenName, enter_from}: G
   v_is_renew: goods.renewFlag === 'renew' ? 1 : 0,
   v_screen_name: screenName,
   v_app_enter_from: enter_from,
-  ...cameraFields(deviceInfo),
+  ...getCameraTrackingFields(deviceInfo),
   ...pluginFields,
 })
 
@@ -96,7 +96,7 @@ export const goodsTracking = {
       v_is_ISP: view.isIsp ?? 0,
       ...splitEnterFrom(enter_from),
       ...pluginFields,
-      ...cameraFields(deviceInfo),
+      ...getCameraTrackingFields(deviceInfo),
     }),
   sendScreenClick: ({enter_from, serviceType, environment, screenName, deviceInfo, ...click}: ScreenClick) =>
     send('v_screen_click', {
@@ -106,7 +106,7 @@ export const goodsTracking = {
       v_option_clicked: click.OptionName,
       v_is_ISP: click.isIsp ?? 0,
       v_app_enter_from: enter_from,
-      ...cameraFields(deviceInfo),
+      ...getCameraTrackingFields(deviceInfo),
       ...pluginFields,
     }),
   sendGoodsClick: (click: GoodsClick) =>

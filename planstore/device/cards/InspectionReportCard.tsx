@@ -8,7 +8,7 @@ import type {DeviceRef} from '../../core/types'
 import {BenefitCard, CardHeader, type CardHeaderProps} from './BenefitCard'
 import {buildEncryptedImageProps} from './buildEncryptedImageProps'
 import {inspectionPlaceholders} from './inspectionResult'
-import {type InspectionReport, parseInspectionReports} from './parseInspectionReports'
+import {type InspectionReport, parseTodaysInspectionReports} from './parseTodaysInspectionReports'
 import {useCloudKey} from './useCloudKey'
 
 interface InspectionReportCardProps extends CardHeaderProps {
@@ -31,7 +31,7 @@ export function InspectionReportCard({
   ...head
 }: InspectionReportCardProps) {
   const {colors} = usePluginTheme()
-  const {list, secret, isFishEye} = parseInspectionReports(inspectionData)
+  const {list, secret, isFishEye} = parseTodaysInspectionReports(inspectionData)
   const cloudKey = useCloudKey(deviceInfo, secret, list.some(hasSnapshot) && inspectionData)
   return (
     <BenefitCard elementId={elementId} onPress={onPress}>

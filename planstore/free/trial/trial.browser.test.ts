@@ -167,7 +167,7 @@ test('shows the result of a trial that starts before the App Store reports the p
   await press(button(getOverlayRoot(page), 'Agree and Continue'))
   const askedOffers = async () => (await getRequests(page, offers)).length
   const before = await askedOffers()
-  await pressHostButton(page, 'Buy, told nothing')
+  await pressHostButton(page, 'Buy, report nothing')
   await expect.poll(askedOffers).toBeGreaterThan(before)
   await waitForText(getOverlayRoot(page), 'Connecting to App Store')
   await page.evaluate(() => phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status: 1}))

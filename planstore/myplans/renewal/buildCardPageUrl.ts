@@ -18,7 +18,7 @@ interface CardPageParams {
 /** Builds the URL of the web page where the user changes the card that pays for a plan. */
 export async function buildCardPageUrl({orderNo, chargeType, strategyId, enter_from, strategyType}: CardPageParams) {
   const address = ((await paymentApi.getH5Host())?.h5UrlConfig?.domainAddr ?? '') + PAY_CENTER_PATH
-  if (!isCompleteUrl(address)) throw new Error('The pay centre has no address')
+  if (!isCompleteUrl(address)) throw new Error('Invalid URL of the payment center')
   const {language} = await setClientInfo('oversea')
   const edition = {goodsType: undefined, strategyId, enter_from, projectType: 'Base', projectInfo: undefined}
   const query = {orderNo, chargeType, ...edition, strategyType, lan: language, toH5type: 'change'}

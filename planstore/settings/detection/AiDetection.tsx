@@ -44,7 +44,7 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
   const {data, status, reload, change, verifyChange} = useLoad<ServiceSwitches>({
     load: async (_show, _shown, options) => {
       const switches = parseServiceSwitches(await DeviceSwitchGet(camera, options))
-      if (!switches) throw new Error('the answer names no switches')
+      if (!switches) throw new Error('The response has no switches')
       return switches
     },
     reloadOnFocus: true,

@@ -13,7 +13,7 @@ import {useSetSwitch} from './useSetSwitch'
 async function fetchSwitches(camera: DeviceRef, known: DeviceSwitches, options: CallOptions): Promise<DeviceSwitches> {
   const keepMode = createModeSetter(camera)
   const switches = parseDeviceSwitches(await DeviceSwitchGet(camera, options), known)
-  if (!switches) throw new Error('the answer names no switches')
+  if (!switches) throw new Error('The response has no switches')
   keepMode(switches.mode ?? '')
   return switches
 }

@@ -31,7 +31,7 @@ export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {
     const others = await readOthers?.()
     const fields = {deviceList: [camera], ...others, [name]: toStatus(next)}
     const {result} = await fetchSetDevSwitchInfo(fields, {quiet: true})
-    if (result !== 'success') throw new Error('The server did not do it')
+    if (result !== 'success') throw new Error('The server rejected the change')
   }
   /** Saves a new value along with those from `readOthers`. Resolves to whether it was saved. */
   async function change(next: boolean, readOthers?: FetchOtherSwitches): Promise<boolean> {

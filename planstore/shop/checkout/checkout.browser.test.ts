@@ -193,7 +193,7 @@ test('on iOS, relies on the server for whether a plan was charged, and later off
     await press(text(sheets, 'Agree and Continue'))
   }
   await subscribe()
-  await pressHostButton(page, 'Refuse, but charge')
+  await pressHostButton(page, 'Charge, then report failure')
   await waitForText(shop, 'Purchase Successful')
   await press(button(sheets, 'Cancel'))
   await page.evaluate(() => phone.back())

@@ -70,7 +70,7 @@ export function toOfferPurchase(purchase: ShopPurchase): Omit<OfferPurchase, 'is
         ),
         purchase.environment,
       )
-      if (!order?.orderNo) throw new Error('The server created no order')
+      if (!order?.orderNo) throw new Error('The server returned no order number')
       const option = payOptionNames[payAppId]
       if (option) trackClick(buyType === 'buy' ? 'vPackageGoods_Submit' : 'vUpgradePlanSelectPlan_pay', option)
       return order

@@ -43,7 +43,7 @@ async function fetchGradeBenefits(chargeType: ChargeType) {
   try {
     const appleFlag = protectModuleConfig.appleFlag === 1
     const answer = await getCountryRights({cheapType: 'all', chargeType, appleFlag})
-    if (!answer.rightsList.length) throw new Error('no grade gives anything')
+    if (!answer.rightsList.length) throw new Error('The response has no benefits')
     return answer
   } catch (failure) {
     reportGoodsError('Failed to load rights on comparison page', 'CompareEquityAndSelect', failure)

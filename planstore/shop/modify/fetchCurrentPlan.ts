@@ -21,7 +21,7 @@ export async function fetchCurrentPlan(
     getStrategyInfoAndRights({id: strategyId}, chargeType),
     inAppStore ? {} : GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}, environment),
   ])
-  if (!remainingValue) throw new Error('Nobody knows what the plan in use is worth')
+  if (!remainingValue) throw new Error('The server returned no remaining value for the current plan')
   const {serviceTime, strategyType, allowDeviceNum: allowDeviceNumber, bindDeviceNum: bindDeviceNumber} = plan
   const grade = toOfferGrade(plan.grade)
   return {

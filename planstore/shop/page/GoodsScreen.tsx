@@ -10,7 +10,7 @@ import {parseRouteDevices, useSelectedDevices} from '../shared/useSelectedDevice
 import {buildShopRoutes} from './buildShopRoutes'
 import {GoodsPage} from './GoodsPage'
 import {parseGoodsEntry} from './goodsEntry'
-import {UnlimitedDataNotice} from './UnlimitedDataNotice'
+import {UnlimitedDataGate} from './UnlimitedDataGate'
 
 type Params = Routes['vipStrategyGoods']
 
@@ -45,7 +45,7 @@ function GoodsView({params}: {params: Params}) {
       />
       {/* The landing screen never opens the shop for a camera with unlimited mobile data, so don't check again. */}
       {params.deviceId && params.pageType !== 'fromDeviceMiddle' && (
-        <UnlimitedDataNotice device={toDeviceRef(params)} enterFrom={entry.enterFrom} />
+        <UnlimitedDataGate device={toDeviceRef(params)} enterFrom={entry.enterFrom} />
       )}
     </EntryProvider>
   )

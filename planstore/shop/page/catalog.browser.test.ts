@@ -147,7 +147,7 @@ test('shows the retention offer once before leaving the shop', async () => {
 })
 
 test.each([
-  ['has not been delivered', 'Pay, not delivered'],
+  ['has not been delivered', 'Pay, no delivery'],
   ["can't be found", 'Pay'],
 ])("doesn't show the retention offer again after a payment whose plan %s", async (_case, choice) => {
   // Pass the camera in a list, so that the result screen doesn't get its ID and can't report the plan change for it.

@@ -34,6 +34,6 @@ export const GoodsContext = createContext<GoodsContextValue | undefined>(undefin
 
 export function useGoodsContext(): GoodsContextValue {
   const context = use(GoodsContext)
-  if (!context) throw new Error('Goods views stand in an EntryProvider')
+  if (!context) throw new Error('useGoodsContext must be used inside an EntryProvider')
   return context
 }

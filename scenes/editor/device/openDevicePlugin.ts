@@ -7,7 +7,7 @@ import {parsePluginLink} from './parsePluginLink'
 export async function openDevicePlugin(device: DeviceRecord, link: string): Promise<void> {
   await storage.save('selectedPanelInfo', device)
   const panel = parsePluginLink(link)
-  if (!panel) throw new Error("The device's link names no plug-in")
+  if (!panel) throw new Error('The device link has no plug-in')
   const {productId, deviceId} = device
   await startModule({
     ...panel,

@@ -14,7 +14,7 @@ export const hasScenes = ({sceneList, autoList}: SceneLists): boolean => sceneLi
 
 /** Parses the server's lists of a home's scenes and automations. */
 export function parseSceneLists(reply: unknown, familyId: string): SceneLists {
-  if (typeof reply !== 'object' || reply === null) throw new Error('No scenes in the reply')
+  if (typeof reply !== 'object' || reply === null) throw new Error('The response has no scene lists')
   const lists = reply as SceneListsReply
   const [sceneList, autoList] = parseFamilyScenes(familyId, lists.sceneList, lists.autoList)
   return {sceneList: withSmartType(sceneList, 'scene'), autoList: withSmartType(autoList, 'auto')}

@@ -125,7 +125,7 @@ const rejectAfter = (ms: number) => new Promise<never>((_, refuse) => setTimeout
 
 /** Waits for a request to finish. Also throws if the server reports that it didn't make the change. */
 async function ensureSuccess(request: Promise<{result?: boolean} | undefined>): Promise<void> {
-  if (!isFlagSet((await request)?.result)) throw new Error('The server did not do it')
+  if (!isFlagSet((await request)?.result)) throw new Error('The server rejected the change')
 }
 
 /** Returns undefined if the request succeeded, otherwise the error. */

@@ -22,8 +22,8 @@ import {HomeTab, shouldShowRecommended} from './homeTab'
 import {RecommendTab} from './RecommendTab'
 import {TestVersionLabel} from './TestVersionLabel'
 import {useFunctionGuide} from './useFunctionGuide'
-import {useHomeTab} from './useHomeTab'
 import {usePullToRefresh} from './usePullToRefresh'
+import {useSelectedHomeTab} from './useSelectedHomeTab'
 
 /** Home screen of the plug-in, with recommended scenes on one tab and the home's own scenes on the other. */
 export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
@@ -33,7 +33,7 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
   const [isInteractive, setInteractive] = useState(false)
   const [isBusy, setBusy] = useState(false)
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null)
-  const [tab, setTab] = useHomeTab(() => scroll.current?.scrollTo({y: 0, animated: false}))
+  const [tab, setTab] = useSelectedHomeTab(() => scroll.current?.scrollTo({y: 0, animated: false}))
   const pull = usePullToRefresh(tab)
   const guide = useFunctionGuide()
 

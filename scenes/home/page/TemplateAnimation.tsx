@@ -42,7 +42,8 @@ async function fetchAnimation(type: number | string, uri: string): Promise<objec
   if (typeof cached === 'object' && cached) return cached
   const reply = await fetch(uri, {headers: {'Cache-Control': 'no-cache'}})
   const animation: unknown = await reply.json()
-  if (!reply.ok || typeof animation !== 'object' || animation === null) throw new Error(`No animation at ${uri}`)
+  if (!reply.ok || typeof animation !== 'object' || animation === null)
+    throw new Error(`Failed to fetch animation ${uri}`)
   storage.save(getAnimationKey(type), animation).catch(reportError)
   return animation
 }

@@ -13,7 +13,7 @@ export type Template = (typeof RecommendSceneSupportType)[number] & {
  * this version doesn't know.
  */
 export function parseTemplates(reply: unknown): Template[] {
-  if (typeof reply !== 'object' || reply === null) throw new Error('No templates')
+  if (typeof reply !== 'object' || reply === null) throw new Error('The response has no templates')
   const {recommendIfEnableList} = reply as {recommendIfEnableList?: unknown}
   return toRecords<Template>(recommendIfEnableList).flatMap(template => {
     const typeDetails = RecommendSceneSupportType[template.recommendSceneType as number]

@@ -51,7 +51,7 @@ export async function downloadTexts(
   if (!address || (await files.download(address, temporary)) !== 200) return false
   const translation = toRecord(await files.read(temporary)) as TextPack | undefined
   // Treat an unreadable file as a failed download, and don't cache it.
-  if (!translation) throw new Error(`No texts at ${address}`)
+  if (!translation) throw new Error(`Invalid translation file: ${address}`)
   add(translation)
   await files.write(cache, JSON.stringify({downloadUrl: address, translation}))
   await files.remove(temporary)

@@ -31,13 +31,13 @@ async function load(address: string, stopped: AbortSignal, onBytes: OnDownloadPr
     stopListening = subscribeToNetwork(({type}) => {
       // Don't rely on `isConnected`: on Android it is false while the connection type is still unknown.
       if (type !== 'none') return
-      fail(new Error('The network was lost'))
+      fail(new Error('The network connection was lost'))
       transfer.cancel()
     })
   })
   try {
     const {status, path} = await Promise.race([transfer.done, lost])
-    if (status !== 200) throw new Error(`Download failed: ${status}`)
+    if (status !== 200) throw new Error(`Download failed with HTTP status ${status}`)
     return path
   } finally {
     stopListening()

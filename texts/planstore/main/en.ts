@@ -1,14 +1,15 @@
-// One thing has one name in all texts of the plan store:
-// - plan: what a user pays for, or gets for free: the benefits of one grade, for some cameras and some time
-// - deactivated plan: a plan that the user has, but that no camera uses yet
-// - subscription: a plan that renews
-// - renew: the next period begins, and is charged, by itself. "Cancel" ends that; the plan runs to its last day
-// - period: the time that one payment covers
-// - benefit: something that a plan lets the user do
-// - grade: Lite, Basic, Plus or Pro, as plans are named in every language
-// - camera: what a plan covers. Each lens of a multi-lens camera counts as one. "Device" stands only in "Device
-//   Sharing" and "Device offline", as in the rest of the app
-// - code: what stands on a gift card
+// Glossary for all texts of the plan store:
+// - plan: paid or free package with the benefits of one grade, for a number of cameras and a limited time
+// - deactivated plan: plan that the user owns but no camera uses yet
+// - subscription: plan that renews
+// - renew: to start and charge the next period automatically. "Cancel" stops this, and the plan stays active until its
+//   last day
+// - period: time covered by one payment
+// - benefit: feature included in a plan
+// - grade: Lite, Basic, Plus or Pro. These names are the same in every language
+// - camera: what a plan covers. Each lens of a multi-lens camera counts as one. Use "device" only in "Device Sharing" and
+//   "Device offline", as in the rest of the app
+// - code: number printed on a gift card
 export default {
   homepage_wenjuandiaocha_submit: 'Submit',
   common_next: 'Next',

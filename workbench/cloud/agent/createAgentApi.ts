@@ -66,7 +66,7 @@ export function createAgentApi(household: Household): CloudApi {
       }),
       'ai.agent.chat': data => {
         const {sample, last} = answerTo(data)
-        if (sample.failure) throw new ApiError(10001, `${sample.failure}, as asked`)
+        if (sample.failure) throw new ApiError(10001, `simulated error: ${sample.failure}`)
         return last()
       },
       'ai.agent.queryHistory': data => {
@@ -78,7 +78,7 @@ export function createAgentApi(household: Household): CloudApi {
       'ai.agent.getRecommendationV3': () => ({recommendations: getRecommendations(samples)}),
       'ai.agent.updateQAFeedback': data => {
         const answer = history.find(({id}) => id === data.messageId)
-        if (!answer) throw new ApiError(10001, `no answer ${data.messageId}`)
+        if (!answer) throw new ApiError(10001, `unknown message ${data.messageId}`)
         answer.score = Number(data.score)
       },
       'device.list.BasicList': data => {
@@ -93,7 +93,7 @@ export function createAgentApi(household: Household): CloudApi {
         const {sample, ids, last} = answerTo(data)
         const {thinking = [], pauseMs = 400, failure} = sample
         const hang = () => pause(24 * 60 * 60_000, undefined, {signal: gone})
-        if (failure === 'error') throw new ApiError(10001, 'as asked')
+        if (failure === 'error') throw new ApiError(10001, 'simulated error')
         if (failure === 'silent') await hang()
         for (const line of thinking) {
           yield event({streamEnd: false, thinking: line, ...ids})

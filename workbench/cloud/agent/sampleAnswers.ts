@@ -114,7 +114,7 @@ if battery < 20:
   {
     ask: 'goods',
     result: [
-      text('These fit:'),
+      text('These products match:'),
       buildEntitySelection(
         'goods',
         [1, 2, 3, 4].map(n => ({
@@ -158,7 +158,7 @@ if battery < 20:
       text('Did that help?', {
         answers: [
           {answer: 'Yes', toolName: 'rate'},
-          {answer: 'Open the search', url: 'message/gotoAiSearch'},
+          {answer: 'Open search', url: 'message/gotoAiSearch'},
         ],
       }),
     ],

@@ -119,7 +119,7 @@ export const lamp = device('d5', 'Lamp', 'lamp', {
       dataDefinition: ['Reading', 'Party', 'Candle'].map(name => value(name.toLowerCase(), name)),
     },
     {action: 'blink', title: 'Blink', showType: 0, sortWeight: 5},
-    {action: 'firmware', title: 'A kind that no app version knows', showType: 7, sortWeight: 0},
+    {action: 'firmware', title: 'Unsupported action type', showType: 7, sortWeight: 0},
   ],
 })
 const robot = device('d6', 'Vacuum robot', 'robot', {
@@ -130,7 +130,7 @@ const gateway = device('d8', 'Gateway', 'gateway', {
   actions: [
     {
       ...createCapability('action', 'cmd-CloudArmed', 'on', 'off'),
-      dataDefinition: [value('on', 'Guard the house'), value('off', 'Stop guarding')],
+      dataDefinition: [value('on', 'Arm home'), value('off', 'Disarm home')],
     },
   ],
 })

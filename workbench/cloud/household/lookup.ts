@@ -9,7 +9,7 @@ export const parseList = (value: unknown) => (Array.isArray(value) ? (value as F
 
 export function getFamily({families}: Household, {familyId}: Fields): Family {
   const family = families.find(each => isSameId(each.familyId, familyId))
-  if (!family) throw new ApiError(12100, `no home ${familyId}`)
+  if (!family) throw new ApiError(12100, `unknown home ${familyId}`)
   return family
 }
 
@@ -22,7 +22,7 @@ export function omitEmptyLists(lists: Record<string, unknown[]>): Record<string,
 /** Returns the requested home. Throws if the user is only a member, because members may not edit it. */
 export function getEditableFamily(home: Household, data: Fields): Family {
   const family = getFamily(home, data)
-  if (family.role === 'member') throw new ApiError(12100, `a member of ${family.name} may not edit it`)
+  if (family.role === 'member') throw new ApiError(12100, `members of ${family.name} may not edit it`)
   return family
 }
 
@@ -31,7 +31,7 @@ export const getFamilyDevices = ({devices}: Household, {familyId}: Family) =>
 
 export function getDevice({devices}: Household, {deviceId}: Fields): Device {
   const device = devices.find(({record}) => isSameId(record.deviceId, deviceId))
-  if (!device) throw new ApiError(15102, `no device ${deviceId}`)
+  if (!device) throw new ApiError(15102, `unknown device ${deviceId}`)
   return device
 }
 

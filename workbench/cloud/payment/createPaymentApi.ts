@@ -75,7 +75,7 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
 
   const createPayment = (data: Fields) => {
     const order = ledger.find(data.orderNo)
-    if (order.state !== 'open') throw new ApiError(13408, 'this order is paid', {orderNo: order.orderNo})
+    if (order.state !== 'open') throw new ApiError(13408, 'the order is already paid', {orderNo: order.orderNo})
     order.payAppId = text(data.payAppId)
     return buildPaymentData(order, data)
   }
@@ -127,7 +127,7 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
       'vas.order.GetPayResult': payResult,
       'order.detail.GetByUserId': orderDetail,
       'strategy.pay.CloudStoragePaypalConfirm': ({orderNo, payerId, token}) => {
-        if (!payerId || token !== `EC-${orderNo}`) throw new ApiError(13409, 'PayPal knows no such approval')
+        if (!payerId || token !== `EC-${orderNo}`) throw new ApiError(13409, 'invalid PayPal approval')
         return {orderNo: ledger.pay(orderNo, text(token)).orderNo}
       },
       'strategy.pay.UnSign': ({operateId}) => ledger.cancelRenewal(operateId),

@@ -34,7 +34,8 @@ export function createCameraMethods(shop: Shop): Methods {
   function bind({strategyId, deviceList}: Fields) {
     const plan = getPlan(shop, strategyId)
     const lenses = parseList(deviceList).flatMap(device => getRequestedLenses(shop, device))
-    if (lenses.length > plan.cameras) throw new ApiError(10001, `plan ${plan.id} is for ${plan.cameras}`)
+    if (lenses.length > plan.cameras)
+      throw new ApiError(10001, `plan ${plan.id} covers at most ${plan.cameras} cameras`)
     plan.lenses = [...new Set(lenses.map(({key}) => key))]
     if (plan.lenses.length) plan.endsAt ??= Date.now() + plan.serviceTime * 1000
   }

@@ -25,7 +25,7 @@ export function createCameraScreenMethods(shop: Shop): Methods {
   }
 
   function startOperatorPlan(data: Fields) {
-    if (operatorsInUse.has(getDeviceId(data))) throw new ApiError(10001, 'the plan is in use already')
+    if (operatorsInUse.has(getDeviceId(data))) throw new ApiError(10001, 'the plan is already in use')
     operatorsInUse.add(getDeviceId(data))
     return {id: shop.plans.find(({lenses}) => lenses.some(key => key.startsWith(`${getDeviceId(data)}/`)))?.id}
   }

@@ -11,7 +11,7 @@ export function createFreePlanMethods(shop: Shop): Methods {
   function claim(data: Fields) {
     const lens = getLens(shop, data)
     const {free} = lens.sampleData
-    if (!free) throw new ApiError(13503, `${lens.name} has no free plan left`)
+    if (!free) throw new ApiError(13503, `no free plan available for ${lens.name}`)
     lens.sampleData.free = undefined
     const {grade, days} = free
     const id = shop.newPlanId()

@@ -52,7 +52,7 @@ export function createPlanChangeMethods(shop: Shop): Methods {
   function downgrade({orderNo, goodsId}: Fields) {
     const plan = shop.plans.find(plan => isSameId(plan.orderNo, orderNo))
     const offer = shop.offers.find(offer => isSameId(offer.goodsId, goodsId))
-    if (!plan?.renews || !offer?.renews) throw new ApiError(13405, 'only a plan that renews becomes another one')
+    if (!plan?.renews || !offer?.renews) throw new ApiError(13405, 'only renewing plans can be downgraded')
     plan.next = offer.goodsId
     return undefined
   }
@@ -73,7 +73,7 @@ export function createPlanChangeMethods(shop: Shop): Methods {
 
   function taxRate({price, isSave, ...buyerAddress}: Fields) {
     const percent = taxOf(buyerAddress)
-    if (percent === undefined) throw new ApiError(13522, 'nobody lives there')
+    if (percent === undefined) throw new ApiError(13522, 'invalid address')
     if (isSave === true) address = buyerAddress
     return {totalTax: (Number(price) * percent) / 100}
   }

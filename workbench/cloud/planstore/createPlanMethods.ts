@@ -92,7 +92,7 @@ export function createPlanMethods(shop: Shop): Methods {
   function billing({orderNo}: Fields) {
     const {goodsId, cents, tax} = shop.ledger.find(orderNo)
     const goods = shop.offers.find(offer => isSameId(offer.goodsId, goodsId))
-    if (!goods) throw new ApiError(10001, `${goodsId} is not sold here`)
+    if (!goods) throw new ApiError(10001, `${goodsId} is not for sale`)
     const later = addTax(Math.round(goods.price * 100), tax)
     const orderBilling = [cents, later].map((cents, place) => ({term: place + 1, amount: cents / 100}))
     return {currencySymbol: '$', curName: 'US', serviceTime: goods.serviceTime, orderBilling}

@@ -9,7 +9,7 @@ export function createPromotionMethods(_shop: Shop): Methods {
     'vas.activity.GetInfoByActivityCode': ({code}) => {
       if (!code) return {modeItemList: []}
       const activity = promotionsByCode[String(code)]
-      if (!activity) throw new ApiError(10001, `no promotion ${code}`)
+      if (!activity) throw new ApiError(10001, `unknown promotion ${code}`)
       return activity
     },
     'user.info.GetUserInfo': (_data, {country}) => ({country}),

@@ -12,7 +12,7 @@ export function findLens({lenses}: Shop, {deviceId, channelId}: Fields): Lens | 
 
 export function getLens(shop: Shop, device: Fields): Lens {
   const lens = findLens(shop, device)
-  if (!lens) throw new ApiError(15102, `no camera ${device.deviceId}`)
+  if (!lens) throw new ApiError(15102, `unknown camera ${device.deviceId}`)
   return lens
 }
 
@@ -24,7 +24,7 @@ export function getRequestedLenses(shop: Shop, device: Fields): Lens[] {
 
 export function getPlan({plans}: Shop, id: unknown): Plan {
   const plan = plans.find(plan => isSameId(plan.id, id))
-  if (!plan) throw new ApiError(10001, `no plan ${id}`)
+  if (!plan) throw new ApiError(10001, `unknown plan ${id}`)
   return plan
 }
 

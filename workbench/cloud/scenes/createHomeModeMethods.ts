@@ -66,7 +66,7 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
   function scheduleOf(data: Fields) {
     const {schedule} = modeOf(getFamily(home, data))
     if (!schedule || !isSameId(schedule.scheduleId, data.scheduleId))
-      throw new ApiError(10001, `no schedule ${data.scheduleId}`)
+      throw new ApiError(10001, `unknown schedule ${data.scheduleId}`)
     return schedule
   }
 
@@ -111,7 +111,7 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
     },
     'iot.smart.CreateArmed': data => {
       const family = getEditableFamily(home, data)
-      if (home.homeModes[family.familyId]) throw new ApiError(13060, `${family.name} has a home mode already`)
+      if (home.homeModes[family.familyId]) throw new ApiError(13060, `${family.name} already has a home mode`)
       home.homeModes[family.familyId] = {
         armed: createHomeModeScene('armed', home.nextId++),
         disarmed: createHomeModeScene('disarmed', home.nextId++),
@@ -142,7 +142,7 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
       const device = getHomeModeDevices(getFamily(home, data)).find(({record}) =>
         isSameId(record.deviceId, data.deviceId),
       )
-      if (!device?.homeMode.selected) throw new ApiError(15104, 'not chosen for the home mode')
+      if (!device?.homeMode.selected) throw new ApiError(15104, 'the device is not part of the home mode')
       device.homeMode.armed = data.targetState === 'armed'
       return {result: true}
     },

@@ -27,7 +27,7 @@ export const createLogMethods = (home: SceneHousehold): Methods => ({
   },
   'iot.smart.StopSmartScene': data => {
     const run = home.runs.find(({id}) => isSameId(id, data.logId))
-    if (!run || run.executeStatus > 1) throw new ApiError(10001, 'it has ended already')
+    if (!run || run.executeStatus > 1) throw new ApiError(10001, 'the run has already ended')
     run.executeStatus = 4
   },
   'iot.smart.SmartSceneLogDelete': data => {
@@ -42,7 +42,7 @@ export const createLogMethods = (home: SceneHousehold): Methods => ({
 })
 
 function getRecording(token: unknown) {
-  if (token !== 'recording-1') throw new ApiError(15001, `no recording ${token}`)
+  if (token !== 'recording-1') throw new ApiError(15001, `unknown recording ${token}`)
   // Recording IDs of real servers can be too large for a JavaScript number.
   const recordId = '{integer}9007199254740993'
   return {multiView: '0', videoType: '1', cloudRecords: [{recordId, beginTime: 0, endTime: 30}], localRecords: []}

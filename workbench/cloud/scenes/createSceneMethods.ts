@@ -31,7 +31,7 @@ export function addScene(home: SceneHousehold, smartType: Scene['smartType'], da
   const {familyId} = getEditableFamily(home, data)
   const ofFamily = home.scenes.filter(scene => scene.familyId === familyId)
   if (ofFamily.filter(scene => scene.smartType === smartType).length >= MAX_SCENES_PER_TYPE)
-    throw new ApiError(13032, `${MAX_SCENES_PER_TYPE} of this kind are the most`)
+    throw new ApiError(13032, `limit of ${MAX_SCENES_PER_TYPE} scenes of this type reached`)
   const scene: Scene = {
     id: home.nextId,
     familyId,
@@ -69,7 +69,7 @@ function putOnHomepage(home: SceneHousehold, scene: Scene, wasOnHomepage: boolea
     other => other.familyId === scene.familyId && other.showHomepage && other.id !== scene.id,
   )
   if (there.length >= MAX_HOMEPAGE_SCENES)
-    throw new ApiError(13099, `${MAX_HOMEPAGE_SCENES} on the homepage are the most`)
+    throw new ApiError(13099, `limit of ${MAX_HOMEPAGE_SCENES} scenes on the homepage reached`)
   scene.sort = Math.max(0, ...[...there, ...getHomepageEntries(home, scene.familyId)].map(({sort}) => sort)) + 1
 }
 
@@ -126,7 +126,7 @@ export function createSceneMethods(home: SceneHousehold): Methods {
     }),
     'iot.control.GetSmartSceneDetails': data => {
       const scene = sceneOf(getFamily(home, data).familyId, data.id)
-      if (!scene) throw new ApiError(10001, `no scene ${data.id}`)
+      if (!scene) throw new ApiError(10001, `unknown scene ${data.id}`)
       const {actionList, homeType, name, picture, showHomepage} = scene
       return {actionList, homeType, name, picture, showHomepage}
     },
@@ -142,7 +142,7 @@ export function createSceneMethods(home: SceneHousehold): Methods {
     'iot.smart.DelAutomation': data => remove('auto', data, data.automationId),
     'iot.smart.SwitchAutomation': data => {
       const automation = sceneOf(getFamily(home, data).familyId, data.automationId, 'auto')
-      if (automation?.actionList.length === 0) throw new ApiError(13034, 'it has nothing to do yet')
+      if (automation?.actionList.length === 0) throw new ApiError(13034, 'the automation has no actions')
       if (automation) automation.enable = data.enable === true
       return {result: automation !== undefined}
     },
@@ -169,7 +169,7 @@ export function createSceneMethods(home: SceneHousehold): Methods {
       const placeOf = ({id, smartType}: {id: number; smartType: string}) =>
         order.find(entry => isSameId(entry.id, id) && entry.smartType === smartType)?.sort as number | undefined
       if (order.filter(({smartType}) => smartType === 'scene').length > MAX_HOMEPAGE_SCENES)
-        throw new ApiError(13099, `${MAX_HOMEPAGE_SCENES} on the homepage are the most`)
+        throw new ApiError(13099, `limit of ${MAX_HOMEPAGE_SCENES} scenes on the homepage reached`)
       for (const scene of listed(data, 'scene')) {
         scene.showHomepage = placeOf(scene) !== undefined
         scene.sort = placeOf(scene) ?? 0

@@ -48,12 +48,12 @@ const toChannelEntries = ({record, channels}: Device, more: Fields): Fields[] =>
 export function createTemplateMethods(home: SceneHousehold): Methods {
   function templateOf({recommendSceneType}: Fields): Template {
     const template = home.templates.find(({type}) => isSameId(type, recommendSceneType))
-    if (!template) throw new ApiError(10001, `no template ${recommendSceneType}`)
+    if (!template) throw new ApiError(10001, `unknown template ${recommendSceneType}`)
     return template
   }
 
   function itemFor(offer: DeviceOption | undefined, chosen: Fields): SceneElement {
-    if (!offer) throw new ApiError(13061, 'no device can do this')
+    if (!offer) throw new ApiError(13061, 'no device supports this')
     const {record} = getDevice(home, chosen)
     const channelId = String(chosen.channelId ?? '0')
     const inChannel = channelId !== '0'

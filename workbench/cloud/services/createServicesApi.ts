@@ -30,7 +30,7 @@ export function createServicesApi(): CloudApi {
       'goods.info.GetCheapGoods': ({chargeType}) => ({cheapList: cheapestOffers[String(chargeType)] ?? []}),
       'agent.device.CheckDeviceAgent': ({did}) => {
         const {check} = agents[String(did)] ?? {}
-        if (check === 'refused') throw new ApiError(10001, `nobody knows about ${did}`)
+        if (check === 'refused') throw new ApiError(10001, `unknown device ${did}`)
         return check ? {hasConfig: true, agents: check} : {hasConfig: false}
       },
       'vas.appmanage.GetUserDeviceAgentConfig': data => {

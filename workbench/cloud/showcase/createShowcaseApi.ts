@@ -60,7 +60,7 @@ export function createShowcaseApi(): CloudApi {
 
   function detail({productId}: Fields) {
     const product = find(productId)
-    if (!product || isSameId(productId, 208)) throw new ApiError(10001, 'no such product')
+    if (!product || isSameId(productId, 208)) throw new ApiError(10001, 'unknown product')
     const {width, height, image} = product
     return {
       ...video(product),

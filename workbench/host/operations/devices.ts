@@ -14,7 +14,7 @@ async function fetchDeviceInfo(deviceId: string | undefined, {phone}: OperationC
 
 async function fetchRequiredDeviceInfo(deviceId: string | undefined, context: OperationContext): Promise<Fields> {
   const device = await fetchDeviceInfo(deviceId, context)
-  if (!device) throw new HostCallError(`no device ${deviceId}`)
+  if (!device) throw new HostCallError(`unknown device ${deviceId}`)
   return device
 }
 
@@ -26,7 +26,7 @@ export const devices: Record<string, Operation> = {
   'device/getDeviceInfoCache': async ({did}, {phone}) => {
     const question = {deviceList: [{deviceId: did}]}
     const answer = await phone.callCloud('vas.protect.GetDeviceInfoListNeutral', question)
-    if (!answer) throw new HostCallError('the cloud refused')
+    if (!answer) throw new HostCallError('server request failed')
     const [camera] = (answer as {deviceList: Fields[]}).deviceList
     return {refs: camera?.isMultiCamera === 'true' ? ['cm_multiCamera'] : []}
   },

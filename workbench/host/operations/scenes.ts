@@ -33,7 +33,7 @@ const getShortcuts: Operation = ({list}) => ({
 
 export const scenes: Record<string, Operation> = {
   'intelligent/updateGeofence': ({entityType}, {phone}) =>
-    showChoicePage(phone, 'Choose a place', {entityType}, {[sampleLocation.address]: {entityType, ...sampleLocation}}),
+    showChoicePage(phone, 'Choose location', {entityType}, {[sampleLocation.address]: {entityType, ...sampleLocation}}),
   'intelligent/addSceneToSiri': saveShortcut,
   'intelligent/getSiriShortcut': getShortcuts,
   'widget/addSiriShortcut': saveShortcut,

@@ -15,7 +15,7 @@ const createNoticeSender = (type: string, shown: string, show: boolean) => (phon
 const createNoticeButtons = (shown: 'bannerShow' | 'tabShow'): AppPage['buttons'] => ({
   Refresh: createNoticeSender('AddServiceRecommendRefresh', shown, true),
   'Change camera': createNoticeSender('AddServiceDeviceChange', shown, true),
-  'Change camera, hidden': createNoticeSender('AddServiceDeviceChange', shown, false),
+  'Change camera and hide views': createNoticeSender('AddServiceDeviceChange', shown, false),
 })
 
 /** Pages of the host app that show service offers. */
@@ -41,12 +41,12 @@ export const offerPages: Record<string, AppPage> = {
     ],
     buttons: {
       ...createNoticeButtons('bannerShow'),
-      'A free plan': (phone, camera) =>
+      'Show free plan popup': (phone, camera) =>
         phone.openView(
           {module, component: 'AddServiceStrategyModal', params: {rnContent: buildFreePlanJson({...camera?.ids})}},
           camera,
         ),
-      'A card over the picture': (phone, camera) =>
+      'Show floating card': (phone, camera) =>
         phone.openView(
           {
             module,
@@ -56,7 +56,7 @@ export const offerPages: Record<string, AppPage> = {
           },
           camera,
         ),
-      'Body shapes': (phone, camera) =>
+      'Show body shape popup': (phone, camera) =>
         phone.openView(
           {module, component: 'AddServiceAgentModal', params: {rnContent: '{"popType":"enoughRecord"}'}},
           camera,
@@ -82,9 +82,9 @@ export const offerPages: Record<string, AppPage> = {
     cameras: orderedCameras,
     views: [{module, component: 'CloudStorageEmpty', place: getFullWidthRect(150, 480)}],
     buttons: {
-      Snapshots: (phone, camera) =>
+      'Show snapshots': (phone, camera) =>
         phone.openView({module, component: 'SDCardStorage', place: getFullWidthRect(150, 480)}, camera),
-      'Pet care': (phone, camera) =>
+      'Show pet care': (phone, camera) =>
         phone.openView({module, component: 'PetCareStorageManagementEmpty', place: getFullWidthRect(150, 480)}, camera),
     },
   },
@@ -94,10 +94,10 @@ export const offerPages: Record<string, AppPage> = {
     views: [{module, component: 'ReplayCloudStorageEmpty', place: getFullWidthRect(150, 480)}],
   },
   Mine: {
-    title: 'Mine',
+    title: 'Profile',
     views: [{module: 'MyVasRecommend', component: 'AddServiceRecommendFromMy', place: getFullWidthRect(150, 120)}],
     buttons: {
-      'Refresh the services': phone => phone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceRecommendFromMyRefresh'}),
+      'Refresh services': phone => phone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceRecommendFromMyRefresh'}),
     },
   },
 }

@@ -18,7 +18,7 @@ export const createHostLinks = (phone: Phone): HostLinks => ({
   open(url) {
     const app = getAppName(url)
     if (!app) return followReturnLink(phone, url)
-    if (!phone.state.settings.paymentApps) throw new Error(`No app opens ${url}`)
+    if (!phone.state.settings.paymentApps) throw new Error(`No app can open ${url}`)
     const {orderNo, returnUrl = '', ...query} = parseQuery(url)
     // Paying and declining return through the same link, which doesn't say whether the user has paid.
     const returnToApp = () => followReturnLink(phone, returnUrl)

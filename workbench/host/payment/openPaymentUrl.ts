@@ -17,7 +17,7 @@ function openPayCenter(phone: Phone, url: string) {
       await charge(phone, payOrderNo)
       returnToApp('success')
     },
-    'Pay, not delivered': async () => {
+    'Pay, no delivery': async () => {
       await charge(phone, payOrderNo, 'never')
       returnToApp('unship')
     },

@@ -17,7 +17,7 @@ export function createAudioRecorder(phone: Phone): AudioRecorder {
   const recorder: AudioRecorder = {
     prepareRecordingAtPath() {},
     async startRecording() {
-      if (phone.takeFault('recorder')) throw new Error('the recorder does not start')
+      if (phone.takeFault('recorder')) throw new Error('the recorder failed to start')
       const speed = phone.takeFault('hurry') ? 10 : 1
       let steps = 0
       ticking = setInterval(() => {

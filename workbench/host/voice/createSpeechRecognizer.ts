@@ -13,7 +13,7 @@ export function createSpeechRecognizer(phone: Phone) {
     removeListeners() {},
     initial: async (_language: string) => {},
     async startSpeech() {
-      if (phone.takeFault('speech')) throw new Error('the speech engine does not start')
+      if (phone.takeFault('speech')) throw new Error('speech recognition failed to start')
       let words = 0
       clearInterval(timer)
       timer = setInterval(() => {

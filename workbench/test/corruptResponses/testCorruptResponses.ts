@@ -43,7 +43,7 @@ const sampleLaunches: Record<string, (odd: CorruptionMode) => PageLaunch[]> = {
   [declared.planstore.moduleKey]: () =>
     plans.map(({id}) => ({component: 'vipStrategyStrategyDetail', name: String(id), ext: {strategyId: id}})),
   [declared.agent.moduleKey]: () => [
-    {component: 'MVAgentPage', name: 'earlier answers', press: 'History'},
+    {component: 'MVAgentPage', name: 'chat history', press: 'History'},
     ...['hello', 'plan', 'lights', 'goods'].map(searchWord => ({
       component: 'MVAgentPage',
       name: searchWord,
@@ -82,7 +82,7 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
   async function waitUntilIdle() {
     let written = 0
     for (let quiet = 0, looks = 0; quiet < 16; looks++) {
-      if (looks === 6000) return void timeouts.push('Something never comes to rest')
+      if (looks === 6000) return void timeouts.push('Pages never became idle')
       await new Promise(done => setTimeout(done, 25))
       const before = written
       written = phone.calls.length + phone.requests.length + phone.records.length
@@ -113,7 +113,7 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
   return [
     ...timeouts,
     ...failures.filter(text => /TypeError|RangeError|ReferenceError|not valid as a React child/.test(text)),
-    ...failedContainers.map(({key, component}) => `${component} ${nameOf(key)} shows that it failed`),
+    ...failedContainers.map(({key, component}) => `${component} ${nameOf(key)} shows an error page`),
     // A method that is called this often means that a page is caught in a request loop.
     ...methods.filter(method => methods.filter(other => other === method).length > 3 * launches.length + 5),
   ]

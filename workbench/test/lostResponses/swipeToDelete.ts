@@ -6,7 +6,8 @@ import type {Step} from './types'
 export const swipeToDelete =
   (words: string): Step =>
   async (page, frame) => {
-    const {x, y} = (await frame.getByText(words, {exact: true}).boundingBox()) ?? expect.fail(`${words} is not in view`)
+    const {x, y} =
+      (await frame.getByText(words, {exact: true}).boundingBox()) ?? expect.fail(`"${words}" is not visible`)
     await page.mouse.move(x + 100, y)
     await page.mouse.down()
     await page.mouse.move(x, y, {steps: 5})

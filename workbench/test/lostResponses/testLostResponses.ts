@@ -9,7 +9,7 @@ import type {Change, LaunchArgs, Step} from './types'
 const STABLE_CHECKS = 10
 
 /** Simulated losses, with the time in milliseconds that the phone is offline afterwards. */
-const losses = {'its answer': 0, 'its answer, and the network for five seconds': 5000}
+const losses = {'a lost response': 0, 'a lost response and 5 seconds offline': 5000}
 
 const open = (page: Page, opening: LaunchArgs) => page.evaluate(opening => phone.open(...opening), opening)
 
@@ -70,7 +70,7 @@ export function testLostResponses(changes: readonly Change[]) {
     async ([, change], context) => {
       const ways = Object.entries(losses).map(([lost, away]) =>
         testChange(phones, change, away, context).catch(cause => {
-          throw new Error(`Wrong after the loss of ${lost}`, {cause})
+          throw new Error(`Wrong result after ${lost}`, {cause})
         }),
       )
       await Promise.all(ways)

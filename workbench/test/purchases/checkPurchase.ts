@@ -52,12 +52,12 @@ export async function checkPurchase({
   const orders = await fetchOrders(page)
   const paid = orders.filter(({charges}) => charges)
   const isDone = /Success|Scene Agent/.test(end)
-  if (isPaidTwice(paid)) faults.push(`charged ${paid.length} orders`)
-  if (paid.some(({state}) => state === 'cancelled')) faults.push('charged an order that was given up')
+  if (isPaidTwice(paid)) faults.push(`charged more than once: ${paid.length} paid orders`)
+  if (paid.some(({state}) => state === 'cancelled')) faults.push('charged a canceled order')
   const order = paid.at(-1)
   const isResultCorrect = isDone === (order?.state === 'delivered')
   // A missing result isn't a fault if the user left before it came.
-  if (!isResultCorrect && (isDone || !hasLeftResult)) faults.push(`"${end}" is told of ${JSON.stringify(orders)}`)
+  if (!isResultCorrect && (isDone || !hasLeftResult)) faults.push(`displayed "${end}" for ${JSON.stringify(orders)}`)
   const tap = taps.at(-1)
   if (!order || !tap) return {hasBought: false, faults}
 
@@ -71,21 +71,22 @@ export async function checkPurchase({
   const isTapped = sellingPage.fixedGoods
     ? order.goods === sellingPage.fixedGoods
     : tappedGrade.replace('Lite', 'Entry') === grade && words.includes(name)
-  if (!isTapped) faults.push(`"${tap.offer}" was tapped, and ${order.goods} was bought`)
-  if (!isPriceCorrect(tap, now, unit)) faults.push(`"${tap.price || tap.offer}" stood there, and ${now} was charged`)
+  if (!isTapped) faults.push(`selected "${tap.offer}", but bought ${order.goods}`)
+  if (!isPriceCorrect(tap, now, unit)) faults.push(`displayed "${tap.price || tap.offer}", but charged ${now}`)
 
   if (!order.renews) return {hasBought: true, faults}
   const terms = [...tap.text.matchAll(laterChargePattern)]
   for (const [sentence, amount = '', each = unit] of [...terms, ...end.matchAll(laterChargePattern)])
     if (parseAmount(amount) !== later || each !== unit)
-      faults.push(`"${sentence}" is told, and ${later}/${unit} follows`)
+      faults.push(`displayed "${sentence}", but the next charge is ${later}/${unit}`)
   // By paying, the user agrees to later charges, so the page must show their price if it differs from the first.
-  if (later !== now && !terms.length && !hasPrice(tap, later, unit)) faults.push(`nobody told that ${later} follows`)
-  if (!/automatically/.test(tap.text)) faults.push('nobody told that it renews')
+  if (later !== now && !terms.length && !hasPrice(tap, later, unit))
+    faults.push(`did not display the next charge of ${later}`)
+  if (!/automatically/.test(tap.text)) faults.push('did not display that the plan renews')
   const day = /Renews on: (\S+)$/m.exec(tap.offer)?.[1] ?? renewsOn
-  if (day !== renewsOn) faults.push(`"Renews on: ${day}" is told, and that is on ${renewsOn}`)
+  if (day !== renewsOn) faults.push(`displayed "Renews on: ${day}", but renews on ${renewsOn}`)
   const freeDays = /(\d+)-day free trial/.exec(tap.text)?.[1] ?? days
-  if (freeDays !== days) faults.push(`${freeDays} days are told to be free, and ${days} are`)
+  if (freeDays !== days) faults.push(`displayed ${freeDays} free days, but there are ${days}`)
   return {hasBought: true, faults}
 }
 

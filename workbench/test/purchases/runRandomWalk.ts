@@ -42,7 +42,7 @@ const continueLabels = [
   'View details',
 ]
 const approvalLabels = /^(Approve|Pay|Buy)$/
-const refusalLabels = /^(Cancel|Decline|Refuse)$/
+const refusalLabels = /^(Cancel|Decline|Fail)$/
 /** Whether a page of the host app is open that takes no payment, such as the user's orders. */
 const isOtherHostPage = ({host}: View) => host.length > 0 && !host.some(label => approvalLabels.test(label))
 const isResultPage = ({text}: View) => /Successful|Payment failed|Scene Agent/.test(text)
@@ -81,7 +81,7 @@ async function loseNextResponse(page: Page, random: Random): Promise<string> {
   ])
   const next = {method, lost: true, isDone: random.chance(50)}
   await page.evaluate(next => phone.cloud({next}), next)
-  return `(${method} is lost${next.isDone ? ', and done' : ''})`
+  return `(lost response to ${method}${next.isDone ? ', carried out' : ''})`
 }
 
 /** Simulates a user who browses a selling page, then pays or cancels, while the server is slow and loses responses. */
@@ -151,7 +151,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
   async function step({host, controls}: View) {
     const [answer] = host.filter(label => (random.chance(80) ? approvalLabels : refusalLabels).test(label))
     if (answer && !sellingPage.hasRetentionOffer && random.chance(15)) {
-      steps.push('(closes it)')
+      steps.push('(closed the payment page)')
       hasLeftResult = true
       approved = taps.at(-1)
       const order = (await fetchOrders(page)).at(-1)
@@ -199,7 +199,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     isImpatient = false
     hasLeftResult = true
     const ends = random.chance(40)
-    steps.push(ends ? '(ends the app)' : '(goes back)')
+    steps.push(ends ? '(restarted the app)' : '(went back)')
     if (ends) await page.reload()
     else await page.evaluate(() => phone.back())
     await deliver('atOnce')
@@ -217,7 +217,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     if (isPending(view) && isImpatient) await leaveEarly()
     else if (!isOtherHostPage(view)) await step(view)
     else if (triesAgain-- > 0) {
-      steps.push('(comes back)')
+      steps.push('(closed another page)')
       await page.evaluate(() => phone.back())
     } else break
     const sight = `${steps.length} ${view.text}`

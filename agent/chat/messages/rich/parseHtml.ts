@@ -31,7 +31,7 @@ export function parseHtml(html: string): readonly HtmlBlock[] {
 }
 
 function checkDepth(nodes: readonly ChildNode[], depth = 0) {
-  if (depth > MAX_DEPTH) throw new Error('An answer is nested too deep')
+  if (depth > MAX_DEPTH) throw new Error('The HTML is nested too deeply')
   for (const node of nodes) if (isTag(node)) checkDepth(node.children, depth + 1)
 }
 

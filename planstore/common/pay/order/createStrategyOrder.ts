@@ -22,7 +22,7 @@ async function sendOrder({payAppId, goods, ...options}: OrderRequest): Promise<C
   const order = await createOrder(
     buildOrderBody(payAppId, goods, options, {appleFlag, bTestFlight: isSandBox, appBundleId}),
   )
-  if (!order?.orderNo) throw new Error('The server created no order')
+  if (!order?.orderNo) throw new Error('The server returned no order number')
   return order
 }
 

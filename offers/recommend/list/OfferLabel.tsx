@@ -6,7 +6,7 @@ import type {ServiceOffer} from '../../shared/parseOffer'
 import {getLabelColors, getOfferColors} from '../common/offerStyles'
 
 /** Label with a service's status, in the server's colors if it sends any. */
-export function StatusLabel({offer}: {offer: ServiceOffer}) {
+export function OfferLabel({offer}: {offer: ServiceOffer}) {
   const {colors} = usePluginTheme()
   if (!offer.label) return null
   return (

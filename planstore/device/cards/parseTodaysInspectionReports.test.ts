@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import {inspectionResult} from './inspectionResult'
-import {parseInspectionReports} from './parseInspectionReports'
+import {parseTodaysInspectionReports} from './parseTodaysInspectionReports'
 
 test.each([
   [{devStatus: 1, storage: 1}, 'offline'],
@@ -28,14 +28,14 @@ test("returns only today's inspections, in whichever format their time is sent",
     {time: 'soon'},
     {},
   ]
-  const {list, isFishEye} = parseInspectionReports({reportList, abilityRefs: '1,8072001'})
+  const {list, isFishEye} = parseTodaysInspectionReports({reportList, abilityRefs: '1,8072001'})
   expect(list.map(({time, isNormal}) => [time, isNormal])).toEqual([
     ['12:05', true],
     ['12:05', false],
     ['08:30', false],
   ])
   expect(isFishEye).toBe(false)
-  expect(parseInspectionReports({abilityRefs: '12,807200', reportList: 'none'})).toMatchObject({
+  expect(parseTodaysInspectionReports({abilityRefs: '12,807200', reportList: 'none'})).toMatchObject({
     list: [],
     isFishEye: true,
   })

@@ -11,7 +11,7 @@ import type {DeviceRef} from '../../core/types'
  * Explains that a camera with unlimited mobile data can't have a plan, then closes the shop. Most screens check this
  * before they open the shop, but links and the details of an existing plan don't.
  */
-export function UnlimitedDataNotice({device, enterFrom}: {device: DeviceRef; enterFrom: string}) {
+export function UnlimitedDataGate({device, enterFrom}: {device: DeviceRef; enterFrom: string}) {
   const leave = useGoBackOrExit()
   const isFocused = useIsFocused()
   const {data: isBlocked = false} = useLoad({

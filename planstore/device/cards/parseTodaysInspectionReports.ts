@@ -26,7 +26,7 @@ const FISH_EYE_ABILITY = '807200'
 /** Parses a time, which the server sends as a timestamp in milliseconds or as a date string. */
 const parseTime = (time: unknown) => (Number(time) > 0 ? Number(time) : text(time))
 
-export function parseInspectionReports(raw: unknown): InspectionReports {
+export function parseTodaysInspectionReports(raw: unknown): InspectionReports {
   const {reportList, devicePassword, abilityRefs} = toRecord(raw) ?? {}
   const todaysReports = records(reportList).filter(({time}) => isToday(parseTime(time)))
   return {

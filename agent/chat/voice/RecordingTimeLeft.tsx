@@ -4,7 +4,7 @@ import {CardText} from '../common/CardText'
 import {MAX_RECORDING_SECONDS} from './voiceReducer'
 
 /** Countdown shown in the last seconds of a recording. */
-export function Countdown({seconds, style}: {seconds: number; style?: StyleProp<TextStyle>}) {
+export function RecordingTimeLeft({seconds, style}: {seconds: number; style?: StyleProp<TextStyle>}) {
   const left = MAX_RECORDING_SECONDS - seconds
   if (left >= 10 || left <= 0) return null
   return <CardText style={style}>{t('agent_voice_to_text_count_down', {param0: left})}</CardText>

@@ -7,7 +7,7 @@ import {HomeTab, shouldShowRecommended} from './homeTab'
  * Holds the selected tab of the home screen. Launch parameters and messages can change it, too. Every change scrolls to
  * the top.
  */
-export function useHomeTab(scrollToTop: () => void) {
+export function useSelectedHomeTab(scrollToTop: () => void) {
   const subIndex = useApp(app => app.subIndex)
   const [appliedSubIndex, setAppliedSubIndex] = useState(subIndex)
   const [tab, setTab] = useState<HomeTab>(() =>
