@@ -52,6 +52,14 @@ test.each([
 
 const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
 
+test('logs "no strategy" if the camera has no plan', async () => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', strategyList: []}}})
+  render(<PlanStoreRoot component="vipStrategyStrategyDetail" hostProps={{ext: JSON.stringify(camera)}} />)
+  await screen.findByText('Failed to load. Please try again.')
+  await expect.poll(() => JSON.stringify(phone.entries('record'))).toContain('no strategy')
+})
+
 test("opens the camera's screen from a plan that was just bought for the camera", async () => {
   simulatePhone()
   const ext = JSON.stringify({routeName: 'vipStrategyStrategyDetail', strategyId: 524, ...camera})

@@ -39,7 +39,7 @@ interface PlanQuery {
 
 async function fetchFirstPlanId(device: Partial<DeviceRef>, enterFrom: string): Promise<Id> {
   const [plan] = parseDeviceStatus(await fetchRawDeviceStatus(device, {enterFrom})).strategyList
-  if (plan?.id === undefined) throw new Error('The camera has no plan')
+  if (plan?.id === undefined) throw new Error('no strategy')
   return plan.id
 }
 
