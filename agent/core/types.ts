@@ -19,7 +19,7 @@ export interface Subject {
   sceneId?: string
   /** Name of a home or scene. */
   name?: string
-  /** Role of the user in a home: "owner" if it is their own. */
+  /** Role of the user in a home, "owner" if it is their own. For a device, "share" if it is shared with the user. */
   role?: string
   /** Name of a scene's icon. */
   picture?: string

@@ -47,8 +47,9 @@ export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device
 }
 
 /**
- * Merges the lenses of a camera into one entry, to which plans refer as channel "0". Name and image come from the main
- * lens, but the key comes from the lens that the server lists first, as a plan may cover only that one.
+ * Merges the lenses of a camera into one entry, to which plans refer as channel "0", even if no lens has that ID. Name
+ * and image come from the main lens, but the key comes from the lens that the server lists first, as a plan may cover
+ * only that one.
  */
 function mergeLenses(lenses: Device[]): Device {
   const [first] = lenses

@@ -26,7 +26,7 @@ const views = {
   unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
 } as const
 
-/** Screen that opens after every payment. It checks whether the payment succeeded and then opens the purchased plan. */
+/** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
   const [page] = useState(() => parsePayResultParams({...readStore().orderData, ...params}))

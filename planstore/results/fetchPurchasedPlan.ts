@@ -90,7 +90,7 @@ export async function fetchPurchasedPlan(
   void notifyPlanChange(page, plan)
   const {type} = page
   const settledRequest = fetchIsSettledByResidual(page.orderNo)
-  // Only a trial's guide depends on how the order was paid, so don't wait for that after other purchases.
+  // Only a trial's guide depends on how the order was paid, so other purchases fetch theirs without waiting for it.
   const settledByResidual = type === 'free' && (await settledRequest)
   const mayNeedGuide = page.isFromAgentPage || shouldCheckGuide(type, settledByResidual)
   const guide = mayNeedGuide ? await withLoading(fetchDueGuides(page, plan)) : undefined

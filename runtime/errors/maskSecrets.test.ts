@@ -31,7 +31,7 @@ test.each([
 
 test.each([
   ['JSON with an integer that would lose precision', '{"deviceId": 12345678901234567890, "name": "Door"}'],
-  ['addresses', 'device/getDeviceInfo?did=a%20b&pid=1'],
+  ['URLs without secrets', 'device/getDeviceInfo?did=a%20b&pid=1'],
   ['very long words without slowing down', 'a1'.repeat(25_000)],
   ['web pages received instead of a response', '<a href=/b class=c>d</a>'.repeat(20_000)],
   ['strings that were encoded many times', `a=b=%${'25'.repeat(20_000)}`],

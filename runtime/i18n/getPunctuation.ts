@@ -3,10 +3,11 @@ import {translation} from './translation'
 interface Punctuation {
   /** Separates words and sentences. */
   blank: string
-  /** Includes any spaces around it, as do the marks below. */
+  /** Includes any spaces around it, as do the commas. */
   colon: string
   comma: string
   listComma: string
+  /** Doesn't include the space after it, and neither does `exclamation`. */
   stop: string
   exclamation: string
   /** Whether to use full-width punctuation and brackets. */

@@ -1,4 +1,4 @@
-/** Loading times measured by the screens, in milliseconds. They go into the render record. */
+/** Loading times measured by the screens, in milliseconds. The render record includes the first two. */
 export const processData = {time_to_data_millis: 0, time_to_network_millis: 0, time_to_ui_render_millis: 0}
 
 export function setDataTime(ms: number): void {

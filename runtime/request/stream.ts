@@ -13,7 +13,7 @@ export interface StreamListener {
   data(text: string): void
   /** Called when the server has closed the stream. */
   end(): void
-  /** Called if no stream was received. `body` contains what the server sent instead, if anything. */
+  /** Called if no event was received or the connection was lost. `body` has the server's other response, if any. */
   fail(body: string): void
   /** Called when the request times out. */
   timeout(): void

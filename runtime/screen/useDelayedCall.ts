@@ -1,9 +1,10 @@
 import {useEffect, useRef} from 'react'
 
 /**
- * Returns a function that closes the screen after the given number of milliseconds, unless it has unmounted by then.
+ * Returns a function that calls `run` after the given number of milliseconds, unless the component has unmounted by
+ * then. A new call replaces a pending one.
  */
-export function useDelayedCall(close: () => void): (ms: number) => void {
+export function useDelayedCall(run: () => void): (ms: number) => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isGone = useRef(false)
   useEffect(() => {
@@ -15,7 +16,7 @@ export function useDelayedCall(close: () => void): (ms: number) => void {
   }, [])
   return ms => {
     clearTimeout(timer.current)
-    // A response may arrive after the user has left. Closing now would close the screen below.
-    if (!isGone.current) timer.current = setTimeout(close, ms)
+    // A response may arrive after the user has left. If `run` closes the screen, it would then close the one below.
+    if (!isGone.current) timer.current = setTimeout(run, ms)
   }
 }

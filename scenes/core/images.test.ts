@@ -21,7 +21,7 @@ test.each([
   ['an image source', {uri: 'http://x.example/a.png'}, 'http://x.example/a.png'],
   ['a known name', 'smart_mode_sleep', `${remoteFolder}smart_mode_sleep.png`],
   ['an unknown name', 'nothing', undefined],
-  ['nothing', undefined, undefined],
-])('finds the image of a record whose icon is %s', (_case, icon, uri) => {
+  ['undefined', undefined, undefined],
+])('returns the image, if any, of a record whose icon is %s', (_case, icon, uri) => {
   expect(getImageSource(icon)?.uri).toBe(uri)
 })

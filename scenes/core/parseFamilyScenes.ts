@@ -8,7 +8,7 @@ export type ListedScene = SceneInfo & {id: Id}
 
 /**
  * Parses the scene lists of a response, dropping scenes that are invalid or belong to another home. Throws if a list
- * isn't an array or if all scenes were dropped, so that the user sees an error instead of an empty list.
+ * is neither missing nor an array, or if all scenes were dropped, so that the user sees an error, not an empty list.
  */
 export function parseFamilyScenes<Lists extends unknown[]>(
   familyId: string,

@@ -43,7 +43,7 @@ export interface Conversation {
   onTypingEnd(id: string): void
   /** Called when the user has scrolled the list. */
   onScroll(): void
-  /** Loads earlier conversations, one page at a time. Returns false if the user has none. */
+  /** Loads earlier conversations, one page at a time. Returns false if the user has none or there is no chat yet. */
   loadHistory(cause: HistoryTrigger): boolean
   setOnline(online: boolean): void
   /** Clears the list, and cancels the running turn and pending history. */

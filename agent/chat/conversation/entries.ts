@@ -87,7 +87,7 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
       kind: 'options'
       tap: 'choose' | 'jump'
       groups: readonly OptionGroup[]
-      /** Scene that the agent created. If `canCreate` is false, the device doesn't support its condition. */
+      /** Scene for the agent to create. If `canCreate` is false, the device doesn't support its condition. */
       scene?: {canCreate: boolean; deviceName?: string; condition?: string}
     }
   | {kind: 'search'; content?: string; target?: string; results: readonly FoundMessage[]; tip: boolean}

@@ -48,7 +48,7 @@ test.each<[string, AnswerItem[], string]>([
   ],
 ])('%s', (_case, items, expected) => expect(getCopyableText(items)).toBe(expected))
 
-test('uses Chinese brackets only in Chinese texts', async () => {
+test('uses full-width brackets in Chinese texts, but not in English ones', async () => {
   const devices = ['门', '窗'].map(deviceName => ({deviceName, deviceModel: 'K1'}))
   const names = () => [formatOfflineNames(devices), devices.map(formatNameWithModel)[0]]
   expect(names()).toEqual(['门, 窗: ', '门 (K1)'])

@@ -1,6 +1,9 @@
 import type {Subject, SubjectKind} from '../../core/types'
 
-/** Returns a unique key. A channel or access point has the ID of its device, so its own ID is added. */
+/**
+ * Returns a key that tells channels and access points apart from their device. Not unique in a list of faulty devices,
+ * which lists a device once per fault.
+ */
 export function getSubjectKey(subject: Subject, of: SubjectKind): string {
   if (of !== 'device') return String(subject[`${of}Id`])
   const {deviceId = '', channelId = '', apId = ''} = subject

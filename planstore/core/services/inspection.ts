@@ -10,13 +10,13 @@ interface CamerasQuery {
   deviceList: Partial<DeviceRef>[]
 }
 
-/** Merges the fields into the inspection settings shown to the user. */
+/** Merges the fields into the inspection settings in the store, which no screen reads yet. */
 export function setSwitchTime(fields: InspectSwitches): void {
   dispatch.inspectConfig.update({getDevSwitchInfo: {...readStore().inspectConfig.getDevSwitchInfo, ...fields}})
 }
 
 const fetchRawSwitches = method<CamerasQuery, Switches>('vas.inspection.GetDevSwitchInfo')
-/** Fetches the inspection switches of a camera and updates those shown to the user. */
+/** Fetches the inspection switches of a camera and copies them to the store. */
 export async function fetchGetDevSwitchInfo(cameras: CamerasQuery, options?: CallOptions): Promise<Switches> {
   const answer = await fetchRawSwitches(cameras, options)
   const {pushStatus, authStatus, inspectSwitch} = answer
@@ -34,7 +34,7 @@ export async function fetchGetDevSwitchInfo(cameras: CamerasQuery, options?: Cal
 export const fetchSetDevSwitchInfo = method<CamerasQuery & Switches, {result?: string}>('vas.inspection.SetDevSwitch')
 
 const fetchRawTimes = method<CamerasQuery, {inspectTimeSwicth?: unknown}>('vas.inspection.GetDevInspectTime')
-/** Fetches the times of the inspection and updates those shown to the user. */
+/** Fetches the times of the inspection and copies them to the store. */
 export async function fetchGetDevInspectTime(cameras: CamerasQuery): Promise<void> {
   const {inspectTimeSwicth} = await fetchRawTimes(cameras)
   const times = records(inspectTimeSwicth).map(time => ({...time, inspectSwitch: time.switchStatus === 'on'}))

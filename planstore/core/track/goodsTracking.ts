@@ -55,7 +55,7 @@ const pluginFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 
 const send = (event_id: string, fields: object) => track(given({event_id, timestamp: Date.now(), ...fields}))
 
-/** Builds the camera fields of an event. All fields of the camera are also included under their own names. */
+/** Builds the camera fields of an event. Most fields of the camera are also included under their own names. */
 function getCameraTrackingFields({channels: _lenses, isShare: shareDeviceFlag, ...device}: Partial<Device> = {}) {
   const {deviceId, productId, channelId} = device
   return {

@@ -84,7 +84,7 @@ test.each([
     {owner: false},
     '',
   ],
-  ['requires ending the renewal of an expired plan first', {strategyStatus: 'expired', ...renewing}, {}, 'cancelFirst'],
+  ['offers nothing for an expired plan with auto-renewal', {strategyStatus: 'expired', ...renewing}, {}, 'cancelFirst'],
   [
     'offers to buy an expired plan again, even if another user bought it',
     {strategyStatus: 'expired'},

@@ -24,7 +24,7 @@ import {usePlanHub} from './usePlanHub'
 type BuyCheck = Parameters<NonNullable<IntroduceBuyBarProps['onBuyPress']>>[0]
 
 const SCREEN = 'vServicePlanHub'
-/** Maximum number of selected cameras until the offers have loaded. */
+/** Maximum number of selected lenses until the offers have loaded. */
 const DEFAULT_CAMERA_LIMIT = 10
 
 /** Home screen of the plan store, with the user's plans and the cameras to buy plans for. */

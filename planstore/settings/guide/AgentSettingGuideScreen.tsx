@@ -50,7 +50,7 @@ export function AgentSettingGuideScreen() {
   useEffect(() => begin(), [])
 
   function openCamera() {
-    // Despite its name, this parameter is only true if no body-shape guide is due.
+    // Unlike other screens, this one passes true if no body-shape guide is due. No screen reads the parameter yet.
     const isNeedShapeDetectionModal = reason !== 'enable' && !needShapeDetectionGuide
     const device = {deviceId, channelId, productId, rnKey: container.key}
     resetTo(container, [{name: 'vipStrategyServiceDetail', params: {...device, isNeedShapeDetectionModal}}])

@@ -7,7 +7,7 @@ import {EntryProvider} from '../shared/EntryProvider'
 import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
 import {CompareEquityAndSelect} from './CompareEquityAndSelect'
 
-/** Screen that compares the grades of plans. Selecting one returns the user to the shop. */
+/** Screen that compares the grades of plans. Selecting one opens the shop with that grade. */
 export function GradeComparisonScreen() {
   const {name, params = {}} = useRoute() as {name: string; params?: Routes['vipStrategyGoodsEquity']}
   const {initLevel, initTabs, buttonText = 'buy', totalChannelNum, goodsRouteProps, enter_from: enterFrom = ''} = params

@@ -15,8 +15,8 @@ import {IconMore} from './IconMore'
 
 interface GoodsPageHeaderProps {
   /**
-   * Whether the shop was opened directly, not from an introduction screen. If so, the title appears only after
-   * scrolling, and a menu replaces the link to the grade comparison.
+   * Whether the title appears only after scrolling, and a menu replaces the link to the grade comparison. False if
+   * `DescriptiveIntroduceAndBuy` opened the shop.
    */
   isDirect: boolean
   isDark: boolean

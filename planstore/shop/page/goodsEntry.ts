@@ -5,9 +5,7 @@ import type {Device, Id} from '../../core/types'
 
 /** How the shop screen was opened. */
 export interface GoodsEntry {
-  /**
-   * Whether the shop was opened directly, not from an introduction screen. If so, the server controls its appearance.
-   */
+  /** Whether the server controls the shop's appearance. False if `DescriptiveIntroduceAndBuy` opened the shop. */
   isDirect: boolean
   /** Whether the user came from a camera, rather than from a selection of cameras. */
   isFromDevice: boolean

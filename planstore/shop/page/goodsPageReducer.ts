@@ -12,9 +12,7 @@ import {type DisplaySettings, shopDisplayProtocols} from './displaySettings'
 
 export interface GoodsPageState {
   environment: Environment
-  /**
-   * Whether the shop was opened directly, not from an introduction screen. If so, the server controls its appearance.
-   */
+  /** Whether the server controls the shop's appearance. False if `DescriptiveIntroduceAndBuy` opened the shop. */
   isDirect: boolean
   /** Whether the shop was opened for a camera that records to a memory card, so the user may not want a plan. */
   hasMemoryCard: boolean

@@ -3,7 +3,7 @@ import {expect, test} from 'vitest'
 import {AllActionTypes, AllConditionTypes, RecommendSceneSupportType} from '../scene/recommendTypeTables'
 import {actionMap} from './actionMap'
 
-test('has a text for every code that the server may send', () => {
+test('has an English text for every translation key in the code tables', () => {
   const rows = [actionMap, RecommendSceneSupportType, AllConditionTypes, AllActionTypes].flatMap(Object.values)
   const keys = rows.flatMap(row => Object.entries(row).filter(([field]) => /(name|desc|lan)key$/i.test(field)))
   expect(keys.length).toBeGreaterThan(150)

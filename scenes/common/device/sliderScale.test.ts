@@ -7,7 +7,7 @@ test.each<[SliderRule, Range, Range]>([
   ['<', [10, 20], [9, 20]],
   ['=', [10, 20], [9, 20]],
   ['>', [10, 20], [10, 21]],
-])('with the rule "%s", puts a hidden marker one step outside the range', (rule, values, rested) => {
+])('with the rule "%s", extends the range by one step if a marker is hidden', (rule, values, rested) => {
   expect(extendForHiddenMarker(rule, values, 1)).toEqual(rested)
 })
 

@@ -52,7 +52,10 @@ const shiftDayNames = (names: readonly string[], time: Time, minutes: number): s
         minutes,
       ).flatMap(day => dayNames[day] ?? [])
 
-/** Shifts a weekly schedule by a number of minutes. Its `dateList` is unused, so it stays unchanged. */
+/**
+ * Shifts a weekly schedule by today's UTC offset, given in minutes. Its `dateList` is unused and may be a date with
+ * another offset.
+ */
 const shiftWeeklySchedule = (schedule: Schedule, minutes: number): Schedule => ({
   ...schedule,
   weekList: shiftDayNames(schedule.weekList, schedule.timeList, minutes),

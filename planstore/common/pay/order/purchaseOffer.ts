@@ -131,7 +131,7 @@ export async function purchaseOffer(sale: OfferPurchase, container: Container): 
 
   await step(async opening => {
     const earlier = await loadEarlierPayments(traits)
-    /** Returns whether an earlier payment has succeeded, in which case its result has opened. */
+    /** Returns whether to stop selling, because an earlier payment has succeeded or its outcome is unknown. */
     const isBought = async () =>
       (await openEarlierPurchase({...traits, resultPage: getDefaultResultPage()})) ||
       (earlier.length > 0 && screen() !== sellingScreen)
