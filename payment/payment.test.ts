@@ -283,7 +283,7 @@ test('sends the App Store the promotional offer that the server signed', async (
   const orderInfo = {
     appleGoodsId: 'plus.year',
     ApplePromotion: appleSign,
-    ApplePromotionDecryptKey: settings.planStoreWord,
+    ApplePromotionDecryptKey: settings.planStoreSalt,
   }
   void new PaymentMiddleware().run({config: {orderId: orderNo, payAppId: '6', environment: 'oversea'}, orderInfo})
   const page = await vi.waitUntil(() => phone.front())

@@ -47,17 +47,17 @@ export function createRemoteImages<Names extends string>(
     listed ??= new Set(names.trim().split(/\s+/))
     return listed
   }
-  let built: {folder: string; pictures: Record<Name, RemoteImageSource>} | undefined
+  let built: {folder: string; images: Record<Name, RemoteImageSource>} | undefined
   return {
     source: name => at(address(), name),
     has: (name): name is Name => name !== undefined && list().has(name),
     all() {
       const folder = address()
       if (built?.folder !== folder) {
-        const pictures = [...list()].map(name => [name, at(folder, name as Name)])
-        built = {folder, pictures: Object.fromEntries(pictures)}
+        const images = [...list()].map(name => [name, at(folder, name as Name)])
+        built = {folder, images: Object.fromEntries(images)}
       }
-      return built.pictures
+      return built.images
     },
   }
 }

@@ -82,12 +82,12 @@ export function decodeClientUA(clientUA: unknown): ClientDescriptor {
 const userChangeListeners = new Set<() => void>()
 
 /**
- * Calls `forget` when another user signs in or the user signs out, to clear data held only in memory. Returns a
+ * Calls the listener when another user signs in or the user signs out, to clear data held only in memory. Returns a
  * function that removes the listener.
  */
-export function onUserChange(forget: () => void): () => void {
-  userChangeListeners.add(forget)
-  return () => void userChangeListeners.delete(forget)
+export function onUserChange(listener: () => void): () => void {
+  userChangeListeners.add(listener)
+  return () => void userChangeListeners.delete(listener)
 }
 
 async function fetchSession(userOptional: boolean | undefined): Promise<void> {
@@ -101,7 +101,7 @@ async function fetchSession(userOptional: boolean | undefined): Promise<void> {
   const known = user ?? (text(signIn?.username) === session.username ? session.user : {})
   Object.assign(session, toSessionFields(signIn, known, decodeClientUA(signIn?.clientUA)))
   applyHostOffset(signIn.offsetTime)
-  if (session.userId !== userId) for (const forget of userChangeListeners) forget()
+  if (session.userId !== userId) for (const listener of userChangeListeners) listener()
 }
 
 let pendingRefresh: Promise<void> | undefined
@@ -120,16 +120,16 @@ export const session: Session = {
 type SessionConfig<T, N extends Record<string, keyof Session>> = T & Session & {[K in keyof N]: Session[N[K]]}
 
 /**
- * Creates a plug-in's config from its `own` fields and live session fields. `names` adds aliases for session fields.
+ * Creates a plug-in's config from its `own` fields and live session fields. `aliases` adds names for session fields.
  * Getters in `own` can use the whole config and are evaluated on each read.
  */
 export function createSessionConfig<T extends object, N extends Record<string, keyof Session> = Record<never, never>>(
   own: T & ThisType<SessionConfig<T, N>>,
-  names = {} as N,
+  aliases = {} as N,
 ): SessionConfig<T, N> {
   const fields = Object.keys(session).map(field => [field, field])
   const record = Object.defineProperties({}, Object.getOwnPropertyDescriptors(own))
-  for (const [name, field] of [...fields, ...Object.entries(names)] as [string, keyof Session][]) {
+  for (const [name, field] of [...fields, ...Object.entries(aliases)] as [string, keyof Session][]) {
     if (!(name in own)) Object.defineProperty(record, name, {enumerable: true, get: () => session[field]})
   }
   return record as SessionConfig<T, N>

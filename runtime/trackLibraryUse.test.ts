@@ -4,6 +4,6 @@ import {trackLibraryUse} from './trackLibraryUse'
 
 test('records each library once, no matter how many places use it', () => {
   const {records} = mockHost()
-  for (const use of ['pictures', 'store', 'pictures'] as const) trackLibraryUse(use)
+  for (const use of ['images', 'store', 'images'] as const) trackLibraryUse(use)
   expect(records.map(({package_name}) => package_name)).toEqual(['@app/kits', '@app/runtime'])
 })

@@ -3,7 +3,7 @@ import {track} from './track'
 /** Libraries by purpose, with the versions that analytics expects. */
 const libraries = {
   store: {package_name: '@app/runtime', api_name: 'zustand', version: '1.0.2'},
-  pictures: {package_name: '@app/kits', api_name: 'react-native', version: '1.0.0', module: ''},
+  images: {package_name: '@app/kits', api_name: 'react-native', version: '1.0.0', module: ''},
   carousel: {package_name: '@app/ui', api_name: 'react-native', version: '1.0.0', module: ''},
 }
 const trackedLibraries = new Set<string>()

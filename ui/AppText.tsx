@@ -1,6 +1,6 @@
 import {type Insets, Text, type TextProps} from 'react-native'
 import type {Throttle, TouchableComponent} from './createTouchable'
-import {useRowActions} from './RowActions'
+import {useRowActionProps} from './RowActions'
 import {splitAccessibilityProps} from './splitAccessibilityProps'
 import {Touchable} from './Touchable'
 import {useTextStyle} from './useTextStyle'
@@ -32,9 +32,11 @@ export function AppText({
   touchable: Press = Touchable,
   ...rest
 }: AppTextProps) {
-  const actions = useRowActions()
+  const actionProps = useRowActionProps()
   const whole = useTextStyle([size !== undefined && {fontSize: size}, color !== undefined && {color}, style])
-  const {spoken: accessibilityProps, drawn} = onPress ? splitAccessibilityProps(rest) : {drawn: {...actions, ...rest}}
+  const {spoken: accessibilityProps, drawn} = onPress
+    ? splitAccessibilityProps(rest)
+    : {drawn: {...actionProps, ...rest}}
   const text = (
     <Text
       allowFontScaling={false}

@@ -1,5 +1,5 @@
 import {AppText, type AppTextProps} from './AppText'
-import {useFittingSize} from './useFittingSize'
+import {useFittingFontSize} from './useFittingFontSize'
 
 interface AutoFitTextProps extends AppTextProps {
   initFontSize?: number
@@ -9,7 +9,7 @@ const MIN_FONT_SIZE = 9
 
 /** Text whose font size shrinks until it fits into `numberOfLines`. */
 export function AutoFitText({initFontSize = 18, numberOfLines = 1, style, ...rest}: AutoFitTextProps) {
-  const {style: size, ...fitting} = useFittingSize({
+  const {style: size, ...fitting} = useFittingFontSize({
     initial: initFontSize,
     lines: numberOfLines,
     minSize: MIN_FONT_SIZE,

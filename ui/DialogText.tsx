@@ -28,11 +28,11 @@ export function DialogText({text, role, color, align = 'center', style}: DialogT
           ? ({nativeEvent}) => setMultiline(nativeEvent.layout.height > 1.5 * lineHeight)
           : undefined
       }
-      style={[style, (align === 'center' || (align === 'byLineCount' && !isMultiline)) && styles.centred]}
+      style={[style, (align === 'center' || (align === 'byLineCount' && !isMultiline)) && styles.centered]}
     >
       {text}
     </AppText>
   )
 }
 
-const styles = StyleSheet.create({centred: {textAlign: 'center'}})
+const styles = StyleSheet.create({centered: {textAlign: 'center'}})

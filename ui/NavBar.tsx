@@ -15,7 +15,7 @@ export interface NavBarProps {
   title?: ReactNode
   titleColor: string
   /** Whether the title is centered. If false, it fills the space between the sides, even if they differ in width. */
-  isCentred?: boolean | undefined
+  isCentered?: boolean | undefined
   right?: ReactNode
   /** Minimum width of the two sides. */
   sideMinWidth?: number | {left: number; right: number} | undefined
@@ -40,7 +40,7 @@ export function NavBar({
   left,
   title,
   titleColor,
-  isCentred = true,
+  isCentered = true,
   right,
   sideMinWidth = 44,
   maskView,
@@ -61,7 +61,7 @@ export function NavBar({
       )
   /** Returns a spacer that makes the narrower side as wide as the other, to center the title if there is room. */
   const balance = (width: number) =>
-    Boolean(title) && isCentred && width > 0 && <View style={[styles.balance, {flexBasis: width}]} />
+    Boolean(title) && isCentered && width > 0 && <View style={[styles.balance, {flexBasis: width}]} />
   return (
     <DirectedView
       rtl={rtl === undefined ? undefined : rtl === 'reverse'}

@@ -1,11 +1,11 @@
 import {createContext, type ReactNode} from 'react'
-import type {PageKey} from './pages'
+import type {ContainerId} from './containers'
 
-/** Content that a view shows above its page. */
+/** Content that a view shows above its screen. */
 export interface Layer {
   id: string
   element: ReactNode
-  /** Whether the layer is a dialog, sheet or menu. Others are part of the page, which stays usable beside them. */
+  /** Whether the layer is a dialog, sheet or menu. Others leave the screen usable beside them. */
   isOverlay: boolean
   /** False while the layer is closing. The back button no longer applies to it then. */
   isOpen: boolean
@@ -15,14 +15,14 @@ export interface Layer {
 }
 
 export interface LayerHost {
-  page: PageKey
+  container: ContainerId
   /** Adds a layer on top of the others, or updates its content if it is already there. */
   put(layer: Layer): void
   remove(id: string): void
 }
 
-/** Whether a dialog, sheet or menu is open above the page. Hints that point at the page wait until it is closed. */
+/** Whether a dialog, sheet or menu is open above the screen. Hints that point at the screen wait until it is closed. */
 export const CoveredContext = createContext(false)
 
-/** Host that shows the layers above the current page. */
+/** Host that shows the layers above the screens of a container. */
 export const OverlayContext = createContext<LayerHost | undefined>(undefined)

@@ -25,7 +25,7 @@ export interface PageFrameProps {
   /** Props of the scroll view around the content, or false if the content scrolls by itself. */
   scroll?: false | (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
   /** Content above everything else on the page. */
-  above?: ReactNode
+  foreground?: ReactNode
   rtl?: boolean | undefined
   style?: StyleProp<ViewStyle>
   children?: ReactNode
@@ -39,7 +39,7 @@ export function PageFrame({
   replacement,
   loadingIndicator,
   scroll = {},
-  above,
+  foreground,
   rtl,
   style,
   children,
@@ -65,18 +65,18 @@ export function PageFrame({
   return (
     <DirectedView rtl={rtl} style={[styles.page, {backgroundColor: background}, style]}>
       {backgroundImage !== undefined && (
-        <Image source={backgroundImage} resizeMode="cover" style={[styles.picture, backgroundImageStyle]} />
+        <Image source={backgroundImage} resizeMode="cover" style={[styles.image, backgroundImageStyle]} />
       )}
       {header}
       {replaced ? replacement : content}
       {!replaced && loadingIndicator}
-      {above}
+      {foreground}
     </DirectedView>
   )
 }
 
 const styles = StyleSheet.create({
   page: {flex: 1},
-  picture: {position: 'absolute', top: 0, left: 0, width: '100%', height: 500},
+  image: {position: 'absolute', top: 0, left: 0, width: '100%', height: 500},
   scroll: {flex: 1},
 })

@@ -1,14 +1,14 @@
 import {fireEvent, render, screen} from '@testing-library/react'
 import {Text} from 'react-native'
 import {expect, test, vi} from 'vitest'
-import {useRowActions} from './RowActions'
+import {useRowActionProps} from './RowActions'
 import {SortableList} from './SortableList'
 import {SwipeRow} from './SwipeRow'
 import {Touchable} from './Touchable'
 
 /** Shows the accessibility actions that a screen reader offers on this row. */
 function Row({name}: {name: string}) {
-  const {accessibilityActions = [], onAccessibilityAction} = useRowActions()
+  const {accessibilityActions = [], onAccessibilityAction} = useRowActionProps()
   return accessibilityActions.map(({name: action}) => (
     <Text key={action} onPress={() => onAccessibilityAction?.({nativeEvent: {actionName: action}} as never)}>
       {`${name}: ${action}`}

@@ -13,7 +13,7 @@ export const RowActionsContext = createContext<readonly RowAction[]>([])
 const none = {}
 
 /** Returns the row's actions as accessibility props, for all components that a screen reader can focus. */
-export function useRowActions(): Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> {
+export function useRowActionProps(): Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> {
   const actions = use(RowActionsContext)
   if (actions.length === 0) return none
   return {

@@ -14,7 +14,7 @@ export interface SortableListProps<T> {
   /** Space between two rows. */
   gap?: number | undefined
   /** Whether rows can be dragged only by their `SortableHandle`. The rest of the row then stays pressable. */
-  handles?: boolean | undefined
+  hasHandles?: boolean | undefined
   /** Height of a footer that covers the bottom of the page. Dragging a row onto it also scrolls the page. */
   coveredHeight?: number | undefined
   onDragStart?: ((item: T) => void) | undefined
@@ -29,7 +29,7 @@ export function SortableList<T>({
   keyOf,
   holdMs = 200,
   gap = 0,
-  handles = false,
+  hasHandles = false,
   coveredHeight = 0,
   onDragStart,
   onDragEnd,
@@ -59,7 +59,7 @@ export function SortableList<T>({
         data={data as T[]}
         keyExtractor={keyOf}
         rowGap={gap}
-        customHandle={handles}
+        customHandle={hasHandles}
         dragActivationDelay={holdMs}
         activeItemScale={1.03}
         inactiveItemOpacity={1}

@@ -1,14 +1,14 @@
 import {useSyncExternalStore} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {AppText} from './AppText'
-import type {PageKey} from './pages'
+import type {ContainerId} from './containers'
 import {Spinner} from './Spinner'
 import {getToasts, subscribeToToasts} from './toastMessages'
 
-/** Toasts of one page. */
-export function Toasts({page}: {page: PageKey}) {
+/** Toasts of one container. */
+export function Toasts({container}: {container: ContainerId}) {
   const messages = useSyncExternalStore(subscribeToToasts, getToasts, getToasts)
-  const toasts = messages.filter(toast => toast.page === page)
+  const toasts = messages.filter(toast => toast.container === container)
   return (
     // Always mounted, as Android reads out what appears inside a live region, but not the region itself.
     <View

@@ -28,8 +28,8 @@ export interface WheelProps {
   itemTextStyle?: StyleProp<TextStyle>
   selectedItemTextStyle?: StyleProp<TextStyle>
   onTouchStart?: (() => void) | undefined
-  /** Called when a touch ends. `cancelled` means that another view has taken it over. */
-  onTouchEnd?: ((cancelled: boolean) => void) | undefined
+  /** Called when a touch ends. `canceled` means that another view has taken it over. */
+  onTouchEnd?: ((canceled: boolean) => void) | undefined
 }
 
 /** Number of rows rendered above and below the middle one. */

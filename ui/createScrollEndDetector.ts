@@ -30,8 +30,8 @@ export function createScrollEndDetector() {
       touched = down
       wait()
     },
-    listen(onRest: (offset: number) => void) {
-      listener = onRest
+    listen(onScrollEnd: (offset: number) => void) {
+      listener = onScrollEnd
       return () => {
         listener = undefined
         clearTimeout(timer)

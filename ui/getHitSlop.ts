@@ -3,7 +3,7 @@ import {type ImageStyle, type Insets, type StyleProp, StyleSheet, type ViewStyle
 /** Minimum size in points that is easy to tap. */
 const TOUCH_SIZE = 44
 
-const getSlop = (side: unknown) => (typeof side === 'number' && side < TOUCH_SIZE ? (TOUCH_SIZE - side) / 2 : 0)
+const getSlop = (length: unknown) => (typeof length === 'number' && length < TOUCH_SIZE ? (TOUCH_SIZE - length) / 2 : 0)
 
 /** Returns the hit slop of a small button, if its size is set in its style. */
 export function getHitSlop(style: StyleProp<ViewStyle | ImageStyle>): Insets | undefined {

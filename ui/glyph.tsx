@@ -28,8 +28,8 @@ export interface GlyphProps extends Omit<SvgProps, 'color' | 'width' | 'height' 
 }
 
 /** Returns the color of a part: `color`, or its entry at `index` if it is a list, or else the part's own. */
-export const getPartColor = (color: GlyphColor | undefined, index: number, own: string): string =>
-  (typeof color === 'string' ? color : color?.[index]) || own
+export const getPartColor = (color: GlyphColor | undefined, index: number, defaultColor: string): string =>
+  (typeof color === 'string' ? color : color?.[index]) || defaultColor
 
 export const defineGlyph =
   (spec: GlyphSpec): ComponentType<GlyphProps> =>
@@ -41,8 +41,8 @@ function Glyph({spec, size, color, ...surface}: GlyphProps & {spec: GlyphSpec}) 
   return (
     <Svg viewBox={`0 0 ${box} ${box}`} width={side} height={side} {...surface}>
       {spec.parts.map((part, place) => {
-        const own = typeof part.color === 'function' ? part.color() : part.color
-        const paint = getPartColor(part.fixed ? undefined : color, part.index ?? place, own)
+        const defaultColor = typeof part.color === 'function' ? part.color() : part.color
+        const paint = getPartColor(part.fixed ? undefined : color, part.index ?? place, defaultColor)
         const look = part.stroke ? line(paint, part.stroke) : area(paint)
         // biome-ignore lint/suspicious/noArrayIndexKey: parts are identified by their position
         return <Path key={place} d={part.d} opacity={part.opacity} {...look} />

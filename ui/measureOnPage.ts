@@ -8,5 +8,5 @@ export interface PageRect {
 }
 
 /** Measures a view relative to its page, as the window begins below the status bar on some Android phones. */
-export const measureOnPage = (view: View, tell: (place: PageRect) => void): void =>
-  view.measure((_x, _y, width, height, x, y) => tell({x, y, width, height}))
+export const measureOnPage = (view: View, onMeasured: (place: PageRect) => void): void =>
+  view.measure((_x, _y, width, height, x, y) => onMeasured({x, y, width, height}))

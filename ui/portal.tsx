@@ -1,13 +1,13 @@
 import type {ReactNode} from 'react'
 import {LayerPortal} from './LayerPortal'
-import {pageElements} from './pageElements'
+import {portalElements} from './portalElements'
 
 export type PortalKey = number
 
 export interface Portal {
-  /** As a component, shows its children above its own page while it is mounted. */
+  /** As a component, shows its children above the screens of its own container while it is mounted. */
   (props: {children?: ReactNode}): ReactNode
-  /** Shows an element above the page in front. */
+  /** Shows an element above the container in front. */
   add(element: ReactNode): PortalKey
   remove(key: PortalKey): void
 }
@@ -16,7 +16,7 @@ export interface Portal {
 export const portal: Portal = Object.assign(
   ({children}: {children?: ReactNode}) => <LayerPortal>{children}</LayerPortal>,
   {
-    add: (element: ReactNode) => pageElements.add({element}),
-    remove: (key: PortalKey) => pageElements.remove([key]),
+    add: (element: ReactNode) => portalElements.add({element}),
+    remove: (key: PortalKey) => portalElements.remove([key]),
   },
 )

@@ -1,4 +1,4 @@
-import {createPageList} from './pages'
+import {createContainerItems} from './containers'
 
 export type ToastPosition = 'center' | 'bottom'
 
@@ -13,4 +13,4 @@ export const {
   remove: removeToasts,
   read: getToasts,
   subscribe: subscribeToToasts,
-} = createPageList<ToastMessage>()
+} = createContainerItems<ToastMessage>()

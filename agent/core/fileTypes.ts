@@ -36,8 +36,8 @@ export function toMimeType(type: string): string {
 
 /** Returns the icon for a MIME type or a lowercase extension. */
 export function typeImageMap(type: string): {uri: string} {
-  const pictures = getRemoteSourceUri()
+  const images = getRemoteSourceUri()
   const extension = Object.hasOwn(types, type) ? types[type]?.split(' ')[0] : type
   const icon = `icon_file_${extension}`
-  return Object.hasOwn(pictures, icon) ? pictures[icon as ImageName] : pictures.icon_file_unknow
+  return Object.hasOwn(images, icon) ? images[icon as ImageName] : images.icon_file_unknow
 }

@@ -54,23 +54,24 @@ const sceneImages = `
 ` as const
 
 const {moduleKey, resourcePath} = agentBundleConfig
-const agentFolder = () => getPluginImageFolder(moduleKey, resourcePath)
-const chatFolder = () => `${agentFolder()}chatPage/`
-const sceneFolder = () => getPluginImageFolder(isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede', resourcePath)
+const getAgentImageFolder = () => getPluginImageFolder(moduleKey, resourcePath)
+const getChatImageFolder = () => `${getAgentImageFolder()}chatPage/`
+const getSceneImageFolder = () =>
+  getPluginImageFolder(isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede', resourcePath)
 
 const folders = [
-  createRemoteImages(agentImages, {path: agentFolder}),
+  createRemoteImages(agentImages, {path: getAgentImageFolder}),
   createRemoteImages(chatImages, {
-    path: chatFolder,
+    path: getChatImageFolder,
     files: {
       ai_agent_smart_commended: 'ai_agent_icon_smart_commended.png',
       agent_icon_device_abnormal_low_battery: 'agent_icon_device_abnormal_low battery.png',
     },
   }),
-  createRemoteImages(chatPhotos, {path: chatFolder, type: '.jpg'}),
-  createRemoteImages(chatAnimations, {path: chatFolder, type: '.json'}),
+  createRemoteImages(chatPhotos, {path: getChatImageFolder, type: '.jpg'}),
+  createRemoteImages(chatAnimations, {path: getChatImageFolder, type: '.json'}),
   createRemoteImages(sceneImages, {
-    path: sceneFolder,
+    path: getSceneImageFolder,
     files: {smart_mode_weatherchanges: 'smart_mode_custom_weather.png'},
   }),
 ]

@@ -1,10 +1,10 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Recommend} from './types'
 
 /** Parses the server's list of questions, dropping those without text. */
 export const parseQuestions = (list: unknown): Recommend[] =>
   toRecords<Recommend>(list).flatMap(row => {
-    const question = text(row.question)
+    const question = parseString(row.question)
     return question ? {...row, question} : []
   })

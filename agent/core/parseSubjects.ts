@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Subject} from './types'
 
@@ -12,5 +12,5 @@ const textFields = ['deviceName', 'channelName', 'apName', 'deviceModel', 'name'
 export const parseSubjects = <Row extends Subject>(list: unknown): Row[] =>
   toRecords<Row>(list).map(row => {
     const odd = textFields.filter(name => row[name] && typeof row[name] !== 'string')
-    return odd.length ? {...row, ...Object.fromEntries(odd.map(name => [name, text(row[name])]))} : row
+    return odd.length ? {...row, ...Object.fromEntries(odd.map(name => [name, parseString(row[name])]))} : row
   })

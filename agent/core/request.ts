@@ -31,14 +31,14 @@ const requestSigner = createSigner('552')
 
 const ownTexts = {504: 'device_setting_user_managment_digitalpassword_timeout'}
 
-const handleRefusal: RequestLayerOptions['refused'] = failed => {
-  const {body, call, resending} = failed
+const handleRefusal: RequestLayerOptions['refused'] = failedCall => {
+  const {body, call, resending} = failedCall
   const code = Number(body.code)
   if (code === 11013 && !resending) return body
   if (code === 12001 || code === 12002) notifyLogout().catch(reportError)
   if (code === 12100 && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
   if (code === 11001) Toast.info(body.desc || t('me_parameter_format_error'))
-  return reportFailedCall({...body, ...getFailedCallFields(failed)})
+  return reportFailedCall({...body, ...getFailedCallFields(failedCall)})
 }
 
 const handleNoResponse: RequestLayerOptions['lost'] = ({answer, url, reqData, stamp}) => {

@@ -23,7 +23,7 @@ export interface AgentResultItem {
   data?: Record<string, unknown>
 }
 
-export interface ServerPlan {
+export interface ServerTaskPlan {
   /** `sequence` number of the task that the answer is for. */
   currentTaskIndex?: number
   taskList?: {
@@ -40,7 +40,7 @@ export interface AgentChatResult {
   recommends?: readonly Recommend[]
   executeId?: string
   queryId?: string
-  plan?: ServerPlan | null
+  plan?: ServerTaskPlan | null
 }
 
 /** Message of a streamed answer. The last message contains the answer itself. */

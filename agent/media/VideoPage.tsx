@@ -23,13 +23,13 @@ export function VideoPage() {
   const {isInFront} = useRoot()
   const {video, barOpacity, isBarShown, playerProps, ...controls} = useVideoControls()
   const {paused, end, progress, totalTime} = video
-  const pictures = getRemoteSourceUri()
+  const images = getRemoteSourceUri()
   const hasFailed = video.error || !uri
   return (
     <ViewerFrame screenName="VideoPage">
       {hasFailed ? (
         <TouchableView onPress={controls.reload} elementId="ZUZedoz_reLoadVideo_3redh3" style={styles.middle}>
-          <Image source={pictures.home_btn_bigmode_refresh} size={45} />
+          <Image source={images.home_btn_bigmode_refresh} size={45} />
           <Text size={14} color={colors.c107} style={styles.message}>
             {t('play_views_playback_failed')}
           </Text>
@@ -60,7 +60,7 @@ export function VideoPage() {
             elementId="ZUZedoz_secondPause_1sd3rr"
           >
             <Image
-              source={pictures[end ? 'video_video_windows_btn_lreplay_l_n' : 'video_video_windows_btn_play_center']}
+              source={images[end ? 'video_video_windows_btn_lreplay_l_n' : 'video_video_windows_btn_play_center']}
               size={45}
             />
           </TouchableView>

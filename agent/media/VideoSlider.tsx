@@ -19,7 +19,7 @@ export function VideoSlider({progress, onSeek, onSeekRelease, defaultTrackColor}
   return (
     <SeekBar
       fraction={progress}
-      thumb={THUMB_WIDTH}
+      thumbWidth={THUMB_WIDTH}
       onSlide={part => onSeek(roundToHundredths(part))}
       onRelease={part => onSeekRelease(roundToHundredths(part))}
       style={styles.lane}

@@ -8,7 +8,7 @@ import {AgentIcon} from './AgentIcon'
 import {useTheme} from './theme'
 
 export interface InputProps
-  extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'onFocus' | 'onBlur'> {
+  extends Omit<TextFieldProps, 'text' | 'onChangeText' | 'rules' | 'colors' | 'trailing' | 'onFocus' | 'onBlur'> {
   /** Initial text of the field. Later values only determine whether the clear button is shown. */
   value: string
   onChangeText(text: string): void
@@ -48,7 +48,7 @@ export function Input({
       {...rest}
       multiline={multiline}
       text={text}
-      onText={change}
+      onChangeText={change}
       rules={{match: reg, maxLength}}
       colors={{text: colors.c40, placeholder: colors.c42, selection: colors.c32}}
       onFocus={() => onFocus?.()}

@@ -61,7 +61,7 @@ export function Screen({
       replacement={(error || empty) && <View />}
       loadingIndicator={loading && <PageSpinner />}
       scroll={!noScroll && scrollViewProps}
-      above={absoluteView}
+      foreground={absoluteView}
       style={style}
     >
       {children}

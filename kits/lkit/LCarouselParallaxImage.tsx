@@ -38,7 +38,7 @@ export function LCarouselParallaxImage({
         resizeMode="cover"
         onLoad={handleStatus(Status.Loaded)}
         onError={handleStatus(Status.Failed)}
-        style={[styles.picture, {left: -maxShift, right: -maxShift, transform: [{translateX}]}]}
+        style={[styles.image, {left: -maxShift, right: -maxShift, transform: [{translateX}]}]}
       />
       {status === Status.Loading && <LLoading.Spin color="#AFAFAF" />}
     </View>
@@ -47,5 +47,5 @@ export function LCarouselParallaxImage({
 
 const styles = StyleSheet.create({
   frame: {width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
-  picture: {position: 'absolute', top: 0, bottom: 0},
+  image: {position: 'absolute', top: 0, bottom: 0},
 })

@@ -103,7 +103,7 @@ export function LInput({
         aria-label={label}
         {...rest}
         text={text}
-        onText={change}
+        onChangeText={change}
         rules={{
           match: rowReg,
           matchEmpty: true,

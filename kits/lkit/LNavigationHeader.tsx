@@ -51,7 +51,7 @@ export function LNavigationHeader({
       rtl={isRTL && 'mirror'}
       title={title ?? ''}
       titleColor={c40}
-      isCentred={titleAlign === 'center'}
+      isCentered={titleAlign === 'center'}
       titleStyle={[styles.title, titleStyles, {textAlign: titleAlign === 'left' && isRTL ? 'right' : titleAlign}]}
       sideMinWidth={{left: titleAlign === 'left' ? 53 : 65, right: 65}}
       leftStyle={styles.left}

@@ -60,7 +60,7 @@ export function LPasswordInput({
       returnKeyType="done"
       {...rest}
       text={text}
-      onText={change}
+      onChangeText={change}
       rules={{match: reg, refuse: isEditTextInput ? undefined : anything, maxLength}}
       secureTextEntry={isHidden}
       onFocus={() => onFocus?.()}

@@ -1,4 +1,4 @@
-import {CheckMark} from '@app/ui/CheckMark'
+import {AppCheckbox} from '@app/ui/AppCheckbox'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
@@ -18,7 +18,7 @@ export interface LabeledCheckBoxProps {
 
 /** Checkbox with a label. Both can be tapped. */
 export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...props}: LabeledCheckBoxProps) => (
-  <CheckMark
+  <AppCheckbox
     {...props}
     label={typeof text === 'string' ? text : undefined}
     throttle
@@ -33,7 +33,7 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     ) : (
       text
     )}
-  </CheckMark>
+  </AppCheckbox>
 )
 
 const styles = StyleSheet.create({text: {flexShrink: 1, marginStart: 12, fontSize: 16}})

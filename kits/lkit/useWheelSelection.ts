@@ -2,12 +2,12 @@ import {useLayoutEffect, useRef, useState} from 'react'
 
 /** Holds the selected value of each wheel. The user's changes apply until the parent passes another selection. */
 export function useWheelSelection(
-  given: readonly number[],
+  values: readonly number[],
 ): [picks: readonly number[], pick: (column: number, value: number) => number[]] {
-  const key = given.join()
-  const [state, setState] = useState({key, picks: given})
-  if (state.key !== key) setState({key, picks: given})
-  const picks = state.key === key ? state.picks : given
+  const key = values.join()
+  const [state, setState] = useState({key, picks: values})
+  if (state.key !== key) setState({key, picks: values})
+  const picks = state.key === key ? state.picks : values
   /** Latest selection, including changes that aren't rendered yet, since several wheels may move at the same time. */
   const newest = useRef(picks)
   useLayoutEffect(() => {

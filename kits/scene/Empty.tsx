@@ -24,7 +24,7 @@ export function Empty({type, image, title, message, onPress, elementId, style}: 
   const tint = {tintColor: colors.c112}
   return (
     <StateView
-      picture={
+      image={
         isNetwork ? (
           <Icon name="common_pic_404" size={150} color={colors.c112} />
         ) : (

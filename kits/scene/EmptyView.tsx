@@ -28,7 +28,7 @@ export function EmptyView({
   const {colors} = usePluginTheme()
   return (
     <StateView
-      picture={<Image source={emptyImage} size={150} style={[{marginTop: -20, tintColor: colors.c112}, imageStyle]} />}
+      image={<Image source={emptyImage} size={150} style={[{marginTop: -20, tintColor: colors.c112}, imageStyle]} />}
       message={content}
       style={[{height}, style]}
     >

@@ -17,11 +17,11 @@ const sharedHome = defineGlyph({
   ],
 })
 
-const createRunIcon = (plate: string) =>
+const createRunIcon = (backgroundColor: string) =>
   defineGlyph({
     size: 35,
     parts: [
-      {d: disc(512), color: plate, fixed: true},
+      {d: disc(512), color: backgroundColor, fixed: true},
       {d: 'M430 330L700 512L430 694Z', color: '#F18D00'},
       {d: 'M430 330L700 512L430 694Z', color: '#F18D00', stroke: 60},
     ],

@@ -8,7 +8,7 @@ import {getKitImage} from './getKitImage'
 import {inlineImages} from './inlineImages'
 
 export interface InputProps
-  extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'ref'> {
+  extends Omit<TextFieldProps, 'text' | 'onChangeText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'ref'> {
   value: string
   /** Called when the text changes, unless `reg` rejects the change. */
   onChangeText(text: string): void
@@ -31,7 +31,7 @@ export function Input({value, onChangeText, reg, blur, style, ...rest}: InputPro
       {...rest}
       ref={field}
       text={value}
-      onText={onChangeText}
+      onChangeText={onChangeText}
       rules={{match: reg, strip: reservedCharacters}}
       colors={{text: colors.c40, placeholder: colors.c52, selection: colors.c32}}
       rtl={isRTL}

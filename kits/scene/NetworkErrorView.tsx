@@ -29,7 +29,7 @@ export function NetworkErrorView({
   const {colors} = usePluginTheme()
   return (
     <StateView
-      picture={<Icon name="common_pic_404" size={150} color={colors.c112} style={imageStyle} />}
+      image={<Icon name="common_pic_404" size={150} color={colors.c112} style={imageStyle} />}
       message={errorMsg}
       button={t('smart_rules_page_refresh')}
       onPress={onRefresh}

@@ -95,7 +95,7 @@ export function Screen({
       }
       loadingIndicator={loading && <LLoading offsetTop={navigationBarHeight + top} color={colors.c10} />}
       scroll={!noScroll && {...scrollViewProps, onScroll}}
-      above={absoluteView}
+      foreground={absoluteView}
     >
       {children}
     </PageFrame>

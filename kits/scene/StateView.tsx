@@ -5,7 +5,7 @@ import {Button} from './Button'
 import {Text} from './Text'
 
 export interface StateViewProps {
-  picture?: ReactNode
+  image?: ReactNode
   title?: string | undefined
   /** A string, or an element that is rendered as is. */
   message?: ReactNode
@@ -21,7 +21,7 @@ export interface StateViewProps {
 
 /** Placeholder for content that is empty or failed to load. */
 export function StateView({
-  picture,
+  image,
   title,
   message,
   button,
@@ -35,7 +35,7 @@ export function StateView({
   const {colors} = usePluginTheme()
   return (
     <View style={[styles.area, {backgroundColor: colors.c43}, style]}>
-      {picture}
+      {image}
       {title ? (
         <Text role="heading" size={18} style={styles.title}>
           {title}

@@ -1,5 +1,5 @@
-import {pageElements} from '@app/ui/pageElements'
 import type {PortalKey} from '@app/ui/portal'
+import {portalElements} from '@app/ui/portalElements'
 import {showOverlay} from '@app/ui/showOverlay'
 import {LPortal} from '../lkit/LPortal'
 import {DialogModal, type DialogModalProps} from './DialogModal'
@@ -21,5 +21,6 @@ export const Dialog = {
     if (lastKey !== undefined) LPortal.remove(lastKey)
   },
   /** Returns the key of the dialog if it's still open, as closing its container would also have removed it. */
-  getDialogId: (): PortalKey | undefined => (pageElements.read().some(({id}) => id === lastKey) ? lastKey : undefined),
+  getDialogId: (): PortalKey | undefined =>
+    portalElements.read().some(({id}) => id === lastKey) ? lastKey : undefined,
 }

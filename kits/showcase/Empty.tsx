@@ -40,7 +40,7 @@ export function Empty({type, image, title, message, onPress, style}: EmptyProps)
     )
   return (
     <TouchableView onPress={onPress} style={[styles.area, style]}>
-      {image ? <Image source={image} style={styles.picture} /> : <EmptyIcon />}
+      {image ? <Image source={image} style={styles.image} /> : <EmptyIcon />}
       {typeof title === 'string' ? (
         <Text size={15} color={colors.c40} style={styles.title}>
           {title}
@@ -62,7 +62,7 @@ const Message = ({text}: {text: string | undefined}) =>
 
 const styles = StyleSheet.create({
   area: {minHeight: 500, alignItems: 'center', justifyContent: 'center'},
-  picture: {width: 175, height: 168},
+  image: {width: 175, height: 168},
   row: {flexDirection: 'row'},
   title: {marginBottom: 7},
 })

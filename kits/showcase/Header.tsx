@@ -55,7 +55,7 @@ export function Header({
       title={title}
       titleColor={type === 'black' ? colors.c40 : colors.c43}
       titleStyle={styles.title}
-      isCentred={false}
+      isCentered={false}
       sideMinWidth={{left: 47, right: 100}}
       left={
         <>

@@ -8,7 +8,10 @@ import {TouchableView} from './TouchableView'
 import {useImages} from './useImages'
 
 export interface InputProps
-  extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'onFocus' | 'onBlur'> {
+  extends Omit<
+    TextFieldProps,
+    'text' | 'onChangeText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'onFocus' | 'onBlur'
+  > {
   value: string
   /** Called when the text changes, unless `reg` rejects the change. */
   onChangeText(text: string): void
@@ -25,7 +28,7 @@ export function Input({value, onChangeText, reg, noClear, onFocus, onBlur, style
     <TextField
       {...rest}
       text={value}
-      onText={onChangeText}
+      onChangeText={onChangeText}
       rules={{match: reg}}
       colors={{text: colors.c40, placeholder: colors.c42, selection: '#1246ff'}}
       rtl={isRTL}

@@ -105,7 +105,7 @@ export function Screen({
       }
       loadingIndicator={loading && <LLoading offsetTop={navigationBarHeight + top} color={TINT} />}
       scroll={!noScroll && {ref: scrollRef, ...scrollViewProps, onScroll}}
-      above={absoluteView}
+      foreground={absoluteView}
     >
       {children}
     </PageFrame>

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 
 /** IDs of a camera in normalized form. Missing ones are empty strings. */
 export interface Camera {
@@ -10,8 +10,12 @@ export interface Camera {
 /** Normalizes a camera's IDs. The host sends the channel as a number or a string, and "-1" if there is no product. */
 export function toCamera(raw: unknown): Camera {
   const {deviceId, channelId, productId} = Object(raw) as Record<string, unknown>
-  const product = text(productId)
-  return {deviceId: text(deviceId), channelId: text(channelId), productId: product === '-1' ? '' : product}
+  const product = parseString(productId)
+  return {
+    deviceId: parseString(deviceId),
+    channelId: parseString(channelId),
+    productId: product === '-1' ? '' : product,
+  }
 }
 
 export const isSameCamera = (a: Camera, b: Camera): boolean =>

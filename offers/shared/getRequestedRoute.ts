@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import type {Launch, RouteTable} from '@app/runtime/plugin/types'
 
 /**
@@ -7,7 +7,7 @@ import type {Launch, RouteTable} from '@app/runtime/plugin/types'
  * unknown name as an error.
  */
 export function getRequestedRoute({params, props}: Launch, routes: RouteTable): string | undefined {
-  const named = [params.routeName, props.initialRouteName].map(text).filter(Boolean)
+  const named = [params.routeName, props.initialRouteName].map(parseString).filter(Boolean)
   const route = named.find(name => Object.hasOwn(routes, name))
   if (named[0] !== route) reportError(new Error(`Unknown view: ${named[0]}`))
   return route

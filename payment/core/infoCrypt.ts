@@ -15,7 +15,7 @@ interface Secret {
 async function fetchKeyParts({
   environment,
   secretKey,
-}: Secret): Promise<[userId: string, vector: string, word?: string]> {
+}: Secret): Promise<[userId: string, vector: string, salt?: string]> {
   const {userId, env} = await setClientInfo(environment)
   return [userId, env === 'test' ? settings.testUserVector : settings.userVector, secretKey]
 }

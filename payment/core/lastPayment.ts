@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
-import {toSafeJson} from './toSafeJson'
+import {toRedactedJson} from './toRedactedJson'
 import type {PaymentConfig, PaymentOrderInfo} from './types'
 
 /** The last payment of a user. */
@@ -24,7 +24,7 @@ async function fetchStorageKey() {
 export async function savePaymentInfo(payment: PaymentInfoRecord): Promise<void> {
   try {
     const key = await fetchStorageKey()
-    if (key) await PaymentStorage.save(key, JSON.parse(toSafeJson(payment)))
+    if (key) await PaymentStorage.save(key, JSON.parse(toRedactedJson(payment)))
   } catch (failure) {
     reportError(failure)
   }

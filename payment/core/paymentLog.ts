@@ -1,14 +1,14 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
 import {getPaymentPlugin} from './getPaymentPlugin'
-import {toSafeJson} from './toSafeJson'
+import {toRedactedJson} from './toRedactedJson'
 
 /** Writes a payment record to the error log. Never throws. */
 export function sendPaymentErrorLog(record: object): void {
   const {name, version} = getPaymentPlugin()
   try {
     void sendErrorLog({
-      error_message: toSafeJson(record),
+      error_message: toRedactedJson(record),
       error_module_rn: name,
       rn_info: {version, moduleName: name},
     })

@@ -1,11 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {getUserStorageKey} from './lastPayment'
-import {toSafeJson} from './toSafeJson'
+import {toRedactedJson} from './toRedactedJson'
 import type {PaymentConfig, PaymentOrderInfo, PaypalApproval} from './types'
 
 const stages = ['open', 'refused', 'approved', 'told', 'seen', 'givenUp'] as const
@@ -46,12 +46,12 @@ function parsePendingPayments(stored: unknown): PendingPayment[] {
     const payment = {
       config: toRecord(config) as PaymentConfig | undefined,
       orderInfo: toRecord(orderInfo) ?? {},
-      since: number(since) ?? 0,
+      since: parseNumber(since) ?? 0,
       stage: stages.find(known => known === stage) ?? 'open',
     }
     if (!payment.config?.orderId || Math.abs(Date.now() - payment.since) > ONE_DAY) return []
     const {payerId, token, custom} = toRecord(approval) ?? {}
-    const paypalApproval = {payerId: text(payerId), token: text(token), custom: text(custom)}
+    const paypalApproval = {payerId: parseString(payerId), token: parseString(token), custom: parseString(custom)}
     return {...payment, config: payment.config, ...(paypalApproval.token && {approval: paypalApproval})}
   })
 }
@@ -63,7 +63,7 @@ function parsePendingPayments(stored: unknown): PendingPayment[] {
 async function updateStoredList(applyChange: (payments: PendingPayment[]) => PendingPayment[]): Promise<void> {
   try {
     const key = await fetchStorageKey()
-    if (key) await storage.update(key, stored => JSON.parse(toSafeJson(applyChange(parsePendingPayments(stored)))))
+    if (key) await storage.update(key, stored => JSON.parse(toRedactedJson(applyChange(parsePendingPayments(stored)))))
   } catch (failure) {
     reportError(failure)
   }

@@ -42,7 +42,7 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
     isInvalid: fields[key].isInvalid,
     placeholder,
     'aria-label': placeholder,
-    onText: (text: string) => form.type(key, text),
+    onChangeText: (text: string) => form.type(key, text),
     onBlur: () => form.check(key),
   })
   const openCountries = () => {
@@ -71,7 +71,7 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
           )
         }
         scroll={{contentContainerStyle: styles.form}}
-        above={
+        foreground={
           <View style={[styles.bottom, {paddingBottom: bottom + 12}]}>
             <SheetButton
               label={paymentText('service_customerinfor_purchase_plan')}

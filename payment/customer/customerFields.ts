@@ -11,23 +11,23 @@ const FULL_NUMBER = NUMBER_DIGITS + 1
  * Formats a phone number as `12345-6789`, adding and removing the hyphen as the user types. Ignores digits typed after
  * the number is complete.
  */
-function formatPhoneNumber(text: string, before: string): string {
+function formatPhoneNumber(text: string, previousText: string): string {
   const all = extractDigits(text)
   // Pasting nine digits over a complete number also makes the text shorter, as the hyphen is missing. Deleting only the
   // hyphen keeps the digits, so the two can be told apart.
-  const isPasted = all.length === NUMBER_DIGITS && all !== extractDigits(before)
-  if (text.length < before.length && !isPasted) return text.length === 6 ? text.slice(0, -1) : text
-  if (all.length > NUMBER_DIGITS && before.length === FULL_NUMBER) return before
+  const isPasted = all.length === NUMBER_DIGITS && all !== extractDigits(previousText)
+  if (text.length < previousText.length && !isPasted) return text.length === 6 ? text.slice(0, -1) : text
+  if (all.length > NUMBER_DIGITS && previousText.length === FULL_NUMBER) return previousText
   return all.length < 5 ? all : `${all.slice(0, 5)}-${all.slice(5, NUMBER_DIGITS)}`
 }
 
-/** Returns what a field should show after the user has changed it from `before` to `text`. */
-export function formatFieldInput(key: CustomerFieldKey, text: string, before: string): string {
+/** Returns what a field should show after the user has changed it from `previousText` to `text`. */
+export function formatFieldInput(key: CustomerFieldKey, text: string, previousText: string): string {
   if (key === 'minorPhone') {
     const area = extractDigits(text)
-    return area.length > AREA_DIGITS && before.length === AREA_DIGITS ? before : area.slice(0, AREA_DIGITS)
+    return area.length > AREA_DIGITS && previousText.length === AREA_DIGITS ? previousText : area.slice(0, AREA_DIGITS)
   }
-  return key === 'majorPhone' ? formatPhoneNumber(text.replace(/[^\d-]/g, ''), before) : text
+  return key === 'majorPhone' ? formatPhoneNumber(text.replace(/[^\d-]/g, ''), previousText) : text
 }
 
 /**

@@ -31,7 +31,7 @@ function getAppScheme({projectInfo = {}}: PaymentConfig): string {
  * Builds the link that leads from the payment provider back to the app. Empty if the provider needs none, or if the
  * redirect page has no address.
  */
-async function buildReturnLink(config: PaymentConfig, more: () => Promise<object>): Promise<string> {
+async function buildReturnLink(config: PaymentConfig, getExtraProps: () => Promise<object>): Promise<string> {
   const {moduleKey = '', moduleName = '', props} = getReturnTarget(config)
   const returnType = getPaymentReturnType(config)
   if (returnType === 'native') {
@@ -41,7 +41,7 @@ async function buildReturnLink(config: PaymentConfig, more: () => Promise<object
   if (returnType !== 'h5') return ''
   const {H5_Pay_RnReDirect} = await initH5Hosts(PaymentLibConfig.projectInfo)
   if (!isCompleteUrl(H5_Pay_RnReDirect)) return ''
-  return addPropsToH5Url(H5_Pay_RnReDirect, {...props, moduleKey, moduleName, ...(await more())})
+  return addPropsToH5Url(H5_Pay_RnReDirect, {...props, moduleKey, moduleName, ...(await getExtraProps())})
 }
 
 /**

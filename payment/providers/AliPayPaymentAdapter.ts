@@ -5,7 +5,7 @@ import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} fr
 import {buildValidationResult} from './buildValidationResult'
 import {getPaymentPayload} from './getPaymentPayload'
 import {isAppInstalled, notInstalled} from './isAppInstalled'
-import {payInApp, waitForPaymentApp} from './mainlandNotices'
+import {delayForPaymentApp, payWithHostSdk} from './payWithHostSdk'
 
 const APP = 'alipays://'
 
@@ -20,9 +20,9 @@ export class AliPayPaymentAdapter implements PaymentAdapter {
     const hasApp = await isAppInstalled(APP)
     if (orderInfo.isRenew && payment.aliSignType !== 'alipayApp') {
       await Linking.openURL(getPaymentPayload(payment))
-      return waitForPaymentApp()
+      return delayForPaymentApp()
     }
-    payInApp('Alipay', config, orderInfo, payment)
-    if (hasApp || !isIos()) await waitForPaymentApp()
+    payWithHostSdk('Alipay', config, orderInfo, payment)
+    if (hasApp || !isIos()) await delayForPaymentApp()
   }
 }

@@ -7,7 +7,7 @@ import {validWxPay} from '../core/paymentProviders'
 import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} from '../core/types'
 import {buildValidationResult} from './buildValidationResult'
 import {isAppInstalled, notInstalled} from './isAppInstalled'
-import {payInApp, waitForPaymentApp} from './mainlandNotices'
+import {delayForPaymentApp, payWithHostSdk} from './payWithHostSdk'
 
 /** Fetches the contract type of an auto-renewing plan, which depends on the offer. */
 async function fetchContractType(orderId: string): Promise<unknown> {
@@ -47,7 +47,7 @@ export class WechatPaymentAdapter implements PaymentAdapter {
 
   async openPay(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
     if (orderInfo.isRenew) await signContract(config, orderInfo, payment)
-    else payInApp('WXPay', config, orderInfo, payment)
-    await waitForPaymentApp()
+    else payWithHostSdk('WXPay', config, orderInfo, payment)
+    await delayForPaymentApp()
   }
 }

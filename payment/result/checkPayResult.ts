@@ -15,7 +15,7 @@ interface PayResultOptions {
   /** Whether to stop once the order is paid, even if it isn't delivered yet. */
   untilPaid?: boolean
   /** Whether to stop at the first response, whatever it says. */
-  untilHeard?: boolean
+  untilResponse?: boolean
   /** All other fields are sent to the server unchanged. */
   [field: string]: unknown
 }
@@ -37,7 +37,7 @@ export function checkPayResult({
   environment = 'mainland',
   appleFlag,
   untilPaid,
-  untilHeard,
+  untilResponse,
   ...more
 }: PayResultOptions): Promise<PayResult> {
   const askServer = getResultMethod(environment, projectType)
@@ -48,6 +48,6 @@ export function checkPayResult({
     triesAfterMove: allCount,
     pauseOnMove: 1000,
     untilPaid,
-    untilHeard,
+    untilResponse,
   })
 }

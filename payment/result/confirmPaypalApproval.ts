@@ -15,12 +15,12 @@ interface Order {
 type ApprovalOutcome = 'arrived' | 'refused' | 'lost'
 
 /** Approvals already sent, keyed by order number and token, so entries of different users can't collide. */
-const sent = new Map<string, Promise<ApprovalOutcome>>()
+const sentApprovals = new Map<string, Promise<ApprovalOutcome>>()
 
 async function sendApproval(
   {orderNo, payAppId}: Order,
   approval: PaypalApproval,
-  wasLost: boolean,
+  isResend: boolean,
 ): Promise<ApprovalOutcome> {
   let outcome: ApprovalOutcome = 'arrived'
   try {
@@ -30,7 +30,7 @@ async function sendApproval(
     if (!isRefusal(failure)) return 'lost'
     // PayPal accepts an approval only once. After a lost response, a refusal may therefore mean that the first request
     // did arrive.
-    if (!wasLost) outcome = 'refused'
+    if (!isResend) outcome = 'refused'
   }
   await updatePendingPayment(orderNo, () => ({stage: 'told'}))
   return outcome
@@ -51,10 +51,10 @@ async function storeAndSendApproval(order: Order, approval: PaypalApproval): Pro
  */
 export function confirmPaypalApproval(order: Order, approval: PaypalApproval): Promise<ApprovalOutcome> {
   const key = `${order.orderNo} ${approval.token}`
-  const earlier = sent.get(key)
+  const earlier = sentApprovals.get(key)
   const sending = earlier
     ? earlier.then(end => (end === 'lost' ? sendApproval(order, approval, true) : end))
     : storeAndSendApproval(order, approval)
-  sent.set(key, sending)
+  sentApprovals.set(key, sending)
   return sending
 }

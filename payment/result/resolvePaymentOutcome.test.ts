@@ -24,10 +24,10 @@ let orderCount = 0
 async function order(phone: Phone, payAppId: string): Promise<string> {
   orderCount += 1
   const created = await Promise.all(
-    Array.from({length: orderCount}, (_, place) =>
+    Array.from({length: orderCount}, (_, index) =>
       phone.callCloud('strategy.order.CreateOrder', {
         goodsList: [{goodsId: 'desk-month'}],
-        deviceId: `buyer${place}`,
+        deviceId: `buyer${index}`,
         payAppId,
       }),
     ),

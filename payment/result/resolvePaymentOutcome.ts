@@ -48,7 +48,7 @@ export async function resolvePaymentOutcome(
   let approved = await approve()
   if (approved === 'lost') {
     // Wait until the server responds again, then resend the confirmation if the order is still unpaid.
-    const firstResponse = await ask({untilHeard: true})
+    const firstResponse = await ask({untilResponse: true})
     if (isUnpaid(firstResponse)) approved = await approve()
     if (approved === 'lost' && !isPaid(firstResponse)) return {status: 'unknown', orderNo: firstResponse.orderNo}
   }

@@ -9,7 +9,7 @@ import {hasLoadingOverlay, subscribeToLoadingOverlays} from '../core/loading'
 export function ScreenLoadingOverlay() {
   const {c56} = usePluginTheme().colors
   const {stack} = useRoot()
-  const page = useContext(OverlayContext)?.page
+  const page = useContext(OverlayContext)?.container
   const subscribe = (changed: () => void) => {
     const stops = [subscribeToLoadingOverlays(changed), stack?.current?.addListener('state', changed)]
     return () => {

@@ -1,7 +1,7 @@
 import type {Goods} from '../core/goods/types'
 import {isSameGrade} from '../core/grades/grades'
 import type {DataCacheState, GradeRights} from '../core/models/dataCache'
-import {records} from '../core/records/fields'
+import {parseRecords} from '../core/records/fields'
 
 /**
  * Flags for benefits, with the server's name for each benefit in lower case. A flag is set if at least one grade on
@@ -22,7 +22,7 @@ const rightsFlags = {
   hasSDCardDownloadStrategy: 'localrecorddownload',
 } satisfies Partial<Record<keyof DataCacheState, string>>
 
-const getBenefitTypes = ({attrList}: GradeRights) => records(attrList).map(({rightsType}) => String(rightsType))
+const getBenefitTypes = ({attrList}: GradeRights) => parseRecords(attrList).map(({rightsType}) => String(rightsType))
 const getLevel = ({level}: GradeRights) => String(level ?? '').toLowerCase()
 
 /**
@@ -44,11 +44,11 @@ export function buildCatalogFlags(rights?: GradeRights[], goods?: Goods[]): Part
       isSupportProGoods: goods.some(({grade}) => grade === 'Pro'),
       ...(goods.length && {limitMaxChannelNum: Math.max(...goods.map(offer => offer.allowDeviceNumber))}),
     }),
-    ...(rights && goods && buildOnSaleFlags(rights, goods)),
+    ...(rights && goods && buildBenefitFlags(rights, goods)),
   }
 }
 
-function buildOnSaleFlags(rights: GradeRights[], goods: Goods[]): Partial<DataCacheState> {
+function buildBenefitFlags(rights: GradeRights[], goods: Goods[]): Partial<DataCacheState> {
   const sold = rights.filter(({level}) => goods.some(({grade}) => isSameGrade(grade, level)))
   const benefitTypes = new Set(sold.flatMap(getBenefitTypes).map(type => type.toLowerCase()))
   const flags = Object.entries(rightsFlags).map(([flag, type]) => [flag, benefitTypes.has(type)])

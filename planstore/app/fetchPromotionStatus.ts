@@ -1,6 +1,6 @@
 import {dispatch} from '../core/appModel'
-import {parseDisplayContent} from '../core/display'
-import {texts} from '../core/records/fields'
+import {parsePersonalizedContent} from '../core/personalization'
+import {parseStrings} from '../core/records/fields'
 import {parsePromotionResources} from '../core/resources'
 import {getDisplayResultNew, getPromotion, getPromotionResources} from '../core/services/resources'
 
@@ -10,7 +10,7 @@ const DISCOUNT_PROTOCOL = 'vas_strategy_interaction_discount_vipStrategy'
 export async function fetchPromotionStatus(): Promise<void> {
   try {
     const {exist, activityList, activityIdList} = await getPromotion()
-    const activities = texts(activityList)
+    const activities = parseStrings(activityList)
     dispatch.app.update({
       promotionType: exist ? 'blackFriday' : activities.includes('INSTALLATION_WORKER') ? 'installation' : undefined,
       promotionFlag: Boolean(exist) || activities.length > 0,
@@ -34,7 +34,7 @@ export async function fetchFreePlanDiscount(enterFrom: string): Promise<void> {
     enterFrom,
     displayProtocolList: [DISCOUNT_PROTOCOL],
   })
-  const offers = parseDisplayContent(answer).flatMap(({protocol, indexId, items}) => {
+  const offers = parsePersonalizedContent(answer).flatMap(({protocol, indexId, items}) => {
     const interaction = items.find(({type}) => type === 'interaction')
     return protocol === DISCOUNT_PROTOCOL && interaction ? {content: interaction.content, indexId} : []
   })

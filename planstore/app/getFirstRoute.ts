@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import type {Launch} from '@app/runtime/plugin/types'
 import type {RouteName} from '../core/routes'
 import {protectModuleConfig} from '../core/settings/config'
@@ -87,10 +87,10 @@ export interface FirstRoute {
 
 /** Determines what opens first. The launch parameters or the host may name a screen other than the component's own. */
 export function getFirstRoute({component, props, params}: Launch, enterFrom: string): FirstRoute | {orders: string} {
-  const opened = text(props.initialRouteName) || routesByComponent[component as keyof typeof routesByComponent]
+  const opened = parseString(props.initialRouteName) || routesByComponent[component as keyof typeof routesByComponent]
   const orders = orderPluginPages[opened]
   if (orders) return {orders}
-  const requestedRoutes = [params.routeNameOld, params.routeName, opened].map(text).filter(Boolean)
+  const requestedRoutes = [params.routeNameOld, params.routeName, opened].map(parseString).filter(Boolean)
   const isRoute = (name: string): name is RouteName => Object.hasOwn(routes, name)
   const route = requestedRoutes.find(isRoute) ?? HUB
   const hasRequiredParams = requiredParams[route]?.some(name => params[name]) ?? true

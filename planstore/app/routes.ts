@@ -5,7 +5,7 @@ export const routes: Record<RouteName, RouteTable[string]> = {
   vipStrategyMyServiceDetail: async () => (await import('../myplans/hub/PlanHubScreen')).PlanHubScreen,
   vipStrategyGoods: async () => (await import('../shop/page/GoodsScreen')).GoodsScreen,
   vipStrategyPayResult: async () => (await import('../results/PayResultScreen')).PayResultScreen,
-  vipStrategyFreeStrategy: async () => (await import('../free/landing/FreeStrategyScreen')).FreeStrategyScreen,
+  vipStrategyFreeStrategy: async () => (await import('../free/landing/FreeLandingScreen')).FreeLandingScreen,
   vipStrategyFreeStrategyResult: async () => (await import('../free/results/FreeResultScreen')).FreeResultScreen,
   vipStrategySelectDevice: async () => (await import('../myplans/cameras/BindCamerasScreen')).BindCamerasScreen,
   vipStrategyIndex: async () => (await import('../myplans/plans/MyPlansScreen')).MyPlansScreen,
@@ -30,32 +30,33 @@ export const routes: Record<RouteName, RouteTable[string]> = {
   vipStrategyBuySelectDevice: async () => (await import('../shop/choose/BuySelectDevice')).BuySelectDevice,
   vipStrategyActivateFreeRenewStrategy: async () => (await import('../free/trial/FreeTrialScreen')).FreeTrialScreen,
   vipStrategyNoUpgradeFreePackage: async () => (await import('../free/trial/FreeTrialScreen')).FreeTrialScreen,
-  vipStrategyUpgradePackageByDeviceNum: async () =>
-    (await import('../upgrades/CameraUpgradeScreen')).CameraUpgradeScreen,
-  vipStrategyUpgradeEnter: async () => (await import('../upgrades/UpgradeEnterScreen')).UpgradeEnterScreen,
-  GiftStrategy: async () => (await import('../free/gifts/GiftStrategyScreen')).GiftStrategyScreen,
+  vipStrategyUpgradePackageByDeviceNum: async () => (await import('../upgrades/LargerPlanScreen')).LargerPlanScreen,
+  vipStrategyUpgradeEnter: async () => (await import('../upgrades/UpgradeEntryScreen')).UpgradeEntryScreen,
+  GiftStrategy: async () => (await import('../free/gifts/GiftedPlanScreen')).GiftedPlanScreen,
   vipStrategyPromotionResult: async () => (await import('../results/PromotionResultScreen')).PromotionResultScreen,
   Promotion: async () => (await import('../shop/promotion/Promotion')).Promotion,
   AppleRestore: async () => (await import('../restore/AppleRestore')).AppleRestore,
   PurchaseInfos: async () => (await import('../myplans/pages/PurchaseInfos')).PurchaseInfos,
   AppStoreInfo: async () => (await import('../restore/AppStoreInfo')).AppStoreInfo,
   SwitchDetail: async () => (await import('../myplans/pages/SwitchDetail')).SwitchDetail,
-  vipStrategyUpgraderForChannel: async () => (await import('../upgrades/ChannelUpgradeScreen')).ChannelUpgradeScreen,
+  vipStrategyUpgraderForChannel: async () =>
+    (await import('../upgrades/LargerAppStorePlanScreen')).LargerAppStorePlanScreen,
   vipStrategyServiceDetailMiddle: async () =>
     (await import('../device/landing/DeviceLandingScreen')).DeviceLandingScreen,
   cloudStorageModeSetting: async () => (await import('../settings/mode/ModeSettingScreen')).ModeSettingScreen,
-  cloudStorageModeDeviceSelect: async () => (await import('../settings/mode/ModeCamerasScreen')).ModeCamerasScreen,
+  cloudStorageModeDeviceSelect: async () =>
+    (await import('../settings/mode/ModeCameraSelectionScreen')).ModeCameraSelectionScreen,
   AndroidPayMiddle: async () => (await import('../shop/choose/AndroidPayMiddle')).AndroidPayMiddle,
   vipStrategyServiceDetailMiddleForDescriptiveAlerts: async () =>
-    (await import('../device/landing/AlertLandingScreen')).AlertLandingScreen,
+    (await import('../device/landing/AlertOfferLandingScreen')).AlertOfferLandingScreen,
   DescriptiveIntroduceAndBuy: async () =>
     (await import('../device/landing/DescriptiveIntroduceAndBuy')).DescriptiveIntroduceAndBuy,
   AiInsightIntroduce: async () => (await import('../settings/guide/AiInsightIntroduce')).AiInsightIntroduce,
   ModifyGoodsRules: async () => (await import('../shop/modify/ModifyGoodsRules')).ModifyGoodsRules,
-  vipStrategyGoodsModify: async () => (await import('../shop/modify/GoodsModifyScreen')).GoodsModifyScreen,
+  vipStrategyGoodsModify: async () => (await import('../shop/modify/ModifyPlanScreen')).ModifyPlanScreen,
   IspStrategyActiveResult: async () => (await import('../free/results/OperatorResultScreen')).OperatorResultScreen,
   vipStrategyIntroduceForUser: async () =>
     (await import('../device/introduce/PlanIntroductionScreen')).PlanIntroductionScreen,
   vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree: async () =>
-    (await import('../device/landing/AlertLandingScreen')).ProFreeLandingScreen,
+    (await import('../device/landing/AlertOfferLandingScreen')).FreeAlertOfferLandingScreen,
 }

@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {picture} from '../core/pictures/pictures'
+import {getImage} from '../core/images/getImage'
 import {ThemedButton} from './look/ThemedButton'
 
 /** Placeholder for content that could not be loaded, with a button to retry. */
@@ -11,7 +11,7 @@ export function NoNetwork({onRefresh}: {onRefresh(): void}) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.block}>
-      <FastImage source={picture('pic_nowifi')} resizeMode="contain" style={styles.picture} />
+      <FastImage source={getImage('pic_nowifi')} resizeMode="contain" style={styles.image} />
       <AppText size={14} color={colors.c41} style={styles.text}>
         {t('inspection.solution.network')}
       </AppText>
@@ -24,6 +24,6 @@ export function NoNetwork({onRefresh}: {onRefresh(): void}) {
 
 const styles = StyleSheet.create({
   block: {alignItems: 'center', gap: 16, padding: 24},
-  picture: {width: 160, height: 120},
+  image: {width: 160, height: 120},
   text: {textAlign: 'center'},
 })

@@ -8,7 +8,8 @@ import type {DeviceRef, Id} from './types'
 type Lists = {[K in keyof DataCacheState as DataCacheState[K] extends CacheEntry[] ? K : never]: DataCacheState[K]}
 type EntryOf<K extends keyof Lists> = Lists[K] extends (infer E extends CacheEntry)[] ? E : never
 
-const getList = <K extends keyof Lists>(name: K) => (readStore().dataCache[name] ?? []) as unknown as EntryOf<K>[]
+const getCacheEntries = <K extends keyof Lists>(name: K) =>
+  (readStore().dataCache[name] ?? []) as unknown as EntryOf<K>[]
 
 /**
  * Gives access to one cached list. Each entry is about a camera, a plan or the user, and its key includes the user ID.
@@ -17,14 +18,14 @@ function cache<K extends keyof Lists, Of = void>(name: K, getKey: (subject: Of) 
   type Fields = Partial<Omit<EntryOf<K>, keyof CacheEntry>>
   const read = (subject: Of): EntryOf<K> | undefined => {
     const key = getKey(subject)
-    return getList(name).find(entry => entry.key === key)
+    return getCacheEntries(name).find(entry => entry.key === key)
   }
   return {
     read,
     /** Fields that aren't passed keep their values. */
     write(subject: Of, fields: Fields = {}): void {
       const entry = fields as Partial<EntryOf<K>>
-      dispatch.dataCache.update({[name]: upsertEntry<EntryOf<K>>(getList(name), getKey(subject), entry)})
+      dispatch.dataCache.update({[name]: upsertEntry<EntryOf<K>>(getCacheEntries(name), getKey(subject), entry)})
     },
   }
 }
@@ -72,7 +73,7 @@ export const caches = {
 
 /** Returns the user's plans whose details were viewed, as the server sent them. */
 export const getCachedPlans = (): unknown[] =>
-  getList('strategyDetailStore').flatMap(({key, data}) => (key.startsWith(getPlanKey('')) ? [data] : []))
+  getCacheEntries('strategyDetailStore').flatMap(({key, data}) => (key.startsWith(getPlanKey('')) ? [data] : []))
 
 const days = {
   deviceStrategyStore: 31,

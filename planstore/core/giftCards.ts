@@ -17,5 +17,5 @@ export const cardNumberEncrypt = (cardNo: string): string =>
     cardNo,
     session.userId,
     session.isTestHost ? settings.testUserVector : settings.userVector,
-    settings.planStoreWord,
+    settings.planStoreSalt,
   )

@@ -1,10 +1,10 @@
-import {closePage, showPage} from '@app/ui/pages'
+import {removeContainer, setContainerInFront} from '@app/ui/containers'
 import {expect, test} from 'vitest'
 import {hasLoadingOverlay, showLoading, withLoading} from './loading'
 
 test('covers only the screen on which the loading started', async () => {
   const [below, above] = [Symbol('below'), Symbol('above')]
-  showPage(below, true)
+  setContainerInFront(below, true)
   const hide = showLoading()
   const alsoHide = showLoading()
   // On the first screen, loading can start before the navigator is ready to name the screen.
@@ -20,14 +20,14 @@ test('covers only the screen on which the loading started', async () => {
   alsoHide()
   expect(hasLoadingOverlay(below, 'hub')).toBe(false)
 
-  showPage(below, false)
-  showPage(above, true)
+  setContainerInFront(below, false)
+  setContainerInFront(above, true)
   const lost = withLoading(Promise.reject(new Error('lost')))
   void withLoading(new Promise(() => {}))
   await expect(lost).rejects.toThrow('lost')
   expect([hasLoadingOverlay(above, 'plan'), hasLoadingOverlay(below, 'hub')]).toEqual([true, false])
-  closePage(above)
-  showPage(below, true)
+  removeContainer(above)
+  setContainerInFront(below, true)
   expect(hasLoadingOverlay(below, 'hub')).toBe(false)
-  closePage(below)
+  removeContainer(below)
 })

@@ -1,4 +1,4 @@
-import {createPageList, type PageKey} from '@app/ui/pages'
+import {type ContainerId, createContainerItems} from '@app/ui/containers'
 
 /**
  * A loading overlay. `screen` is the route key of the screen where the loading started, set once the navigator is
@@ -12,7 +12,7 @@ interface OverlayEntry {
  * Active loading overlays. Each belongs to the container that is in front when it starts, and is removed when that
  * container closes.
  */
-const loadingOverlays = createPageList<OverlayEntry>()
+const loadingOverlays = createContainerItems<OverlayEntry>()
 export const subscribeToLoadingOverlays = loadingOverlays.subscribe
 
 /**
@@ -54,8 +54,8 @@ export async function callIfSlow<T>(work: Promise<T>, onSlow: () => void): Promi
  * Whether a screen is covered by a loading overlay. That's only the screen where the loading started, as the user isn't
  * waiting on any other.
  */
-export function hasLoadingOverlay(page: PageKey | undefined, screen: string | undefined): boolean {
-  const containerOverlays = loadingOverlays.read().filter(overlay => overlay.page === page)
+export function hasLoadingOverlay(container: ContainerId | undefined, screen: string | undefined): boolean {
+  const containerOverlays = loadingOverlays.read().filter(overlay => overlay.container === container)
   for (const {startedOn} of containerOverlays) startedOn.screen ??= screen
   return containerOverlays.some(({startedOn}) => startedOn.screen === screen)
 }

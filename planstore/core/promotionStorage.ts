@@ -2,7 +2,7 @@ import {toRecord} from '@app/runtime/parse/toRecord'
 import {serverNow} from '@app/runtime/request/requestTime'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
-import {records} from './records/fields'
+import {parseRecords} from './records/fields'
 import {buildInfo} from './settings/buildInfo'
 import type {Id} from './types'
 
@@ -33,21 +33,21 @@ interface PopupRecord {
 const storage = createStorage('plain')
 const KEY = `AddService_${buildInfo.name}_businessUi`
 
-const loadList = async (list: string): Promise<Record<string, unknown>[]> =>
-  records(toRecord(await storage.get(KEY))?.[list])
+const loadList = async (listName: string): Promise<Record<string, unknown>[]> =>
+  parseRecords(toRecord(await storage.get(KEY))?.[listName])
 
 /** Replaces the matching entry of a stored list, or appends a new one. */
 const saveEntry = (
-  list: string,
+  listName: string,
   isSame: (entry: Record<string, unknown>) => boolean,
   buildEntry: (old?: object) => object,
 ) =>
   storage.update(KEY, (stored: unknown) => {
     const record = toRecord(stored) ?? {}
-    const entries: object[] = records(record[list])
-    const index = records(record[list]).findIndex(isSame)
+    const entries: object[] = parseRecords(record[listName])
+    const index = parseRecords(record[listName]).findIndex(isSame)
     const entry = buildEntry(entries[index])
-    return {...record, [list]: index < 0 ? [...entries, entry] : entries.with(index, entry)}
+    return {...record, [listName]: index < 0 ? [...entries, entry] : entries.with(index, entry)}
   })
 
 /** Cache with one entry per promotion, for the user who opened it last. */

@@ -1,7 +1,7 @@
 import {RootContext} from '@app/runtime/plugin/useRoot'
+import {removeContainer, setContainerInFront} from '@app/ui/containers'
 import {OverlayContext} from '@app/ui/OverlayContext'
 import {OverlayHost} from '@app/ui/OverlayHost'
-import {closePage, showPage} from '@app/ui/pages'
 import {render, screen} from '@testing-library/react'
 import {useContext, useSyncExternalStore} from 'react'
 import {expect, test} from 'vitest'
@@ -10,8 +10,10 @@ import {useLoadingOverlay} from './useLoadingOverlay'
 
 function Screen() {
   useLoadingOverlay(true)
-  const page = useContext(OverlayContext)?.page
-  return useSyncExternalStore(subscribeToLoadingOverlays, () => hasLoadingOverlay(page, 'result')) ? 'covered' : 'free'
+  const container = useContext(OverlayContext)?.container
+  return useSyncExternalStore(subscribeToLoadingOverlays, () => hasLoadingOverlay(container, 'result'))
+    ? 'covered'
+    : 'free'
 }
 const Below = ({isInFront}: {isInFront: boolean}) => (
   <RootContext value={{key: '', component: '', hostProps: {}, params: {}, isInFront, exit() {}}}>
@@ -23,10 +25,10 @@ const Below = ({isInFront}: {isInFront: boolean}) => (
 
 test('shows the loading overlay on a screen that was rendered behind a payment once the payment has closed', () => {
   const payment = Symbol('payment')
-  showPage(payment, true)
+  setContainerInFront(payment, true)
   const {rerender} = render(<Below isInFront={false} />)
   expect(screen.getByText('free')).toBeTruthy()
-  closePage(payment)
+  removeContainer(payment)
   rerender(<Below isInFront />)
   expect(screen.getByText('covered')).toBeTruthy()
 })

@@ -1,8 +1,8 @@
 import {useReturn} from '@app/runtime/screen/useReturn'
 
 /** Retries a failed load when the user returns to the screen, because their network may be back by then. */
-export function useRetryOnReturn(isLost: boolean, reload: () => Promise<void>): void {
+export function useRetryOnReturn(hasFailed: boolean, reload: () => Promise<void>): void {
   useReturn(() => {
-    if (isLost) void reload()
+    if (hasFailed) void reload()
   })
 }

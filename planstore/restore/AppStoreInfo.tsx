@@ -28,7 +28,7 @@ export function AppStoreInfo() {
           <AppText size={16} color={colors.c40} style={styles.bold}>
             {emptyTexts[shown][0]}
           </AppText>
-          <AppText size={14} color={colors.c41} style={styles.centred}>
+          <AppText size={14} color={colors.c41} style={styles.centered}>
             {emptyTexts[shown][1]}
           </AppText>
         </View>
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   empty: {paddingTop: 120, alignItems: 'center', gap: 8},
   card: {padding: 16, borderRadius: 12, gap: 14},
   bold: {fontWeight: 'bold'},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
   hint: {marginTop: 12, textAlign: 'center'},
 })

@@ -1,6 +1,6 @@
 import type {ProjectType} from '@app/payment/core/types'
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
@@ -32,7 +32,7 @@ export function AppleRestore({projectType = 'Base'}: {projectType?: ProjectType}
   const opened = useEffectEvent(() => {
     anyServiceTracking.sendScreenView({screenName, chargeType, enter_from, v_app_enter_from: enter_from})
     getUserInfo().then(({userName, userId, phone, email} = {}) => {
-      setUser({name: text(userName), id: text(userId), account: text(phone || email)})
+      setUser({name: parseString(userName), id: parseString(userId), account: parseString(phone || email)})
     }, reportError)
   })
   useEffect(() => opened(), [])

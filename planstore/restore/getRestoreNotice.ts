@@ -1,8 +1,8 @@
 const MIN_INTERVAL_MS = 120_000
 
 /** Whether more than two minutes have passed since the last result, so that purchases can be restored again. */
-export const canRestore = (last: number | undefined, now: number): boolean =>
-  last === undefined || now - last > MIN_INTERVAL_MS
+export const canRestore = (lastResultAt: number | undefined, now: number): boolean =>
+  lastResultAt === undefined || now - lastResultAt > MIN_INTERVAL_MS
 
 /**
  * Returns the translation key of the toast for a restore's status, or `nothingFound`, which opens a dialog instead.

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 
 const fields = ['countryCodeAlpha2', 'countryCodeAlpha3', 'countryName', 'storefrontIdentifier'] as const
@@ -7,7 +7,7 @@ const fields = ['countryCodeAlpha2', 'countryCodeAlpha3', 'countryName', 'storef
 export function parseStorefront(info: unknown): 'notLoaded' | 'empty' | {name: string; value: string}[] {
   const record = toRecord(info)
   if (!record) return 'notLoaded'
-  const rows = fields.map(name => ({name, value: text(record[name])}))
+  const rows = fields.map(name => ({name, value: parseString(record[name])}))
   if (rows.every(({value}) => !value.trim())) return 'empty'
   return rows.map(({name, value}) => ({name, value: value.trim() ? value : '-'}))
 }

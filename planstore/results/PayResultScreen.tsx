@@ -11,7 +11,7 @@ import {PageFrame} from '../common/look/PageFrame'
 import {PlanIcon} from '../common/look/PlanIcon'
 import {ThemedButton} from '../common/look/ThemedButton'
 import {readStore} from '../core/appModel'
-import {picture} from '../core/pictures/pictures'
+import {getImage} from '../core/images/getImage'
 import type {Routes} from '../core/routes'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {parsePayResultParams} from './parsePayResultParams'
@@ -53,7 +53,7 @@ export function PayResultScreen() {
             </>
           ) : (
             <>
-              <FastImage source={picture(views[status].image)} style={styles.image} />
+              <FastImage source={getImage(views[status].image)} style={styles.image} />
               <AppText size={16} color={c40} style={styles.text}>
                 {t(views[status].text)}
               </AppText>

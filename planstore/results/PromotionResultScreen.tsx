@@ -39,7 +39,7 @@ export function PromotionResultScreen() {
       <PageFrame
         background={c43}
         header={<Header noBack />}
-        above={
+        foreground={
           <BottomBar>
             <ThemedButton
               elementId="vipStrategy_Promotion_complete_a2148d"

@@ -4,7 +4,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {PlanCameraCount} from '../common/plans/PlanCameraCount'
 import {PlanCardFrame} from '../common/plans/PlanCardFrame'
-import {formatPeriodName} from '../common/plans/periodTexts'
+import {formatPlanNameByPeriod} from '../common/plans/periodTexts'
 import {getCameraCounts} from '../core/devices'
 import {type GoodsImageName, getGoodsImage} from '../core/goods/getGoodsImage'
 import {getGradeLook} from '../core/grades/getGradeLook'
@@ -30,7 +30,7 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
   return (
     <PlanCardFrame
       grade={grade || 'basic'}
-      pictures={{
+      images={{
         card: getOptionalImage(cardWithShadowImage ?? 'cardBasicWithShadow') ?? {uri: ''},
         marker: getOptionalImage(cornerMarkerImage),
       }}
@@ -39,7 +39,7 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
       style={styles.card}
     >
       <AppText size={24} color={color} numberOfLines={1} style={styles.bold}>
-        {formatPeriodName(serviceTime ?? 0)}
+        {formatPlanNameByPeriod(serviceTime ?? 0)}
       </AppText>
       {renewFlag && !showsRenewal ? (
         <AppText size={12} color={color} style={[styles.pill, {backgroundColor: colors[themeColor.goodsRenewBgColor]}]}>

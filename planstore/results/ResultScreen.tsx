@@ -10,7 +10,7 @@ import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {AuthorizationDialog} from '../common/dialogs/AuthorizationDialog'
+import {DecryptionPermissionDialog} from '../common/dialogs/DecryptionPermissionDialog'
 import {BottomBar} from '../common/look/BottomBar'
 import {PageFrame} from '../common/look/PageFrame'
 import {SuccessTitle} from '../common/look/SuccessTitle'
@@ -41,8 +41,8 @@ const permissionElementIds = {
   switchOn: getElementId('EncryptPermissonModal_switchOn_c541e2'),
   decline: getElementId('EncryptPermissonModal_cancel_b249d8'),
 }
-const fetchPermission = () => EncryptPermissonGet({chargeType})
-const savePermission = (permission: object) => EncryptPermissonSet({chargeType, ...permission})
+const fetchDecryptionPermission = () => EncryptPermissonGet({chargeType})
+const saveDecryptionPermission = (permission: object) => EncryptPermissonSet({chargeType, ...permission})
 
 const screenNames: Record<string, string> = {
   downgrade: 'vDowngradeResult',
@@ -65,8 +65,8 @@ export function ResultScreen() {
   const {isLoaded, boughtPlan, shownPlan, terms} = useResultPlan(result)
   const report = useLoadReport({screen: screenNames[type ?? ''] ?? 'vCommonResult'})
 
-  const seen = useEffectEvent(() => report.viewed({v_is_shared_device: isShare}))
-  useEffect(() => seen(), [])
+  const reportView = useEffectEvent(() => report.viewed({v_is_shared_device: isShare}))
+  useEffect(() => reportView(), [])
   const loaded = useEffectEvent(() => report.contentShown('network'))
   useEffect(() => {
     if (isLoaded) loaded()
@@ -90,7 +90,7 @@ export function ResultScreen() {
         background={c43}
         // A plan change can't be undone, so there is no back button.
         header={isChange ? <View style={{height: top + 44}} /> : <Header onBackPress={back} />}
-        above={
+        foreground={
           <BottomBar style={styles.bar}>
             {type === 'pay' && !isLoaded ? null : type === 'pay' && boughtPlan ? (
               <ResultButtons result={result} bought={boughtPlan} />
@@ -147,9 +147,9 @@ export function ResultScreen() {
         </View>
       </PageFrame>
       {boughtPlan && (
-        <AuthorizationDialog
-          read={fetchPermission}
-          save={savePermission}
+        <DecryptionPermissionDialog
+          read={fetchDecryptionPermission}
+          save={saveDecryptionPermission}
           preventionPopup={includesDescriptiveAlerts(boughtPlan.strategyInfo.rightList)}
           elementIds={permissionElementIds}
         />

@@ -10,7 +10,7 @@ import type {PaymentConfirmation} from './confirmPayment'
 import {type ConfirmedPurchase, shouldCheckGuide} from './getNextScreen'
 import type {PayResultScreenParams} from './parsePayResultParams'
 
-export interface PurchasedPlan extends Pick<ConfirmedPurchase, 'type' | 'strategyId' | 'settledByResidual'> {
+export interface PurchasedPlan extends Pick<ConfirmedPurchase, 'type' | 'strategyId' | 'isPaidByResidualValue'> {
   /** Guides that are due, and the camera that they're for. */
   guide?: (AgentGuideDecision & {device: Partial<DeviceRef>}) | undefined
   /** Whether the agent's guide is due and the plan has room for more cameras. */
@@ -24,7 +24,7 @@ const getRouteDevices = ({device}: PayResultScreenParams): Device[] => (device.d
  * screen's parameters is refreshed.
  */
 async function notifyPlanChange(page: PayResultScreenParams, plan: Promise<BoundPlan>): Promise<void> {
-  const common = {enterFrom: page.enterFrom, freeOffers: page.type === 'free', language: true}
+  const common = {enterFrom: page.enterFrom, refreshesFreeOffers: page.type === 'free', updatesAlertLanguage: true}
   try {
     const {strategyId, bindedDevices, rightList} = await plan
     handlePlanChange({...common, plan: strategyId, devices: bindedDevices, rights: rightList})
@@ -34,7 +34,7 @@ async function notifyPlanChange(page: PayResultScreenParams, plan: Promise<Bound
   }
 }
 
-async function fetchIsSettledByResidual(orderNo: string): Promise<boolean> {
+async function fetchIsPaidByResidualValue(orderNo: string): Promise<boolean> {
   if (!orderNo) return false
   try {
     return (await getOrderDetail({orderNo})).remark === 'deduction'
@@ -62,10 +62,10 @@ async function fetchDueGuides(page: PayResultScreenParams, plan: Promise<BoundPl
 
 async function fetchPlanId(
   page: PayResultScreenParams,
-  confirmed: PaymentConfirmation['status'],
+  paymentStatus: PaymentConfirmation['status'],
 ): Promise<Id | undefined> {
   if (page.strategyId && !page.orderNo) return page.strategyId
-  const orderNo = confirmed === 'downgrade' ? page.operateNo : page.orderNo
+  const orderNo = paymentStatus === 'downgrade' ? page.operateNo : page.orderNo
   try {
     return (await getStrategyIdByOrder({orderNo})).strategyId
   } catch (failure) {
@@ -77,23 +77,23 @@ async function fetchPlanId(
 /** Fetches what decides which screen follows a purchase. Resolves to undefined if the plan doesn't exist yet. */
 export async function fetchPurchasedPlan(
   page: PayResultScreenParams,
-  confirmed: PaymentConfirmation['status'],
+  paymentStatus: PaymentConfirmation['status'],
 ): Promise<PurchasedPlan | undefined> {
-  const strategyId = await fetchPlanId(page, confirmed)
+  const strategyId = await fetchPlanId(page, paymentStatus)
   if (strategyId === undefined) {
     const devices = getRouteDevices(page)
     if (devices.length)
-      handlePlanChange({devices, rights: [], enterFrom: page.enterFrom, freeOffers: page.type === 'free'})
+      handlePlanChange({devices, rights: [], enterFrom: page.enterFrom, refreshesFreeOffers: page.type === 'free'})
     return undefined
   }
   const plan = requestStrategyDetail({id: strategyId})
   void notifyPlanChange(page, plan)
   const {type} = page
-  const settledRequest = fetchIsSettledByResidual(page.orderNo)
+  const residualValueRequest = fetchIsPaidByResidualValue(page.orderNo)
   // Only a trial's guide depends on how the order was paid, so other purchases fetch theirs without waiting for it.
-  const settledByResidual = type === 'free' && (await settledRequest)
-  const mayNeedGuide = page.isFromAgentPage || shouldCheckGuide(type, settledByResidual)
+  const isPaidByResidualValue = type === 'free' && (await residualValueRequest)
+  const mayNeedGuide = page.isFromAgentPage || shouldCheckGuide(type, isPaidByResidualValue)
   const guide = mayNeedGuide ? await withLoading(fetchDueGuides(page, plan)) : undefined
   const hasRoomForMore = type === 'pay' && guide?.needAiAgentGuide === true && (await plan.then(hasRoom, () => false))
-  return {type, strategyId, settledByResidual: await settledRequest, guide, hasRoomForMore}
+  return {type, strategyId, isPaidByResidualValue: await residualValueRequest, guide, hasRoomForMore}
 }

@@ -9,7 +9,7 @@ export interface ConfirmedPurchase {
   type: ResultType
   strategyId: Id
   /** Whether the order was paid with the remaining value of the old plan. */
-  settledByResidual: boolean
+  isPaidByResidualValue: boolean
   /** Set if the setup guide is due, with the camera that it's for. */
   guide?: {device: Partial<DeviceRef>; needShapeDetectionGuide: boolean} | undefined
   /**
@@ -22,12 +22,12 @@ export interface ConfirmedPurchase {
 }
 
 /** Whether the agent's setup guide may be due. After a plan change, the agent is already set up. */
-export const shouldCheckGuide = (type: ResultType, settledByResidual: boolean): boolean =>
-  !['upgrade', 'downgrade', 'iosModifyDiffLevel'].includes(type) && !(type === 'free' && settledByResidual)
+export const shouldCheckGuide = (type: ResultType, isPaidByResidualValue: boolean): boolean =>
+  !['upgrade', 'downgrade', 'iosModifyDiffLevel'].includes(type) && !(type === 'free' && isPaidByResidualValue)
 
 /** Returns the screen that follows a payment. */
 export function getNextScreen(paid: ConfirmedPurchase): RouteEntry {
-  const {page, type, strategyId, settledByResidual, guide} = paid
+  const {page, type, strategyId, isPaidByResidualValue, guide} = paid
   const {device, isShare, orderNo} = page
   if (guide)
     return {
@@ -39,7 +39,7 @@ export function getNextScreen(paid: ConfirmedPurchase): RouteEntry {
         needShapeDetectionGuide: guide.needShapeDetectionGuide,
       },
     }
-  if (type === 'free' && !settledByResidual)
+  if (type === 'free' && !isPaidByResidualValue)
     return {
       name: 'vipStrategyFreeStrategyResult',
       params: {...device, orderNo, strategyId, isNormal: false, isShare},

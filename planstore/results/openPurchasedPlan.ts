@@ -52,11 +52,11 @@ function buildScreensBelow(paid: ConfirmedPurchase): RouteEntry[] {
  */
 export async function openPurchasedPlan(
   page: PayResultScreenParams,
-  confirmed: PaymentConfirmation['status'],
+  paymentStatus: PaymentConfirmation['status'],
   {navigation, container, exit, payOrderNo}: ResultScreenContext,
   isNewest: () => boolean,
 ): Promise<boolean> {
-  const purchased = await fetchPurchasedPlan(page, confirmed)
+  const purchased = await fetchPurchasedPlan(page, paymentStatus)
   if (!purchased || !isNewest()) return false
   if (page.isFromAgentPage) {
     returnToAgent(page, purchased.guide)

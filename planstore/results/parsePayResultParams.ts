@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {string2bool} from '../core/devices'
 import type {Routes} from '../core/routes'
 import type {DeviceRef, Id} from '../core/types'
@@ -47,25 +47,29 @@ function getOrigin(params: Params): PayResultScreenParams['origin'] {
 }
 
 /** Returns PayPal's `custom` value as a string. It may arrive as an object if the phone has already parsed it. */
-const stringifyCustom = (custom: unknown) => text(custom) || (custom ? JSON.stringify(custom) : '')
+const stringifyCustom = (custom: unknown) => parseString(custom) || (custom ? JSON.stringify(custom) : '')
 
 /** Parses the screen's parameters. Links pass all of them as strings. */
 export function parsePayResultParams(params: Params): PayResultScreenParams {
   const {deviceId, channelId, productId, isDeviceShare} = params
   return {
-    orderNo: text(params.payOrderNo),
-    payAppId: text(params.payAppId).trim(),
-    result: text(params.result),
-    approval: {payerId: text(params.PayerID), token: text(params.token), custom: stringifyCustom(params.custom)},
-    originalTransactionId: text(params.originalTransactionId),
-    operateNo: text(params.operateNo),
+    orderNo: parseString(params.payOrderNo),
+    payAppId: parseString(params.payAppId).trim(),
+    result: parseString(params.result),
+    approval: {
+      payerId: parseString(params.PayerID),
+      token: parseString(params.token),
+      custom: stringifyCustom(params.custom),
+    },
+    originalTransactionId: parseString(params.originalTransactionId),
+    operateNo: parseString(params.operateNo),
     type: getResultType(params),
-    buyType: text(params.buyType),
+    buyType: parseString(params.buyType),
     origin: getOrigin(params),
     device: deviceId ? {deviceId, channelId, productId} : {},
     // Some senders turn an unknown value into the string "undefined", so accept only "true" and "false".
     isShare: ['true', 'false'].includes(String(isDeviceShare)) ? isOn(isDeviceShare) : undefined,
-    enterFrom: text(params.enter_from),
+    enterFrom: parseString(params.enter_from),
     strategyId: params.strategyId || undefined,
     goods: params.goods,
     batchBuy: isOn(params.batchBuy) ? 'true' : 'false',

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import dayjs from 'dayjs'
 import {string2bool} from '../core/devices'
@@ -42,9 +42,9 @@ export function parseResultParams(params: Partial<Routes['vipStrategyResult']> =
   const {isShare, ...camera} = toRecord(params.deviceInfo) ?? {}
   return {
     type: (route.type || undefined) as ResultType | undefined,
-    buyType: text(route.buyType),
+    buyType: parseString(route.buyType),
     strategyId: (route.strategyId || undefined) as Id | undefined,
-    orderNo: text(route.orderNo),
+    orderNo: parseString(route.orderNo),
     goods: toRecord(route.goods) && parsePlanOrOffer(route.goods),
     device: camera.deviceId ? toDeviceRef(camera) : {},
     isShare: string2bool(isShare),

@@ -1,9 +1,9 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {money} from '@app/services/base/money'
-import {formatCountedPeriodUnit} from '../common/plans/periodTexts'
+import {formatPricePeriod} from '../common/plans/periodTexts'
 import {tryFetchPayType} from '../common/prices/tryFetchPayType'
 import {currencyShow} from '../core/goods/currencyShow'
-import {records} from '../core/records/fields'
+import {parseRecords} from '../core/records/fields'
 import {parsePlanDetail} from '../core/records/parsePlanDetail'
 import {fetchRenewOrderBilling} from '../core/services/orders'
 import {getStrategyDeviceList} from '../core/services/plans'
@@ -14,11 +14,11 @@ import {parsePlanOrOffer, type ResultParams} from './parseResultParams'
 /** Fetches what an upgrade costs now and at each renewal. Resolves to undefined if either price is unknown. */
 async function fetchUpgradePrices(orderNo: string): Promise<{now: string; later: string} | undefined> {
   const {curName, currencySymbol, serviceTime, orderBilling} = await fetchRenewOrderBilling({orderNo})
-  const amountOf = (wanted: number) => records(orderBilling).find(({term}) => Number(term) === wanted)?.amount
-  const [first, later] = [amountOf(1), amountOf(2)]
+  const getAmount = (wanted: number) => parseRecords(orderBilling).find(({term}) => Number(term) === wanted)?.amount
+  const [first, later] = [getAmount(1), getAmount(2)]
   if (first === undefined || later === undefined) return undefined
   const currency = currencyShow(curName, currencySymbol)
-  return {now: money(currency, first), later: money(currency, later, formatCountedPeriodUnit(serviceTime ?? 0))}
+  return {now: money(currency, first), later: money(currency, later, formatPricePeriod(serviceTime ?? 0))}
 }
 
 async function fetchBoughtPlan(strategyId: Id) {

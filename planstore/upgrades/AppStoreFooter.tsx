@@ -6,7 +6,7 @@ import {toPriceTag} from '../common/prices/toPriceTag'
 import type {StrategyDetail} from '../core/records/types'
 import type {Routes} from '../core/routes'
 import {showFailure} from '../core/showFailure'
-import {AppStoreTerms} from './AppStoreTerms'
+import {AppStorePriceTerms} from './AppStorePriceTerms'
 import {useBuyAppStoreUpgrade} from './useBuyAppStoreUpgrade'
 import type {PricedOffer} from './usePricedOffer'
 
@@ -22,7 +22,7 @@ export function AppStoreFooter({choice, readPlan, params, onPress}: AppStoreFoot
   // Depending on the previous screen, the number of lenses is passed under either name.
   const {deviceId = '', channelId, productId, multiViewNum, multiView = multiViewNum, isShare} = params
   const {goods, now} = choice.priced
-  const buyInAppStore = useBuyAppStoreUpgrade(choice.onSale)
+  const buyInAppStore = useBuyAppStoreUpgrade(choice.currentOffers)
   const startRequest = useFocusedRaceGuard()
 
   async function buy() {
@@ -45,7 +45,7 @@ export function AppStoreFooter({choice, readPlan, params, onPress}: AppStoreFoot
       elementId="vipStrategyUpgrade_IOSStrategyUpgrade_9377o5"
       onPress={() => void buy()}
     >
-      <AppStoreTerms goods={goods} text={t('service_upgrade_page_ios_tips')} />
+      <AppStorePriceTerms goods={goods} text={t('service_upgrade_page_ios_tips')} />
     </FooterButton>
   )
 }

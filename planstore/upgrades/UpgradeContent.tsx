@@ -26,7 +26,7 @@ interface UpgradeContentProps {
   startedAsTrial: boolean
   inAppStore: boolean
   isShare?: boolean | undefined
-  /** Whether the content belongs to `UpgradeEnterScreen`, whose notes and colors differ slightly. */
+  /** Whether the content belongs to `UpgradeEntryScreen`, whose notes and colors differ slightly. */
   isEntry?: boolean
   /** Footer of the screen. */
   children: ReactNode

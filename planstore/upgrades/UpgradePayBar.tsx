@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {BuyEnterCarryRenewTips} from '../common/pay/bar/BuyEnterCarryRenewTips'
 import type {OrderOptions} from '../common/pay/order/buildOrderBody'
 import type {ReturnProps} from '../common/pay/order/buildReturnProps'
-import type {CurrentOffers} from '../common/pay/order/isStillSold'
+import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
 import {usePurchase} from '../common/pay/order/usePurchase'
 import {WithTheme} from '../core/grades/WithTheme'
 import type {Id} from '../core/types'
@@ -12,7 +12,7 @@ import type {PricedGoods} from './usePricedOffer'
 
 interface UpgradePayBarProps {
   priced: PricedGoods
-  onSale: CurrentOffers
+  currentOffers: CurrentOffers
   /** Whether the user has picked another offer whose price is still being fetched. */
   isPricing?: boolean
   /** ID of the plan that the upgrade replaces. */
@@ -25,10 +25,10 @@ interface UpgradePayBarProps {
 }
 
 /** Payment bar for an upgrade that replaces another plan. */
-export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: UpgradePayBarProps) {
+export function UpgradePayBar({priced, currentOffers, isPricing = false, ...sale}: UpgradePayBarProps) {
   const {strategyId, cameras, returnTo, screen, onPress} = sale
   const {c43_50} = usePluginTheme().colors
-  const purchase = usePurchase(onSale)
+  const purchase = usePurchase(currentOffers)
   const {goods, now, struck} = priced
   const color = WithTheme(goods.grade).goodsSelect
   return (
@@ -36,7 +36,7 @@ export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: Upgr
       <BuyEnterCarryRenewTips
         errorTrackInfo={{v_screen_name: screen}}
         goods={goods}
-        onSale={onSale}
+        currentOffers={currentOffers}
         price={{finalPrice: now, liningPrice: struck, curSymbol: goods.currency}}
         color={color}
         onPress={onPress}

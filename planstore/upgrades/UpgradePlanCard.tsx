@@ -8,7 +8,7 @@ import {AppText} from '@app/ui/AppText'
 import {useScaleSize} from '@app/ui/useScaleSize'
 import dayjs from 'dayjs'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {formatCountedPeriodUnit, formatPeriodName} from '../common/plans/periodTexts'
+import {formatPlanNameByPeriod, formatPricePeriod} from '../common/plans/periodTexts'
 import {MONTH, toDays, toMonths} from '../core/goods/durations'
 import type {Goods} from '../core/goods/types'
 import {WithTheme} from '../core/grades/WithTheme'
@@ -43,7 +43,7 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
     >
       <View>
         <AppText size={scaleSize(16)} color={goodsUnselect} style={styles.bold}>
-          {formatPeriodName(serviceTime)}
+          {formatPlanNameByPeriod(serviceTime)}
         </AppText>
         <AppText size={scaleSize(11)} color={goodsUnselect}>
           {t('service_plan_card_next_charge_day', {
@@ -55,7 +55,7 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
         <Price
           currency={currency}
           amount={salePrice}
-          unit={formatCountedPeriodUnit(serviceTime)}
+          unit={formatPricePeriod(serviceTime)}
           size={scaleSize(20)}
           signSize={scaleSize(15)}
           unitSize={scaleSize(14)}

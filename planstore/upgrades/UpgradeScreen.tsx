@@ -41,7 +41,7 @@ export function UpgradeScreen() {
   const {strategyId = '', level, serviceTime, channelNum, deviceId, channelId, productId, isShare} = params
   const leave = useGoBackOrExit()
   const report = useLoadReport({screen})
-  const seen = useEffectEvent(() =>
+  const reportView = useEffectEvent(() =>
     report.viewed({
       v_is_shared_device: isShare,
       device_code: deviceId,
@@ -49,36 +49,38 @@ export function UpgradeScreen() {
       deviceInfo: {deviceId, channelId, productId},
     }),
   )
-  useEffect(() => seen(), [])
+  useEffect(() => reportView(), [])
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
     async load(shown) {
       const plan = shown && (await fetchPlan(strategyId))
       const {strategyInfo} = plan ?? {strategyInfo: {grade: level, serviceTime, allowDeviceNum: channelNum}}
-      const atHand = {offers: params.showGoodsList, wereShown: Boolean(shown)}
-      const upgrades = await fetchUpgrades({...strategyInfo, id: strategyId}, atHand)
+      const knownOffers = {offers: params.showGoodsList, wereShown: Boolean(shown)}
+      const upgrades = await fetchUpgrades({...strategyInfo, id: strategyId}, knownOffers)
       return upgrades && {...upgrades, plan}
     },
     report,
     leave,
   })
-  const first = data && getInitialOffer(data.offers, params.initSelectLevel)
+  const initialOffer = data && getInitialOffer(data.offers, params.initSelectLevel)
   return (
-    <PerformanceMeasureView screenName="vipStrategyUpgrade" interactive={Boolean(first)}>
-      {first && <UpgradeView {...sale} upgrades={data} first={first} strategyId={strategyId} params={params} />}
+    <PerformanceMeasureView screenName="vipStrategyUpgrade" interactive={Boolean(initialOffer)}>
+      {initialOffer && (
+        <UpgradeView {...sale} upgrades={data} initialOffer={initialOffer} strategyId={strategyId} params={params} />
+      )}
     </PerformanceMeasureView>
   )
 }
 
 interface UpgradeViewProps extends Omit<ReturnType<typeof useUpgradeOffers<FoundUpgrades>>, 'data'> {
   upgrades: FoundUpgrades
-  first: Goods
+  initialOffer: Goods
   strategyId: Id
   params: Params
 }
 
 function UpgradeView({
   upgrades,
-  first,
+  initialOffer,
   strategyId,
   params,
   isBusy,
@@ -89,7 +91,7 @@ function UpgradeView({
   const {deviceId = '', channelId, productId, isShare} = params
   const device = {deviceId, channelId, productId}
   const inAppStore = protectModuleConfig.appleFlag === 1
-  const choice = usePricedOffer({upgrades, first, strategyId, inAppStore, isBusy, retry, updateUpgrades})
+  const choice = usePricedOffer({upgrades, initialOffer, strategyId, inAppStore, isBusy, retry, updateUpgrades})
   const {goods, now} = choice.priced
   const tracking = usePlanTracking()
   const initialPlan = useLoad({load: () => fetchPlan(strategyId)}).data

@@ -1,4 +1,4 @@
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {parseOffers} from '../core/goods/parseOffers'
 import type {Goods} from '../core/goods/types'
@@ -10,17 +10,17 @@ import type {Id} from '../core/types'
 export interface Upgrades {
   offers: Goods[]
   /** Remaining value of the current plan. */
-  residual: unknown
+  residualValue: unknown
   /** Whether the current plan began with a free period. */
   startedAsTrial: boolean
 }
 
-export const fetchResidual = async (deductStrategyId: Id): Promise<unknown> =>
+export const fetchResidualValue = async (deductStrategyId: Id): Promise<unknown> =>
   (await GetDeductionInfo({deductStrategyId, strategyType: 'vipStrategy'}))?.discountAmt
 
-async function fetchBeganFree(strategyId: Id): Promise<boolean> {
+async function fetchStartedAsTrial(strategyId: Id): Promise<boolean> {
   const {payAmount} = await getRenewInfo({strategyId, chargeType: protectModuleConfig.chargeType})
-  return number(payAmount) === 0
+  return parseNumber(payAmount) === 0
 }
 
 interface PlanToUpgrade {
@@ -43,15 +43,15 @@ interface KnownOffers {
  */
 export async function fetchUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanToUpgrade,
-  atHand?: KnownOffers,
+  knownOffers?: KnownOffers,
 ): Promise<Upgrades | undefined> {
-  const [offers, residual, isFromTrial] = await Promise.all([
+  const [offers, residualValue, isFromTrial] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
-    fetchResidual(id),
-    fetchBeganFree(id),
+    fetchResidualValue(id),
+    fetchStartedAsTrial(id),
   ])
-  const own = atHand?.offers ? parseOffers(atHand.offers) : offers
+  const own = knownOffers?.offers ? parseOffers(knownOffers.offers) : offers
   const isOwn = ({goodsId}: Goods) => own.some(known => isSameId(known.goodsId, goodsId))
-  const sold = atHand?.wereShown ? offers.filter(isOwn) : own
-  return sold.length ? {offers: sold, residual, startedAsTrial: isFromTrial} : undefined
+  const sold = knownOffers?.wereShown ? offers.filter(isOwn) : own
+  return sold.length ? {offers: sold, residualValue, startedAsTrial: isFromTrial} : undefined
 }

@@ -1,5 +1,5 @@
 import {checkUpgradeForIOS} from '../common/landing/checkUpgradeForIOS'
-import type {CurrentOffers, TappedOffer} from '../common/pay/order/isStillSold'
+import type {CurrentOffers, TappedOffer} from '../common/pay/order/isOfferStillValid'
 import {usePurchase} from '../common/pay/order/usePurchase'
 import {PayType} from '../core/goods/types'
 import {useNavigate} from '../core/navigation'
@@ -19,8 +19,8 @@ interface AppStoreUpgrade extends TappedOffer {
  * Returns a function that buys an upgrade in the App Store. If the user already subscribes to a plan of that grade, it
  * directs them to that plan instead.
  */
-export function useBuyAppStoreUpgrade(onSale: CurrentOffers): (upgrade: AppStoreUpgrade) => Promise<void> {
-  const purchase = usePurchase(onSale)
+export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: AppStoreUpgrade) => Promise<void> {
+  const purchase = usePurchase(currentOffers)
   const go = useNavigate()
   return async ({goods, tag, plan, device: {multiView, ...device}, isDeviceShare}) => {
     const {id, operateId} = plan.strategyInfo

@@ -1,4 +1,4 @@
-import {hasUnseenPurchaseResult} from '@app/payment/result/hasUnseenPurchaseResult'
+import {openUnseenPurchaseResult} from '@app/payment/result/openUnseenPurchaseResult'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
@@ -25,7 +25,7 @@ export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<
   const {data, status, reload, change} = useLoad<T | undefined>({
     async load(_show, shown) {
       if (!shown) return withLoading(load(undefined))
-      return (await load(shown)) ?? ((await hasUnseenPurchaseResult()) ? shown : undefined)
+      return (await load(shown)) ?? ((await openUnseenPurchaseResult()) ? shown : undefined)
     },
     reloadOnFocus: true,
     onLoaded(found) {

@@ -43,10 +43,10 @@ const TIMEOUT_MS = 10_000
 const operationsWithTimeout = /^(?!pay\/).*\/(get[A-Z]\w*|check[A-Z]\w*|host|date)$/
 
 /** Calls the only native method that the host provides. */
-async function callHost(text: string): Promise<string> {
+async function callHost(url: string): Promise<string> {
   const host = NativeModules.SBBridgeNative
   if (!host) throw new Error('Native module SBBridgeNative not found')
-  return host.postNative(text)
+  return host.postNative(url)
 }
 
 /**

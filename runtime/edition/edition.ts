@@ -20,5 +20,5 @@ export const edition: Edition = {
 
 export const isMainland = () => edition.region === 'mainland'
 
-/** Returns the edition's OEM flag, or else `own`, the one that the plug-in was built with. */
-export const getOemFlag = (own: 'true' | 'false'): 'true' | 'false' => edition.isOEM ?? own
+/** Returns the edition's OEM flag, or else `pluginFlag`, the one that the plug-in was built with. */
+export const getOemFlag = (pluginFlag: 'true' | 'false'): 'true' | 'false' => edition.isOEM ?? pluginFlag

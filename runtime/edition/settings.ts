@@ -8,13 +8,13 @@ export const settings = {
   /** Same as `userVector`, for test hosts. */
   testUserVector: 'Hd9KsW4fLq7TyBeU',
   /** Salt for the plan store's encryption keys. */
-  planStoreWord: 'GUMBLETORV',
+  planStoreSalt: 'GUMBLETORV',
   /** Initialization vector (16 characters) for encrypting a camera's password before it is sent. */
   inspectionVector: 'Nw6YtB3kDf9RcGuX',
   /** Appended to the user ID to form the salt for decrypting family members' avatars. */
-  avatarWord: 'kq3mzt8vhb2pxa5rce',
+  avatarSalt: 'kq3mzt8vhb2pxa5rce',
   /** Salt (8 capital letters) and initialization vector (16 characters) for encrypting device passwords. */
-  deviceWord: '',
+  deviceSalt: '',
   deviceVector: '',
   /** Access name and signing key for requests that don't belong to a user. */
   accessName: '',

@@ -19,8 +19,8 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
         : originalMessage
     const record = {...given, error_message: message}
     const complete = await (isStructuredReport(message)
-      ? completeReport(record, message)
-      : completeErrorRecord(record, message))
+      ? completeStructuredReport(record, message)
+      : completeTextReport(record, message))
     if (complete.tag_type === ErrorTagType.Abandon) return null
     return {
       ...complete,
@@ -40,7 +40,7 @@ function isStructuredReport(message: unknown): boolean {
   return Boolean(rn_info || error_module_rn)
 }
 
-async function completeReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
+async function completeStructuredReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
   const report = toRecord(message)
   const fields = report ?? {}
   const name = (report ?? record).error_module_rn as string | undefined
@@ -56,7 +56,7 @@ async function completeReport(record: ErrorLogRecord, message: unknown): Promise
   }
 }
 
-async function completeErrorRecord(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
+async function completeTextReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
   if (typeof message !== 'string') throw {msg: 'message must be a string or an error record', value: message}
   const page = (record.rn_info || (await fetchPageInfo())) as {appId?: string}
   return {

@@ -34,7 +34,8 @@ export function maskSecrets<T>(value: T, ancestors: readonly unknown[] = []): T 
   return Object.fromEntries(fields)
 }
 
-const maskText = (text: string, layers = MAX_ENCODINGS): string => maskJson(text) ?? maskPlainText(text, layers)
+const maskText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
+  maskJson(text) ?? maskPlainText(text, encodingLayers)
 
 /**
  * Masks secrets in a string that ends with JSON, possibly after some plain text. Returns undefined for other strings.
@@ -59,27 +60,27 @@ const trailingSecretName = new RegExp(String.raw`${NAME_START}(?:${SECRET_NAMES}
 const secretPair = new RegExp(`${NAME_START}(?:${SECRET_NAMES})=`, 'i')
 
 /** Masks secrets in URLs, bridge calls and other strings that aren't entirely JSON. */
-const maskPlainText = (text: string, layers = MAX_ENCODINGS): string =>
+const maskPlainText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
   text
     .split('&')
-    .map(pair => maskPair(pair, layers))
+    .map(pair => maskPair(pair, encodingLayers))
     .join('&')
     .replace(secretField, `$1$2${MASK}`)
 
 /**
  * Masks secrets in a "name=value" pair. The value extends to the end, even if it contains something like another pair.
  */
-function maskPair(pair: string, layers: number): string {
+function maskPair(pair: string, encodingLayers: number): string {
   const secret = secretPair.exec(pair)
   const shown = secret ? pair.slice(0, secret.index + secret[0].length) + MASK : pair
   const value = shown.indexOf('=') + 1
-  return value > 0 ? shown.slice(0, value) + maskValue(shown.slice(value), layers) : shown
+  return value > 0 ? shown.slice(0, value) + maskValue(shown.slice(value), encodingLayers) : shown
 }
 
-function maskValue(value: string, layers: number): string {
+function maskValue(value: string, encodingLayers: number): string {
   const plain = value.replace(/(?:%[\da-f]{2})+/gi, tryDecode)
-  if (plain === value || layers === 0) return maskJson(value) ?? value
-  const cleaned = maskText(plain, layers - 1)
+  if (plain === value || encodingLayers === 0) return maskJson(value) ?? value
+  const cleaned = maskText(plain, encodingLayers - 1)
   return cleaned === plain ? value : encodeURIComponent(cleaned)
 }
 

@@ -1,6 +1,6 @@
 import {Component, type ComponentType} from 'react'
 import {isSampled} from './isSampled'
-import {type ScreenFields, sendScreenRecord} from './screenRecord'
+import {type ScreenFields, sendScreenLoadRecord} from './sendScreenLoadRecord'
 
 export interface MonitoredProps {
   /** Reports that the screen's data has loaded. Only the first call counts. */
@@ -24,7 +24,7 @@ export function PerfMonitor<P extends object>(Screen: ComponentType<P & Monitore
       this.isDone = true
       if (typeof fields.samplingValue === 'number' && !isSampled(fields.samplingValue)) return
       const measured = {f_loading_interaction: Date.now() - this.start, f_render_total: this.renders}
-      void sendScreenRecord({}, fields, measured)
+      void sendScreenLoadRecord({}, fields, measured)
     }
 
     override render() {

@@ -62,7 +62,7 @@ export function PluginRoot({declaration, component, hostProps}: PluginRootProps)
   const crash = {
     module: bundle.name,
     version: bundle.version,
-    reportMessages: declaration.reports,
+    reportMessages: declaration.reportMessages,
     failure: Failure,
     onClose: root.exit,
   }

@@ -20,5 +20,5 @@ export function definePlugin(declaration: PluginDeclaration): Plugin {
 }
 
 /** Maps each component to a first route of the same name. */
-export const toSameNames = (names: string[]): Record<string, string> =>
+export const toSameNameRoutes = (names: string[]): Record<string, string> =>
   Object.fromEntries(names.map(name => [name, name]))

@@ -1,5 +1,5 @@
 import {parseHostPayload} from '../bridge/hostEvents'
-import {text} from '../parse/fields'
+import {parseString} from '../parse/fields'
 import type {Root} from './useRoot'
 
 /**
@@ -8,7 +8,7 @@ import type {Root} from './useRoot'
  */
 export function parseContainerChange(payload: unknown, {key, component}: Pick<Root, 'key' | 'component'>) {
   const {containerKey, moduleName, state} = parseHostPayload(payload)
-  const eventKey = text(containerKey)
+  const eventKey = parseString(containerKey)
   // Some hosts don't send the container's key, so fall back to the component's name.
   const isOurs = key && eventKey ? eventKey === key : moduleName === component
   if (!isOurs) return undefined

@@ -2,7 +2,7 @@ import {setTimeout as pause} from 'node:timers/promises'
 import {expect, test, vi} from 'vitest'
 import {requireSignIn} from './requireSignIn'
 
-function fakeSignInSteps(answers: boolean[]) {
+function fakeSignInActions(answers: boolean[]) {
   const listeners = new Set<() => void>()
   return {
     isSignedIn: async () => answers.shift() ?? false,
@@ -26,7 +26,7 @@ test.each([
   ['signs in', [false, true], 1, true],
   ['comes back without signing in', [false, false], 1, false],
 ])('opens the sign-in page only if needed: a user who %s', async (_case, answers, asked, expected) => {
-  const page = fakeSignInSteps(answers)
+  const page = fakeSignInActions(answers)
   const passed = requireSignIn(page, createSignal())
   await page.comeBack()
   expect(await passed).toBe(expected)
@@ -35,7 +35,7 @@ test.each([
 })
 
 test('opens one sign-in page for several views, and a new one after a view has closed', async () => {
-  const page = fakeSignInSteps([false, false, true, true])
+  const page = fakeSignInActions([false, false, true, true])
   const both = [requireSignIn(page, createSignal()), requireSignIn(page, createSignal())]
   await page.comeBack()
   expect(await Promise.all(both)).toEqual([true, true])

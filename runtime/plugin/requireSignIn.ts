@@ -1,4 +1,4 @@
-export interface SignInSteps {
+export interface SignInActions {
   /** Refreshes the session and checks whether a user is signed in. */
   isSignedIn(): Promise<boolean>
   openSignInPage(): void
@@ -14,24 +14,24 @@ let waiting = 0
  * Resolves to whether a user is signed in, after opening the sign-in page if necessary. Stops waiting if the root is
  * closed.
  */
-export async function requireSignIn(steps: SignInSteps, closeSignal: AbortSignal): Promise<boolean> {
-  if (await steps.isSignedIn()) return true
+export async function requireSignIn(actions: SignInActions, closeSignal: AbortSignal): Promise<boolean> {
+  if (await actions.isSignedIn()) return true
   if (closeSignal.aborted) return false
-  steps.report('user not logged in. Context: ')
+  actions.report('user not logged in. Context: ')
   // If a page of the host contains several views, only one of them opens the sign-in page.
   const isFirst = waiting === 0
   waiting += 1
-  const back = waitForReturn(steps, closeSignal)
-  if (isFirst) steps.openSignInPage()
+  const back = waitForReturn(actions, closeSignal)
+  if (isFirst) actions.openSignInPage()
   const cameBack = await back
   waiting -= 1
   if (!cameBack) return false
-  const isSignedIn = await steps.isSignedIn()
-  steps.report(`user login status after resume: ${isSignedIn}; `)
+  const isSignedIn = await actions.isSignedIn()
+  actions.report(`user login status after resume: ${isSignedIn}; `)
   return isSignedIn
 }
 
-const waitForReturn = ({onResume}: SignInSteps, closeSignal: AbortSignal) =>
+const waitForReturn = ({onResume}: SignInActions, closeSignal: AbortSignal) =>
   new Promise<boolean>(resolve => {
     const end = (cameBack: boolean) => () => {
       listening.remove()

@@ -68,7 +68,7 @@ export interface PluginDeclaration {
   /** Identifies the plug-in in analytics and in the error log. */
   bundle: {name: string; version: string}
   /** Messages about problems with the reporting itself, if they differ from the default ones. */
-  reports?: ReportMessages
+  reportMessages?: ReportMessages
   /** `module` parameter of every screen. Defaults to the module key. */
   screenModule?: string
   /** First route of each component, by registered name. */

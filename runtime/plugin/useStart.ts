@@ -21,13 +21,13 @@ type Start = {step: 'starting' | 'handed over' | 'failed'} | {step: 'ready'; lau
 /** Starts the plug-in when its root mounts, and again on `retry`. */
 export function useStart(
   declaration: PluginDeclaration,
-  opened: Parameters<typeof startPlugin>[1],
+  openedComponent: Parameters<typeof startPlugin>[1],
   exit: () => void,
 ): {start: Start; retry(): void} {
   const [start, setStart] = useState<Start>({step: 'starting'})
 
   const begin = useEffectEvent(async (closeSignal: AbortSignal) => {
-    const launch = await startPlugin(declaration, opened, closeSignal).catch(reportError)
+    const launch = await startPlugin(declaration, openedComponent, closeSignal).catch(reportError)
     if (closeSignal.aborted) return
     if (!launch) return setStart({step: 'failed'})
     if (typeof launch !== 'string') return setStart({step: 'ready', launch, isRTL: isRightToLeft()})

@@ -21,6 +21,6 @@ export const AES256Encrypt = (text: string, id: string, vector = settings.userVe
 export const AES256Decrypt = (text: string, id: string, vector = settings.userVector, salt = ''): string =>
   fromUtf8(createCipher(deriveKey(id, salt), vector).decrypt(fromBase64(text)))
 
-/** Encrypts a password with the key of its device. Returns an empty string if `deviceWord` isn't set. */
+/** Encrypts a password with the key of its device. Returns an empty string if `deviceSalt` isn't set. */
 export const encryptBySpecificAES256 = (value: unknown, id: string, vector = settings.deviceVector): string =>
-  settings.deviceWord && encryptByAES256(value, deriveKey(id, settings.deviceWord), vector)
+  settings.deviceSalt && encryptByAES256(value, deriveKey(id, settings.deviceSalt), vector)

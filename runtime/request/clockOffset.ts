@@ -10,8 +10,8 @@ let offsets: ClockOffsets = {timeOffset: 0, nativeOffset: 0}
 let lastHostOffset: unknown
 let save: (offsets: ClockOffsets) => void = () => {}
 
-function updateOffsets(news: Partial<ClockOffsets>) {
-  offsets = {...offsets, ...news}
+function updateOffsets(changes: Partial<ClockOffsets>) {
+  offsets = {...offsets, ...changes}
   save(offsets)
 }
 

@@ -30,9 +30,9 @@ export interface RequestLayerOptions {
   /** Converts the `data` of a successful response to the result. By default, `data` itself is the result. */
   value?(data: unknown): unknown
   /** Handles an unsuccessful response. Returns the value to reject with. */
-  refused(failed: FailedCall & {body: ResultEnvelope}): unknown
+  refused(failedCall: FailedCall & {body: ResultEnvelope}): unknown
   /** Handles a request without a usable response. Returns the value to reject with. */
-  lost(failed: FailedCall): unknown
+  lost(failedCall: FailedCall): unknown
 }
 
 export type RequestFunctions<A extends unknown[]> = Record<
@@ -42,10 +42,10 @@ export type RequestFunctions<A extends unknown[]> = Record<
 
 const SUCCESS = 10000
 
-/** Creates a plug-in's request functions. `read` converts their arguments to a call. */
+/** Creates a plug-in's request functions. `toCall` converts their arguments to a call. */
 export function createRequestLayer<A extends unknown[]>(
   layer: RequestLayerOptions,
-  read: (...args: A) => RequestCall,
+  toCall: (...args: A) => RequestCall,
 ): RequestFunctions<A> {
   const {plugin, signer, isAccepted = () => true, value = data => data} = layer
 
@@ -59,9 +59,9 @@ export function createRequestLayer<A extends unknown[]>(
       if (body && status === 200 && Number(body.code) === SUCCESS && isAccepted(body)) return value(body.data) as T
 
       const resending = signer.handleWrongDate(answer) && retriesLeft > 0
-      const failed = {call, answer, ...sent, stamp, resending}
+      const failedCall = {call, answer, ...sent, stamp, resending}
       // Call `refused` even if the call will be resent, so that a rejected date can be logged.
-      const rejection = body ? layer.refused({...failed, body}) : resending || layer.lost(failed)
+      const rejection = body ? layer.refused({...failedCall, body}) : resending || layer.lost(failedCall)
       if (!resending) throw copyReportedMark(body ?? failure, rejection)
       date = undefined
     }
@@ -70,7 +70,7 @@ export function createRequestLayer<A extends unknown[]>(
   const verb =
     (method: HttpMethod) =>
     <T>(...args: A): Promise<T> =>
-      send<T>(method, read(...args))
+      send<T>(method, toCall(...args))
   return {Get: verb('GET'), Post: verb('POST'), Put: verb('PUT'), Delete: verb('DELETE'), Upload: verb('UPLOAD')}
 }
 
@@ -88,7 +88,7 @@ async function sendRequest({signer, addInterceptors}: RequestLayerOptions, metho
     data: reqData,
     // Send exactly the string that was signed.
     transformRequest: (text: string) => text,
-    transformResponse: call.bigIntegers ? parseJsonExactly : undefined,
+    transformResponse: call.bigIntegers ? parseJsonWithBigIntegers : undefined,
     signal: call.signal,
     isNeedReportTrackData: call.report ?? false,
   }
@@ -111,7 +111,7 @@ function toFailedResponse(error: AxiosError): ServerResponse {
 }
 
 /** Parses JSON, keeping integers that are too large for a number as strings. */
-function parseJsonExactly(text: string): unknown {
+function parseJsonWithBigIntegers(text: string): unknown {
   try {
     return parse(text, undefined, number => (isSafeNumber(number, {approx: true}) ? Number(number) : number))
   } catch {

@@ -17,13 +17,13 @@ const statusKeys: Record<number, string> = {
   505: 'common_http_version_dont_support',
 }
 
-/** Returns the translation key for an HTTP status. `own` contains keys that override the default ones. */
-export const getStatusKey = (status: number, own: Record<number, string> = {}): string | undefined =>
-  own[status] ?? statusKeys[status]
+/** Returns the translation key for an HTTP status. `overrides` contains keys that replace the default ones. */
+export const getStatusKey = (status: number, overrides: Record<number, string> = {}): string | undefined =>
+  overrides[status] ?? statusKeys[status]
 
 /** Returns the message for the user about a response's HTTP status. */
-export function statusText({status}: ServerResponse, own?: Record<number, string>): string {
+export function statusText({status}: ServerResponse, overrides?: Record<number, string>): string {
   if (!status) return t('common_connection_server_failed')
-  const key = getStatusKey(status, own)
+  const key = getStatusKey(status, overrides)
   return key ? t(key) : t('cloud_link_error') + status
 }

@@ -1,8 +1,8 @@
 import {isRefusal} from './isRefusal'
 import {verifyOnFailure} from './verifyOnFailure'
 
-/** Same as `verifyOnFailure`, but doesn't call `find` if the server has refused the request. */
+/** Same as `verifyOnFailure`, but doesn't call `findChange` if the server has refused the request. */
 export const verifyOnLostResponse = <T, F>(
   sending: Promise<T>,
-  find: () => Promise<F | false | undefined>,
-): Promise<Awaited<T> | F> => verifyOnFailure(sending, async failure => !isRefusal(failure) && find())
+  findChange: () => Promise<F | false | undefined>,
+): Promise<Awaited<T> | F> => verifyOnFailure(sending, async failure => !isRefusal(failure) && findChange())

@@ -1,10 +1,10 @@
 /**
- * Fetches one page after another, starting with an empty cursor. `next` returns the cursor of the following page, or a
- * falsy value after the last one. Stops if the server repeats a cursor.
+ * Fetches one page after another, starting with an empty cursor. `getNextCursor` returns the cursor of the following
+ * page, or a falsy value after the last one. Stops if the server repeats a cursor.
  */
 export async function fetchPages<P>(
   fetchPage: (cursor: string) => Promise<P>,
-  next: (page: NonNullable<P>) => string | false | null | undefined,
+  getNextCursor: (page: NonNullable<P>) => string | false | null | undefined,
   onPage: (page: P) => void,
 ): Promise<void> {
   const usedCursors = new Set<string>()
@@ -13,6 +13,6 @@ export async function fetchPages<P>(
     usedCursors.add(String(cursor))
     const page: P = await fetchPage(cursor)
     onPage(page)
-    cursor = page && next(page)
+    cursor = page && getNextCursor(page)
   } while (cursor && !usedCursors.has(String(cursor)))
 }

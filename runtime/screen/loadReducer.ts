@@ -23,7 +23,7 @@ export type LoadAction<T> = {key: string} & (
   | {type: 'opened'; cached?: T | undefined}
   | {type: 'began' | 'failed'}
   /** Partial data, such as the first of several pages. */
-  | {type: 'came'; data: T}
+  | {type: 'partlyLoaded'; data: T}
   | {type: 'loaded'; data: T}
   | {type: 'changed' | 'saved' | 'refused'; change: Change<T>}
 )
@@ -49,26 +49,27 @@ function step<T>(state: LoadState<T>, action: Exclude<LoadAction<T>, {type: 'ope
   switch (action.type) {
     case 'began':
       return {...mergeSavedChanges(state), status: 'loading'}
-    case 'came':
+    case 'partlyLoaded':
       return {...state, read: action.data}
     case 'loaded':
       return mergeSavedChanges({...state, read: action.data, status: 'ready'})
     case 'failed':
       return mergeSavedChanges({...state, status: 'failed'})
     case 'changed':
-      return mergeSavedIfIdle({...state, changes: [...changes, action.change]})
+      return mergeSavedChangesIfIdle({...state, changes: [...changes, action.change]})
     case 'saved':
-      return mergeSavedIfIdle({
+      return mergeSavedChangesIfIdle({
         ...state,
         changes: changes.map(one => (one === action.change ? {...one, isSaved: true} : one)),
       })
     case 'refused':
-      return mergeSavedIfIdle({...state, changes: changes.filter(one => one !== action.change)})
+      return mergeSavedChangesIfIdle({...state, changes: changes.filter(one => one !== action.change)})
   }
 }
 
 /** Merges saved changes unless a load is in flight, as its response may predate even a saved change. */
-const mergeSavedIfIdle = <T>(state: LoadState<T>) => (state.status === 'loading' ? state : mergeSavedChanges(state))
+const mergeSavedChangesIfIdle = <T>(state: LoadState<T>) =>
+  state.status === 'loading' ? state : mergeSavedChanges(state)
 
 /** Merges saved changes into `read`, stopping at the first unsaved one. */
 function mergeSavedChanges<T>(state: LoadState<T>): LoadState<T> {

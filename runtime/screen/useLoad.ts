@@ -88,7 +88,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
     const {key = '', load} = options
     dispatch({type: 'began', key})
     const show = (data: T) => {
-      if (isNewest()) dispatch({type: 'came', key, data})
+      if (isNewest()) dispatch({type: 'partlyLoaded', key, data})
       return isNewest()
     }
     const answer = await fetchOutcome(() => load(show, data, {quiet}))

@@ -29,7 +29,7 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
     setDarkMode(isForced ? forceMode : hostMode || defaultMode || 'light')
   })
   const handleHostEvent = useEffectEvent((payload: unknown) => {
-    const mode = parseAnnouncedMode(payload)
+    const mode = parseDarkModeEvent(payload)
     if (mode) followHost(mode)
   })
   useEffect(() => {
@@ -59,7 +59,7 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
   }
 }
 
-function parseAnnouncedMode(payload: unknown): string | undefined {
+function parseDarkModeEvent(payload: unknown): string | undefined {
   const {action, userInfo} = parseHostPayload(payload) as {action?: string; userInfo?: {darkMode?: string}}
   return action === 'darkMode' ? userInfo?.darkMode : undefined
 }

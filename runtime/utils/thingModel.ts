@@ -8,9 +8,9 @@ interface Entry {
 type Specs = readonly Entry[] | {ref?: string}
 export type ThingModel = {profile?: {identifier?: string}} & Partial<Record<Kind, readonly Entry[]>>
 
-const findEntry = (entries: readonly Entry[] | undefined, identifier: string, failure: string): Entry => {
+const findEntry = (entries: readonly Entry[] | undefined, identifier: string, errorMessage: string): Entry => {
   const entry = entries?.find(listed => listed.identifier === identifier)
-  if (!entry) throw new Error(failure)
+  if (!entry) throw new Error(errorMessage)
   return entry
 }
 

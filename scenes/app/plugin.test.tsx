@@ -36,7 +36,7 @@ test("opens the screen with the same name as the component, in the host's langua
   )
 })
 
-test('has the cached function guide when the first screen opens', async () => {
+test('has the cached feature guide when the first screen opens', async () => {
   simulatePhone()
   const {unmount} = render(<SceneRoot component="Home" hostProps={{}} />)
   await waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))

@@ -1,11 +1,11 @@
-import {definePlugin, toSameNames} from '@app/runtime/plugin/definePlugin'
+import {definePlugin, toSameNameRoutes} from '@app/runtime/plugin/definePlugin'
 import {trackLibraryUse} from '@app/runtime/trackLibraryUse'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {sceneStore} from '../core/appModel'
 import {exitApp} from '../core/bridge'
 import {buildInfo} from '../core/buildInfo'
 import {sceneModuleConfig as names} from '../core/config'
-import {fetchFunctionGuide} from './functionGuide'
+import {fetchFeatureGuide} from './featureGuide'
 import {prepare} from './prepare'
 import {routes} from './routes'
 import {SceneFailure} from './SceneFailure'
@@ -14,7 +14,7 @@ import {SceneFrame} from './SceneFrame'
 export const {Root: SceneRoot} = definePlugin({
   moduleKey: names.moduleKey,
   bundle: {name: names.moduleKey, version: buildInfo.version},
-  components: toSameNames([
+  components: toSameNameRoutes([
     names.home,
     names.conditionSettings,
     names.smartSceneSort,
@@ -42,7 +42,7 @@ export const {Root: SceneRoot} = definePlugin({
   prepare,
   afterStart(launch) {
     trackLibraryUse('store')
-    void fetchFunctionGuide(launch)
+    void fetchFeatureGuide(launch)
   },
   exit: exitApp,
   failure: SceneFailure,

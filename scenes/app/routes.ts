@@ -1,15 +1,15 @@
 import type {ScreenTable} from '@app/runtime/screen/routes'
 import type {Routes} from '../core/routes'
 
-const editor = async () => (await import('../editor/page/EditScene')).EditScene
+const importEditScene = async () => (await import('../editor/page/EditScene')).EditScene
 
-const home = async () => (await import('../home/page/HomeScreen')).HomeScreen
-const manualTemplate = async () => (await import('../templates/SceneSetting')).SceneSetting
+const importHomeScreen = async () => (await import('../home/page/HomeScreen')).HomeScreen
+const importSceneSetting = async () => (await import('../templates/SceneSetting')).SceneSetting
 
 /** Maps each route to a function that loads its screen. */
 export const routes: ScreenTable<Routes> = {
-  SceneSetting: manualTemplate,
-  ManualDetailPage: manualTemplate,
+  SceneSetting: importSceneSetting,
+  ManualDetailPage: importSceneSetting,
   AutoDetailPage: async () => (await import('../templates/AutoDetailPage')).AutoDetailPage,
 
   ActionConfig: async () => (await import('../homemode/ActionConfig')).ActionConfig,
@@ -32,8 +32,8 @@ export const routes: ScreenTable<Routes> = {
   ManualExecScene: async () => (await import('../editor/targets/ManualExecScene')).ManualExecScene,
   DNDMode: async () => (await import('../editor/targets/DNDMode')).DNDMode,
   FamilyMode: async () => (await import('../editor/targets/FamilyMode')).FamilyMode,
-  editScene: editor,
-  EditScene: editor,
+  editScene: importEditScene,
+  EditScene: importEditScene,
   ConditionSettings: async () => (await import('../editor/targets/ConditionSettings')).ConditionSettings,
   SelectDevice: async () => (await import('../editor/device/SelectDevice')).SelectDevice,
   SelectDeviceTrigger: async () => (await import('../editor/device/SelectDeviceTrigger')).SelectDeviceTrigger,
@@ -45,8 +45,8 @@ export const routes: ScreenTable<Routes> = {
 
   ExecutionLog: async () => (await import('../log/ExecutionLog')).ExecutionLog,
 
-  Home: home,
-  Recommend: home,
+  Home: importHomeScreen,
+  Recommend: importHomeScreen,
 
   SceneSiriList: async () => (await import('../shortcuts/SceneSiriList')).SceneSiriList,
   SiriShortcutList: async () => (await import('../shortcuts/SiriShortcutList')).SiriShortcutList,

@@ -17,7 +17,7 @@ const getOpenEditorRoute = (navigation: SceneNavigation) =>
     .findLast(Boolean)
 
 /** Goes back to the editor that a picker was opened from. */
-export const backToEditor = (navigation: SceneNavigation): void =>
+export const goBackToEditor = (navigation: SceneNavigation): void =>
   goBackTo(navigation, getOpenEditorRoute(navigation) ?? 'EditScene')
 
 interface ConditionReceiver {
@@ -43,7 +43,7 @@ export async function handBackCondition(
     navigation.push('EditScene', {selectedSceneInfo: {smartType, picture: '', conditionList: [condition]}})
   } else if (from === 'EditScene') {
     sendSceneMessage(message)
-    backToEditor(navigation)
+    goBackToEditor(navigation)
   } else if (from === 'ValidityScope') {
     sendSceneMessage(message)
     goBackTo(navigation, from)
@@ -78,14 +78,14 @@ export async function handBackAction(
     if (!isSaved) return
   }
   sendSceneMessage({messageType, actionInfo})
-  backToEditor(navigation)
+  goBackToEditor(navigation)
 }
 
 /**
  * Returns an automation's status conditions to the editor. If no editor is open, opens one for a new automation with
  * these conditions.
  */
-export async function handBackScope(
+export async function handBackValidityScope(
   navigation: SceneNavigation,
   scope: Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>,
 ): Promise<void> {
@@ -95,7 +95,7 @@ export async function handBackScope(
     return
   }
   sendSceneMessage({messageType: 'updateValidityScope'})
-  backToEditor(navigation)
+  goBackToEditor(navigation)
 }
 
 /**

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {parseScene} from './parseScene'
@@ -19,7 +19,7 @@ export function parseFamilyScenes<Lists extends unknown[]>(
       .map(parseScene)
       .filter((scene): scene is ListedScene => {
         const {id, familyId: owner} = scene
-        return text(id) !== '' && isSameId(owner ?? familyId, familyId)
+        return parseString(id) !== '' && isSameId(owner ?? familyId, familyId)
       }),
   )
   const entries = lists.map(list => list ?? [])

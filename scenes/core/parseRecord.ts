@@ -1,4 +1,4 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Range} from './types'
@@ -18,12 +18,12 @@ function parseFields(record: Fields, parsers: FieldParsers): Fields {
   return parsed
 }
 
-const texts = (names: string): FieldParsers => Object.fromEntries(names.split(' ').map(name => [name, text]))
+const texts = (names: string): FieldParsers => Object.fromEntries(names.split(' ').map(name => [name, parseString]))
 
 const createPatternParser =
   (pattern: RegExp): FieldParser =>
   value =>
-    pattern.test(text(value)) ? text(value) : undefined
+    pattern.test(parseString(value)) ? parseString(value) : undefined
 
 const createRecordParser =
   (parsers: FieldParsers): FieldParser =>
@@ -40,28 +40,28 @@ const parseProperties: FieldParser = value => parseFields(toRecord(value) ?? {},
 
 const parseDelay: FieldParser = value => {
   const delay = toRecord(value)
-  return delay && {minute: number(delay.minute) ?? 0, second: number(delay.second) ?? 0}
+  return delay && {minute: parseNumber(delay.minute) ?? 0, second: parseNumber(delay.second) ?? 0}
 }
 
 function parseRange(value: unknown): Range | undefined {
-  const [low, high] = Array.isArray(value) ? value.map(number) : []
+  const [low, high] = Array.isArray(value) ? value.map(parseNumber) : []
   return low === undefined || high === undefined ? undefined : [low, high]
 }
 
 const exteriorItemParsers: FieldParsers = {
   ...texts('enumeration title icon iconIdentifier unit'),
-  showType: number,
-  sortWeight: number,
+  showType: parseNumber,
+  sortWeight: parseNumber,
   range: parseRange,
-  step: number,
-  multiple: number,
+  step: parseNumber,
+  multiple: parseNumber,
 }
 
 const row: FieldParsers = {
   ...texts('name title entityName channelName sceneName actionName showTitle showContent deviceModel'),
   ...texts('armName disarmName catalog rules rn invocationPhrase'),
   // Null stands for the whole device, so don't turn it into a string.
-  chnName: value => (value === null ? null : text(value)),
+  chnName: value => (value === null ? null : parseString(value)),
   parentDevice: createRecordParser(texts('name')),
   ext: createRecordParser(texts('familyName deviceName')),
   properties: parseProperties,
@@ -74,7 +74,7 @@ const row: FieldParsers = {
   cmdList: parseRecords,
   cmdProperties: parseRecords,
   effectiveTime: createRecordParser({
-    timeType: text,
+    timeType: parseString,
     week: createPatternParser(/^[0-6](, ?[0-6])*$/),
     beginTime: createPatternParser(/^\d\d?:\d\d/),
     endTime: createPatternParser(/^\d\d?:\d\d/),

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {parseRecord, parseRecords} from './parseRecord'
 import type {MatchType, SceneInfo} from './types'
@@ -11,10 +11,10 @@ export function parseScene(raw: unknown): SceneInfo {
   const record = toRecord(raw) ?? {}
   return {
     ...record,
-    name: text(record.name),
-    picture: text(record.picture),
-    smartType: (text(record.smartType) || 'scene') as SceneInfo['smartType'],
-    homeType: text(record.homeType) || 'customize',
+    name: parseString(record.name),
+    picture: parseString(record.picture),
+    smartType: (parseString(record.smartType) || 'scene') as SceneInfo['smartType'],
+    homeType: parseString(record.homeType) || 'customize',
     ...('enable' in record && {enable: isFlagSet(record.enable)}),
     showHomepage: isFlagSet(record.showHomepage),
     matchType: matchType(record.matchType),

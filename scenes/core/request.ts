@@ -13,7 +13,7 @@ import {getOAuthInfo, notifyLogout} from './bridge'
 import {sceneModuleConfig} from './config'
 
 const {moduleKey, bundleVersion} = sceneModuleConfig
-const plugin = () => ({name: moduleKey, version: bundleVersion})
+const getPluginIdentity = () => ({name: moduleKey, version: bundleVersion})
 
 export interface SceneRequest {
   /** Path of the server method, such as "v1/iot.smart.TriggerScene". */
@@ -53,7 +53,7 @@ function getErrorText({code, desc}: ResultEnvelope): {errDesc?: string} {
  */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
-    plugin,
+    plugin: getPluginIdentity,
     signer: createSessionSigner({credentials: getOAuthInfo}),
     addInterceptors(client) {
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion})
@@ -95,7 +95,7 @@ async function fetchGuideCredentials(): Promise<OAuthInfo> {
 /** Request functions of the guide popup. They don't log failures, because the screen also works without the popup. */
 const guide = createRequestLayer(
   {
-    plugin,
+    plugin: getPluginIdentity,
     signer: createSessionSigner({credentials: fetchGuideCredentials, nonce: () => getRandomNum(32)}),
     refused: ({body}) => body,
     lost: ({answer}) => Object.assign(answer.failure ?? {}, {msg: 'Network error.'}),

@@ -84,7 +84,7 @@ export type DeviceAction = Keyed &
     channelProperties?: ChannelProperties[]
     channelExterior?: ChannelExterior[]
   }
-export type SceneAction = Keyed & {
+export type NonDeviceAction = Keyed & {
   entityType: 'USER' | 'AUTO' | 'SCENE'
   entityId: Id
   entityName?: string
@@ -92,7 +92,7 @@ export type SceneAction = Keyed & {
   delay?: Delay
   properties: Properties
 }
-export type ActionItem = DeviceAction | SceneAction
+export type ActionItem = DeviceAction | NonDeviceAction
 
 /**
  * Effective period as it is stored. In the international edition, a custom period (`timeType` '3') is in UTC, while a

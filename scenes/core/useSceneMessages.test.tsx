@@ -11,15 +11,17 @@ const notice = {type: 'siriShortcutChange'}
 test.each<[string, unknown, boolean, unknown[]]>([
   ['receives an object', message, false, [message]],
   ['receives a parsed JSON string', JSON.stringify(message), false, [message]],
-  ['receives a wrapped message if `wrapped` is set', {param: JSON.stringify(message)}, true, [message]],
-  ['ignores a wrapped message if `wrapped` is not set', {param: message}, false, []],
+  ['receives a wrapped message if `acceptsWrapped` is set', {param: JSON.stringify(message)}, true, [message]],
+  ['ignores a wrapped message if `acceptsWrapped` is not set', {param: message}, false, []],
   ['receives a notice from the host', notice, false, [notice]],
   ["isn't called for a message of another type", {messageType: 'selectScene'}, false, []],
   ["isn't called for a payload that isn't a message", 'hello', true, []],
 ])('the message handler %s', (_case, payload, wrapped, expected) => {
   const heard: unknown[] = []
   const take = (message: unknown) => heard.push(message)
-  const {unmount} = renderHook(() => useSceneMessages({refreshList: take, siriShortcutChange: take}, {wrapped}))
+  const {unmount} = renderHook(() =>
+    useSceneMessages({refreshList: take, siriShortcutChange: take}, {acceptsWrapped: wrapped}),
+  )
   DeviceEventEmitter.emit('smartScene', payload)
   unmount()
   DeviceEventEmitter.emit('smartScene', payload)

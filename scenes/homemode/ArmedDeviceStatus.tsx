@@ -6,9 +6,9 @@ import {RefreshControl, StyleSheet} from 'react-native'
 import {TitledList} from '../common/page/TitledPage'
 import {tintColor} from '../common/scene/tintColor'
 import {readApp} from '../core/appModel'
-import {getCurrentFamily} from '../core/currentFamily'
 import {getVelariImageUri} from '../core/images'
 import type {SceneScreenProps} from '../core/routes'
+import {getScreenFamily} from '../core/screenFamily'
 import {ArmedDeviceStatusRow} from './ArmedDeviceStatusRow'
 import {getArmedDeviceKey} from './armedDevices'
 import {DeviceStateHelpButton} from './DeviceStateHelpButton'
@@ -17,7 +17,7 @@ import {useModeNames} from './useModeNames'
 
 /** Screen for arming and disarming individual devices of the home mode. */
 export function ArmedDeviceStatus({route}: SceneScreenProps<'ArmedDeviceStatus'>) {
-  const [{familyId}] = useState(() => getCurrentFamily(readApp()))
+  const [{familyId}] = useState(() => getScreenFamily(readApp()))
   const names = useModeNames(route.params)
   const {devices, status, reload, toggle} = useDeviceStates(familyId)
   const [isPulled, setPulled] = useState(false)

@@ -36,7 +36,7 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
     }
     setRunning(false)
   }
-  const picture = `device_status_details_btn_${isArmed ? 'arm' : 'disarm'}_mode${darkMode ? '_dark' : ''}` as const
+  const image = `device_status_details_btn_${isArmed ? 'arm' : 'disarm'}_mode${darkMode ? '_dark' : ''}` as const
   return (
     <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
       <Image source={getDeviceIcon(icon)} size={40} />
@@ -59,7 +59,7 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
           elementId={`recommend_deviceArmed_${isArmed ? 'armed' : 'disarmed'}_00001`}
           onPress={toggle}
         >
-          <Image source={getRemoteSourceUri(picture)} style={[styles.toggle, imageFlipStyle]} />
+          <Image source={getRemoteSourceUri(image)} style={[styles.toggle, imageFlipStyle]} />
         </TouchableView>
       )}
     </Flex>

@@ -27,7 +27,7 @@ export function DeviceStateHelpButton() {
         onClose={close}
         onConfirm={close}
       >
-        <Image source={getVelariImageUri('device_statue_popup_pic_guide')} style={styles.picture} />
+        <Image source={getVelariImageUri('device_statue_popup_pic_guide')} style={styles.image} />
         <Text style={styles.text}>{t('smart_device_statues_details_faq_armed_mode')}</Text>
         <Text style={styles.text}>{t('smart_device_statues_details_faq_disarmed_mode')}</Text>
       </BottomModal>
@@ -36,6 +36,6 @@ export function DeviceStateHelpButton() {
 }
 
 const styles = StyleSheet.create({
-  picture: {width: '100%', height: 180},
+  image: {width: '100%', height: 180},
   text: {marginHorizontal: 25, marginTop: 16, lineHeight: 24},
 })

@@ -7,7 +7,7 @@ import {getVelariImageUri} from '../core/images'
 
 interface FeatureGuidePanelProps {
   /** Animated image shown inside the phone frame. */
-  picture: RemoteImageSource
+  image: RemoteImageSource
   title: string
   text: string
   btnText: string
@@ -16,14 +16,14 @@ interface FeatureGuidePanelProps {
 }
 
 /** Panel that introduces a feature with an animation in a phone frame and an explanation. */
-export function FeatureGuidePanel({picture, title, text, btnText, elementId, onPress}: FeatureGuidePanelProps) {
+export function FeatureGuidePanel({image, title, text, btnText, elementId, onPress}: FeatureGuidePanelProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   return (
     <View style={[styles.panel, {backgroundColor: colors.c54}]}>
       <View style={styles.phone}>
         <Image source={getVelariImageUri('phoneBG')} resizeMode="stretch" style={styles.frame} />
-        <Image source={picture} resizeMode="cover" style={styles.screen} />
+        <Image source={image} resizeMode="cover" style={styles.screen} />
       </View>
       <View style={[styles.sheet, {paddingBottom: 20 + bottom, backgroundColor: colors.c43}]}>
         <Text role="heading" size={23} style={styles.title}>

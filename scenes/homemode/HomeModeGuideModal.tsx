@@ -32,7 +32,7 @@ export function HomeModeGuideModal({visible, onFinish}: {visible: boolean; onFin
       bodyStyle={styles.body}
     >
       <FeatureGuidePanel
-        picture={getVelariImageUri('helpGif')}
+        image={getVelariImageUri('helpGif')}
         title={t(`smart_recommendation_new_feature_guide_title_${number}`)}
         text={t(`smart_recommendation_new_feature_guide_txt_${number}`)}
         btnText={t(buttonKey)}

@@ -4,8 +4,8 @@ import {mergeRange} from './mergeRange'
 export type ArmMode = 'arm' | 'disarm'
 export type TimeRange = readonly [startHour: number, startMinute: number, endHour: number, endMinute: number]
 
-const DAY = 24 * 60
-const WEEK = 7 * DAY
+const DAY_MINUTES = 24 * 60
+const WEEK_MINUTES = 7 * DAY_MINUTES
 const MAX_SEGMENTS = 7
 
 /** Converts the week to one flag per minute, so that ranges can be added and merged without special cases. */
@@ -15,7 +15,9 @@ const toMinuteFlags = (plan: WeekPlan) =>
   )
 
 const toPlan = (minutes: readonly boolean[]): WeekPlan =>
-  Array.from({length: 7}, (_, index) => toSegments(minutes.slice(index * DAY, (index + 1) * DAY), index + 1))
+  Array.from({length: 7}, (_, index) =>
+    toSegments(minutes.slice(index * DAY_MINUTES, (index + 1) * DAY_MINUTES), index + 1),
+  )
 
 function toSegments(minutes: readonly boolean[], day: number) {
   const segments: ScheduleSegment[] = []
@@ -29,12 +31,12 @@ function toSegments(minutes: readonly boolean[], day: number) {
 
 /** Sets the flags of a range. A range that runs past Saturday continues on Sunday. */
 function fillRange(minutes: boolean[], begin: number, end: number, arm: boolean) {
-  for (let minute = begin; minute < Math.min(end, begin + WEEK); minute++)
-    minutes[((minute % WEEK) + WEEK) % WEEK] = arm
+  for (let minute = begin; minute < Math.min(end, begin + WEEK_MINUTES); minute++)
+    minutes[((minute % WEEK_MINUTES) + WEEK_MINUTES) % WEEK_MINUTES] = arm
 }
 
 /** Creates a schedule with the same mode all week. */
-export const createUniformPlan = (mode: ArmMode): WeekPlan => toPlan(Array<boolean>(WEEK).fill(mode === 'arm'))
+export const createUniformPlan = (mode: ArmMode): WeekPlan => toPlan(Array<boolean>(WEEK_MINUTES).fill(mode === 'arm'))
 
 export const createDefaultPlan = (): WeekPlan => createUniformPlan('arm')
 
@@ -43,7 +45,7 @@ export const createDefaultPlan = (): WeekPlan => createUniformPlan('arm')
  * be parsed.
  */
 export function decodeArmedSchedule(expression: string, utcOffset: number): WeekPlan {
-  const minutes = Array<boolean>(WEEK).fill(false)
+  const minutes = Array<boolean>(WEEK_MINUTES).fill(false)
   const pairs: unknown = JSON.parse(expression)
   if (!Array.isArray(pairs) || !pairs.every(Array.isArray)) throw new Error(`Invalid schedule: ${expression}`)
   for (const pair of pairs) {
@@ -58,7 +60,7 @@ export function decodeArmedSchedule(expression: string, utcOffset: number): Week
 /** Encodes the week for the server. Armed time that runs from Saturday into Sunday stays two intervals. */
 export function encodeArmedSchedule(plan: WeekPlan, utcOffset: number): ArmedScheduleExpression {
   const weekRanges = plan.flat().map(({day, arm, beginTime, endTime}) => {
-    const midnight = (day - 1) * DAY - utcOffset
+    const midnight = (day - 1) * DAY_MINUTES - utcOffset
     return {arm, beginTime: midnight + beginTime, endTime: midnight + endTime}
   })
   return mergeRange(weekRanges)
@@ -67,16 +69,16 @@ export function encodeArmedSchedule(plan: WeekPlan, utcOffset: number): ArmedSch
 }
 
 /** Whether a range ends on the next day. If it ends at its start time, it lasts 24 hours. */
-export const endsNextDay = ([startHour, startMinute, endHour, endMinute]: TimeRange): boolean =>
+export const rangeEndsNextDay = ([startHour, startMinute, endHour, endMinute]: TimeRange): boolean =>
   endHour * 60 + endMinute <= startHour * 60 + startMinute
 
 /** Returns the schedule with a range added on the given days, 1 being Sunday. */
 export function applyScheduleRange(plan: WeekPlan, mode: ArmMode, range: TimeRange, days: readonly number[]): WeekPlan {
   const minutes = toMinuteFlags(plan)
   const [startHour, startMinute, endHour, endMinute] = range
-  const end = endHour * 60 + endMinute + (endsNextDay(range) ? DAY : 0)
+  const end = endHour * 60 + endMinute + (rangeEndsNextDay(range) ? DAY_MINUTES : 0)
   for (const day of days) {
-    const midnight = (day - 1) * DAY
+    const midnight = (day - 1) * DAY_MINUTES
     fillRange(minutes, midnight + startHour * 60 + startMinute, midnight + end, mode === 'arm')
   }
   return toPlan(minutes)

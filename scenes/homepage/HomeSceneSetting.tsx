@@ -6,11 +6,11 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {readApp} from '../core/appModel'
 import {sceneModuleConfig} from '../core/config'
-import {canEdit, getCurrentFamily} from '../core/currentFamily'
 import {getVelariImageUri} from '../core/images'
 import {sendSceneMessage} from '../core/messages'
 import {parseFamilyScenes} from '../core/parseFamilyScenes'
 import type {SceneNavigation} from '../core/routes'
+import {canEdit, getScreenFamily} from '../core/screenFamily'
 import {getMixtureHomeList} from '../core/services/sceneServices'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {HomepageOrderPage} from './HomepageOrderPage'
@@ -34,7 +34,7 @@ export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
   useSceneMessages({refreshHomeSceneSetting: () => void reload()})
 
   function create() {
-    const {familyId, role} = getCurrentFamily(readApp())
+    const {familyId, role} = getScreenFamily(readApp())
     if (!canEdit(role)) return Toast.info(t('smart_scene_member_edit_scene_tips'))
     navigation.push(sceneModuleConfig.editScene, {
       familyId,

@@ -4,12 +4,12 @@ import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useSave} from '@app/runtime/screen/useSave'
 import {useState} from 'react'
-import {getSaveTexts} from '../common/page/getSaveTexts'
+import {getSaveResultTexts} from '../common/page/getSaveResultTexts'
 import {readApp} from '../core/appModel'
 import {refreshHomeSceneList} from '../core/bridge'
-import {getCurrentFamily, isHomeId} from '../core/currentFamily'
 import {isFlagSet} from '../core/parseScene'
 import {updateCachedScene} from '../core/sceneCache'
+import {getScreenFamily, isHomeId} from '../core/screenFamily'
 import {sortMixtureHome} from '../core/services/sceneServices'
 import {useRetryOnce} from '../core/useRetryOnce'
 import {type HomepageEntry, toSortItems} from './toSortItems'
@@ -30,7 +30,7 @@ export function useHomepageOrder({
   withNames = false,
   notifyScreens,
 }: HomepageOrderOptions) {
-  const [{familyId}] = useState(() => getCurrentFamily(readApp()))
+  const [{familyId}] = useState(() => getScreenFamily(readApp()))
   const {
     status,
     data: entries = none,
@@ -40,7 +40,7 @@ export function useHomepageOrder({
   })
   const [draft, setDraft] = useState({basedOn: none, order: none})
   const close = useLeave()
-  const {status: progress, save} = useSave(close, getSaveTexts())
+  const {status: progress, save} = useSave(close, getSaveResultTexts())
   const retryOnce = useRetryOnce()
 
   // The draft is valid only for the entries that it was made from. Loading new ones discards it.

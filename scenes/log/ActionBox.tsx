@@ -2,7 +2,7 @@ import {Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'
-import {formatFamilyName, getCurrentFamily} from '../core/currentFamily'
+import {formatFamilyName, getScreenFamily} from '../core/screenFamily'
 import {CommandView} from './CommandView'
 import {getRunActionSummary} from './getRunActionSummary'
 import type {RunAction} from './runLog'
@@ -10,8 +10,8 @@ import type {RunAction} from './runLog'
 /** Box with one action of a run and the commands that it sent. */
 export function ActionBox({action}: {action: RunAction}) {
   const {colors} = usePluginTheme()
-  const homeName = useApp(app => formatFamilyName(getCurrentFamily(app).familyName, app.isRTL))
-  const {title, picture} = getRunActionSummary(action, homeName)
+  const homeName = useApp(app => formatFamilyName(getScreenFamily(app).familyName, app.isRTL))
+  const {title, image} = getRunActionSummary(action, homeName)
   return (
     <View style={styles.action}>
       {action.delayTime ? (
@@ -20,7 +20,7 @@ export function ActionBox({action}: {action: RunAction}) {
         </Text>
       ) : null}
       <View style={[styles.box, {backgroundColor: colors.c54a}]}>
-        <Image source={picture} size={40} />
+        <Image source={image} size={40} />
         <View style={styles.texts}>
           <Text size={14} numberOfLines={2} style={styles.title}>
             {title}

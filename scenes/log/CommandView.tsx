@@ -14,23 +14,23 @@ export function CommandView({action, command}: {action: RunAction; command: Scen
   const {colors} = usePluginTheme()
   const state = getRunState(command.status)
   const lines = formatCommand(action, command)
-  return lines.map(({text, picture}, index) => (
+  return lines.map(({text, image}, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: lines have no ID other than their position
     <View key={index} style={styles.command}>
       <View style={styles.line}>
-        {picture && <Image source={picture} size={ICON_SIZE} />}
+        {image && <Image source={image} size={ICON_SIZE} />}
         <Text size={13} numberOfLines={2} color={colors.c41} style={styles.text}>
           {text}
         </Text>
         {state && <Image source={getVelariImageUri(state.dot)} size={8} role="img" aria-label={t(state.text)} />}
       </View>
       {command.token ? (
-        <View style={picture && styles.indented}>
+        <View style={image && styles.indented}>
           <RecordingLink action={action} token={command.token} />
         </View>
       ) : null}
       {command.actionName && command.channelName ? (
-        <View style={[styles.channel, picture && styles.indented, {backgroundColor: colors.c43}]}>
+        <View style={[styles.channel, image && styles.indented, {backgroundColor: colors.c43}]}>
           <Text size={11} color={colors.c41}>
             {command.channelName}
           </Text>

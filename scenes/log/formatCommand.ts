@@ -9,7 +9,7 @@ import type {RunAction} from './runLog'
 
 export interface LogLine {
   text: string
-  picture?: RemoteImageSource | undefined
+  image?: RemoteImageSource | undefined
 }
 
 /** Icons that the log shows for some settings instead of those from `actionMap`. */
@@ -21,7 +21,7 @@ const effectIcons: Record<string, string> = {
 
 /** Returns the lines that describe a command: the server's own text, or else one line per setting. */
 export function formatCommand({entityType, exterior}: RunAction, command: SceneLogCommand): LogLine[] {
-  if (command.actionName) return [{text: command.actionName, picture: getImageSource(command.icon)}]
+  if (command.actionName) return [{text: command.actionName, image: getImageSource(command.icon)}]
   const properties = entityType === 'SCENE' ? {menualEnable: '1'} : (command.properties ?? {})
   const shown = getExteriorObj(exterior)
   return getValidKeys(properties).map(key => {
@@ -30,7 +30,7 @@ export function formatCommand({entityType, exterior}: RunAction, command: SceneL
     const line = formatActionSetting({key, value, exterior: described})
     // `actionMap` lacks this setting, so use the device's description, even if its type is unsupported.
     if (!line.text) return formatActionSetting({key, value, exterior: shown[key]})
-    const picture = described ? undefined : effectIcons[getActionCode(key, value)]
-    return picture ? {...line, picture: getImageSource(picture)} : line
+    const image = described ? undefined : effectIcons[getActionCode(key, value)]
+    return image ? {...line, image: getImageSource(image)} : line
   })
 }

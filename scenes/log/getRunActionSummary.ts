@@ -6,7 +6,7 @@ import type {RunAction} from './runLog'
 
 interface RunActionSummary {
   title: string
-  picture?: RemoteImageSource | undefined
+  image?: RemoteImageSource | undefined
 }
 
 /**
@@ -19,14 +19,14 @@ export function getRunActionSummary(
 ): RunActionSummary {
   if (entityType === 'USER') {
     const doNotDisturb = properties?.DND
-    if (doNotDisturb === undefined) return {title: homeName, picture: getRemoteSourceUri('smart_mode_home_mode_switch')}
+    if (doNotDisturb === undefined) return {title: homeName, image: getRemoteSourceUri('smart_mode_home_mode_switch')}
     return doNotDisturb === 'on'
-      ? {title: t('smart_scene_action_dnd_on'), picture: getRemoteSourceUri('smart_mode_mute_off')}
-      : {title: t('smart_scene_action_dnd_off'), picture: getRemoteSourceUri('smart_mode_mute')}
+      ? {title: t('smart_scene_action_dnd_on'), image: getRemoteSourceUri('smart_mode_mute_off')}
+      : {title: t('smart_scene_action_dnd_off'), image: getRemoteSourceUri('smart_mode_mute')}
   }
-  const picture = getImageSource(transformIconKey(icon))
+  const image = getImageSource(transformIconKey(icon))
   return {
     title: name,
-    picture: entityType === 'DEVICE' ? (picture ?? getRemoteSourceUri('common_devicedefaulticon_ipc')) : picture,
+    image: entityType === 'DEVICE' ? (image ?? getRemoteSourceUri('common_devicedefaulticon_ipc')) : image,
   }
 }

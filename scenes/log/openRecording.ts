@@ -4,7 +4,7 @@ import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {showFailureToast} from '@app/runtime/screen/showFailureToast'
 import {readApp} from '../core/appModel'
 import {gotoSingleRecordPage} from '../core/bridge'
-import {getCurrentFamily} from '../core/currentFamily'
+import {getScreenFamily} from '../core/screenFamily'
 import {GetRecordListByToken} from '../core/services/logServices'
 import {showOpenFailure} from '../core/showOpenFailure'
 import type {RunAction} from './runLog'
@@ -29,7 +29,7 @@ export async function openRecording(
   setLoading(true)
   const {productId = '', channelId = ''} = action
   const deviceId = String(action.entityId ?? '')
-  const {familyId} = getCurrentFamily(readApp())
+  const {familyId} = getScreenFamily(readApp())
   try {
     const reply = await GetRecordListByToken({familyId, productId, deviceId, channelId, alarmId: token})
     const {multiView = '', videoType = '', cloudRecords = [], localRecords = []} = reply ?? {}

@@ -23,7 +23,7 @@ const shown = (showType: number): ExteriorItem => ({
   showType,
 })
 
-test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: string, picture?: string][]]>([
+test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: string, image?: string][]]>([
   ['the server sends a text for it', {}, {actionName: 'Siren', properties: {25500: ''}}, [['Siren']]],
   [
     'the device has a text for it',
@@ -67,8 +67,8 @@ test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: str
   ['it has no properties', {}, {}, []],
 ])('describes a command when %s', (_case, fields, command, lines) => {
   const read = formatCommand(action(fields), {status: 2, ...command})
-  expect(read.map(({text, picture}) => [text, /(smart_icon_\w+)@/.exec(picture?.uri ?? '')?.[1]])).toEqual(
-    lines.map(([text, picture]) => [text, picture]),
+  expect(read.map(({text, image}) => [text, /(smart_icon_\w+)@/.exec(image?.uri ?? '')?.[1]])).toEqual(
+    lines.map(([text, image]) => [text, image]),
   )
 })
 

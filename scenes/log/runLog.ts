@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {parseRecords} from '../core/parseRecord'
 import type {SceneLogAction, SceneLogCommand, SceneLogDay, SceneLogEntry} from '../core/services/logServices'
@@ -13,7 +13,7 @@ export type RunDay = {day: string; data: Run[]}
 export const parseLogDays = (executeLogs: unknown): RunDay[] =>
   toRecords<SceneLogDay>(executeLogs)
     .map(({executeTimeDay, logs}) => ({
-      day: text(executeTimeDay),
+      day: parseString(executeTimeDay),
       data: parseRecords<SceneLogEntry>(logs).map(parseRun),
     }))
     .filter(({data}) => data.length > 0)
@@ -24,7 +24,7 @@ const parseRun = (run: SceneLogEntry): Run => ({
     exterior: [],
     cmdProperties: [],
     ...action,
-    delayTime: text(action.delayTime),
+    delayTime: parseString(action.delayTime),
   })),
 })
 

@@ -41,7 +41,7 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
         <CheckMark checked={selected} />
         <CachedImage
           source={getImageSource(catalogIcon || icon) ?? getVelariImageUri('defaultDeviceIcon')}
-          style={styles.picture}
+          style={styles.image}
         />
         <View style={styles.texts}>
           <Flex style={styles.line}>
@@ -64,7 +64,7 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
 
 const styles = StyleSheet.create({
   row: {height: 70, paddingHorizontal: 15, gap: 12},
-  picture: {width: 40, height: 40},
+  image: {width: 40, height: 40},
   texts: {flex: 1, gap: 2},
   line: {gap: 6},
   name: {flexShrink: 1},

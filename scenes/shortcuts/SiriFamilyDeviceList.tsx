@@ -16,18 +16,18 @@ import {getVelariImageUri} from '../core/images'
 import {FamilyButton} from './FamilyButton'
 import {SiriDeviceItem} from './SiriDeviceItem'
 import {buildDeviceShortcut, type ShortcutDevice} from './shortcutRecords'
-import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
-import {useDevicePages} from './useDevicePages'
 import {useFamilies} from './useFamilies'
+import {type TargetPageProps, useGoBackWhenAdded} from './useGoBackWhenAdded'
+import {usePagedDevices} from './usePagedDevices'
 
 /** Screen for selecting the device that a shortcut opens. */
 export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
   const [familyId, setFamilyId] = useState(() => readApp().familyId)
-  const {families, status: familyStatus, reload} = useFamilies({asUser: true, familyId: readApp().familyId})
-  const pages = useDevicePages(familyId)
+  const {families, status: familyStatus, reload} = useFamilies({sendsUserId: true, familyId: readApp().familyId})
+  const pages = usePagedDevices(familyId)
   const [chosen, setChosen] = useState<ShortcutDevice>()
-  useBackWhenAdded(navigation)
+  useGoBackWhenAdded(navigation)
 
   const family = families.find(one => isSameId(one.familyId, familyId))
   // Wait for the name of the home before showing the devices, as the shortcut includes it.

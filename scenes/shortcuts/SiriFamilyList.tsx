@@ -12,8 +12,8 @@ import {type Family, readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
 import {getVelariImageUri} from '../core/images'
 import {buildFamilyShortcut, type ShortcutType} from './shortcutRecords'
-import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
 import {useFamilies} from './useFamilies'
+import {type TargetPageProps, useGoBackWhenAdded} from './useGoBackWhenAdded'
 
 const tips: Partial<Record<ShortcutType, string>> = {
   disturb: 'me_siri_shortcuts_enable_dnd_tips',
@@ -23,9 +23,9 @@ const tips: Partial<Record<ShortcutType, string>> = {
 /** Screen for choosing the home that a Siri shortcut applies to. */
 export function SiriFamilyList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
-  const {families, status, reload} = useFamilies({asUser: true, familyId: readApp().familyId})
+  const {families, status, reload} = useFamilies({sendsUserId: true, familyId: readApp().familyId})
   const [family, setFamily] = useState<Family>()
-  useBackWhenAdded(navigation)
+  useGoBackWhenAdded(navigation)
   const hasRows = families.length > 0
   const tipKey = tips[type]
   return (

@@ -13,7 +13,7 @@ import {useShortcutScenes} from './useShortcutScenes'
 export function SiriFamilySceneList({navigation}: {navigation: SceneNavigation}) {
   const [app] = useState(readApp)
   const [chosenId, setChosenId] = useState(app.familyId === '-1' ? '' : app.familyId)
-  const {families, status, reload} = useFamilies({asUser: true})
+  const {families, status, reload} = useFamilies({sendsUserId: true})
   const familyId = chosenId || families[0]?.familyId || ''
   const family = families.find(one => isSameId(one.familyId, familyId))
   const familyScenes = useShortcutScenes({familyId, cached: false})

@@ -20,7 +20,7 @@ export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose()
       pages={[
         {
           title,
-          pictures: getImages('me_work_with_siri_guide_a', 'me_work_with_siri_guide_b'),
+          images: getImages('me_work_with_siri_guide_a', 'me_work_with_siri_guide_b'),
           texts: [
             t('me_siri_shortcuts_first_guide_1'),
             t('me_siri_shortcuts_first_guide_2', {param0: appName, param1: t('widget_multiple_views_play')}),
@@ -28,7 +28,7 @@ export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose()
         },
         {
           title,
-          pictures: getImages('me_work_with_siri_guide_c', 'me_work_with_siri_guide_d'),
+          images: getImages('me_work_with_siri_guide_c', 'me_work_with_siri_guide_d'),
           texts: [t('me_siri_shortcuts_first_guide_3')],
           button: t('smart_recommendation_new_feature_guide_experience_button'),
         },

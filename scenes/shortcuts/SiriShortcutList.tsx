@@ -53,17 +53,17 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
     >
       <Image
         source={getRemoteSourceUri('me_work_with_siri_guide_pic')}
-        style={[styles.picture, {width, height: (123 / 327) * width}]}
+        style={[styles.image, {width, height: (123 / 327) * width}]}
       />
       <OptionCard>
-        {shortcutRows.map(({type, nameKey, picture}) => (
+        {shortcutRows.map(({type, nameKey, image}) => (
           <SiriShortcutItem
             key={type}
             item={{
               ...withFamilyName(known[type] ?? {}, families),
               type,
               name: t(nameKey),
-              icon: getRemoteSourceUri(picture),
+              icon: getRemoteSourceUri(image),
             }}
             callback={addOrEdit}
           />
@@ -83,6 +83,6 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
 }
 
 const styles = StyleSheet.create({
-  picture: {alignSelf: 'center', marginBottom: 16, borderRadius: 15},
+  image: {alignSelf: 'center', marginBottom: 16, borderRadius: 15},
   scenes: {marginTop: 12, marginHorizontal: 12.5},
 })

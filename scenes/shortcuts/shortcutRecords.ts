@@ -36,17 +36,17 @@ export interface ShortcutDevice extends DeviceRecord {
 interface Row {
   type: ShortcutType
   nameKey: string
-  picture: RemoteImageName
+  image: RemoteImageName
 }
 
 export const shortcutRows: readonly Row[] = [
   {
     type: 'disturb',
     nameKey: 'smart_scene_action_notification_off',
-    picture: 'me_work_with_siri_icon_open_disturb_mode',
+    image: 'me_work_with_siri_icon_open_disturb_mode',
   },
-  {type: 'palyAll', nameKey: 'widget_multiple_views_play', picture: 'me_work_with_siri_icon_play_all'},
-  {type: 'openDevice', nameKey: 'me_siri_shortcuts_go_to_device', picture: 'me_work_with_siri_icon_open_the_device'},
+  {type: 'palyAll', nameKey: 'widget_multiple_views_play', image: 'me_work_with_siri_icon_play_all'},
+  {type: 'openDevice', nameKey: 'me_siri_shortcuts_go_to_device', image: 'me_work_with_siri_icon_open_the_device'},
 ]
 
 interface ShortcutTarget {
@@ -74,7 +74,7 @@ export function buildDeviceShortcut(chosen: ShortcutTarget, device: ShortcutDevi
     groupControlFlg,
     deviceName,
     catalog,
-    ...(opensAsChannel(device) && {channelId: '0'}),
+    ...(opensAsChannelZero(device) && {channelId: '0'}),
   }
   return {...buildFamilyShortcut(chosen), ext}
 }
@@ -85,7 +85,7 @@ const recorders = ['NVR', 'DVR', 'HCVR', 'TS']
  * Whether the device opens as channel 0. Recorders and other multi-channel devices do so only if they show all channels
  * in one view.
  */
-function opensAsChannel({catalog = '', channelNum = 0, multiView}: ShortcutDevice): boolean {
+function opensAsChannelZero({catalog = '', channelNum = 0, multiView}: ShortcutDevice): boolean {
   const hasChannels = recorders.includes(catalog.toUpperCase()) || channelNum > 1
   return channelNum > 0 && !(hasChannels && Number.parseInt(multiView || '0', 10) === 0)
 }

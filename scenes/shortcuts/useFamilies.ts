@@ -24,11 +24,11 @@ interface FamiliesOptions {
   /** ID of the current home, sent with the request. */
   familyId?: string
   /** Whether to send the user's ID with the request. */
-  asUser?: boolean
+  sendsUserId?: boolean
 }
 
 /** Returns the user's homes, first from the cache and then from the server. */
-export function useFamilies({cache = userFamilyCache, familyId, asUser = false}: FamiliesOptions = {}) {
+export function useFamilies({cache = userFamilyCache, familyId, sendsUserId = false}: FamiliesOptions = {}) {
   const {
     data: families = none,
     status,
@@ -38,7 +38,7 @@ export function useFamilies({cache = userFamilyCache, familyId, asUser = false}:
       if (!shown) show((await cache.get().catch(reportError)) ?? none)
       const reply = await getUserFamily({
         defaultFamilyNameRule: true,
-        ...(asUser && {uuid: readApp().uuid}),
+        ...(sendsUserId && {uuid: readApp().uuid}),
         ...(familyId !== undefined && {familyId}),
       })
       const families = parseRecords(reply?.families)

@@ -13,7 +13,7 @@ export function useShortcuts(): KnownShortcuts {
   const [{familyId}] = useState(readApp)
   const [known, setKnown] = useState<KnownShortcuts>({})
 
-  async function renew() {
+  async function refetch() {
     try {
       const list = shortcutRows.map(({type}) => ({type, familyId}))
       const reply = await getWidgetSiriShortcut<{list?: WidgetSiriShortcut[]} | undefined>({list})
@@ -22,9 +22,9 @@ export function useShortcuts(): KnownShortcuts {
       reportError(failure)
     }
   }
-  const start = useEffectEvent(renew)
+  const start = useEffectEvent(refetch)
   useEffect(() => void start(), [])
-  useSceneMessages({siriShortcutChange: renew})
-  useResume(renew)
+  useSceneMessages({siriShortcutChange: refetch})
+  useResume(refetch)
   return known
 }

@@ -5,11 +5,11 @@ import {displayText} from '@app/runtime/utils/textChecks'
 import {useStableHandlers} from '@app/ui/useStableHandlers'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'
-import {formatFamilyName, getCurrentFamily} from '../core/currentFamily'
 import {getImageSource} from '../core/images'
+import {formatFamilyName, getScreenFamily} from '../core/screenFamily'
 import type {SmartType} from '../core/types'
+import {ConditionOrActionCard} from './ConditionOrActionCard'
 import {DeviceRow} from './DeviceRow'
-import {TypeCard} from './TypeCard'
 import {
   canSelectDevice,
   isHomeAction,
@@ -42,7 +42,7 @@ export function ActionTypeCard({smartType, group, actions, onToggle}: ActionType
       ? t('smart_scene_recommended_action_limit', {param0: MAX_DEVICES})
       : t('smart_recommendation_enable_function_selected_device', {param0: count})
   return (
-    <TypeCard group={group} status={status}>
+    <ConditionOrActionCard group={group} status={status}>
       {group.devices.map(device => (
         <DeviceRow
           key={`${device.productId} ${device.deviceId} ${device.channelId}`}
@@ -52,14 +52,14 @@ export function ActionTypeCard({smartType, group, actions, onToggle}: ActionType
           onPress={toggle}
         />
       ))}
-    </TypeCard>
+    </ConditionOrActionCard>
   )
 }
 
 /** Card for an action that sets the home mode, which needs no device. */
 function HomeActionCard({group: {nameKey, iconKey}}: {group: TypeGroup}) {
   const {colors, isRTL} = usePluginTheme()
-  const familyName = useApp(app => getCurrentFamily(app).familyName)
+  const familyName = useApp(app => getScreenFamily(app).familyName)
   return (
     <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
       <Image source={getImageSource(iconKey)} size={35} />

@@ -36,7 +36,12 @@ export function AutoDetailPage(props: TemplateScreenProps) {
   const editSchedule = () =>
     navigation.push('TimingSchedule', {from: 'AutoDetailPage', smartType: 'auto', properties: condTiming})
   return (
-    <TemplatePage {...props} template={template} editor={editor} confirmId="recommend_sceneSetting_auto_save_qwe006">
+    <TemplatePage
+      {...props}
+      template={template}
+      editor={editor}
+      confirmElementId="recommend_sceneSetting_auto_save_qwe006"
+    >
       <Fragment key={zone}>
         {conditions.map(group => (
           <Fragment key={group.type}>

@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {useStableHandlers} from '@app/ui/useStableHandlers'
+import {ConditionOrActionCard} from './ConditionOrActionCard'
 import {DeviceRow} from './DeviceRow'
-import {TypeCard} from './TypeCard'
 import type {TemplateDevice, TypeGroup} from './templateGroups'
 
 interface ConditionTypeCardProps {
@@ -15,7 +15,7 @@ export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
     Boolean(deviceId) && group.selectedDevices.some(one => one.deviceId === deviceId)
   const {choose} = useStableHandlers({choose: (device: TemplateDevice) => isChosen(device) || onChoose(device)})
   return (
-    <TypeCard boxed group={group} status={t('add_device_one_device_only')}>
+    <ConditionOrActionCard boxed group={group} status={t('add_device_one_device_only')}>
       {group.devices.map(device => (
         <DeviceRow
           key={`${device.productId} ${device.deviceId} ${device.channelId}`}
@@ -25,6 +25,6 @@ export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
           onPress={choose}
         />
       ))}
-    </TypeCard>
+    </ConditionOrActionCard>
   )
 }

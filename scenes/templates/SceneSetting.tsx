@@ -15,7 +15,12 @@ export function SceneSetting(props: TemplateScreenProps) {
   const {draft, dispatch} = editor
   const {showHomePage} = draft
   return (
-    <TemplatePage {...props} template={template} editor={editor} confirmId="recommend_sceneSetting_manual_save_qwe005">
+    <TemplatePage
+      {...props}
+      template={template}
+      editor={editor}
+      confirmElementId="recommend_sceneSetting_manual_save_qwe005"
+    >
       <ActionCards smartType="scene" draft={draft} dispatch={dispatch} />
       {draft.actions.length > 0 && (
         <SettingRow name={t('smart_scene_main_show_in_home')} style={styles.row} titleStyle={styles.name}>

@@ -19,8 +19,8 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {LeaveDialog} from '../common/page/LeaveDialog'
 import {RecommendSceneSupportType} from '../common/scene/recommendTypeTables'
 import {useApp} from '../core/appModel'
-import {isHomeId} from '../core/currentFamily'
 import {getVelariImageUri} from '../core/images'
+import {isHomeId} from '../core/screenFamily'
 import {canBuild} from './buildRequest'
 import type {OpenedTemplate, TemplateScreenProps} from './getOpenedTemplate'
 import {TemplateHeader} from './TemplateHeader'
@@ -31,12 +31,12 @@ interface TemplatePageProps extends Pick<TemplateScreenProps, 'route'> {
   template: OpenedTemplate
   editor: TemplateEditor
   /** Analytics ID of the confirm button. */
-  confirmId: string
+  confirmElementId: string
   children: ReactNode
 }
 
 /** Layout of a template screen: the banner, the cards and the button that creates the scene. */
-export function TemplatePage({route, template, editor, confirmId, children}: TemplatePageProps) {
+export function TemplatePage({route, template, editor, confirmElementId, children}: TemplatePageProps) {
   const {colors, isRTL} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()
   const {width, height} = useWindowDimensions()
@@ -76,11 +76,11 @@ export function TemplatePage({route, template, editor, confirmId, children}: Tem
             <LLoading color={colors.c10} offsetTop={navigationBarHeight + top} />
           )
         }
-        above={
+        foreground={
           <>
             {draft.actions.length > 0 && (
               <BottomConfirmButton
-                elementId={confirmId}
+                elementId={confirmElementId}
                 disabled={status !== 'idle' || !canBuild(template, draft)}
                 onPress={() => void build(draft)}
               />

@@ -2,8 +2,8 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {fetchPages} from '@app/runtime/screen/fetchPages'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {type Dispatch, useReducer} from 'react'
-import {isHomeId} from '../core/currentFamily'
 import {parseRecords} from '../core/parseRecord'
+import {isHomeId} from '../core/screenFamily'
 import {
   RecommendPurchaseDevice,
   RecommendTemplateDetail,

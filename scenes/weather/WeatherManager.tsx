@@ -6,9 +6,9 @@ import {toWeatherCondition} from '../common/device/toWeatherCondition'
 import {SettingRow} from '../common/page/SettingRow'
 import {TitledPage} from '../common/page/TitledPage'
 import {readApp} from '../core/appModel'
-import {getCurrentFamily} from '../core/currentFamily'
 import {handBackCondition} from '../core/handBack'
 import type {SceneScreenProps} from '../core/routes'
+import {getScreenFamily} from '../core/screenFamily'
 import {PlaceName} from './PlaceName'
 import {RuleRows} from './RuleRows'
 import {SunRows} from './SunRows'
@@ -23,10 +23,10 @@ import {WeatherSmartType, weatherKinds} from './weatherKinds'
 export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherManager'>) {
   const {isRTL} = usePluginTheme()
   const {from} = route.params ?? {}
-  const [{familyId}] = useState(() => getCurrentFamily(readApp()))
+  const [{familyId}] = useState(() => getScreenFamily(readApp()))
   const [draft, dispatch] = useReducer(weatherDraftReducer, route.params ?? {}, parseWeatherDraft)
   const {openMap} = usePlace({familyId, place: draft.place, dispatch})
-  const {nameKey, confirmId, confirmTestId} = weatherKinds[draft.smartType]
+  const {nameKey, confirmElementId, confirmTestId} = weatherKinds[draft.smartType]
 
   const confirm = () => {
     const answer = weatherData(draft, familyId, isRTL)
@@ -37,7 +37,7 @@ export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherMan
     <TitledPage
       title={t(nameKey)}
       headerProps={{bgColor: 'transparent'}}
-      confirm={{elementId: confirmId, testID: confirmTestId, disabled: !isComplete(draft), onPress: confirm}}
+      confirm={{elementId: confirmElementId, testID: confirmTestId, disabled: !isComplete(draft), onPress: confirm}}
     >
       <SettingRow
         name={t('smart_scene_add_conditions_weather_change_location')}

@@ -1,5 +1,5 @@
 import {isMainland} from '@app/runtime/edition/edition'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import type {DeviceNotice, Place} from '../core/messages'
 import type {FamilyBaseInfo} from '../core/services/homeServices'
 import {emptyPlace, type WeatherPlace} from './weatherDraft'
@@ -22,7 +22,7 @@ const formatPlaceName = (province?: string, city?: string, district?: string): s
 export function parseHomePlace({familyLocation}: FamilyBaseInfo = {}): WeatherPlace {
   const home = familyLocation ?? {}
   const coordinates = Number(home.latitude) && Number(home.longitude) ? toCoordinates(home) : undefined
-  if (!isMainland()) return {...emptyPlace, ...coordinates, address: text(home.address)}
+  if (!isMainland()) return {...emptyPlace, ...coordinates, address: parseString(home.address)}
   return coordinates
     ? {...coordinates, address: formatPlaceName(home.provinceName, home.cityName, home.district)}
     : emptyPlace
@@ -37,7 +37,7 @@ export function parseMainlandPlace(answer: Extract<DeviceNotice, {messageType: '
   return {latitude, longitude, address: formatPlaceName(answer.province, answer.city, answer.district)}
 }
 
-export const parseOverseasPlace = (location: Partial<Place> = {}): WeatherPlace => ({
+export const parseInternationalPlace = (location: Partial<Place> = {}): WeatherPlace => ({
   ...toCoordinates(location),
   address: location.address ?? '',
 })

@@ -5,7 +5,7 @@ import {startModule} from '../core/bridge'
 import {type FamilyBaseInfo, familyBaseInfoGet} from '../core/services/homeServices'
 import {showOpenFailure} from '../core/showOpenFailure'
 import {useSceneMessages} from '../core/useSceneMessages'
-import {buildMapLaunchParams, MODULE_KEY, parseHomePlace, parseMainlandPlace, parseOverseasPlace} from './places'
+import {buildMapLaunchParams, MODULE_KEY, parseHomePlace, parseInternationalPlace, parseMainlandPlace} from './places'
 import type {WeatherDraftAction, WeatherPlace} from './weatherDraft'
 
 interface PlaceOptions {
@@ -44,7 +44,7 @@ export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap():
             if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: parseMainlandPlace(data)})
           },
         }
-      : {updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseOverseasPlace(location)})},
+      : {updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseInternationalPlace(location)})},
     {event: isMainland() ? 'IOT_NOTICE' : 'smartScene'},
   )
   return {openMap: () => void startModule(buildMapLaunchParams(familyId, place)).catch(showOpenFailure)}

@@ -18,14 +18,14 @@ const createWeatherDraft = ({type = 1, smartType = WeatherSmartType.Temperature}
 export function encodeWeatherCond(draft: WeatherDraft): string {
   const {address, latitude, longitude} = draft.place
   return JSON.stringify({
-    ...toChoiceFields(draft),
+    ...toWeatherFields(draft),
     address: isMainland() ? address : encodeURIComponent(address),
     latitude,
     longitude,
   })
 }
 
-function toChoiceFields(draft: WeatherDraft): object {
+function toWeatherFields(draft: WeatherDraft): object {
   const {smartType, smartValue, offset, standard, rule} = draft
   if (smartType === WeatherSmartType.Weather) return {smartType, smartValue}
   if (smartType === WeatherSmartType.Sun) return {smartType, smartValue, offset}

@@ -1,6 +1,6 @@
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {translation} from '@app/runtime/i18n/translation'
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 
 /**
  * Languages with a comma as thousands separator. The others use a space, not a period, because the server's own texts
@@ -18,7 +18,7 @@ const threeDecimalCurrencies = /^\s*(KWD|KD|د\.ك|BHD|BD|\.?د\.ب|JOD|JD|د\.�
  * and returns an empty string for anything else that isn't a number.
  */
 export function formatAmount(amount: unknown, currency = ''): string {
-  const value = number(amount)
+  const value = parseNumber(amount)
   if (value === undefined) return amount === '-' ? '-' : ''
   const [whole = '', cents = ''] = value.toFixed(threeDecimalCurrencies.test(currency) ? 3 : 2).split('.')
   const separator = commaLanguages.includes(translation.language?.slice(0, 2)) ? ',' : '\u00a0'

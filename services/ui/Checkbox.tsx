@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppCheckbox} from '@app/ui/AppCheckbox'
 import {AppText} from '@app/ui/AppText'
-import {CheckMark} from '@app/ui/CheckMark'
 import {lighten} from '@app/ui/lighten'
 import {type ReactNode, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
@@ -72,7 +72,7 @@ export function Checkbox({
     </View>
   )
   return (
-    <CheckMark
+    <AppCheckbox
       checked={checked ?? own}
       onChange={change}
       disabled={disabled}
@@ -91,7 +91,7 @@ export function Checkbox({
       ) : (
         children
       )}
-    </CheckMark>
+    </AppCheckbox>
   )
 }
 

@@ -45,7 +45,7 @@ export function Input({
     <TextField
       {...field}
       text={value}
-      onText={change}
+      onChangeText={change}
       rules={{maxLength}}
       onFocus={event => onFocus?.(event.nativeEvent)}
       onBlur={event => onBlur?.(event.nativeEvent)}

@@ -25,7 +25,7 @@ export interface ModalProps
 export function Modal({
   title,
   closable = false,
-  transparent: _centred,
+  transparent: _isCentered,
   popup = false,
   animationType,
   animationDuration,
@@ -42,7 +42,7 @@ export function Modal({
       animation={animationType}
       duration={animationDuration}
       rtl={isRTL}
-      style={[styles.card, {backgroundColor: colors.c43}, !popup && styles.centred, style]}
+      style={[styles.card, {backgroundColor: colors.c43}, !popup && styles.centered, style]}
       bodyStyle={[styles.body, bodyStyle]}
     >
       {closable && <PopupCloseButton onPress={overlay.onClose} />}
@@ -60,7 +60,7 @@ export function Modal({
 
 const styles = StyleSheet.create({
   card: {marginHorizontal: 35, paddingTop: 25, borderRadius: 15},
-  centred: {maxHeight: '80%'},
+  centered: {maxHeight: '80%'},
   body: {paddingHorizontal: 20, paddingBottom: 25},
   content: {flexShrink: 1},
   below: {marginTop: 15},

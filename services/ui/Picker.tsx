@@ -26,7 +26,7 @@ function Content({data, initValue, cols, lines, title, confirmText, onConfirm, c
   const selection = usePickerSelection(data, initValue, cols)
   return (
     <View style={styles.content}>
-      <PickerWheels path={selection} lines={lines} label={title} hasBand={false} />
+      <PickerWheels selection={selection} lines={lines} label={title} hasBand={false} />
       <Button
         elementId="picker_hoc_0271ad"
         onPress={() => {

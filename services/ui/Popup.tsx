@@ -55,7 +55,7 @@ export function Popup({
     >
       {imageBg !== '' && <AppImage source={{uri: imageBg}} resizeMode="stretch" style={[styles.behind, behind]} />}
       {closable && <PopupCloseButton testID="popup_close" elementId={closeId} onPress={onClose} />}
-      <View style={[closable && styles.below, !title && styles.centred]}>
+      <View style={[closable && styles.below, !title && styles.centered]}>
         {imageIcon !== '' && <AppImage source={{uri: imageIcon}} resizeMode="contain" style={styles.icon} />}
         {title !== '' && (
           <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   body: {paddingHorizontal: 20},
   behind: {position: 'absolute', top: -25, start: 0},
   below: {marginTop: 15},
-  centred: {alignItems: 'center'},
+  centered: {alignItems: 'center'},
   icon: {width: 211, height: 50},
   title: {marginBottom: 12, fontWeight: 'bold'},
 })

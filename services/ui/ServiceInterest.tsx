@@ -30,9 +30,9 @@ export function ServiceInterest({config: {title, dataList}, titleStyle}: Service
       ))}
       {dataList && (
         <View style={styles.list}>
-          {dataList.map(({icon, title, content, tips}, place) => (
+          {dataList.map(({icon, title, content, tips}, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
-            <View key={place} style={[styles.row, {borderBottomColor: colors.c113}]}>
+            <View key={index} style={[styles.row, {borderBottomColor: colors.c113}]}>
               <FastImage source={icon} style={styles.icon} />
               <View style={styles.texts}>
                 <AppText size={12} color={colors.c40} style={styles.text}>

@@ -61,7 +61,7 @@ function Content({data = [], initValue, cols = 3, customHead, close, ...rest}: S
           }}
         />
       )}
-      <PickerWheels path={selection} label={rest.title} {...rest} />
+      <PickerWheels selection={selection} label={rest.title} {...rest} />
     </>
   )
 }

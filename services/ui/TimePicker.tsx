@@ -50,7 +50,7 @@ function Content({
         itemHeight={70}
         activeItemHeight={70}
         {...sizes}
-        path={selection}
+        selection={selection}
         label={subTitle || title}
         onPick={onChange}
       />

@@ -89,7 +89,7 @@ export function Video({
   }
 
   const size = {width, height}
-  const centre = {top: (height - 50) / 2, left: (width - 50) / 2}
+  const center = {top: (height - 50) / 2, left: (width - 50) / 2}
   return (
     <TouchableView
       aria-label={getAriaLabel(isPaused ? 'play' : 'pause')}
@@ -128,12 +128,12 @@ export function Video({
         />
       )}
       {isPaused && (
-        <View style={[styles.disc, centre, {backgroundColor: colors.c51}]}>
+        <View style={[styles.disc, center, {backgroundColor: colors.c51}]}>
           <IconPlay size={25} />
         </View>
       )}
       {isBusy && !isPaused && (
-        <View style={[styles.disc, centre, {backgroundColor: colors.c51}]}>
+        <View style={[styles.disc, center, {backgroundColor: colors.c51}]}>
           <Spinner size={20} color={colors.c10} />
         </View>
       )}

@@ -27,18 +27,18 @@ export function usePickerSelection(data: PickData, initValue: readonly unknown[]
     return {columns: columns.slice(0, cols), rows, chosen, result}
   }
   const selection = getSelection(value)
-  const areColumns = Array.isArray(data[0])
+  const hasIndependentColumns = Array.isArray(data[0])
   return {
     ...selection,
-    areColumns,
+    hasIndependentColumns,
     /** Selects a row and returns the new result. */
     pick(column: number, row: number): PickResult {
       const latest = getSelection(latestValue.current).chosen
       const picked = selection.columns[column]?.[row]?.value
       const before = selection.chosen.slice(0, column)
-      if (areColumns) latestValue.current = latest.map((value, place) => (place === column ? picked : value))
+      if (hasIndependentColumns) latestValue.current = latest.map((value, index) => (index === column ? picked : value))
       // Ignore a wheel that was still turning when a column before it changed, because its rows no longer exist.
-      else if (before.every((value, place) => value === latest[place])) latestValue.current = [...before, picked]
+      else if (before.every((value, index) => value === latest[index])) latestValue.current = [...before, picked]
       setValue(latestValue.current)
       return getSelection(latestValue.current).result
     },

@@ -1,6 +1,6 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {showcaseReportMessages} from '@app/runtime/errors/reportMessages'
-import {definePlugin, toSameNames} from '@app/runtime/plugin/definePlugin'
+import {definePlugin, toSameNameRoutes} from '@app/runtime/plugin/definePlugin'
 import {showcaseTables} from '@app/texts/showcase/tables'
 import {showcaseStore} from '../core/appModel'
 import {dismissLoading, exitApp} from '../core/bridge'
@@ -17,8 +17,8 @@ export const {Root: ShowcaseRoot} = definePlugin({
   moduleKey,
   scheme: isMainland() ? 'mv' : 'orvel',
   bundle: {name: moduleKey, version: buildInfo.version},
-  reports: showcaseReportMessages,
-  components: toSameNames(Object.keys(routes)),
+  reportMessages: showcaseReportMessages,
+  components: toSameNameRoutes(Object.keys(routes)),
   routes,
   frame: ShowcaseFrame,
   launchIn: 'store',

@@ -27,7 +27,7 @@ const heart = {
   } as never),
 }
 
-const buildLikeAnimation = (...ring: readonly number[]) =>
+const buildLikeAnimation = (...ringColor: readonly number[]) =>
   createLottie(100, 100, 30, [
     {
       name: 'Heart',
@@ -39,7 +39,7 @@ const buildLikeAnimation = (...ring: readonly number[]) =>
     },
     {
       name: 'Ring',
-      shapes: [{ty: 'el', nm: 'Path 1', p: staticValue([0, 0]), s: staticValue([88, 88])}, fillWithColor(...ring)],
+      shapes: [{ty: 'el', nm: 'Path 1', p: staticValue([0, 0]), s: staticValue([88, 88])}, fillWithColor(...ringColor)],
       transform: {
         p: staticValue([50, 50]),
         s: animatedValue([4, 20, 20], [18, 100, 100]),

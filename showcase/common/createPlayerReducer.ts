@@ -86,8 +86,9 @@ export const initialPlayerState: PlayerState = {
 
 const toPositionFields = (time: number) => ({position: time, reached: time, last: time})
 
-const isOutdated = (time: number, aim: PlayerState['pendingSeek']) =>
-  aim !== undefined && (aim.by === 'load' ? time < aim.at - 0.3 : Math.abs(time - aim.at) >= 0.5)
+const isOutdated = (time: number, pendingSeek: PlayerState['pendingSeek']) =>
+  pendingSeek !== undefined &&
+  (pendingSeek.by === 'load' ? time < pendingSeek.at - 0.3 : Math.abs(time - pendingSeek.at) >= 0.5)
 
 const seekTo = (time: number, by: 'load' | 'slider'): Partial<PlayerState> => ({
   ...toPositionFields(time),

@@ -18,11 +18,11 @@ export interface VideoPlayerController {
 const SETTLE_MS = 500
 
 /** Manages the playback state of a video, and returns the props that connect it to a `Video` component. */
-export function useVideoPlayer(rules: PlayerConfig, start?: Partial<PlayerState>): VideoPlayerController {
-  const [player, send] = useReducer(createPlayerReducer(rules), {
+export function useVideoPlayer(config: PlayerConfig, initialState?: Partial<PlayerState>): VideoPlayerController {
+  const [player, send] = useReducer(createPlayerReducer(config), {
     ...initialPlayerState,
-    shown: !rules.hasCover,
-    ...start,
+    shown: !config.hasCover,
+    ...initialState,
   })
   const ref = useRef<VideoHandle>(null)
   const {order, pendingSeek} = player

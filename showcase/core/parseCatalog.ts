@@ -1,4 +1,4 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import type {
@@ -22,7 +22,7 @@ export interface ListPage<T> {
   total: number
 }
 
-const parseText = (value: unknown): string => text(value).trim()
+const parseText = (value: unknown): string => parseString(value).trim()
 const parseId = (value: unknown): Id | undefined => (typeof value === 'number' ? value : parseText(value) || undefined)
 const parsePixels = (value: unknown) => (typeof value === 'number' && value > 0 ? value : undefined)
 const parseSize = ({width, height}: RawRecord): Sized => ({width: parsePixels(width), height: parsePixels(height)})
@@ -30,10 +30,10 @@ const parseSize = ({width, height}: RawRecord): Sized => ({width: parsePixels(wi
 // Parsed records keep the server's field names, so that the same functions can parse the cached home screen.
 
 export const parseLikes = ({shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}: RawRecord): Likes => ({
-  shareSwitch: number(shareSwitch),
-  enjoySwitch: number(enjoySwitch),
-  enjoyNum: number(enjoyNum),
-  enjoyFlag: number(enjoyFlag),
+  shareSwitch: parseNumber(shareSwitch),
+  enjoySwitch: parseNumber(enjoySwitch),
+  enjoyNum: parseNumber(enjoyNum),
+  enjoyFlag: parseNumber(enjoyFlag),
 })
 
 export const parseProduct = (raw: RawRecord): ProductItem => ({
@@ -44,7 +44,7 @@ export const parseProduct = (raw: RawRecord): ProductItem => ({
   image: parseText(raw.image),
   mainTitle: parseText(raw.mainTitle),
   subTitle: parseText(raw.subTitle),
-  detailSwitch: number(raw.detailSwitch) ?? 1,
+  detailSwitch: parseNumber(raw.detailSwitch) ?? 1,
 })
 
 export const parseBanner = (raw: RawRecord): ProductBanner => {
@@ -98,7 +98,7 @@ export function parseProductDetail(answer: unknown): ProductDetail | undefined {
   }
 }
 
-export function parseList<T>(answer: unknown, read: (raw: RawRecord) => T): ListPage<T> {
+export function parseList<T>(answer: unknown, parseItem: (raw: RawRecord) => T): ListPage<T> {
   const {list, total} = toRecord(answer) ?? {}
-  return {list: toRecords<RawRecord>(list).map(read), total: number(total) ?? 0}
+  return {list: toRecords<RawRecord>(list).map(parseItem), total: parseNumber(total) ?? 0}
 }

@@ -26,11 +26,11 @@ export const buildPageProgress = (
  */
 export const buildFeedProgress = (
   {productId, enjoyFlag, enjoyNum}: ProductVideo,
-  leftFirst: boolean,
+  hasLeftFirstVideo: boolean,
   currentTime: number,
   isMuted: boolean,
 ): VideoProgress =>
-  leftFirst
+  hasLeftFirstVideo
     ? {productId, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, enjoyFlag, enjoyNum}
     : {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
 

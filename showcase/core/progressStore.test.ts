@@ -9,11 +9,11 @@ beforeAll(() => void simulatePhone())
 test("deletes the feed's entry once it has been read, unless it has no video", async () => {
   const entry = {videoUrl: ' v ', currentTime: 4, isMuted: false, shouldSyncOnBack: true, productInfo: {productId: 7}}
   await progressStore.saveEntry(entry)
-  expect(await progressStore.takeEntry()).toMatchObject({film: {productId: 7, videoUrl: 'v'}, currentTime: 4})
+  expect(await progressStore.takeEntry()).toMatchObject({video: {productId: 7, videoUrl: 'v'}, currentTime: 4})
   expect(await progressStore.takeEntry()).toBeUndefined()
   await progressStore.saveEntry({...entry, videoUrl: ''})
   await progressStore.takeEntry()
-  expect(await progressStore.takeEntry()).toMatchObject({film: {videoUrl: ''}})
+  expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})
 })
 
 test('a stored flag prevents the next save of the playback position, but no later one', async () => {

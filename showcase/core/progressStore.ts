@@ -10,7 +10,7 @@ const ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY = 'item_entered_video_list_fro
 
 /** The first video of a feed, and how to start it. */
 export interface FeedStart extends Pick<VideoListEntry, 'currentTime' | 'isMuted' | 'shouldSyncOnBack'> {
-  film: ProductVideo
+  video: ProductVideo
 }
 
 async function loadRecord<T extends object>(key: string): Promise<T | null> {
@@ -48,10 +48,10 @@ export const progressStore = {
     const entry = await loadRecord<VideoListEntry>(VIDEO_LIST_ENTRY_KEY)
     if (!entry) return undefined
     const {videoUrl, productInfo, currentTime, isMuted, shouldSyncOnBack} = entry
-    const film = parseVideo({...productInfo, videoUrl})
-    if (film.videoUrl) void clearRecord(VIDEO_LIST_ENTRY_KEY)
+    const video = parseVideo({...productInfo, videoUrl})
+    if (video.videoUrl) void clearRecord(VIDEO_LIST_ENTRY_KEY)
     return {
-      film,
+      video,
       currentTime: Math.max(0, Number(currentTime) || 0),
       isMuted: Boolean(isMuted),
       shouldSyncOnBack: shouldSyncOnBack === true,

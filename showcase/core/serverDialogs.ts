@@ -2,16 +2,21 @@ import {LDialog} from '@app/kits/lkit/LDialog'
 import {Dialog} from '@app/kits/showcase/Dialog'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {exitApp} from './bridge'
 
 /** Shows a dialog with a message from the server, and closes one that is already open. */
 export function showReminder(reminder: unknown): void {
   const {title, content, btnList} = toRecord(reminder) ?? {}
-  const label = Array.isArray(btnList) ? text(btnList[0]) : ''
+  const label = Array.isArray(btnList) ? parseString(btnList[0]) : ''
   Dialog.onClose()
-  Dialog.show({title: text(title), content: text(content), confirmText: label || undefined, noCancel: true})
+  Dialog.show({
+    title: parseString(title),
+    content: parseString(content),
+    confirmText: label || undefined,
+    noCancel: true,
+  })
 }
 
 let notice: number | undefined

@@ -32,7 +32,7 @@ export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
         <IconButton
           elementId={liked ? 'm_orvelVideo_unlike_vr4uT' : 'm_orvelVideo_like_CWe6U'}
           label={enjoyNum > 0 ? formatEnjoyNumber(enjoyNum) : like}
-          name={enjoyNum > 0 ? `${like} ${formatEnjoyNumber(enjoyNum)}` : like}
+          ariaLabel={enjoyNum > 0 ? `${like} ${formatEnjoyNumber(enjoyNum)}` : like}
           isOn={liked}
           onPress={onLike}
         >
@@ -47,16 +47,16 @@ interface IconButtonProps {
   elementId: string
   label: string
   /** Label for screen readers, if it differs from the visible one. */
-  name?: string
+  ariaLabel?: string
   isOn?: boolean
   onPress(): void
   children: ReactNode
 }
 
-const IconButton = ({elementId, label, name = label, isOn, onPress, children}: IconButtonProps) => (
+const IconButton = ({elementId, label, ariaLabel = label, isOn, onPress, children}: IconButtonProps) => (
   <TouchableView
     elementId={elementId}
-    aria-label={name}
+    aria-label={ariaLabel}
     aria-selected={isOn}
     activeOpacity={1}
     onPress={onPress}

@@ -47,7 +47,7 @@ export function FeedList({feed, send, height, startAt, onShare, onLike, onPlayba
     send({type: 'current', index: next})
     setTimeout(() => list.current?.scrollToIndex({index: next, animated: true}), SCROLL_DELAY_MS)
   }
-  function startOf(index: number) {
+  function getStartPosition(index: number) {
     if (index === current && resumeAt !== undefined) return resumeAt
     return index === 0 ? startAt : 0
   }
@@ -89,7 +89,7 @@ export function FeedList({feed, send, height, startAt, onShare, onLike, onPlayba
               video={item}
               height={height}
               isCurrent={isCurrent}
-              startAt={startOf(index)}
+              startAt={getStartPosition(index)}
               isPaused={isCurrent && isPaused}
               isExpanded={isCurrent && expanded === index}
               onExpand={isExpanded => setExpanded(isExpanded ? index : undefined)}

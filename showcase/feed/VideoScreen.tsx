@@ -11,7 +11,7 @@ import {useIsInForeground} from '../common/useIsInForeground'
 import {useIsScreenVisible} from '../common/useIsScreenVisible'
 import {useScreenViewTracking} from '../common/useScreenViewTracking'
 import {useApp} from '../core/appModel'
-import {createViewTracker} from './createViewTracker'
+import {createWatchTimeTracker} from './createWatchTimeTracker'
 import {FeedList} from './FeedList'
 import {useFeed} from './useFeed'
 import {useFeedProgress} from './useFeedProgress'
@@ -37,7 +37,7 @@ export function VideoScreen() {
   const isShown = isSeen || sharing.saving
   // Don't report a visit when the permission dialog for saving a video covers the page.
   useScreenViewTracking('VideoScreen', () => (sharing.saving && !isInFront ? undefined : {}))
-  const [views] = useState(createViewTracker)
+  const [views] = useState(createWatchTimeTracker)
   const lastPlayback = useRef({time: 0, isPaused: false})
   const watched = (player: PlayerState) => {
     // A video that has failed is tried again, so it doesn't count as paused.

@@ -53,7 +53,7 @@ test("opens a product's feed, whose videos can be shared, saved, liked and scrol
   expect(await likes()).toHaveLength(1)
 
   await scrollToRow(feed, 1)
-  const long = title(feed, 'Colour lamp')
+  const long = title(feed, 'Color lamp')
   await press(button(feed, 'Pause'))
   await press(long)
   await expect.poll(async () => (await long.boundingBox())?.y).toBeLessThan(600)

@@ -48,7 +48,11 @@ test("replaces a first row without a video with the server's videos", () => {
 
 test('remembers that the user has left the first video, even when they are back', () => {
   const feed = {...initialFeedState, items: videos(3)}
-  expect([feed, go(feed, 1), go(go(feed, 1), 0)].map(({leftFirst}) => leftFirst)).toEqual([false, true, true])
+  expect([feed, go(feed, 1), go(go(feed, 1), 0)].map(({hasLeftFirstVideo}) => hasLeftFirstVideo)).toEqual([
+    false,
+    true,
+    true,
+  ])
 })
 
 test('changes the current row only when another one is the only visible row', () => {

@@ -13,7 +13,7 @@ const PAGE_SIZE = 30
 const MAX_RETRY_DELAY_MS = 60_000
 
 const noStart: FeedStart = {
-  film: {videoUrl: '', videoMainTitle: '', videoSubTitle: ''},
+  video: {videoUrl: '', videoMainTitle: '', videoSubTitle: ''},
   currentTime: 0,
   isMuted: false,
   shouldSyncOnBack: false,
@@ -27,18 +27,18 @@ export function useFeed() {
   useEffect(() => {
     void progressStore.takeEntry().then((found = noStart) => {
       setStart(found)
-      send({type: 'opened', first: found.film})
+      send({type: 'opened', first: found.video})
     })
   }, [])
 
   const next = getPageToFetch(feed)
   const fetchPage = useEffectEvent(async (page: number) => {
-    const productId = start?.film.productId
+    const productId = start?.video.productId
     if (productId === undefined) return
     send({type: 'asked'})
     const storeLikes = likesStore.beginRequest()
     const answer = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(reportAndSkip)
-    for (const film of answer?.list ?? []) storeLikes(film.productId, film)
+    for (const video of answer?.list ?? []) storeLikes(video.productId, video)
     send({type: 'page', page, list: answer?.list, total: answer?.total ?? 0})
   })
   const {failures} = feed

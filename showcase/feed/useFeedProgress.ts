@@ -8,7 +8,7 @@ import type {FeedState} from './feedReducer'
 
 /** Saves the playback state of the feed's first video for the screen below. */
 export function useFeedProgress(
-  {items, current, leftFirst}: FeedState,
+  {items, current, hasLeftFirstVideo}: FeedState,
   start: FeedStart | undefined,
   isMuted: boolean,
 ) {
@@ -17,9 +17,9 @@ export function useFeedProgress(
 
   async function saveProgress() {
     const [first] = items
-    if (!first || !start?.shouldSyncOnBack || !start.film.videoUrl) return
+    if (!first || !start?.shouldSyncOnBack || !start.video.videoUrl) return
     const now = {...first, ...likesStore.read(first.productId)}
-    const record = buildFeedProgress(now, leftFirst, time.current ?? start.currentTime, isMuted)
+    const record = buildFeedProgress(now, hasLeftFirstVideo, time.current ?? start.currentTime, isMuted)
     await progressStore.save(record)
   }
   const keepNow = useEffectEvent(() => void saveProgress())
@@ -32,7 +32,7 @@ export function useFeedProgress(
     saveProgress,
     /** To be called when the playback state of the current video changes. */
     updateProgress({reached, sliding}: PlayerState) {
-      if (sliding || current > 0 || leftFirst) return
+      if (sliding || current > 0 || hasLeftFirstVideo) return
       const isNewSecond = Math.floor(reached) !== Math.floor(time.current ?? -1)
       time.current = reached
       if (isNewSecond) void saveProgress()

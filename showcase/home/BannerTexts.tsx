@@ -32,7 +32,7 @@ export function BannerTexts({
       style={[
         styles.block,
         {top: scaleElementSize(70)},
-        isLarge ? styles.centred : {left: scaleElementSize(20), width: scaleElementSize(200)},
+        isLarge ? styles.centered : {left: scaleElementSize(20), width: scaleElementSize(200)},
       ]}
     >
       {mainTitle !== '' && (
@@ -77,7 +77,7 @@ const compact = {title: 16, line: 12, button: 30, place: {textAlign: 'left'}} as
 
 const styles = StyleSheet.create({
   block: {position: 'absolute', gap: 8},
-  centred: {right: 25, left: 25},
+  centered: {right: 25, left: 25},
   text: {alignSelf: 'stretch'},
   bold: {fontWeight: 'bold'},
   shadow: {textShadowColor: '#00000066', textShadowOffset: {width: 0, height: 1}, textShadowRadius: 3},

@@ -24,7 +24,7 @@ import {useIsScreenVisible} from '../common/useIsScreenVisible'
 import {useScreenViewTracking} from '../common/useScreenViewTracking'
 import {showcaseBundleConfig} from '../core/config'
 import {progressStore} from '../core/progressStore'
-import {createTabSync} from './createTabSync'
+import {createTabScrollSync} from './createTabScrollSync'
 import {getBannerLayout} from './getBannerLayout'
 import {HomeBannerPlus} from './HomeBannerPlus'
 import {shouldUnloadVideos} from './homeReducer'
@@ -69,7 +69,7 @@ function Home({onLoadComplete}: MonitoredProps) {
   useScreenViewTracking('HomeScreen')
 
   const scroll = useRef<ScrollView>(null)
-  const [sync] = useState(createTabSync)
+  const [sync] = useState(createTabScrollSync)
   // Centers the selected tab. It changes on a tap, and when a refresh goes back to the first one.
   useEffect(() => sync.centerTab(tab, width), [sync, tab, width])
   const [isPast, setPast] = useState(false)

@@ -6,13 +6,13 @@ import {DirectedView} from '@app/ui/DirectedView'
 import {type ComponentRef, useEffect, useRef} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import type {ProductCategory} from '../core/types'
-import type {TabSync} from './createTabSync'
+import type {TabScrollSync} from './createTabScrollSync'
 
 export interface TabRowProps {
   categories: ProductCategory[]
   /** Index of the selected category. */
   tab: number
-  sync: TabSync
+  sync: TabScrollSync
   /** Whether the row is invisible and ignores touches, because the other tab row is shown instead. */
   isHidden: boolean
   onChoose(index: number): void

@@ -8,6 +8,6 @@ export const useVideoCoordinator = (): VideoCoordinator => useContext(VideoCoord
 
 /** Returns a card's role and re-renders the component when it changes. */
 export function useCardRole(name: string): CardRole {
-  const {subscribe, roleOf} = useVideoCoordinator()
-  return useSyncExternalStore(subscribe, () => roleOf(name))
+  const {subscribe, getRole} = useVideoCoordinator()
+  return useSyncExternalStore(subscribe, () => getRole(name))
 }

@@ -17,7 +17,7 @@ const setUp = () => {
   stage.registerVideo('b', {productId: 2, take: takes.b})
   stage.registerVideo('c', {productId: 1, take: takes.c})
   stage.scrolled(0, 800)
-  const roles = () => ['a', 'b', 'c', 'd', 'e'].map(name => stage.roleOf(name))
+  const roles = () => ['a', 'b', 'c', 'd', 'e'].map(name => stage.getRole(name))
   return {stage, takes, roles}
 }
 beforeEach(() => {
@@ -36,7 +36,7 @@ test('plays one video at a time, only while the screen is visible, and reports e
   expect(roles()).toEqual(['near', 'next', 'active', 'far', 'new'])
   stage.close()
   stage.scrolled(0, 800)
-  expect(stage.roleOf('a')).toBe('near')
+  expect(stage.getRole('a')).toBe('near')
   expect(onShown.mock.calls).toEqual([[1], [2]])
 })
 
@@ -44,10 +44,10 @@ test('after a failure, activates the next video, but allows another attempt', ()
   const {stage} = setUp()
   stage.open()
   stage.updatePlayback('a', {playing: false, failed: true})
-  expect(stage.roleOf('b')).toBe('active')
+  expect(stage.getRole('b')).toBe('active')
   stage.updatePlayback('a', {playing: true, failed: false})
   stage.scrolled(1, 800)
-  expect(stage.roleOf('a')).toBe('active')
+  expect(stage.getRole('a')).toBe('active')
 })
 
 test('plays a video again after it was unmounted, even if its card has not moved', () => {
@@ -57,7 +57,7 @@ test('plays a video again after it was unmounted, even if its card has not moved
   stage.clear()
   stage.registerVideo('a', film)()
   stage.registerVideo('a', film)
-  expect(stage.roleOf('a')).toBe('active')
+  expect(stage.getRole('a')).toBe('active')
 })
 
 test('hands a video back to the card that played it, or to one that is mounted later', () => {

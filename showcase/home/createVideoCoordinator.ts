@@ -20,7 +20,7 @@ export type HandedOverVideo = VideoProgress & {productId: Id}
 export interface CoordinatedVideo {
   productId: Id
   /** Takes over the playback state from another screen. */
-  take(film: HandedOverVideo): void
+  take(video: HandedOverVideo): void
 }
 
 interface VideoCoordinatorOptions {
@@ -36,7 +36,7 @@ interface VideoCoordinatorOptions {
  */
 export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) {
   const cards = new Map<string, Card>()
-  const films = new Map<string, CoordinatedVideo>()
+  const videos = new Map<string, CoordinatedVideo>()
   const failed = new Set<string>()
   const listeners = new Set<() => void>()
   const shown = new Set<Id>()
@@ -54,7 +54,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
     for (const listener of listeners) listener()
   }
   function play(name: string | undefined) {
-    const productId = name === undefined ? undefined : films.get(name)?.productId
+    const productId = name === undefined ? undefined : videos.get(name)?.productId
     if (productId !== undefined && !shown.has(productId)) {
       shown.add(productId)
       onShown(productId)
@@ -66,12 +66,12 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
   /** Chooses the active card among those in view. */
   function review() {
     const {offset, viewport, listTop, tabRow} = place
-    const playable = [...cards.values()].filter(({name}) => films.has(name) && !failed.has(name))
+    const playable = [...cards.values()].filter(({name}) => videos.has(name) && !failed.has(name))
     inOrder = playable.sort((one, other) => one.top - other.top)
     if (isOpen) play(findActiveCard(inOrder, listTop, getVisibleRange(offset, viewport, tabRow, gap)))
     else tell()
   }
-  const indexOf = (name: string | undefined) => inOrder.findIndex(card => card.name === name)
+  const getCardIndex = (name: string | undefined) => inOrder.findIndex(card => card.name === name)
   let isDue = false
   function reviewSoon() {
     if (isDue) return
@@ -89,13 +89,13 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
         listeners.delete(listener)
       }
     },
-    roleOf(name: string): CardRole {
+    getRole(name: string): CardRole {
       if (name === active) return 'active'
       const card = cards.get(name)
       if (!card) return 'new'
       if (!isNearViewport(card, place.listTop, place.offset, place.viewport)) return 'far'
       // Before any video has played, `latest` has the index -1, so the first card is next.
-      return Math.abs(indexOf(name) - indexOf(latest)) < 2 ? 'next' : 'near'
+      return Math.abs(getCardIndex(name) - getCardIndex(latest)) < 2 ? 'next' : 'near'
     },
     scrolled(offset: number, viewport: number) {
       Object.assign(place, {offset, viewport})
@@ -114,16 +114,16 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       cards.delete(name)
     },
     /** Registers a card's video. Returns a function that removes it again. */
-    registerVideo(name: string, film: CoordinatedVideo) {
-      films.set(name, film)
+    registerVideo(name: string, video: CoordinatedVideo) {
+      videos.set(name, video)
       // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
       reviewSoon()
-      if (pendingVideo && isSameId(pendingVideo.productId, film.productId)) {
-        film.take(pendingVideo)
+      if (pendingVideo && isSameId(pendingVideo.productId, video.productId)) {
+        video.take(pendingVideo)
         pendingVideo = undefined
       }
       return () => {
-        films.delete(name)
+        videos.delete(name)
         failed.delete(name)
       }
     },
@@ -131,14 +131,14 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
      * To be called when a card's video starts, stops or fails. A video that plays becomes the active one. After a
      * failure, another one is chosen.
      */
-    updatePlayback(name: string, film: Pick<PlayerState, 'playing' | 'failed'>) {
-      if (film.failed) {
+    updatePlayback(name: string, video: Pick<PlayerState, 'playing' | 'failed'>) {
+      if (video.failed) {
         failed.add(name)
         reviewSoon()
         return
       }
       failed.delete(name)
-      if (film.playing) play(name)
+      if (video.playing) play(name)
     },
     /** Stops all videos until the user scrolls or the screen becomes visible again. */
     clear: () => play(''),
@@ -156,11 +156,11 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
      * Passes the playback state from another screen to the product's card. If the product is listed twice, the card
      * that played last gets it. If it has no card yet, the next one to be mounted gets it.
      */
-    handOver(film: HandedOverVideo | undefined) {
-      const own = [...films].filter(([, {productId}]) => isSameId(productId, film?.productId))
+    handOver(video: HandedOverVideo | undefined) {
+      const own = [...videos].filter(([, {productId}]) => isSameId(productId, video?.productId))
       const [, taker] = own.find(([name]) => name === latest) ?? own[0] ?? []
-      if (film && taker) taker.take(film)
-      pendingVideo = taker ? undefined : film
+      if (video && taker) taker.take(video)
+      pendingVideo = taker ? undefined : video
     },
   }
 }

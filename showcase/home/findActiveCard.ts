@@ -12,8 +12,8 @@ export interface VisibleRange {
 }
 
 /** Returns the part of the content that is visible below the sticky tab row and a `gap`. */
-export const getVisibleRange = (offset: number, viewport: number, tabRow?: number, gap = 50): VisibleRange => ({
-  from: offset + (tabRow === undefined ? 0 : tabRow + gap),
+export const getVisibleRange = (offset: number, viewport: number, tabRowHeight?: number, gap = 50): VisibleRange => ({
+  from: offset + (tabRowHeight === undefined ? 0 : tabRowHeight + gap),
   to: offset + viewport,
 })
 

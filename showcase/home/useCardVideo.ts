@@ -14,8 +14,8 @@ interface CardVideoController extends VideoPlayerController {
 
 /** Controls the video of a card: plays it while the card is active, and reports how long it was watched. */
 export function useCardVideo(card: string, role: CardRole, productId: Id): CardVideoController {
-  const film = useVideoPlayer(cardPlayerConfig)
-  const {player, send, video} = film
+  const controller = useVideoPlayer(cardPlayerConfig)
+  const {player, send, video} = controller
   const {playing, failed} = player
   const coordinator = useVideoCoordinator()
   const {isInFront} = useRoot()
@@ -32,7 +32,7 @@ export function useCardVideo(card: string, role: CardRole, productId: Id): CardV
     else if (currentTime !== undefined) send({type: 'goTo', time: currentTime})
   })
   useEffect(
-    () => coordinator.registerVideo(card, {productId, take: film => take(film)}),
+    () => coordinator.registerVideo(card, {productId, take: record => take(record)}),
     [coordinator, card, productId],
   )
   useEffect(() => coordinator.updatePlayback(card, {playing, failed}), [playing, failed, coordinator, card])

@@ -25,10 +25,10 @@ export function useHomeVideoCoordinator(): VideoCoordinator {
     if (!isWatched) return
     let isOver = false
     const timer = setTimeout(async () => {
-      const film = getProgressForHome(await progressStore.read())
-      if (film) void progressStore.forget()
+      const record = getProgressForHome(await progressStore.read())
+      if (record) void progressStore.forget()
       if (isOver) return
-      if (film) coordinator.handOver(film)
+      if (record) coordinator.handOver(record)
       coordinator.open()
     }, RETURN_MS)
     return () => {

@@ -22,8 +22,8 @@ export type OpenProduct = (product: ProductItem, start?: CardPlayback) => void
 
 const showOpenFailure = (failure: unknown) => showFailureToast(failure, t('common_rn_error_general_toast'))
 
-const openContainer = (mn: RouteName, params: ItemScreenParams | VideoListEntry) =>
-  startModule({mk: showcaseBundleConfig.moduleKey, mn, statusBarStyle: '0', ext: JSON.stringify(params)})
+const openContainer = (routeName: RouteName, params: ItemScreenParams | VideoListEntry) =>
+  startModule({mk: showcaseBundleConfig.moduleKey, mn: routeName, statusBarStyle: '0', ext: JSON.stringify(params)})
 
 /** Returns a function that opens a product in its own container, where the video continues from the stored position. */
 export function useOpenProduct(): OpenProduct {

@@ -6,7 +6,7 @@ import type {DetailBlock} from '../core/types'
 
 export interface BlockTextsProps {
   data: DetailBlock
-  isCentred: boolean
+  isCentered: boolean
   color: string
   contentColor: string
   /** Style of the title and the subtitle. */
@@ -15,10 +15,10 @@ export interface BlockTextsProps {
 }
 
 /** Title, subtitle and content of a block. Empty ones are left out. */
-export function BlockTexts({data, isCentred, color, contentColor, titleStyle, style}: BlockTextsProps) {
+export function BlockTexts({data, isCentered, color, contentColor, titleStyle, style}: BlockTextsProps) {
   const {isRTL} = usePluginTheme()
   const {mainTitle, subTitle, content} = data
-  const place = {textAlign: isCentred ? ('center' as const) : getStartAlign(isRTL)}
+  const place = {textAlign: isCentered ? ('center' as const) : getStartAlign(isRTL)}
   return (
     <View style={[styles.texts, style]}>
       {mainTitle !== '' && (

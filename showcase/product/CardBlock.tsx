@@ -13,7 +13,7 @@ export function CardBlock({data, index}: {data: DetailBlock; index: number}) {
       {(mainTitle || subTitle || content) !== '' && (
         <BlockTexts
           data={data}
-          isCentred={style !== 'left'}
+          isCentered={style !== 'left'}
           color={colors.c40}
           contentColor={colors.c41}
           style={[styles.texts, index > 0 && styles.later]}

@@ -52,7 +52,7 @@ export function ControlsBar({controller: {player, send}, onToggle, onFullScreen}
       <SeekBar
         fraction={part}
         disabled={busy}
-        thumb={THUMB}
+        thumbWidth={THUMB}
         onSlide={part => send({type: 'slide', part})}
         onRelease={part => send({type: 'release', part})}
         style={styles.lane}

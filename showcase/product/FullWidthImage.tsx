@@ -1,4 +1,4 @@
-import {useImageRatio} from '@app/ui/useImageRatio'
+import {useImageHeightRatio} from '@app/ui/useImageHeightRatio'
 import {type ReactNode, use} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {RefreshContext} from '../common/RefreshContext'
@@ -8,7 +8,7 @@ import {RemoteImage} from '../common/RemoteImage'
 export function FullWidthImage({uri, children}: {uri: string; children?: ReactNode}) {
   const {width} = useWindowDimensions()
   return (
-    <View style={[styles.place, {height: width * useImageRatio(uri, use(RefreshContext))}]}>
+    <View style={[styles.place, {height: width * useImageHeightRatio(uri, use(RefreshContext))}]}>
       <RemoteImage uri={uri} style={StyleSheet.absoluteFill} />
       {children}
     </View>

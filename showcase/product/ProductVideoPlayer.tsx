@@ -25,11 +25,11 @@ export function ProductVideoPlayer({controller, uri, cover, size, onFullScreen}:
       onPress={toggle}
       playId="m_orvelItem_centerplay_nhMvB"
       retryId="m_orvelItem_retry_error"
-      style={[styles.film, size]}
+      style={[styles.video, size]}
     >
       {player.shown && <ControlsBar controller={controller} onToggle={toggle} onFullScreen={onFullScreen} />}
     </VideoPlayer>
   )
 }
 
-const styles = StyleSheet.create({film: {borderRadius: 15}})
+const styles = StyleSheet.create({video: {borderRadius: 15}})

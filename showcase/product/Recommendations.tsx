@@ -35,9 +35,9 @@ export function Recommendations({products, isLoading, isAtEnd, onOpen}: Recommen
         {splitIntoColumns(products, width).map((column, side) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the two columns never change places
           <View key={side} style={{width, gap}}>
-            {column.map((product, place) => (
+            {column.map((product, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: IDs aren't unique, as a product may be recommended twice
-              <ProductTile key={place} product={product} width={width} onPress={() => onOpen(product)} />
+              <ProductTile key={index} product={product} width={width} onPress={() => onOpen(product)} />
             ))}
           </View>
         ))}

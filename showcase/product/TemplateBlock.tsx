@@ -3,18 +3,18 @@ import type {DetailBlock} from '../core/types'
 import {BlockTexts} from './BlockTexts'
 import {FullWidthImage} from './FullWidthImage'
 
-const textStyles: Record<string, {isCentred: boolean; isLight: boolean}> = {
-  leftLight: {isCentred: false, isLight: true},
-  leftDark: {isCentred: false, isLight: false},
-  centerLight: {isCentred: true, isLight: true},
-  centerDark: {isCentred: true, isLight: false},
+const textStyles: Record<string, {isCentered: boolean; isLight: boolean}> = {
+  leftLight: {isCentered: false, isLight: true},
+  leftDark: {isCentered: false, isLight: false},
+  centerLight: {isCentered: true, isLight: true},
+  centerDark: {isCentered: true, isLight: false},
 }
 
 /** Full-width image with text on top of it. */
 export function TemplateBlock({data}: {data: DetailBlock}) {
   if (data.pic === '') return null
-  const {isCentred, isLight} = (Object.hasOwn(textStyles, data.style) && textStyles[data.style]) || {
-    isCentred: true,
+  const {isCentered, isLight} = (Object.hasOwn(textStyles, data.style) && textStyles[data.style]) || {
+    isCentered: true,
     isLight: true,
   }
   const color = isLight ? '#FFFFFF' : '#333333'
@@ -22,7 +22,7 @@ export function TemplateBlock({data}: {data: DetailBlock}) {
     <FullWidthImage uri={data.pic}>
       <BlockTexts
         data={data}
-        isCentred={isCentred}
+        isCentered={isCentered}
         color={color}
         contentColor={color}
         titleStyle={isLight && styles.shadow}

@@ -26,8 +26,8 @@ export function VideoTitles({title, subtitle, onShare}: VideoTitlesProps) {
     setHeights(heights => ({...heights, [text]: height}))
   }
   const isOneLine = (text: keyof typeof heights) => Math.round(heights[text] / LINE[text]) === 1
-  const isCentred = isOneLine('title') && (subtitle === '' || isOneLine('subtitle'))
-  const place = {textAlign: isCentred ? ('center' as const) : getStartAlign(isRTL)}
+  const isCentered = isOneLine('title') && (subtitle === '' || isOneLine('subtitle'))
+  const place = {textAlign: isCentered ? ('center' as const) : getStartAlign(isRTL)}
   return (
     <View style={styles.area}>
       <Text role="heading" size={20} color={colors.c40} onLayout={measure('title')} style={[styles.title, place]}>

@@ -30,8 +30,8 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const videoUrl = detail?.videoUrl ?? ''
   const productId = detail?.id ?? detail?.productId ?? goodsId
   const sharing = useSharing(ids)
-  const film = useProductVideo({productId, videoUrl, isHandedBack})
-  const {player, saveProgress} = film
+  const videoPlayer = useProductVideo({productId, videoUrl, isHandedBack})
+  const {player, saveProgress} = videoPlayer
   const {openFullScreen, openRecommended} = useProductNavigation(navigation)
 
   const isSeen = useIsScreenVisible()
@@ -49,7 +49,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
 
   return {
     product,
-    film,
+    videoPlayer,
     /** Whether to keep the video loaded. It is unloaded while another page covers this one. */
     keepsVideoLoaded: isInFront || sharing.saving,
     back: () => void saveProgress().then(leave),

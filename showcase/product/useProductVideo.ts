@@ -27,8 +27,8 @@ interface ProductVideoController extends VideoPlayerController {
  * below.
  */
 export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVideoOptions): ProductVideoController {
-  const film = useVideoPlayer(pagePlayerConfig)
-  const {player, send} = film
+  const controller = useVideoPlayer(pagePlayerConfig)
+  const {player, send} = controller
   const isSeen = useIsScreenVisible()
   const isFocused = useIsFocused()
   const isActive = useIsInForeground() && isFocused
@@ -83,5 +83,5 @@ export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVide
     if (saveTrigger) keepNow()
   }, [saveTrigger])
 
-  return {...film, video: {...film.video, paused: !player.playing || !isSeen}, saveProgress}
+  return {...controller, video: {...controller.video, paused: !player.playing || !isSeen}, saveProgress}
 }

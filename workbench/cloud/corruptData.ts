@@ -9,8 +9,8 @@ const hashPath = (path: string) => [...path].reduce((hash, sign) => (hash * 31 +
 
 const replacementValues: unknown[] = [7, {odd: {name: 'odd'}}, 'odd', ['odd', null], true]
 const getType = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
-const getValueOfOtherType = (value: unknown, number: number): unknown =>
-  replacementValues.filter(other => getType(other) !== getType(value))[number % (replacementValues.length - 1)]
+const getValueOfAnotherType = (value: unknown, hash: number): unknown =>
+  replacementValues.filter(other => getType(other) !== getType(value))[hash % (replacementValues.length - 1)]
 
 /** Parses a string field that contains a JSON object or array. Returns undefined for other strings. */
 function parseJson(text: string): unknown {
@@ -28,7 +28,7 @@ function mapChildren(value: unknown, change: (piece: unknown, name: string) => u
     const parsed = parseJson(value)
     return parsed === undefined ? value : JSON.stringify(mapChildren(parsed, change))
   }
-  if (Array.isArray(value)) return value.map((row, place) => change(row, String(place)))
+  if (Array.isArray(value)) return value.map((row, index) => change(row, String(index)))
   if (typeof value !== 'object' || value === null) return value
   return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, change(field, name)]))
 }
@@ -42,7 +42,7 @@ export function corruptData(data: unknown, mode: CorruptionMode): unknown {
     const hash = hashPath(`${round}${path}`)
     if ((hash + mode) % CORRUPTION_INTERVAL > 0)
       return mapChildren(value, (piece, name) => change(piece, `${path}/${name}`))
-    return round === 0 ? null : getValueOfOtherType(value, Math.floor(hash / CORRUPTION_INTERVAL))
+    return round === 0 ? null : getValueOfAnotherType(value, Math.floor(hash / CORRUPTION_INTERVAL))
   }
   return mapChildren(data, change)
 }

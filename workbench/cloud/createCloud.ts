@@ -1,6 +1,6 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
 import {deflateRawSync, deflateSync, gzipSync} from 'node:zlib'
-import {decodeRecord} from '../host/clientDescriptor'
+import {decodeBase64Json} from '../host/clientDescriptor'
 import {sendStaticFile} from '../images/sendStaticFile'
 import {CompressedData, type CompressionFormat} from './CompressedData'
 import {corruptData} from './corruptData'
@@ -42,9 +42,9 @@ const corruptBody = (body: CloudResponse['body'], mode: CorruptionMode) =>
 const wait = (ms: number) => (ms > 0 ? new Promise<void>(done => setTimeout(done, ms)) : undefined)
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
-  const pieces: Buffer[] = []
-  for await (const piece of request) pieces.push(piece as Buffer)
-  return Buffer.concat(pieces)
+  const chunks: Buffer[] = []
+  for await (const chunk of request) chunks.push(chunk as Buffer)
+  return Buffer.concat(chunks)
 }
 
 function parseData(body: string): Fields {
@@ -72,7 +72,7 @@ export function createCloud({
   /** Signatures of the requests whose connection was dropped. */
   const lost = new Set<unknown>()
 
-  function cloudOf(user: string): UserCloud {
+  function getUserCloud(user: string): UserCloud {
     const known = users.get(user) ?? createUserCloud(user, answers)
     users.set(user, known)
     return known
@@ -82,7 +82,7 @@ export function createCloud({
     const body = await readBody(request)
     const {headers} = request
     const user = getRequestUser(headers)
-    const cloud = cloudOf(user)
+    const cloud = getUserCloud(user)
     const method = path.replace(/^\/pcs\/(v\d+\/)?/, '')
     const data = parseData(body.toString())
     const origin = `http://${headers.host}`
@@ -107,11 +107,11 @@ export function createCloud({
       return headers['x-pcs-session-id'] ? send(200, refusal) : send(412, '')
     }
     if (stream) {
-      const pieces = async function* (gone: AbortSignal) {
-        for await (const piece of stream(data, gone)) yield serialize(piece, origin)
+      const getChunks = async function* (signal: AbortSignal) {
+        for await (const chunk of stream(data, signal)) yield serialize(chunk, origin)
       }
       try {
-        const answer = await sendStream(response, {'x-pcs-date': formatIsoDate(cloud.now())}, pieces)
+        const answer = await sendStream(response, {'x-pcs-date': formatIsoDate(cloud.now())}, getChunks)
         return onRequest?.({user, method, data, status: 200, answer})
       } catch (failure) {
         return send(500, {code: 500, desc: String(failure)})
@@ -120,7 +120,7 @@ export function createCloud({
     // Browsers silently resend a request if the connection breaks, so drop it again.
     const signature = headers['x-pcs-signature']
     if (lost.has(signature)) return void response.destroy()
-    const reply = cloud.reply(method, data, decodeRecord(headers['x-pcs-client-ua'] as string | undefined))
+    const reply = cloud.reply(method, data, decodeBase64Json(headers['x-pcs-client-ua'] as string | undefined))
     await wait(reply.delayMs)
     if (reply.status) return send(reply.status, cloud.odd ? corruptBody(reply.body, cloud.odd) : reply.body)
     lost.add(signature)
@@ -150,12 +150,12 @@ export function createCloud({
     async answer(user, method, data = {}) {
       // Convert the data to JSON and back, as HTTP does, so that callers never share objects with the simulated server.
       const fields = JSON.parse(JSON.stringify(data)) as Fields
-      const {status, body, delayMs} = cloudOf(user).reply(method, fields)
+      const {status, body, delayMs} = getUserCloud(user).reply(method, fields)
       await wait(delayMs)
       onRequest?.({user, method, data: fields, status, answer: body})
       if (status !== 200) throw new Error(`HTTP status ${status}`)
       return JSON.parse(serialize(body, 'http://localhost')) as Envelope
     },
-    control: (user, settings) => cloudOf(user).control(settings),
+    control: (user, settings) => getUserCloud(user).control(settings),
   }
 }

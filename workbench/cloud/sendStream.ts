@@ -7,20 +7,20 @@ import type {ServerResponse} from 'node:http'
 export async function sendStream(
   response: ServerResponse,
   headers: Record<string, string>,
-  pieces: (gone: AbortSignal) => AsyncIterable<string>,
+  getChunks: (signal: AbortSignal) => AsyncIterable<string>,
 ): Promise<string> {
-  const gone = new AbortController()
-  response.on('close', () => gone.abort())
+  const controller = new AbortController()
+  response.on('close', () => controller.abort())
   let last = ''
   try {
-    for await (const piece of pieces(gone.signal)) {
+    for await (const chunk of getChunks(controller.signal)) {
       if (!response.headersSent) response.writeHead(200, {...headers, 'content-type': 'text/event-stream'})
-      last = piece
-      response.write(piece)
+      last = chunk
+      response.write(chunk)
     }
     response.end()
   } catch (failure) {
-    if (!response.headersSent && !gone.signal.aborted) throw failure
+    if (!response.headersSent && !controller.signal.aborted) throw failure
     response.destroy()
   }
   return last

@@ -6,8 +6,8 @@ export type Fields = Record<string, unknown>
  */
 export type Methods = Record<string, (data: Fields, client: Fields) => unknown>
 
-/** Methods with a streamed response. `gone` is aborted when the client disconnects. */
-export type StreamMethods = Record<string, (data: Fields, gone: AbortSignal) => AsyncIterable<string>>
+/** Methods with a streamed response. `signal` is aborted when the client disconnects. */
+export type StreamMethods = Record<string, (data: Fields, signal: AbortSignal) => AsyncIterable<string>>
 
 /** One feature's part of a user's simulated server, such as scenes or payments. */
 export type CloudApi = {methods: Methods; streams?: StreamMethods}

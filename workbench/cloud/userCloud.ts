@@ -127,9 +127,9 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     stream(method) {
       const stream = streams[method]
       if (!stream || findOverride(method) || getNextFault(method) || settings.signedOut) return undefined
-      return async function* (data, gone) {
-        await pause(settings.delayMs ?? 0, undefined, {signal: gone})
-        yield* stream(data, gone)
+      return async function* (data, signal) {
+        await pause(settings.delayMs ?? 0, undefined, {signal})
+        yield* stream(data, signal)
       }
     },
     get odd() {

@@ -16,10 +16,10 @@ export const getClientDescriptor = ({language, edition, country, system, appVers
   clientProtocolVersion: appVersion,
 })
 
-export const encodeRecord = (record: Fields): string =>
+export const encodeBase64Json = (record: Fields): string =>
   btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(record))))
 
-export function decodeRecord(text: string | undefined): Fields {
+export function decodeBase64Json(text: string | undefined): Fields {
   const bytes = Uint8Array.from(atob(text ?? ''), character => character.charCodeAt(0))
   return JSON.parse(new TextDecoder().decode(bytes) || '{}')
 }

@@ -3,7 +3,7 @@ type Callback<T = unknown> = (errors: null, result?: T) => void
 /** Creates the host's key-value storage, in which each plug-in has its own namespace. */
 export function createNamespacedStorage(storage: Storage) {
   const getStorageKey = (namespace: string, key = '') => `MVAsyncStorage/${namespace}/${key}`
-  const keysOf = (namespace: string) =>
+  const getKeys = (namespace: string) =>
     Object.keys(storage)
       .filter(key => key.startsWith(getStorageKey(namespace)))
       .map(key => key.slice(getStorageKey(namespace).length))
@@ -34,11 +34,11 @@ export function createNamespacedStorage(storage: Storage) {
       callLater(() => done(null))
     },
     clear(namespace: string, done: Callback) {
-      for (const key of keysOf(namespace)) storage.removeItem(getStorageKey(namespace, key))
+      for (const key of getKeys(namespace)) storage.removeItem(getStorageKey(namespace, key))
       callLater(() => done(null))
     },
     getAllKeys(namespace: string, done: Callback<string[]>) {
-      callLater(() => done(null, keysOf(namespace)))
+      callLater(() => done(null, getKeys(namespace)))
     },
   }
 }

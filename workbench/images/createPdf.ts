@@ -1,5 +1,5 @@
-/** Creates a one-page PDF with this title. `length` characters of padding make it as large as a real document. */
-export function createPdf(title: string, length = 300_000): Buffer {
+/** Creates a one-page PDF with this title. `paddingLength` characters make it as large as a real document. */
+export function createPdf(title: string, paddingLength = 300_000): Buffer {
   const plain = title.replace(/[^ \w.-]/g, ' ')
   const text = `BT /F1 28 Tf 60 720 Td (${plain}) Tj 0 -40 Td /F1 14 Tf (A sample from the simulated phone.) Tj ET`
   const objects = [
@@ -9,7 +9,7 @@ export function createPdf(title: string, length = 300_000): Buffer {
     `<</Length ${text.length}>>stream\n${text}\nendstream`,
     '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
   ]
-  let body = `%PDF-1.4\n%${'.'.repeat(length)}\n`
+  let body = `%PDF-1.4\n%${'.'.repeat(paddingLength)}\n`
   const places = objects.map((object, at) => {
     const place = body.length
     body += `${at + 1} 0 obj${object}endobj\n`

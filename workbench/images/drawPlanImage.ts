@@ -25,15 +25,15 @@ const card = (tone: string, isDark?: boolean) =>
   )
 
 /** Background for the top of a page, fading out to the page's white. */
-const top = (tone: string, height = 560) =>
+const topBackground = (tone: string, height = 560) =>
   svg(
     750,
     height,
     `${linearGradient(`${tone}40`, `${tone}00`, 'x2="0" y2="1"')}<rect width="750" height="${height}" fill="url(#g)"/>`,
   )
 
-/** Same as `top`, but in a strong color for a white title. */
-const strongTop = (tone: string) =>
+/** Same as `topBackground`, but in a strong color for a white title. */
+const vividTopBackground = (tone: string) =>
   svg(750, 474, `${linearGradient(tone, `${tone}00`, 'x2="0" y2="1"')}<rect width="750" height="474" fill="url(#g)"/>`)
 
 const marker = (tone: string) =>
@@ -92,7 +92,7 @@ export function drawPlanImage(path: string): string | undefined {
     )
   // Card of the selected yearly plan on a dark page.
   if (name === 'recommend_goodscard_bkg') return card('#193D5E', true)
-  if (/modal_?bk?g|introduce_b(ackground|g)|myServiceDtetail/i.test(name)) return top('#609AFF')
+  if (/modal_?bk?g|introduce_b(ackground|g)|myServiceDtetail/i.test(name)) return topBackground('#609AFF')
   if (name === 'icon_gou' || name === 'rights_linear_icon') return icon('save', '#3C7CE1')
   if (name === 'more_benefits_ico') return icon('add', '#3C7CE1')
   if (name.startsWith('ribbon_')) return ribbon(name.endsWith('right'))
@@ -104,7 +104,7 @@ export function drawPlanImage(path: string): string | undefined {
   if (object) return icon(object, '#4F78FF')
   if (name === 'xunjian_set_shouquan') return icon('save', '#10AA6E')
   if (name === 'xunjian_set_noshouquan') return icon('close', '#9AA3AE')
-  if (/AgentGuideBG/.test(name)) return top('#609AFF')
+  if (/AgentGuideBG/.test(name)) return topBackground('#609AFF')
   if (/^sdcard_mode|Introduce_setting/.test(name)) return illustration(name)
   if (/^(pic_(cruiselist|morentu)_|noNormal)/.test(name)) return missing(name)
   if (/top$|_introduce(_2x)?$|DescriptionGI|privacy_new|^(oem_)?(step\d|tips)/i.test(name)) return illustration(name)
@@ -112,9 +112,9 @@ export function drawPlanImage(path: string): string | undefined {
   if (!gradeColor) return undefined
   if (/Commom_Type_/.test(name)) return marker(gradeColor.tone)
   if (/^icon_/i.test(name) && !/device_pro/.test(name)) return icon(name, gradeColor.tone)
-  if (/^(bg_top|modify_bg|bg_goodsEquity)_|Purchase/i.test(name)) return strongTop(gradeColor.tone)
-  if (/^(recommendRightsBkg|bkb)/.test(name)) return top(gradeColor.tone, 400)
-  if (/top_|guanliye|buyBackground|Bkg|^bg_[a-z]+(_2x)?$/i.test(name)) return top(gradeColor.tone)
+  if (/^(bg_top|modify_bg|bg_goodsEquity)_|Purchase/i.test(name)) return vividTopBackground(gradeColor.tone)
+  if (/^(recommendRightsBkg|bkb)/.test(name)) return topBackground(gradeColor.tone, 400)
+  if (/top_|guanliye|buyBackground|Bkg|^bg_[a-z]+(_2x)?$/i.test(name)) return topBackground(gradeColor.tone)
   if (/card|package|plan_2x|plan01|plan_choose|selectplan/i.test(name)) return card(gradeColor.tone, gradeColor.isDark)
   // `icon_device_pro` is light, because it's shown on the dark Pro card.
   return icon(name, /device_pro/.test(name) ? '#EBEBEB' : gradeColor.tone)

@@ -1,8 +1,8 @@
 import type {CSSProperties} from 'react'
 import {plugins} from '../web/plugins'
-import {AppPageView} from './AppPageView'
 import {getFrameLayouts} from './getFrameLayouts'
-import {HostPage} from './HostPage'
+import {HostPageWithViews} from './HostPageWithViews'
+import {PlaceholderPage} from './PlaceholderPage'
 import {usePhoneState} from './usePhoneState'
 import {openWithSamples} from './workbench'
 
@@ -15,7 +15,7 @@ export function Screen() {
       <Home />
       {containers.map((container, index) => {
         if (container.context) return null
-        const Page = container.hostPage ? AppPageView : HostPage
+        const Page = container.hostPage ? HostPageWithViews : PlaceholderPage
         return <Page key={container.key} container={container} zIndex={index + 1} />
       })}
       {getFrameLayouts(containers).map(({name, title, level, isSeeThrough, clip}) => (

@@ -4,7 +4,7 @@ import {buildKolvetraInfo} from '@app/payment/customer/customerRoutes'
 import {PaymentErrorForCode} from '@app/payment/notices/PaymentErrorForCode'
 import {PaymentErrorForPayType} from '@app/payment/notices/PaymentErrorForPayType'
 import {PaymentMiddleware} from '@app/payment/pipeline/PaymentMiddleware'
-import {openEarlierPurchase} from '@app/payment/result/openEarlierPurchase'
+import {preventRepeatPurchase} from '@app/payment/result/preventRepeatPurchase'
 import {edition} from '@app/runtime/edition/edition'
 import {settings} from '@app/runtime/edition/settings'
 import {toast} from '@app/ui/toast'
@@ -22,7 +22,7 @@ export async function payForGoods(
   payAppId: string,
   navigation: KolvetraInfo['navigation'],
 ): Promise<string | undefined> {
-  if (await openEarlierPurchase({resultPage})) return undefined
+  if (await preventRepeatPurchase({resultPage})) return undefined
   purchaseCount += 1
   const {region: environment, projectType, config} = edition
   const {orderNo, appleSign} = await Post<{orderNo: string; appleSign?: ApplePromotion}>(
@@ -51,7 +51,7 @@ export async function payForGoods(
       orderInfo: {
         appleGoodsId,
         isRenew,
-        ...(appleSign && {ApplePromotion: appleSign, ApplePromotionDecryptKey: settings.planStoreWord}),
+        ...(appleSign && {ApplePromotion: appleSign, ApplePromotionDecryptKey: settings.planStoreSalt}),
       },
     })
   return orderNo

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {SampleButton} from './SampleButton'
-import type {SampleRoute} from './SampleStrip'
+import type {SampleRoute} from './SampleEmbeddedView'
 
 /** Bottom sheet on a translucent background, so that the page behind it stays visible. */
 export function SamplePopup({route}: {route: SampleRoute}) {

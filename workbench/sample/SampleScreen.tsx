@@ -7,7 +7,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {SampleButton} from './SampleButton'
-import type {SampleRoute} from './SampleStrip'
+import type {SampleRoute} from './SampleEmbeddedView'
 import {useResumeCount} from './useResumeCount'
 
 /** First and second screen of the sample page. Each counts its own taps. */

@@ -46,7 +46,7 @@ test('navigates, translates and closes pages independently of others in the same
 
 test('lets embedded views receive host events and close one by one without blocking the page below', async () => {
   const {page, root, expectNoErrors} = await openPhone('?language=de-DE&open=app/SampleCamera')
-  const newest = await root('SampleStrip')
+  const newest = await root('SampleEmbeddedView')
   const strip = (words: string) => text(getOverlayRoot(page), words)
   await strip('Streifen A: Kamera d1').waitFor()
   await strip('Streifen B: Kamera d1').waitFor()

@@ -5,9 +5,9 @@ import {definePlugin} from '@app/runtime/plugin/definePlugin'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FailureView} from '@app/ui/FailureView'
+import {SampleEmbeddedView} from './SampleEmbeddedView'
 import {SamplePopup} from './SamplePopup'
 import {SampleScreen} from './SampleScreen'
-import {SampleStrip} from './SampleStrip'
 import {sampleTexts} from './sampleTexts'
 
 const bridge = createBridge({style: 'component'})
@@ -29,13 +29,13 @@ definePlugin({
   bundle: {name: 'sample', version: 'commitid'},
   components: {
     SamplePage: 'First',
-    SampleStrip: {route: 'Strip', embedded: true},
+    SampleEmbeddedView: {route: 'Strip', embedded: true},
     SamplePopup: {route: 'Popup', popup: true},
   },
   routes: {
     First: async () => SampleScreen,
     Second: async () => SampleScreen,
-    Strip: async () => SampleStrip,
+    Strip: async () => SampleEmbeddedView,
     Popup: async () => SamplePopup,
   },
   launchIn: 'route',

@@ -5,14 +5,17 @@ import {serviceTheme} from '@app/services/base/serviceTheme'
 import {ServiceFailure} from '@app/services/ui/ServiceFailure'
 import {serviceTables} from '@app/texts/services/tables'
 import {ServiceSample} from './ServiceSample'
-import {ServiceSampleStrip} from './ServiceSampleStrip'
+import {ServiceSampleEmbeddedView} from './ServiceSampleEmbeddedView'
 
 // Sample plug-in for what all service plug-ins share: the sign-in gate, requests, images and links.
 definePlugin({
   moduleKey: 'serviceSample',
   bundle: {name: 'serviceSample', version: 'commitid'},
-  components: {ServiceSample: 'ServiceSample', ServiceSampleStrip: {route: 'ServiceSampleStrip', embedded: true}},
-  routes: {ServiceSample: async () => ServiceSample, ServiceSampleStrip: async () => ServiceSampleStrip},
+  components: {
+    ServiceSample: 'ServiceSample',
+    ServiceSampleEmbeddedView: {route: 'ServiceSampleEmbeddedView', embedded: true},
+  },
+  routes: {ServiceSample: async () => ServiceSample, ServiceSampleEmbeddedView: async () => ServiceSampleEmbeddedView},
   launchIn: 'route',
   store: createPluginStore({}),
   texts: {tables: serviceTables},

@@ -5,7 +5,7 @@ import {openPhone} from '../test/openPhone'
 test('asks a signed-out user to sign in, and closes the page if the user declines', async () => {
   const {page, root} = await openPhone('?open=app/ServiceCamera&signedIn=0')
   await pressHostButton(page, 'Sign in as Robin')
-  await waitForText(await root('ServiceSampleStrip'), 'Services of')
+  await waitForText(await root('ServiceSampleEmbeddedView'), 'Services of')
   expect(await getHostCalls(page, 'common/pushLogin')).toHaveLength(1)
 
   await page.evaluate(() => phone.set({signedIn: false}))

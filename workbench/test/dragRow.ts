@@ -1,20 +1,20 @@
 import type {Frame, Page} from 'playwright-core'
 import {expect} from 'vitest'
 
-/** Long-presses the row with the text `name` until it can be dragged, and drops it at the row with the text `place`. */
-export async function dragRow(page: Page, frame: Frame, name: string, place: string): Promise<void> {
+/** Long-presses a row until it can be dragged, and drops it at another row. */
+export async function dragRow(page: Page, frame: Frame, rowText: string, targetRowText: string): Promise<void> {
   const row = (text: string) => frame.getByText(text, {exact: true}).last()
   async function getRowBox(text: string) {
     const box = await row(text).boundingBox()
     if (!box) throw new Error(`"${text}" is not visible`)
     return box
   }
-  await row(name).evaluate(element => element.scrollIntoView({block: 'center'}))
+  await row(rowText).evaluate(element => element.scrollIntoView({block: 'center'}))
   let tries = 0
   // Rows that have just appeared are still moving and can't be dragged yet. Each try waits longer, for slow machines.
   const pickUpRow = async () => {
     await page.mouse.up()
-    const {x, y} = await getRowBox(name)
+    const {x, y} = await getRowBox(rowText)
     await page.mouse.move(x + 20, y + 5)
     await page.mouse.down()
     return frame
@@ -24,7 +24,7 @@ export async function dragRow(page: Page, frame: Frame, name: string, place: str
       .catch(() => false)
   }
   await expect.poll(pickUpRow).toBe(true)
-  const [from, to] = [await getRowBox(name), await getRowBox(place)]
+  const [from, to] = [await getRowBox(rowText), await getRowBox(targetRowText)]
   for (let step = 1; step <= 10; step++) await page.mouse.move(from.x + 20, from.y + ((to.y - from.y - 20) * step) / 10)
   await page.mouse.up()
   await frame.getByTestId('dragged').waitFor({state: 'detached'})

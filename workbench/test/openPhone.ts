@@ -42,7 +42,7 @@ function launchBrowser(): Promise<Browser> {
  * Concurrent tests must pass their own test context.
  */
 export async function openPhone(
-  address: string,
+  query: string,
   test: Pick<TestContext, 'onTestFinished'> = {onTestFinished},
 ): Promise<OpenPhone> {
   const closing: (() => Promise<void>)[] = []
@@ -56,7 +56,7 @@ export async function openPhone(
   page.setDefaultTimeout(TIMEOUT_MS)
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(failure.stack || String(failure)))
-  await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)
+  await page.goto(`${inject('phone')}/${query || '?'}&bare=1`)
 
   /**
    * Waits until the newest page or view of a plug-in shows content, and returns its frame and root element. With

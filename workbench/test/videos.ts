@@ -11,8 +11,8 @@ interface ShownVideo {
 
 /** Returns all videos in `place`, playing or paused. */
 export const getVideos = (place: SearchRoot): Promise<ShownVideo[]> =>
-  place.locator('video').evaluateAll(films =>
-    (films as HTMLVideoElement[]).map(({src, paused, currentTime, muted}) => ({
+  place.locator('video').evaluateAll(videos =>
+    (videos as HTMLVideoElement[]).map(({src, paused, currentTime, muted}) => ({
       name: src.replace(/.*\//, ''),
       isPlaying: !paused,
       time: currentTime,
@@ -29,6 +29,6 @@ export const getPlaybackPosition = async (place: SearchRoot): Promise<number> =>
 
 /** Seeks the playing video to `time` in seconds, so that a test doesn't have to wait for it. */
 export const seekPlayingVideo = (place: SearchRoot, time: number): Promise<void> =>
-  place.locator('video').evaluateAll((films, time) => {
-    for (const film of films as HTMLVideoElement[]) if (!film.paused) film.currentTime = time
+  place.locator('video').evaluateAll((videos, time) => {
+    for (const video of videos as HTMLVideoElement[]) if (!video.paused) video.currentTime = time
   }, time)

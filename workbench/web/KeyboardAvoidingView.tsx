@@ -13,7 +13,7 @@ export function KeyboardAvoidingView({
   ...rest
 }: KeyboardAvoidingViewProps) {
   const [keyboardTop, setKeyboardTop] = useState(Number.POSITIVE_INFINITY)
-  const [bottom, setFoot] = useState(0)
+  const [bottom, setBottom] = useState(0)
   useEffect(() => {
     const listeners = [
       Keyboard.addListener('keyboardDidShow', change =>
@@ -36,7 +36,7 @@ export function KeyboardAvoidingView({
       style={[style, overlap > 0 && {paddingBottom: overlap}]}
       onLayout={event => {
         const {y, height} = event.nativeEvent.layout
-        setFoot(y + height)
+        setBottom(y + height)
         onLayout?.(event)
       }}
     />

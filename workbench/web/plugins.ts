@@ -179,7 +179,7 @@ export const plugins: Record<string, PluginEntry> = {
     shared: true,
     components: {
       SamplePage: {title: 'Page with two screens', ext: {name: '1'}},
-      SampleStrip: {title: 'Embedded view', height: 64, ext: {name: 'A', deviceId: 'd1'}},
+      SampleEmbeddedView: {title: 'Embedded view', height: 64, ext: {name: 'A', deviceId: 'd1'}},
       SamplePopup: {title: 'Popup', popup: true, ext: {deviceId: 'd1'}},
     },
   },
@@ -189,7 +189,7 @@ export const plugins: Record<string, PluginEntry> = {
     shared: true,
     components: {
       ServiceSample: {title: 'Account, server request, images and links'},
-      ServiceSampleStrip: {title: 'Embedded view for signed-in users', height: 56},
+      ServiceSampleEmbeddedView: {title: 'Embedded view for signed-in users', height: 56},
     },
   },
   payDesk: {
@@ -203,7 +203,7 @@ export const plugins: Record<string, PluginEntry> = {
   },
   workbench: {
     title: 'Workbench',
-    load: () => import('../kits/kitsPlugin'),
+    load: () => import('../galleries/galleriesPlugin'),
     components: {Kits: {title: 'Kit components'}},
   },
 }

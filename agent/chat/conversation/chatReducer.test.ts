@@ -18,7 +18,7 @@ const answered = (...items: AnswerItem[]): ChatAction => ({
   type: 'answered',
   at: now++,
   answer: answer('q1', ...items),
-  tools: 'rate',
+  buttons: 'rate',
 })
 const failed = (keep = false): ChatAction => ({type: 'failed', at: now++, text: 'busy', keep})
 /** Placeholder for a `typed` event of the newest entry. `play` fills in the entry's ID. */

@@ -175,7 +175,7 @@ test('gets the answer or the busy message with one request when streaming is off
   await conversation.open()
   conversation.send({content: 'hello'})
   await vi.waitFor(() =>
-    expect(conversation.getState().entries[0]).toMatchObject({stage: 'typing', recommends: [{}, {}], tools: 'copy'}),
+    expect(conversation.getState().entries[0]).toMatchObject({stage: 'typing', recommends: [{}, {}], buttons: 'copy'}),
   )
   phone.cloud({next: {code: 10001}})
   conversation.send({content: 'hello'})

@@ -12,7 +12,7 @@ import type {AnswerEvent, AnswerSource} from './answerSource'
 import {type ChatAction, chatReducer, initialChatState, isBusy} from './chatReducer'
 import type {ChatState, ChoiceParams, Entry, UserQuestion} from './entries'
 import {fetchAnswer} from './fetchAnswer'
-import {getAnswerTools} from './getAnswerTools'
+import {getAnswerButtons} from './getAnswerButtons'
 import {isEmptyAnswer} from './isEmptyAnswer'
 import {parseAnswer} from './parseAnswer'
 import {parseHistoryEntry} from './parseHistoryEntry'
@@ -106,7 +106,7 @@ export function createConversation(source = getAnswerSource): Conversation {
       const answer = parseAnswer(event.result)
       if (isEmptyAnswer(answer) && !answer.recommends.length) return handleAnswerEvent({type: 'failed', keep: true})
       if (chat.stream && !chat.thinking) trackContent({chatId: chat.chatId})
-      dispatch({type: 'answered', at, answer, tools: getAnswerTools(answer.items)})
+      dispatch({type: 'answered', at, answer, buttons: getAnswerButtons(answer.items)})
     } catch (failure) {
       // Without this, a malformed answer would leave the chat waiting forever.
       reportError(failure)

@@ -42,7 +42,7 @@ export interface ChoiceParams {
 
 export interface Goods {
   name: string
-  picture?: string
+  image?: string
   /** Lowest price, if there are several. */
   fromPrice?: string
   price?: string
@@ -65,15 +65,15 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
   | {kind: 'text' | 'markdown'; content: string}
   /** `host` is prepended to relative URLs. */
   | {kind: 'html'; html: string; host: string}
-  | {kind: 'banner'; urlType?: string; url?: string; picture?: string}
+  | {kind: 'banner'; urlType?: string; url?: string; image?: string}
   | {kind: 'link'; label: string; url?: string; variant: 'common' | 'light'}
   | {kind: 'goods'; goods: readonly Goods[]; moreUrl?: string}
   /** Rows that open the page of a device or a home. */
-  | {kind: 'links'; of: 'device' | 'family'; rows: readonly (Subject & {listItemName: string})[]}
+  | {kind: 'links'; subjectKind: 'device' | 'family'; rows: readonly (Subject & {listItemName: string})[]}
   | {
       kind: 'pick'
-      of: SubjectKind
-      tap: SubjectTap
+      subjectKind: SubjectKind
+      tapAction: SubjectTap
       subjects: readonly Subject[]
       /** Question shown above a list of scenes. */
       question?: string
@@ -85,7 +85,7 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
     }
   | {
       kind: 'options'
-      tap: 'choose' | 'jump'
+      tapAction: 'choose' | 'jump'
       groups: readonly OptionGroup[]
       /** Scene for the agent to create. If `canCreate` is false, the device doesn't support its condition. */
       scene?: {canCreate: boolean; deviceName?: string; condition?: string}
@@ -97,7 +97,7 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
   | {kind: 'unknown'}
 )
 
-export interface Plan {
+export interface TaskPlan {
   planId: string
   tasks: readonly {sequence: number; resolvedText: string}[]
   /** Index in `tasks` of the task that this answer belongs to. */
@@ -115,7 +115,7 @@ export interface Answer {
   messageId: string
   items: readonly AnswerItem[]
   recommends: readonly Recommend[]
-  plan?: Plan
+  plan?: TaskPlan
 }
 
 /**
@@ -132,7 +132,7 @@ export type AnswerStage = 'thinking' | 'thought' | 'typing' | 'done'
  * - `rate`: only rate.
  * - `none`: no buttons.
  */
-export type AnswerTools = 'copy' | 'rate' | 'none'
+export type AnswerButtons = 'copy' | 'rate' | 'none'
 
 export type CardName =
   'deviceSetting' | 'commonFunction' | 'accountManagement' | 'searchCard' | 'customerService' | 'smartScene'
@@ -151,7 +151,7 @@ export type Entry = {id: string; at: number} & (
       thinking: string
       /** Null if not rated. May be undefined in old history records. */
       score?: 0 | 1 | null
-      tools: AnswerTools
+      buttons: AnswerButtons
       /** Set for the busy message that is shown when no answer came. */
       busy?: true
       history?: true

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {formatNameWithModel} from '../../core/getSubjectName'
@@ -21,7 +21,7 @@ export function parseAnswerItem({type, data}: AgentResultItem): AnswerItem {
 }
 
 function parseChips({answers, answerList}: Fields): readonly AnswerChip[] {
-  const options = toRecords<AnswerChip>(answers).map(option => ({...option, answer: text(option.answer)}))
+  const options = toRecords<AnswerChip>(answers).map(option => ({...option, answer: parseString(option.answer)}))
   const shown = options.filter(({answer}) => answer)
   return shown.length ? shown : toStrings(answerList).flatMap(answer => (answer ? {answer} : []))
 }
@@ -29,21 +29,21 @@ function parseChips({answers, answerList}: Fields): readonly AnswerChip[] {
 function parseItemData(type: string | undefined, data: Fields): AnswerItem {
   switch (type) {
     case 'text':
-      return {kind: 'text', content: text(data.content)}
+      return {kind: 'text', content: parseString(data.content)}
     case 'markdown':
-      return parseMarkdown(data.content)
+      return parseMarkdownItem(data.content)
     case 'richText':
-      return {kind: 'html', html: text(data.content), host: text(data.host)}
+      return {kind: 'html', html: parseString(data.content), host: parseString(data.host)}
     case 'activity':
       return {
         kind: 'banner',
-        urlType: text(data.urlType),
-        url: text(data.url),
-        picture: toMediaUrl(text(data.activityPic)),
+        urlType: parseString(data.urlType),
+        url: parseString(data.url),
+        image: toMediaUrl(parseString(data.activityPic)),
       }
     case 'routeModel': {
       const variant = data.routeModelType === 'light' ? 'light' : 'common'
-      return {kind: 'link', label: text(data.label), url: text(data.url), variant}
+      return {kind: 'link', label: parseString(data.label), url: parseString(data.url), variant}
     }
     case 'selectEntity':
       return parseEntities(data)
@@ -53,8 +53,8 @@ function parseItemData(type: string | undefined, data: Fields): AnswerItem {
 }
 
 /** Parses content that the server labels as markdown. If there is no markdown in it, it becomes plain text. */
-function parseMarkdown(given: unknown): AnswerItem {
-  const content = text(given)
+function parseMarkdownItem(given: unknown): AnswerItem {
+  const content = parseString(given)
   return {kind: isMarkdown(content) ? 'markdown' : 'text', content}
 }
 
@@ -68,24 +68,30 @@ const faultTextKeys: Record<string, string> = {
 function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}: Fields): AnswerItem {
   const subjects = parseSubjects(listData)
   const list = {kind: 'pick', subjects, offlineApart: false} as const
-  const toExecute = {...list, tap: 'execute', all: Boolean(executeAll), search: true} as const
-  const toOpen = {...list, of: 'device', tap: 'jump', all: false, search: enableSearch !== false} as const
+  const toExecute = {...list, tapAction: 'execute', all: Boolean(executeAll), search: true} as const
+  const toOpen = {
+    ...list,
+    subjectKind: 'device',
+    tapAction: 'jump',
+    all: false,
+    search: enableSearch !== false,
+  } as const
   switch (entityType) {
     case 'goods':
-      return {kind: 'goods', goods: subjects.map(toGoods), moreUrl: text(moreUrl)}
+      return {kind: 'goods', goods: subjects.map(toGoods), moreUrl: parseString(moreUrl)}
     case 'deviceRoute':
       return {
         kind: 'links',
-        of: 'device',
+        subjectKind: 'device',
         rows: subjects.map(row => ({...row, listItemName: formatNameWithModel(row)})),
       }
     case 'familyRoute':
-      return {kind: 'links', of: 'family', rows: subjects.map(row => ({...row, listItemName: row.name ?? ''}))}
+      return {kind: 'links', subjectKind: 'family', rows: subjects.map(row => ({...row, listItemName: row.name ?? ''}))}
     case 'device':
     case 'family':
-      return {...toExecute, of: entityType}
+      return {...toExecute, subjectKind: entityType}
     case 'scene':
-      return {...toExecute, of: 'scene', all: false}
+      return {...toExecute, subjectKind: 'scene', all: false}
     case 'deviceRoute2':
       return toOpen
     case 'errorDevice':
@@ -96,14 +102,14 @@ function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}
 }
 
 const toGoods = (entry: Subject) => ({
-  name: text(entry.goodsName),
-  picture: toMediaUrl(text(entry.goodsImage)),
-  fromPrice: text(entry.displayMinPrice),
-  price: text(entry.displayPrice),
-  link: text(entry.skip),
+  name: parseString(entry.goodsName),
+  image: toMediaUrl(parseString(entry.goodsImage)),
+  fromPrice: parseString(entry.displayMinPrice),
+  price: parseString(entry.displayPrice),
+  link: parseString(entry.skip),
 })
 
 function toFaultyDevice(device: Subject): Subject {
-  const fault = faultTextKeys[text(device.errorType)]
+  const fault = faultTextKeys[parseString(device.errorType)]
   return {...device, deviceName: device.name, deviceModel: fault && t(fault)}
 }

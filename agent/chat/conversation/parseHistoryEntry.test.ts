@@ -16,20 +16,20 @@ const clarify = (paramType: string, more = {}) => ({
   content: 'Which?',
   clarifyData: {paramType, list: [garden], ...more},
 })
-const pick = {kind: 'pick', tap: 'execute', question: 'Which?', subjects: [garden]}
+const pick = {kind: 'pick', tapAction: 'execute', question: 'Which?', subjects: [garden]}
 
 test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'separates offline channels from the list to choose from',
     parseAction(clarify('channelInfo')),
-    {tools: 'copy', items: [{...pick, of: 'device', all: true, offlineApart: true}]},
+    {buttons: 'copy', items: [{...pick, subjectKind: 'device', all: true, offlineApart: true}]},
   ],
   [
     'keeps offline devices in the list if `showOffline` is set',
     parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false})),
     {items: [{...pick, all: false, offlineApart: false}]},
   ],
-  ['scenes', parseAction(clarify('sceneInfo')), {tools: 'rate', items: [{...pick, of: 'scene'}]}],
+  ['scenes', parseAction(clarify('sceneInfo')), {buttons: 'rate', items: [{...pick, subjectKind: 'scene'}]}],
   [
     'labels links to device pages with channel name and model',
     parseAction(clarify('deviceInfo', {actionType: 'route', list: [garden, door]})),
@@ -37,7 +37,7 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
       items: [
         {
           kind: 'options',
-          tap: 'jump',
+          tapAction: 'jump',
           groups: [{content: 'Which?', options: [{text: 'Garden (K1)', url: 'u'}, {text: 'Door'}]}],
         },
       ],
@@ -47,12 +47,12 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'a choice becomes a question with options',
     parseRecord({resultType: 'choice', result: '{"message":"m","choices":[{"description":"d"}]}'}),
-    {items: [{kind: 'options', tap: 'choose', groups: [{content: 'm', options: [{text: 'd', params: {}}]}]}]},
+    {items: [{kind: 'options', tapAction: 'choose', groups: [{content: 'm', options: [{text: 'd', params: {}}]}]}]},
   ],
   [
     'a choice without options becomes text',
     parseRecord({resultType: 'choice', result: '{"message":"m"}'}),
-    {tools: 'rate', items: [{kind: 'text', content: 'm'}]},
+    {buttons: 'rate', items: [{kind: 'text', content: 'm'}]},
   ],
   [
     'markdown from customer service becomes plain text if it has no markup',
@@ -93,14 +93,14 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
     'keeps the chips of an item of an unknown type',
     parseItems({type: 'activity', data: {url: 'u'}}, {type: 'new', data: {answers: [{answer: 'a'}]}}),
     {
-      tools: 'rate',
+      buttons: 'rate',
       items: [
         {kind: 'banner', url: 'u'},
         {kind: 'unknown', chips: [{answer: 'a'}]},
       ],
     },
   ],
-  ['an answer with nothing but banners has no buttons', parseItems({type: 'activity'}), {tools: 'none'}],
+  ['an answer with nothing but banners has no buttons', parseItems({type: 'activity'}), {buttons: 'none'}],
   [
     'faulty devices show their name and fault',
     parseItems({
@@ -110,7 +110,7 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
     {
       items: [
         {
-          tap: 'jump',
+          tapAction: 'jump',
           subjects: [
             {deviceName: 'Cam', deviceModel: 'agent_welcome_page_security_low_battery'},
             {deviceName: 'Bell', deviceModel: undefined},

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {formatNameWithModel} from '../../core/getSubjectName'
@@ -7,8 +7,8 @@ import {parseSubjects} from '../../core/parseSubjects'
 import type {AgentHistoryRecord, AgentResultItem} from '../../core/serverTypes'
 import type {Subject} from '../../core/types'
 import {toMediaUrl} from '../messages/rich/toMediaUrl'
-import type {AnswerItem, AnswerTools, CardName, Entry, FoundMessage, MediaBlock, Option, OptionGroup} from './entries'
-import {getAnswerTools} from './getAnswerTools'
+import type {AnswerButtons, AnswerItem, CardName, Entry, FoundMessage, MediaBlock, Option, OptionGroup} from './entries'
+import {getAnswerButtons} from './getAnswerButtons'
 import {parseAnswerItem} from './parseAnswerItem'
 import {toStrings} from './toStrings'
 
@@ -30,11 +30,11 @@ export function parseHistoryEntry(record: AgentHistoryRecord): Entry | undefined
   if (cardNames.includes(msgType)) return {...baseFields, kind: 'card', card: msgType as CardName, questions: []}
   if (Number(msgType ?? 0) !== 0) return undefined
   if (type === 'USER') {
-    const question = {...baseFields, kind: 'question', ask: {content: text(message)}, failed: false} as const
+    const question = {...baseFields, kind: 'question', ask: {content: parseString(message)}, failed: false} as const
     return agent && !visible ? {...question, hidden: true} : question
   }
   if (type !== 'AI') return undefined
-  const {items, tools} = parseResult(record)
+  const {items, buttons} = parseResult(record)
   return {
     ...baseFields,
     kind: 'answer',
@@ -46,16 +46,16 @@ export function parseHistoryEntry(record: AgentHistoryRecord): Entry | undefined
     recommends: [],
     score,
     items,
-    tools,
+    buttons,
   }
 }
 
 interface Result {
   items: readonly AnswerItem[]
-  tools: AnswerTools
+  buttons: AnswerButtons
 }
-const one = (item: AnswerItem, tools: AnswerTools = 'rate'): Result => ({items: [item], tools})
-const empty: Result = {items: [], tools: 'rate'}
+const one = (item: AnswerItem, buttons: AnswerButtons = 'rate'): Result => ({items: [item], buttons})
+const empty: Result = {items: [], buttons: 'rate'}
 
 function parseResult({resultType, result, agent}: AgentHistoryRecord): Result {
   if (resultType !== 'choice' && resultType !== 'action' && !agent) return empty
@@ -64,7 +64,7 @@ function parseResult({resultType, result, agent}: AgentHistoryRecord): Result {
     if (resultType === 'choice') return one(parseChoice(record(body)))
     if (resultType === 'action') return parseAction(record(body))
     const items = toRecords<AgentResultItem>(body).map(parseAnswerItem)
-    return {items, tools: getAnswerTools(items)}
+    return {items, buttons: getAnswerButtons(items)}
   } catch (failure) {
     // Return an empty answer, as one malformed record must not hide the rest of the history.
     reportError(failure)
@@ -73,39 +73,39 @@ function parseResult({resultType, result, agent}: AgentHistoryRecord): Result {
 }
 
 function parseChoice({message, choices}: Fields): AnswerItem {
-  const content = text(message)
+  const content = parseString(message)
   if (!choices) return {kind: 'text', content}
-  const options = toRecords<Fields>(choices).map(({description}) => ({text: text(description), params: {}}))
-  return {kind: 'options', tap: 'choose', groups: [{content, options}]}
+  const options = toRecords<Fields>(choices).map(({description}) => ({text: parseString(description), params: {}}))
+  return {kind: 'options', tapAction: 'choose', groups: [{content, options}]}
 }
 
 function parseAction(body: Fields): Result {
-  const content = text(body.content)
+  const content = parseString(body.content)
   switch (body.type) {
     case 'text':
       return one({kind: 'text', content})
     case 'action': {
       const action = record(body.actionData)
-      const fields = {deviceName: text(action.deviceName), content: text(action.content)}
-      return one({kind: 'action', ...fields, detail: text(action.detail)}, 'copy')
+      const fields = {deviceName: parseString(action.deviceName), content: parseString(action.content)}
+      return one({kind: 'action', ...fields, detail: parseString(action.detail)}, 'copy')
     }
     case 'clarify':
       return parseClarification(content, record(body.clarifyData))
     case 'route': {
       const groups = toRecords<Fields>(body.contents).map(({content, urlRoute}) => ({
-        content: text(content),
-        options: toRecords<Option>([urlRoute]).map(option => ({...option, text: text(option.text)})),
+        content: parseString(content),
+        options: toRecords<Option>([urlRoute]).map(option => ({...option, text: parseString(option.text)})),
       }))
-      return one({kind: 'options', tap: 'jump', groups})
+      return one({kind: 'options', tapAction: 'jump', groups})
     }
     case 'message':
-      return one(parseSearch(record(body.messageData)), 'copy')
+      return one(parseSearchResults(record(body.messageData)), 'copy')
     case 'richMsg':
       return one({kind: 'media', blocks: toRecords<Fields>(body.mediaList).map(parseBlock)}, 'copy')
     case 'kefuText': {
       // An answer from customer service.
       const data = record(body.customerResult)
-      return one(parseAnswerItem({type: text(data.msgType), data}))
+      return one(parseAnswerItem({type: parseString(data.msgType), data}))
     }
     case 'scene':
       return one(parseScene(content, record(body.sceneData)))
@@ -116,36 +116,39 @@ function parseAction(body: Fields): Result {
 
 const record = (value: unknown): Fields => toRecord(value) ?? {}
 
-const toOption = (device: Subject): Option => ({...device, text: text(device.text) || formatNameWithModel(device)})
+const toOption = (device: Subject): Option => ({
+  ...device,
+  text: parseString(device.text) || formatNameWithModel(device),
+})
 
 function parseClarification(question: string, data: Fields): Result {
   const {actionType, paramType, batchEnable = true, showOffline} = data
   const subjects = parseSubjects(data.list)
   if (actionType === 'route') {
     const options = subjects.map(device => ({text: formatNameWithModel(device), url: device.url}))
-    return one({kind: 'options', tap: 'jump', groups: [{content: question, options}]})
+    return one({kind: 'options', tapAction: 'jump', groups: [{content: question, options}]})
   }
-  const list = {kind: 'pick', tap: 'execute', subjects, question, search: true, offlineApart: false} as const
+  const list = {kind: 'pick', tapAction: 'execute', subjects, question, search: true, offlineApart: false} as const
   switch (paramType) {
     case 'deviceInfo':
     case 'channelInfo':
-      return one({...list, of: 'device', all: Boolean(batchEnable), offlineApart: !showOffline}, 'copy')
+      return one({...list, subjectKind: 'device', all: Boolean(batchEnable), offlineApart: !showOffline}, 'copy')
     case 'familyInfo':
-      return one({...list, of: 'family', all: Boolean(batchEnable)}, 'copy')
+      return one({...list, subjectKind: 'family', all: Boolean(batchEnable)}, 'copy')
     case 'sceneInfo':
-      return one({...list, of: 'scene', all: false})
+      return one({...list, subjectKind: 'scene', all: false})
     default:
       return empty
   }
 }
 
-const parseSearch = ({content, target, contents, showTip}: Fields): AnswerItem => ({
+const parseSearchResults = ({content, target, contents, showTip}: Fields): AnswerItem => ({
   kind: 'search',
-  content: text(content),
-  target: text(target),
+  content: parseString(content),
+  target: parseString(target),
   results: toRecords<Fields>(contents).map(({deviceName, content, urlRoute}) => ({
-    deviceName: text(deviceName),
-    content: text(content),
+    deviceName: parseString(deviceName),
+    content: parseString(content),
     link: parseLink(urlRoute),
   })),
   tip: Boolean(showTip),
@@ -153,7 +156,7 @@ const parseSearch = ({content, target, contents, showTip}: Fields): AnswerItem =
 
 function parseLink(route: unknown): FoundMessage['link'] {
   const {text: label, url} = record(route)
-  return {text: text(label), url: text(url)}
+  return {text: parseString(label), url: parseString(url)}
 }
 
 function parseBlock({type, content, route}: Fields): MediaBlock {
@@ -164,14 +167,19 @@ function parseBlock({type, content, route}: Fields): MediaBlock {
   return {type: 'text', lines: type === 'text' ? texts : []}
 }
 
-const parseRoute = ({type, url, content}: Fields) => ({type: text(type), url: text(url), content: text(content)})
+const parseRoute = ({type, url, content}: Fields) => ({
+  type: parseString(type),
+  url: parseString(url),
+  content: parseString(content),
+})
 
 function parseScene(content: string, {canCreate, deviceName, condition, urlRoute, clarifyData}: Fields): AnswerItem {
   const devices = parseSubjects(record(clarifyData).list)
   const link = record(urlRoute) as Option
   const groups: OptionGroup[] = []
   if (devices.length) groups.push({content, options: devices.map(toOption)})
-  else if (urlRoute && link.text !== '') groups.push({content, options: [{text: text(link.text), url: link.url}]})
-  const scene = {canCreate: Boolean(canCreate), deviceName: text(deviceName), condition: text(condition)}
-  return {kind: 'options', tap: 'jump', groups, scene}
+  else if (urlRoute && link.text !== '')
+    groups.push({content, options: [{text: parseString(link.text), url: link.url}]})
+  const scene = {canCreate: Boolean(canCreate), deviceName: parseString(deviceName), condition: parseString(condition)}
+  return {kind: 'options', tapAction: 'jump', groups, scene}
 }

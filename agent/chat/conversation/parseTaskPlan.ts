@@ -1,12 +1,12 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
-import type {ServerPlan} from '../../core/serverTypes'
-import type {Plan} from './entries'
+import type {ServerTaskPlan} from '../../core/serverTypes'
+import type {TaskPlan} from './entries'
 
 /** Converts the server's task plan. Returns undefined if the plan doesn't contain the task of the current answer. */
-export function parseTaskPlan({currentTaskIndex, taskList}: ServerPlan): Plan | undefined {
+export function parseTaskPlan({currentTaskIndex, taskList}: ServerTaskPlan): TaskPlan | undefined {
   const {planId, taskIdx = 0} = taskList ?? {}
-  const tasks = toRecords(taskList?.tasks).map(task => ({...task, resolvedText: text(task.resolvedText)}))
+  const tasks = toRecords(taskList?.tasks).map(task => ({...task, resolvedText: parseString(task.resolvedText)}))
   const taskIndex = tasks.findIndex(({sequence}) => sequence === currentTaskIndex)
   const current = tasks[taskIndex]
   if (!currentTaskIndex || !planId || !current) return undefined

@@ -52,7 +52,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
   const {top, bottom} = useSafeAreaInsets()
   const {send, getState} = useConversation()
   const isLocked = useChat(isBusy)
-  const {voice, run} = useVoiceInput()
+  const {voice, voiceState} = useVoiceInput()
   const [isSpeechMode, setSpeechMode] = useSpeechMode()
   const [text, setText] = useState('')
   // Latest text, for sending, as `text` is only updated with the next render.
@@ -75,7 +75,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
   useImperativeHandle(ref, () => ({focus: () => field.current?.focus(), discardRecording: () => voice.stop(false)}), [
     voice,
   ])
-  const isRecording = run.phase === 'recording'
+  const isRecording = voiceState.phase === 'recording'
   const notifyRecording = useEffectEvent(onRecording)
   useEffect(() => notifyRecording(isRecording), [isRecording])
 
@@ -111,7 +111,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
           <ChatInputField
             ref={field}
             text={text}
-            onText={text => {
+            onChangeText={text => {
               // iOS autocorrects the last word when the field loses focus. By then the question has been sent, so
               // ignore the change.
               if (!isBusy(getState())) write(text)
@@ -123,7 +123,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
             }}
             isLocked={isLocked}
             voice={voice}
-            run={run}
+            voiceState={voiceState}
             isSpeechMode={isSpeechMode}
             onSpeechModeChange={isSpeechMode => {
               setSpeechMode(isSpeechMode)
@@ -134,7 +134,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
           />
           {isRecording && (
             <View style={styles.countdown}>
-              <RecordingTimeLeft seconds={run.seconds} style={[styles.bubble, {backgroundColor: colors.c43}]} />
+              <RecordingTimeLeft seconds={voiceState.seconds} style={[styles.bubble, {backgroundColor: colors.c43}]} />
             </View>
           )}
         </View>
@@ -153,7 +153,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
           )}
         </View>
       </View>
-      <VoiceRecordPopup run={run} onClose={voice.cancel} reConvert={voice.retry} />
+      <VoiceRecordPopup voiceState={voiceState} onClose={voice.cancel} reConvert={voice.retry} />
     </KeyboardAvoidingView>
   )
 }

@@ -9,18 +9,18 @@ const KEY = 'inputType'
  * Returns whether the input bar is in speech mode, and a function to change that. The mode exists only in the mainland
  * edition and is stored on the phone.
  */
-export function useSpeechMode(): [isSpoken: boolean, choose: (isSpeechMode: boolean) => void] {
-  const [isSpeechMode, setSpoken] = useState(false)
+export function useSpeechMode(): [isSpeechMode: boolean, changeSpeechMode: (isSpeechMode: boolean) => void] {
+  const [isSpeechMode, setSpeechMode] = useState(false)
   useEffect(() => {
     if (!isMainland()) return
     storage
       .get(KEY)
-      .then(stored => setSpoken(stored === 'voice'))
+      .then(stored => setSpeechMode(stored === 'voice'))
       .catch(reportError)
   }, [])
-  function choose(isSpeechMode: boolean) {
-    setSpoken(isSpeechMode)
+  function changeSpeechMode(isSpeechMode: boolean) {
+    setSpeechMode(isSpeechMode)
     storage.save(KEY, isSpeechMode ? 'voice' : 'text').catch(reportError)
   }
-  return [isSpeechMode, choose]
+  return [isSpeechMode, changeSpeechMode]
 }

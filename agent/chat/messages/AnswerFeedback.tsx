@@ -32,7 +32,7 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
     rate(messageId, chosen)
   }
 
-  const pictures = getRemoteSourceUri()
+  const images = getRemoteSourceUri()
   const size = scaleElementSize(24)
   const button = {throttle: false, disabled: !newest, hitSlop: 8} as const
   return (
@@ -45,7 +45,7 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
         elementId="ZUZedoz_evaluateGood_awd12j"
       >
         <Image
-          source={score === USEFUL && !isAnimating ? pictures.ai_icon_useful_h : pictures.ai_icon_useful_n}
+          source={score === USEFUL && !isAnimating ? images.ai_icon_useful_h : images.ai_icon_useful_n}
           size={size}
           style={isAnimating && styles.hidden}
         />
@@ -58,7 +58,7 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
         onPress={() => choose(USELESS)}
         elementId="ZUZedoz_evaluateBad_ajv12j"
       >
-        <Image source={score === USELESS ? pictures.ai_icon_useless_h : pictures.ai_icon_useless_n} size={size} />
+        <Image source={score === USELESS ? images.ai_icon_useless_h : images.ai_icon_useless_n} size={size} />
       </TouchableView>
     </View>
   )

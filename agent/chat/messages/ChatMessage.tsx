@@ -9,17 +9,17 @@ import {TimeHeader} from './TimeHeader'
 export interface ChatMessageProps {
   entry: QuestionEntry | AnswerEntry
   /** Timestamp of the next older row, which determines whether the time is shown. */
-  olderAt: number | undefined
+  previousAt: number | undefined
   /** Whether this is the newest row. Only that one is interactive. */
   newest: boolean
 }
 
 /** A question or an answer. Its time is shown above it if there was a pause before. */
-export function ChatMessage({entry, olderAt, newest}: ChatMessageProps) {
+export function ChatMessage({entry, previousAt, newest}: ChatMessageProps) {
   if (entry.kind === 'question' && entry.hidden) return null
   return (
     <View style={styles.row}>
-      {hasTimeHeader(entry.at, olderAt) && <TimeHeader at={entry.at} />}
+      {hasTimeHeader(entry.at, previousAt) && <TimeHeader at={entry.at} />}
       <RichTextErrorBoundary>
         {entry.kind === 'question' ? <Question question={entry} /> : <AnswerCard answer={entry} newest={newest} />}
       </RichTextErrorBoundary>

@@ -3,10 +3,10 @@ import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../common/CardText'
-import type {Plan} from '../conversation/entries'
+import type {TaskPlan} from '../conversation/entries'
 import {useConversation} from '../conversation/useChat'
 
-export function ContinueTaskPrompt({plan: {planId, taskIdx, resolvedText}}: {plan: Plan}) {
+export function ContinueTaskPrompt({plan: {planId, taskIdx, resolvedText}}: {plan: TaskPlan}) {
   const {colors} = useTheme()
   const {send} = useConversation()
   return (

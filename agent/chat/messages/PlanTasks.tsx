@@ -2,10 +2,10 @@ import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {View} from 'react-native'
 import {CardText} from '../common/CardText'
-import type {Plan} from '../conversation/entries'
+import type {TaskPlan} from '../conversation/entries'
 
 /** List of the plan's tasks, followed by the one that the answer belongs to. */
-export const PlanTasks = ({plan: {tasks, taskIndex}}: {plan: Plan}) => (
+export const PlanTasks = ({plan: {tasks, taskIndex}}: {plan: TaskPlan}) => (
   <View>
     <CardText>{t('agent_continue_task_list')}</CardText>
     {tasks.map(({sequence, resolvedText}, at) => (

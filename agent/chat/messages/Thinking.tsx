@@ -46,7 +46,7 @@ function ThinkingText({answer: {id, stage}}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const {onTypingEnd} = useConversation()
   const lines = useChat(({thinking, entries: [newest]}) => (newest?.kind === 'answer' && newest.thinking) || thinking)
-  const shown = useTypewriter(lines, {by: 'stretches', isOpen: stage === 'thinking', onEnd: () => onTypingEnd(id)})
+  const shown = useTypewriter(lines, {by: 'stretches', isStreaming: stage === 'thinking', onEnd: () => onTypingEnd(id)})
   return (
     <CardText size="small" color={colors.c41}>
       {shown}

@@ -6,13 +6,13 @@ import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {getSystemTime} from '../../core/bridge'
 import {CardText} from '../common/CardText'
-import {formatTimeHeader, isOfOtherYear} from './formatTimeHeader'
+import {formatTimeHeader, shouldShowYear} from './formatTimeHeader'
 
 export function TimeHeader({at}: {at: number}) {
   const {colors} = useTheme()
   const [text, setText] = useState(() => formatTimeHeader(at))
   useEffect(() => {
-    if (isMainland() || isAndroid() || !isOfOtherYear(at)) return
+    if (isMainland() || isAndroid() || !shouldShowYear(at)) return
     // Show the date in the phone's own format as soon as the host returns it. If that fails, the default format stays.
     getSystemTime(Math.floor(at / 1000), 'yyyy-MM-dd').then(date => setText(formatTimeHeader(at, date)), reportError)
   }, [at])

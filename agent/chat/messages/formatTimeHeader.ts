@@ -5,9 +5,9 @@ import dayjs from 'dayjs'
 const MIN_PAUSE_MS = 180_000
 
 /** Whether there was a long enough pause before a message to show its time. */
-export const hasTimeHeader = (at: number, olderAt = 0): boolean => at - olderAt >= MIN_PAUSE_MS
+export const hasTimeHeader = (at: number, previousAt = 0): boolean => at - previousAt >= MIN_PAUSE_MS
 
-export const isOfOtherYear = (at: number): boolean => checkIsNotCurrentYear(at) && !isYesterday(at)
+export const shouldShowYear = (at: number): boolean => checkIsNotCurrentYear(at) && !isYesterday(at)
 
 /** Formats the time of a message. `fullDate` is the date as formatted by the host, used only for other years. */
 export function formatTimeHeader(at: number, fullDate?: string): string {
@@ -15,6 +15,6 @@ export function formatTimeHeader(at: number, fullDate?: string): string {
   const clock = time.format('HH:mm')
   if (isToday(at)) return clock
   if (isYesterday(at)) return `${t('common_yesterday')} ${clock}`
-  if (!isOfOtherYear(at)) return time.format('MM-DD HH:mm')
+  if (!shouldShowYear(at)) return time.format('MM-DD HH:mm')
   return `${fullDate || time.format('YYYY-MM-DD')} ${clock}`
 }

@@ -8,13 +8,13 @@ import {toPlainText} from './rich/toPlainText'
 export const getAnnouncement = (items: readonly AnswerItem[]): string =>
   items
     .flatMap(item =>
-      [getCopyableText([item]) || getVisibleText(item), ...(item.chips ?? []).map(({answer}) => answer)].filter(
+      [getCopyableText([item]) || getNonCopyableText(item), ...(item.chips ?? []).map(({answer}) => answer)].filter(
         Boolean,
       ),
     )
     .join('\n')
 
-function getVisibleText(item: AnswerItem): string {
+function getNonCopyableText(item: AnswerItem): string {
   switch (item.kind) {
     case 'html':
       return toPlainText(parseHtml(item.html))
@@ -27,7 +27,9 @@ function getVisibleText(item: AnswerItem): string {
     case 'options':
       return item.groups.flatMap(({content, options}) => [content, ...options.map(({text}) => text)]).join('\n')
     case 'pick':
-      return item.subjects.map(subject => (item.of === 'device' ? getSubjectName(subject) : subject.name)).join('\n')
+      return item.subjects
+        .map(subject => (item.subjectKind === 'device' ? getSubjectName(subject) : subject.name))
+        .join('\n')
     // `getCopyableText` already returns the text of these, if they have any.
     case 'text':
     case 'markdown':

@@ -8,8 +8,8 @@ vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => ` ${key}`}))
 
 const pick = (...states: string[]): AnswerItem => ({
   kind: 'pick',
-  of: 'device',
-  tap: 'execute',
+  subjectKind: 'device',
+  tapAction: 'execute',
   question: 'Which?',
   subjects: states.map((status, at) => ({deviceName: `D${at}`, status})),
   all: true,

@@ -9,9 +9,9 @@ import {parseHtml} from './rich/parseHtml'
 import {toPlainText} from './rich/toPlainText'
 
 /** Converts an answer to plain text for copying or reading aloud. Links and HTML, among others, are left out. */
-export const getCopyableText = (items: readonly AnswerItem[]): string => items.map(itemText).join('')
+export const getCopyableText = (items: readonly AnswerItem[]): string => items.map(getItemText).join('')
 
-function itemText(item: AnswerItem): string {
+function getItemText(item: AnswerItem): string {
   switch (item.kind) {
     case 'text':
       return item.content
@@ -20,7 +20,7 @@ function itemText(item: AnswerItem): string {
     case 'action':
       return `${item.deviceName ?? ''}${item.content ?? ''}`
     case 'pick':
-      return pickListText(item)
+      return getPickListText(item)
     case 'search': {
       const results = item.results.filter(({link}) => !link?.url)
       const texts = results.map(({deviceName = '', content = ''}) => deviceName + content)
@@ -33,7 +33,7 @@ function itemText(item: AnswerItem): string {
   }
 }
 
-function pickListText({subjects, question = '', offlineApart}: Extract<AnswerItem, {kind: 'pick'}>): string {
+function getPickListText({subjects, question = '', offlineApart}: Extract<AnswerItem, {kind: 'pick'}>): string {
   if (!offlineApart) return question
   const offline = subjects.filter(({status}) => status === 'offline')
   return (offline.length < subjects.length ? question : '') + (offline.length ? formatOfflineMessage(offline) : '')

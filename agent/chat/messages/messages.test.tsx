@@ -47,7 +47,7 @@ function Messages() {
   const entries = useChat(chat => chat.entries)
   return entries.map((entry, at) =>
     entry.kind === 'question' || entry.kind === 'answer' ? (
-      <ChatMessage key={entry.id + entry.kind} entry={entry} olderAt={entries[at + 1]?.at} newest={at === 0} />
+      <ChatMessage key={entry.id + entry.kind} entry={entry} previousAt={entries[at + 1]?.at} newest={at === 0} />
     ) : null,
   )
 }

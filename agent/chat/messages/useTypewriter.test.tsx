@@ -8,10 +8,16 @@ afterEach(() => void vi.useRealTimers())
 const onEnd = vi.fn()
 const type = (text: string, by: TypewriterOptions['by'] = 'letters') => {
   onEnd.mockClear()
-  const {result, rerender} = renderHook(props => useTypewriter(props.text, {by, onEnd, isOpen: props.isOpen}), {
-    initialProps: {text, isOpen: false},
-  })
-  return {shown: () => result.current, change: (next: string, isOpen = false) => rerender({text: next, isOpen})}
+  const {result, rerender} = renderHook(
+    props => useTypewriter(props.text, {by, onEnd, isStreaming: props.isStreaming}),
+    {
+      initialProps: {text, isStreaming: false},
+    },
+  )
+  return {
+    shown: () => result.current,
+    change: (next: string, isStreaming = false) => rerender({text: next, isStreaming}),
+  }
 }
 // Advances the time by a little more than `ms`, as the animation ends up to one frame (16 ms) late.
 const advanceTime = (ms: number) => act(() => vi.advanceTimersByTime(ms + 32))

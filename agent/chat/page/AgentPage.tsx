@@ -22,7 +22,7 @@ function getLaunchQuestion(): string {
 }
 
 /** Stores how long the screen waited for its first data. Only the first opening goes into the render record. */
-function saveDataTime(openedAt: number) {
+function saveTimeToData(openedAt: number) {
   if (isFirstOpening) setDataTime(Date.now() - openedAt)
   isFirstOpening = false
 }
@@ -46,7 +46,7 @@ function Page({onLoadComplete}: MonitoredProps) {
   }, [conversation, searchWord])
 
   function ready() {
-    saveDataTime(openedAt)
+    saveTimeToData(openedAt)
     onLoadComplete({
       f_screen_name: `${moduleKey}_AgentPage`,
       f_service_type: moduleKey,

@@ -9,12 +9,12 @@ import {StreamedAnswerPlaceholder} from './StreamedAnswerPlaceholder'
 export interface ChatRowProps {
   entry: Entry
   /** Timestamp of the next older row, which determines whether the time is shown. */
-  olderAt: number | undefined
+  previousAt: number | undefined
   newest: boolean
   isRecording: boolean
 }
 
-export function ChatRow({entry, olderAt, newest, isRecording}: ChatRowProps) {
+export function ChatRow({entry, previousAt, newest, isRecording}: ChatRowProps) {
   switch (entry.kind) {
     case 'waiting':
       return <WaitingRow />
@@ -23,7 +23,7 @@ export function ChatRow({entry, olderAt, newest, isRecording}: ChatRowProps) {
     case 'card':
       return <WelcomeCard card={entry.card} questions={entry.questions} isRecording={isRecording} />
     default:
-      return <ChatMessage entry={entry} olderAt={olderAt} newest={newest} />
+      return <ChatMessage entry={entry} previousAt={previousAt} newest={newest} />
   }
 }
 

@@ -12,9 +12,9 @@ export interface DeviceTotalListProps {
 export const DeviceTotalList = ({visible = false, list, onClose}: DeviceTotalListProps) => (
   <SearchSheet
     visible={visible}
-    of="device"
+    subjectKind="device"
     subjects={list}
-    tap="jump"
+    tapAction="jump"
     maskClosable={false}
     onPick={device => void parseTaskMode(buildDeviceLink(device))}
     onClose={onClose}

@@ -8,9 +8,9 @@ import {SubjectSearch} from './SubjectSearch'
 
 export interface SearchSheetProps<Row extends Subject = Subject> {
   visible: boolean
-  of: SubjectKind
+  subjectKind: SubjectKind
   subjects: readonly Row[]
-  tap: SubjectTap
+  tapAction: SubjectTap
   /** Whether to show a search field. */
   search?: boolean
   maskClosable?: boolean

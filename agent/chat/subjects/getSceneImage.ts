@@ -2,8 +2,8 @@ import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
 
 /** Returns a scene's image, or an image of a home as the fallback. */
-export function getSceneImage(picture = ''): {uri: string} {
-  const pictures: Readonly<Record<string, {uri: string}>> = getRemoteSourceUri()
-  const name = transformIconKey(picture)
-  return (Object.hasOwn(pictures, name) && pictures[name]) || getRemoteSourceUri().smart_mode_home
+export function getSceneImage(iconKey = ''): {uri: string} {
+  const images: Readonly<Record<string, {uri: string}>> = getRemoteSourceUri()
+  const name = transformIconKey(iconKey)
+  return (Object.hasOwn(images, name) && images[name]) || getRemoteSourceUri().smart_mode_home
 }

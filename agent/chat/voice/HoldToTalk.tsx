@@ -4,16 +4,16 @@ import {useRef} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {CardText} from '../common/CardText'
 import type {VoiceInput} from './createVoiceInput'
-import {isOnSend} from './pressGesture'
+import {isOverSendArea} from './pressGesture'
 
 /** Area over the text field that records for as long as it is pressed. */
 export function HoldToTalk({voice, isLocked}: {voice: VoiceInput; isLocked: boolean}) {
   const {colors} = useTheme()
   const screen = useWindowDimensions()
   const isDown = useRef(false)
-  const release = (keep: boolean) => {
+  const release = (willSend: boolean) => {
     isDown.current = false
-    voice.stop(keep)
+    voice.stop(willSend)
   }
   return (
     <View
@@ -23,8 +23,8 @@ export function HoldToTalk({voice, isLocked}: {voice: VoiceInput; isLocked: bool
         isDown.current = true
         void voice.hold(() => isDown.current)
       }}
-      onResponderMove={({nativeEvent}) => voice.setKeep(isOnSend(nativeEvent.pageY, screen))}
-      onResponderRelease={({nativeEvent}) => release(isOnSend(nativeEvent.pageY, screen))}
+      onResponderMove={({nativeEvent}) => voice.setWillSend(isOverSendArea(nativeEvent.pageY, screen))}
+      onResponderRelease={({nativeEvent}) => release(isOverSendArea(nativeEvent.pageY, screen))}
       onResponderTerminate={() => release(false)}
       style={[styles.area, {backgroundColor: colors.c43}]}
     >

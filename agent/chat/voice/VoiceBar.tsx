@@ -16,21 +16,21 @@ export interface VoiceBarProps {
   recording: Recording
   /** Opacities from 0 to 1: of the bar, and of the red cancel icon over the plain one. */
   barOpacity: Animated.Value
-  red: Animated.Value
+  redIconOpacity: Animated.Value
   onCancel(): void
 }
 
 /** Bar shown in place of the text field while recording. */
-export function VoiceBar({recording: {mode, seconds, keep}, barOpacity, red, onCancel}: VoiceBarProps) {
+export function VoiceBar({recording: {mode, seconds, willSend}, barOpacity, redIconOpacity, onCancel}: VoiceBarProps) {
   const {colors, isRTL} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
-  const plainPicture = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_n')
-  const redPicture = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_red')
+  const plainImage = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_n')
+  const redImage = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_red')
   const isHeld = mode === 'hold'
 
   const translateX = barOpacity.interpolate({inputRange: [0, 1], outputRange: [isRTL ? 30 : -30, 0]})
-  const rotate = red.interpolate({inputRange: [0, 1], outputRange: ['0deg', isRTL ? '30deg' : '-30deg']})
-  const redScale = red.interpolate({inputRange: [0, 1], outputRange: [0.6, 1.2]})
+  const rotate = redIconOpacity.interpolate({inputRange: [0, 1], outputRange: ['0deg', isRTL ? '30deg' : '-30deg']})
+  const redScale = redIconOpacity.interpolate({inputRange: [0, 1], outputRange: [0.6, 1.2]})
   const time = (
     <CardText color={colors.c41} style={styles.time}>
       {formatRecordingTime(seconds, mode)}
@@ -44,13 +44,16 @@ export function VoiceBar({recording: {mode, seconds, keep}, barOpacity, red, onC
         onPress={isHeld ? undefined : onCancel}
         style={styles.face}
       >
-        <Animated.View style={{opacity: Animated.subtract(1, red)}}>
-          <Image source={plainPicture} style={styles.picture} />
+        <Animated.View style={{opacity: Animated.subtract(1, redIconOpacity)}}>
+          <Image source={plainImage} style={styles.image} />
         </Animated.View>
         <Animated.View
-          style={[styles.red, {opacity: red, transform: [{rotate}, {scale: Animated.multiply(redScale, barOpacity)}]}]}
+          style={[
+            styles.red,
+            {opacity: redIconOpacity, transform: [{rotate}, {scale: Animated.multiply(redScale, barOpacity)}]},
+          ]}
         >
-          <Image source={redPicture} style={styles.picture} />
+          <Image source={redImage} style={styles.image} />
         </Animated.View>
       </TouchableView>
       {isHeld && (
@@ -60,7 +63,7 @@ export function VoiceBar({recording: {mode, seconds, keep}, barOpacity, red, onC
           {time}
         </>
       )}
-      <Wave keep={keep} style={styles.wave} />
+      <Wave willSend={willSend} style={styles.wave} />
       {!isHeld && time}
     </Animated.View>
   )
@@ -79,7 +82,7 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   face: {width: 38, height: 38, padding: 3},
-  picture: {width: 32, height: 32},
+  image: {width: 32, height: 32},
   red: {position: 'absolute', top: 3, left: 3},
   arrows: {width: 40, height: 16},
   time: {fontVariant: ['tabular-nums']},

@@ -4,16 +4,16 @@ import {useCachedAnimation} from './useCachedAnimation'
 
 export interface WaveProps {
   /** Whether the recording will be sent when it ends, rather than discarded. */
-  keep: boolean
+  willSend: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** Sound wave that is animated while recording. */
-export function Wave({keep, style}: WaveProps) {
+export function Wave({willSend, style}: WaveProps) {
   const listening = useCachedAnimation('listening')
-  const cancelling = useCachedAnimation('cancelling')
-  const animation = keep ? listening : cancelling
-  return <View style={style}>{animation && <Animation key={String(keep)} source={animation} style={fill} />}</View>
+  const canceling = useCachedAnimation('canceling')
+  const animation = willSend ? listening : canceling
+  return <View style={style}>{animation && <Animation key={String(willSend)} source={animation} style={fill} />}</View>
 }
 
 const fill = {width: '100%', height: '100%'} as const

@@ -20,7 +20,7 @@ import {
 } from './voiceReducer'
 
 export interface VoiceInput {
-  read(): VoiceState
+  getState(): VoiceState
   subscribe(listener: () => void): () => void
   open(): void
   /** Starts a recording that runs until it is stopped. */
@@ -30,16 +30,16 @@ export interface VoiceInput {
    */
   hold(isDown: () => boolean): Promise<void>
   /** Sets whether releasing the finger sends the recording or discards it. */
-  setKeep(keep: boolean): void
-  /** Stops the recording and, if `keep` is true, sends it as a question. */
-  stop(keep: boolean): void
+  setWillSend(willSend: boolean): void
+  /** Stops the recording and, if `willSend` is true, sends it as a question. */
+  stop(willSend: boolean): void
   retry(): void
   /** Cancels the current recording, upload or recognition. */
   cancel(): void
   /** Sets the network status. While offline, the mainland edition records speech instead of recognizing it live. */
   setOnline(isOnline: boolean): void
   /** Handles the host's event about the status of an upload. */
-  notice(payload: unknown): void
+  handleUploadStatus(payload: unknown): void
   /** Handles a result of the live speech recognition. */
   handleSpeechResult(payload: unknown): void
   close(): void
@@ -89,7 +89,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     // The recorder may report the seconds in addition to the timer, so skip those already counted.
     if (state.phase !== 'recording' || seconds <= state.seconds) return
     dispatch({type: 'changed', fields: {seconds}})
-    if (seconds >= MAX_RECORDING_SECONDS) voice.stop(state.keep)
+    if (seconds >= MAX_RECORDING_SECONDS) voice.stop(state.willSend)
   }
 
   function recorderFailed(failure: unknown) {
@@ -126,9 +126,9 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
   function finishStream() {
     stopSpeech()
     if (state.phase !== 'recording') return
-    const {keep, text} = state
+    const {willSend, text} = state
     dispatch({type: 'stopped'})
-    if (keep) ask(text)
+    if (willSend) ask(text)
   }
 
   /** Applies an event and starts the step that follows: uploading the recording, or recognizing the uploaded file. */
@@ -138,7 +138,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     if (state === before) return
     clearTimeout(timer)
     if (state.phase === 'uploading') upload()
-    if (state.phase === 'recognising') recognize(state.url)
+    if (state.phase === 'recognizing') recognize(state.url)
   }
 
   const fail = () => dispatch({type: 'refused'})
@@ -170,7 +170,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
   }
 
   const voice: VoiceInput = {
-    read: () => state,
+    getState: () => state,
     subscribe(listener) {
       listeners.add(listener)
       return () => listeners.delete(listener)
@@ -190,15 +190,15 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
       if (engine === 'ready') await listen(isDown)
       else if (engine === 'off') record('hold')
     },
-    setKeep(keep) {
-      if (state.phase !== 'recording' || state.keep === keep) return
+    setWillSend(willSend) {
+      if (state.phase !== 'recording' || state.willSend === willSend) return
       // A discarded recording stays discarded, even if the finger moves back before the recorder has stopped.
-      if (!state.isStopping || !keep) dispatch({type: 'changed', fields: {keep}})
+      if (!state.isStopping || !willSend) dispatch({type: 'changed', fields: {willSend}})
     },
-    stop(keep) {
+    stop(willSend) {
       if (state.phase !== 'recording' || state.isStopping) return
-      dispatch({type: 'changed', fields: {keep, isStopping: true}})
-      if (state.mode === 'stream') startTimer(keep ? LAST_WORDS_MS : 0, finishStream)
+      dispatch({type: 'changed', fields: {willSend, isStopping: true}})
+      if (state.mode === 'stream') startTimer(willSend ? LAST_WORDS_MS : 0, finishStream)
       else recorder.stop().catch(recorderFailed)
     },
     retry: () => proceed({type: 'retried'}),
@@ -210,7 +210,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     setOnline(isOnline) {
       engine = isOnline ? 'ready' : 'off'
     },
-    notice(payload) {
+    handleUploadStatus(payload) {
       // Ignore uploads of other plug-ins, which the host reports too.
       if (state.phase !== 'uploading') return
       // The timeout passed while the phone was asleep. Fail, rather than send a question that the user no longer

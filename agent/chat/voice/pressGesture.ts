@@ -16,7 +16,7 @@ export interface TouchPoint {
 export interface InputBarState {
   /** Whether the field contains text. */
   text: boolean
-  run: VoiceState
+  voiceState: VoiceState
   rtl: boolean
   /** Width of the screen. */
   width: number
@@ -26,10 +26,10 @@ const MAX_TAP_MS = 150
 /** Milliseconds after which a press becomes a hold and starts recording. */
 export const HOLD_MS = 300
 
-export const canHold = ({text, run}: InputBarState): boolean => !text && run.phase === 'idle'
+export const canHold = ({text, voiceState}: InputBarState): boolean => !text && voiceState.phase === 'idle'
 
 /** Whether a held finger has moved to the cancel icon at the start of the input bar. */
-export function isOnCancel(
+export function isOverCancelArea(
   press: TouchPoint,
   finger: TouchPoint,
   {rtl, width}: Pick<InputBarState, 'rtl' | 'width'>,
@@ -39,22 +39,22 @@ export function isOnCancel(
 }
 
 /** Whether releasing the finger at this height sends the recording. Further up, it is discarded. */
-export const isOnSend = (y: number, screen: {width: number; height: number}): boolean =>
+export const isOverSendArea = (y: number, screen: {width: number; height: number}): boolean =>
   y >= screen.height - (screen.width / 375) * 115 - 50
 
 export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'keep' | 'discard' | 'nothing'
 
 /** Returns what releasing the action button does. */
-export function getPressOutcome(press: Press, at: TouchPoint & {time: number}, bar: InputBarState): PressOutcome {
-  const {phase} = bar.run
+export function getPressOutcome(press: Press, finger: TouchPoint & {time: number}, bar: InputBarState): PressOutcome {
+  const {phase} = bar.voiceState
   const isRecording = phase === 'recording'
   if (!isRecording && phase !== 'idle') return 'nothing'
   if (press.holding) {
     // Recording has already stopped by itself at the maximum length.
     if (!isRecording) return 'nothing'
-    return isOnCancel(press, at, bar) ? 'discard' : 'keep'
+    return isOverCancelArea(press, finger, bar) ? 'discard' : 'keep'
   }
-  if (at.time - press.since > MAX_TAP_MS) return 'nothing'
+  if (finger.time - press.since > MAX_TAP_MS) return 'nothing'
   if (bar.text) return 'sendText'
   return isRecording ? 'stopTap' : 'startTap'
 }

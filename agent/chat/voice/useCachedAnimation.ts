@@ -3,7 +3,7 @@ import {useEffect, useState} from 'react'
 import {storage} from '../../core/storage'
 
 /** Storage keys of the animations shown while recording. */
-const keys = {listening: 'animationData1', cancelling: 'animationData2', glow: 'animationData3'} as const
+const keys = {listening: 'animationData1', canceling: 'animationData2', glow: 'animationData3'} as const
 
 /** Delays in milliseconds after which to read the storage, as the animation may still be downloading. */
 const READ_DELAYS_MS = [0, 1500, 2000]

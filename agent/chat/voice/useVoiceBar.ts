@@ -9,20 +9,20 @@ const RED_MS = 500
 /**
  * Animates the voice bar in and out in place of the text field. `recording` stays set until the bar has disappeared.
  */
-export function useVoiceBar(run: VoiceState) {
-  const current = run.phase === 'recording' ? run : undefined
+export function useVoiceBar(voiceState: VoiceState) {
+  const current = voiceState.phase === 'recording' ? voiceState : undefined
   const [recording, setRecording] = useState<Recording | undefined>(current)
   if (current && current !== recording) setRecording(current)
   const [barOpacity] = useState(() => new Animated.Value(0))
 
   // After a tap on the cancel icon, the icon turns red before the bar disappears.
-  const isCancelled = recording?.mode === 'tap' && !recording.keep
-  const red = useAnimatedTransition(recording?.keep === false ? 1 : 0, isCancelled ? RED_MS : 100)
+  const isCanceled = recording?.mode === 'tap' && !recording.willSend
+  const redIconOpacity = useAnimatedTransition(recording?.willSend === false ? 1 : 0, isCanceled ? RED_MS : 100)
 
   const isRecording = current !== undefined
   const isPresent = recording !== undefined
   const animateTo = useEffectEvent((toValue: number) => {
-    const delay = !toValue && isCancelled ? RED_MS : 0
+    const delay = !toValue && isCanceled ? RED_MS : 0
     return Animated.timing(barOpacity, {toValue, duration: toValue ? 500 : 200, delay, useNativeDriver})
   })
   useEffect(() => {
@@ -31,5 +31,5 @@ export function useVoiceBar(run: VoiceState) {
     animation.start(({finished}) => finished && !isRecording && setRecording(undefined))
     return () => animation.stop()
   }, [isPresent, isRecording])
-  return {recording, barOpacity, red}
+  return {recording, barOpacity, redIconOpacity}
 }

@@ -7,14 +7,14 @@ import {createVoiceInput, type VoiceInput} from './createVoiceInput'
 import type {VoiceState} from './voiceReducer'
 
 /** Returns the chat's voice input, which sends recognized speech as a question. */
-export function useVoiceInput(): {voice: VoiceInput; run: VoiceState} {
+export function useVoiceInput(): {voice: VoiceInput; voiceState: VoiceState} {
   const {send} = useConversation()
   const [voice] = useState(() => createVoiceInput(content => send({content})))
-  const run = useSyncExternalStore(voice.subscribe, voice.read)
+  const voiceState = useSyncExternalStore(voice.subscribe, voice.getState)
   const isOnline = useChat(chat => chat.online)
   const isAnswerPending = useChat(isBusy)
 
-  useHostEvent('FRONT_UPLOAD_FILE_STATUS_NOTICE', voice.notice)
+  useHostEvent('FRONT_UPLOAD_FILE_STATUS_NOTICE', voice.handleUploadStatus)
   useHostEvent('onSpeechResult', voice.handleSpeechResult)
   useEffect(() => {
     voice.open()
@@ -31,5 +31,5 @@ export function useVoiceInput(): {voice: VoiceInput; run: VoiceState} {
     const subscription = AppState.addEventListener('change', state => state === 'background' && voice.stop(false))
     return () => subscription.remove()
   }, [voice])
-  return {voice, run}
+  return {voice, voiceState}
 }

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import {formatRecordingTime} from './formatRecordingTime'
-import {getPressOutcome, type InputBarState, isOnSend} from './pressGesture'
+import {getPressOutcome, type InputBarState, isOverSendArea} from './pressGesture'
 import {initialVoiceState, type VoiceAction, type VoiceState, voiceReducer} from './voiceReducer'
 
 const play = (...events: VoiceAction[]) => events.reduce<VoiceState>(voiceReducer, initialVoiceState)
@@ -13,7 +13,7 @@ test.each<[string, VoiceAction[], object]>([
   ['a finished recording is uploaded', [started, sent], {phase: 'uploading'}],
   [
     'a discarded recording is not uploaded',
-    [started, {type: 'changed', fields: {keep: false}}, sent],
+    [started, {type: 'changed', fields: {willSend: false}}, sent],
     initialVoiceState,
   ],
   [
@@ -25,7 +25,7 @@ test.each<[string, VoiceAction[], object]>([
   [
     'a finished upload is passed on to speech recognition',
     [started, sent, notice(0), done],
-    {phase: 'recognising', url: 'u'},
+    {phase: 'recognizing', url: 'u'},
   ],
   ["events about other plug-ins' uploads are ignored", [started, notice(5), done], {phase: 'recording'}],
   ['a recording without speech returns to idle', [started, sent, notice(7)], initialVoiceState],
@@ -48,17 +48,17 @@ test.each<[string, VoiceAction[], object]>([
   [
     'retrying after a failed recognition reuses the upload',
     [started, sent, done, {type: 'refused'}, {type: 'retried'}],
-    {phase: 'recognising', url: 'u'},
+    {phase: 'recognizing', url: 'u'},
   ],
 ])('%s', (_case, events, expected) => expect(play(...events)).toMatchObject(expected))
 
 const recording = play(started)
-const bar: InputBarState = {text: false, run: initialVoiceState, rtl: false, width: 375}
-const held = {run: recording, holding: true}
+const bar: InputBarState = {text: false, voiceState: initialVoiceState, rtl: false, width: 375}
+const held = {voiceState: recording, holding: true}
 
 test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Partial<InputBarState>, string]>([
   ['a tap starts recording', {ms: 150}, 'startTap'],
-  ['a tap while recording stops and sends the recording', {ms: 100, run: recording}, 'stopTap'],
+  ['a tap while recording stops and sends the recording', {ms: 100, voiceState: recording}, 'stopTap'],
   ['a tap sends the text if there is any', {ms: 100, text: true}, 'sendText'],
   ["a longer press doesn't send the text", {ms: 400, text: true}, 'nothing'],
   ['a press too long for a tap and too short for a hold does nothing', {ms: 200}, 'nothing'],
@@ -68,10 +68,10 @@ test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Par
   ['in an RTL layout the cancel icon is on the right', {ms: 900, x: 275, rtl: true, ...held}, 'discard'],
   [
     'releasing a hold does nothing if the recording has already stopped at its maximum length',
-    {ms: 61_000, run: initialVoiceState, holding: true},
+    {ms: 61_000, voiceState: initialVoiceState, holding: true},
     'nothing',
   ],
-  ['a press does nothing while a recording is uploading', {ms: 100, run: play(started, sent)}, 'nothing'],
+  ['a press does nothing while a recording is uploading', {ms: 100, voiceState: play(started, sent)}, 'nothing'],
 ])('%s', (_case, {ms, x = 340, y = 700, holding = false, ...more}, expected) => {
   const press = {since: 1000, x: 340, y: 700, holding}
   expect(getPressOutcome(press, {time: 1000 + ms, x, y}, {...bar, ...more})).toBe(expected)
@@ -79,7 +79,7 @@ test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Par
 
 test('releasing the finger sends the recording only in the lower part of the screen', () => {
   const screen = {width: 375, height: 812}
-  expect([811, 647, 646].map(y => isOnSend(y, screen))).toEqual([true, true, false])
+  expect([811, 647, 646].map(y => isOverSendArea(y, screen))).toEqual([true, true, false])
 })
 
 test('formats the time of a held recording with two-digit minutes', () => {

@@ -6,7 +6,7 @@ export interface Recording {
   mode: RecordingMode
   seconds: number
   /** Whether the recording will be sent when it ends, rather than discarded. */
-  keep: boolean
+  willSend: boolean
   /** Text recognized so far. */
   text: string
   /** Whether the recording was stopped. The recorder may need a moment to finish. */
@@ -18,9 +18,9 @@ export type VoiceState =
   | {phase: 'idle'}
   | Recording
   | {phase: 'uploading'}
-  | {phase: 'recognising'; url: string}
+  | {phase: 'recognizing'; url: string}
   | {phase: 'error'; retry: 'upload'}
-  | {phase: 'error'; retry: 'recognise'; url: string}
+  | {phase: 'error'; retry: 'recognize'; url: string}
 
 export type VoiceAction =
   | {type: 'started'; mode: RecordingMode}
@@ -41,20 +41,20 @@ export function voiceReducer(state: VoiceState, event: VoiceAction): VoiceState 
   switch (event.type) {
     case 'started':
       if (state.phase !== 'idle') return state
-      return {phase: 'recording', mode: event.mode, seconds: 0, keep: true, text: '', isStopping: false}
+      return {phase: 'recording', mode: event.mode, seconds: 0, willSend: true, text: '', isStopping: false}
     case 'changed':
       return state.phase === 'recording' ? {...state, ...event.fields} : state
     case 'stopped':
       if (state.phase !== 'recording') return state
-      return state.keep && state.mode !== 'stream' ? {phase: 'uploading'} : initialVoiceState
+      return state.willSend && state.mode !== 'stream' ? {phase: 'uploading'} : initialVoiceState
     case 'notice':
       return state.phase === 'uploading' ? applyUploadStatus(state, event) : state
     case 'refused':
       if (state.phase === 'uploading') return {phase: 'error', retry: 'upload'}
-      return state.phase === 'recognising' ? {...state, phase: 'error', retry: 'recognise'} : state
+      return state.phase === 'recognizing' ? {...state, phase: 'error', retry: 'recognize'} : state
     case 'retried':
       if (state.phase !== 'error') return state
-      return state.retry === 'upload' ? {phase: 'uploading'} : {phase: 'recognising', url: state.url}
+      return state.retry === 'upload' ? {phase: 'uploading'} : {phase: 'recognizing', url: state.url}
     case 'reset':
       return initialVoiceState
   }
@@ -66,5 +66,5 @@ export const Upload = {Running: 1, Done: 3, NoSpeech: 7} as const
 function applyUploadStatus(state: VoiceState, {status, url}: {status: number; url?: string}): VoiceState {
   if (status <= Upload.Running) return state
   if (status === Upload.NoSpeech) return initialVoiceState
-  return status === Upload.Done && url ? {phase: 'recognising', url} : {phase: 'error', retry: 'upload'}
+  return status === Upload.Done && url ? {phase: 'recognizing', url} : {phase: 'error', retry: 'upload'}
 }

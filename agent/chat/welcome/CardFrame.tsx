@@ -10,7 +10,7 @@ import {CardText} from '../common/CardText'
 export interface CardFrameProps {
   title: string
   subtitle?: string
-  picture: ImageName
+  image: ImageName
   /** Called when the refresh button is tapped. If undefined, there is no button. */
   onRefresh?: () => void
   refreshId: string
@@ -19,7 +19,7 @@ export interface CardFrameProps {
 }
 
 /** Frame of a welcome card, drawn on top of two tilted cards. */
-export function CardFrame({title, subtitle, picture, onRefresh, refreshId, isRecording, children}: CardFrameProps) {
+export function CardFrame({title, subtitle, image, onRefresh, refreshId, isRecording, children}: CardFrameProps) {
   const {colors} = useTheme()
   const {width} = useWindowDimensions()
   const color = {backgroundColor: colors.c43}
@@ -31,7 +31,7 @@ export function CardFrame({title, subtitle, picture, onRefresh, refreshId, isRec
       {behind}
       <View style={[styles.card, color]}>
         <View style={styles.row}>
-          <Image source={getRemoteSourceUri()[picture]} size={42} />
+          <Image source={getRemoteSourceUri()[image]} size={42} />
           <CardText bold style={styles.title}>
             {t(title)}
           </CardText>

@@ -4,7 +4,7 @@ import type {CardName} from '../conversation/entries'
 export interface CardConfig {
   title: string
   subtitle?: string
-  picture: ImageName
+  image: ImageName
   /** Identifies the card's buttons in analytics events. */
   source: string
 }
@@ -21,27 +21,27 @@ type OwnLayout = 'commonFunction' | 'customerService'
 export const questionCardConfigs: Record<Exclude<CardName, OwnLayout>, QuestionCardConfig> = {
   deviceSetting: {
     title: 'agent_welcome_page_quick_settings_title',
-    picture: 'ai_agent_icon_smart_butler',
+    image: 'ai_agent_icon_smart_butler',
     source: 'accountManagement',
     bullet: 'agent_security_guarder_icon_recommended_today_d',
     isShuffled: true,
   },
   accountManagement: {
     title: 'agent_welcome_page_account_management_title',
-    picture: 'ai_agent_icon_smart_account',
+    image: 'ai_agent_icon_smart_account',
     source: 'accountManagement',
     bullet: 'agent_security_guarder_icon_recommended_today_b',
   },
   searchCard: {
     title: 'agent_welcome_page_search_title',
     subtitle: 'agent_welcome_page_search_card_title',
-    picture: 'ai_agent_icon_smart_search',
+    image: 'ai_agent_icon_smart_search',
     source: 'search',
     bullet: 'agent_security_guarder_icon_recommended_today_e',
   },
   smartScene: {
     title: 'smart_scene',
-    picture: 'ai_agent_icon_smart_secne',
+    image: 'ai_agent_icon_smart_secne',
     source: 'accountManagement',
     bullet: 'agent_security_guarder_icon_recommended_today_c',
   },
@@ -50,11 +50,11 @@ export const questionCardConfigs: Record<Exclude<CardName, OwnLayout>, QuestionC
 export const chipCardConfig: CardConfig = {
   title: 'agent_welcome_page_customer_title',
   subtitle: 'agent_welcome_page_customer_page_txt',
-  picture: 'ai_agent_icon_smart_customer_service',
+  image: 'ai_agent_icon_smart_customer_service',
   source: 'customerService',
 }
 
 export const functionsCardConfig: Omit<CardConfig, 'source'> = {
   title: 'agent_recommend_module_app_setting',
-  picture: 'ai_agent_icon_smart_common_functions',
+  image: 'ai_agent_icon_smart_common_functions',
 }

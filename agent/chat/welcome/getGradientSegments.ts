@@ -28,8 +28,8 @@ export function getGradientSegments(
   }))
 }
 
-function colorAt(colors: readonly string[], share: number): string {
-  const place = share * (colors.length - 1)
+function colorAt(colors: readonly string[], fraction: number): string {
+  const place = fraction * (colors.length - 1)
   const left = Math.min(Math.floor(place), colors.length - 2)
   const [from, to] = [left, left + 1].map(at => parseColor(colors[at] ?? '') ?? [0, 0, 0, 255])
   const mixed = [0, 1, 2].map(channel => {

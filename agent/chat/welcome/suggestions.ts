@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {parseQuestions} from '../../core/parseQuestions'
 import {GetRecommendationV3} from '../../core/services/chatServices'
@@ -8,7 +8,7 @@ import type {AgentSuggestion} from '../../core/types'
 
 const parseSuggestions = (list: unknown): readonly AgentSuggestion[] =>
   toRecords<AgentSuggestion>(list).flatMap(({module, questionList, ...rest}) => {
-    const name = text(module)
+    const name = parseString(module)
     return name ? {...rest, module: name, questionList: parseQuestions(questionList)} : []
   })
 

@@ -22,10 +22,10 @@ export function withAgentEnterFrom(link: string | undefined): string | undefined
 }
 
 /** Adds the sender to launch parameters, given as a JSON string. A URI-encoded string stays encoded. */
-function addSender(value: string): string {
-  const encoded = /%[\da-f]{2}/i.test(value) ? parseRecord(value, decodeURIComponent) : undefined
-  const params = encoded ?? parseRecord(value) ?? {}
-  if (params.enter_from) return value
+function addSender(launchParams: string): string {
+  const encoded = /%[\da-f]{2}/i.test(launchParams) ? parseRecord(launchParams, decodeURIComponent) : undefined
+  const params = encoded ?? parseRecord(launchParams) ?? {}
+  if (params.enter_from) return launchParams
   const text = JSON.stringify({...params, ...sender})
   return encoded ? encodeURIComponent(text) : text
 }

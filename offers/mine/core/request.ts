@@ -1,5 +1,5 @@
 import {createServiceRequests} from '@app/services/base/createServiceRequests'
-import {createAppleFlags} from '../../shared/appleFlags'
+import {createAppStoreChecks} from '../../shared/createAppStoreChecks'
 import {loginout} from './bridge'
 import {buildInfo} from './buildInfo'
 import {mineConfig} from './config'
@@ -13,10 +13,10 @@ const {Post} = createServiceRequests({
   signedOutMsg: '无权限',
 })
 
-export const appleFlags = createAppleFlags(mineConfig.isOEM)
+export const appStoreChecks = createAppStoreChecks(mineConfig.isOEM)
 
 /** Returns a function that calls a method of the server. */
 export const method =
   <Body extends object, Reply>(name: string) =>
   async (fields: Body): Promise<Reply | undefined> =>
-    Post<Reply | undefined>(`/${name}`, await appleFlags.withAppleFlags(fields))
+    Post<Reply | undefined>(`/${name}`, await appStoreChecks.withAppleFlags(fields))

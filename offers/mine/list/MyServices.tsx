@@ -22,18 +22,18 @@ function Services({onLoadComplete}: MonitoredProps) {
   const mode = darkMode ? 'dark' : 'light'
   const isOnlyCard = services.length === 1
 
-  const badgeOf = ({freeLink, kind}: ServiceOffer) => {
+  const getBadge = ({freeLink, kind}: ServiceOffer) => {
     if (freeLink !== undefined) return `${t('play_zoravezav_guidance_popup_free_trial_button')}>`
     const price = prices[kind]
     return price ? `${t('device_introduction_subscribe_min_price_bubble', {price})}>` : ''
   }
-  const propsOf = (offer: ServiceOffer): CardProps => ({
+  const getCardProps = (offer: ServiceOffer): CardProps => ({
     offer,
     mode,
     look: getCardLook(offer, mode, resources, isOnlyCard),
     title: isolateNumbers(offer.name, isRTL),
     text: isolateNumbers(offer.text, isRTL),
-    badge: isolateNumbers(badgeOf(offer), isRTL),
+    badge: isolateNumbers(getBadge(offer), isRTL),
     isRTL,
     elementId: `AddServiceRecommendFromMy_${offer.kind}_cfd87d`,
     onPress: () => open(offer.link),
@@ -43,14 +43,14 @@ function Services({onLoadComplete}: MonitoredProps) {
       {isOnlyCard ? (
         services.map(offer => (
           <View key="alone" style={styles.singleCard}>
-            <WideServiceCard {...propsOf(offer)} />
+            <WideServiceCard {...getCardProps(offer)} />
           </View>
         ))
       ) : (
         <HorizontalScroll rtl={isRTL} contentContainerStyle={styles.row}>
-          {services.map((offer, place) => (
+          {services.map((offer, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: several services may be of the same kind
-            <ServiceCard key={`${offer.kind} ${place}`} {...propsOf(offer)} />
+            <ServiceCard key={`${offer.kind} ${index}`} {...getCardProps(offer)} />
           ))}
         </HorizontalScroll>
       )}

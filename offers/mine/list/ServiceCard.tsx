@@ -8,15 +8,10 @@ import type {CardProps} from './cardProps'
 
 /** Card for one of several services in a row. */
 export function ServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const picture = look.picture ? {uri: look.picture} : getCardImages(offer.kind, mode).singleImage
+  const image = look.image ? {uri: look.image} : getCardImages(offer.kind, mode).singleImage
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
-      <ImageBackground
-        source={picture}
-        resizeMode="contain"
-        style={styles.picture}
-        imageStyle={isRTL && styles.mirrored}
-      >
+      <ImageBackground source={image} resizeMode="contain" style={styles.image} imageStyle={isRTL && styles.mirrored}>
         <View style={styles.area}>
           <CardTexts title={title} text={text} colors={look} />
         </View>
@@ -28,7 +23,7 @@ export function ServiceCard({offer, mode, look, badge, title, text, isRTL, eleme
 
 const styles = StyleSheet.create({
   card: {width: 303, height: 110, marginHorizontal: 5},
-  picture: {width: 303, height: 110},
+  image: {width: 303, height: 110},
   mirrored: {transform: [{scaleX: -1}]},
   area: {flex: 1, justifyContent: 'center', paddingTop: 25},
 })

@@ -27,10 +27,10 @@ test('finds server styles by key prefix, and uses the image and complete badge c
   expect(look(resources, false)).toMatchObject({
     title: '#111',
     badge: ['#C291FF', '#B4BCFF'],
-    picture: 'https://example.com/a.png',
+    image: 'https://example.com/a.png',
   })
   expect(look(whole, false).badge).toEqual(['#222', '#333'])
-  expect(look(whole, true)).toMatchObject({badge: ['#C291FF', '#B4BCFF'], picture: undefined})
+  expect(look(whole, true)).toMatchObject({badge: ['#C291FF', '#B4BCFF'], image: undefined})
 })
 
 test.each([

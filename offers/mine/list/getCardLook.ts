@@ -24,18 +24,22 @@ export const cardStatus = ({status, freeLink}: ServiceOffer): string | undefined
  */
 export function getCardLook(offer: ServiceOffer, mode: Mode, resources: Resources, isOnlyCard: boolean) {
   const kind = hasOwnStyle(offer.kind) ? kinds[offer.kind] : undefined
-  const keyOf = (part: string) => `vas_myRecommend_${kind?.word}_${part}`
-  const titleOf = ({title}: {title: string}) => (mode === 'dark' ? '#fff' : title)
-  const ownColor = titleOf(kind ?? plan)
-  const start = getResourceColor(resources, keyOf('cornerBgA'), '')
-  const end = getResourceColor(resources, keyOf('cornerBgB'), '')
-  const picture = findResource(resources, keyOf('bgImgUrl'))
+  const getResourceKey = (part: string) => `vas_myRecommend_${kind?.word}_${part}`
+  const getTitleColor = ({title}: {title: string}) => (mode === 'dark' ? '#fff' : title)
+  const ownColor = getTitleColor(kind ?? plan)
+  const start = getResourceColor(resources, getResourceKey('cornerBgA'), '')
+  const end = getResourceColor(resources, getResourceKey('cornerBgB'), '')
+  const image = findResource(resources, getResourceKey('bgImgUrl'))
   return {
-    title: getResourceColor(resources, keyOf('titleColor'), ownColor),
-    text: getResourceColor(resources, keyOf('subTitleColor'), textColor(cardStatus(offer), ownColor, titleOf(plan))),
-    badgeText: getResourceColor(resources, keyOf('cornerTextColor'), '#FFFFFF'),
+    title: getResourceColor(resources, getResourceKey('titleColor'), ownColor),
+    text: getResourceColor(
+      resources,
+      getResourceKey('subTitleColor'),
+      textColor(cardStatus(offer), ownColor, getTitleColor(plan)),
+    ),
+    badgeText: getResourceColor(resources, getResourceKey('cornerTextColor'), '#FFFFFF'),
     badge: !isOnlyCard && start && end ? [start, end] : [...(kind ?? plan).badge],
-    picture: !isOnlyCard && typeof picture === 'string' && picture ? picture : undefined,
+    image: !isOnlyCard && typeof image === 'string' && image ? image : undefined,
   }
 }
 

@@ -4,5 +4,5 @@ import {isolateNumbers} from './isolateNumbers'
 export const splitMixedBidiText = (text: string): {text: string; ltr: boolean}[] =>
   isolateNumbers(text, true)
     .split(/\u202A|\u202C/)
-    .map((piece, place) => ({text: piece, ltr: place % 2 === 1}))
+    .map((piece, index) => ({text: piece, ltr: index % 2 === 1}))
     .filter(piece => piece.text)

@@ -11,7 +11,7 @@ import {StyleSheet, View} from 'react-native'
 import {LoadFailedRetryHint} from '../common/LoadFailedRetryHint'
 import {openOffer, openOfferPage} from '../common/openOffer'
 import {useOffers} from '../common/useOffers'
-import {picture} from '../core/offerImages'
+import {getImageSource} from '../core/offerImages'
 import {BannerCard} from './BannerCard'
 import type {BannerView} from './bannerViews'
 import {createPlansBanner} from './createPlansBanner'
@@ -52,7 +52,7 @@ export function BannerStrip({view, onLoadComplete}: BannerStripProps) {
     <DirectedView rtl={isRTL} style={styles.area}>
       {status === 'offers' && offers.length === 0 && (
         <View style={styles.empty}>
-          <FastImage source={picture('noServiceImg')} resizeMode="contain" style={styles.picture} />
+          <FastImage source={getImageSource('noServiceImg')} resizeMode="contain" style={styles.image} />
           <AppText size={12} color={colors.c41}>
             {t('services_no_available_services_yet')}
           </AppText>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   cards: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12, gap: 8},
   alone: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   empty: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8},
-  picture: {width: 48, height: 40},
+  image: {width: 48, height: 40},
   retry: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16},
   waiting: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
 })

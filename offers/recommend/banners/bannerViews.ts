@@ -2,7 +2,7 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Camera} from '../../shared/camera'
 import {parseOffer} from '../../shared/parseOffer'
 import type {LoadReason} from '../common/createOfferLoader'
-import {isFilledList, NO_SERVICES_CODE, type OfferViewConfig} from '../common/offerViewConfig'
+import {isNonEmptyArray, NO_SERVICES_CODE, type OfferViewConfig} from '../common/offerViewConfig'
 import {SAMPLING_VALUE} from '../core/request'
 import {getServiceListBanner} from '../core/services/offerServices'
 import {doorbellStrip} from './doorbellStrip'
@@ -27,8 +27,8 @@ interface BannerOptions {
 /** Creates the part of a strip's configuration that fetches and parses its offers. */
 const createBannerSource = ({enterFrom, from, chargeTypes, sendsVisibility}: BannerOptions) => ({
   enterFrom,
-  fetchResponse(camera: Camera, why: LoadReason) {
-    const fields = {...camera, enter_from: enterFrom, request_from: `${from}_${why}`}
+  fetchResponse(camera: Camera, reason: LoadReason) {
+    const fields = {...camera, enter_from: enterFrom, request_from: `${from}_${reason}`}
     return getServiceListBanner({
       ...fields,
       // Always true, since requests are only sent while the strip is visible.
@@ -37,7 +37,7 @@ const createBannerSource = ({enterFrom, from, chargeTypes, sendsVisibility}: Ban
     })
   },
   getPayload: (answer: unknown) => Object(answer).chargeDetail,
-  isUsable: isFilledList,
+  isUsable: isNonEmptyArray,
   noneCode: NO_SERVICES_CODE,
   strip: offerStrip,
   parseOffers: (payload: unknown) => toRecords(payload).map(record => parseOffer(record, 'banner')),
@@ -52,7 +52,7 @@ export const bannerViews = {
     samplingValue: SAMPLING_VALUE,
     position: 'BannerNew',
     list: 'DeviceServiceListBannerStoreNew',
-    faults: 'BannerNew',
+    faultPrefix: 'BannerNew',
     elementId: 'AddSeriviceRecommendBannerNew_',
     visibilityField: 'bannerShow',
     reportsCameraChange: 'after load',
@@ -63,7 +63,7 @@ export const bannerViews = {
     samplingValue: SAMPLING_VALUE,
     position: 'BannerPro',
     list: 'DeviceServiceListBannerStore',
-    faults: 'BannerPro',
+    faultPrefix: 'BannerPro',
     elementId: 'AddSeriviceRecommendBannerPro_',
     visibilityField: 'bannerShow',
     reportsCameraChange: 'after load',
@@ -73,7 +73,7 @@ export const bannerViews = {
     screen: 'PetCareServiceMiddle',
     position: 'PetCareMiddle',
     list: 'PetCareServiceBannerStore',
-    faults: 'PetCareServiceMiddle',
+    faultPrefix: 'PetCareServiceMiddle',
     elementId: 'AddSeriviceRecommendBannerNew_',
     visibilityField: 'bannerShow',
     reportsCameraChange: 'at once',
@@ -85,7 +85,7 @@ export const bannerViews = {
     screen: 'ServiceListMiddle',
     position: 'Middle',
     list: 'middleInfo',
-    faults: 'ServiceListMiddle',
+    faultPrefix: 'ServiceListMiddle',
     elementId: 'AddSeriviceRecommendBannerNew_',
     strip: doorbellStrip,
     hasFixedColors: true,

@@ -1,8 +1,8 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
-import {useImageRatio} from '@app/ui/useImageRatio'
+import {useImageHeightRatio} from '@app/ui/useImageHeightRatio'
 import {StyleSheet} from 'react-native'
-import {type OfferImageName, picture} from '../core/offerImages'
+import {getImageSource, type OfferImageName} from '../core/offerImages'
 
 interface BackdropProps {
   /** URL of the offer's own image, or an empty string. */
@@ -18,10 +18,10 @@ interface BackdropProps {
 /** Image as wide as its card, in its own aspect ratio. */
 export function Backdrop({address, fallback, width, height, isBelow = false}: BackdropProps) {
   const {isRTL} = usePluginTheme()
-  const imageHeight = width * useImageRatio(address) || height
+  const imageHeight = width * useImageHeightRatio(address) || height
   return (
     <FastImage
-      source={address ? {uri: address} : picture(fallback)}
+      source={address ? {uri: address} : getImageSource(fallback)}
       resizeMode="stretch"
       style={[!isBelow && styles.behind, {width, height: imageHeight}, isRTL && styles.mirrored]}
     />

@@ -47,9 +47,9 @@ export function PetPlaybackCard(monitor: MonitoredProps) {
     <PetCard view={petPlayback} retryId={`${id}retry_ok84h5`} {...monitor}>
       {(offer, open) => (
         <OfferCard
-          picture={
+          image={
             <Backdrop
-              address={offer.picture}
+              address={offer.image}
               fallback="cloudStorageEmptyBackImg"
               width={scaleSize(375)}
               height={scaleSize(409)}
@@ -89,7 +89,7 @@ export function PetStorageCard(monitor: MonitoredProps) {
         <OfferCard
           backdrop={
             <Backdrop
-              address={offer.picture}
+              address={offer.image}
               fallback="cloudStorageEmptyBackImg"
               width={scaleSize(345)}
               height={scaleSize(192)}

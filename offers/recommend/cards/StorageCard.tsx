@@ -20,13 +20,13 @@ export function StorageCard({view, onLoadComplete}: MonitoredProps & {view: Stor
   const {status, offers, retrying} = load
   const {elementId, moreId, enterFrom} = view
   const [offer] = offers
-  const size = {fallback: view.picture, width: scaleSize(345), height: scaleSize(192)}
+  const size = {fallback: view.fallbackImage, width: scaleSize(345), height: scaleSize(192)}
   const more = {label: t('panel_more'), color: colors.c213}
   return (
     <DirectedView rtl={isRTL} style={styles.area}>
       {status === 'offers' && offer && (
         <OfferCard
-          backdrop={<Backdrop address={offer.picture} {...size} />}
+          backdrop={<Backdrop address={offer.image} {...size} />}
           title={offer.name}
           text={offer.text}
           benefits={offer.benefits}

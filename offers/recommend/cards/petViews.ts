@@ -2,21 +2,21 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Camera} from '../../shared/camera'
 import {parseOffer} from '../../shared/parseOffer'
 import type {LoadReason} from '../common/createOfferLoader'
-import {isFilledList, NO_SERVICES_CODE, type OfferViewConfig} from '../common/offerViewConfig'
+import {isNonEmptyArray, NO_SERVICES_CODE, type OfferViewConfig} from '../common/offerViewConfig'
 import {GetResourceConfigByType, GetVasStorageDisplayInfo, getServiceListBanner} from '../core/services/offerServices'
 
 const RESOURCE_PREFIX = 'vas_pet_strategy_record_'
 const PLAYBACK_ENTRY = 'live_VasRecommend_SlideBanner'
 
 /** Fetches the offer's title, text and image from the resources, and its plan from the recommendations. */
-async function fetchPlaybackOffer(camera: Camera, why: LoadReason) {
+async function fetchPlaybackOffer(camera: Camera, reason: LoadReason) {
   const [resources, offers] = await Promise.all([
     GetResourceConfigByType({keyList: ['title', 'desc', 'img'].map(part => RESOURCE_PREFIX + part)}),
     getServiceListBanner({
       ...camera,
       enter_from: PLAYBACK_ENTRY,
       chargeTypes: 'petCareStrategy',
-      request_from: `PetCareReplayCloudStorageEmpty_${why}`,
+      request_from: `PetCareReplayCloudStorageEmpty_${reason}`,
     }),
   ])
   return {...resources, ...offers}
@@ -24,7 +24,7 @@ async function fetchPlaybackOffer(camera: Camera, why: LoadReason) {
 
 function parsePlaybackOffer(answer: unknown) {
   const {resourceList, chargeDetail} = Object(answer)
-  if (!Array.isArray(resourceList) || !isFilledList(chargeDetail)) return undefined
+  if (!Array.isArray(resourceList) || !isNonEmptyArray(chargeDetail)) return undefined
   const list = toRecords<{protocolKey?: string; content?: string; url?: string}>(resourceList)
   const findResource = (part: string) => list.findLast(({protocolKey}) => protocolKey === RESOURCE_PREFIX + part)
   const plan = toRecords<Record<string, unknown>>(chargeDetail).findLast(
@@ -46,7 +46,7 @@ export const petPlayback: OfferViewConfig = {
   position: 'ReplayPetCareStorageEmpty',
   enterFrom: PLAYBACK_ENTRY,
   list: 'PetCareReplayChargeInfoList',
-  faults: 'ReplayPetCareStorageEmpty',
+  faultPrefix: 'ReplayPetCareStorageEmpty',
   kinds: ['petCareStrategy'],
   fetchResponse: fetchPlaybackOffer,
   getPayload: parsePlaybackOffer,
@@ -62,12 +62,12 @@ export const petStorage: OfferViewConfig = {
   // Only for links. Requests report a different entry point.
   enterFrom: 'recordPlay_CloudRecord_Tab',
   list: 'PetCareStorageChargeInfoList',
-  faults: 'PetCareStorageManagementEmpty',
+  faultPrefix: 'PetCareStorageManagementEmpty',
   kinds: ['petCareStorage'],
   fetchResponse: camera =>
     GetVasStorageDisplayInfo({...camera, chargeTypes: 'petCareStorage', enter_from: 'recordPlay_StorageManage'}),
   getPayload: answer => answer,
-  isUsable: (payload, why) =>
-    hasText(payload, 'chargeName') && (why !== 'retry' || hasText(payload, 'strategyManageDesc')),
+  isUsable: (payload, reason) =>
+    hasText(payload, 'chargeName') && (reason !== 'retry' || hasText(payload, 'strategyManageDesc')),
   parseOffers: payload => [parseOffer(payload, 'petStorage')],
 }

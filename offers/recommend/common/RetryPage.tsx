@@ -5,7 +5,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {picture} from '../core/offerImages'
+import {getImageSource} from '../core/offerImages'
 
 /** Full-size error message with a retry button, shown if nothing could be loaded. */
 export function RetryPage({elementId, onPress}: {elementId: string; onPress(): void}) {
@@ -14,7 +14,7 @@ export function RetryPage({elementId, onPress}: {elementId: string; onPress(): v
   return (
     <View style={[styles.page, {paddingBottom: 24 + bottom}]}>
       <View style={styles.message}>
-        <FastImage source={picture('networkErrorImg')} resizeMode="contain" style={styles.picture} />
+        <FastImage source={getImageSource('networkErrorImg')} resizeMode="contain" style={styles.image} />
         <AppText size={14} color={colors.c41} style={styles.text}>
           {t('common_network_anomaly')}
         </AppText>
@@ -29,6 +29,6 @@ export function RetryPage({elementId, onPress}: {elementId: string; onPress(): v
 const styles = StyleSheet.create({
   page: {flex: 1, padding: 24},
   message: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8},
-  picture: {width: 120, height: 120},
+  image: {width: 120, height: 120},
   text: {textAlign: 'center'},
 })

@@ -6,22 +6,22 @@ import type {ServiceOffer} from '../../shared/parseOffer'
 import {buildInfo} from '../core/buildInfo'
 import {reportFault} from '../core/reportFault'
 import type {LoadReason} from './createOfferLoader'
-import type {OfferLoad} from './loadReducer'
 import {sendNewServiceListRender} from './offerEvents'
+import type {OfferLoadState} from './offerLoadReducer'
 import type {OfferViewConfig} from './offerViewConfig'
 
 /**
  * Creates the functions that report a view's offers to analytics and the error log. `params` are the launch parameters.
  */
 export function createOfferReporter(
-  {screen, samplingValue, position, kinds, faults}: OfferViewConfig,
+  {screen, samplingValue, position, kinds, faultPrefix}: OfferViewConfig,
   params: Record<string, unknown>,
   onLoadComplete: MonitoredProps['onLoadComplete'],
 ) {
   /** Duration of the first successful request in milliseconds, and the message of the first error. */
   let requestTime = 0
   let error = ''
-  const kindsOf = (offers?: ServiceOffer[]) => kinds ?? offers?.map(({kind}) => kind)
+  const getKinds = (offers?: ServiceOffer[]) => kinds ?? offers?.map(({kind}) => kind)
   const reportLoaded = (f_data_type: 'cache' | 'network') =>
     onLoadComplete({
       f_screen_name: screen,
@@ -32,22 +32,22 @@ export function createOfferReporter(
     })
 
   return {
-    async measureRequest<T>(why: LoadReason, ask: () => Promise<T>): Promise<T> {
+    async measureRequest<T>(reason: LoadReason, ask: () => Promise<T>): Promise<T> {
       const began = Date.now()
       const answer = await ask()
       requestTime ||= Date.now() - began
       // Report the view as loaded even if the response has no offers.
-      if (why === 'init') reportLoaded('network')
+      if (reason === 'init') reportLoaded('network')
       return answer
     },
-    failed(failure: unknown) {
+    reportFailure(failure: unknown) {
       error ||= getFailureMessage(failure)
       reportError(failure)
     },
-    fault: (fault: string, camera: Camera, result?: unknown) =>
-      reportFault(`${faults} ${fault}`, {...camera, ext: params, result}),
+    reportFault: (fault: string, camera: Camera, result?: unknown) =>
+      reportFault(`${faultPrefix} ${fault}`, {...camera, ext: params, result}),
     /** Reports what the view shows first, and how long that took. */
-    reportFirstRender({status, source, offers}: OfferLoad) {
+    reportFirstRender({status, source, offers}: OfferLoadState) {
       const type = (status === 'offers' ? source : status === 'retry' && 'error') || 'default'
       if (source === 'cache') reportLoaded(source)
       sendNewServiceListRender({
@@ -57,7 +57,7 @@ export function createOfferReporter(
         position,
         type,
         errorMessage: type === 'error' ? error : '',
-        serviceList: kindsOf(offers),
+        serviceList: getKinds(offers),
         camera: params,
       })
     },
@@ -78,7 +78,7 @@ export function createOfferReporter(
         position,
         type: show ? 'deviceChange' : 'deviceChangeHide',
         errorMessage: Object.values(camera).join('_'),
-        serviceList: kindsOf(offers),
+        serviceList: getKinds(offers),
         camera,
       }),
   }

@@ -1,22 +1,22 @@
 import {expect, test} from 'vitest'
 import {parseOffer} from '../../shared/parseOffer'
 import {createOfferLoader, type OfferLoaderOptions} from './createOfferLoader'
-import {createOfferLoad, type LoadEvent, loadReducer} from './loadReducer'
 import {mergeNotices} from './mergeNotices'
-import {isFilledList} from './offerViewConfig'
+import {createOfferLoadState, type OfferLoadAction, offerLoadReducer} from './offerLoadReducer'
+import {isNonEmptyArray} from './offerViewConfig'
 
 const cameraA = {deviceId: 'a', channelId: '0', productId: ''}
 const cameraB = {...cameraA, deviceId: 'b'}
 const offers = [parseOffer({chargeName: 'Cloud'}, 'banner')]
-const run = (...events: LoadEvent[]) => events.reduce(loadReducer, createOfferLoad(cameraA))
-const createFoundEvent = (camera = cameraA, source: 'cache' | 'network' = 'network'): LoadEvent => ({
+const run = (...events: OfferLoadAction[]) => events.reduce(offerLoadReducer, createOfferLoadState(cameraA))
+const createFoundEvent = (camera = cameraA, source: 'cache' | 'network' = 'network'): OfferLoadAction => ({
   type: 'found',
   camera,
   offers,
   source,
 })
 
-test.each<[string, LoadEvent[], string]>([
+test.each<[string, OfferLoadAction[], string]>([
   [
     'keeps cached offers after a failed load',
     [createFoundEvent(cameraA, 'cache'), {type: 'failed', camera: cameraA}],
@@ -79,18 +79,18 @@ function createTestLoader(
   const requests: string[] = []
   const reports: string[] = []
   const view: OfferLoaderOptions = {
-    async fetchResponse({deviceId}, why) {
-      requests.push(`${why} ${deviceId}`)
+    async fetchResponse({deviceId}, reason) {
+      requests.push(`${reason} ${deviceId}`)
       const {ms = 1, answer, code} = plan[deviceId] ?? {}
       await wait(ms)
       if (code) throw {code}
       return answer
     },
     getPayload: answer => answer,
-    isUsable: isFilledList,
+    isUsable: isNonEmptyArray,
     parseOffers: payload => (payload as unknown[]).map(item => parseOffer(item, 'banner')),
-    cached: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId]} : undefined),
-    keep({deviceId}, payload) {
+    getCached: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId]} : undefined),
+    cache({deviceId}, payload) {
       cache[deviceId] = payload
     },
     none: {code: 12100, payload: []},

@@ -27,9 +27,9 @@ test("only a single offer gets a large card, on which AI Insight uses the plug-i
   const insight = offer('aiInsightStrategy', 'notExist', {backgroundPicUrl: 'https://example.com/a.png'})
   const ofOffers = getOfferColors(colors)
   const cards = (...offers: ServiceOffer[]) => offerStrip.cards(offers, camera, ofOffers, colors)
-  expect(cards(insight)).toMatchObject([{isLarge: true, picture: {uri: expect.stringContaining('bg_aiInsight')}}])
+  expect(cards(insight)).toMatchObject([{isLarge: true, image: {uri: expect.stringContaining('bg_aiInsight')}}])
   expect(cards(insight, offer('vipStrategy'))).toMatchObject([
-    {isLarge: false, picture: {uri: 'https://example.com/a.png'}},
+    {isLarge: false, image: {uri: 'https://example.com/a.png'}},
     {isLarge: false},
   ])
 })

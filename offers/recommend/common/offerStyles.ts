@@ -1,7 +1,7 @@
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {getResourceColor, type Resources} from '../../shared/getResourceColor'
 import type {ServiceOffer} from '../../shared/parseOffer'
-import {type OfferImageName, picture} from '../core/offerImages'
+import {getImageSource, type OfferImageName} from '../core/offerImages'
 
 type Pair = readonly [string, string]
 
@@ -74,11 +74,11 @@ const levels = ['basic', 'plus', 'entry', 'starter']
 /** Returns the background image of an offer's card. A card is only large if it is alone in its strip. */
 export function getOfferImage(offer: ServiceOffer, isLarge: boolean): {uri: string} {
   const kind = getKind(offer)
-  if (offer.picture) return {uri: offer.picture}
+  if (offer.image) return {uri: offer.image}
   const size = isLarge ? 'large' : 'small'
   const ofLevel = `${levels.includes(offer.level) ? offer.level : 'basic'}_strategy_${size}` as OfferImageName
-  if (kind === 'vipStrategy') return picture(ofLevel)
+  if (kind === 'vipStrategy') return getImageSource(ofLevel)
   if (kind === 'zoravEzavStrategy')
-    return picture(getStatus(offer) === 'notExist' ? `zoravEzav_strategy_${size}` : ofLevel)
-  return picture(kind === 'networkCardStrategy' ? 'networkCardBg' : 'basic_strategy_small')
+    return getImageSource(getStatus(offer) === 'notExist' ? `zoravEzav_strategy_${size}` : ofLevel)
+  return getImageSource(kind === 'networkCardStrategy' ? 'networkCardBg' : 'basic_strategy_small')
 }

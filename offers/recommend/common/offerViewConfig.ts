@@ -16,12 +16,12 @@ export interface OfferViewConfig {
   /** Store list in which the view's offers are cached. */
   list: OfferListName
   /** Prefix of the view's messages in the error log. */
-  faults: string
-  fetchResponse(camera: Camera, why: LoadReason): Promise<unknown>
+  faultPrefix: string
+  fetchResponse(camera: Camera, reason: LoadReason): Promise<unknown>
   /** Extracts the payload from a response. */
   getPayload(answer: unknown): unknown
   /** Whether a payload can be shown and cached. */
-  isUsable(payload: unknown, why: LoadReason): boolean
+  isUsable(payload: unknown, reason: LoadReason): boolean
   parseOffers(payload: unknown): ServiceOffer[]
   /** Server error code that means "no services". */
   noneCode?: number
@@ -38,4 +38,4 @@ export interface OfferViewConfig {
 /** Server error code for a camera without recommendations. */
 export const NO_SERVICES_CODE = 12100
 
-export const isFilledList = (payload: unknown): boolean => Array.isArray(payload) && payload.length > 0
+export const isNonEmptyArray = (payload: unknown): boolean => Array.isArray(payload) && payload.length > 0

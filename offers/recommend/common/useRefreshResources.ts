@@ -2,9 +2,9 @@ import {useUserId} from '@app/runtime/useUserId'
 import {useEffect} from 'react'
 import {refreshResources} from '../core/promotionResources'
 
-/** Refreshes promotion resources (colors and images) once `areWanted` is true, and again for another user. */
-export function useRefreshResources(areWanted: boolean): void {
+/** Refreshes promotion resources (colors and images) once `enabled` is true, and again for another user. */
+export function useRefreshResources(enabled: boolean): void {
   const userId = useUserId()
   // biome-ignore lint/correctness/useExhaustiveDependencies: resources differ per user
-  useEffect(() => void (areWanted && refreshResources()), [areWanted, userId])
+  useEffect(() => void (enabled && refreshResources()), [enabled, userId])
 }

@@ -1,6 +1,6 @@
 import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
 import {onHostEvent, parseHostPayload, type Subscription} from '@app/runtime/bridge/hostEvents'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 
 let latest = {time: 0, notice: parseHostPayload({})}
 
@@ -11,7 +11,7 @@ let latest = {time: 0, notice: parseHostPayload({})}
 export const watchCameraChanges = (): Subscription =>
   onHostEvent('ADD_SERVICE_NOTICE', payload => {
     const notice = parseHostPayload(payload)
-    if (notice.type === 'AddServiceDeviceChange' && text(notice.deviceId)) latest = {time: Date.now(), notice}
+    if (notice.type === 'AddServiceDeviceChange' && parseString(notice.deviceId)) latest = {time: Date.now(), notice}
   })
 
 /**

@@ -33,7 +33,7 @@ const imageFiles = {
 export type OfferImageName = keyof typeof imageFiles
 
 /** Returns the source of one of the plug-in's own images, by name. */
-export const {source: picture} = createRemoteImages<OfferImageName>('' as OfferImageName, {
+export const {source: getImageSource} = createRemoteImages<OfferImageName>('' as OfferImageName, {
   path: () => getPluginImageFolder(buildInfo.name),
   files: imageFiles,
 })

@@ -1,5 +1,5 @@
 import {createServiceRequests} from '@app/services/base/createServiceRequests'
-import {createAppleFlags} from '../../shared/appleFlags'
+import {createAppStoreChecks} from '../../shared/createAppStoreChecks'
 import {loginout} from './bridge'
 import {buildInfo} from './buildInfo'
 import {offerConfig} from './config'
@@ -19,10 +19,10 @@ const {Post} = createServiceRequests({
   signOut: loginout,
 })
 
-export const appleFlags = createAppleFlags(offerConfig.isOEM)
+export const appStoreChecks = createAppStoreChecks(offerConfig.isOEM)
 
 /** Creates a function that calls a server method without App Store flags and without reporting its duration. */
-export const createPlainMethod =
+export const methodWithoutAppleFlags =
   <Body extends object>(name: string) =>
   (fields: Body): Promise<unknown> =>
     Post(`/${name}`, fields, {report: false})
@@ -31,4 +31,4 @@ export const createPlainMethod =
 export const method =
   <Body extends object, Reply>(name: string) =>
   async (fields: Body): Promise<Reply | undefined> =>
-    Post<Reply | undefined>(`/${name}`, await appleFlags.withAppleFlags(fields))
+    Post<Reply | undefined>(`/${name}`, await appStoreChecks.withAppleFlags(fields))

@@ -2,7 +2,7 @@ import {defineOperations} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {sharedOperations} from '../../shared/unusedOperations'
 import {postNative} from './bridge'
-import {createPlainMethod} from './request'
+import {methodWithoutAppleFlags} from './request'
 
 interface View {
   moduleKey: string
@@ -23,4 +23,4 @@ export const unusedOperations = defineOperations(postNative, isMainland, {
 })
 
 /** Server method that no offer view uses yet. */
-export const FreeStrategySet = createPlainMethod<object>('charge.info.FreeStrategySet')
+export const FreeStrategySet = methodWithoutAppleFlags<object>('charge.info.FreeStrategySet')

@@ -11,7 +11,7 @@ import {RetryPage} from '../common/RetryPage'
 import type {Offers} from '../common/useOffers'
 import {useRefreshResources} from '../common/useRefreshResources'
 import {offerConfig, PLAN_HUB_LINK} from '../core/config'
-import {picture} from '../core/offerImages'
+import {getImageSource} from '../core/offerImages'
 import {ActiveServiceCard} from './ActiveServiceCard'
 import {DataPlanCard} from './DataPlanCard'
 import type {ListView} from './listViews'
@@ -41,7 +41,7 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
   if (status === 'offers' && load.offers.length === 0)
     return (
       <View style={styles.empty}>
-        <FastImage source={picture('noServiceImg')} resizeMode="contain" style={styles.picture} />
+        <FastImage source={getImageSource('noServiceImg')} resizeMode="contain" style={styles.image} />
         <AppText size={14} color={colors.c41}>
           {t('services_no_available_services_yet')}
         </AppText>
@@ -53,7 +53,7 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
       {status === 'default' && (
         <TouchableView elementId={`${elementId}default_ij8845`} onPress={() => openOffer(PLAN_HUB_LINK, enterFrom)}>
           <ImageBackground
-            source={picture('serviceListDefaultBgImg')}
+            source={getImageSource('serviceListDefaultBgImg')}
             resizeMode="stretch"
             style={[styles.card, {backgroundColor: colors.c43}]}
             imageStyle={[styles.round, isRTL && styles.mirrored]}
@@ -67,9 +67,9 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
           </ImageBackground>
         </TouchableView>
       )}
-      {toServiceRows(load.offers).map(({row, offer}, place) => {
+      {toServiceRows(load.offers).map(({row, offer}, index) => {
         const props = {offer, elementId, open, openSettings}
-        const key = `${offer.kind} ${place}`
+        const key = `${offer.kind} ${index}`
         if (row === 'dataPlan') return <DataPlanCard key={key} {...props} isCached={load.source === 'cache'} />
         return row === 'offered' ? (
           <OfferedServiceCard key={key} {...props} />
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   list: {paddingHorizontal: 12, paddingBottom: 100, gap: 16},
   title: {fontWeight: 'bold', marginTop: 8},
   empty: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12},
-  picture: {width: 150, height: 150},
+  image: {width: 150, height: 150},
   card: {minHeight: 218, padding: 16, borderRadius: 12, gap: 8},
   mirrored: {transform: [{scaleX: -1}]},
   round: {borderRadius: 12},

@@ -54,10 +54,10 @@ function Card() {
 
 function Slide({material, hasDots}: {material: Recommendation; hasDots: boolean}) {
   const {colors, isRTL} = usePluginTheme()
-  const {title, text, picture, button} = material
+  const {title, text, image, button} = material
   return (
     <ImageBackground
-      source={{uri: picture}}
+      source={{uri: image}}
       resizeMode="cover"
       style={styles.slide}
       imageStyle={isRTL && styles.mirrored}

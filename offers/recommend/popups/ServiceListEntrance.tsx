@@ -6,7 +6,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {StyleSheet} from 'react-native'
-import {picture} from '../core/offerImages'
+import {getImageSource} from '../core/offerImages'
 import {HostThemeProvider} from './HostThemeProvider'
 import {useRecommendations} from './useRecommendations'
 
@@ -14,7 +14,7 @@ function Entrance() {
   const {colors, darkMode, isRTL} = usePluginTheme()
   const {recommendations, open} = useRecommendations('ServiceListEntrance')
   const [first] = recommendations
-  const icon = first?.icon ? {uri: first.icon} : picture('ai_Daily_Summary_star')
+  const icon = first?.icon ? {uri: first.icon} : getImageSource('ai_Daily_Summary_star')
   return (
     <DirectedView rtl={isRTL} testID="svc-list-entrance-root" style={styles.area}>
       <TouchableView
@@ -25,7 +25,7 @@ function Entrance() {
         style={[styles.strip, {backgroundColor: colors.c43}]}
       >
         <ImageBackground
-          source={picture(darkMode ? 'newEntrance_bg_dark' : 'newEntrance_bg_light')}
+          source={getImageSource(darkMode ? 'newEntrance_bg_dark' : 'newEntrance_bg_light')}
           resizeMode="cover"
           style={styles.row}
           imageStyle={isRTL && styles.mirrored}

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Camera} from '../../shared/camera'
 import {GetResourceConfigByType, getUserDeviceAgentConfig} from '../core/services/offerServices'
@@ -15,7 +15,7 @@ type Fields = Record<string, unknown>
 
 /** Throws if a successful response contains an error message. Otherwise, returns the response. */
 function checkResponse(answer: Fields | undefined): Fields {
-  const failure = text(answer?.error_message).trim()
+  const failure = parseString(answer?.error_message).trim()
   if (failure) throw new Error(failure)
   return answer ?? {}
 }
@@ -30,23 +30,26 @@ const getResourceKeys = (popType: string, scene: string) => ({
 export async function fetchFloatCard(camera: Camera, popUp: Fields): Promise<FloatCardContent | null> {
   const device = {...camera, channelId: camera.channelId || '0'}
   const {devices} = checkResponse(await getUserDeviceAgentConfig({devices: [device]}))
-  const scene = text(toRecords<Fields>(devices).find(({deviceId}) => text(deviceId) === camera.deviceId)?.scene).trim()
+  const scene = parseString(
+    toRecords<Fields>(devices).find(({deviceId}) => parseString(deviceId) === camera.deviceId)?.scene,
+  ).trim()
   if (!scene) return null
 
-  const keys = getResourceKeys(text(popUp.popType), scene)
+  const keys = getResourceKeys(parseString(popUp.popType), scene)
   const answer = checkResponse(await GetResourceConfigByType({keyList: [...keys.title, ...keys.image]}))
-  const findFirstValue = (names: string[], kind: 'text' | 'picture') =>
+  const findFirstValue = (names: string[], kind: 'text' | 'image') =>
     names.map(name => getResourceValue(answer.resourceList, name, kind)).find(Boolean) ?? ''
   const title = findFirstValue(keys.title, 'text')
-  const image = findFirstValue(keys.image, 'picture')
+  const image = findFirstValue(keys.image, 'image')
   if (!title && !image) return null
 
   // Prefer the scene's own link even if it is empty, in which case the button only closes the card.
-  const sceneDetails = toRecords<Fields>(popUp.freeDetails).find(({sceneType}) => text(sceneType) === scene) ?? {}
+  const sceneDetails =
+    toRecords<Fields>(popUp.freeDetails).find(({sceneType}) => parseString(sceneType) === scene) ?? {}
   return {
     title,
     image,
-    buttonText: text(sceneDetails.buttonDesc ?? popUp.buttonDesc),
-    buttonUrl: text(sceneDetails.buttonUrl ?? popUp.buttonUrl),
+    buttonText: parseString(sceneDetails.buttonDesc ?? popUp.buttonDesc),
+    buttonUrl: parseString(sceneDetails.buttonUrl ?? popUp.buttonUrl),
   }
 }

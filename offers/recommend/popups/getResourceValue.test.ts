@@ -17,6 +17,6 @@ test.each<[string, unknown, string, string]>([
   ],
   ['returns empty strings if no entry has the key', [entry({content: 'Hello'}, 7)], '', ''],
   ['returns empty strings if the value is not a list', 'none', '', ''],
-])('%s', (_case, list, text, picture) => {
-  expect([getResourceValue(list, 'key', 'text'), getResourceValue(list, 'key', 'picture')]).toEqual([text, picture])
+])('%s', (_case, list, text, image) => {
+  expect([getResourceValue(list, 'key', 'text'), getResourceValue(list, 'key', 'image')]).toEqual([text, image])
 })

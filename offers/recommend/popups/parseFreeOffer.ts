@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
 
 type Fields = Record<string, unknown>
@@ -7,17 +7,17 @@ type Fields = Record<string, unknown>
 export function parseFreeOffer(content: Fields) {
   const [offer = {}] = toRecords<Fields>(content.freeDetails)
   return {
-    kind: text(offer.chargeType),
-    name: text(offer.serviceName),
-    text: text(offer.serviceDesc),
-    color: text(offer.themeColor),
-    picture: text(offer.servicePic),
-    link: text(offer.freeUrl),
+    kind: parseString(offer.chargeType),
+    name: parseString(offer.serviceName),
+    text: parseString(offer.serviceDesc),
+    color: parseString(offer.themeColor),
+    image: parseString(offer.servicePic),
+    link: parseString(offer.freeUrl),
     rights: toRecords<Fields>(offer.rightsList).map(right => ({
-      name: text(right.rightsName),
-      text: text(right.rightsDesc).trim(),
-      color: text(right.rightsDescColor) || undefined,
-      picture: text(right.rightsImg),
+      name: parseString(right.rightsName),
+      text: parseString(right.rightsDesc).trim(),
+      color: parseString(right.rightsDescColor) || undefined,
+      image: parseString(right.rightsImg),
     })),
   }
 }

@@ -1,4 +1,4 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
 
 /** Recommendation from the host, shown as a card or as a line. Missing fields are empty strings. */
@@ -7,11 +7,11 @@ export interface Recommendation {
   title: string
   text: string
   link: string
-  picture: string
+  image: string
   button: string
 }
 
-const getWeight = (weight: unknown): number => number(weight) ?? 0
+const getWeight = (weight: unknown): number => parseNumber(weight) ?? 0
 
 /** Parses the recommendations in the popup content, in the host's order or sorted by weight. */
 export function parseRecommendations({materialList}: Record<string, unknown>, byWeight = false): Recommendation[] {
@@ -20,12 +20,12 @@ export function parseRecommendations({materialList}: Record<string, unknown>, by
   return records.map(({materialInfo}) => {
     const info = Object(materialInfo) as Record<string, unknown>
     return {
-      icon: text(info.icon).trim(),
-      title: text(info.title),
-      text: text(info.desc),
-      link: text(info.url),
-      picture: text(info.backgroundPicUrl),
-      button: text(info.buttonDesc),
+      icon: parseString(info.icon).trim(),
+      title: parseString(info.title),
+      text: parseString(info.desc),
+      link: parseString(info.url),
+      image: parseString(info.backgroundPicUrl),
+      button: parseString(info.buttonDesc),
     }
   })
 }

@@ -6,7 +6,7 @@ import type {DialogQuestion} from '../../core/containers'
 import {QuestionDialog} from './QuestionDialog'
 import {useRegisterDialog} from './useRegisterDialog'
 
-const buildEmailQuestion = (): DialogQuestion => ({
+const buildBindEmailQuestion = (): DialogQuestion => ({
   title: t('commont.tip.text'),
   content: t('device.third.content'),
   conFirmText: t('button.bind'),
@@ -38,7 +38,7 @@ export function PreCheckModal() {
     setOpen(open => ({...open, [name]: true}))
   }
   useRegisterDialog('preCheck', () => ({
-    openThirdAccoundModal: question => ask('noEmail', {...buildEmailQuestion(), ...question}),
+    openThirdAccoundModal: question => ask('noEmail', {...buildBindEmailQuestion(), ...question}),
     openUnusedCheckModal: question => ask('unused', {...buildUnusedPlanQuestion(), ...question}),
   }))
 

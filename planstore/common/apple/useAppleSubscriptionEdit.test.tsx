@@ -14,7 +14,7 @@ const Stack = createStackNavigator()
 let edit = () => {}
 
 function Plan() {
-  edit = useAppleSubscriptionEdit({orderNo: '1', callback() {}}).edit
+  edit = useAppleSubscriptionEdit({orderNo: '1', onChanged() {}}).edit
   return null
 }
 

@@ -14,7 +14,7 @@ interface AppleSubscriptionEditOptions {
   /** Order number of the subscription. */
   orderNo: string
   /** Called with the subscription's order number after the change, which may be a new one. */
-  callback(orderNo: string): unknown
+  onChanged(orderNo: string): unknown
 }
 
 /**
@@ -23,7 +23,7 @@ interface AppleSubscriptionEditOptions {
  * Store, which `stop` cancels, and while the result is fetched.
  * Don't call this hook inside a dialog, because the dialog's content is unmounted while another screen covers it.
  */
-export function useAppleSubscriptionEdit({orderNo, callback}: AppleSubscriptionEditOptions): {
+export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscriptionEditOptions): {
   edit(): void
   stop(): void
   question: ReactNode
@@ -65,7 +65,7 @@ export function useAppleSubscriptionEdit({orderNo, callback}: AppleSubscriptionE
   }
   async function fetchResult() {
     const appleFlag = (await CheckSupportInApple()) ? 1 : 0
-    await callback(await getNewOrderResult({orderNo, appleFlag}))
+    await onChanged(await getNewOrderResult({orderNo, appleFlag}))
   }
 
   const question = (

@@ -5,7 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {BottomBar} from '../look/BottomBar'
 import {ThemedButton} from '../look/ThemedButton'
 
@@ -14,7 +14,7 @@ export interface BuyBarProps {
   gift?: {elementId?: string | undefined; onPress(): void} | undefined
   buy?: {label?: string; color?: string; textColor?: string; elementId?: string; onPress(): void} | undefined
   /** Badge at the upper corner of the buy button. */
-  corner?: ReactNode
+  badge?: ReactNode
   /** Minimum height of the bar, including the bottom safe area. */
   height?: number
   shadow?: boolean
@@ -22,7 +22,7 @@ export interface BuyBarProps {
 }
 
 /** Footer of pages that sell plans, with a gift card button and a buy button. Renders nothing if both are missing. */
-export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: BuyBarProps) {
+export function BuyBar({gift, buy, badge, height, shadow = true, onLayout}: BuyBarProps) {
   const {colors} = usePluginTheme()
   if (!gift && !buy) return null
   return (
@@ -38,7 +38,7 @@ export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: Buy
           style={styles.gift}
           onPress={gift.onPress}
         >
-          <FastImage source={picture('icon_dianka')} style={styles.card} />
+          <FastImage source={getImage('icon_dianka')} style={styles.card} />
           <AppText size={12} color={colors.c40} style={styles.label}>
             {t('button.gift')}
           </AppText>
@@ -56,7 +56,7 @@ export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: Buy
             >
               {buy.label ?? t('button.buy')}
             </ThemedButton>
-            {corner}
+            {badge}
           </View>
         </View>
       )}

@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {promotionResource} from '../../core/resources'
 
 interface CheapPriceCornerProps {
@@ -30,7 +30,7 @@ export function CheapPriceCorner({cheapPrice, cheapContent}: CheapPriceCornerPro
       style={[styles.corner, !isRTL && styles.pointed]}
     >
       {promotionFlag && (
-        <FastImage source={icon ? {uri: icon} : picture('label_sale')} resizeMode="stretch" style={styles.icon} />
+        <FastImage source={icon ? {uri: icon} : getImage('label_sale')} resizeMode="stretch" style={styles.icon} />
       )}
       <AppText size={11} color={colors.c43}>
         {cheapContent ?? t('good.startAt', {price: cheapPrice, interpolation: {escapeValue: false}})}

@@ -80,7 +80,7 @@ export function IntroduceBuyBar({
             }
           : undefined
       }
-      corner={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
+      badge={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
       {...(onLayout && {onLayout})}
     />
   )

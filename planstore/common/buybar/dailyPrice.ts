@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {money} from '@app/services/base/money'
 import {currencyShow} from '../../core/goods/currencyShow'
 
-interface CheapestOffer {
+interface DailyPricedOffer {
   dailySalePrice?: number | string | undefined
   curName?: unknown
   symbol?: unknown
@@ -10,5 +10,5 @@ interface CheapestOffer {
 }
 
 /** Formats the daily price of an offer, such as "US$0.33/day". */
-export const dailyPrice = ({dailySalePrice, curName, symbol, curSymbol}: CheapestOffer): string =>
+export const dailyPrice = ({dailySalePrice, curName, symbol, curSymbol}: DailyPricedOffer): string =>
   money(currencyShow(curName, symbol ?? curSymbol), dailySalePrice, t('time.day', {remain: ''}).trim())

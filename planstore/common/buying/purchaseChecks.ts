@@ -12,7 +12,7 @@ const getCheckKey = (device?: Partial<DeviceRef>) =>
   device?.deviceId ? [device.deviceId, device.channelId, device.productId].join('_') : USER_KEY
 
 /** Merges the result into the stored ones, so that parallel checks don't overwrite each other. */
-function saveHasUnused(key: string, hasUnused: boolean): void {
+function saveHasUnusedPlan(key: string, hasUnused: boolean): void {
   dispatch.preCheck.update({hasUnUsed: {...readStore().preCheck.hasUnUsed, [key]: hasUnused}})
 }
 
@@ -21,11 +21,11 @@ const check = (key: string, ask: () => Promise<boolean>): Promise<boolean> =>
   dedupeRequest(key, async () => {
     try {
       const hasUnused = await ask()
-      saveHasUnused(key, hasUnused)
+      saveHasUnusedPlan(key, hasUnused)
       return hasUnused
     } catch (failure) {
       reportError(failure)
-      saveHasUnused(key, readStore().preCheck.hasUnUsed[key] ?? false)
+      saveHasUnusedPlan(key, readStore().preCheck.hasUnUsed[key] ?? false)
       return false
     }
   })
@@ -45,9 +45,9 @@ export const checkUnusedForDevice = (device: Partial<DeviceRef>): Promise<boolea
  * Fetches and stores the reason why the user can't buy anything. An empty string means that nothing prevents a
  * purchase.
  */
-export const checkPermissions = (): Promise<string> => dedupeRequest('permissions', fetchPermissions)
+export const checkPermissions = (): Promise<string> => dedupeRequest('permissions', fetchPurchaseBlockReason)
 
-async function fetchPermissions(): Promise<string> {
+async function fetchPurchaseBlockReason(): Promise<string> {
   try {
     const {reason = ''} = await PurchasePopCheck({getThird: true, getContact: true})
     dispatch.preCheck.update({purchasereason: reason})

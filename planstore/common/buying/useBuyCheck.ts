@@ -18,7 +18,7 @@ type CallerFacts = Omit<PurchaseFacts, 'reason'>
  */
 export function useBuyCheck(
   device?: DeviceRef & {devPaasFlag?: boolean},
-): (own: CallerFacts, go: () => void, other?: (step: CallerStep) => void) => void {
+): (own: CallerFacts, onAllowed: () => void, onOtherStep?: (step: CallerStep) => void) => void {
   const {dialogs} = useContainer()
   const open = useNavigate()
   const {deviceId = '', channelId, productId} = device ?? {}
@@ -27,14 +27,14 @@ export function useBuyCheck(
     void (deviceId ? checkUnusedForDevice({deviceId, channelId, productId}) : checkUnusedForUser())
   }, [deviceId, channelId, productId].join())
 
-  return (own, go, other) => {
+  return (own, onAllowed, onOtherStep) => {
     const step = getPurchaseStep({...getPurchaseFacts(device), ...own})
-    if (step === 'go') go()
+    if (step === 'go') onAllowed()
     else if (step === 'bindEmail') dialogs.preCheck?.openThirdAccoundModal()
     else if (step === 'noDevice') toast.info(t('service_introduction_no_available_devices'))
     else if (step === 'unused') {
       const onConfirm = () => open({route: 'vipStrategyUnUsed', params: {...device}, how: 'push'})
-      dialogs.preCheck?.openUnusedCheckModal({onCancel: go, onConfirm})
-    } else other?.(step)
+      dialogs.preCheck?.openUnusedCheckModal({onCancel: onAllowed, onConfirm})
+    } else onOtherStep?.(step)
   }
 }

@@ -2,7 +2,7 @@ import {useContainer} from '../../core/containers'
 import {withContainerLock} from './withContainerLock'
 
 /** Returns `withContainerLock` for the container of the calling component. */
-export function useContainerLock(): <T>(work: (end: () => void) => Promise<T>) => Promise<T | undefined> {
+export function useContainerLock(): <T>(work: (release: () => void) => Promise<T>) => Promise<T | undefined> {
   const container = useContainer()
   return work => withContainerLock(container, work)
 }

@@ -7,11 +7,11 @@ const lockedContainers = new WeakMap<object, (() => void)[]>()
 /**
  * Allows only one order, free plan claim, card redemption or camera binding at a time in a container, even from a sheet
  * or a remounted page. An attempt made in the meantime only shows the loading overlay until the first task has ended.
- * `work` may call `end` to release the lock early.
+ * `work` may call `release` to unlock the container early.
  */
 export async function withContainerLock<T>(
   container: Container,
-  work: (end: () => void) => Promise<T>,
+  work: (release: () => void) => Promise<T>,
 ): Promise<T | undefined> {
   const earlier = lockedContainers.get(container)
   if (earlier) {
@@ -21,13 +21,13 @@ export async function withContainerLock<T>(
   }
   const hideCallbacks: (() => void)[] = []
   lockedContainers.set(container, hideCallbacks)
-  const end = () => {
+  const release = () => {
     if (lockedContainers.get(container) === hideCallbacks) lockedContainers.delete(container)
     for (const hide of hideCallbacks.splice(0)) hide()
   }
   try {
-    return await work(end)
+    return await work(release)
   } finally {
-    end()
+    release()
   }
 }

@@ -8,12 +8,12 @@ import type {RedeemedCard} from './giftCard'
  */
 export const getRedeemedCardTarget = (
   {strategyId}: RedeemedCard,
-  shown: Pick<Routes['vipStrategyResult'], 'customInfo' | 'deviceInfo'>,
+  resultParams: Pick<Routes['vipStrategyResult'], 'customInfo' | 'deviceInfo'>,
 ): NavigationTarget =>
   strategyId
     ? {
         route: 'vipStrategyResult',
         how: 'replace',
-        params: {...shown, strategyRouteInfo: {strategyId, type: 'card'}},
+        params: {...resultParams, strategyRouteInfo: {strategyId, type: 'card'}},
       }
     : {route: 'vipStrategyIndex', how: 'pastOffers'}

@@ -61,7 +61,7 @@ async function redeemCard(devices: Devices, cardNo: string): ReturnType<typeof N
  * Returns the result for a card that this user has already redeemed, assuming that the camera's newest paid plan came
  * from it. Returns undefined for any other card.
  */
-async function fetchLostRedemption([camera]: Devices, cardNo: string): Promise<RedeemedCard | undefined> {
+async function fetchUnconfirmedRedemption([camera]: Devices, cardNo: string): Promise<RedeemedCard | undefined> {
   const {cardStatus} = await withErrorToast('use', NewCardInfoGet({cardNo: cardNumberEncrypt(cardNo)}))
   if (cardStatus !== 'cardExistAlreadyUsedByCurrentUser') return undefined
   const plans = (await fetchCameraPlans(camera ?? {}).catch(reportError)) ?? []
@@ -76,7 +76,7 @@ async function fetchLostRedemption([camera]: Devices, cardNo: string): Promise<R
 export async function confirmUse(devices: Devices, cardNo: string): Promise<RedeemedCard | undefined> {
   const {result = '', strategyId} = await withErrorToast('use', redeemCard(devices, cardNo))
   if (result === 'success') return {strategyId}
-  const used = uncertainResults.includes(result) ? await fetchLostRedemption(devices, cardNo) : undefined
+  const used = uncertainResults.includes(result) ? await fetchUnconfirmedRedemption(devices, cardNo) : undefined
   if (!used) toast.info(t(getCardResultToastKey(result)))
   return used
 }

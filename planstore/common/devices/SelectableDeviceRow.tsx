@@ -5,7 +5,7 @@ import {AccessibilityHidden} from '@app/ui/AccessibilityHidden'
 import {AppText} from '@app/ui/AppText'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {Device} from '../../core/types'
 import {PlanCheckbox} from '../look/PlanCheckbox'
 import {CameraNames} from './CameraNames'
@@ -47,7 +47,7 @@ export const SelectableDeviceRow = memo(function SelectableDeviceRow({
       <AccessibilityHidden pointerEvents="none">
         <PlanCheckbox checked={checked} disabled={disabled} />
       </AccessibilityHidden>
-      <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />
+      <FastImage source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')} style={styles.image} />
       <View style={styles.texts}>
         <CameraNames device={device} color={disabled ? colors.c42 : undefined} />
         {status && (
@@ -63,6 +63,6 @@ export const SelectableDeviceRow = memo(function SelectableDeviceRow({
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 65, padding: 12, borderRadius: 10},
   pale: {opacity: 0.5},
-  picture: {width: 40, height: 40, borderRadius: 8},
+  image: {width: 40, height: 40, borderRadius: 8},
   texts: {flex: 1, gap: 6},
 })

@@ -47,7 +47,7 @@ export function AdvancedFeaturesSection() {
   )
 }
 
-function FeaturePage({title, text, picture}: Feature) {
+function FeaturePage({title, text, image}: Feature) {
   const {colors} = usePluginTheme()
   return (
     <>
@@ -59,7 +59,7 @@ function FeaturePage({title, text, picture}: Feature) {
           {'key' in text ? t(text.key) : text.content}
         </AppText>
       </View>
-      <FastImage source={picture} resizeMode="stretch" style={styles.picture} />
+      <FastImage source={image} resizeMode="stretch" style={styles.image} />
     </>
   )
 }
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   texts: {gap: 6, minHeight: 121},
   title: {fontWeight: 'bold'},
   text: {lineHeight: 24},
-  picture: {width: '100%', height: 228, marginTop: 15},
+  image: {width: '100%', height: 228, marginTop: 15},
 })

@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {ComparisonMark} from '../plans/ComparisonMark'
 import {MarkedText} from '../prices/MarkedText'
@@ -60,7 +60,7 @@ function Cell({text, counts, isFree, column, isPlan}: ComparisonRow & {column: s
     <View style={[styles.cell, {backgroundColor: isPlan ? colors.c203_05 : colors.c54a}]}>
       <View style={[styles.benefit, !isIncluded && styles.missing]}>
         <ComparisonMark isIncluded={isIncluded} feature={column}>
-          <FastImage source={picture(isIncluded ? 'Icon_gou' : 'Icon_cha')} resizeMode="contain" style={styles.mark} />
+          <FastImage source={getImage(isIncluded ? 'Icon_gou' : 'Icon_cha')} resizeMode="contain" style={styles.mark} />
         </ComparisonMark>
         <MarkedText
           size={12}

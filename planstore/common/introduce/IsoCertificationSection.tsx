@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {IntroduceBlock} from './IntroduceBlock'
 
 /** Section about how the service protects the user's privacy. */
@@ -14,12 +14,12 @@ export function IsoCertificationSection() {
       <AppText size={14} color={colors.c40} style={styles.text}>
         {t('service.introduce.content.iso_new')}
       </AppText>
-      <FastImage source={picture('pic_privacy')} resizeMode="stretch" style={styles.picture} />
+      <FastImage source={getImage('pic_privacy')} resizeMode="stretch" style={styles.image} />
     </IntroduceBlock>
   )
 }
 
 const styles = StyleSheet.create({
   text: {lineHeight: 24},
-  picture: {width: '100%', aspectRatio: 650 / 484, marginTop: 14, borderRadius: 15},
+  image: {width: '100%', aspectRatio: 650 / 484, marginTop: 14, borderRadius: 15},
 })

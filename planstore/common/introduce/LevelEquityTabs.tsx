@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
 import {findByGrade, type Grade, isSameGrade} from '../../core/grades/grades'
 import {WithTheme} from '../../core/grades/WithTheme'
-import {type ImageName, picture} from '../../core/pictures/pictures'
+import {getImage, type ImageName} from '../../core/images/getImage'
 import {EquityList} from '../plans/EquityList'
 import {GradeTabs} from '../plans/GradeTabs'
 import {ServiceTipsNotes} from '../plans/ServiceTipsNotes'
@@ -30,7 +30,7 @@ export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
     <View style={styles.block}>
       {grade && (
         <FastImage
-          source={picture(findByGrade(backgrounds, grade) ?? 'bg_basic_noRadius')}
+          source={getImage(findByGrade(backgrounds, grade) ?? 'bg_basic_noRadius')}
           resizeMode="stretch"
           style={styles.behind}
         />

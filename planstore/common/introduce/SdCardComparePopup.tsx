@@ -14,7 +14,7 @@ import {getSdCardComparisonRows} from './getSdCardComparisonRows'
 /**
  * Returns a function that scales sizes up on wide screens but never down, because the text in the cells doesn't shrink.
  */
-function useScaleUp() {
+function useScaleSizeUp() {
   const scaleSize = useScaleSize()
   return (size: number) => Math.max(size, scaleSize(size))
 }
@@ -24,7 +24,7 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const scaleSize = useScaleSize()
-  const scaleUp = useScaleUp()
+  const scaleSizeUp = useScaleSizeUp()
   const rows = getSdCardComparisonRows(useStore(({dataCache}) => dataCache))
   const columns = [
     {key: 'plan', title: getServiceTitle(), head: colors.c203_20, ground: colors.c54a, mark: colors.c40},
@@ -48,7 +48,7 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
     >
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
         <View style={[styles.table, line]}>
-          <View style={{width: scaleUp(112)}}>
+          <View style={{width: scaleSizeUp(112)}}>
             <Cell
               isHead
               text={t('service_introduction_compare_benefits')}
@@ -96,9 +96,9 @@ interface CellProps {
 
 function Cell({text, mark, isHead = false, style}: CellProps) {
   const {colors} = usePluginTheme()
-  const scaleUp = useScaleUp()
+  const scaleSizeUp = useScaleSizeUp()
   return (
-    <View style={[styles.cell, {height: scaleUp(isHead ? 40 : 62.5)}, style]}>
+    <View style={[styles.cell, {height: scaleSizeUp(isHead ? 40 : 62.5)}, style]}>
       {mark ? (
         <ComparisonMark isIncluded={mark.isGiven} feature={mark.of}>
           <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />

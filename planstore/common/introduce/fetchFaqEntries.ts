@@ -1,5 +1,5 @@
-import {text} from '@app/runtime/parse/fields'
-import {records} from '../../core/records/fields'
+import {parseString} from '@app/runtime/parse/fields'
+import {parseRecords} from '../../core/records/fields'
 import {GetVasFAQList} from '../../core/services/resources'
 import {protectModuleConfig} from '../../core/settings/config'
 
@@ -12,7 +12,7 @@ export interface FaqEntry {
 /** Fetches the FAQ about plans, in display order. */
 export async function fetchFaqEntries(): Promise<FaqEntry[]> {
   const answer = await GetVasFAQList({chargeType: protectModuleConfig.chargeType})
-  return records(answer?.items)
-    .map(({question, answer}) => ({question: text(question), answer: text(answer)}))
+  return parseRecords(answer?.items)
+    .map(({question, answer}) => ({question: parseString(question), answer: parseString(answer)}))
     .filter(({question}) => question)
 }

@@ -1,6 +1,6 @@
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
+import {getImage, type ImageName} from '../../core/images/getImage'
 import type {DataCacheState} from '../../core/models/dataCache'
-import {type ImageName, picture} from '../../core/pictures/pictures'
 
 type BenefitFlags = Pick<
   DataCacheState,
@@ -16,34 +16,34 @@ export interface Feature {
   /** Translation key of the title. `text` is either another key or text from the server. */
   title: string
   text: {key: string} | {content: string}
-  picture?: RemoteImageSource | undefined
+  image?: RemoteImageSource | undefined
 }
 
 /**
  * Returns the features of the plans, each with an image. Empty until the server has sent its texts and images for them.
  */
-export function getAdvancedFeatures(sold: BenefitFlags): Feature[] {
-  const {introduceExplain: resources, hasDescriptiveAlert} = sold
+export function getAdvancedFeatures(benefits: BenefitFlags): Feature[] {
+  const {introduceExplain: resources, hasDescriptiveAlert} = benefits
   if (!resources.length) return []
   const find = (key: string) => resources.find(({protocolKey}) => protocolKey === key)
 
   const createServerFeature = (title: string, name: string): Feature => {
     const uri = find(`service_introduction_${name}_pic`)?.url
     const content = String(find(`service_introduction_${name}_text`)?.content ?? '')
-    return {title, text: {content}, picture: uri ? {uri} : undefined}
+    return {title, text: {content}, image: uri ? {uri} : undefined}
   }
   const createBuiltInFeature = (title: string, key: string, name: ImageName): Feature => ({
     title,
     text: {key},
-    picture: picture(name),
+    image: getImage(name),
   })
 
   // If the plans include descriptive alerts, the AI banner above already presents video search and security alerts.
-  const hasOwnSearch = sold.hasVideoSearch && !hasDescriptiveAlert
-  const hasOwnAlerts = sold.hasSecurityAlerts && !hasDescriptiveAlert
+  const hasOwnSearch = benefits.hasVideoSearch && !hasDescriptiveAlert
+  const hasOwnAlerts = benefits.hasSecurityAlerts && !hasDescriptiveAlert
   return [
     createServerFeature('cloudStorageDetail.strategyCard.cloudStorage', 'CloudStorage'),
-    sold.hasAIRight && createServerFeature('service.ai.detection', 'AiDetection'),
+    benefits.hasAIRight && createServerFeature('service.ai.detection', 'AiDetection'),
     hasOwnSearch &&
       createBuiltInFeature(
         'service_benefit_video_search',
@@ -60,7 +60,7 @@ export function getAdvancedFeatures(sold: BenefitFlags): Feature[] {
     createServerFeature('service.introduce.title.sdcard', 'SDcardDownload'),
     createServerFeature('device.abnormal.inspection', 'DeviceGuard'),
     createServerFeature('service.introduce.title.secure', 'SecurityReport'),
-    sold.hasContinuousCloudStorageRight &&
+    benefits.hasContinuousCloudStorageRight &&
       createBuiltInFeature(
         'mode_uninterrupted_cloud_option',
         'plan_record_timed_snapshot_explain',

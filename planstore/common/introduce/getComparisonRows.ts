@@ -32,4 +32,5 @@ const rows: readonly (ComparisonRow & {when?: keyof BenefitFlags})[] = [
  * Returns the rows that compare what a camera offers without and with a plan. Benefits that no plan on sale includes
  * are left out.
  */
-export const getComparisonRows = (sold: BenefitFlags): ComparisonRow[] => rows.filter(({when}) => !when || sold[when])
+export const getComparisonRows = (benefits: BenefitFlags): ComparisonRow[] =>
+  rows.filter(({when}) => !when || benefits[when])

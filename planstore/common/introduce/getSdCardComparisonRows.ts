@@ -32,5 +32,5 @@ const rows: readonly (SdCardComparisonRow & {when?: keyof BenefitFlags})[] = [
 /**
  * Returns the rows that compare cloud recording with an SD card, without the benefits that no plan on sale includes.
  */
-export const getSdCardComparisonRows = (sold: BenefitFlags): SdCardComparisonRow[] =>
-  rows.filter(({when}) => !when || sold[when])
+export const getSdCardComparisonRows = (benefits: BenefitFlags): SdCardComparisonRow[] =>
+  rows.filter(({when}) => !when || benefits[when])

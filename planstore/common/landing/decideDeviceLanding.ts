@@ -1,6 +1,6 @@
-import {flag, text} from '@app/runtime/parse/fields'
+import {parseFlag, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {isAiInsightActive, isCloudPlanActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
@@ -41,24 +41,24 @@ export interface LandingFacts {
   apple?: {freeInfo: FreeInfo; upgrade: UpgradeCheck}
 }
 
-const isRunning = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
+const hasActivePlan = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
   isCloudPlanActive(strategyStatus) || unlimitedFlowFlag || isAiInsightActive(aiInsightInfo?.strategyStatus)
 
 export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firstPeriodFree}: DeviceStrategyStatus) =>
   (freeStrategyStatus === 'existNotUsed' && !fourBall) || (strategyStatus === 'expired' && firstPeriodFree)
 
-const isStarter = ({canFree, freeGoodsInfo}: FreeInfo) =>
-  flag(canFree) && text(toRecord(toRecord(freeGoodsInfo)?.specObject)?.level).toLowerCase() === 'starter'
+const hasFreeStarterOffer = ({canFree, freeGoodsInfo}: FreeInfo) =>
+  parseFlag(canFree) && parseString(toRecord(toRecord(freeGoodsInfo)?.specObject)?.level).toLowerCase() === 'starter'
 
 /**
  * Whether the camera's free plan takes precedence over upgrading an App Store plan. Only free Starter plans and trials
  * do.
  */
 export const isFreePlanPreferred = (freeInfo: FreeInfo): boolean =>
-  isStarter(freeInfo) || records(freeInfo.freeRenewGoodsList).length > 0
+  hasFreeStarterOffer(freeInfo) || parseRecords(freeInfo.freeRenewGoodsList).length > 0
 
 export function decideDeviceLanding({status, unused, sdcardStatus, apple}: LandingFacts): DeviceLandingDecision {
-  if (isRunning(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
+  if (hasActivePlan(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
   if (unused) return {showPage: 'deviceManage', reason: 'hasUnused'}
   if (!hasFreeOffer(status) && enabledSupportBuy)
     return {showPage: 'Goods', reason: 'noFreeStrategy', deviceStrategyStatus: status.strategyStatus, sdcardStatus}

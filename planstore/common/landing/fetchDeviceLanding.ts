@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {fetchFreeInfo, fetchRawDeviceStatus, GetDeviceInfoList} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
@@ -26,12 +26,12 @@ export async function fetchDeviceLanding({
 }: DeviceLandingRequest): Promise<DeviceLandingDecision> {
   try {
     const statusRequest = fetchRawDeviceStatus(device, {enterFrom: enter_from, humanActivity}).then(parseDeviceStatus)
-    const lensesOf = async () => (await statusRequest).deviceInfo.multiViewNum
+    const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
     const [status, unused, sdcardStatus, apple] = await Promise.all([
       statusRequest,
       checkUnusedForDevice(device),
       fetchSdCardStatus(device),
-      protectModuleConfig.appleFlag ? fetchFreeInfoAndUpgrade(device, enter_from, lensesOf) : undefined,
+      protectModuleConfig.appleFlag ? fetchFreeInfoAndUpgrade(device, enter_from, getLensCount) : undefined,
     ])
     return decideDeviceLanding({status, unused, sdcardStatus, apple})
   } catch (failure) {
@@ -40,17 +40,17 @@ export async function fetchDeviceLanding({
   }
 }
 
-async function fetchFreeInfoAndUpgrade(device: DeviceRef, enterFrom: string, lensesOf: () => Promise<number>) {
+async function fetchFreeInfoAndUpgrade(device: DeviceRef, enterFrom: string, getLensCount: () => Promise<number>) {
   const [freeInfo, upgrade] = await Promise.all([
     fetchFreeInfo(device, enterFrom),
-    checkUpgradeForIOS({deviceList: [{...device}], lensesOf}),
+    checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
   ])
   return {freeInfo: toRecord(freeInfo) ?? {}, upgrade}
 }
 
 async function fetchSdCardStatus(device: DeviceRef): Promise<unknown> {
   try {
-    return records((await GetDeviceInfoList({deviceList: [device]})).deviceList)[0]?.sdcardStatus
+    return parseRecords((await GetDeviceInfoList({deviceList: [device]})).deviceList)[0]?.sdcardStatus
   } catch (failure) {
     reportError(failure)
     return undefined

@@ -3,7 +3,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {type ImageName, picture} from '../../core/pictures/pictures'
+import {getImage, type ImageName} from '../../core/images/getImage'
 
 interface EmptyViewProps {
   name: ImageName
@@ -19,7 +19,7 @@ export function EmptyView({name, text, size = 100, children}: EmptyViewProps) {
   const {c41} = usePluginTheme().colors
   return (
     <View style={styles.empty}>
-      <FastImage source={picture(name)} resizeMode="contain" style={{width: size, height: size}} />
+      <FastImage source={getImage(name)} resizeMode="contain" style={{width: size, height: size}} />
       <AppText size={14} color={c41} style={styles.text}>
         {text}
       </AppText>

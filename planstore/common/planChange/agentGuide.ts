@@ -28,19 +28,19 @@ export function getCachedGuideDecision(device: DeviceRef): AgentGuideDecision | 
   return cachedStatus ? getGuideDecision(parseDeviceStatus(cachedStatus)) : undefined
 }
 
-/** Fetches which guides to show for a camera. If the request fails, returns `known`, by default no guides. */
+/** Fetches which guides to show for a camera. If the request fails, returns `fallback`, by default no guides. */
 export async function fetchGuideDecision(
   device: DeviceRef,
   isShare = false,
   enterFrom = '',
-  known = noGuides,
+  fallback = noGuides,
 ): Promise<AgentGuideDecision> {
   if (!device.deviceId || isShare || !supportToAiAgentSetting()) return noGuides
   try {
     return getGuideDecision(await fetchDeviceStatus(device, enterFrom))
   } catch (failure) {
     reportError(failure)
-    return known
+    return fallback
   }
 }
 

@@ -21,9 +21,9 @@ interface PlanChange {
    */
   aiCameras?: Device[]
   /** Whether to also refetch the free plans that the cameras can get. */
-  freeOffers?: boolean
+  refreshesFreeOffers?: boolean
   /** Whether to switch alerts to the app's language. */
-  language?: boolean
+  updatesAlertLanguage?: boolean
 }
 
 /**
@@ -36,8 +36,8 @@ export function handlePlanChange({
   rights,
   enterFrom,
   aiCameras,
-  freeOffers,
-  language,
+  refreshesFreeOffers,
+  updatesAlertLanguage,
 }: PlanChange): void {
   planChanges.record(plan ?? '')
   const aiCapableCameras = aiCameras ?? devices.filter(({devPaasFlag}) => devPaasFlag)
@@ -45,7 +45,7 @@ export function handlePlanChange({
     requestBatchSwitches(aiCapableCameras).catch(reportError)
   const cameras = devices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId}))
   refreshDeviceStatus({deviceList: cameras, enter_from: enterFrom})
-  if (freeOffers) refreshFreeInfo({deviceList: cameras, enter_from: enterFrom})
+  if (refreshesFreeOffers) refreshFreeInfo({deviceList: cameras, enter_from: enterFrom})
   cloudStrategyStateChange(cameras)
-  if (language) UserAiInsightLanguageSet().catch(reportError)
+  if (updatesAlertLanguage) UserAiInsightLanguageSet().catch(reportError)
 }

@@ -19,7 +19,7 @@ export function getStartingContainer({lastRnKey, rnKey, payOrderNo = ''}: Paymen
   return container?.exclude.includes(payOrderNo) ? undefined : container
 }
 
-interface Home {
+interface BaseRouteOptions {
   /** Without a camera, the plan hub is returned. */
   device?: Partial<DeviceRef>
   params?: object
@@ -30,7 +30,7 @@ interface Home {
  * Returns the route to put below the next screen after a plan change: the camera's screen or the plan hub. Automatic
  * popups are turned off for it.
  */
-export function getBaseRoute({device, params, rnKey}: Home): RouteEntry {
+export function getBaseRoute({device, params, rnKey}: BaseRouteOptions): RouteEntry {
   const common = {...params, rnKey: Number(rnKey)}
   const quiet = {suppressAutoModalsAfterReset: true}
   if (!device?.deviceId) return {name: 'vipStrategyMyServiceDetail', params: {...common, ...quiet}}

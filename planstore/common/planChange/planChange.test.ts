@@ -56,7 +56,7 @@ test.each([
 ])('turns on AI features for %s', async (_case, devices, aiCameras, switched) => {
   const phone = simulatePhone()
   await session.refresh()
-  handlePlanChange({devices, aiCameras, rights: ['humanAlarmStrategy'], enterFrom: 'test', language: true})
+  handlePlanChange({devices, aiCameras, rights: ['humanAlarmStrategy'], enterFrom: 'test', updatesAlertLanguage: true})
   const sent = (name: string) => phone.entries('request').find(({method}) => method === `vas.protect.${name}`)
   await expect.poll(() => sent('UserAiInsightLanguageSet')).toBeTruthy()
   const list = sent('SetDeviceAbilityBatch')?.data as {deviceInfoList?: {deviceId: string}[]} | undefined

@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {shortGradeName} from '../../core/grades/shortGradeName'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 
 interface GradeTabsProps {
   grades: readonly string[]
@@ -44,7 +44,7 @@ export function GradeTabs({grades, selected, onSelect, elementId, lineColor, gra
                 {shortGradeName(grade)}
               </AppText>
               {gradesWithAI.includes(grade) && (
-                <FastImage source={picture('ai_sign')} resizeMode="contain" style={styles.sign} />
+                <FastImage source={getImage('ai_sign')} resizeMode="contain" style={styles.sign} />
               )}
             </View>
             <View style={[styles.line, isChosen && {backgroundColor: lineColor}]} />

@@ -5,16 +5,16 @@ import {AutoFitText} from '@app/ui/AutoFitText'
 import {type LayoutChangeEvent, StyleSheet} from 'react-native'
 import {getCameraCounts} from '../../core/devices'
 import {WithTheme} from '../../core/grades/WithTheme'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {formatPlanTerm} from './formatPlanTerm'
 import {PlanCameraCount} from './PlanCameraCount'
 import {PlanCardFooter} from './PlanCardFooter'
 import {PlanCardFrame} from './PlanCardFrame'
-import type {HubRow} from './parseHubRows'
-import {formatPeriodName} from './periodTexts'
+import type {MyPlan} from './parseMyPlans'
+import {formatPlanNameByPeriod} from './periodTexts'
 
 interface HubPlanCardProps {
-  strategy: Partial<HubRow>
+  strategy: Partial<MyPlan>
   /** Overrides the default title. */
   title?: string
   onPress?: () => void
@@ -30,11 +30,11 @@ export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardPro
   const theme = WithTheme(isInsight ? 'basic' : planGrade)
   const color = isInsight ? colors.c216 : theme.textColor
   const tag = freeFlag ? 'service_introduction_try_free_trial_button' : renewFlag && 'service.type.autorenew'
-  const periodName = formatPeriodName(serviceTime ?? 0)
+  const periodName = formatPlanNameByPeriod(serviceTime ?? 0)
   return (
     <PlanCardFrame
       grade={planGrade}
-      {...(isInsight && {pictures: {card: picture('aiInsight_plan_card_bg')}})}
+      {...(isInsight && {images: {card: getImage('aiInsight_plan_card_bg')}})}
       elementId="vipStrategyIndex_skip_packagedetails_032c5b"
       onPress={onPress}
       onLayout={onLayout}

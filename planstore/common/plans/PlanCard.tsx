@@ -41,7 +41,7 @@ export function PlanCard({
   return (
     <PlanCardFrame
       grade={grade}
-      pictures={{card: theme.cardImage, marker: theme.markerIcon}}
+      images={{card: theme.cardImage, marker: theme.markerIcon}}
       elementId={elementId}
       onPress={onPress}
     >

@@ -17,7 +17,7 @@ import {shortGradeName} from '../../core/grades/shortGradeName'
 interface PlanCardFrameProps {
   grade: string
   /** Images for the card's background and the grade label. Defaults to those of the grade. */
-  pictures?: PlanImages
+  images?: PlanImages
   /** Defaults to the window width minus the page margins. */
   width?: number
   /** Minimum height relative to the width. The card grows if its text needs more room. */
@@ -36,7 +36,7 @@ const MARGINS = 50
 /** Frame of a plan card: the background image of the grade, with the grade's name in the upper corner. */
 export function PlanCardFrame({
   grade,
-  pictures = getPlanImages(grade),
+  images = getPlanImages(grade),
   width: customWidth,
   ratio = RATIO,
   onPress,
@@ -46,7 +46,7 @@ export function PlanCardFrame({
   children,
 }: PlanCardFrameProps) {
   const {colors, isRTL} = usePluginTheme()
-  const {card, marker} = pictures
+  const {card, marker} = images
   const screen = useWindowDimensions()
   const width = customWidth ?? screen.width - MARGINS
   const mirrored = isRTL && styles.mirrored

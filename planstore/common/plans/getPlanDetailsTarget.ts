@@ -1,8 +1,8 @@
 import type {NavigationTarget} from '../../core/navigation'
-import type {HubRow} from './parseHubRows'
+import type {MyPlan} from './parseMyPlans'
 
 /** Returns the navigation target for a plan's details. AI insight plans have a plug-in of their own. */
-export const getPlanDetailsTarget = ({id, orderId = '', hubStrategyKind}: Partial<HubRow>): NavigationTarget =>
+export const getPlanDetailsTarget = ({id, orderId = '', hubStrategyKind}: Partial<MyPlan>): NavigationTarget =>
   hubStrategyKind === 'aiInsight'
     ? {
         host: 'common/startModule',

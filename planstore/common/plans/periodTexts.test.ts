@@ -1,7 +1,7 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
-import {formatCountedPeriodUnit, formatPeriodName, formatPeriodUnit, vipPlanFormat} from './periodTexts'
+import {formatPeriodUnit, formatPlanNameByPeriod, formatPricePeriod, vipPlanFormat} from './periodTexts'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
@@ -16,6 +16,6 @@ test.each([
   [0, 'Annual plan', '', 'yr', 'yr'],
 ])('names a period of %s days', (days, name, plainName, unit, counted) => {
   const seconds = days * 86_400
-  expect([formatPeriodName(seconds), vipPlanFormat(seconds)]).toEqual([name, plainName])
-  expect([formatPeriodUnit(String(seconds)), formatCountedPeriodUnit(seconds)]).toEqual([unit, counted])
+  expect([formatPlanNameByPeriod(seconds), vipPlanFormat(seconds)]).toEqual([name, plainName])
+  expect([formatPeriodUnit(String(seconds)), formatPricePeriod(seconds)]).toEqual([unit, counted])
 })

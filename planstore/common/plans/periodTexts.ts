@@ -4,7 +4,7 @@ import {toPlanPeriod} from './toPlanPeriod'
 type Seconds = number | string
 
 /** Returns a plan's name based on its duration, such as "Annual plan", "Monthly plan *3" or "7 day plan". */
-export function formatPeriodName(seconds: Seconds): string {
+export function formatPlanNameByPeriod(seconds: Seconds): string {
   const {unit, count} = toPlanPeriod(seconds)
   if (unit === 'day') return `${count} ${t('good.day')}`
   return t(`good.${unit}`) + (count > 1 ? ` *${count}` : '')
@@ -28,7 +28,7 @@ export const formatPeriodUnit = (seconds: Seconds): string =>
  * Returns the unit to show after a price, with its count: "mo", " 2 years", "7 days". The leading space separates it
  * from the slash in front of it.
  */
-export function formatCountedPeriodUnit(seconds: Seconds): string {
+export function formatPricePeriod(seconds: Seconds): string {
   const {unit, count} = toPlanPeriod(seconds)
   if (count > 1) return (unit === 'day' ? '' : ' ') + t(`time.${unit}s`, {remain: count})
   return unit === 'day' ? t('time.day', {remain: ''}) : t(`good.model.${unit}`)

@@ -4,7 +4,7 @@ import {toMonths} from '../../core/goods/durations'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
 import type {Amount} from '../../core/types'
-import {formatCountedPeriodUnit} from '../plans/periodTexts'
+import {formatPricePeriod} from '../plans/periodTexts'
 
 export interface ChargeInfo {
   goods: Pick<Goods, 'renewFlag' | 'price' | 'currency' | 'salePrice' | 'preferentialPeriod' | 'serviceTime'>
@@ -29,7 +29,7 @@ export function formatLaterCharges({
   if (isUpgrade || price.discountType === 'discountFirstTime')
     return t('service_pay_deduction_cycle_explain', {
       param0: first,
-      param1: money(currency, salePrice, formatCountedPeriodUnit(serviceTime)),
+      param1: money(currency, salePrice, formatPricePeriod(serviceTime)),
     })
   if (price.discountType !== 'discountCycle') return undefined
   const period = toMonths(serviceTime) > 1 ? 'year' : 'month'

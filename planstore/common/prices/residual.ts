@@ -1,4 +1,4 @@
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {MONTH} from '../../core/goods/durations'
 import type {Amount} from '../../core/types'
 import {toCents} from '../money/toCents'
@@ -25,7 +25,7 @@ export interface DeductionInfo extends Partial<PricedPlan> {
  * as is.
  */
 export function deductResidual(salePrice: Amount, residual: unknown): FirstPrice {
-  const [price, residualValue] = [number(salePrice), number(residual)]
+  const [price, residualValue] = [parseNumber(salePrice), parseNumber(residual)]
   if (price === undefined || residualValue === undefined) return {now: salePrice}
   const now = Math.max(0, toCents(price - residualValue))
   return residualValue === 0 ? {now} : {now, struck: price}
@@ -52,7 +52,7 @@ export function getPlanChangePrice(
   const difference = Number(salePrice) - Number(current.salePrice)
   if (rule === 'partner') {
     if (!(difference > 0)) return {direction: 'downgrade', now: salePrice}
-    const isKnown = number(current.salePrice) !== undefined && number(current.discountAmt) !== undefined
+    const isKnown = parseNumber(current.salePrice) !== undefined && parseNumber(current.discountAmt) !== undefined
     // For partners, the regular price is crossed out even if nothing was deducted.
     const price = {now: deductResidual(salePrice, current.discountAmt).now, struck: salePrice}
     return {direction: 'upgrade', ...(isKnown ? price : {now: salePrice})}

@@ -50,18 +50,18 @@ export async function fetchIsNewAppleIdAtStart(): Promise<void> {
 
 interface AppStoreOptions {
   /** Whether the screen uses other payment methods although the App Store is available. */
-  otherPay?: boolean
+  isWithoutAppStore?: boolean
 }
 
-/** Returns the last known state of the App Store. With `otherPay`, it counts as unavailable. */
-export const getAppStoreState = ({otherPay = false}: AppStoreOptions = {}): AppStoreState => ({
+/** Returns the last known state of the App Store. With `isWithoutAppStore`, it counts as unavailable. */
+export const getAppStoreState = ({isWithoutAppStore = false}: AppStoreOptions = {}): AppStoreState => ({
   ...appStoreState.read(),
-  ...(otherPay && {appleFlag: 0}),
+  ...(isWithoutAppStore && {appleFlag: 0}),
 })
 
 /**
  * Fetches the App Store state that offers and orders depend on. Failed checks count as "no", except that `isNewAppleId`
- * is then undefined. `otherPay` affects only the returned state, not the stored one.
+ * is then undefined. `isWithoutAppStore` affects only the returned state, not the stored one.
  */
 export async function fetchAppStoreState(options?: AppStoreOptions): Promise<AppStoreState & {isSandBox: boolean}> {
   const [isSandBox] = await Promise.all([fetchIsSandbox(), fetchAppStoreAvailability(), fetchIsNewAppleId()])

@@ -1,8 +1,8 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 
 /**
  * Returns the currency symbol to show in front of an amount. For dollars it includes the country, such as "US$", as
  * many countries have them.
  */
 export const currencyShow = (name: unknown, symbol: unknown): string =>
-  symbol === '$' && text(name) ? `${name}$` : text(symbol)
+  symbol === '$' && parseString(name) ? `${name}$` : parseString(symbol)

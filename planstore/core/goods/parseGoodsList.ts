@@ -1,5 +1,5 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {records} from '../records/fields'
+import {parseRecords} from '../records/fields'
 import type {Environment, Id} from '../types'
 import {parseOffers} from './parseOffers'
 import type {Goods} from './types'
@@ -20,7 +20,7 @@ const partnerCameraCounts = [1, 2, 3, 32]
 export function parseGoodsList(answer: unknown, environment: Environment = 'oversea'): GoodsList {
   const {groupItems, goodItems, ...rest} = toRecord(answer) ?? {}
   const totalChannelNum = Number(rest.totalChannelNum) || 0
-  const groups = groupItems ? records(groupItems) : [{goodItems}]
+  const groups = groupItems ? parseRecords(groupItems) : [{goodItems}]
   const all = groups.flatMap(group => parseOffers(group.goodItems, group))
   const isDisabled = ({allowDeviceNumber}: Goods) =>
     environment === 'kolvetra' &&

@@ -1,15 +1,15 @@
-import {number, text} from '@app/runtime/parse/fields'
-import {records} from '../records/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
+import {parseRecords} from '../records/fields'
 import type {Id} from '../types'
 import {type RawGoods, toGoods} from './toGoods'
 import type {Goods} from './types'
 
 /** Whether an offer can be sold: it needs an ID, a duration and a price, which may be 0. */
 export const isForSale = ({goodsId, serviceTime, price}: Pick<Goods, 'goodsId' | 'serviceTime' | 'price'>): boolean =>
-  text(goodsId) !== '' && serviceTime > 0 && (number(price.displayPrice) ?? -1) >= 0
+  parseString(goodsId) !== '' && serviceTime > 0 && (parseNumber(price.displayPrice) ?? -1) >= 0
 
 /** Parses a list of offers from the server, dropping those that can't be sold. */
 export const parseOffers = (list: unknown, group?: {groupId?: Id; groupName?: string}): Goods[] =>
-  records(list)
+  parseRecords(list)
     .map(raw => toGoods(raw as RawGoods, group))
     .filter(isForSale)

@@ -10,7 +10,7 @@ export interface SelectionState {
    * Values that the server wants to be shown, in its order. If there are none for an option, all its values are shown
    * in their default order.
    */
-  prefer: Partial<Record<SpecName, SpecValue[]>>
+  shownValues: Partial<Record<SpecName, SpecValue[]>>
   chosen: Partial<Record<SpecName, SpecValue>>
   goods?: Goods
 }
@@ -19,50 +19,54 @@ export type SelectionAction =
   | {
       type: 'loaded'
       offers: Goods[]
-      prefer?: SelectionState['prefer']
-      want?: {goodsId?: Id; key?: string; grade?: string}
+      shownValues?: SelectionState['shownValues']
+      requested?: {goodsId?: Id; key?: string; grade?: string}
     }
   | {type: 'chose'; spec: SpecName; value: SpecValue}
 
-export const emptySelection: SelectionState = {offers: [], prefer: {}, chosen: {}}
+export const emptySelection: SelectionState = {offers: [], shownValues: {}, chosen: {}}
 
 const same = (a: unknown, b: unknown) => a !== undefined && String(a) === String(b)
 
 /** Returns the available values of an option, given the options selected before it. */
-export function choices(specs: Spec[], {offers, prefer, chosen}: SelectionState, name: SpecName): SpecValue[] {
+export function choices(specs: Spec[], {offers, shownValues, chosen}: SelectionState, name: SpecName): SpecValue[] {
   const place = specs.findIndex(spec => spec.name === name)
   const spec = specs[place]
   if (!spec) return []
   const previousSpecs = specs.slice(0, place)
   const matchingOffers = offers.filter(offer => previousSpecs.every(({name}) => same(offer[name], chosen[name])))
-  return getOptionValues(matchingOffers, spec, prefer)
+  return getOptionValues(matchingOffers, spec, shownValues)
 }
 
 /** Returns the offers that differ from the selected one only in their duration. */
-export function getDurationVariants({offers, prefer, chosen, goods}: SelectionState, specs: Spec[]): Goods[] {
+export function getDurationVariants({offers, shownValues, chosen, goods}: SelectionState, specs: Spec[]): Goods[] {
   const isSame = (offer: Goods) => specs.every(({name}) => name === 'serviceTime' || offer[name] === goods?.[name])
   const siblings = offers.filter(isSame)
-  return choices(specs, {offers, prefer, chosen}, 'serviceTime').flatMap(
+  return choices(specs, {offers, shownValues, chosen}, 'serviceTime').flatMap(
     time => siblings.find(({serviceTime}) => serviceTime === Number(time)) ?? [],
   )
 }
 
-function getOptionValues(offers: Goods[], {name, compare}: Spec, prefer: SelectionState['prefer']): SpecValue[] {
+function getOptionValues(
+  offers: Goods[],
+  {name, compare}: Spec,
+  shownValues: SelectionState['shownValues'],
+): SpecValue[] {
   const values = [...new Map(offers.map(offer => [String(offer[name]), offer[name]])).values()]
-  const wanted = prefer[name]
+  const wanted = shownValues[name]
   if (!wanted?.length) return values.sort(compare)
   return wanted.flatMap(value => values.filter(option => same(option, value)))
 }
 
 /** Changes one option. Keeps the options before it, and those after it that are still available with the new value. */
-function changeOption(specs: Spec[], state: SelectionState, changed: number, value: SpecValue): SelectionState {
+function changeOption(specs: Spec[], state: SelectionState, specIndex: number, value: SpecValue): SelectionState {
   let remainingOffers = state.offers
   const chosen: SelectionState['chosen'] = {}
   for (const [place, spec] of specs.entries()) {
     const {name} = spec
-    const wantedValue = place === changed ? value : state.chosen[name]
-    const values = getOptionValues(remainingOffers, spec, state.prefer)
-    const isKept = place < changed || values.some(option => same(option, wantedValue))
+    const wantedValue = place === specIndex ? value : state.chosen[name]
+    const values = getOptionValues(remainingOffers, spec, state.shownValues)
+    const isKept = place < specIndex || values.some(option => same(option, wantedValue))
     const isOffered = (option: SpecValue) => remainingOffers.some(offer => same(offer[name], option) && !offer.disabled)
     const next = place === specs.length - 1 ? values.find(isOffered) : values[0]
     const newValue = isKept ? wantedValue : next
@@ -74,8 +78,8 @@ function changeOption(specs: Spec[], state: SelectionState, changed: number, val
 
 export function selectionReducer(specs: Spec[], state: SelectionState, action: SelectionAction): SelectionState {
   if (action.type === 'loaded') return loaded(specs, state, action)
-  const changed = specs.findIndex(({name}) => name === action.spec)
-  return changeOption(specs, state, changed, action.value)
+  const specIndex = specs.findIndex(({name}) => name === action.spec)
+  return changeOption(specs, state, specIndex, action.value)
 }
 
 /**
@@ -85,21 +89,23 @@ export function selectionReducer(specs: Spec[], state: SelectionState, action: S
 function loaded(
   specs: Spec[],
   state: SelectionState,
-  {offers, prefer = {}, want = {}}: SelectionAction & {type: 'loaded'},
+  {offers, shownValues = {}, requested = {}}: SelectionAction & {type: 'loaded'},
 ): SelectionState {
   const [first] = specs
-  if (!offers.length || !first) return {...emptySelection, prefer}
-  const isGradeWanted = Boolean(want.grade) && !want.key
-  const previousGoods = want.goodsId === undefined && !isGradeWanted ? state.goods : undefined
-  const goodsId = want.goodsId ?? previousGoods?.goodsId
-  const found = offers.find(offer => (goodsId === undefined ? offer._key === want.key : same(offer.goodsId, goodsId)))
+  if (!offers.length || !first) return {...emptySelection, shownValues}
+  const isGradeWanted = Boolean(requested.grade) && !requested.key
+  const previousGoods = requested.goodsId === undefined && !isGradeWanted ? state.goods : undefined
+  const goodsId = requested.goodsId ?? previousGoods?.goodsId
+  const found = offers.find(offer =>
+    goodsId === undefined ? offer._key === requested.key : same(offer.goodsId, goodsId),
+  )
   if (found) {
     const chosen = Object.fromEntries(specs.map(({name}) => [name, found[name]]))
-    return {offers, prefer, chosen, goods: found}
+    return {offers, shownValues, chosen, goods: found}
   }
   // Refetched offers may have new IDs. If so, look for an offer with the previously selected options.
   const chosen = previousGoods ? state.chosen : {}
-  const wish = chosen[first.name] ?? (isGradeWanted && want.goodsId === undefined ? want.grade : undefined)
-  const value = wish ?? getOptionValues(offers, first, prefer)[0]
-  return value === undefined ? state : changeOption(specs, {offers, prefer, chosen}, 0, value)
+  const wish = chosen[first.name] ?? (isGradeWanted && requested.goodsId === undefined ? requested.grade : undefined)
+  const value = wish ?? getOptionValues(offers, first, shownValues)[0]
+  return value === undefined ? state : changeOption(specs, {offers, shownValues, chosen}, 0, value)
 }

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {DEFAULT_GRADE} from '../grades/grades'
 import type {ChargeType, Id} from '../types'
 import {currencyShow} from './currencyShow'
@@ -30,7 +30,7 @@ export interface RawGoods extends RawPrices {
 /** Converts an offer to a uniform format and adds derived fields. The server's object isn't modified. */
 export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string}): Goods {
   const goodsType = (raw.goodsType || 'vipStrategy') as ChargeType
-  const grade = text(raw.grade) || text(raw.level)
+  const grade = parseString(raw.grade) || parseString(raw.level)
   const allowDeviceNumber = Number(raw.allowDeviceNumber ?? raw.channelNum) || 0
   const serviceTime = Number(raw.serviceTime) || 0
   const renews = raw.renewFlag === 'renew' || (!raw.renewFlag && isRenewing(raw.isRenew))

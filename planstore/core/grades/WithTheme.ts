@@ -1,5 +1,5 @@
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
-import {getImageByFileName} from '../pictures/pictures'
+import {getImageByFileName} from '../images/getImage'
 import {getStoreColors} from '../settings/colors'
 import {type GradeFields, gradePalettes} from './gradePalettes'
 

@@ -3,7 +3,7 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {beforeEach, expect, test, vi} from 'vitest'
-import {picture} from '../pictures/pictures'
+import {getImage} from '../images/getImage'
 import {getBenefitIcon, getGiftCardIcon} from './getBenefitIcon'
 import {getGradeLook} from './getGradeLook'
 import {gradeHeading} from './gradeHeading'
@@ -53,7 +53,7 @@ test('returns the colors and images of a grade, or those of Basic for an unknown
 
 test('finds images by name, and benefit icons by grade', () => {
   const fileOf = (source?: {uri: string}) => source?.uri.replace(/^.*\//, '')
-  expect([picture('bg_plus'), picture('Bg_Entry_ActivatePlan_Choose')].map(fileOf)).toEqual([
+  expect([getImage('bg_plus'), getImage('Bg_Entry_ActivatePlan_Choose')].map(fileOf)).toEqual([
     'bg_plus.png',
     'bg_selectplan_min.png',
   ])

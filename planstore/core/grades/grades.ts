@@ -12,9 +12,9 @@ const ranks = ['free', 'starter', 'entry', 'basic', 'plus', 'pro'] as const
 export type Grade = Exclude<(typeof ranks)[number], 'free'>
 
 /** Returns the position of a grade in the order from lowest to highest. Unknown grades come last by default. */
-export function gradeRank(grade: unknown, unknown: 'first' | 'last' = 'last'): number {
+export function gradeRank(grade: unknown, unknownPosition: 'first' | 'last' = 'last'): number {
   const rank = ranks.findIndex(known => isSameGrade(known, grade))
-  return rank < 0 && unknown === 'last' ? ranks.length : rank
+  return rank < 0 && unknownPosition === 'last' ? ranks.length : rank
 }
 
 /** Whether two grades are the same. Their case is ignored, as it varies between responses. */

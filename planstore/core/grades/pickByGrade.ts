@@ -1,4 +1,4 @@
-import {type ImageName, picture} from '../pictures/pictures'
+import {getImage, type ImageName} from '../images/getImage'
 import type {Grade} from './grades'
 
 type ImageGrade = Grade | 'aiinsight'
@@ -80,5 +80,5 @@ export type LevelImage = keyof typeof levelImages
 export function pickByGrade(image: LevelImage, grade = '') {
   const pictures: GradeImages = levelImages[image]
   const level = grade.toLowerCase()
-  return picture((Object.hasOwn(pictures, level) && pictures[level as ImageGrade]) || pictures.default)
+  return getImage((Object.hasOwn(pictures, level) && pictures[level as ImageGrade]) || pictures.default)
 }

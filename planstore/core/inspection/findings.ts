@@ -1,5 +1,5 @@
 import {isMainland} from '@app/runtime/edition/edition'
-import {records} from '../records/fields'
+import {parseRecords} from '../records/fields'
 import {businessText} from '../texts/businessText'
 import {getTestingItems, type Solution, type TestingItem} from './getTestingItems'
 
@@ -10,7 +10,7 @@ const knownTypes = Object.keys(getTestingItems(false))
  */
 export function formatDeviceDetections(list: unknown): unknown {
   if (!Array.isArray(list)) return list
-  const findings = records(list).filter(({type}) => knownTypes.includes(String(type)))
+  const findings = parseRecords(list).filter(({type}) => knownTypes.includes(String(type)))
   const filterByCategory = (category: string) => findings.filter(finding => finding.category === category)
   return {device: filterByCategory('device'), picture: filterByCategory('picture')}
 }

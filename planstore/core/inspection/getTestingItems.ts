@@ -25,13 +25,13 @@ const causes = '# {add_device_possible_causes_tips}'
 const remedies = '# {inspection_solution_brightness_tips5}'
 const remediesBelow = '#### {inspection_solution_brightness_tips5}'
 const steps = (...keys: string[]) => keys.map(key => `## {${key}}`)
-const numberedSteps = (start: string, from: number, to: number) =>
-  steps(...Array.from({length: to - from + 1}, (_, place) => `${start}${from + place}`))
+const numberedSteps = (keyPrefix: string, from: number, to: number) =>
+  steps(...Array.from({length: to - from + 1}, (_, place) => `${keyPrefix}${from + place}`))
 /** Adds a reference to customer service to the last step. */
 const withHelp = (lines: string[]) => [...lines.slice(0, -1), `${lines.at(-1)}${help}`]
 const nothing: Solution = {imgUrl: '', lines: []}
 
-const buildImageFault = (imgUrl: string): TestingItem['solutions'] => ({
+const buildImageFaultSolutions = (imgUrl: string): TestingItem['solutions'] => ({
   1: {
     mainland: {imgUrl, lines: [remedies, ...withHelp(numberedSteps('inspection_report_status_snow_tips', 1, 3))]},
     oversea: {
@@ -44,17 +44,20 @@ const buildMainlandSolution = (imgUrl: string, ...lines: string[]): TestingItem[
   1: {mainland: {imgUrl, lines: [remedies, ...withHelp(lines)]}},
 })
 
-const network = (second: string, heading: string): Solution => ({
+const buildNetworkSolution = (second: string, heading: string): Solution => ({
   imgUrl: '01pic_wangluoyichang-min.png',
   lines: [heading, ...steps('inspection.solution.network1', second, 'inspection.solution.network3')],
 })
 const noStorage = '# {inspection.storage.resolved1}：'
 const insertCard = ['## {inspection.storage.resolved2}', '### {inspection.storage.resolved.tip}']
 const cloudRule = '## {guard_cloud_view_video_rule}'
-const buildMisplacementSolution = (imgUrl: string, middle: string): Solution => ({
+const buildMisplacementSolution = (imgUrl: string, middleStep: string): Solution => ({
   imgUrl,
   standardImgUrl: 'pic_huamianzhedang_jizhuntu@2x.png',
-  lines: [remedies, ...withHelp(steps('inspection_solution_shake2', middle, 'inspection_report_status_snow_tips3'))],
+  lines: [
+    remedies,
+    ...withHelp(steps('inspection_solution_shake2', middleStep, 'inspection_report_status_snow_tips3')),
+  ],
 })
 
 /**
@@ -74,8 +77,8 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     title: 'inspection.report.status.network',
     solutions: {
       1: {
-        mainland: network('inspection_solution_network2', '# {inspection.network.resolved}'),
-        oversea: network('inspection.solution.network2', '# {inspection.network.resolved}：'),
+        mainland: buildNetworkSolution('inspection_solution_network2', '# {inspection.network.resolved}'),
+        oversea: buildNetworkSolution('inspection.solution.network2', '# {inspection.network.resolved}：'),
       },
     },
   },
@@ -132,13 +135,13 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['inspection.picture.status.unnoise', 'inspection.picture.status.noise'],
     icon: 'icon_zaodian',
     title: 'inspection.check.noise',
-    solutions: buildImageFault('13pic_zaodian@3x.png'),
+    solutions: buildImageFaultSolutions('13pic_zaodian@3x.png'),
   },
   snowflake: {
     states: ['inspection.picture.status.unsnow', 'inspection.picture.status.snow'],
     icon: 'icon_videosnowflake',
     title: 'inspection.check.snow',
-    solutions: buildImageFault('06pic_xuehua@3x.png'),
+    solutions: buildImageFaultSolutions('06pic_xuehua@3x.png'),
   },
   brightness: {
     states: ['', '', '', ''],
@@ -164,7 +167,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['inspection.picture.status.unblack', 'inspection.picture.status.black'],
     icon: 'icon_heibaitu',
     title: 'inspection.check.black',
-    solutions: buildImageFault('11pic_heibai@3x.png'),
+    solutions: buildImageFaultSolutions('11pic_heibai@3x.png'),
   },
   fringeInterference: {
     states: ['inspection.picture.status.unfringe', 'inspection.picture.status.fringe'],

@@ -4,7 +4,7 @@ import {parseCameras} from '../records/parseCamera'
 import {method} from '../request'
 import {supportShare} from '../settings/versionGates'
 import type {Device, Id} from '../types'
-import {type CameraPage, getLastCameraIds} from './mergeCameraPages'
+import {type CameraPage, getIncompleteCameraIds} from './mergeCameraPages'
 
 interface BindableCamerasQuery {
   id?: Id | undefined
@@ -53,6 +53,8 @@ export const createBindableCamerasFetcher =
       ...renewing,
     ]
     // Don't hold back the plan's own cameras until the next page has loaded.
-    const open = getLastCameraIds(free, renewing).filter(id => !boundCameras.some(({deviceId}) => deviceId === id))
-    return {page: {rows, open}, hasNext: isTrue(hasNext)}
+    const incompleteIds = getIncompleteCameraIds(free, renewing).filter(
+      id => !boundCameras.some(({deviceId}) => deviceId === id),
+    )
+    return {page: {rows, incompleteIds}, hasNext: isTrue(hasNext)}
   }

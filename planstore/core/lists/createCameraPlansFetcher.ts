@@ -40,6 +40,6 @@ export const createCameraPlansFetcher =
         const {hasNext, ...plans} = await fetchUserPlansPage(query, page, PAGE_SIZE)
         return {items: getPlansWithRoom(plans), hasNext}
       },
-      {want: PAGE_SIZE, from: pages},
+      {minRows: PAGE_SIZE, from: pages},
     )
   }

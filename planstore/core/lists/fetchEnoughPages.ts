@@ -9,7 +9,7 @@ export interface Page<T> {
 
 interface FetchPagesOptions<T> {
   /** Minimum number of rows to load. By default, all rows are loaded. */
-  want?: number
+  minRows?: number
   /** Index of the first page to request, starting at 0. */
   from?: number
   maxPages?: number
@@ -23,12 +23,17 @@ interface FetchPagesOptions<T> {
  */
 export async function fetchEnoughPages<T>(
   read: (page: number) => Promise<Page<T>>,
-  {want = Number.POSITIVE_INFINITY, from = 0, maxPages = 21, count = items => items.length}: FetchPagesOptions<T> = {},
+  {
+    minRows = Number.POSITIVE_INFINITY,
+    from = 0,
+    maxPages = 21,
+    count = items => items.length,
+  }: FetchPagesOptions<T> = {},
 ): Promise<Page<T>> {
   const items: T[] = []
   let hasNext = true
   let pages = 0
-  while (hasNext && pages < maxPages && (pages === 0 || count(items, hasNext) < want)) {
+  while (hasNext && pages < maxPages && (pages === 0 || count(items, hasNext) < minRows)) {
     try {
       const page = await read(from + pages)
       items.push(...page.items)

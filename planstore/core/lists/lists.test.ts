@@ -15,11 +15,16 @@ function simulatePages(...pages: (number | 'lost')[]) {
 }
 
 test.each<[string, (number | 'lost')[], object, object]>([
-  ['when there are enough rows', [5, 5, 5, 5, 5], {want: 20}, {rows: 20, hasNext: true, pages: 4}],
-  ['when there is no further page', [5, 5], {want: 20}, {rows: 10, hasNext: false, pages: 2}],
-  ['when a page fails', [5, 'lost', 5], {want: 20}, {rows: 5, hasNext: true, pages: 1}],
-  ['after 21 pages if there is always another one', Array(50).fill(0), {want: 1}, {rows: 0, hasNext: true, pages: 21}],
-  ['after one page if no rows are needed', [5, 5], {want: 0}, {rows: 5, hasNext: true, pages: 1}],
+  ['when there are enough rows', [5, 5, 5, 5, 5], {minRows: 20}, {rows: 20, hasNext: true, pages: 4}],
+  ['when there is no further page', [5, 5], {minRows: 20}, {rows: 10, hasNext: false, pages: 2}],
+  ['when a page fails', [5, 'lost', 5], {minRows: 20}, {rows: 5, hasNext: true, pages: 1}],
+  [
+    'after 21 pages if there is always another one',
+    Array(50).fill(0),
+    {minRows: 1},
+    {rows: 0, hasNext: true, pages: 21},
+  ],
+  ['after one page if no rows are needed', [5, 5], {minRows: 0}, {rows: 5, hasNext: true, pages: 1}],
   ['at the last page, even if it starts at the second one', [5, 5, 3], {from: 1}, {rows: 8, hasNext: false, pages: 2}],
 ])('stops loading %s', async (_case, pages, filling, expected) => {
   const {items, ...filled} = await fetchEnoughPages(simulatePages(...pages).read, filling)

@@ -1,10 +1,10 @@
 import {expect, test} from 'vitest'
 import type {Device} from '../types'
-import {type CameraPage, getLastCameraIds, mergeCameraPages} from './mergeCameraPages'
+import {type CameraPage, getIncompleteCameraIds, mergeCameraPages} from './mergeCameraPages'
 
 const camera = (deviceId: string): Device => ({deviceId, channelId: '0'})
 const lens = (deviceId: string, channelId: string): Device => ({deviceId, channelId, isMultiCamera: 'true'})
-const page = (...rows: Device[]): CameraPage => ({rows, open: getLastCameraIds(rows)})
+const page = (...rows: Device[]): CameraPage => ({rows, incompleteIds: getIncompleteCameraIds(rows)})
 const backwards = (cameras: Device[]) => [...cameras].reverse()
 
 const [a, b, c] = [camera('a'), camera('b'), camera('c')]
@@ -19,7 +19,7 @@ test.each<[string, CameraPage[], boolean, string[]]>([
   ['lists a camera only once if it moved to the next page meanwhile', [page(a, b), page(b, c)], false, ['b', 'a', 'c']],
   [
     'keeps the order of cached cameras and adds their other lenses',
-    [{rows: [a, {...twin0, channels: [twin0]}, b], open: [], isCached: true}, page(twin1)],
+    [{rows: [a, {...twin0, channels: [twin0]}, b], incompleteIds: [], isCached: true}, page(twin1)],
     false,
     ['a', 'twin:01', 'b'],
   ],

@@ -5,13 +5,13 @@ import type {Device} from '../types'
 export interface CameraPage {
   rows: Device[]
   /** IDs of the cameras at the end of the page, which may have more lenses on the next page. */
-  open: string[]
+  incompleteIds: string[]
   /** Set for a cached page, whose rows are already sorted. */
   isCached?: true
 }
 
 /** Returns the IDs of the cameras at the end of each list, if they have several lenses. */
-export const getLastCameraIds = (...lists: Device[][]): string[] =>
+export const getIncompleteCameraIds = (...lists: Device[][]): string[] =>
   lists.flatMap(list => {
     const last = list.at(-1)
     return last && string2bool(last.isMultiCamera) ? [last.deviceId] : []
@@ -27,7 +27,7 @@ export function mergeCameraPages(
   hasNext: boolean,
   order: (cameras: Device[]) => Device[],
 ): Device[] {
-  const heldBackIds = hasNext ? (pages.at(-1)?.open ?? []) : []
+  const heldBackIds = hasNext ? (pages.at(-1)?.incompleteIds ?? []) : []
   const all = pages.flatMap(({rows}) => rows).filter(({deviceId}) => !heldBackIds.includes(deviceId))
   const cameras = new Map(groupLenses(all, 'inPlace').map(camera => [getCameraKey(camera), camera]))
   return pages.flatMap(({rows, isCached}) => {

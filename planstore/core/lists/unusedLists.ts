@@ -1,4 +1,4 @@
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {boundCameraKey} from '../devices'
 import {parseCameras} from '../records/parseCamera'
 import type {StrategyInfo} from '../records/types'
@@ -33,11 +33,11 @@ export async function requestCanBindDevices({id}: {id: Id}) {
     ...others.filter(({strategyFlag}) => strategyFlag),
     ...cameras(renewDeviceList, true),
   ]
-  return {devices, shareDeviceNum: number(shareDeviceNum) ?? 0}
+  return {devices, shareDeviceNum: parseNumber(shareDeviceNum) ?? 0}
 }
 
 export const getSharedDeviceCount = async (query?: object): Promise<number | undefined> =>
-  number((await fetchRawPage({...query, offset: 0, limit: 2})).shareDeviceNum)
+  parseNumber((await fetchRawPage({...query, offset: 0, limit: 2})).shareDeviceNum)
 
 const PAGE_SIZE = 20
 

@@ -9,7 +9,7 @@ interface CameraSource {
   /** Sorts the cameras of one page. */
   order(cameras: Device[]): Device[]
   /** Minimum number of rows to load, for the first load and for each later one. */
-  want?: {first: number; more: number}
+  minRows?: {first: number; more: number}
   /** Maximum number of server pages to fetch per load. */
   maxPages?: number
   /** Cameras cached on the last visit. */
@@ -24,7 +24,7 @@ const keepOrder = (cameras: Device[]) => cameras
 export function useCameraList({
   read,
   order,
-  want = {first: 1, more: 1},
+  minRows = {first: 1, more: 1},
   maxPages,
   cached,
   writeCache,
@@ -32,7 +32,9 @@ export function useCameraList({
   const list = usePagedList<CameraPage>({
     isCameraList: true,
     // Ignore an empty cached list: the user may have added their first camera since.
-    cached: cached?.items.length ? {...cached, items: [{rows: cached.items, open: [], isCached: true}]} : undefined,
+    cached: cached?.items.length
+      ? {...cached, items: [{rows: cached.items, incompleteIds: [], isCached: true}]}
+      : undefined,
     read: cursor =>
       fetchEnoughPages(
         async place => {
@@ -41,7 +43,7 @@ export function useCameraList({
         },
         {
           from: cursor.pages,
-          want: cursor.pages ? want.more : want.first,
+          minRows: cursor.pages ? minRows.more : minRows.first,
           count: (pages, hasNext) => mergeCameraPages(pages, hasNext, keepOrder).length,
           maxPages,
         },

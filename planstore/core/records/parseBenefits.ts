@@ -1,5 +1,5 @@
-import {text} from '@app/runtime/parse/fields'
-import {records} from './fields'
+import {parseString} from '@app/runtime/parse/fields'
+import {parseRecords} from './fields'
 
 /** Benefit of a plan, as shown in lists. */
 export interface Benefit {
@@ -11,9 +11,9 @@ export interface Benefit {
 }
 
 export const parseBenefits = (raw: unknown): Benefit[] =>
-  records(raw).map(({rightsType, rightsName, descr, imgUrl}) => ({
-    rightsType: text(rightsType),
-    rightsName: text(rightsName),
-    descr: text(descr),
-    imgUrl: text(imgUrl),
+  parseRecords(raw).map(({rightsType, rightsName, descr, imgUrl}) => ({
+    rightsType: parseString(rightsType),
+    rightsName: parseString(rightsName),
+    descr: parseString(descr),
+    imgUrl: parseString(imgUrl),
   }))

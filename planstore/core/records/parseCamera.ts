@@ -1,7 +1,7 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {string2bool} from '../devices'
 import type {Device} from '../types'
-import {omitObjectFields, records} from './fields'
+import {omitUnrenderableFields, parseRecords} from './fields'
 
 const displayedFields = ['channelId', 'productId', 'deviceModelPic', 'strategyStatus', 'grade', 'level']
 /** Flags that the server may send as strings. An empty string means undefined. */
@@ -24,17 +24,17 @@ function parseCamera(raw: Record<string, unknown>): Device {
   const {deviceId, deviceName, channelName, channels} = raw
   const stringFlags = flagFields.filter(name => typeof raw[name] === 'string')
   return {
-    ...omitObjectFields(raw, displayedFields),
+    ...omitUnrenderableFields(raw, displayedFields),
     ...Object.fromEntries(stringFlags.map(name => [name, string2bool(raw[name] || undefined)])),
-    deviceId: text(deviceId),
-    ...(deviceName !== undefined && {deviceName: text(deviceName)}),
-    ...(channelName !== undefined && {channelName: text(channelName)}),
+    deviceId: parseString(deviceId),
+    ...(deviceName !== undefined && {deviceName: parseString(deviceName)}),
+    ...(channelName !== undefined && {channelName: parseString(channelName)}),
     ...(channels !== undefined && {channels: parseCameras(channels)}),
   }
 }
 
 /** Parses a list of cameras, dropping entries without an ID. */
 export const parseCameras = (list: unknown): Device[] =>
-  records(list)
+  parseRecords(list)
     .map(parseCamera)
     .filter(({deviceId}) => deviceId)

@@ -1,19 +1,19 @@
-import {flag, number, text} from '@app/runtime/parse/fields'
+import {parseFlag, parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {omitObjectFields, records, texts} from './fields'
+import {omitUnrenderableFields, parseRecords, parseStrings} from './fields'
 import {parsePlan} from './parsePlan'
 import type {DeviceStrategyStatus, StatusDevice} from './types'
 
 const displayedFields = ['deviceId', 'channelId', 'productId', 'deviceName', 'deviceModelPic']
 
 function parseStatusDevice(raw: unknown): StatusDevice {
-  const device = omitObjectFields(toRecord(raw) ?? {}, displayedFields)
+  const device = omitUnrenderableFields(toRecord(raw) ?? {}, displayedFields)
   return {
     ...device,
-    multiViewNum: number(device.multiViewNum) || 1,
-    devPaasFlag: flag(device.devPaasFlag),
-    supportCloudAOR: flag(device.supportCloudAOR),
-    supportAiInsight: flag(device.supportAiInsight),
+    multiViewNum: parseNumber(device.multiViewNum) || 1,
+    devPaasFlag: parseFlag(device.devPaasFlag),
+    supportCloudAOR: parseFlag(device.supportCloudAOR),
+    supportAiInsight: parseFlag(device.supportAiInsight),
   }
 }
 
@@ -23,24 +23,27 @@ export function parseDeviceStatus(raw: unknown): DeviceStrategyStatus {
   const insight = toRecord(status.aiInsightInfo)
   return {
     deviceInfo: parseStatusDevice(status.deviceInfo),
-    strategyStatus: text(status.strategyStatus),
-    strategyList: records(status.strategyList).map(parsePlan),
-    freeStrategyStatus: text(status.freeStrategyStatus),
-    firstPeriodFree: flag(status.firstPeriodFree),
-    fourBall: flag(status.fourBall),
-    unlimitedFlowFlag: flag(status.unlimitedFlowFlag),
-    expiredTime: text(status.expiredTime),
-    accompanyDays: number(status.accompanyDays) ?? 0,
-    extraRights: texts(status.extraRights),
-    collectRights: texts(status.collectRights),
-    DescriptiveAlert: flag(status.DescriptiveAlert),
-    humanAlarmStrategy: flag(status.humanAlarmStrategy),
-    inspectionStrategy: flag(status.inspectionStrategy),
-    messagePushFilter: text(status.messagePushFilter) || undefined,
+    strategyStatus: parseString(status.strategyStatus),
+    strategyList: parseRecords(status.strategyList).map(parsePlan),
+    freeStrategyStatus: parseString(status.freeStrategyStatus),
+    firstPeriodFree: parseFlag(status.firstPeriodFree),
+    fourBall: parseFlag(status.fourBall),
+    unlimitedFlowFlag: parseFlag(status.unlimitedFlowFlag),
+    expiredTime: parseString(status.expiredTime),
+    accompanyDays: parseNumber(status.accompanyDays) ?? 0,
+    extraRights: parseStrings(status.extraRights),
+    collectRights: parseStrings(status.collectRights),
+    DescriptiveAlert: parseFlag(status.DescriptiveAlert),
+    humanAlarmStrategy: parseFlag(status.humanAlarmStrategy),
+    inspectionStrategy: parseFlag(status.inspectionStrategy),
+    messagePushFilter: parseString(status.messagePushFilter) || undefined,
     ...(insight && {
-      aiInsightInfo: {strategyStatus: text(insight.strategyStatus), strategyInfo: parsePlan(insight.strategyInfo)},
+      aiInsightInfo: {
+        strategyStatus: parseString(insight.strategyStatus),
+        strategyInfo: parsePlan(insight.strategyInfo),
+      },
     }),
-    popRemind: flag(status.popRemind),
+    popRemind: parseFlag(status.popRemind),
   }
 }
 

@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import type {DeviceRef} from '../types'
 
 /**
@@ -6,7 +6,7 @@ import type {DeviceRef} from '../types'
  * numbers or leave them out.
  */
 export const toDeviceRef = ({deviceId, channelId, productId}: {[Field in keyof DeviceRef]?: unknown} = {}) => ({
-  deviceId: text(deviceId),
-  channelId: text(channelId),
-  productId: text(productId),
+  deviceId: parseString(deviceId),
+  channelId: parseString(channelId),
+  productId: parseString(productId),
 })

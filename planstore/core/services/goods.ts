@@ -1,4 +1,4 @@
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {string2bool} from '../devices'
 import {decodeGoods} from '../goods/decodeGoods'
 import {parseGoodsList} from '../goods/parseGoodsList'
@@ -6,7 +6,7 @@ import {parseOffers} from '../goods/parseOffers'
 import {type RawGoods, toGoods} from '../goods/toGoods'
 import type {Goods, GoodsResponse} from '../goods/types'
 import type {GradeRights} from '../models/dataCache'
-import {records} from '../records/fields'
+import {parseRecords} from '../records/fields'
 import {method, PostGoods} from '../request'
 import {protectModuleConfig} from '../settings/config'
 import type {Amount, ChargeType, Device, DeviceRef} from '../types'
@@ -106,17 +106,17 @@ export async function getCountryRights(query: RightsQuery = {}) {
     (await fetchRawCountryRights({chargeType, ...getStringAppleFlag(), ...query})) ?? {}
   return {
     ...rest,
-    rightsList: records(rightsList).map((rights): GradeRights => ({...rights, level: rights.grade as string})),
-    cheapList: parseCheapGoods(cheapList, 'salePrice'),
+    rightsList: parseRecords(rightsList).map((rights): GradeRights => ({...rights, level: rights.grade as string})),
+    cheapList: parseCheapestOffers(cheapList, 'salePrice'),
   }
 }
 
-export type CheapGoods = Goods & {dailySalePrice?: Amount; [field: string]: unknown}
+export type CheapestOffer = Goods & {dailySalePrice?: Amount; [field: string]: unknown}
 /** Parses the cheapest offers, dropping those without a price or currency. They may lack an ID or a duration. */
-const parseCheapGoods = (list: unknown, price: 'salePrice' | 'dailySalePrice'): CheapGoods[] =>
-  records(list)
-    .map(raw => toGoods(raw as RawGoods) as CheapGoods)
-    .filter(goods => goods.currency !== '' && (number(goods[price]) ?? -1) >= 0)
+const parseCheapestOffers = (list: unknown, price: 'salePrice' | 'dailySalePrice'): CheapestOffer[] =>
+  parseRecords(list)
+    .map(raw => toGoods(raw as RawGoods) as CheapestOffer)
+    .filter(goods => goods.currency !== '' && (parseNumber(goods[price]) ?? -1) >= 0)
 
 interface CheapQuery extends Partial<Device> {
   specKey?: 'level' | 'serviceTime'
@@ -132,7 +132,7 @@ export async function getCheapGoods(query: CheapQuery = {}) {
   const {isMultiCamera, orderType} = query
   const answer = await fetchRawCheapGoods({...query, multiCamera: string2bool(isMultiCamera), ...getStringAppleFlag()})
   const price = orderType === 'dailyPrice' ? 'dailySalePrice' : 'salePrice'
-  return parseCheapGoods(answer?.cheapList, price).sort((one, other) => Number(one[price]) - Number(other[price]))
+  return parseCheapestOffers(answer?.cheapList, price).sort((one, other) => Number(one[price]) - Number(other[price]))
 }
 
 /** Fetches the differences between the grades of a service. */
@@ -141,13 +141,13 @@ export const getGoodsRightsContrast = method<{chargeType: ChargeType}, {list?: u
   PostGoods,
 )
 
-interface RetainQuery extends GoodsQuery {
+interface RetentionQuery extends GoodsQuery {
   promoteScene: 'GOODS_RETAIN_POPUP_PROMOTE'
   goodsType: ChargeType
   rightsFlag: true
 }
 /** Fetches offers for users who are about to leave without buying. */
-export const getPromoteGoods = method<RetainQuery, {goodItems?: unknown} | null>(
+export const getPromoteGoods = method<RetentionQuery, {goodItems?: unknown} | null>(
   'vas.activity.GetGoodsRetainPopupPromote',
   PostGoods,
 )

@@ -1,7 +1,7 @@
 import type {CallOptions} from '@app/services/base/createServiceRequests'
 import {dispatch, readStore} from '../appModel'
 import type {InspectSwitches, InspectTime} from '../models/inspectConfig'
-import {records} from '../records/fields'
+import {parseRecords} from '../records/fields'
 import {method} from '../request'
 import type {DeviceRef} from '../types'
 
@@ -37,7 +37,7 @@ const fetchRawTimes = method<CamerasQuery, {inspectTimeSwicth?: unknown}>('vas.i
 /** Fetches the times of the inspection and copies them to the store. */
 export async function fetchGetDevInspectTime(cameras: CamerasQuery): Promise<void> {
   const {inspectTimeSwicth} = await fetchRawTimes(cameras)
-  const times = records(inspectTimeSwicth).map(time => ({...time, inspectSwitch: time.switchStatus === 'on'}))
+  const times = parseRecords(inspectTimeSwicth).map(time => ({...time, inspectSwitch: time.switchStatus === 'on'}))
   setSwitchTime({inspectTimeSwicth: times as InspectTime[]})
 }
 

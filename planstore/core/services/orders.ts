@@ -2,7 +2,7 @@ import {isSameId} from '@app/runtime/parse/isSameId'
 import {verifyOnFailure} from '@app/runtime/request/verifyOnFailure'
 import {type RawGoods, toGoods} from '../goods/toGoods'
 import type {Goods} from '../goods/types'
-import {records} from '../records/fields'
+import {parseRecords} from '../records/fields'
 import {method, PostGoods} from '../request'
 import type {Amount, ChargeType, Environment, Id} from '../types'
 import {getNumericAppleFlag, methodWith} from './appStoreFields'
@@ -110,7 +110,7 @@ const fetchRawOrder = method<{orderNo: string}, Omit<OrderDetail, 'goodList'> & 
 )
 export async function getOrderDetail({orderNo}: {orderNo: string}): Promise<OrderDetail> {
   const {goodList, ...order} = await fetchRawOrder({orderNo})
-  return {...order, goodList: records(goodList).map(raw => toGoods(raw as RawGoods))}
+  return {...order, goodList: parseRecords(goodList).map(raw => toGoods(raw as RawGoods))}
 }
 
 /** Methods for taxes, which depend on the user's address. */

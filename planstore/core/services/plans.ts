@@ -6,7 +6,7 @@ import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
 import type {CallOptions} from '@app/services/base/createServiceRequests'
 import {boundCameraKey, lensKey, string2bool} from '../devices'
 import {fetchEnoughPages} from '../lists/fetchEnoughPages'
-import {records, texts} from '../records/fields'
+import {parseRecords, parseStrings} from '../records/fields'
 import {parsePlan} from '../records/parsePlan'
 import {parsePlanDetail} from '../records/parsePlanDetail'
 import type {StrategyDevice, StrategyInfo} from '../records/types'
@@ -49,7 +49,7 @@ export interface UserPlans {
 /** Fetches a page of the user's plans. The first page is 0. */
 export async function fetchUserPlansPage(query: UserPlansQuery, page: number, limit: number) {
   const {items, hasNext, deviceInfo} = await fetchRawUserPlans({...query, offset: page * limit, limit})
-  return {strategyList: records(items).map(parsePlan), deviceInfo, hasNext: isTrue(hasNext)}
+  return {strategyList: parseRecords(items).map(parsePlan), deviceInfo, hasNext: isTrue(hasNext)}
 }
 
 const PAGE_SIZE = 50
@@ -173,7 +173,7 @@ const fetchRawRights = method<Partial<DeviceRef> & {id: Id}, {rightsList?: unkno
 /** Fetches the benefits of a plan, and the keys of those that the camera can use. */
 export async function requestStrategyRights(plan: Partial<DeviceRef> & {id: Id}) {
   const {rightsList, deviceRightsList} = await fetchRawRights(plan)
-  return {rightsList: records(rightsList) as PlanRight[], deviceRightsList: texts(deviceRightsList)}
+  return {rightsList: parseRecords(rightsList) as PlanRight[], deviceRightsList: parseStrings(deviceRightsList)}
 }
 
 type PlanRightsMethod = (plan: {id: Id; orderId?: Id; appleFlag?: unknown}) => Promise<object | null>
@@ -185,7 +185,7 @@ const planRightsMethods: Record<ChargeType, PlanRightsMethod> = {
 export async function getStrategyInfoAndRights(plan: {id: Id; orderId?: Id}, chargeType: ChargeType) {
   const answer = await planRightsMethods[chargeType](plan)
   const {rightsList, strategyType} = toRecord(answer) ?? {}
-  return {...parsePlan(answer), strategyType, rightsList: records(rightsList) as PlanRight[]}
+  return {...parsePlan(answer), strategyType, rightsList: parseRecords(rightsList) as PlanRight[]}
 }
 
 /** Whether the plan includes the AI alarm. */

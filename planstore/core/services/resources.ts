@@ -46,7 +46,7 @@ interface DisplayQuery extends Partial<DeviceRef> {
   humanActivity?: '0' | '1' | 1
   replaceThingObject?: object
 }
-/** Fetches content selected for the user. Parse it with `parseDisplayContent` or `parseDisplayValues`. */
+/** Fetches content selected for the user. Parse it with `parsePersonalizedContent` or `parsePersonalizedValues`. */
 export const getDisplayResultNew = method<DisplayQuery, unknown>('vas.recommend.GetDisplayResultNew', PostGoods)
 
 export const GetVasFAQList = method<{chargeType: ChargeType}, {items?: unknown}>('charge.info.GetVasFAQList')

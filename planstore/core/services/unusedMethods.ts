@@ -1,5 +1,5 @@
 import type {InspectTime} from '../models/inspectConfig'
-import {records} from '../records/fields'
+import {parseRecords} from '../records/fields'
 import {parsePlan} from '../records/parsePlan'
 import {method, Post, PostGoods} from '../request'
 import type {ChargeType, DeviceRef, Id} from '../types'
@@ -25,7 +25,7 @@ const fetchRawCheapGoods = methodWith<object, {cheapList?: unknown}>('goods.info
 /** Fetches the cheapest offers. An offer without a daily price gets its regular price instead. */
 async function getCheapGoodsOld(fields?: object) {
   const answer = await fetchRawCheapGoods(fields)
-  const cheapList = records(answer.cheapList).map(goods => ({
+  const cheapList = parseRecords(answer.cheapList).map(goods => ({
     ...goods,
     dailySalePrice: goods.dailySalePrice ?? goods.salePrice,
   }))
@@ -40,7 +40,7 @@ const fetchRawStrategies = method<
 async function requestStrategies(fields?: object) {
   const {success, items, popRemind, deviceInfo} = await fetchRawStrategies(fields)
   if (!Array.isArray(items)) throw new Error('The response has no plan list')
-  const strategies = records(items).map(raw => {
+  const strategies = parseRecords(items).map(raw => {
     const plan = parsePlan(raw)
     const {id, strategyName, startTime, endTime = ''} = plan
     return {...plan, title: strategyName, validDesc: startTime ? `${startTime} - ${endTime}` : '', strategyId: id}

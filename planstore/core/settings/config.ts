@@ -16,7 +16,7 @@ const sellingPages: readonly RouteName[] = [
 ]
 const freePages: readonly RouteName[] = ['vipStrategyNoUpgradeFreePackage', 'vipStrategyFreeStrategy']
 const chargeType: ChargeType = 'vipStrategy'
-let landingPage: string | undefined
+let trackedPromotion: string | undefined
 
 /**
  * Names and settings of the plan store, and what the host reports about the user and the phone. Getters return the
@@ -87,10 +87,10 @@ export const protectModuleConfig = {
   },
   /** Code of the promotion whose landing page was opened last, for analytics. */
   get v_loading_page_id() {
-    return landingPage
+    return trackedPromotion
   },
 }
 
-export function setLandingPage(code: string | undefined): void {
-  landingPage = code
+export function setTrackedPromotion(code: string | undefined): void {
+  trackedPromotion = code
 }

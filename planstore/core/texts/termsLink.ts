@@ -2,7 +2,7 @@ import {edition} from '@app/runtime/edition/edition'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {getConstantUrl} from '../bridge'
 import {reportGoodsError} from '../goods/reportGoodsError'
-import {records} from '../records/fields'
+import {parseRecords} from '../records/fields'
 import {getH5Host} from '../services/resources'
 import {protectModuleConfig} from '../settings/config'
 import {isOEM} from '../settings/editionSwitches'
@@ -19,7 +19,7 @@ export async function termsLink(): Promise<string> {
 }
 
 const findUrl = (links: unknown, name: 'key' | 'type') =>
-  String(records(links).find(link => link[name] === PAGE)?.url ?? '')
+  String(parseRecords(links).find(link => link[name] === PAGE)?.url ?? '')
 
 async function fetchLinkFromHost(): Promise<string> {
   try {

@@ -17,8 +17,8 @@ test.each([
 test('encrypts a card number so that only its user can decrypt it', () => {
   Object.assign(session, {userId: 'u1', isTestHost: false})
   const sent = cardNumberEncrypt('AB12')
-  expect(AES256Decrypt(sent, 'u1', settings.userVector, settings.planStoreWord)).toBe('AB12')
-  expect(() => AES256Decrypt(sent, 'u2', settings.userVector, settings.planStoreWord)).toThrow()
+  expect(AES256Decrypt(sent, 'u1', settings.userVector, settings.planStoreSalt)).toBe('AB12')
+  expect(() => AES256Decrypt(sent, 'u2', settings.userVector, settings.planStoreSalt)).toThrow()
 })
 
 const links = [{default: 'A'}, null, {en: 'B'}, {PT_br: 'C'}]

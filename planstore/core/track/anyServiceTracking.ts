@@ -2,7 +2,7 @@ import {track} from '@app/runtime/track'
 import {splitEnterFrom} from '@app/services/base/splitEnterFrom'
 import {buildInfo} from '../settings/buildInfo'
 import type {DeviceRef} from '../types'
-import {given} from './flags'
+import {omitUndefined} from './flags'
 
 const pluginFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 type Fields = Record<string, unknown>
@@ -37,12 +37,18 @@ export const anyServiceTracking = {
     extraParam?: Fields
   }) =>
     track(
-      given({timestamp: Date.now(), event_id: eventId, v_service_type: chargeType, ...pluginFields, ...extraParam}),
+      omitUndefined({
+        timestamp: Date.now(),
+        event_id: eventId,
+        v_service_type: chargeType,
+        ...pluginFields,
+        ...extraParam,
+      }),
     ),
-  sendLogCommon: (fields: Fields) => track(given({...fields, timestamp: Date.now(), ...pluginFields})),
+  sendLogCommon: (fields: Fields) => track(omitUndefined({...fields, timestamp: Date.now(), ...pluginFields})),
   sendScreenView: ({chargeType, screenName, enter_from, deviceId, channelId, productId, ...fields}: ScreenView) =>
     track(
-      given({
+      omitUndefined({
         timestamp: Date.now(),
         event_id: 'v_screen_view',
         v_service_type: chargeType ?? '',
@@ -57,7 +63,7 @@ export const anyServiceTracking = {
     ),
   sendScreenClick: ({elementId, chargeType, sharingDevice, v_screen_name, ...fields}: ScreenClick) =>
     track(
-      given({
+      omitUndefined({
         ...fields,
         event_id: 'v_screen_click',
         timestamp: Date.now(),
@@ -69,5 +75,5 @@ export const anyServiceTracking = {
       }),
     ),
   sendFeatureExposure: (fields: Fields & {position_id: string}) =>
-    track(given({...fields, event_id: 'v_feature_exposure', timestamp: Date.now(), ...pluginFields})),
+    track(omitUndefined({...fields, event_id: 'v_feature_exposure', timestamp: Date.now(), ...pluginFields})),
 }

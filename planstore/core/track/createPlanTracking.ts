@@ -4,7 +4,7 @@ import {combineDeviceInfo} from '../deviceInfo'
 import {buildInfo} from '../settings/buildInfo'
 import {protectModuleConfig} from '../settings/config'
 import type {DeviceRef} from '../types'
-import {given, toOneOrZero} from './flags'
+import {omitUndefined, toOneOrZero} from './flags'
 
 /** Fields that screens pass for an analytics event. */
 export interface ScreenFields {
@@ -18,7 +18,7 @@ export interface ScreenFields {
 
 const {v_service_type} = protectModuleConfig
 
-const send = (event_id: string, fields: object) => track(given({...fields, event_id}))
+const send = (event_id: string, fields: object) => track(omitUndefined({...fields, event_id}))
 const getTimestamp = ({timestamp}: ScreenFields) => timestamp || Date.now()
 const getRenewFlag = (fields: ScreenFields) => (fields.v_is_renew ? 1 : 0)
 const capitalizeWord = (text: unknown) => {
@@ -33,7 +33,7 @@ async function sendWithDevice(event_id: string, {deviceInfo, ...fields}: ScreenF
 }
 
 /** Sends an event with the current time, even if the caller passes a `timestamp`. */
-const sendNow = (event_id: string, fields: ScreenFields, computed: object = {}) =>
+const sendWithCurrentTime = (event_id: string, fields: ScreenFields, computed: object = {}) =>
   send(event_id, {
     ...fields,
     timestamp: Date.now(),
@@ -89,9 +89,9 @@ export const sendGoodsClick = createSender('v_goods_click')
 export const sendVideoPlayResult = createSender('v_introduce_video_play_result')
 export const sendFeedBack = createSender('v_devicehealth_feedback')
 
-export const sendSlide = (fields: ScreenFields) => sendNow('v_screen_slide', fields, {stay_time: 0})
-export const sendPopupShow = (fields: ScreenFields) => sendNow('v_popup_show', fields, {stay_time: 0})
-export const sendABexperiment = (fields: ScreenFields) => sendNow('v_abexperiment_assign', fields)
+export const sendSlide = (fields: ScreenFields) => sendWithCurrentTime('v_screen_slide', fields, {stay_time: 0})
+export const sendPopupShow = (fields: ScreenFields) => sendWithCurrentTime('v_popup_show', fields, {stay_time: 0})
+export const sendABexperiment = (fields: ScreenFields) => sendWithCurrentTime('v_abexperiment_assign', fields)
 
 /** Reports how long a screen took from `startTime` to the end of its first load. Later loads aren't reported. */
 export function sendScreenLoading({startTime, firstTime, ...fields}: ScreenFields): void {

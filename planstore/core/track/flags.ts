@@ -3,5 +3,5 @@ export const toOneOrZero = (isShared: unknown): '1' | '0' | undefined =>
   typeof isShared === 'boolean' ? (isShared ? '1' : '0') : undefined
 
 /** Removes undefined fields. */
-export const given = (record: object): Record<string, unknown> =>
+export const omitUndefined = (record: object): Record<string, unknown> =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined))

@@ -4,7 +4,7 @@ import {splitEnterFrom} from '@app/services/base/splitEnterFrom'
 import type {Goods} from '../goods/types'
 import {buildInfo} from '../settings/buildInfo'
 import type {Amount, Device, Environment} from '../types'
-import {given, toOneOrZero} from './flags'
+import {omitUndefined, toOneOrZero} from './flags'
 
 /** Returns the service type for analytics events. The international shop reports its cloud plans as "VIP". */
 export const formatServiceType = (chargeType?: string, environment: Environment = 'oversea'): string | undefined =>
@@ -53,7 +53,7 @@ interface Slide extends EventContext {
 
 const pluginFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 
-const send = (event_id: string, fields: object) => track(given({event_id, timestamp: Date.now(), ...fields}))
+const send = (event_id: string, fields: object) => track(omitUndefined({event_id, timestamp: Date.now(), ...fields}))
 
 /** Builds the camera fields of an event. Most fields of the camera are also included under their own names. */
 function getCameraTrackingFields({channels: _lenses, isShare: shareDeviceFlag, ...device}: Partial<Device> = {}) {

@@ -20,11 +20,11 @@ const performanceNames: Partial<Record<RouteName, string>> = {
 }
 
 /** Route name of the screen that is rendered in place of the route's own screen. */
-export const RouteInPlaceContext = createContext<RouteName | undefined>(undefined)
+export const EmbeddedScreenContext = createContext<RouteName | undefined>(undefined)
 
 /** Returns the name of the surrounding screen for the performance event about opening a container. */
 export function useOpenedScreenName(): string {
   const own = useContext(NavigationRouteContext)?.name as RouteName | undefined
-  const name = useContext(RouteInPlaceContext) ?? own
+  const name = useContext(EmbeddedScreenContext) ?? own
   return name ? (performanceNames[name] ?? name) : ''
 }

@@ -5,7 +5,7 @@ import {buildInfo} from '../settings/buildInfo'
 import {protectModuleConfig} from '../settings/config'
 import type {Amount, DeviceRef, Id} from '../types'
 import {toTrueOrFalse} from './anyServiceTracking'
-import {given} from './flags'
+import {omitUndefined} from './flags'
 
 type Fields = Record<string, unknown>
 
@@ -42,7 +42,7 @@ interface LanguageLoad {
 
 const pluginFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 const send = (event_id: string, fields: Fields = {}) =>
-  track(given({...fields, event_id, timestamp: Date.now(), ...pluginFields}))
+  track(omitUndefined({...fields, event_id, timestamp: Date.now(), ...pluginFields}))
 
 const couponFields = ({
   couponForm = 0,
@@ -102,14 +102,14 @@ export const unusedEvents = {
   sendFreeStrategyExposure: (fields: Fields) => send('v_free_strategy_exposure', fields),
   sendGetFreePackage: (fields?: Fields) => send('v_service_getfreepackage', fields),
   /** The caller passes the `event_id`. */
-  sendTargeteddiscounts: (fields: Fields) => track(given({timestamp: Date.now(), ...fields, ...pluginFields})),
+  sendTargeteddiscounts: (fields: Fields) => track(omitUndefined({timestamp: Date.now(), ...fields, ...pluginFields})),
 
   /** Reports how the translations for the user's language were loaded, and over which type of network. */
   async sendLanguageLoad({errorMessage = '', ...load}: LanguageLoad): Promise<void> {
     const network = await NetInfo.fetch().catch(reportError)
     const generation = network?.type === 'cellular' ? network.details?.cellularGeneration : undefined
     track(
-      given({
+      omitUndefined({
         event_id: 'v_language_Load',
         timestamp: Date.now(),
         v_language_use: protectModuleConfig.lang,

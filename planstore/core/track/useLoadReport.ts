@@ -1,6 +1,6 @@
 import {ScreenReadyContext} from '@app/runtime/perf/PerformanceProfiler'
-import {sendScreenRecord} from '@app/runtime/perf/screenRecord'
 import {sendPerfMonitorLog} from '@app/runtime/perf/sendPerfMonitorLog'
+import {sendScreenLoadRecord} from '@app/runtime/perf/sendScreenLoadRecord'
 import {useContext, useEffect, useRef, useState} from 'react'
 import {protectModuleConfig} from '../settings/config'
 import {type ScreenFields, sendScreenLoading} from './createPlanTracking'
@@ -55,7 +55,7 @@ export function useLoadReport({
     const buildDuration = (since: number) => ({f_loading_interaction: Date.now() - since})
     if (startTime) void sendPerfMonitorLog({...fields, ...buildDuration(startTime)})
     else
-      void sendScreenRecord(
+      void sendScreenLoadRecord(
         {},
         {...fields, f_data_type: from},
         {...buildDuration(createdAt), f_render_total: renders.current},

@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {formatPlanTerm} from '../../common/plans/formatPlanTerm'
-import {formatPeriodName} from '../../common/plans/periodTexts'
+import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
@@ -26,7 +26,7 @@ interface DeviceStrategyCardProps {
   /** Status of the plan. An expired plan has no link to the list of plans. */
   strategyStatus: string
   /** Free plan that can be claimed. It's shown instead of `plan`. */
-  freeOffer?: {hasAlerts: boolean; onPress(): void} | undefined
+  freeOffer?: {hasDescriptiveAlerts: boolean; onPress(): void} | undefined
   /**
    * Header above the plan. "service" shows the name of the service. If there are several cards, the first one has a
    * "caption" and the others have none.
@@ -89,14 +89,14 @@ export function DeviceStrategyCard({
         <FreeOfferRow {...freeOffer} />
       ) : (
         <TouchableView elementId="vipStrategyServiceDetail_skipPackgelist_d23087" onPress={openPlan}>
-          <CameraPlanRow plan={plan} isInsight={isInsight} isOver={strategyStatus === 'expired'} />
+          <CameraPlanRow plan={plan} isInsight={isInsight} isExpired={strategyStatus === 'expired'} />
         </TouchableView>
       )}
     </View>
   )
 }
 
-function CameraPlanRow({plan, isInsight, isOver}: {plan: StrategyInfo; isInsight: boolean; isOver: boolean}) {
+function CameraPlanRow({plan, isInsight, isExpired}: {plan: StrategyInfo; isInsight: boolean; isExpired: boolean}) {
   const {colors} = usePluginTheme()
   const {grade, serviceTime = 0, renewFlag, freeFlag, startTime = '', endTime = ''} = plan
   const kind = freeFlag ? 'type.ontrial' : renewFlag ? 'type.autorenew' : 'type.inservice'
@@ -104,14 +104,14 @@ function CameraPlanRow({plan, isInsight, isOver}: {plan: StrategyInfo; isInsight
     <PlanRow
       grade={grade}
       icon={pickByGrade('plan', grade)}
-      title={isInsight ? t('common_service_name_qz_insight') : formatPeriodName(serviceTime)}
+      title={isInsight ? t('common_service_name_qz_insight') : formatPlanNameByPeriod(serviceTime)}
       {...(!isInsight && {label: shortGradeName(grade || 'basic')})}
     >
       <AppText size={12} color={colors.c41}>
         {renewFlag ? formatPlanTerm(plan) : `${startTime} - ${endTime}`}
       </AppText>
       <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
-        {t(`service.${isOver ? 'status.expired' : kind}`)}
+        {t(`service.${isExpired ? 'status.expired' : kind}`)}
       </AppText>
     </PlanRow>
   )

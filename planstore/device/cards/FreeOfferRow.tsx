@@ -4,32 +4,32 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 
 interface FreeOfferRowProps {
   /** Whether the plan includes descriptive alerts. */
-  hasAlerts: boolean
+  hasDescriptiveAlerts: boolean
   onPress(): void
 }
 
 /** Row that offers a free plan for the camera. */
-export function FreeOfferRow({hasAlerts, onPress}: FreeOfferRowProps) {
+export function FreeOfferRow({hasDescriptiveAlerts, onPress}: FreeOfferRowProps) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.row}>
       <FastImage
-        source={picture(hasAlerts ? 'ai_freeStrategy' : 'con_freetrialplan')}
+        source={getImage(hasDescriptiveAlerts ? 'ai_freeStrategy' : 'con_freetrialplan')}
         resizeMode="contain"
-        style={styles.picture}
+        style={styles.image}
       />
       <View style={styles.texts}>
         <View style={styles.title}>
           <AppText size={16} color={colors.c40} style={styles.name}>
             {t('page.title.freeStrategy')}
           </AppText>
-          {hasAlerts && <FastImage source={picture('ai_sign')} resizeMode="contain" style={styles.mark} />}
+          {hasDescriptiveAlerts && <FastImage source={getImage('ai_sign')} resizeMode="contain" style={styles.mark} />}
         </View>
-        {hasAlerts && (
+        {hasDescriptiveAlerts && (
           <AppText size={12} color={colors.c41}>
             {t('service_pro_plan_free_trial_banner_subtitle')}
           </AppText>
@@ -37,7 +37,7 @@ export function FreeOfferRow({hasAlerts, onPress}: FreeOfferRowProps) {
       </View>
       <View style={styles.action}>
         <ThemedButton
-          type={hasAlerts ? 'primary' : 'ghost'}
+          type={hasDescriptiveAlerts ? 'primary' : 'ghost'}
           size="small"
           hitSlop={{top: 13, bottom: 13}}
           elementId="vipStrategyServiceDetail_skipfreePackge_85e4d5"
@@ -52,7 +52,7 @@ export function FreeOfferRow({hasAlerts, onPress}: FreeOfferRowProps) {
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8},
-  picture: {width: 40, height: 40},
+  image: {width: 40, height: 40},
   texts: {flex: 1, gap: 4},
   title: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
   name: {fontWeight: 'bold'},

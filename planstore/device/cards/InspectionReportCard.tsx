@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {DeviceRef} from '../../core/types'
 import {BenefitCard, CardHeader, type CardHeaderProps} from './BenefitCard'
 import {buildEncryptedImageProps} from './buildEncryptedImageProps'
@@ -94,7 +94,7 @@ function Placeholder({result}: {result: string}) {
   return (
     <View style={[styles.box, placeholder?.text && {backgroundColor: colors.c41}]}>
       {placeholder && (
-        <FastImage source={picture(placeholder.image)} resizeMode="stretch" style={StyleSheet.absoluteFill} />
+        <FastImage source={getImage(placeholder.image)} resizeMode="stretch" style={StyleSheet.absoluteFill} />
       )}
       {placeholder?.text && (
         <AppText size={11} color={colors.c43} numberOfLines={2} style={styles.problem}>

@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {formatPeriodName} from '../../common/plans/periodTexts'
+import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
@@ -23,7 +23,7 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
   const {colors} = usePluginTheme()
   const go = useNavigate()
   const {id, grade, serviceTime, startTime = '', endTime = '', remaindDays = 0} = plan
-  const iconOf = (grade: string) => (isGradeIn(gradesWithIcon, grade) ? pickByGrade('plan', grade) : undefined)
+  const getIcon = (grade: string) => (isGradeIn(gradesWithIcon, grade) ? pickByGrade('plan', grade) : undefined)
   const formatDaysLeft = (days: number) => t('service.available.days', {day: days})
   return (
     <View style={[styles.card, {backgroundColor: colors.c43}]}>
@@ -33,8 +33,8 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
       {isp.canActivate && (
         <PlanRow
           grade={isp.grade}
-          icon={iconOf(isp.grade)}
-          title={formatPeriodName(isp.serviceDays * DAY_SECONDS)}
+          icon={getIcon(isp.grade)}
+          title={formatPlanNameByPeriod(isp.serviceDays * DAY_SECONDS)}
           label={shortGradeName(isp.grade)}
         >
           <AppText size={12} color={colors.c41}>
@@ -49,8 +49,8 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
         >
           <PlanRow
             grade={grade}
-            icon={iconOf(grade)}
-            title={formatPeriodName(serviceTime ?? 0)}
+            icon={getIcon(grade)}
+            title={formatPlanNameByPeriod(serviceTime ?? 0)}
             {...(isGradeIn(gradesWithTitle, grade) && {label: shortGradeName(grade || 'basic')})}
           >
             <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>

@@ -7,7 +7,7 @@ import {ImageSheet} from '../../common/look/ImageSheet'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {ComparisonMark} from '../../common/plans/ComparisonMark'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {PlanRight} from '../../core/services/plans'
 
 interface LessRightsModalProps {
@@ -22,7 +22,11 @@ interface LessRightsModalProps {
 export function LessRightsModal({visible, rightsList, deviceRights, onClose}: LessRightsModalProps) {
   const {colors} = usePluginTheme()
   return (
-    <ImageSheet visible={visible} backdrop={{source: picture('lessRightsModalbg'), ratio: 512 / 700}} onClose={onClose}>
+    <ImageSheet
+      visible={visible}
+      backdrop={{source: getImage('lessRightsModalbg'), ratio: 512 / 700}}
+      onClose={onClose}
+    >
       <AppText role="heading" size={20} color={colors.c40} style={styles.bold}>
         {t('service_benefit_comparison_pop_up_title')}
       </AppText>
@@ -35,7 +39,7 @@ export function LessRightsModal({visible, rightsList, deviceRights, onClose}: Le
             {t('service_introduction_compare_benefits')}
           </AppText>
           <Gradient colors={[colors.c205_10, colors.c205_20]} angle={90} style={styles.mark}>
-            <AppText size={14} color={colors.c205} style={[styles.centred, styles.bold]}>
+            <AppText size={14} color={colors.c205} style={[styles.centered, styles.bold]}>
               {t('service_benefit_comparison_table_capability')}
             </AppText>
           </Gradient>
@@ -79,5 +83,5 @@ const styles = StyleSheet.create({
   below: {borderTopWidth: 1},
   name: {flex: 2, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 6},
   mark: {flex: 1, alignItems: 'center', justifyContent: 'center', padding: 6},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
 })

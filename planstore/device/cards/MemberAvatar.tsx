@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {getBusinessImage} from '../../core/pictures/getBusinessImage'
+import {getBusinessImage} from '../../core/images/getBusinessImage'
 import {buildEncryptedImageProps} from './buildEncryptedImageProps'
 
 /** Avatar of a family member, with a placeholder if there is no image or it hasn't loaded yet. */
@@ -13,7 +13,7 @@ export function MemberAvatar({url = ''}: {url?: string}) {
   const [isLoaded, setLoaded] = useState(false)
   const placeholder = <FastImage source={getBusinessImage('normalShapeRecognitionIcon')} style={styles.fill} />
   if (!url) return <View style={styles.avatar}>{placeholder}</View>
-  const userKeySalt = session.userId + settings.avatarWord
+  const userKeySalt = session.userId + settings.avatarSalt
   const sequence = {sequenceUrls: [url]}
   return (
     <View style={styles.avatar}>

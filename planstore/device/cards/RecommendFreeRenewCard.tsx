@@ -6,8 +6,8 @@ import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {formatCountedPeriodUnit, formatPeriodName, formatPeriodUnit} from '../../common/plans/periodTexts'
-import {picture} from '../../core/pictures/pictures'
+import {formatPeriodUnit, formatPlanNameByPeriod, formatPricePeriod} from '../../common/plans/periodTexts'
+import {getImage} from '../../core/images/getImage'
 import {getFreePeriodLabelKey} from '../rules/buildServicePage'
 import type {FreeRenewOffer} from '../rules/freeOffers'
 
@@ -26,7 +26,7 @@ export function RecommendFreeRenewCard({offer, onPress}: {offer: FreeRenewOffer;
         onPress={onPress}
       >
         <FastImage
-          source={picture('recommendedFreeStrategyBg')}
+          source={getImage('recommendedFreeStrategyBg')}
           resizeMode="stretch"
           style={[StyleSheet.absoluteFill, isRTL && styles.mirrored]}
         />
@@ -35,7 +35,7 @@ export function RecommendFreeRenewCard({offer, onPress}: {offer: FreeRenewOffer;
         </AppText>
         <View style={styles.texts}>
           <AppText size={18} color={colors.c213} style={styles.bold}>
-            {formatPeriodName(serviceTime)}
+            {formatPlanNameByPeriod(serviceTime)}
           </AppText>
           <AppText size={12} color={colors.c213}>
             {t('service_plan_card_available_cameras', {param0: channelNum})}
@@ -54,7 +54,7 @@ export function RecommendFreeRenewCard({offer, onPress}: {offer: FreeRenewOffer;
               style={styles.bold}
             />
             <AppText size={12} color={colors.c41} style={styles.regularPrice}>
-              {money(currency, salePrice, laterTime === serviceTime ? '' : formatCountedPeriodUnit(laterTime))}
+              {money(currency, salePrice, laterTime === serviceTime ? '' : formatPricePeriod(laterTime))}
             </AppText>
           </View>
         )}

@@ -6,13 +6,13 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {HorizontalScroll} from '@app/ui/HorizontalScroll'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {formatCountedPeriodUnit, formatPeriodName} from '../../common/plans/periodTexts'
-import {picture} from '../../core/pictures/pictures'
-import type {CheapGoods} from '../../core/services/goods'
+import {formatPlanNameByPeriod, formatPricePeriod} from '../../common/plans/periodTexts'
+import {getImage} from '../../core/images/getImage'
+import type {CheapestOffer} from '../../core/services/goods'
 import type {Id} from '../../core/types'
 
 interface RecommendStrategyListProps {
-  goods: CheapGoods[]
+  goods: CheapestOffer[]
   onPress(goodsId: Id): void
 }
 
@@ -34,13 +34,13 @@ export function RecommendStrategyList({goods, onPress}: RecommendStrategyListPro
             onPress={() => onPress(goodsId)}
           >
             <FastImage
-              source={picture('recommendedStrategyBg')}
+              source={getImage('recommendedStrategyBg')}
               resizeMode="stretch"
               style={[StyleSheet.absoluteFill, isRTL && styles.mirrored]}
             />
             <View style={styles.texts}>
               <AppText size={16} color={colors.c213} style={styles.bold}>
-                {formatPeriodName(serviceTime)}
+                {formatPlanNameByPeriod(serviceTime)}
               </AppText>
               <AppText size={12} color={colors.c213}>
                 {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
@@ -49,7 +49,7 @@ export function RecommendStrategyList({goods, onPress}: RecommendStrategyListPro
             <Price
               currency={currency}
               amount={salePrice}
-              unit={formatCountedPeriodUnit(serviceTime)}
+              unit={formatPricePeriod(serviceTime)}
               size={18}
               signSize={12}
               unitSize={12}

@@ -19,7 +19,7 @@ vi.mock('react-native', async load => ({
   requireNativeComponent: () => hostImageMock,
 }))
 
-const salt = {userKeySalt: settings.avatarWord}
+const salt = {userKeySalt: settings.avatarSalt}
 const avatarSource = {sequenceUrls: ['face.png']}
 const key = {deviceID: 'd1', key: 'key of d1', devicePWD: 'key of d1'}
 const uri = expect.stringContaining('camera')

@@ -1,5 +1,5 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
-import type {ImageName} from '../../core/pictures/pictures'
+import type {ImageName} from '../../core/images/getImage'
 
 interface Placeholder {
   image: ImageName

@@ -1,7 +1,7 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {getHoursAndMinutesAndSeconds, isToday} from '@app/runtime/utils/dates'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {inspectionResult} from './inspectionResult'
 
 /** An inspection made today. */
@@ -24,19 +24,19 @@ export interface InspectionReports {
 
 const FISH_EYE_ABILITY = '807200'
 /** Parses a time, which the server sends as a timestamp in milliseconds or as a date string. */
-const parseTime = (time: unknown) => (Number(time) > 0 ? Number(time) : text(time))
+const parseTime = (time: unknown) => (Number(time) > 0 ? Number(time) : parseString(time))
 
 export function parseTodaysInspectionReports(raw: unknown): InspectionReports {
   const {reportList, devicePassword, abilityRefs} = toRecord(raw) ?? {}
-  const todaysReports = records(reportList).filter(({time}) => isToday(parseTime(time)))
+  const todaysReports = parseRecords(reportList).filter(({time}) => isToday(parseTime(time)))
   return {
     list: todaysReports.map(report => ({
       time: getHoursAndMinutesAndSeconds(parseTime(report.time)).slice(0, 5),
       isNormal: report.inspectionResult === 'normal',
       result: inspectionResult(report),
-      imgUrl: text(report.imgUrl),
+      imgUrl: parseString(report.imgUrl),
     })),
-    secret: text(devicePassword),
-    isFishEye: text(abilityRefs).split(',').includes(FISH_EYE_ABILITY),
+    secret: parseString(devicePassword),
+    isFishEye: parseString(abilityRefs).split(',').includes(FISH_EYE_ABILITY),
   }
 }

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useEffect, useState} from 'react'
@@ -17,7 +17,7 @@ export function useCloudKey({deviceId, productId}: DeviceRef, encryptSecret: str
     if (!reports) return
     const isNewest = startRequest()
     getDevicesPwd([{deviceId, encryptSecret, productId}]).then(answer => {
-      const key = text(toRecord(toRecord(answer)?.[deviceId])?.cloudKey)
+      const key = parseString(toRecord(toRecord(answer)?.[deviceId])?.cloudKey)
       if (key && isNewest()) setCloudKey(key)
     }, reportError)
   }, [deviceId, productId, encryptSecret, reports, startRequest])

@@ -4,8 +4,8 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
+import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import {Chevron} from '../cards/Chevron'
 
 /** Row that opens the user's own plans. */
@@ -18,7 +18,7 @@ export function MyPlanEntry() {
       style={[styles.row, {backgroundColor: colors.c43}]}
       onPress={() => go({route: 'vipStrategyIndex'})}
     >
-      <FastImage source={picture('icon_basicplan')} style={styles.icon} />
+      <FastImage source={getImage('icon_basicplan')} style={styles.icon} />
       <AppText size={16} color={colors.c40} style={styles.text}>
         {t('service.list.title')}
       </AppText>

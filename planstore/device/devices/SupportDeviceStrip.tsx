@@ -9,9 +9,9 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {SupportDeviceRow} from '../../common/devices/SupportDeviceRow'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useApp} from '../../core/appModel'
+import {getImage} from '../../core/images/getImage'
 import {LOADING_DELAY_MS} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import {promotionResource} from '../../core/resources'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {Chevron} from '../cards/Chevron'
@@ -52,7 +52,7 @@ export function SupportDeviceStrip({top = 0, onLoaded}: SupportDeviceStripProps)
   return (
     <View style={{paddingTop: top}}>
       <FastImage
-        source={background ? {uri: background} : picture('bg_myServiceDtetail')}
+        source={background ? {uri: background} : getImage('bg_myServiceDtetail')}
         resizeMode="stretch"
         style={[styles.background, {width, height: (width * 610) / 750}, isRTL && styles.mirrored]}
       />

@@ -15,7 +15,7 @@ export function useSupportedCameras(minRows: number, {usesCache = false}: {usesC
     cached: usesCache ? {items: parseCameras(caches.entryDeviceList.read()), hasNext: false} : undefined,
     read: page => fetchCameraPage(page),
     order: cameras => sortForBuying(cameras),
-    want: {first: minRows, more: minRows},
+    minRows: {first: minRows, more: minRows},
     maxPages: MAX_PAGES,
     writeCache: ({items}) => caches.entryDeviceList.write(undefined, items),
   })

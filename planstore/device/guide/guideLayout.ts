@@ -13,10 +13,15 @@ const EXPLANATION_HEIGHT = SKIP_BUTTON_HEIGHT + 176
 
 /**
  * Returns the scroll offset at which a card and its explanation are visible. `y` is the top of the card within the
- * content, `end` the maximum scroll offset.
+ * content.
  */
-export const getGuideScrollOffset = (y: number, headerHeight: number, isBelow: boolean, end: number): number =>
-  Math.max(0, Math.min(end, y - headerHeight - (isBelow ? SKIP_BUTTON_HEIGHT : EXPLANATION_HEIGHT)))
+export const getGuideScrollOffset = (
+  y: number,
+  headerHeight: number,
+  isExplanationBelow: boolean,
+  maxOffset: number,
+): number =>
+  Math.max(0, Math.min(maxOffset, y - headerHeight - (isExplanationBelow ? SKIP_BUTTON_HEIGHT : EXPLANATION_HEIGHT)))
 
 /** Returns the four areas around a card: top, left, right and bottom. */
 export function getSurroundingRects(

@@ -3,10 +3,10 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {isCloudPlanActive} from '../../core/records/planActive'
 import type {StatusDevice, StrategyInfo} from '../../core/records/types'
-import {AuthorizationBanner} from './AuthorizationBanner'
+import {DecryptionPermissionBanner} from './DecryptionPermissionBanner'
 import {PlanStatusTag, type PlanStatusTagProps} from './PlanStatusTag'
 
 interface DeviceServiceHeaderProps extends PlanStatusTagProps {
@@ -23,12 +23,12 @@ export function DeviceServiceHeader({deviceInfo, isShare, ...status}: DeviceServ
   const background = status.currentStrategy.serviceTime ? undefined : colors.c43
   return (
     <View style={{backgroundColor: background}}>
-      <AuthorizationBanner needed={!isShare && isCloudPlanActive(status.strategyStatus)} />
+      <DecryptionPermissionBanner needed={!isShare && isCloudPlanActive(status.strategyStatus)} />
       <View style={styles.device}>
         <FastImage
-          source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')}
+          source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')}
           resizeMode="stretch"
-          style={styles.picture}
+          style={styles.image}
         />
         <View style={styles.texts}>
           <View style={styles.name}>
@@ -46,7 +46,7 @@ export function DeviceServiceHeader({deviceInfo, isShare, ...status}: DeviceServ
 
 const styles = StyleSheet.create({
   device: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15, paddingVertical: 10},
-  picture: {width: 60, height: 60},
+  image: {width: 60, height: 60},
   texts: {flex: 1, gap: 6},
   name: {flexDirection: 'row', alignItems: 'center', gap: 4},
   bold: {flexShrink: 1, fontWeight: 'bold'},

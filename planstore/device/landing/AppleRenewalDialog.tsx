@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Modal} from '@app/services/ui/Modal'
-import {useButtonRow} from '@app/services/ui/useButtonRow'
+import {useButtonLayout} from '@app/services/ui/useButtonLayout'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useAppleSubscriptionEdit} from '../../common/apple/useAppleSubscriptionEdit'
@@ -22,7 +22,7 @@ interface AppleRenewalDialogProps {
 export function AppleRenewalDialog({params, visible, onClose}: AppleRenewalDialogProps) {
   const {colors} = usePluginTheme()
   const go = useNavigate()
-  const {row, answer, onLabelLayout} = useButtonRow()
+  const {containerStyle, buttonStyle, onLabelLayout} = useButtonLayout()
   const {deviceId, channelId, productId, operateId = ''} = params
 
   async function openPlan(orderNo: string) {
@@ -32,7 +32,7 @@ export function AppleRenewalDialog({params, visible, onClose}: AppleRenewalDialo
     const device = {...(deviceId && {deviceId}), channelId, productId}
     go({route: 'vipStrategyStrategyDetail', params: {...device, strategyId}, how: 'replace'})
   }
-  const {edit, stop, question, isBusy} = useAppleSubscriptionEdit({orderNo: operateId, callback: openPlan})
+  const {edit, stop, question, isBusy} = useAppleSubscriptionEdit({orderNo: operateId, onChanged: openPlan})
   function close() {
     stop()
     onClose()
@@ -43,8 +43,8 @@ export function AppleRenewalDialog({params, visible, onClose}: AppleRenewalDialo
         <AppText size={16} color={colors.c40} style={styles.text}>
           {t('service_ios_update_new_plan_popup')}
         </AppText>
-        <View style={[row, styles.buttons]}>
-          <View style={answer}>
+        <View style={[containerStyle, styles.buttons]}>
+          <View style={buttonStyle}>
             <ThemedButton
               type="default"
               elementId="vipStrategyDescriptiveIntroduceAndBuy_cancel_099e93"
@@ -56,7 +56,7 @@ export function AppleRenewalDialog({params, visible, onClose}: AppleRenewalDialo
               {t('button.cancel')}
             </ThemedButton>
           </View>
-          <View style={answer}>
+          <View style={buttonStyle}>
             <BusyButton
               elementId="ManageInApple_Button_0aaokc"
               isBusy={isBusy}

@@ -1,9 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
+import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {LandingPlaceholder} from '../../common/LandingPlaceholder'
 import {fetchDeviceLanding} from '../../common/landing/fetchDeviceLanding'
-import {RouteInPlace} from '../../common/RouteInPlace'
 import {caches} from '../../core/caches'
 import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
@@ -50,5 +50,5 @@ export function DeviceLandingScreen() {
   useEffect(() => void decide(), [])
 
   if (!shown) return <LandingPlaceholder />
-  return <RouteInPlace {...toLandingRoute(shown.decision, shown.startTime)} />
+  return <EmbeddedScreen {...toLandingRoute(shown.decision, shown.startTime)} />
 }

@@ -43,22 +43,22 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
   const go = useNavigate()
   const {device, page} = facts
   const {name, view, image, title, text = '', action, elementId, clickElementId, target} = entry
-  const picture = pickByGrade(image, page.pageGrade)
+  const pageImage = pickByGrade(image, page.pageGrade)
 
   const onPress = () => {
     go(target(facts))
-    onClick(clickElementId, name === 'filter' ? buildFilterEventFields(facts, answers) : {})
+    onClick(clickElementId, name === 'filter' ? buildPlanEventFields(facts, answers) : {})
   }
   if (view === 'shapes')
     return (
       <ShapeRecognitionCard
         deviceInfo={device}
-        image={picture}
+        image={pageImage}
         isOpen={answers.shapeDetectionOpen === true}
         toSetting={() => go(target(facts))}
       />
     )
-  const card = {elementId, image: picture, title: t(title), onPress}
+  const card = {elementId, image: pageImage, title: t(title), onPress}
   switch (view) {
     case 'report':
       return (
@@ -93,7 +93,7 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
 }
 
 /** Returns additional analytics fields for events about the alert filter and the benefit upgrade. */
-export const buildFilterEventFields = ({page}: Pick<BenefitTargetParams, 'page'>, {status}: ServiceData) => ({
+export const buildPlanEventFields = ({page}: Pick<BenefitTargetParams, 'page'>, {status}: ServiceData) => ({
   v_is_sharingdevice: String(page.isShare),
   v_service_level: page.currentStrategyForFooter.grade,
   v_service_multicamera: String((status?.deviceInfo.multiViewNum ?? 1) >= 2),

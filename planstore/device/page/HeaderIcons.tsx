@@ -4,8 +4,8 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
+import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import type {DeviceRef} from '../../core/types'
 import type {ServicePage} from '../rules/buildServicePage'
 import {getAiInsightTarget} from '../rules/hostTargets'
@@ -39,7 +39,7 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
           {isInsight ? (
             <PlanIcon name="icon_ai" size={26} />
           ) : (
-            <FastImage source={picture('gotoIcon')} style={styles.introduction} />
+            <FastImage source={getImage('gotoIcon')} style={styles.introduction} />
           )}
         </TouchableView>
       )}

@@ -25,7 +25,7 @@ export function PlanBlock({device, answers, page, activateFree, onClick, childre
   const common = {device, isShare, devPaasFlag, onClick}
   const levelWithAlerts = answers.free?.levels.find(level => alertLevels.includes(level))
   const freeOffer = showFreeStrategy && {
-    hasAlerts: Boolean(levelWithAlerts),
+    hasDescriptiveAlerts: Boolean(levelWithAlerts),
     onPress: () => {
       onClick('vDeviceServiceManagement_FreeTrial')
       activateFree(levelWithAlerts)

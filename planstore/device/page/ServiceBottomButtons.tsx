@@ -5,7 +5,7 @@ import {BuyBar} from '../../common/buybar/BuyBar'
 import {CheapPriceCorner} from '../../common/buybar/CheapPriceCorner'
 import {dailyPrice} from '../../common/buybar/dailyPrice'
 import {useApp} from '../../core/appModel'
-import type {CheapGoods} from '../../core/services/goods'
+import type {CheapestOffer} from '../../core/services/goods'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
 import type {BottomBarMode} from '../rules/getBottomBarMode'
 import type {IspInfo} from '../rules/parseIspInfo'
@@ -16,7 +16,7 @@ interface ServiceBottomButtonsProps {
   isUsing: boolean
   /** Whether the guide is open. The bar then has no shadow, as it would be drawn over the guide. */
   guideVisible: boolean
-  cheapList: CheapGoods[]
+  cheapList: CheapestOffer[]
   renewFreeMainLabel: string
   isp?: IspInfo | undefined
   onMainPress(): void
@@ -63,7 +63,7 @@ export function ServiceBottomButtons({
             }
           : undefined
       }
-      corner={mode === 'buy' && !isIspDev && cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
+      badge={mode === 'buy' && !isIspDev && cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
     />
   )
 }

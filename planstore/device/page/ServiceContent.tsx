@@ -10,7 +10,7 @@ import {RecommendStrategyList} from '../cards/RecommendStrategyList'
 import {DeviceServiceHeader} from '../header/DeviceServiceHeader'
 import {AiAgentSettingGuideModal} from '../popups/AiAgentSettingGuideModal'
 import {BenefitUpgrade} from '../popups/BenefitUpgrade'
-import {BenefitRows, buildFilterEventFields} from './BenefitRows'
+import {BenefitRows, buildPlanEventFields} from './BenefitRows'
 import {PlanBlock} from './PlanBlock'
 import {ServiceFootnotes} from './ServiceFootnotes'
 import type {AutomaticPopups} from './useAutomaticPopups'
@@ -61,7 +61,7 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
               onUpgraded={() => void reload()}
               onShow={() =>
                 sendScreenView({
-                  ...buildFilterEventFields({page}, answers),
+                  ...buildPlanEventFields({page}, answers),
                   v_screen_name: 'v_BenefitUpgrade',
                   v_is_shared_device: page.isShare,
                   v_product_id: device.productId,
@@ -70,7 +70,7 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
               }
               onTake={() =>
                 sendScreenClick({
-                  ...buildFilterEventFields({page}, answers),
+                  ...buildPlanEventFields({page}, answers),
                   v_screen_name: 'vDeviceServiceManagement',
                   v_element_id: 'v_BenefitUpgrade_Upgrade',
                 })

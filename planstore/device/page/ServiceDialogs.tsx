@@ -16,7 +16,7 @@ interface ServiceDialogsProps {
   onClick(elementId: string): void
 }
 
-const getElementId = (end: string) => `vipStrategyServiceDetail_${end}`
+const getElementId = (suffix: string) => `vipStrategyServiceDetail_${suffix}`
 
 /** Dialogs that open after a tap on a camera's service screen. */
 export function ServiceDialogs({service: {answers, page}, actions, onClick}: ServiceDialogsProps) {

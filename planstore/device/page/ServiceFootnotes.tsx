@@ -27,14 +27,14 @@ export function ServiceFootnotes({page, accompanyDays, openLessRights}: ServiceF
           style={[styles.line, {backgroundColor: colors.c43}]}
           onPress={openLessRights}
         >
-          <AppText size={14} color={colors.c41} style={styles.centred}>
+          <AppText size={14} color={colors.c41} style={styles.centered}>
             {`${t('service_unavailable_bottom_pop_up')}\u00A0>`}
           </AppText>
         </TouchableView>
       )}
       <View style={[styles.accompany, {marginBottom}]}>
         {accompanyDays > 0 && (
-          <AppText size={12} color={colors.c41} style={styles.centred}>
+          <AppText size={12} color={colors.c41} style={styles.centered}>
             {before}
             <AppText color={WithTheme(page.pageGrade).strategyAccompany} style={styles.bold}>
               {accompanyDays}
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 10,
   },
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
   accompany: {marginTop: 25, marginHorizontal: 25},
   bold: {fontWeight: 'bold'},
 })

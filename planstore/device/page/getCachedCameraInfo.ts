@@ -1,8 +1,8 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {caches, getCachedPlans} from '../../core/caches'
 import {lensKey} from '../../core/devices'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {StatusDevice} from '../../core/records/types'
 import type {DeviceRef} from '../../core/types'
@@ -13,8 +13,8 @@ export function getCachedCameraInfo(
 ): Pick<StatusDevice, 'deviceName' | 'deviceModelPic'> | undefined {
   const plans = getCachedPlans().map(plan => toRecord(plan)?.deviceList)
   const lists = [caches.servicePlanHubDevicePageCache.read()?.devices, caches.entryDeviceList.read(), ...plans]
-  const cameras = lists.flatMap(records).filter(({deviceId}) => deviceId === device.deviceId)
+  const cameras = lists.flatMap(parseRecords).filter(({deviceId}) => deviceId === device.deviceId)
   // Prefer the exact channel, as each channel of a recorder has its own name.
   const camera = cameras.find(listed => lensKey(toDeviceRef(listed)) === lensKey(device)) ?? cameras[0]
-  return camera && {deviceName: text(camera.deviceName), deviceModelPic: text(camera.deviceModelPic)}
+  return camera && {deviceName: parseString(camera.deviceName), deviceModelPic: parseString(camera.deviceModelPic)}
 }

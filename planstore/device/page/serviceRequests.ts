@@ -1,10 +1,10 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {serverNow} from '@app/runtime/request/requestTime'
 import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
-import {fetchCheapGoodsForCamera} from '../../core/fetchCheapGoods'
+import {fetchCheapestOffersForCamera} from '../../core/fetchCheapestOffers'
 import {isForSale} from '../../core/goods/parseOffers'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {
   DeviceAiInsightAlarmMessageCountQuery,
   DeviceSwitchGet,
@@ -18,13 +18,13 @@ import {getUpgradeStrategyInfo, requestStrategyRights} from '../../core/services
 import type {DeviceRef, Id} from '../../core/types'
 import {parseDayCounts, parseInsightCounts} from '../rules/alertCounts'
 import type {ServiceData} from '../rules/buildServicePage'
-import {parseCameraUpgrade} from '../rules/parseCameraUpgrade'
 import {parseIspInfo} from '../rules/parseIspInfo'
+import {parseUpgradablePlan} from '../rules/parseUpgradablePlan'
 
 type ServiceDataResponse = Promise<Partial<ServiceData>>
 
-export async function fetchCheapOffers(device: DeviceRef, specKey: 'level' | 'serviceTime'): ServiceDataResponse {
-  const list = await fetchCheapGoodsForCamera(device, specKey)
+export async function fetchCheapestOffersBy(device: DeviceRef, specKey: 'level' | 'serviceTime'): ServiceDataResponse {
+  const list = await fetchCheapestOffersForCamera(device, specKey)
   return specKey === 'level' ? {cheapList: list} : {recommendedStrategyList: list.filter(isForSale)}
 }
 
@@ -33,23 +33,23 @@ export async function fetchInspectionReports(device: DeviceRef): ServiceDataResp
   return toRecord(inspectionData)?.reportList ? {inspectionData} : {}
 }
 
-export async function fetchAlertCounts(device: DeviceRef, hasAlerts: boolean): ServiceDataResponse {
-  const staticData = hasAlerts
+export async function fetchAlertCounts(device: DeviceRef, hasDescriptiveAlerts: boolean): ServiceDataResponse {
+  const staticData = hasDescriptiveAlerts
     ? parseInsightCounts(await DeviceAiInsightAlarmMessageCountQuery(device))
     : parseDayCounts(await QueryAIRecordStatisticsByDay({...device, date: getYearAndMonthAndDay(serverNow())}))
   return {staticData}
 }
 
 /** Fetches the thumbnail of the day's newest short video. */
-export async function fetchDailyImage(device: DeviceRef, hasAlerts: boolean): ServiceDataResponse {
-  const answer = await QueryCondensedRecordList({...device, isBigMode: hasAlerts ? 'true' : 'false'})
-  const [newest] = records(toRecord(answer)?.records)
-  return {staticImg: text(newest?.thumbUrl)}
+export async function fetchDailyImage(device: DeviceRef, hasDescriptiveAlerts: boolean): ServiceDataResponse {
+  const answer = await QueryCondensedRecordList({...device, isBigMode: hasDescriptiveAlerts ? 'true' : 'false'})
+  const [newest] = parseRecords(toRecord(answer)?.records)
+  return {staticImg: parseString(newest?.thumbUrl)}
 }
 
 export async function fetchAgents(device: DeviceRef): ServiceDataResponse {
   const {devices} = await GetUserDeviceAgentConfig({devices: [device]})
-  return {agentDevices: records(devices)}
+  return {agentDevices: parseRecords(devices)}
 }
 
 export async function fetchShapeDetection(device: DeviceRef): ServiceDataResponse {
@@ -65,6 +65,6 @@ export const fetchIspInfo = async (device: DeviceRef): ServiceDataResponse => ({
   isp: parseIspInfo(await GetIspDevInfo(device, {quiet: true}).catch(() => GetIspDevInfo(device))),
 })
 
-export const fetchCameraUpgrade = async (device: DeviceRef): ServiceDataResponse => ({
-  upgrade: parseCameraUpgrade(await getUpgradeStrategyInfo(device)),
+export const fetchUpgradablePlan = async (device: DeviceRef): ServiceDataResponse => ({
+  upgrade: parseUpgradablePlan(await getUpgradeStrategyInfo(device)),
 })

@@ -6,11 +6,11 @@ import {useVisit} from '@app/runtime/screen/useVisit'
 import {session} from '@app/runtime/session'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {caches} from '../../core/caches'
-import {cacheCardData, getCachedCardData} from '../../core/getCachedCardData'
+import {cacheCameraCards, getCachedCameraCards} from '../../core/getCachedCameraCards'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import {planChanges, withLoadingIfStale} from '../../core/planChanges'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {isAiInsightActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
@@ -29,13 +29,13 @@ import {getCachedCameraInfo} from './getCachedCameraInfo'
 import {
   fetchAgents,
   fetchAlertCounts,
-  fetchCameraUpgrade,
-  fetchCheapOffers,
+  fetchCheapestOffersBy,
   fetchDailyImage,
   fetchInspectionReports,
   fetchIspInfo,
   fetchPlanBenefits,
   fetchShapeDetection,
+  fetchUpgradablePlan,
 } from './serviceRequests'
 import {useParallelRequests} from './useParallelRequests'
 
@@ -79,7 +79,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
   useEffect(() => reportCachedView(), [])
 
   async function loadAgents() {
-    const known = await cacheCardData(device, fetchAgents(device))
+    const known = await cacheCameraCards(device, fetchAgents(device))
     // Mark the invitation as shown: users who have had an agent aren't invited to set one up.
     if (findExistingAgent(known.agentDevices ?? [])) caches.aiAgentSettingGuideModalStore.write(device)
     return known
@@ -93,23 +93,24 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
       {...emptyServiceData, status},
       settings,
     )
-    const {DescriptiveAlert: hasAlerts, shapeDetection} = benefits
+    const {DescriptiveAlert: hasDescriptiveAlerts, shapeDetection} = benefits
     const showsPrice = mode === 'buy'
     const showsOffers = mayBuy && !currentStrategyForFooter.serviceTime && !showFreeStrategy
     const {strategyList, aiInsightInfo} = status
     const planId = strategyList[0]?.id ?? (isAiInsightActive(aiInsightInfo?.strategyStatus) ? '' : undefined)
-    const requestKey = JSON.stringify([hasAlerts, shapeDetection, planId, showsPrice, showsOffers])
+    const requestKey = JSON.stringify([hasDescriptiveAlerts, shapeDetection, planId, showsPrice, showsOffers])
     if (requestKey === sentRequests.current) return
     sentRequests.current = requestKey
     if (planId !== undefined) void request('rights', () => fetchPlanBenefits(device, planId))
     if (settings.canSetUpAgents && shapeDetection && !isShare)
-      void request('shapes', () => cacheCardData(device, fetchShapeDetection(device)))
+      void request('shapes', () => cacheCameraCards(device, fetchShapeDetection(device)))
     // If the screen is in the background, wait until it is visible, as the user may be setting up the agent right now.
-    if (settings.canSetUpAgents && hasAlerts && isInFront) void request('agents', loadAgents)
-    if (showsPrice) void request('offers', () => fetchCheapOffers(device, 'level'))
-    if (showsOffers) void request('recommended', () => cacheCardData(device, fetchCheapOffers(device, 'serviceTime')))
-    void request('counts', () => fetchAlertCounts(device, hasAlerts))
-    void request('picture', () => fetchDailyImage(device, hasAlerts))
+    if (settings.canSetUpAgents && hasDescriptiveAlerts && isInFront) void request('agents', loadAgents)
+    if (showsPrice) void request('offers', () => fetchCheapestOffersBy(device, 'level'))
+    if (showsOffers)
+      void request('recommended', () => cacheCameraCards(device, fetchCheapestOffersBy(device, 'serviceTime')))
+    void request('counts', () => fetchAlertCounts(device, hasDescriptiveAlerts))
+    void request('picture', () => fetchDailyImage(device, hasDescriptiveAlerts))
   }
 
   async function load() {
@@ -146,21 +147,21 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     const known: Partial<ServiceData> = {
       status: fresh,
       ...(offers && {free: offers, freeCard: offers.card}),
-      ...(info.status === 'fulfilled' && {sdcardStatus: records(info.value.deviceList)[0]?.sdcardStatus}),
+      ...(info.status === 'fulfilled' && {sdcardStatus: parseRecords(info.value.deviceList)[0]?.sdcardStatus}),
     }
     update(known)
     setFresh(true)
     sendDependentRequests(fresh)
     const {firstStrategy} = buildServicePage({...answers, ...known}, settings)
     caches.deviceStrategyStore.write(device, {data: status.value, firstStrategy, readAt: now})
-    if (offers) void cacheCardData(device, {free: {levels: offers.levels, renew: offers.renew}})
+    if (offers) void cacheCameraCards(device, {free: {levels: offers.levels, renew: offers.renew}})
     loadEnded(true)
   }
 
   async function visit() {
     sentRequests.current = ''
     // The user may have just changed body-shape detection on the settings screen.
-    const {shapeDetectionOpen} = getCachedCardData(device)
+    const {shapeDetectionOpen} = getCachedCameraCards(device)
     if (typeof shapeDetectionOpen === 'boolean') update({shapeDetectionOpen})
     const loading = load()
     if (answers.status) sendDependentRequests(answers.status)
@@ -168,12 +169,12 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     // nothing may be sold before that.
     if (isOEM)
       void request('isp', () =>
-        cacheCardData(device, answers.isp ? fetchIspInfo(device) : withLoading(fetchIspInfo(device))),
+        cacheCameraCards(device, answers.isp ? fetchIspInfo(device) : withLoading(fetchIspInfo(device))),
       )
     // Phones send only a few requests in parallel, so data that is needed further down or only after a tap comes last.
     await loading
     void request('reports', () => fetchInspectionReports(device))
-    void request('upgrade', () => fetchCameraUpgrade(device))
+    void request('upgrade', () => fetchUpgradablePlan(device))
     UserAiInsightLanguageSet().catch(reportError)
   }
   useVisit(visit)

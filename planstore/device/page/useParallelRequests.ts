@@ -5,8 +5,8 @@ import {useEffect, useRef, useState} from 'react'
 /**
  * Collects the responses to a screen's parallel requests. If a request is repeated, only its latest response is used.
  */
-export function useParallelRequests<A extends object>(begin: () => A) {
-  const [answers, setAnswers] = useState(begin)
+export function useParallelRequests<A extends object>(getInitialAnswers: () => A) {
+  const [answers, setAnswers] = useState(getInitialAnswers)
   const raceGuards = useRef<Record<string, () => () => boolean>>({})
   const isOpen = useRef(true)
   useEffect(() => {
@@ -20,9 +20,9 @@ export function useParallelRequests<A extends object>(begin: () => A) {
 
   /** Sends a request and returns whether it succeeded. If it fails, the previous data stays. */
   async function request(name: string, question: () => Promise<Partial<A>>): Promise<boolean> {
-    const begin = raceGuards.current[name] ?? createRaceGuard()
-    raceGuards.current[name] = begin
-    const isNewest = begin()
+    const startRequest = raceGuards.current[name] ?? createRaceGuard()
+    raceGuards.current[name] = startRequest
+    const isNewest = startRequest()
     const show = (fields: Partial<A>) => {
       if (isOpen.current && isNewest()) update(fields)
     }

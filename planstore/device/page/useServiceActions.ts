@@ -35,7 +35,7 @@ export function useServiceActions(device: DeviceRef, {answers, page}: DeviceServ
   const navigation = useNavigation()
   const leave = useGoBackOrExit()
   const openFreePlan = useOpenFreePlan()
-  const withLock = useContainerLock()
+  const runLocked = useContainerLock()
   const {isShare, mode} = page
   const {status, sdcardStatus, upgrade, free, isp} = answers
   const {devPaasFlag = false, multiViewNum} = status?.deviceInfo ?? {}
@@ -120,7 +120,7 @@ export function useServiceActions(device: DeviceRef, {answers, page}: DeviceServ
     openUpgrade: () =>
       go({route: 'vipStrategyUpgradePackageByDeviceNum', params: {...deviceParams, ...upgrade}, how: 'push'}),
     activateIsp: () =>
-      withLock(async () => {
+      runLocked(async () => {
         const {deviceId, productId, channelId} = device
         const camera = {deviceId, productId, channelId}
         const goodsId = isp?.ISPGoodsId

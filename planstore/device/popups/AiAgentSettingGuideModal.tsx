@@ -7,8 +7,8 @@ import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
 import {ImageSheet} from '../../common/look/ImageSheet'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {caches} from '../../core/caches'
+import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 import {getAgentTarget} from '../rules/hostTargets'
@@ -49,7 +49,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
   return (
     <ImageSheet
       visible={isOpen && canShow}
-      backdrop={{source: picture('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
+      backdrop={{source: getImage('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
       closeId="AiAgentSettingGuideModal_close_btn"
       onClose={onClose}
     >
@@ -61,7 +61,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
           {t('service_free_activation_care_strategy_intro')}
         </AppText>
         <FastImage
-          source={picture('aiAgentSettingGuideModal_introduce')}
+          source={getImage('aiAgentSettingGuideModal_introduce')}
           resizeMode="contain"
           // Keeps the image from filling the sheet on wide screens.
           style={[styles.introduction, {maxHeight: height * 0.35}]}

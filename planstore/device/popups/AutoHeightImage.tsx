@@ -1,5 +1,5 @@
 import {FastImage} from '@app/services/ui/FastImage'
-import {useImageRatio} from '@app/ui/useImageRatio'
+import {useImageHeightRatio} from '@app/ui/useImageHeightRatio'
 import {useEffect} from 'react'
 import type {ImageResizeMode, ImageStyle, StyleProp} from 'react-native'
 
@@ -14,7 +14,7 @@ interface AutoHeightImageProps {
 
 /** Image with a given width. Its height follows from the aspect ratio, up to `maxHeight`. */
 export function AutoHeightImage({uri, width, maxHeight, resizeMode, style, getHeight}: AutoHeightImageProps) {
-  const height = Math.min(maxHeight, width * useImageRatio(uri))
+  const height = Math.min(maxHeight, width * useImageHeightRatio(uri))
   useEffect(() => {
     if (height) getHeight?.(height)
   }, [height, getHeight])

@@ -8,7 +8,7 @@ import {Spinner} from '@app/ui/Spinner'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {ImageSheet} from '../../common/look/ImageSheet'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {businessText} from '../../core/texts/businessText'
 import type {DeviceRef} from '../../core/types'
 import {Chevron} from '../cards/Chevron'
@@ -47,7 +47,7 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
   return (
     <>
       <TouchableView elementId="vas_benefitUpgrade_enterClick_27d7h9" style={styles.enter} onPress={open}>
-        <FastImage source={picture('benefitUpgradeIcon')} style={styles.icon} />
+        <FastImage source={getImage('benefitUpgradeIcon')} style={styles.icon} />
         <AppText size={14} color={colors.c40} style={styles.tip}>
           {t('message_benefits_wait_upgraded_tip')}
         </AppText>

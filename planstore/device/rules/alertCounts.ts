@@ -1,6 +1,6 @@
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 
 /** Number of detections today, by type. */
 export interface AlertCounts {
@@ -12,8 +12,8 @@ export interface AlertCounts {
 
 /** Parses the counts of a camera with descriptive alerts. */
 export function parseInsightCounts(raw: unknown): AlertCounts {
-  const [today = {}] = records(toRecord(raw)?.statistics)
-  const count = (value: unknown) => number(value) ?? 0
+  const [today = {}] = parseRecords(toRecord(raw)?.statistics)
+  const count = (value: unknown) => parseNumber(value) ?? 0
   return {
     human: count(today.humanAlarm),
     vehicle: count(today.carAlarm),
@@ -32,9 +32,9 @@ const detectionTypesByNumber: Record<string, keyof AlertCounts> = {
 /** Parses the counts of a camera without descriptive alerts. Ignores detection types that aren't displayed. */
 export function parseDayCounts(raw: unknown): AlertCounts {
   const counts: AlertCounts = {human: 0, vehicle: 0, pet: 0, parcel: 0}
-  for (const {typeNumber, typeCount} of records(toRecord(raw)?.daysAICount)) {
+  for (const {typeNumber, typeCount} of parseRecords(toRecord(raw)?.daysAICount)) {
     const kind = detectionTypesByNumber[String(typeNumber)]
-    if (kind) counts[kind] = number(typeCount) ?? 0
+    if (kind) counts[kind] = parseNumber(typeCount) ?? 0
   }
   return counts
 }

@@ -50,7 +50,7 @@ export interface BenefitEntry {
   target(facts: BenefitTargetParams): NavigationTarget
 }
 
-const getElementId = (end: string) => `vipStrategyServiceDetail_${end}`
+const getElementId = (suffix: string) => `vipStrategyServiceDetail_${suffix}`
 const hasDescriptiveAlerts = ({benefits}: ServicePage) => supportDescriptiveAlertsShow() && benefits.DescriptiveAlert
 
 /** Entries on a camera's service screen, in display order. */

@@ -1,4 +1,4 @@
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
 import {parsePlan} from '../../core/records/parsePlan'
 import {isAiInsightActive, isAiInsightEnding, isCloudPlanActive} from '../../core/records/planActive'
@@ -24,7 +24,7 @@ export interface PlanCardLayout {
 type AiInsight = NonNullable<DeviceStrategyStatus['aiInsightInfo']>
 
 const formatDay = (time?: string | number) =>
-  number(time) === undefined ? time : getYearAndMonthAndDay(number(time)).replaceAll('-', '/')
+  parseNumber(time) === undefined ? time : getYearAndMonthAndDay(parseNumber(time)).replaceAll('-', '/')
 
 /**
  * Converts an AI insight plan to the format of the plan cards. `id` is empty, as the plan's screen is opened by

@@ -3,15 +3,15 @@ import {isSharedDevice, parseDeviceStatus} from '../../core/records/parseDeviceS
 import {hasNoPlan, isCloudPlanActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 import type {AgentConfig} from '../../core/services/device'
-import type {CheapGoods} from '../../core/services/goods'
+import type {CheapestOffer} from '../../core/services/goods'
 import type {PlanRight} from '../../core/services/plans'
 import type {AlertCounts} from './alertCounts'
 import {buildPlanCardLayout, emptyPlan, type PlanCardLayout} from './buildPlanCardLayout'
 import type {FreeOffers} from './freeOffers'
 import {type BenefitFlags, getBenefitFlags} from './getBenefitFlags'
 import {type BottomBarMode, canPurchase, getBottomBarMode, getFreeOfferFlags} from './getBottomBarMode'
-import type {CameraUpgrade} from './parseCameraUpgrade'
 import type {IspInfo} from './parseIspInfo'
+import type {UpgradablePlan} from './parseUpgradablePlan'
 
 /** Server data for a camera's service screen. Each request updates its own fields. */
 export interface ServiceData {
@@ -25,8 +25,8 @@ export interface ServiceData {
    * `cheapList`: cheapest offer for each grade, by daily price. `recommendedStrategyList`: cheapest offer for each plan
    * duration.
    */
-  cheapList: CheapGoods[]
-  recommendedStrategyList: CheapGoods[]
+  cheapList: CheapestOffer[]
+  recommendedStrategyList: CheapestOffer[]
   inspectionData?: unknown
   staticData?: AlertCounts
   staticImg?: string | undefined
@@ -37,7 +37,7 @@ export interface ServiceData {
   rightsList: PlanRight[]
   deviceRightsList: string[]
   isp?: IspInfo
-  upgrade?: CameraUpgrade
+  upgrade?: UpgradablePlan
 }
 
 export interface ServicePageSettings {

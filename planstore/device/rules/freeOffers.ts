@@ -1,9 +1,9 @@
-import {flag, number, text} from '@app/runtime/parse/fields'
+import {parseFlag, parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {currencyShow} from '../../core/goods/currencyShow'
 import {MONTH} from '../../core/goods/durations'
 import {gradeRank} from '../../core/grades/grades'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {parsePlan} from '../../core/records/parsePlan'
 import type {StrategyInfo} from '../../core/records/types'
 import type {Amount, Id} from '../../core/types'
@@ -35,7 +35,7 @@ export interface FreeOffers {
 /** Returns the sort key of an offer. Lower grades come first, and within a grade, those with a free month. */
 function getOfferRank(offer: Record<string, unknown>): number {
   const first = toRecord(offer.firstFreeSpecObject)
-  return 2 * gradeRank(text(first?.level || 'basic')) + (Number(first?.serviceTime) === MONTH ? 0 : 1)
+  return 2 * gradeRank(parseString(first?.level || 'basic')) + (Number(first?.serviceTime) === MONTH ? 0 : 1)
 }
 
 function parseFreeRenewOffer(offer: Record<string, unknown>): FreeRenewOffer {
@@ -43,13 +43,13 @@ function parseFreeRenewOffer(offer: Record<string, unknown>): FreeRenewOffer {
   const {level, serviceTime, channelNum} = spec
   const {goodsId, salePrice, curName, currency, curSymbol, symbol} = offer
   return {
-    goodsId: text(goodsId) || undefined,
-    level: text(level),
-    serviceTime: number(serviceTime),
-    laterTime: number(toRecord(offer.specObject)?.serviceTime),
-    channelNum: number(channelNum),
+    goodsId: parseString(goodsId) || undefined,
+    level: parseString(level),
+    serviceTime: parseNumber(serviceTime),
+    laterTime: parseNumber(toRecord(offer.specObject)?.serviceTime),
+    channelNum: parseNumber(channelNum),
     ...(Number(salePrice) > 0 && {salePrice: salePrice as Amount}),
-    currency: currencyShow(text(curName), text(currency || curSymbol || symbol)),
+    currency: currencyShow(parseString(curName), parseString(currency || curSymbol || symbol)),
   }
 }
 
@@ -60,26 +60,26 @@ function parseFreeRenewOffer(offer: Record<string, unknown>): FreeRenewOffer {
 const parseFreePlan = (spec: unknown, hasBindGoods: boolean): StrategyInfo => {
   const {channelNum, grade, ...fields} = toRecord(spec) ?? {}
   const plan = parsePlan({...fields, allowDeviceNum: channelNum})
-  return {...plan, grade: text(grade), isFreeStrategy: true, hasBindGoods}
+  return {...plan, grade: parseString(grade), isFreeStrategy: true, hasBindGoods}
 }
 
 /** Parses a cached free plan that can be claimed. Returns undefined for any other plan. */
 export function parseCachedFreePlan(cached: unknown): StrategyInfo | undefined {
   const card = toRecord(cached)
-  return card?.isFreeStrategy ? {...parsePlan(card), grade: text(card.grade)} : undefined
+  return card?.isFreeStrategy ? {...parsePlan(card), grade: parseString(card.grade)} : undefined
 }
 
 /** Parses the free plans that are available for a camera. */
 export function parseFreeOffers(raw: unknown): FreeOffers {
   const sent = toRecord(raw) ?? {}
   const single = toRecord(sent.freeGoodsInfo)
-  const list = records(sent.freeRenewGoodsList)
+  const list = parseRecords(sent.freeRenewGoodsList)
   const best = [...list].sort((one, other) => getOfferRank(one) - getOfferRank(other))[0] ?? single
-  const levels = [single, ...list].map(offer => text(toRecord(offer?.specObject)?.level).toLowerCase())
+  const levels = [single, ...list].map(offer => parseString(toRecord(offer?.specObject)?.level).toLowerCase())
   return {
     sent,
     levels: levels.filter(Boolean),
-    ...(flag(sent.canFree) && {card: parseFreePlan((single ?? list[0])?.specObject, list.length > 0)}),
+    ...(parseFlag(sent.canFree) && {card: parseFreePlan((single ?? list[0])?.specObject, list.length > 0)}),
     ...(best && {renew: parseFreeRenewOffer(best)}),
   }
 }

@@ -3,8 +3,8 @@ import {parseCachedStatus} from '../../common/plans/withoutStaleDates'
 import {readStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
 import type {CachedDeviceStatus} from '../../core/models/dataCache'
-import {records} from '../../core/records/fields'
-import type {CheapGoods} from '../../core/services/goods'
+import {parseRecords} from '../../core/records/fields'
+import type {CheapestOffer} from '../../core/services/goods'
 import type {DeviceRef} from '../../core/types'
 import type {ServiceData} from './buildServicePage'
 import {type FreeOffers, parseCachedFreePlan} from './freeOffers'
@@ -28,10 +28,10 @@ export function parseCachedServiceData({data, firstStrategy, cards}: CachedDevic
   return {
     status: parseCachedStatus(data),
     freeCard: parseCachedFreePlan(firstStrategy),
-    ...(Array.isArray(agentDevices) && {agentDevices: records(agentDevices)}),
+    ...(Array.isArray(agentDevices) && {agentDevices: parseRecords(agentDevices)}),
     ...(typeof shapeDetectionOpen === 'boolean' && {shapeDetectionOpen}),
     ...(Array.isArray(recommendedStrategyList) && {
-      recommendedStrategyList: records(recommendedStrategyList) as CheapGoods[],
+      recommendedStrategyList: parseRecords(recommendedStrategyList) as CheapestOffer[],
     }),
     ...(Array.isArray(toRecord(free)?.levels) && {free: free as FreeOffers}),
     ...(toRecord(isp) && {isp: isp as IspInfo}),

@@ -32,8 +32,8 @@ export const getRecordingsTarget = (device: DeviceRef, queryType: '0' | '2'): Na
   params: {queryType, querySubType: '0', ...device},
 })
 
-export const getAlertFilterTarget = (device: DeviceRef, filter?: string): NavigationTarget =>
-  filter === 'on'
+export const getAlertFilterTarget = (device: DeviceRef, filterStatus?: string): NavigationTarget =>
+  filterStatus === 'on'
     ? {
         host: 'common/openNativeContainer',
         params: {url: '/video/horizonalVideoVC', param: {...device, playType: 2}},

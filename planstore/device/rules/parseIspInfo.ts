@@ -1,4 +1,4 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import type {Id} from '../../core/types'
 
@@ -15,14 +15,14 @@ export interface IspInfo {
 
 export function parseIspInfo(raw: unknown): IspInfo {
   const {isIspDev, ispStrategyUsing, serviceDays, grade, ISPGoodsId} = toRecord(raw) ?? {}
-  const days = number(serviceDays) ?? 0
+  const days = parseNumber(serviceDays) ?? 0
   const isUsing = String(ispStrategyUsing) === 'true'
   return {
     isIspDev: String(isIspDev) === 'true',
     canActivate: !isUsing && days !== 0,
     isUsing,
     serviceDays: days,
-    grade: text(grade) || 'basic',
+    grade: parseString(grade) || 'basic',
     ISPGoodsId: ISPGoodsId as Id | undefined,
   }
 }

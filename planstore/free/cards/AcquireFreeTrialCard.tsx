@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {formatPeriodName} from '../../common/plans/periodTexts'
+import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {toDays} from '../../core/goods/durations'
 import {getPlanImages} from '../../core/grades/getPlanImages'
 import {pickByGrade} from '../../core/grades/pickByGrade'
@@ -49,14 +49,14 @@ export function AcquireFreeTrialCard({
       <PlanCardFrame
         grade={grade}
         elementId={elementId}
-        pictures={{...getPlanImages(shownGrade), card: pickByGrade('smallCard', shownGrade)}}
+        images={{...getPlanImages(shownGrade), card: pickByGrade('smallCard', shownGrade)}}
         {...(containerWidth && {width: containerWidth - 50})}
         ratio={103 / 325}
         style={styles.card}
       >
         <AppText size={24} color={color} style={styles.title}>
           {isBindsGood
-            ? formatPeriodName(serviceTime)
+            ? formatPlanNameByPeriod(serviceTime)
             : t('service_acquire_free_trial_plan_card_title', {param0: ''}).trim()}
         </AppText>
         {renewFlag && <RenewBadge level={shownGrade} color={color} />}

@@ -5,7 +5,7 @@ import type {ComponentProps} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {formatCountedPeriodUnit, formatPeriodName} from '../../common/plans/periodTexts'
+import {formatPlanNameByPeriod, formatPricePeriod} from '../../common/plans/periodTexts'
 import {currencyShow} from '../../core/goods/currencyShow'
 import {toDays} from '../../core/goods/durations'
 import {WithTheme} from '../../core/grades/WithTheme'
@@ -63,7 +63,7 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
     >
       <View style={styles.head}>
         <AppText size={24} color={color} style={styles.title}>
-          {formatPeriodName(serviceTime)}
+          {formatPlanNameByPeriod(serviceTime)}
         </AppText>
         {renewFlag && <RenewBadge level={level} color={color} />}
         {showAvailableDays && (
@@ -92,7 +92,7 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
               <Price
                 {...price}
                 amount={strategy.liningPrice}
-                unit={formatCountedPeriodUnit(serviceTime)}
+                unit={formatPricePeriod(serviceTime)}
                 style={styles.struck}
               />
             </>

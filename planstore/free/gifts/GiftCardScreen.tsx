@@ -14,7 +14,7 @@ import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
 import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
@@ -49,7 +49,7 @@ export function GiftCardScreen() {
         <PageFrame
           background={c43}
           header={<Header />}
-          above={
+          foreground={
             <BottomBar style={styles.bar}>
               <ThemedButton elementId="GiftCard_ok_7aa884" onPress={page.confirmNumber}>
                 {t('button.ok')}
@@ -65,7 +65,7 @@ export function GiftCardScreen() {
           </AppText>
           <Gradient colors={[c43, c54]}>
             <FastImage
-              source={picture('pointCard_bg')}
+              source={getImage('pointCard_bg')}
               resizeMode="contain"
               // Keeps the text field below it visible on short screens.
               style={{width, height: Math.max(0, Math.min((width * 218) / 345, height - 450))}}

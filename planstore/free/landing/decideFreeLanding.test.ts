@@ -5,11 +5,11 @@ const trial = {goodsId: 1, salePrice: 5, specObject: {serviceTime: 2_678_400}, f
 const trials = {canFree: true, freeRenewGoodsList: [null, trial]}
 const starter = {canFree: true, freeGoodsInfo: {specObject: {level: 'STARTER'}}, freeRenewGoodsList: []}
 const more = {upgradeGoods: [{id: 7}], originalStrategy: {id: 541}}
-const channels = {
+const appStoreUpgrade = {
   needUpgrade: true,
   upgradeInfo: {strategyId: 542, strategy: {grade: 'Plus'}, deviceList: [], places: 2},
 }
-const byApple = {paysByApple: true, channels}
+const byApple = {paysByApple: true, appStoreUpgrade}
 
 test.each<[string, Partial<FreeLandingFacts>, string]>([
   ['an unused plan comes first', {hasUnused: true, free: trials, upgradeOffers: more}, 'vipStrategyUnUsed'],
@@ -52,6 +52,6 @@ test.each<[string, Partial<FreeLandingFacts>, string]>([
   ],
 ])('%s', (_case, given, name) => {
   const none = {paysByApple: false, hasPlan: false, hasUnused: false}
-  const checks = {...none, free: {}, channels: {needUpgrade: false}, upgradeOffers: {}, ...given}
+  const checks = {...none, free: {}, appStoreUpgrade: {needUpgrade: false}, upgradeOffers: {}, ...given}
   expect(decideFreeLanding(checks).name).toBe(name)
 })

@@ -1,8 +1,8 @@
-import {flag} from '@app/runtime/parse/fields'
+import {parseFlag} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import type {UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
 import {isFreePlanPreferred} from '../../common/landing/decideDeviceLanding'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {parsePlan} from '../../core/records/parsePlan'
 import type {RouteName, Routes} from '../../core/routes'
 import {parseFreeInfo} from '../trial/trialPage'
@@ -16,7 +16,7 @@ export interface FreeLandingFacts {
   /** Free plans and trials for the camera, as an unparsed server response. */
   free: unknown
   /** Result of checking whether an App Store subscription could be upgraded to cover the camera. */
-  channels: UpgradeCheck
+  appStoreUpgrade: UpgradeCheck
   /** Upgrade offers for plans bought elsewhere, as an unparsed server response. Undefined if the request failed. */
   upgradeOffers: unknown
 }
@@ -35,7 +35,7 @@ export function decideFreeLanding({
   hasPlan,
   hasUnused,
   free,
-  channels,
+  appStoreUpgrade,
   upgradeOffers,
 }: FreeLandingFacts): FreeLandingRoute {
   if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
@@ -43,13 +43,13 @@ export function decideFreeLanding({
   const freeTrialScreen: FreeLandingRoute = {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo}}
   // If the camera already has a plan, the free trial screen leads on by itself, either to a payment result that the
   // user hasn't seen or to the camera's screen.
-  if (hasPlan && !flag(freeInfo.canFree)) return freeTrialScreen
+  if (hasPlan && !parseFlag(freeInfo.canFree)) return freeTrialScreen
   if (paysByApple) {
-    if (channels.needUpgrade && !isFreePlanPreferred(freeInfo))
-      return {name: 'vipStrategyUpgraderForChannel', params: {...channels.upgradeInfo, fromFree: true}}
+    if (appStoreUpgrade.needUpgrade && !isFreePlanPreferred(freeInfo))
+      return {name: 'vipStrategyUpgraderForChannel', params: {...appStoreUpgrade.upgradeInfo, fromFree: true}}
   } else if (parseFreeInfo(free).trials.length) {
     const proposal = toRecord(upgradeOffers)
-    if (records(proposal?.upgradeGoods).length)
+    if (parseRecords(proposal?.upgradeGoods).length)
       return {
         name: 'vipStrategyUpgradePackageByDeviceNum',
         params: {strategyId: parsePlan(proposal?.originalStrategy).id, upgradeInfo: proposal},

@@ -10,7 +10,7 @@ import {StyleSheet, View} from 'react-native'
 import {RecommendBubble} from '../../common/look/RecommendBubble'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
 import {shortGradeName} from '../../core/grades/shortGradeName'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {yearStrategyDiscountRate} from '../../core/settings/editionSwitches'
 import type {Offer} from '../types'
 import {getTwoMonthsPrice} from './getTwoMonthsPrice'
@@ -103,7 +103,7 @@ export function SavingsBubble({offer: {salePrice, serviceTime, currency}}: {offe
   const {c80} = usePluginTheme().colors
   return (
     <RecommendBubble tip={{start: 30, end: 42}} style={styles.bubble}>
-      <FastImage source={picture('discount_icon')} style={styles.mark} />
+      <FastImage source={getImage('discount_icon')} style={styles.mark} />
       <AppText size={12} color={c80} style={[styles.title, styles.shrinking]}>
         {t('service_yearly_plan_selected_popup', {param0: money(currency, getTwoMonthsPrice(salePrice, serviceTime))})}
       </AppText>

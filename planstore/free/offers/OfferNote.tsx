@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
 import type {AppTextProps} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
+import {formatPricePeriod} from '../../common/plans/periodTexts'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
 import {MarkedText} from '../../common/prices/MarkedText'
 import {toDays} from '../../core/goods/durations'
@@ -32,7 +32,7 @@ export function OfferNote({offer, markColor, withTax = identity, style}: OfferNo
   if (isTrial(offer)) {
     const text = t('freeStrategy.pay.text', {
       day: toDays(offer.trial.serviceTime),
-      money: money(currency, later === '-' ? salePrice : later, formatCountedPeriodUnit(serviceTime)),
+      money: money(currency, later === '-' ? salePrice : later, formatPricePeriod(serviceTime)),
       content: t('renew.cancelTitle'),
     })
     return (

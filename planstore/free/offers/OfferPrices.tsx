@@ -2,16 +2,16 @@ import {t} from '@app/runtime/i18n/t'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
-import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
+import {formatPricePeriod} from '../../common/plans/periodTexts'
 import {toMonths} from '../../core/goods/durations'
 import {isOEM} from '../../core/settings/editionSwitches'
 import {isTrial, type Offer} from '../types'
-import {PriceElement, type PriceSize} from './PriceElement'
+import {PriceElement, type PriceFontSize} from './PriceElement'
 
 /** Font sizes shared by all cards of a list. */
 export interface PriceSizes {
-  main: PriceSize
-  small: PriceSize
+  main: PriceFontSize
+  small: PriceFontSize
 }
 
 interface OfferPricesProps {
@@ -37,7 +37,7 @@ export function OfferPrices(props: OfferPricesProps) {
   const months = toMonths(serviceTime)
   const isSplit = showsMonthlyPrice && months > 1
   const look = {currency, color, unitColor}
-  const unit = formatCountedPeriodUnit(serviceTime)
+  const unit = formatPricePeriod(serviceTime)
   const mainPriceWidth = isSideBySide ? limit / 2 : limit
   const totalPriceWidth = mainPriceWidth - (isSideBySide ? GAP : 0)
   const isTagBelow = totalPriceWidth - TAG_WIDTH < MIN_PRICE_WIDTH
@@ -49,7 +49,7 @@ export function OfferPrices(props: OfferPricesProps) {
         amount={isOEM && isTrial(offer) ? 0 : isSplit ? pricePerMonth(price, months) : price}
         unit={isSplit ? t('good.model.month') : unit}
         scales={isFeatured ? {sign: 0.8, cents: 1, unit: 0.55} : {sign: 0.8, cents: 0.8, unit: 0.7}}
-        limit={mainPriceWidth}
+        maxWidth={mainPriceWidth}
         font={sizes.main}
       />
       {isSplit && (
@@ -58,7 +58,7 @@ export function OfferPrices(props: OfferPricesProps) {
             {...look}
             amount={price}
             unit={unit}
-            limit={totalPriceWidth - (tag && !isTagBelow ? TAG_WIDTH : 0)}
+            maxWidth={totalPriceWidth - (tag && !isTagBelow ? TAG_WIDTH : 0)}
             font={sizes.small}
             mainFontSize={sizes.main.size}
           />

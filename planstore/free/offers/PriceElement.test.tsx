@@ -1,9 +1,9 @@
 import {act, renderHook} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {usePriceSize} from './PriceElement'
+import {usePriceFontSize} from './PriceElement'
 
 test('resets the shrunken price size after the screen is rotated or folded', () => {
-  const {result, rerender} = renderHook(usePriceSize, {initialProps: 37})
+  const {result, rerender} = renderHook(usePriceFontSize, {initialProps: 37})
   act(() => result.current.setSize(30))
   rerender(37)
   expect(result.current.size).toBe(30)

@@ -8,12 +8,12 @@ import {shrinkPriceFont} from './shrinkPriceFont'
  * Holds the font size shared by all prices of a list. It shrinks when a price doesn't fit, and resets when the screen
  * is rotated or folded.
  */
-export function usePriceSize(initial: number) {
+export function usePriceFontSize(initial: number) {
   const [font, setFont] = useState({initial, size: initial})
   if (font.initial !== initial) setFont({initial, size: initial})
   return {size: font.size, setSize: (size: number) => setFont({initial, size})}
 }
-export type PriceSize = ReturnType<typeof usePriceSize>
+export type PriceFontSize = ReturnType<typeof usePriceFontSize>
 
 interface PriceElementProps {
   currency: string
@@ -25,8 +25,8 @@ interface PriceElementProps {
   /** Font sizes of the currency sign, the cents and the period, relative to the whole part of the price. */
   scales?: {sign: number; cents: number; unit: number}
   /** Maximum width of the price. */
-  limit: number
-  font: PriceSize
+  maxWidth: number
+  font: PriceFontSize
   /** Font size of the main price, if this is the smaller price below or beside it. */
   mainFontSize?: number
 }
@@ -35,8 +35,8 @@ const equalScales = {sign: 1, cents: 1, unit: 1}
 
 /** Price on a single line, with a font that shrinks until it fits. */
 export function PriceElement(props: PriceElementProps) {
-  const {currency, amount, unit, color, unitColor = color, scales = equalScales, limit, font, mainFontSize} = props
-  const [width, setWidth] = useState(limit)
+  const {currency, amount, unit, color, unitColor = color, scales = equalScales, maxWidth, font, mainFontSize} = props
+  const [width, setWidth] = useState(maxWidth)
   const {size} = font
   const [whole, cents] = formatAmount(amount, currency).split('.')
   const sign = (
@@ -51,9 +51,9 @@ export function PriceElement(props: PriceElementProps) {
     </Fragment>
   )
   return (
-    <View style={[styles.frame, {width: Math.min(width, limit)}]}>
+    <View style={[styles.frame, {width: Math.min(width, maxWidth)}]}>
       {/* Leave room for a line of any length, so that `onLayout` reports the natural width of the text. */}
-      <View style={[styles.line, {width: limit * 4}]}>
+      <View style={[styles.line, {width: maxWidth * 4}]}>
         <AppText
           size={size}
           color={color}
@@ -61,7 +61,7 @@ export function PriceElement(props: PriceElementProps) {
           style={styles.text}
           onLayout={({nativeEvent}) => {
             const {width} = nativeEvent.layout
-            const next = width > limit + 0.5 ? shrinkPriceFont(size, limit, width, mainFontSize) : undefined
+            const next = width > maxWidth + 0.5 ? shrinkPriceFont(size, maxWidth, width, mainFontSize) : undefined
             if (next) font.setSize(next)
             setWidth(Math.ceil(width))
           }}

@@ -1,6 +1,6 @@
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
+import {getImage, type ImageName} from '../../core/images/getImage'
 import type {DataCacheState} from '../../core/models/dataCache'
-import {type ImageName, picture} from '../../core/pictures/pictures'
 import {isOEM} from '../../core/settings/editionSwitches'
 
 const defaultImages = {
@@ -22,14 +22,14 @@ type Catalog = Pick<
 export function getCarouselImages(
   recommended: RemoteImageSource[],
   grade: string,
-  catalogue: Catalog,
+  catalog: Catalog,
 ): RemoteImageSource[] {
   if (recommended.length) return recommended
-  return getImageNames(grade, catalogue).map(name => picture(name))
+  return getImageNames(grade, catalog).map(name => getImage(name))
 }
 
-function getImageNames(grade: string, catalogue: Catalog): ImageName[] {
-  const {rightsList, supportDescriptiveAlertLevels, hasMessagePushFilter, hasDailyQuickLook} = catalogue
+function getImageNames(grade: string, catalog: Catalog): ImageName[] {
+  const {rightsList, supportDescriptiveAlertLevels, hasMessagePushFilter, hasDailyQuickLook} = catalog
   if (supportDescriptiveAlertLevels.includes(grade.toLowerCase()))
     return [
       'free_video_search',

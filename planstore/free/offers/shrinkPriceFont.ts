@@ -4,11 +4,17 @@ const MIN_STEP = 0.01
 
 /**
  * Returns the next smaller font size for a price that is too wide, or undefined if it can't shrink further. For a price
- * below a larger one, `reference` is the font size of the larger one.
+ * below a larger one, `mainFontSize` is the font size of the larger one.
  */
-export function shrinkPriceFont(size: number, limit: number, measured: number, reference = size): number | undefined {
-  if (!(measured > 0 && limit > 0 && Number.isFinite(measured) && Number.isFinite(limit))) return undefined
-  const excess = size - (limit / measured) * reference
-  const next = Math.max(MIN_FONT_SIZE, size - Math.max(excess / 2, 0.5))
-  return next < size - MIN_STEP ? next : undefined
+export function shrinkPriceFont(
+  fontSize: number,
+  maxWidth: number,
+  measuredWidth: number,
+  mainFontSize = fontSize,
+): number | undefined {
+  if (!(measuredWidth > 0 && maxWidth > 0 && Number.isFinite(measuredWidth) && Number.isFinite(maxWidth)))
+    return undefined
+  const excess = fontSize - (maxWidth / measuredWidth) * mainFontSize
+  const next = Math.max(MIN_FONT_SIZE, fontSize - Math.max(excess / 2, 0.5))
+  return next < fontSize - MIN_STEP ? next : undefined
 }

@@ -4,7 +4,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {ImageSheet} from '../../common/look/ImageSheet'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 
 interface NormalFreeActiveModalProps {
   visible: boolean
@@ -21,7 +21,7 @@ export function NormalFreeActiveModal({visible, freeDays, onClose, onActivate, o
     <ImageSheet
       visible={visible}
       maskClosable
-      backdrop={{source: picture('freeStrategy_skip_bg'), ratio: 190 / 350}}
+      backdrop={{source: getImage('freeStrategy_skip_bg'), ratio: 190 / 350}}
       closeId="vipStrategyFreeStrategy_normalModalclose_8022c8"
       onClose={onClose}
     >

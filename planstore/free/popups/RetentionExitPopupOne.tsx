@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {Trial} from '../types'
 import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
 import {YearlyTrialCard, YearlyTrialNote} from './YearlyTrialCard'
@@ -20,10 +20,10 @@ export function RetentionExitPopupOne({offer, ...actions}: RetentionPopupProps &
   const benefits = offer.benefits
     .slice(0, 2)
     .filter(({text}) => text)
-    .map(({text}) => ({text, icon: picture('freeStrategyBenefitIcon')}))
+    .map(({text}) => ({text, icon: getImage('freeStrategyBenefitIcon')}))
   const more = {
     text: t('service_exclusive_annual_plan_more_benefits'),
-    icon: picture('freeStrategyBenefitIcon_more'),
+    icon: getImage('freeStrategyBenefitIcon_more'),
   }
   return (
     <TrialSheet

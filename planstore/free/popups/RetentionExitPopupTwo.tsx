@@ -6,7 +6,7 @@ import {Gradient} from '@app/ui/Gradient'
 import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
 import {toDays} from '../../core/goods/durations'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {Trial} from '../types'
 import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
 import {YearlyTrialNote} from './YearlyTrialCard'
@@ -51,7 +51,7 @@ export function RetentionExitPopupTwo({offer, ...actions}: RetentionPopupProps &
       note={<YearlyTrialNote offer={offer} />}
     >
       <Gradient colors={[withAlpha(colors.c32, '33'), withAlpha(colors.c32, '00')]} style={styles.glow} />
-      <FastImage source={picture('free_exit_modal_topIcon')} style={styles.picture} />
+      <FastImage source={getImage('free_exit_modal_topIcon')} style={styles.image} />
       <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
         {t('service_how_free_trial_works_popup')}
       </AppText>
@@ -59,7 +59,7 @@ export function RetentionExitPopupTwo({offer, ...actions}: RetentionPopupProps &
         {steps.map(({color, icon, title, texts}, index) => (
           <View key={title} style={styles.step}>
             <View style={styles.column}>
-              <FastImage source={picture(icon)} style={styles.icon} />
+              <FastImage source={getImage(icon)} style={styles.icon} />
               {index < steps.length - 1 && <View style={[styles.line, {backgroundColor: colors.c203_20}]} />}
             </View>
             <View style={styles.texts}>
@@ -85,7 +85,7 @@ export function RetentionExitPopupTwo({offer, ...actions}: RetentionPopupProps &
 const styles = StyleSheet.create({
   glow: {position: 'absolute', top: -40, start: 140, width: 240, height: 140, borderRadius: 70, opacity: 0.55},
   bold: {fontWeight: '700'},
-  picture: {width: 56, height: 56},
+  image: {width: 56, height: 56},
   title: {marginVertical: 12, fontWeight: '700', textAlign: 'center'},
   steps: {alignSelf: 'stretch'},
   step: {flexDirection: 'row', gap: 16},

@@ -8,7 +8,7 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 
 export interface RetentionPopupProps {
   visible: boolean
@@ -39,7 +39,7 @@ export function TrialSheet({
   const {c32, c40, c41, c43, c117} = usePluginTheme().colors
   return (
     <Modal visible={visible} popup maskClosable onClose={onClose} style={styles.sheet} bodyStyle={styles.body}>
-      <FastImage source={picture('freeModalTopBg')} resizeMode="stretch" style={styles.top} />
+      <FastImage source={getImage('freeModalTopBg')} resizeMode="stretch" style={styles.top} />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -12,15 +12,15 @@ import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {AuthorizationDialog} from '../../common/dialogs/AuthorizationDialog'
+import {DecryptionPermissionDialog} from '../../common/dialogs/DecryptionPermissionDialog'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {gotoAppIndex} from '../../core/bridge'
 import {useContainer} from '../../core/containers'
 import {isAddDeviceFreeTrialActivate, string2bool} from '../../core/devices'
+import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import {includesDescriptiveAlerts} from '../../core/records/includesDescriptiveAlerts'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
@@ -31,7 +31,7 @@ import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
-import {fetchActivatedPlan, fetchRenewingPlan} from './fetchActivatedPlan'
+import {fetchActivatedPlan, fetchPlanAfterTrial} from './fetchActivatedPlan'
 import {PlanPeriodSection} from './PlanPeriodSection'
 import {ResultHeader} from './ResultHeader'
 
@@ -44,12 +44,12 @@ const permissionElementIds = {
 function parseParams(params: Partial<Routes['vipStrategyFreeStrategyResult']> = {}) {
   return {
     device: toDeviceRef(params),
-    strategyId: text(params.strategyId),
-    orderNo: text(params.orderNo),
+    strategyId: parseString(params.strategyId),
+    orderNo: parseString(params.orderNo),
     /** Whether a paid plan follows the free one. */
     renews: !string2bool(params.isNormal),
     isShare: string2bool(params.isShare),
-    enterFrom: text(params.enter_from),
+    enterFrom: parseString(params.enter_from),
     pageType: params.pageType,
   }
 }
@@ -69,7 +69,7 @@ export function FreeResultScreen() {
   const report = useLoadReport({screen: 'vFreeTrialResult'})
   const camera = useLoad({load: () => fetchDeviceStatus(device, launch.enter_from)}).data?.deviceInfo
   const activatedPlan = useLoad({load: () => fetchActivatedPlan({strategyId, orderNo})}).data
-  const next = useLoad({load: async () => (renews && orderNo ? fetchRenewingPlan(orderNo) : undefined)}).data
+  const next = useLoad({load: async () => (renews && orderNo ? fetchPlanAfterTrial(orderNo) : undefined)}).data
 
   const opened = useEffectEvent(() => report.loadEnded(true))
   useEffect(() => opened(), [])
@@ -101,7 +101,7 @@ export function FreeResultScreen() {
           contentContainerStyle={[styles.content, {paddingBottom: barHeight}]}
         >
           <ResultHeader
-            picture={camera?.deviceModelPic ? {uri: camera.deviceModelPic} : picture('deviceDefaultImg')}
+            image={camera?.deviceModelPic ? {uri: camera.deviceModelPic} : getImage('deviceDefaultImg')}
             name={camera?.deviceName ?? ''}
           />
           {activatedPlan && (
@@ -144,7 +144,7 @@ export function FreeResultScreen() {
         </BottomBar>
       </DirectedView>
       {activatedPlan && (
-        <AuthorizationDialog
+        <DecryptionPermissionDialog
           read={() => EncryptPermissonGet({chargeType})}
           save={permission => EncryptPermissonSet({chargeType, ...permission})}
           preventionPopup={includesDescriptiveAlerts(activatedPlan.rightList)}

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -11,8 +11,8 @@ import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {useContainer} from '../../core/containers'
+import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import {planChanges} from '../../core/planChanges'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
@@ -28,7 +28,7 @@ import {ResultHeader} from './ResultHeader'
 export function OperatorResultScreen() {
   const {params = {}} = useRoute() as {params?: Routes['IspStrategyActiveResult']}
   const device = toDeviceRef(params)
-  const strategyId = text(params.strategyId)
+  const strategyId = parseString(params.strategyId)
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const [barHeight, setBarHeight] = useState(0)
@@ -59,7 +59,7 @@ export function OperatorResultScreen() {
     <PageFrame
       background={colors.c43}
       header={<Header noBack title={t('page.title.common')} />}
-      above={
+      foreground={
         <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
           <ThemedButton
             elementId="vipStrategyFreeStrategyResult_detail_53413a"
@@ -71,7 +71,7 @@ export function OperatorResultScreen() {
       }
     >
       <View style={[styles.content, {paddingBottom: barHeight}]}>
-        <ResultHeader picture={picture('defaultDevice')} name={status?.deviceInfo.deviceName ?? ''} />
+        <ResultHeader image={getImage('defaultDevice')} name={status?.deviceInfo.deviceName ?? ''} />
         {plan && (
           <PlanPeriodSection
             badge={t('result.freeStrategy.now')}

@@ -7,7 +7,7 @@ import {StyleSheet, View} from 'react-native'
 import {SuccessTitle} from '../../common/look/SuccessTitle'
 
 /** Success message with the image and the name of the camera that got the plan. */
-export function ResultHeader({picture, name}: {picture: RemoteImageSource; name: string}) {
+export function ResultHeader({image, name}: {image: RemoteImageSource; name: string}) {
   const {c10, c40, c54} = usePluginTheme().colors
   return (
     <>
@@ -15,7 +15,7 @@ export function ResultHeader({picture, name}: {picture: RemoteImageSource; name:
         {t('result.freeStrategy.receive')}
       </SuccessTitle>
       <View style={[styles.camera, {backgroundColor: c54}]}>
-        <FastImage source={picture} resizeMode="contain" style={styles.picture} />
+        <FastImage source={image} resizeMode="contain" style={styles.image} />
         <AppText size={16} color={c40} style={styles.name}>
           {name}
         </AppText>
@@ -27,6 +27,6 @@ export function ResultHeader({picture, name}: {picture: RemoteImageSource; name:
 const styles = StyleSheet.create({
   title: {paddingVertical: 15},
   camera: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 10},
-  picture: {width: 50, height: 50},
+  image: {width: 50, height: 50},
   name: {flex: 1},
 })

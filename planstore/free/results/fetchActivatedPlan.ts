@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {parsePlanDetail} from '../../core/records/parsePlanDetail'
 import type {StrategyInfo} from '../../core/records/types'
@@ -30,10 +30,10 @@ export async function fetchActivatedPlan({strategyId, orderNo}: {strategyId: Id;
 }
 
 /** Fetches the grade and duration of the plan that follows the free period of an order. */
-export async function fetchRenewingPlan(
+export async function fetchPlanAfterTrial(
   orderNo: string,
 ): Promise<Pick<StrategyInfo, 'level' | 'serviceTime'> | undefined> {
   const [goods] = (await getOrderDetail({orderNo})).goodList
   const spec = toRecord(toRecord(toRecord(goods)?.goodsItemData)?.spec)
-  return spec && {level: text(spec.level), serviceTime: number(spec.serviceTime)}
+  return spec && {level: parseString(spec.level), serviceTime: parseNumber(spec.serviceTime)}
 }

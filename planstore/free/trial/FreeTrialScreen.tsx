@@ -13,7 +13,7 @@ import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useStore} from '../../core/appModel'
 import {isSameGrade} from '../../core/grades/grades'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
 import {FreeRenewStrategyList} from '../offers/FreeRenewStrategyList'
@@ -49,7 +49,7 @@ export function FreeTrialScreen() {
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c43}]}>
         {offer && (
           <AppImage
-            source={picture('freeStrategy_back')}
+            source={getImage('freeStrategy_back')}
             resizeMode="stretch"
             style={[styles.behind, {width, height: (width * 200) / 375}]}
           />

@@ -7,7 +7,7 @@ import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
 import type {Terms} from '../../common/pay/terms/useTerms'
-import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
+import {formatPricePeriod} from '../../common/plans/periodTexts'
 import {protectModuleConfig} from '../../core/settings/config'
 import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
@@ -26,11 +26,11 @@ export function TrialFooter({offer, terms, onPress}: TrialFooterProps) {
   const isInAppStore = protectModuleConfig.supportApplePromotion
   return (
     <BottomBar shadow needLinear={false} style={[styles.bar, {backgroundColor: c43}]}>
-      {offer && isInAppStore && <OfferNote offer={offer} style={styles.centred} />}
+      {offer && isInAppStore && <OfferNote offer={offer} style={styles.centered} />}
       {offer && !isInAppStore && isTrial(offer) && (
-        <AppText size={12} color={c41} style={[styles.centred, styles.later]}>
+        <AppText size={12} color={c41} style={[styles.centered, styles.later]}>
           {t('service_free_trial_acquire_first_month_free_tips', {
-            param0: money(offer.currency, offer.salePrice, formatCountedPeriodUnit(offer.serviceTime)),
+            param0: money(offer.currency, offer.salePrice, formatPricePeriod(offer.serviceTime)),
           })}
         </AppText>
       )}
@@ -46,7 +46,7 @@ export function TrialFooter({offer, terms, onPress}: TrialFooterProps) {
           hitSlop={8}
           elementId="vipStrategyFreeStrategy_service_6cbf5b"
           onPress={terms.open}
-          style={styles.centred}
+          style={styles.centered}
         >
           {t('cloud_service_terms')}
         </AppText>
@@ -58,5 +58,5 @@ export function TrialFooter({offer, terms, onPress}: TrialFooterProps) {
 const styles = StyleSheet.create({
   bar: {gap: 10, paddingTop: 15, borderTopLeftRadius: 15, borderTopRightRadius: 15},
   later: {lineHeight: 17},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
 })

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {flag} from '@app/runtime/parse/fields'
+import {parseFlag} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {toast} from '@app/ui/toast'
 import {showRefusalNotice} from '../../common/pay/refusals/showRefusalNotice'
@@ -74,8 +74,14 @@ const ALREADY_CLAIMED_CODE = 13503
 async function handleClaimedPlan({device, enterFrom}: Claim, id?: Id) {
   const {strategyInfo, deviceList} = parsePlanDetail(id && (await getStrategyDeviceList({id}).catch(reportError)))
   const bound = deviceList.find(({deviceId}) => isSameId(deviceId, device.deviceId))
-  const devices = [{...device, devPaasFlag: device.devPaasFlag ?? flag(bound?.devPaasFlag)}]
-  handlePlanChange({devices, rights: strategyInfo.rightList, enterFrom, freeOffers: true, language: true})
+  const devices = [{...device, devPaasFlag: device.devPaasFlag ?? parseFlag(bound?.devPaasFlag)}]
+  handlePlanChange({
+    devices,
+    rights: strategyInfo.rightList,
+    enterFrom,
+    refreshesFreeOffers: true,
+    updatesAlertLanguage: true,
+  })
 }
 
 /** Claims the free plan and returns its ID. If the response is lost, looks for the plan on the camera. */
@@ -102,10 +108,13 @@ async function sendClaim({device, enterFrom, lastPage}: Claim): Promise<Id | und
 }
 
 /**
- * Claims the free plan and returns its ID. Returns `'before'` if the camera has already had its free plan. Any other
- * failure is shown to the user and rethrown.
+ * Claims the free plan and returns its ID. Returns `'alreadyClaimed'` if the camera has already had its free plan. Any
+ * other failure is shown to the user and rethrown.
  */
-export async function claimFreePlan(claim: Claim, container: Container): Promise<{id: Id | undefined} | 'before'> {
+export async function claimFreePlan(
+  claim: Claim,
+  container: Container,
+): Promise<{id: Id | undefined} | 'alreadyClaimed'> {
   try {
     const id = await sendClaim(claim)
     void handleClaimedPlan(claim, id)
@@ -113,7 +122,7 @@ export async function claimFreePlan(claim: Claim, container: Container): Promise
   } catch (failure) {
     if (Object(failure).code === ALREADY_CLAIMED_CODE) {
       void handleClaimedPlan(claim)
-      return 'before'
+      return 'alreadyClaimed'
     }
     if (isOutcomeUnknown(failure)) toast.info(t('service.abormal.networkStatus'))
     else void showRefusalNotice({failure}, container)

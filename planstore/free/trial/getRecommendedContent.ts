@@ -2,7 +2,7 @@ import type {Benefit} from '../types'
 import type {RecommendedItem, TrialContent} from './parseTrialContent'
 
 interface RecommendedContent {
-  pictures: {uri: string}[]
+  images: {uri: string}[]
   title?: string | undefined
   introductions: Benefit[]
 }
@@ -21,13 +21,13 @@ const getBestPerBenefit = (shown: RecommendedItem[], ids: string[]) => [
 /** Selects the recommended content for the benefits of the selected offer. */
 export function getRecommendedContent(
   ids: string[],
-  {pictures, titles, introductions}: TrialContent,
+  {images, titles, introductions}: TrialContent,
 ): RecommendedContent {
-  const ranked = sortByScore(ids.flatMap(id => filterByBenefit(pictures, id)))
+  const ranked = sortByScore(ids.flatMap(id => filterByBenefit(images, id)))
   const isFirstOfThing = ({thingId}: RecommendedItem, place: number) =>
     ranked.findIndex(other => other.thingId === thingId) === place
   return {
-    pictures: ranked.filter(isFirstOfThing).map(({icon}) => ({uri: icon})),
+    images: ranked.filter(isFirstOfThing).map(({icon}) => ({uri: icon})),
     title: sortByScore(getBestPerBenefit(titles, ids))[0]?.text,
     introductions: sortByScore(getBestPerBenefit(introductions, ids))
       .slice(0, MAX_INTRODUCTIONS)

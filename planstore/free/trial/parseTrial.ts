@@ -1,14 +1,18 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import type {Trial} from '../types'
 
 const MAX_BENEFITS = 4
 
 const parseSpec = (raw: unknown) => {
   const {level, serviceTime, channelNum} = toRecord(raw) ?? {}
-  return {level: text(level), serviceTime: number(serviceTime) ?? 0, channelNum: number(channelNum) ?? 0}
+  return {
+    level: parseString(level),
+    serviceTime: parseNumber(serviceTime) ?? 0,
+    channelNum: parseNumber(channelNum) ?? 0,
+  }
 }
 
 /**
@@ -17,14 +21,16 @@ const parseSpec = (raw: unknown) => {
  */
 export function parseTrial(raw: Record<string, unknown>): Trial {
   const {level, serviceTime, channelNum} = parseSpec(raw.specObject)
-  const rights = records(raw.rightsDescList)
+  const rights = parseRecords(raw.rightsDescList)
   const goods = toGoods({...raw, level, serviceTime, channelNum, renewFlag: 'renew'} as RawGoods)
   return {
     ...goods,
     trial: parseSpec(raw.firstFreeSpecObject),
-    title: text(raw.title),
-    goodsIndexId: text(raw.goodsIndexId),
-    rightInstIds: rights.map(({rightsInstId}) => text(rightsInstId)).filter(Boolean),
-    benefits: rights.slice(0, MAX_BENEFITS).map(({text: name, picture}) => ({text: text(name), icon: text(picture)})),
+    title: parseString(raw.title),
+    goodsIndexId: parseString(raw.goodsIndexId),
+    rightInstIds: rights.map(({rightsInstId}) => parseString(rightsInstId)).filter(Boolean),
+    benefits: rights
+      .slice(0, MAX_BENEFITS)
+      .map(({text: name, picture}) => ({text: parseString(name), icon: parseString(picture)})),
   }
 }

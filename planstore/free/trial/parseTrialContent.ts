@@ -1,4 +1,4 @@
-import {type DisplayContent, parseDisplayContent} from '../../core/display'
+import {type PersonalizedContent, parsePersonalizedContent} from '../../core/personalization'
 
 /** Protocol names of the server's content for the free trial screen. */
 const protocolNames = {
@@ -24,7 +24,7 @@ export interface RecommendedItem {
 
 export interface TrialContent {
   skipText?: string | undefined
-  pictures: RecommendedItem[]
+  images: RecommendedItem[]
   titles: RecommendedItem[]
   introductions: RecommendedItem[]
   /** A/B test groups of the user, for the layout of the offers and the choice of popups. */
@@ -35,9 +35,10 @@ export interface TrialContent {
   contentIds: unknown[]
 }
 
-const getItemContent = ({items}: DisplayContent, wanted: string) => items.find(({type}) => type === wanted)?.content
+const getItemContent = ({items}: PersonalizedContent, wanted: string) =>
+  items.find(({type}) => type === wanted)?.content
 
-const toRecommendedItem = (thing: DisplayContent): RecommendedItem => ({
+const toRecommendedItem = (thing: PersonalizedContent): RecommendedItem => ({
   thingId: thing.thingId,
   score: thing.score,
   rightInstIds: (getItemContent(thing, 'rightInst') ?? '')
@@ -50,23 +51,23 @@ const toRecommendedItem = (thing: DisplayContent): RecommendedItem => ({
 
 /** Parses the server's content for the free trial screen. */
 export function parseTrialContent(answer: unknown): TrialContent {
-  const things = parseDisplayContent(answer)
+  const things = parsePersonalizedContent(answer)
   const getByProtocol = (name: keyof typeof protocolNames) =>
     things.filter(({protocol}) => protocol === protocolNames[name])
   const skip = getByProtocol('skip')
     .slice(0, 1)
     .filter(thing => getItemContent(thing, 'text'))
-  const pictures = getByProtocol('pictures').filter(thing => getItemContent(thing, 'picture'))
+  const images = getByProtocol('pictures').filter(thing => getItemContent(thing, 'picture'))
   const groups = {
     layout: getByProtocol('layout'),
     yearPopup: getByProtocol('yearPopup'),
     exitPopup: getByProtocol('exitPopup'),
   }
-  const lastGroup = (things: DisplayContent[]) => things.map(thing => getItemContent(thing, 'interaction')).at(-1)
-  const used = [skip, pictures, getByProtocol('titles'), getByProtocol('introductions'), ...Object.values(groups)]
+  const lastGroup = (things: PersonalizedContent[]) => things.map(thing => getItemContent(thing, 'interaction')).at(-1)
+  const used = [skip, images, getByProtocol('titles'), getByProtocol('introductions'), ...Object.values(groups)]
   return {
     skipText: skip[0] && getItemContent(skip[0], 'text'),
-    pictures: pictures.map(toRecommendedItem),
+    images: images.map(toRecommendedItem),
     titles: getByProtocol('titles').map(toRecommendedItem),
     introductions: getByProtocol('introductions').map(toRecommendedItem),
     layout: lastGroup(groups.layout),

@@ -1,4 +1,4 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {string2bool} from '../../core/devices'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
@@ -11,13 +11,13 @@ export function parseTrialParams(params: Partial<Routes['vipStrategyActivateFree
     device: toDeviceRef(params),
     isShare: optional(isShare),
     devPaasFlag: optional(devPaasFlag) ?? optional(marvanePaasFlag),
-    enterFrom: text(params.enter_from),
-    lastPage: text(params.last_page),
-    pageType: text(params.pageType) || undefined,
-    initGoodsId: text(params.initGoodsId) || undefined,
-    initLevel: text(params.initLevel) || undefined,
+    enterFrom: parseString(params.enter_from),
+    lastPage: parseString(params.last_page),
+    pageType: parseString(params.pageType) || undefined,
+    initGoodsId: parseString(params.initGoodsId) || undefined,
+    initLevel: parseString(params.initLevel) || undefined,
     freeInfo,
-    startTime: number(startTime),
+    startTime: parseNumber(startTime),
   }
 }
 

@@ -1,11 +1,11 @@
-import {flag, number, text} from '@app/runtime/parse/fields'
+import {parseFlag, parseNumber, parseString} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {type PriceTag, toPriceTag} from '../../common/prices/toPriceTag'
 import {isYearlyPlan, toDays} from '../../core/goods/durations'
 import {isForSale} from '../../core/goods/parseOffers'
 import type {Goods} from '../../core/goods/types'
 import {isSameGrade} from '../../core/grades/grades'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import type {Amount, Id} from '../../core/types'
 import {isTrial, type Offer, type Trial} from '../types'
 import {parseTrial} from './parseTrial'
@@ -29,25 +29,25 @@ export interface FreeInfo {
   newFreeConfigFlag: boolean
 }
 
-const toRecordOrEmpty = (value: unknown) => records([value])[0] ?? {}
+const toRecordOrEmpty = (value: unknown) => parseRecords([value])[0] ?? {}
 
 /** Parses free offers from a server response, the cache or another screen's parameters. */
 export function parseFreeInfo(raw: unknown, promotions: Goods[] = []): FreeInfo {
   const {canFree, newFreeConfigFlag, freeGoodsInfo, freeRenewGoodsList} = toRecordOrEmpty(raw)
   const {level, serviceTime, channelNum} = toRecordOrEmpty(toRecordOrEmpty(freeGoodsInfo).specObject)
-  const seconds = number(serviceTime) ?? 0
-  const trials = records(freeRenewGoodsList).map(parseTrial).filter(isForSale)
+  const seconds = parseNumber(serviceTime) ?? 0
+  const trials = parseRecords(freeRenewGoodsList).map(parseTrial).filter(isForSale)
   return {
-    canFree: flag(canFree) && Boolean(freeGoodsInfo || trials.length || promotions.length),
-    newFreeConfigFlag: flag(newFreeConfigFlag),
+    canFree: parseFlag(canFree) && Boolean(freeGoodsInfo || trials.length || promotions.length),
+    newFreeConfigFlag: parseFlag(newFreeConfigFlag),
     promotions,
     trials,
     ...(freeGoodsInfo
       ? {
           plainFree: {
-            level: text(level),
+            level: parseString(level),
             serviceTime: seconds,
-            channelNum: number(channelNum) ?? 0,
+            channelNum: parseNumber(channelNum) ?? 0,
             freeDays: toDays(seconds),
           },
         }

@@ -19,14 +19,14 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
   const {device, enterFrom, lastPage, pageType} = params
   const container = useContainer()
   const tracking = usePlanTracking()
-  const oneAtATime = useContainerLock()
+  const runLocked = useContainerLock()
   const go = useNavigate()
   const navigation = useNavigation()
 
   /** Opens the next screen, unless the user has gone back meanwhile. */
   async function openNext(claimed: Awaited<ReturnType<typeof claimFreePlan>>) {
     if (!navigation.isFocused()) return
-    if (claimed === 'before') {
+    if (claimed === 'alreadyClaimed') {
       go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: device})
       return
     }
@@ -36,7 +36,7 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
   }
 
   return (isFromPopup = false) =>
-    oneAtATime(async releaseLock => {
+    runLocked(async releaseLock => {
       tracking.sendScreenClick({
         v_screen_name: screen,
         v_element_id: `vFreeTrialActivate_${isFromPopup ? 'Pop_Activate' : 'NormalFreeActivate_Bottom'}`,

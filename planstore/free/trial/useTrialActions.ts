@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {type CurrentOffers, isStillSold, type TappedOffer} from '../../common/pay/order/isStillSold'
+import {type CurrentOffers, isOfferStillValid, type TappedOffer} from '../../common/pay/order/isOfferStillValid'
 import {showRefusalNotice} from '../../common/pay/refusals/showRefusalNotice'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import {useTerms} from '../../common/pay/terms/useTerms'
@@ -30,16 +30,16 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   const {page, isBusy, choose, isShare} = trial
   const [popup, setPopup] = useState<TrialPopup>()
   const close = () => setPopup(undefined)
-  const onSale: CurrentOffers = {
+  const currentOffers: CurrentOffers = {
     isBusy,
-    tagOf: goods => getCurrentPriceTag(page, goods),
-    renew() {
+    getPriceTag: goods => getCurrentPriceTag(page, goods),
+    refetch() {
       close()
       trial.reload()
     },
   }
   // Close the popup after ordering, because the purchased offer disappears and would be reported as expired.
-  const {pay, recordPress} = useTrialPay({params, page, isShare, onSale, onOrdered: close})
+  const {pay, recordPress} = useTrialPay({params, page, isShare, currentOffers, onOrdered: close})
   const container = useContainer()
   const tracking = usePlanTracking()
   const leave = useGoBackOrExit()
@@ -51,7 +51,8 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   )
 
   const offered = popup && 'offer' in popup ? popup.offer : undefined
-  const isGone = offered !== undefined && !isStillSold({goods: offered, tag: getOfferPriceTag(offered)}, onSale, true)
+  const isGone =
+    offered !== undefined && !isOfferStillValid({goods: offered, tag: getOfferPriceTag(offered)}, currentOffers, true)
   const giveUp = useEffectEvent(() => {
     close()
     void showRefusalNotice({failure: {code: 13405}}, container)
@@ -72,7 +73,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   const trackPopupShown = (v_popup_name: string) =>
     sendPopupShow({v_screen_name: screen, v_popup_name, v_is_shared_device: isShare})
   const terms = useTerms({
-    onSale,
+    currentOffers,
     termsCheckCallback() {
       trackPopupShown('vAgreementPayPopup')
       reportPaymentError(screen, 'payment_click', 'payment_click_protocol')
@@ -102,7 +103,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   return {
     popup,
     offer: getChosenOffer(page),
-    onSale,
+    currentOffers,
     terms,
     pay,
     recordPress,

@@ -1,4 +1,4 @@
-import type {CurrentOffers, TappedOffer} from '../../common/pay/order/isStillSold'
+import type {CurrentOffers, TappedOffer} from '../../common/pay/order/isOfferStillValid'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {readApp} from '../../core/appModel'
 import {protectModuleConfig} from '../../core/settings/config'
@@ -15,15 +15,15 @@ interface TrialPay {
   params: TrialParams
   page: TrialPageState
   isShare: boolean
-  onSale: CurrentOffers
+  currentOffers: CurrentOffers
   /** Called when the order has been created. */
   onOrdered(): void
 }
 
 /** Handles the payment for a trial or a promotion. */
-export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay) {
+export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: TrialPay) {
   const {device, enterFrom, pageType} = params
-  const purchase = usePurchase(onSale)
+  const purchase = usePurchase(currentOffers)
   const tracking = usePlanTracking()
 
   const recordPress = (offer: Offer, payAppId: string) =>

@@ -20,8 +20,8 @@ import {PlanCard} from '../../common/plans/PlanCard'
 import {parseCachedStatus} from '../../common/plans/withoutStaleDates'
 import {useStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
+import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import {withLoadingIfStale} from '../../core/planChanges'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {hasNoPlan, isCloudPlanActive} from '../../core/records/planActive'
@@ -39,7 +39,7 @@ const {chargeType} = protectModuleConfig
 const isInUse = ({strategyStatus}: StrategyInfo) => isCloudPlanActive(strategyStatus)
 
 /** Formats the line under the camera's name: the renewal date of its plan, or the date when its last plan ends. */
-function formatPeriod(plans: readonly StrategyInfo[]): string {
+function formatRenewalOrEndDate(plans: readonly StrategyInfo[]): string {
   const [first, last] = [plans[0], plans.at(-1)]
   if (first?.renewFlag) return first.endTime ? formatPlanTerm(first) : ''
   return last?.endTime ? t('creditCardPay.str3') + getPunctuation().colon + last.endTime : ''
@@ -69,10 +69,10 @@ export function CameraPlansScreen() {
     onLoaded: () => report.loadEnded(true),
     onFailed: () => report.loadEnded(false),
   })
-  const showKept = useEffectEvent(() => {
+  const reportCachedLoad = useEffectEvent(() => {
     if (cached) report.loadEnded(true, 'cache')
   })
-  useEffect(() => showKept(), [])
+  useEffect(() => reportCachedLoad(), [])
   usePlanChangeListener(() => void reload())
   const hasUnused = useStore(() => getPurchaseFacts(device).unused) ?? false
   useVisit(() => void checkUnusedForDevice(device))
@@ -107,7 +107,7 @@ export function CameraPlansScreen() {
       background={colors.c43}
       header={<Header />}
       replacement={!data && status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
-      above={
+      foreground={
         hasBar && (
           <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
             {enabledSupportBuy && (
@@ -135,15 +135,15 @@ export function CameraPlansScreen() {
         <View style={[styles.content, {paddingBottom: (hasBar ? barHeight : 0) + 30}]}>
           <View style={styles.device}>
             <FastImage
-              source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')}
-              style={styles.picture}
+              source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')}
+              style={styles.image}
             />
             <View style={styles.names}>
               <AppText size={20} color={colors.c40} style={styles.bold}>
                 {deviceName}
               </AppText>
               <AppText size={11} color={colors.c41}>
-                {formatPeriod(strategyList)}
+                {formatRenewalOrEndDate(strategyList)}
               </AppText>
             </View>
           </View>
@@ -160,7 +160,7 @@ export function CameraPlansScreen() {
 const styles = StyleSheet.create({
   content: {gap: 12, paddingHorizontal: 25, paddingVertical: 15},
   device: {flexDirection: 'row', alignItems: 'center', gap: 12},
-  picture: {width: 60, height: 60, borderRadius: 10},
+  image: {width: 60, height: 60, borderRadius: 10},
   names: {flexShrink: 1, gap: 4},
   bold: {fontWeight: 'bold'},
   bar: {position: 'absolute', gap: 7, paddingTop: 15},

@@ -35,8 +35,8 @@ export function BindCamerasScreen() {
   // Refetch the plan, because its cameras may have been changed on another phone. A quiet reload retries by itself if
   // it fails.
   useReturn(() => void reload({quiet: true}))
-  const seen = useEffectEvent(() => report.viewed())
-  useEffect(() => seen(), [])
+  const reportView = useEffectEvent(() => report.viewed())
+  useEffect(() => reportView(), [])
   useLoadingOverlay(!data && status === 'loading')
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>

@@ -53,7 +53,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
   const cameras = useCameraList({
     read: createBindableCamerasFetcher({strategyId, boundCameras: bindedDevices, filterByGoods: true}),
     order: rows => sortForBinding(rows, allowDeviceNum, isVipCard),
-    want: {first: MIN_ROWS, more: MIN_ROWS},
+    minRows: {first: MIN_ROWS, more: MIN_ROWS},
   })
   const {items, known, failed} = cameras
   useRetryOnReturn(failed && !known, cameras.reload)
@@ -159,7 +159,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
         onConfirm={save}
       />
       <LeaveSelectionDialog
-        about={isBound ? undefined : leaveWarning}
+        warning={isBound ? undefined : leaveWarning}
         onStay={() => setLeaveWarning(undefined)}
         onLeave={() => {
           setLeaveWarning(undefined)

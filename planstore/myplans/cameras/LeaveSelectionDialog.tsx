@@ -10,19 +10,19 @@ import {useNavigate} from '../../core/navigation'
 
 interface LeaveSelectionDialogProps {
   /** What the dialog warns about: an unsaved selection, or a plan that no camera uses. Undefined hides it. */
-  about?: 'choice' | 'plan' | undefined
+  warning?: 'choice' | 'plan' | undefined
   onStay(): void
   onLeave(): void
 }
 
 /** Dialogs that ask for confirmation before the user leaves the camera selection. */
-export function LeaveSelectionDialog({about, onStay, onLeave}: LeaveSelectionDialogProps) {
+export function LeaveSelectionDialog({warning, onStay, onLeave}: LeaveSelectionDialogProps) {
   const {c40} = usePluginTheme().colors
   const go = useNavigate()
   return (
     <>
       <ConfirmModal
-        visible={about === 'choice'}
+        visible={warning === 'choice'}
         title={t('service.unsaved.title')}
         content={t('service.unsubmit.tip')}
         cancelText={t('button.cancel')}
@@ -32,7 +32,13 @@ export function LeaveSelectionDialog({about, onStay, onLeave}: LeaveSelectionDia
         onCancel={onStay}
         onConfrim={onLeave}
       />
-      <Modal visible={about === 'plan'} transparent maskClosable={false} title={t('commont.tip.text')} onClose={onStay}>
+      <Modal
+        visible={warning === 'plan'}
+        transparent
+        maskClosable={false}
+        title={t('commont.tip.text')}
+        onClose={onStay}
+      >
         <AppText size={16} color={c40} style={styles.text}>
           {t('strategy.nodevice.tip')}
         </AppText>

@@ -12,14 +12,14 @@ import {StorageModeDeviceItem} from './StorageModeDeviceItem'
 interface BoundCamerasProps {
   plan: BoundPlan
   /** Whether the user bought the plan. Other users can't open its cameras from here. */
-  owner: boolean
+  isOwner: boolean
   onOpen(camera: Device): void
   /** Called when the user wants to select other cameras. False or undefined hides the button. */
   onManage?: (() => void) | false
 }
 
 /** Section with the cameras of a plan. */
-export function BoundCameras({plan, owner, onOpen, onManage}: BoundCamerasProps) {
+export function BoundCameras({plan, isOwner, onOpen, onManage}: BoundCamerasProps) {
   const {colors} = usePluginTheme()
   const cameras = groupLenses(plan.bindedDevices, 'inPlace')
   return (
@@ -33,13 +33,13 @@ export function BoundCameras({plan, owner, onOpen, onManage}: BoundCamerasProps)
           style={[styles.manage, {borderColor: colors.c10}]}
           onPress={onManage}
         >
-          <AppText size={14} color={colors.c10} style={styles.centred}>
+          <AppText size={14} color={colors.c10} style={styles.centered}>
             {t('service_plan_detail_camera_management')}
           </AppText>
         </TouchableView>
       )}
       {cameras.map(camera => (
-        <StorageModeDeviceItem key={camera.key} device={camera} disabled={!owner} onPress={onOpen} />
+        <StorageModeDeviceItem key={camera.key} device={camera} disabled={!isOwner} onPress={onOpen} />
       ))}
       {!cameras.length && plan.strategyStatus !== 'expired' && (
         <EmptyView name="defaultNoDevice" text={t('service_plan_detail_no_linked_camera')} />
@@ -51,5 +51,5 @@ export function BoundCameras({plan, owner, onOpen, onManage}: BoundCamerasProps)
 const styles = StyleSheet.create({
   title: {fontWeight: 'bold'},
   manage: {padding: 12, borderWidth: 1, borderStyle: 'dashed', borderRadius: 10},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
 })

@@ -15,7 +15,7 @@ interface ManageInAppleModalProps {
 
 /** Button that opens the App Store to change a subscription, and then asks whether the change is done. */
 export function ManageInAppleModal({orderNo, children, type, style, onEdit, callback}: ManageInAppleModalProps) {
-  const {edit, question} = useAppleSubscriptionEdit({orderNo, callback})
+  const {edit, question} = useAppleSubscriptionEdit({orderNo, onChanged: callback})
   return (
     <>
       <ThemedButton

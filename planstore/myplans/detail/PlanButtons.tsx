@@ -34,12 +34,12 @@ export function PlanButtons({
   onChanged,
   onLayout,
 }: PlanButtonsProps) {
-  const {payment, modify, buy, cancel, cancelFirst, retry} = actions
+  const {payment, modify, buy, cancel, isCancelPrimary, retry} = actions
   // Hide the buttons until the payment method has loaded, because late ones would shift the others under the user's
   // finger.
   if (retry && isLoading) return null
   if (!payment && !modify && !buy && !cancel && !retry) return null
-  const look = {type: cancelFirst ? 'primary' : 'text', style: styles.button} as const
+  const look = {type: isCancelPrimary ? 'primary' : 'text', style: styles.button} as const
   const label = t('cloudStorageDetail.button.cancel')
   return (
     <BottomBar style={styles.bar} onLayout={onLayout}>

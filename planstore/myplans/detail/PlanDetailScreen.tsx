@@ -24,7 +24,7 @@ import {BoundCameras} from './BoundCameras'
 import {CancelRenewDialog} from './CancelRenewDialog'
 import {getPlanActions} from './getPlanActions'
 import {PlanButtons} from './PlanButtons'
-import {PlanOwner} from './PlanOwner'
+import {PlanNoticesAndOwner} from './PlanNoticesAndOwner'
 import {useDetailActions} from './useDetailActions'
 import {type PlanDetailData, usePlanDetail} from './usePlanDetail'
 
@@ -45,7 +45,7 @@ function PlanDetailView({params}: {params: Partial<Params>}) {
   const detail = usePlanDetail({strategyId, device, enterFrom})
   const {colors, isRTL} = usePluginTheme()
   useOnScreenView(() =>
-    detail.seen({
+    detail.reportView({
       v_app_enter_from: enterFrom,
       v_is_shared_device: isShare,
       device_code: deviceId,
@@ -66,9 +66,9 @@ function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: Retur
   const {top} = useSafeAreaInsets()
   const [barHeight, setBarHeight] = useState(0)
   const actions = useDetailActions(shown, detail)
-  const owner = isSameId(String(plan.strategyOwnerId), protectModuleConfig.userId)
+  const isOwner = isSameId(String(plan.strategyOwnerId), protectModuleConfig.userId)
   const {appleFlag} = protectModuleConfig
-  const buttons = getPlanActions(plan, {owner, payType, appleFlag, enabledSupportBuy})
+  const buttons = getPlanActions(plan, {isOwner, payType, appleFlag, enabledSupportBuy})
   return (
     <>
       <LightStatusBar />
@@ -80,7 +80,7 @@ function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: Retur
           titleStyle={{color: colors.c43}}
           backIconColor={colors.c43}
           right={
-            owner &&
+            isOwner &&
             plan.renewFlag && (
               <TouchableView
                 testID="payinformation"
@@ -104,10 +104,10 @@ function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: Retur
             elementId="StrategyDetail_strategyCard_c0e299"
             onPress={actions.showBenefits}
           />
-          <PlanOwner plan={plan} />
+          <PlanNoticesAndOwner plan={plan} />
           <BoundCameras
             plan={plan}
-            owner={owner}
+            isOwner={isOwner}
             onOpen={actions.openCamera}
             onManage={buttons.cameras && actions.selectCameras}
           />

@@ -3,7 +3,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {CameraNames} from '../../common/devices/CameraNames'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {Device} from '../../core/types'
 
 interface StorageModeDeviceItemProps {
@@ -24,7 +24,7 @@ export function StorageModeDeviceItem({device, onPress, disabled = false, style}
       style={[styles.row, {backgroundColor: colors.c43}, style]}
       onPress={() => onPress?.(device)}
     >
-      <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />
+      <FastImage source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')} style={styles.image} />
       <View style={styles.names}>
         <CameraNames device={device} />
       </View>
@@ -34,6 +34,6 @@ export function StorageModeDeviceItem({device, onPress, disabled = false, style}
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 65, padding: 12, borderRadius: 10},
-  picture: {width: 40, height: 40, borderRadius: 8},
+  image: {width: 40, height: 40, borderRadius: 8},
   names: {flex: 1, gap: 6},
 })

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {formatStrategyDetail} from '../../core/services/plans'
 import {getPlanActions} from './getPlanActions'
 
-const facts = {owner: true, payType: 'Card', appleFlag: 0, enabledSupportBuy: true}
+const facts = {isOwner: true, payType: 'Card', appleFlag: 0, enabledSupportBuy: true}
 const renewing = {renewFlag: true, downgrade: true}
 
 test.each([
@@ -11,7 +11,7 @@ test.each([
     "makes the cancel button primary for a renewing plan that can't be changed",
     {renewFlag: true},
     {},
-    'cameras cancel:here cancelFirst',
+    'cameras cancel:here isCancelPrimary',
   ],
   [
     'offers a retry if the payment method of a renewing plan is unknown',
@@ -25,7 +25,7 @@ test.each([
     {payType: undefined},
     'cameras buy',
   ],
-  ['offers nothing for a renewing plan that another user bought', renewing, {owner: false}, ''],
+  ['offers nothing for a renewing plan that another user bought', renewing, {isOwner: false}, ''],
   [
     'offers to cancel but not to change a plan in an edition that sells nothing',
     renewing,
@@ -36,7 +36,7 @@ test.each([
     "offers to cancel but not to change an App Store plan on a phone that can't buy there",
     renewing,
     {payType: 'applePay'},
-    'cameras cancel:appStore cancelFirst',
+    'cameras cancel:appStore isCancelPrimary',
   ],
   [
     'offers to change an App Store plan on iOS, and to cancel it in the App Store',
@@ -81,14 +81,19 @@ test.each([
   [
     "offers nothing for another user's plan whose renewal failed",
     {...renewing, endTime: '2026/06/01'},
-    {owner: false},
+    {isOwner: false},
     '',
   ],
-  ['offers nothing for an expired plan with auto-renewal', {strategyStatus: 'expired', ...renewing}, {}, 'cancelFirst'],
+  [
+    'offers nothing for an expired plan with auto-renewal',
+    {strategyStatus: 'expired', ...renewing},
+    {},
+    'isCancelPrimary',
+  ],
   [
     'offers to buy an expired plan again, even if another user bought it',
     {strategyStatus: 'expired'},
-    {owner: false},
+    {isOwner: false},
     'buy',
   ],
 ])('%s', (_case, {deviceList = [{deviceId: 'c1'}], ...fields}: Record<string, unknown>, more, expected) => {

@@ -8,7 +8,7 @@ import type {Device} from '../../core/types'
 import {getHubDeviceState} from './getHubDeviceState'
 import {HubSection} from './HubSection'
 import {SeeMoreButton} from './SeeMoreButton'
-import {useLeadsToUpgrade} from './useLeadsToUpgrade'
+import {useOpensUpgrade} from './useOpensUpgrade'
 
 interface HubDeviceCardProps {
   devices: PagedList<Device>
@@ -55,7 +55,7 @@ interface DeviceRowProps extends Pick<HubDeviceCardProps, 'onCheckDevice'> {
 
 const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
   const {disabled, status, renews} = getHubDeviceState(device)
-  const leadsToUpgrade = useLeadsToUpgrade(device)
+  const opensUpgrade = useOpensUpgrade(device)
   return (
     <SupportDeviceRow
       device={device}
@@ -63,7 +63,7 @@ const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
       selectable={enabledSupportBuy}
       disabled={disabled && enabledSupportBuy}
       checked={checked}
-      statusDescOverride={leadsToUpgrade ? t('service_upgrade_page_title') : status}
+      statusDescOverride={opensUpgrade ? t('service_upgrade_page_title') : status}
       freeArrow
       autoRenewBadgeTopEnd={renews}
       elementId="vipStrategyServicePlanHub_DeviceItem_b2544b"

@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
 import {getPurchaseFacts} from '../../common/buying/purchaseChecks'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import type {HubRow} from '../../common/plans/parseHubRows'
+import type {MyPlan} from '../../common/plans/parseMyPlans'
 import {useStore} from '../../core/appModel'
 import type {PagedList} from '../../core/lists/usePagedList'
 import {useNavigate} from '../../core/navigation'
@@ -14,7 +14,7 @@ const INITIAL_ROWS = 3
 const MORE_ROWS = 10
 
 /** List of the user's plans. Shows the first few until the user taps "See more". */
-export function HubMyPlansCard({plans}: {plans: PagedList<HubRow>}) {
+export function HubMyPlansCard({plans}: {plans: PagedList<MyPlan>}) {
   const [shown, setShown] = useState(INITIAL_ROWS)
   const {items, hasNext, busy} = plans
   const hasUnused = useStore(() => getPurchaseFacts().unused)

@@ -6,7 +6,7 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {formatPlanTerm} from '../../common/plans/formatPlanTerm'
 import {getPlanDetailsTarget} from '../../common/plans/getPlanDetailsTarget'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {getHubBadgeKey, type HubRow} from '../../common/plans/parseHubRows'
+import {getPlanBadgeKey, type MyPlan} from '../../common/plans/parseMyPlans'
 import {getBindStatus} from '../../core/devices'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import {WithTheme} from '../../core/grades/WithTheme'
@@ -14,7 +14,7 @@ import {useNavigate} from '../../core/navigation'
 import {formatPlanName} from './formatPlanName'
 
 /** Card for one of the user's plans in the plan hub. */
-export function HubStrategyCard({strategy}: {strategy: HubRow}) {
+export function HubStrategyCard({strategy}: {strategy: MyPlan}) {
   const {colors, isRTL} = usePluginTheme()
   const go = useNavigate()
   const {grade} = strategy
@@ -22,12 +22,12 @@ export function HubStrategyCard({strategy}: {strategy: HubRow}) {
   const theme = WithTheme(grade)
   const color = isInsight ? colors.c216 : theme.textColor
   const ground = isInsight ? colors.c43_50 : theme.goodsRenewBgColor
-  const badge = getHubBadgeKey(strategy)
+  const badge = getPlanBadgeKey(strategy)
   const endsSoon = badge === 'play_vip_expire_soon'
   return (
     <PlanCardFrame
       grade={grade}
-      pictures={{card: pickByGrade('hubCard', grade)}}
+      images={{card: pickByGrade('hubCard', grade)}}
       ratio={122 / 325}
       elementId="vipStrategyServicePlanHub_strategyCardBody_b2544b"
       onPress={() => go(getPlanDetailsTarget(strategy))}

@@ -1,6 +1,6 @@
 import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {isCloudPlanActive} from '../../core/records/planActive'
 import type {Device} from '../../core/types'
 import {formatPlanName} from './formatPlanName'
@@ -10,7 +10,7 @@ export function getHubDeviceState(device: Device): {disabled: boolean; status: s
   const {strategyStatus, aiInsightStrategyStatus, isShare, unlimitedFlowFlag, grade, level} = device
   const hasPlan = isCloudPlanActive(strategyStatus)
   const plans = [
-    hasPlan && formatPlanName(text(grade || level || 'basic')),
+    hasPlan && formatPlanName(parseString(grade || level || 'basic')),
     // In this list, AI insight has the same status values as cloud plans, so `isCloudPlanActive` fits both.
     isCloudPlanActive(aiInsightStrategyStatus) && t('common_service_name_qz_insight'),
   ].filter(Boolean)

@@ -70,7 +70,7 @@ export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps
               }
             : undefined
         }
-        corner={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
+        badge={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
       />
       <MobileDataDialog
         visible={question === 'mobileData'}

@@ -29,7 +29,7 @@ export function PurchaseInfos() {
           <Receipt key={index} purchase={purchase} position={index + 1} />
         ))}
         {Boolean(purchases?.length) && (
-          <AppText size={12} color={colors.c41} style={styles.centred}>
+          <AppText size={12} color={colors.c41} style={styles.centered}>
             {`${purchases?.length} record${purchases?.length === 1 ? '' : 's'}. Long-press a field to copy.`}
           </AppText>
         )}
@@ -45,7 +45,7 @@ function EmptyNotice({title, text}: {title: string; text: string}) {
       <AppText role="heading" size={18} color={colors.c40} style={styles.bold}>
         {title}
       </AppText>
-      <AppText size={14} color={colors.c41} style={styles.centred}>
+      <AppText size={14} color={colors.c41} style={styles.centered}>
         {text}
       </AppText>
     </View>
@@ -89,7 +89,7 @@ function Receipt({purchase, position}: {purchase: unknown; position: number}) {
 const styles = StyleSheet.create({
   page: {gap: 12, padding: 15},
   nothing: {alignItems: 'center', gap: 8, paddingTop: 80, paddingHorizontal: 30},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
   bold: {fontWeight: 'bold'},
   card: {borderWidth: StyleSheet.hairlineWidth, borderRadius: 10},
   head: {flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderBottomWidth: StyleSheet.hairlineWidth},

@@ -42,7 +42,7 @@ export function ServiceIntroductionScreen() {
   const report = useLoadReport({screen: 'vIntroduce'})
   const shown = useEffectEvent(() => report.loadEnded(true))
   useEffect(() => shown(), [])
-  const seen = useEffectEvent(() =>
+  const reportView = useEffectEvent(() =>
     report.viewed({
       v_activity_list: promotionActivityList,
       device_code: deviceId,
@@ -51,7 +51,7 @@ export function ServiceIntroductionScreen() {
     }),
   )
   useEffect(() => {
-    if (promotionGet) seen()
+    if (promotionGet) reportView()
   }, [promotionGet])
 
   return (
@@ -59,7 +59,7 @@ export function ServiceIntroductionScreen() {
       background={colors.c54a}
       header={<Header title={t('page.title.common')} onBackPress={() => void leave()} />}
       scroll={false}
-      above={
+      foreground={
         <>
           {device ? (
             <DeviceBuyBar device={{...device, isShare}} purchaseOptions={purchaseOptions} grade={grade} />

@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
-import {type ImageName, picture} from '../../core/pictures/pictures'
+import {getImage, type ImageName} from '../../core/images/getImage'
 import {isOEM} from '../../core/settings/editionSwitches'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 
@@ -81,7 +81,7 @@ function Caption({children}: {children: ReactNode}) {
 
 /** Full-width screenshot of settings. It isn't mirrored in RTL languages, since its text reads left to right. */
 const Screenshot = ({name, height = 305}: {name: ImageName; height?: number}) => (
-  <FastImage source={picture(name)} resizeMode="stretch" style={[styles.picture, {aspectRatio: 375 / height}]} />
+  <FastImage source={getImage(name)} resizeMode="stretch" style={[styles.image, {aspectRatio: 375 / height}]} />
 )
 
 const styles = StyleSheet.create({
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   bold: {flexShrink: 1, fontWeight: 'bold'},
   text: {marginTop: 8, marginBottom: 12, lineHeight: 22},
   caption: {paddingHorizontal: 20, paddingVertical: 10},
-  picture: {width: '100%'},
+  image: {width: '100%'},
   end: {height: 40},
 })

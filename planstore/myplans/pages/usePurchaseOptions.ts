@@ -1,7 +1,7 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
 import {deviceKey} from '../../core/devices'
-import {fetchCheapGoodsForCamera} from '../../core/fetchCheapGoods'
+import {fetchCheapestOffersForCamera} from '../../core/fetchCheapestOffers'
 import {isSharedDevice, parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 import {fetchRawDeviceStatus} from '../../core/services/device'
@@ -20,7 +20,7 @@ export function usePurchaseOptions(device: DeviceRef | undefined, enterFrom: str
     reloadOnFocus: true,
     load: async () => (device ? parseDeviceStatus(await fetchRawDeviceStatus(device, {enterFrom})) : undefined),
   })
-  const {data: offers} = useLoad({key, load: async () => (device ? fetchCheapGoodsForCamera(device, 'level') : [])})
+  const {data: offers} = useLoad({key, load: async () => (device ? fetchCheapestOffersForCamera(device, 'level') : [])})
   const [plan] = status?.strategyList ?? []
   return {
     /** Whether to offer a plan. False until the camera's status is known, and if its plan renews. */

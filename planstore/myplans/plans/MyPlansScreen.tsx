@@ -14,7 +14,7 @@ import {PageFrame} from '../../common/look/PageFrame'
 import {TrackedFlatList} from '../../common/look/TrackedFlatList'
 import {getPlanDetailsTarget} from '../../common/plans/getPlanDetailsTarget'
 import {HubPlanCard} from '../../common/plans/HubPlanCard'
-import type {HubRow} from '../../common/plans/parseHubRows'
+import type {MyPlan} from '../../common/plans/parseMyPlans'
 import type {PagedList} from '../../core/lists/usePagedList'
 import {useGoBackOrExit, useNavigate} from '../../core/navigation'
 import type {Routes} from '../../core/routes'
@@ -35,12 +35,14 @@ export function MyPlansScreen() {
   const [isReminded, setReminded] = useState(false)
   const [barHeight, setBarHeight] = useState(0)
   const leave = useGoBackOrExit()
-  const {lists, popRemind, seen} = useMyPlans()
+  const {lists, popRemind, reportView} = useMyPlans()
   // Remind the user only on this screen, because the reminder leads to one of its tabs.
   const mayRemind = useIsFocused() && !isReminded
   const due = mayRemind ? getDueReminder({tab, waiting: lists.waiting.items, popRemind}) : undefined
   const reminder = useCanAutoOpen(Boolean(due)) ? due : undefined
-  const trackTab = useEffectEvent(() => seen({v_screen_name: screenNames[tab], v_app_enter_from: params?.enter_from}))
+  const trackTab = useEffectEvent(() =>
+    reportView({v_screen_name: screenNames[tab], v_app_enter_from: params?.enter_from}),
+  )
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab is tracked as a screen of its own
   useEffect(() => trackTab(), [tab])
 
@@ -49,7 +51,7 @@ export function MyPlansScreen() {
       background={colors.c43}
       scroll={false}
       header={<Header title={t('vasGoods:qz_protect_headline')} onBackPress={() => leave()} />}
-      above={
+      foreground={
         <>
           <IntroduceBuyBar
             useVipBottomPromotionColors={false}
@@ -75,7 +77,7 @@ export function MyPlansScreen() {
   )
 }
 
-function PlanList({plans, bottom}: {plans: PagedList<HubRow>; bottom: number}) {
+function PlanList({plans, bottom}: {plans: PagedList<MyPlan>; bottom: number}) {
   const {colors} = usePluginTheme()
   return (
     <TrackedFlatList
@@ -105,9 +107,9 @@ function PlanList({plans, bottom}: {plans: PagedList<HubRow>; bottom: number}) {
   )
 }
 
-const renderPlan = ({item}: {item: HubRow}) => <MyPlanRow plan={item} />
+const renderPlan = ({item}: {item: MyPlan}) => <MyPlanRow plan={item} />
 
-function MyPlanRow({plan}: {plan: HubRow}) {
+function MyPlanRow({plan}: {plan: MyPlan}) {
   const go = useNavigate()
   return <HubPlanCard strategy={plan} onPress={() => go(getPlanDetailsTarget(plan))} />
 }

@@ -1,10 +1,10 @@
-import type {HubRow} from '../../common/plans/parseHubRows'
+import type {MyPlan} from '../../common/plans/parseMyPlans'
 import {countUsedSlots} from '../../core/devices'
 
 interface ReminderFacts {
   tab: 'using' | 'waiting'
   /** Unused plans fetched so far. */
-  waiting: readonly Pick<HubRow, 'renewFlag' | 'bindDeviceNum' | 'virtualCamera'>[]
+  waiting: readonly Pick<MyPlan, 'renewFlag' | 'bindDeviceNum' | 'virtualCamera'>[]
   /** Whether reminders are on for unused plans that don't renew. */
   popRemind: boolean
 }

@@ -1,8 +1,8 @@
-import {flag, isTrue} from '@app/runtime/parse/fields'
+import {isTrue, parseFlag} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {useEffect, useEffectEvent} from 'react'
-import {type HubRow, parseHubRows} from '../../common/plans/parseHubRows'
+import {type MyPlan, parseMyPlans} from '../../common/plans/parseMyPlans'
 import {usePagedList} from '../../core/lists/usePagedList'
 import {fetchPopRemind, fetchServicePlanHubPage} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
@@ -14,17 +14,17 @@ const createPlansFetcher = (strategyStatus: PlanTab) => ({
   // The offset counts cloud plans and AI insight plans together.
   async read({rows}: {rows: number}) {
     const page = await fetchServicePlanHubPage({offset: rows, limit: 10, grade: '', strategyStatus})
-    return {items: parseHubRows(page), hasNext: isTrue(page.hasNext)}
+    return {items: parseMyPlans(page), hasNext: isTrue(page.hasNext)}
   },
 })
 
 /** Loads the user's active and unused plans, and refetches them on every visit. */
 export function useMyPlans() {
   const report = useLoadReport({screen: 'vMyStrategyList'})
-  const using = usePagedList<HubRow>(createPlansFetcher('using'))
-  const waiting = usePagedList<HubRow>(createPlansFetcher('waiting'))
+  const using = usePagedList<MyPlan>(createPlansFetcher('using'))
+  const waiting = usePagedList<MyPlan>(createPlansFetcher('waiting'))
   const {data: popRemind = false} = useLoad({
-    load: async () => flag((await fetchPopRemind()).popRemind),
+    load: async () => parseFlag((await fetchPopRemind()).popRemind),
     reloadOnFocus: true,
   })
   function reload() {
@@ -40,5 +40,5 @@ export function useMyPlans() {
   useEffect(() => {
     if (isKnown || hasFailed) ended()
   }, [isKnown, hasFailed])
-  return {lists: {using, waiting}, popRemind, seen: report.viewed}
+  return {lists: {using, waiting}, popRemind, reportView: report.viewed}
 }

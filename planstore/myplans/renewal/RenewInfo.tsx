@@ -28,7 +28,7 @@ import {businessText} from '../../core/texts/businessText'
 import {anyServiceTracking} from '../../core/track/anyServiceTracking'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
-import {buildCardPageUrl} from './buildCardPageUrl'
+import {fetchPaymentCardUrl} from './fetchPaymentCardUrl'
 import {parseRenewInfo} from './parseRenewInfo'
 
 const {chargeType, v_service_type} = protectModuleConfig
@@ -63,8 +63,8 @@ export function RenewInfo() {
   })
   // The user may have changed the card on the web page that covered this screen.
   useResume(() => void reload({quiet: true}))
-  const seen = useEffectEvent(() => report.viewed())
-  useEffect(() => seen(), [])
+  const reportView = useEffectEvent(() => report.viewed())
+  useEffect(() => reportView(), [])
   useLoadingOverlay(status === 'loading' && !data)
 
   const {rows, order, isCard, contract} = parseRenewInfo(data ?? {}, chargeType)
@@ -82,7 +82,7 @@ export function RenewInfo() {
     const card = {orderNo: order, chargeType, strategyId: strategyId ?? '', enter_from, strategyType: contract}
     const isCurrent = startRequest()
     try {
-      const url = await withLoading(buildCardPageUrl(card))
+      const url = await withLoading(fetchPaymentCardUrl(card))
       if (!isCurrent()) return
       // Block taps for a fixed time, because the host may respond only after its page has closed, or never.
       void withLoading(delay(TAP_BLOCK_MS))
@@ -97,7 +97,7 @@ export function RenewInfo() {
       background={colors.c54}
       header={<Header title={t('page.title.renewInfo')} bgColor={colors.c54a} />}
       replacement={!data && status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
-      above={
+      foreground={
         data &&
         isCard && (
           <BottomBar style={styles.bar}>

@@ -1,6 +1,6 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import type {DetectableObject} from '../device/parseDeviceSwitches'
 
 /** Server's record type for each object. */
@@ -16,7 +16,10 @@ export const recordTypes: Record<DetectableObject, string> = {
  */
 export function parseDetectionCounts(answer: unknown): (name: DetectableObject) => number {
   const counts = new Map(
-    records(toRecord(answer)?.daysAICount).map(({typeNumber, typeCount}) => [text(typeNumber), number(typeCount) ?? 0]),
+    parseRecords(toRecord(answer)?.daysAICount).map(({typeNumber, typeCount}) => [
+      parseString(typeNumber),
+      parseNumber(typeCount) ?? 0,
+    ]),
   )
   return name => counts.get(recordTypes[name]) ?? 0
 }

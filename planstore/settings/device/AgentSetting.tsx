@@ -1,11 +1,11 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {BusinessUiIcon} from '../../common/look/BusinessUiIcon'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {GetUserDeviceAgentConfig} from '../../core/services/device'
 import {businessText} from '../../core/texts/businessText'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
@@ -21,20 +21,20 @@ interface Agent {
 
 async function fetchAgent({deviceId, channelId, productId}: DeviceRef): Promise<Agent> {
   const {devices} = await GetUserDeviceAgentConfig({devices: [{deviceId, channelId, productId}]})
-  const agents = records(devices)
+  const agents = parseRecords(devices)
   if (!agents.some(({status}) => status === 'EXISTED'))
     return {isSetUp: false, label: businessText('add_device_free_cloud_unactivated')}
   const [{sceneName, scene} = {}] = agents
-  return {isSetUp: true, label: text(sceneName) || parseAgentScene({location: text(scene)}).name}
+  return {isSetUp: true, label: parseString(sceneName) || parseAgentScene({location: parseString(scene)}).name}
 }
 
 interface AgentSettingProps {
   camera: DeviceRef
-  off: boolean
+  disabled: boolean
 }
 
 /** Row that shows whether a camera has an AI agent and opens the agent or its setup. */
-export function AgentSetting({camera, off}: AgentSettingProps) {
+export function AgentSetting({camera, disabled}: AgentSettingProps) {
   const {colors, isRTL} = usePluginTheme()
   const {data: agent} = useLoad<Agent>({load: () => fetchAgent(camera), reloadOnFocus: true})
   const {sendScreenClick} = usePlanTracking()
@@ -46,7 +46,7 @@ export function AgentSetting({camera, off}: AgentSettingProps) {
   return (
     <MVItem
       disabled
-      gray={off}
+      gray={disabled}
       arrow={false}
       mainTitle={title}
       subTitle={businessText('plan_activation_agent_care_strategy_description')}
@@ -55,7 +55,7 @@ export function AgentSetting({camera, off}: AgentSettingProps) {
         <TouchableView
           elementId="vas_agentSetting_settingRowRight_37d7h9"
           aria-label={[title, agent?.label].filter(Boolean).join(', ')}
-          disabled={off}
+          disabled={disabled}
           hitSlop={12}
           style={styles.way}
           onPress={open}

@@ -6,7 +6,7 @@ import {AutoFitText} from '@app/ui/AutoFitText'
 import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {checkboxGlyphs} from '../../common/look/checkboxGlyphs'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import {type DetectableObject, detectableObjects} from './parseDeviceSwitches'
 
 const {
@@ -17,9 +17,9 @@ const {
 
 interface DetectionTilesProps {
   objects: readonly [DetectableObject, boolean][]
-  off: boolean
+  disabled: boolean
   /** Objects whose change is taking a while to save, shown with a spinner. */
-  slow: readonly string[]
+  savingNames: readonly string[]
   /** `place` is the index in `detectableObjects`, which includes objects that the camera can't detect. */
   elementId(place: number): string
   /** Analytics ID of an object's image and checkmark. */
@@ -28,7 +28,7 @@ interface DetectionTilesProps {
 }
 
 /** Row of tiles with the objects that a camera can detect. Tapping a tile turns its detection on or off. */
-export function DetectionTiles({objects, off, slow, elementId, imageId, onPress}: DetectionTilesProps) {
+export function DetectionTiles({objects, disabled, savingNames, elementId, imageId, onPress}: DetectionTilesProps) {
   const {colors} = usePluginTheme()
   return (
     <View testID="aiswitches" style={styles.tiles}>
@@ -38,31 +38,35 @@ export function DetectionTiles({objects, off, slow, elementId, imageId, onPress}
           role="checkbox"
           aria-label={t(`switch.${name}`)}
           aria-checked={on}
-          aria-busy={slow.includes(name)}
-          aria-disabled={off}
-          disabled={off}
+          aria-busy={savingNames.includes(name)}
+          aria-disabled={disabled}
+          disabled={disabled}
           throttle={false}
           elementId={elementId(detectableObjects.indexOf(name))}
           style={styles.tile}
           onPress={() => onPress(name, !on)}
         >
           <View aria-hidden pointerEvents="none" id={imageId}>
-            <FastImage source={picture(name)} style={[styles.picture, off && styles.off]} />
+            <FastImage source={getImage(name)} style={[styles.image, disabled && styles.off]} />
             <View style={styles.badge}>
-              {slow.includes(name) ? <Spinner size={18} color={colors.c40} /> : <Checkmark {...{on, off}} />}
+              {savingNames.includes(name) ? (
+                <Spinner size={18} color={colors.c40} />
+              ) : (
+                <Checkmark {...{on, disabled}} />
+              )}
             </View>
           </View>
-          <TileName name={t(`switch.${name}`)} color={on && !off ? colors.c40 : colors.c41} />
+          <TileName name={t(`switch.${name}`)} color={on && !disabled ? colors.c40 : colors.c41} />
         </TouchableView>
       ))}
     </View>
   )
 }
 
-function Checkmark({on, off}: {on: boolean; off: boolean}) {
+function Checkmark({on, disabled}: {on: boolean; disabled: boolean}) {
   const {colors} = usePluginTheme()
   if (!on) return <Empty size={18} />
-  return off ? <DisabledIcon size={18} colorBg={colors.c52} /> : <Selected size={18} />
+  return disabled ? <DisabledIcon size={18} colorBg={colors.c52} /> : <Selected size={18} />
 }
 
 /** Label of a tile, in a font that shrinks so that no word is broken. */
@@ -77,7 +81,7 @@ const styles = StyleSheet.create({
   tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4, marginHorizontal: -8},
   tile: {flexShrink: 1, alignItems: 'center', gap: 8, minWidth: 56},
   off: {opacity: 0.5},
-  picture: {width: 48, height: 48},
+  image: {width: 48, height: 48},
   badge: {position: 'absolute', top: -4, end: -6},
   label: {textAlign: 'center'},
 })

@@ -24,14 +24,14 @@ interface SettingRowViewProps {
 
 export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: SettingRowViewProps) {
   const go = useNavigate()
-  const {set, slow} = settings
+  const {set, savingNames} = settings
   switch (row.row) {
     case 'storage':
       return (
         <StorageRow
           on={row.on}
           isKnown={settings.isKnown}
-          isBusy={slow.includes('storage')}
+          isBusy={savingNames.includes('storage')}
           usesMobileData={settings.usesMobileData}
           endsDetection={settings.hasDetection}
           set={(on, failedKey) => set('storage', on, failedKey)}
@@ -40,22 +40,22 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
     case 'mode':
       return (
         <MVItem
-          gray={row.off}
-          disabled={row.off}
+          gray={row.disabled}
+          disabled={row.disabled}
           mainTitle={t('mode_cloud_storage_mode_title')}
           extra={formatModeTitle(row.mode)}
           onPress={() => go({route: 'cloudStorageModeSetting', params: {deviceList: [camera]}})}
         />
       )
     case 'ai':
-      return <DetectionRow {...{row, set, slow}} />
+      return <DetectionRow {...{row, set, savingNames}} />
     case 'aiInsight':
       return (
         <MVSwitchItem
-          gray={row.off}
+          gray={row.disabled}
           mainTitle={t('service_banner_descriptive_alerts')}
           value={row.on}
-          busy={slow.includes('aiInsight')}
+          busy={savingNames.includes('aiInsight')}
           testID="setting-aiInsight"
           elementId="vipStrategySetting_aiInsight_ibecb6"
           onPress={() => void set('aiInsight', !row.on)}
@@ -64,29 +64,29 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
     case 'messageFilter':
       return (
         <MVSwitchItem
-          gray={row.off}
+          gray={row.disabled}
           mainTitle={t('service_smart_alert_filter_name')}
           subTitle={t('service_setting_ai_message_filter_switch_explain')}
           value={row.on}
-          busy={slow.includes('messageFilter')}
+          busy={savingNames.includes('messageFilter')}
           testID="setting-messagePushFilterSwitch"
           elementId="vipStrategySetting_messagePushFilterSwitch_ijhcb6"
           onPress={() => settings.setFilter(!row.on)}
         />
       )
     case 'agent':
-      return <AgentSetting camera={camera} off={row.off} />
+      return <AgentSetting camera={camera} disabled={row.disabled} />
     case 'shapeDetection':
       return (
         <ShapeDetectionRow
           on={row.on}
-          off={row.off}
-          busy={slow.includes('shapeDetection')}
+          disabled={row.disabled}
+          busy={savingNames.includes('shapeDetection')}
           onPress={() => void set('shapeDetection', !row.on)}
         />
       )
     case 'people':
-      return <PeopleRow count={row.count} off={row.off} />
+      return <PeopleRow count={row.count} disabled={row.disabled} />
     case 'inspection':
       return (
         <InspectionRows
@@ -100,19 +100,19 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
   }
 }
 
-interface DetectionRowProps extends Pick<DeviceSettingsState, 'set' | 'slow'> {
+interface DetectionRowProps extends Pick<DeviceSettingsState, 'set' | 'savingNames'> {
   row: Extract<SettingRow, {row: 'ai'}>
 }
 
 /** Row with the objects that the camera can detect. */
-function DetectionRow({row, set, slow}: DetectionRowProps) {
+function DetectionRow({row, set, savingNames}: DetectionRowProps) {
   const {c43} = usePluginTheme().colors
   return (
     <View style={{backgroundColor: c43}}>
       <MVItem
         disabled
         noDivider
-        gray={row.off}
+        gray={row.disabled}
         arrow={false}
         mainTitle={t('service.ai.detection')}
         subTitle={t('switch.ai.tip')}
@@ -120,8 +120,8 @@ function DetectionRow({row, set, slow}: DetectionRowProps) {
       <View style={styles.tiles}>
         <DetectionTiles
           objects={row.objects}
-          off={row.off}
-          slow={slow}
+          disabled={row.disabled}
+          savingNames={savingNames}
           imageId="intelligent_setting_a99ee9"
           elementId={place => `vipStrategySetting_AI_458a46_${place}`}
           onPress={(name, on) => void set(name, on)}

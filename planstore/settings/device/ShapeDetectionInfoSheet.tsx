@@ -4,7 +4,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {Popup} from '@app/services/ui/Popup'
 import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 
 /** Sheet that explains the benefits of body-shape detection. */
 export function ShapeDetectionInfoSheet({visible, onClose}: {visible: boolean; onClose(): void}) {
@@ -19,7 +19,7 @@ export function ShapeDetectionInfoSheet({visible, onClose}: {visible: boolean; o
         <AppText size={12} color={colors.c41} style={styles.text}>
           {t('service_body_detection_benefit_explain_popup_tip')}
         </AppText>
-        <FastImage source={picture('shapeDetectionIntroduce_setting')} style={styles.picture} />
+        <FastImage source={getImage('shapeDetectionIntroduce_setting')} style={styles.image} />
       </ScrollView>
     </Popup>
   )
@@ -28,5 +28,5 @@ export function ShapeDetectionInfoSheet({visible, onClose}: {visible: boolean; o
 const styles = StyleSheet.create({
   content: {gap: 10, paddingBottom: 20},
   text: {lineHeight: 20},
-  picture: {width: '100%', aspectRatio: 320 / 220},
+  image: {width: '100%', aspectRatio: 320 / 220},
 })

@@ -13,18 +13,18 @@ import {ShapeDetectionInfoSheet} from './ShapeDetectionInfoSheet'
 
 interface ShapeDetectionRowProps {
   on: boolean
-  off: boolean
+  disabled: boolean
   busy: boolean
   onPress(): void
 }
 
 /** Switch for recognizing people by their body shape. */
-export function ShapeDetectionRow({on, off, busy, onPress}: ShapeDetectionRowProps) {
+export function ShapeDetectionRow({on, disabled, busy, onPress}: ShapeDetectionRowProps) {
   const [isExplained, setExplained] = useState(false)
   return (
     <>
       <MVSwitchItemWithTitleButton
-        gray={off}
+        gray={disabled}
         mainTitle={t('body_recognition_switch_name')}
         value={on}
         busy={busy}
@@ -32,7 +32,7 @@ export function ShapeDetectionRow({on, off, busy, onPress}: ShapeDetectionRowPro
         elementId="vipStrategySetting_shapeDetection_ibecb6"
         titleButton={{
           icon: 'setting_icon_tip',
-          disabled: off,
+          disabled,
           elementId: 'VipStrategySetting_shapDetecionRemind_invcd6',
           onPress: () => setExplained(true),
         }}
@@ -45,11 +45,11 @@ export function ShapeDetectionRow({on, off, busy, onPress}: ShapeDetectionRowPro
 
 interface PeopleRowProps {
   count: number | undefined
-  off: boolean
+  disabled: boolean
 }
 
 /** Row with the number of people in the body-shape database. Tapping it opens the database in another plug-in. */
-export function PeopleRow({count, off}: PeopleRowProps) {
+export function PeopleRow({count, disabled}: PeopleRowProps) {
   const {colors} = usePluginTheme()
   const {sendScreenClick} = usePlanTracking()
   function open() {
@@ -62,8 +62,8 @@ export function PeopleRow({count, off}: PeopleRowProps) {
   }
   return (
     <MVItem
-      gray={off}
-      disabled={off}
+      gray={disabled}
+      disabled={disabled}
       mainTitle={t('body_recognition_title')}
       mainTitleStyle={styles.small}
       extra={

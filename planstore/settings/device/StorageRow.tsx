@@ -3,7 +3,7 @@ import {toast} from '@app/ui/toast'
 import {useState} from 'react'
 import {DialogModal} from '../../common/dialogs/DialogModal'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
-import {CloseStorageDialog} from './CloseStorageDialog'
+import {TurnOffStorageDialog} from './TurnOffStorageDialog'
 
 interface StorageRowProps {
   on: boolean
@@ -51,7 +51,7 @@ export function StorageRow({on, isKnown, isBusy, usesMobileData, endsDetection, 
         elementId="vipStrategySetting_cloudStorage_ebecb6"
         onPress={() => void press()}
       />
-      <CloseStorageDialog
+      <TurnOffStorageDialog
         visible={closing !== undefined}
         endsDetection={endsDetection}
         isBusy={closing === 'saving'}

@@ -39,9 +39,11 @@ const full: DeviceSwitches = {
   shapeDetection: true,
   inspection: {on: true, push: true, liveView: false},
 }
-const facts = {people: 0, knowsShapes: true}
+const facts = {people: 0, supportsShapeDetection: true}
 const names = (switches: DeviceSwitches, more = {}) =>
-  buildSettingRows(switches, {...facts, ...more}).map(row => `${row.row}${'off' in row && row.off ? ' off' : ''}`)
+  buildSettingRows(switches, {...facts, ...more}).map(
+    row => `${row.row}${'disabled' in row && row.disabled ? ' off' : ''}`,
+  )
 
 test.each([
   [
@@ -56,12 +58,12 @@ test.each([
   ],
   [
     'an old host app shows no body-shape detection',
-    names(full, {knowsShapes: false}),
+    names(full, {supportsShapeDetection: false}),
     ['storage', 'mode', 'aiInsight', 'messageFilter off', 'inspection'],
   ],
   [
     'without cloud storage, only inspection stays enabled',
-    names({...full, storage: false}, {needsAgent: true, knowsShapes: false}),
+    names({...full, storage: false}, {needsAgent: true, supportsShapeDetection: false}),
     ['storage', 'mode off', 'aiInsight off', 'messageFilter off', 'agent off', 'inspection'],
   ],
   ['only cloud storage shows before the first response', names(initialSwitches), ['storage']],

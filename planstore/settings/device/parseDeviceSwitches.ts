@@ -1,6 +1,6 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 
 /** Objects that cameras can detect, in display order. */
 export const detectableObjects = ['human', 'pet', 'vehicle', 'parcel'] as const
@@ -33,7 +33,7 @@ const isOn = (status: unknown) => status === 'on'
 export function parseServiceSwitches(answer: unknown): ServiceSwitches | undefined {
   const switchInfo = toRecord(answer)?.switchInfo
   if (!Array.isArray(switchInfo)) return undefined
-  const status = new Map(records(switchInfo).map(entry => [entry.rightsName, isOn(entry.status)]))
+  const status = new Map(parseRecords(switchInfo).map(entry => [entry.rightsName, isOn(entry.status)]))
   return {
     storage: status.get('storageSwitch') ?? false,
     ai: Object.fromEntries(detectableObjects.flatMap(name => (status.has(name) ? [[name, status.get(name)]] : []))),
@@ -49,7 +49,7 @@ export function parseDeviceSwitches(answer: unknown, known: DeviceSwitches): Dev
   const inspection = toRecord(fields.inspectionSwitchInfo)
   const services = parseServiceSwitches(answer)
   if (!services || !inspection) return undefined
-  const given = (group: string, name: string) => text(toRecord(fields[group])?.[name])
+  const given = (group: string, name: string) => parseString(toRecord(fields[group])?.[name])
   const status = (group: string, name = group) => {
     const value = given(group, name)
     return value ? isOn(value) : undefined

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {type AgentGuideDecision, fetchGuideDecision, getCachedGuideDecision} from '../../common/planChange/agentGuide'
 import type {Routes} from '../../core/routes'
@@ -24,13 +24,13 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
   const {sendScreenClick} = usePlanTracking()
   const report = useLoadReport({screen})
   const {people, count} = usePeopleCount()
-  const knowsShapes = supportToAiAgentSetting()
-  const enterFrom = text(params.enter_from)
+  const supportsShapeDetection = supportToAiAgentSetting()
+  const enterFrom = parseString(params.enter_from)
 
-  const {switches, isKnown, hasFailed, reload, set, slow, changeInspection} = useDeviceSwitches(camera, {
+  const {switches, isKnown, hasFailed, reload, set, savingNames, changeInspection} = useDeviceSwitches(camera, {
     onLoaded({shapeDetection}) {
       report.loadEnded(true)
-      if (knowsShapes && shapeDetection !== undefined) void count()
+      if (supportsShapeDetection && shapeDetection !== undefined) void count()
     },
     onFailed: () => report.loadEnded(false),
   })
@@ -45,7 +45,10 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
     reloadOnFocus: true,
   })
   const mode = useCachedMode(camera) ?? switches.mode
-  const rows = buildSettingRows({...switches, mode}, {needsAgent: guide.data?.needAiAgentGuide, people, knowsShapes})
+  const rows = buildSettingRows(
+    {...switches, mode},
+    {needsAgent: guide.data?.needAiAgentGuide, people, supportsShapeDetection},
+  )
 
   useOnScreenView(() =>
     report.viewed({
@@ -64,7 +67,7 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
     hasFailed,
     reload: () => Promise.all([reload(), encryption.reload(), facts.reload(), guide.reload()]),
     set,
-    slow,
+    savingNames,
     setFilter(on: boolean) {
       sendScreenClick({
         v_screen_name: screen,

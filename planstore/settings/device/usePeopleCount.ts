@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useState} from 'react'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {MemberInfoQuery} from '../../core/services/business'
 import {sendFeatureExposure} from '../../core/track/createPlanTracking'
 
@@ -13,7 +13,7 @@ export function usePeopleCount() {
     const isNewest = startRequest()
     try {
       const {memberList} = await MemberInfoQuery()
-      const found = records(memberList).length
+      const found = parseRecords(memberList).length
       if (!found) sendFeatureExposure({position_id: 'VIP_ShapeDetection_Setting'})
       if (isNewest()) setPeople(found)
     } catch (failure) {

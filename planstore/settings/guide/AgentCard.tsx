@@ -7,7 +7,7 @@ import {businessText} from '../../core/texts/businessText'
 import type {AgentScene} from './parseAgentScene'
 
 /** Card with a camera's AI agent. */
-export function AgentCard({scene: {name, picture, events}, onView}: {scene: AgentScene; onView(): void}) {
+export function AgentCard({scene: {name, image, events}, onView}: {scene: AgentScene; onView(): void}) {
   const {colors} = usePluginTheme()
   return (
     <View style={[styles.card, {backgroundColor: colors.c43}]}>
@@ -15,7 +15,7 @@ export function AgentCard({scene: {name, picture, events}, onView}: {scene: Agen
         {businessText('plan_activation_agent_success_notification', {param0: name})}
       </AppText>
       <View style={[styles.scene, {backgroundColor: colors.c54, borderColor: colors.c43_10}]}>
-        <FastImage source={picture} resizeMode="cover" style={styles.picture} />
+        <FastImage source={image} resizeMode="cover" style={styles.image} />
         <View style={styles.texts}>
           {name !== '' && (
             <AppText size={15} color={colors.c40} style={styles.title}>
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   card: {gap: 16, padding: 20, borderRadius: 12},
   title: {fontWeight: 'bold'},
   scene: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderWidth: 1, borderRadius: 10},
-  picture: {width: 44, height: 44, borderRadius: 8},
+  image: {width: 44, height: 44, borderRadius: 8},
   texts: {flex: 1, gap: 4},
   hint: {lineHeight: 18},
 })

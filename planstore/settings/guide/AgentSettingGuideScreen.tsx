@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
 import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
@@ -23,11 +23,9 @@ const LEAVE_DELAY_MS = 3000
 export function AgentSettingGuideScreen() {
   const {params} = useRoute<RouteProp<Routes, 'AIAgentSettingGuide'>>()
   const {needAiAgentGuide = true, needShapeDetectionGuide = true, pageType} = params ?? {}
-  const [deviceId, channelId, productId] = [params?.deviceId, params?.channelId, params?.productId].map(text) as [
-    string,
-    string,
-    string,
-  ]
+  const [deviceId, channelId, productId] = [params?.deviceId, params?.channelId, params?.productId].map(
+    parseString,
+  ) as [string, string, string]
   const reason = parseGuideReason(pageType)
   const {success, setup, screen} = guideTexts[reason]
   const container = useContainer()

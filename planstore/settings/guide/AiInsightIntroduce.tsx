@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
@@ -16,8 +16,8 @@ import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {useStore} from '../../core/appModel'
+import {getImage} from '../../core/images/getImage'
 import {useGoBackOrExit, useNavigate} from '../../core/navigation'
-import {picture} from '../../core/pictures/pictures'
 import type {Routes} from '../../core/routes'
 import {fetchResourceConfigByType} from '../../core/services/resources'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
@@ -50,7 +50,7 @@ async function fetchVideo() {
 /** Screen that introduces AI insight, with the one button that suits the user's cameras and plans. */
 export function AiInsightIntroduce() {
   const {params} = useRoute<RouteProp<Routes, 'AiInsightIntroduce'>>()
-  const enterFrom = text(params?.enter_from)
+  const enterFrom = parseString(params?.enter_from)
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
@@ -82,7 +82,7 @@ export function AiInsightIntroduce() {
       background={colors.c43}
       header={<Header absolute onBackPress={() => void leave()} />}
       scroll={{contentContainerStyle: {paddingBottom: barHeight + 40}}}
-      above={
+      foreground={
         button && (
           <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
             <ThemedButton
@@ -96,15 +96,15 @@ export function AiInsightIntroduce() {
         )
       }
     >
-      <FastImage source={picture('aiInsightIntroduce_bg')} style={styles.behind} />
+      <FastImage source={getImage('aiInsightIntroduce_bg')} style={styles.behind} />
       <View style={[styles.head, {paddingTop: top + 64}]}>
         <View style={styles.line}>
-          <FastImage source={picture('ai_sign')} resizeMode="contain" style={styles.sign} />
+          <FastImage source={getImage('ai_sign')} resizeMode="contain" style={styles.sign} />
           <AppText role="heading" size={24} color={colors.c40} style={styles.bold}>
             {`${getServiceTitle()} Pro`}
           </AppText>
         </View>
-        <AppText size={14} color={colors.c41} style={styles.centred}>
+        <AppText size={14} color={colors.c41} style={styles.centered}>
           {t('service_qz_protect_pro_introduction_page_subtitle')}
         </AppText>
         {video && (
@@ -127,17 +127,17 @@ export function AiInsightIntroduce() {
   )
 }
 
-function Benefit({title, text: explanation, picture: name}: IntroduceSlide) {
+function Benefit({title, text: explanation, image: name}: IntroduceSlide) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.benefit}>
-      <AppText role="heading" size={20} color={colors.c40} style={[styles.bold, styles.centred]}>
+      <AppText role="heading" size={20} color={colors.c40} style={[styles.bold, styles.centered]}>
         {t(title)}
       </AppText>
-      <AppText size={14} color={colors.c41} style={[styles.side, styles.centred]}>
+      <AppText size={14} color={colors.c41} style={[styles.side, styles.centered]}>
         {t(explanation)}
       </AppText>
-      <FastImage source={picture(name)} resizeMode="stretch" style={styles.picture} />
+      <FastImage source={getImage(name)} resizeMode="stretch" style={styles.image} />
     </View>
   )
 }
@@ -149,10 +149,10 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 8},
   sign: {width: 20, height: 20},
   bold: {flexShrink: 1, fontWeight: 'bold'},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
   film: {borderRadius: 12, overflow: 'hidden'},
   band: {height: 12},
   benefit: {gap: 12, paddingTop: 28},
   side: {paddingHorizontal: 25},
-  picture: {width: '100%', aspectRatio: 375 / 228},
+  image: {width: '100%', aspectRatio: 375 / 228},
 })

@@ -9,7 +9,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PageFrame} from '../../common/look/PageFrame'
-import {getBusinessImage} from '../../core/pictures/getBusinessImage'
+import {getBusinessImage} from '../../core/images/getBusinessImage'
 
 interface GuideFrameProps {
   title: string

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {flag} from '@app/runtime/parse/fields'
+import {parseFlag} from '@app/runtime/parse/fields'
 import {session} from '@app/runtime/session'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import type {StrategyInfo} from '../../core/records/types'
 import {fetchDeviceStatus, getDeviceStrategyStatusPageList} from '../../core/services/device'
 import {GetUpgradeGoodList} from '../../core/services/goods'
@@ -12,7 +12,7 @@ import {decideInsightButton, type InsightButton} from './decideInsightButton'
 async function fetchCanUpgradeToPro({id = '', serviceTime, grade, allowDeviceNum}: StrategyInfo): Promise<boolean> {
   const upgradeType = 'levelAndTime'
   const {result} = await requestUpgradeButtonVisible({id, upgradeType})
-  if (!flag(result)) return false
+  if (!parseFlag(result)) return false
   const goods = await GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType})
   return goods.some(({grade}) => grade === 'Pro')
 }
@@ -21,7 +21,7 @@ async function fetchCanUpgradeToPro({id = '', serviceTime, grade, allowDeviceNum
 export async function fetchInsightButton(enterFrom: string): Promise<InsightButton> {
   try {
     const {deviceList} = await getDeviceStrategyStatusPageList({offset: 0, limit: 10})
-    const devices = records(deviceList).filter(({deviceId}) => deviceId) as Device[]
+    const devices = parseRecords(deviceList).filter(({deviceId}) => deviceId) as Device[]
     return await decideInsightButton(devices, {
       userId: session.userId,
       status: device => fetchDeviceStatus(device, enterFrom),

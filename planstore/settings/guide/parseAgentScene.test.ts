@@ -33,5 +33,5 @@ test.each([
   const scene = parseAgentScene(agents)
   expect(scene.name).toBe(name)
   expect(scene.events).toBe(events)
-  expect(scene.picture.uri).toMatch(file)
+  expect(scene.image.uri).toMatch(file)
 })

@@ -1,22 +1,22 @@
 import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {type BusinessImageName, getBusinessImage} from '../../core/pictures/getBusinessImage'
-import {records} from '../../core/records/fields'
+import {type BusinessImageName, getBusinessImage} from '../../core/images/getBusinessImage'
+import {parseRecords} from '../../core/records/fields'
 import {businessText} from '../../core/texts/businessText'
 
-const other = {name: 'multi_ctrl_select_switch_other', picture: 'ai_agent_other'} as const
+const other = {name: 'multi_ctrl_select_switch_other', image: 'ai_agent_other'} as const
 
-const scenesByLocation: Record<string, {name: string; picture: BusinessImageName}> = {
-  YARD_MONITORING: {name: 'znt_model_choose_scenes_garden_safety', picture: 'AI_agent_yard_new'},
-  ENTRANCE_MONITORING: {name: 'znt_model_choose_scenes_apartment_door', picture: 'AI_agent_entrance_new'},
-  STORE_MONITORING: {name: 'znt_model_choose_scenes_shop_safety', picture: 'ai_agent_store'},
-  INDOOR_MONITORING: {name: 'znt_model_choose_scenes_indoor', picture: 'AI_agent_indoor_new'},
-  MAIN_GATE_MONITORING: {name: 'znt_model_choose_scenes_house_gate', picture: 'ai_agent_mian_gate_new'},
+const scenesByLocation: Record<string, {name: string; image: BusinessImageName}> = {
+  YARD_MONITORING: {name: 'znt_model_choose_scenes_garden_safety', image: 'AI_agent_yard_new'},
+  ENTRANCE_MONITORING: {name: 'znt_model_choose_scenes_apartment_door', image: 'AI_agent_entrance_new'},
+  STORE_MONITORING: {name: 'znt_model_choose_scenes_shop_safety', image: 'ai_agent_store'},
+  INDOOR_MONITORING: {name: 'znt_model_choose_scenes_indoor', image: 'AI_agent_indoor_new'},
+  MAIN_GATE_MONITORING: {name: 'znt_model_choose_scenes_house_gate', image: 'ai_agent_mian_gate_new'},
   OTHER: other,
   DOOR_BELL_LOCK: {
     name: 'home_manage_group_management_auto_group_doorbell_lock',
-    picture: 'AI_agent_entrance_new',
+    image: 'AI_agent_entrance_new',
   },
 }
 
@@ -42,11 +42,11 @@ const getEntry = <T>(table: Record<string, T>, key: string): T | undefined =>
 export function parseAgentScene(agents: unknown) {
   const {location, eventGroups} = toRecord(agents) ?? {}
   const hasLocation = location !== undefined && location !== ''
-  const scene = getEntry(scenesByLocation, text(location)) ?? other
-  const watched = records(eventGroups).flatMap(({eventGroup}) => getEntry(events, text(eventGroup)) ?? [])
+  const scene = getEntry(scenesByLocation, parseString(location)) ?? other
+  const watched = parseRecords(eventGroups).flatMap(({eventGroup}) => getEntry(events, parseString(eventGroup)) ?? [])
   return {
     name: hasLocation ? businessText(scene.name) : '',
-    picture: getBusinessImage(scene.picture),
+    image: getBusinessImage(scene.image),
     events:
       watched.map(key => businessText(key)).join(getPunctuation().listComma) ||
       businessText('service_scene_agent_no_focus_events'),

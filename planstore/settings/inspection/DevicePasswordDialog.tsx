@@ -19,7 +19,7 @@ import {SecretKeyVerify} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
 
 const secretKey = (password: string, deviceId: string) =>
-  AES256Encrypt(password, deviceId, settings.inspectionVector, settings.planStoreWord)
+  AES256Encrypt(password, deviceId, settings.inspectionVector, settings.planStoreSalt)
 
 interface DevicePasswordDialogProps {
   visible: boolean

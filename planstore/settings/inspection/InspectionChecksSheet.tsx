@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 
 const items = Array.from({length: 11}, (_item, place) => place + 1)
 /** Number of checks at the top of the list that work without live view access. */
@@ -20,7 +20,7 @@ export function InspectionChecksSheet({visible, onClose}: {visible: boolean; onC
   const line = {borderColor: colors.c54}
   const mark = (isChecked: boolean) => (
     <View style={styles.cell}>
-      <FastImage source={picture(isChecked ? 'xunjian_set_shouquan' : 'xunjian_set_noshouquan')} style={styles.mark} />
+      <FastImage source={getImage(isChecked ? 'xunjian_set_shouquan' : 'xunjian_set_noshouquan')} style={styles.mark} />
     </View>
   )
   return (

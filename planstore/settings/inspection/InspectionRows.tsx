@@ -6,7 +6,7 @@ import {showFailure} from '../../core/showFailure'
 import type {DeviceRef} from '../../core/types'
 import {MVItem} from '../rows/MVItem'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
-import {LiveViewRow} from './LiveViewRow'
+import {LiveViewPermissionRow} from './LiveViewPermissionRow'
 import {useInspectionClickTracking} from './useInspectionClickTracking'
 import {useInspectionSwitch} from './useInspectionSwitch'
 
@@ -35,14 +35,14 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
   const service = useInspectionSwitch(camera, 'inspectSwitch', {
     on: inspection.on,
     onChange: (on, saving) => onChange({on}, saving),
-    failed: showSaveFailure,
+    onFailed: showSaveFailure,
   })
   const reports = useInspectionSwitch(camera, 'pushStatus', {
     on: inspection.push,
     onChange: (push, saving) => onChange({push}, saving),
-    failed: showSaveFailure,
+    onFailed: showSaveFailure,
   })
-  const off = !service.on
+  const disabled = !service.on
   /** Fetches the other switches, so that saving them doesn't restore a permission withdrawn in another container. */
   async function readOthers() {
     const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true})
@@ -67,15 +67,15 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
         elementId="vipStrategySetting_inspectionSwitch_7a79cd"
         onPress={() => void service.change(!service.on, readOthers)}
       />
-      <LiveViewRow
+      <LiveViewPermissionRow
         camera={camera}
         on={inspection.liveView}
         isEncrypted={isEncrypted}
-        off={off}
+        disabled={disabled}
         onChange={(liveView, saving) => onChange({liveView}, saving)}
       />
       <MVSwitchItem
-        gray={off}
+        gray={disabled}
         mainTitle={t('switch.report')}
         value={reports.on}
         testID="pushSwitch"
@@ -83,8 +83,8 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
         onPress={() => void changeReports()}
       />
       <MVItem
-        gray={off}
-        disabled={off}
+        gray={disabled}
+        disabled={disabled}
         mainTitle={t('page.title.detection')}
         elementId="inspectionStrategy_device_SetDetect_96f75a"
         onPress={() => openInspection('vipStrategyInspectDetection', {...camera, hasOtherStrategyDev})}

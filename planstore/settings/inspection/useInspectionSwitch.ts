@@ -20,11 +20,11 @@ interface Options {
   /** Shows the new value once it is saved. Rejects if it wasn't saved. */
   onChange(on: boolean, saving: Promise<unknown>): Promise<void>
   /** Called when saving has failed and the switch returns to its previous value. */
-  failed(failure: unknown): void
+  onFailed(failure: unknown): void
 }
 
 /** Manages one of a camera's inspection switches. A change shows immediately and is reverted if it can't be saved. */
-export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {on, onChange, failed}: Options) {
+export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {on, onChange, onFailed}: Options) {
   const [pendingValue, setPendingValue] = useState<boolean>()
 
   async function save(next: boolean, readOthers?: FetchOtherSwitches) {
@@ -44,7 +44,7 @@ export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {
     } catch (failure) {
       isSaved = false
       reportError(failure)
-      failed(failure)
+      onFailed(failure)
     }
     setPendingValue(undefined)
     return isSaved

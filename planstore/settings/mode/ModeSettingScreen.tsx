@@ -7,7 +7,7 @@ import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
 import {useNavigate} from '../../core/navigation'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
@@ -23,7 +23,7 @@ export function ModeSettingScreen() {
   const drawn = useEffectEvent(() => report.contentShown('network'))
   useEffect(() => drawn(), [])
 
-  const cameras = records(deviceList).map(toDeviceRef)
+  const cameras = parseRecords(deviceList).map(toDeviceRef)
   const [first] = cameras
   const toCamera = isFromModal && first
   const toPlan = isFromMultiChannel && strategyId

@@ -5,13 +5,13 @@ export const cloudModeOptions = {
   event: {
     title: 'mode_event_based_cloud_option',
     note: undefined,
-    picture: 'recordsOnEvents',
+    image: 'recordsOnEvents',
     text: 'mode_event_based_recording_explain',
   },
   uninterrupted: {
     title: 'mode_uninterrupted_cloud_option',
     note: 'mode_aor_storage_mode_device_notice',
-    picture: 'recordsAllDay',
+    image: 'recordsAllDay',
     text: 'plan_record_timed_snapshot_explain',
   },
 } as const

@@ -15,7 +15,7 @@ export function cacheMode(cameras: readonly DeviceRef[], mode: string): void {
  * Returns a function that caches a camera's fetched mode. Call this before the request, so that a change made in the
  * meantime isn't overwritten.
  */
-export function createModeSetter(camera: DeviceRef): (mode: string) => void {
+export function createModeCacheWriter(camera: DeviceRef): (mode: string) => void {
   const read = () => readApp().cloudModes[deviceKey(camera)]
   const before = read()
   return mode => {

@@ -6,7 +6,7 @@ import type {Throttle} from '@app/ui/createTouchable'
 import type {ComponentProps, ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 
 export interface MVItemProps {
   /** Whether to render the row, including its divider. */
@@ -82,7 +82,7 @@ export function MVItem({
           <View style={extraStyle}>{typeof extra === 'number' ? <AppText>{extra}</AppText> : extra}</View>
         )}
         {switchNode && <View style={styles.switch}>{switchNode}</View>}
-        {hasArrow && <FastImage source={picture('arrowRight')} style={[styles.arrow, isRTL && styles.mirrored]} />}
+        {hasArrow && <FastImage source={getImage('arrowRight')} style={[styles.arrow, isRTL && styles.mirrored]} />}
       </View>
       {Boolean(subTitle) && (
         <AppText size={11} color={colors.c41} style={styles.subTitle}>

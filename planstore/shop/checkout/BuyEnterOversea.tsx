@@ -106,7 +106,7 @@ export function BuyEnterOversea({style = {}, ...options}: BuyEnterOverseaProps) 
                 payTypes={payTypes}
                 disabled={disabled}
                 themeMode={themeMode}
-                elementIdOf={payAppId => `${id}${payAppId}_baf469`}
+                getElementId={payAppId => `${id}${payAppId}_baf469`}
                 onPress={checkout.pay}
               />
               {payTypes.data?.includes(PayType.APPLE_PAY) && (

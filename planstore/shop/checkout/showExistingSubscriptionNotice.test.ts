@@ -19,7 +19,7 @@ interface Refused {
   /** Plan and order named in the server's refusal. */
   strategyId?: number
   orderNo?: string
-  otherPay?: boolean
+  isWithoutAppStore?: boolean
   /** The user's add-on plans. */
   addOns?: object[]
 }
@@ -37,7 +37,7 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
   ],
   [
     'an App Store plan could be upgraded, but the page sells outside the App Store',
-    {deviceId: 'c3', grade: 'Basic', otherPay: true, strategyId: 501},
+    {deviceId: 'c3', grade: 'Basic', isWithoutAppStore: true, strategyId: 501},
     ofPlus,
     'StrategyDetail',
     '501',
@@ -82,7 +82,7 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
     'o8',
   ],
 ])("offers the next step to a user who can't subscribe twice: %s", async (_case, refused, words, place, plan) => {
-  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, orderNo, otherPay, addOns: items} = refused
+  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, orderNo, isWithoutAppStore, addOns: items} = refused
   const phone = simulatePhone()
   if (items) phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items}}})
   await session.refresh()
@@ -96,7 +96,7 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
   const devices = [{deviceId, channelId: '0', productId: 'p-camera'}]
   const failure = {code: 13551, data: {strategyId, orderNo}}
   await showExistingSubscriptionNotice(
-    {failure, otherPay, goods: toGoods({grade}), devices, chargeType, openGoodsRoute, go},
+    {failure, isWithoutAppStore, goods: toGoods({grade}), devices, chargeType, openGoodsRoute, go},
     container,
   )
   const [question] = ask.mock.calls[0] ?? []

@@ -12,7 +12,7 @@ import type {ShopPurchase} from './toOfferPurchase'
 interface RefusedPurchase extends Pick<ShopPurchase, 'goods' | 'devices'> {
   failure: unknown
   /** Whether the page sells outside the App Store. */
-  otherPay?: boolean | undefined
+  isWithoutAppStore?: boolean | undefined
   chargeType: ChargeType
   openGoodsRoute: ReturnType<typeof useOpenGoodsRoute>
   go: ReturnType<typeof useNavigate>
@@ -25,7 +25,7 @@ const text = (key: string, params?: Record<string, unknown>) => t(`vasGoods:${ke
  * cameras, or else to view it.
  */
 export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {dialogs}: Container): Promise<void> {
-  const {failure, otherPay, goods, devices, chargeType, openGoodsRoute, go} = refused
+  const {failure, isWithoutAppStore, goods, devices, chargeType, openGoodsRoute, go} = refused
   const {orderNo, strategyId} = parseRefusedOrder(failure)
   const {deviceId, productId, channelId, isShare: isDeviceShare} = devices[0] ?? {}
   const question = {
@@ -35,7 +35,7 @@ export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {
     chargeType,
     extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
   }
-  const {needUpgrade, upgradeInfo, ...existingPlan} = otherPay
+  const {needUpgrade, upgradeInfo, ...existingPlan} = isWithoutAppStore
     ? {needUpgrade: false}
     : await checkUpgradeForIOS(question)
   const ask = (content: string, [confirm, cancel]: [string, string], onConfirm: () => void) =>

@@ -47,7 +47,7 @@ export function toOfferPurchase(purchase: ShopPurchase): Omit<OfferPurchase, 'is
   const {buyType, priceInfo, modifyGoodsInfo, iosGradeModifyType} = buyInfo
   const {payTypes: _offered, ...rules} = getPaymentRules({...entryInfo, iosGradeModifyType})
   /** Returns the latest App Store state, as it applies to this purchase. */
-  const readAppStore = () => getAppStoreState({otherPay: Boolean(rules.authorityList)})
+  const readAppStore = () => getAppStoreState({isWithoutAppStore: Boolean(rules.authorityList)})
   return {
     goods,
     payAppId,

@@ -1,5 +1,5 @@
 import {getRefusalReason} from '@app/payment/core/orderRefusal'
-import type {CurrentOffers} from '../../common/pay/order/isStillSold'
+import type {CurrentOffers} from '../../common/pay/order/isOfferStillValid'
 import {purchaseOffer} from '../../common/pay/order/purchaseOffer'
 import {useOfferCheck} from '../../common/pay/order/useOfferCheck'
 import {withOrderLock} from '../../common/pay/order/withOrderLock'
@@ -26,7 +26,7 @@ export interface CheckoutOptions {
   buyInfo: BuyInfo
   devices: Device[]
   disabled?: boolean | undefined
-  onSale?: CurrentOffers | undefined
+  currentOffers?: CurrentOffers | undefined
   entryInfo: EntryInfo
 }
 
@@ -37,13 +37,13 @@ const NO_PAYMENT = ''
  * Returns the actions for buying the selected offer. A purchase uses the values from the moment of the tap, even if the
  * selection changes later.
  */
-export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: CheckoutOptions) {
+export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInfo}: CheckoutOptions) {
   const goodsContext = useGoodsContext()
   const container = useContainer()
   const openGoodsRoute = useOpenGoodsRoute()
   const go = useNavigate()
-  const stillSold = useOfferCheck(onSale)
-  const {screenName, enter_from, originalGoodsInfo, isFromMessageForAndroidPay: otherPay} = entryInfo
+  const checkOffer = useOfferCheck(currentOffers)
+  const {screenName, enter_from, originalGoodsInfo, isFromMessageForAndroidPay: isWithoutAppStore} = entryInfo
   const {goods, buyType, priceInfo, modifyGoodsInfo} = buyInfo
   const chargeType = goods?.goodsType ?? goodsContext.chargeType
   const {environment} = goodsContext
@@ -52,26 +52,29 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
     goodsTracking.sendScreenClick({...trackingFields, elementID, OptionName, serviceType: chargeType})
   const reportFailure = (type: string, failure: unknown, details: object) =>
     reportGoodsError(type, 'BuyEnterOversea', failure, {screenName, ...details})
-  const terms = useTerms({onSale, termsConfirmCallback: () => trackClick('vAgreeAgreement')})
+  const terms = useTerms({currentOffers, termsConfirmCallback: () => trackClick('vAgreeAgreement')})
 
   /**
    * Returns an offer's price terms as displayed. For a plan change, the amount due now differs from the offer's own
    * price.
    */
-  const tagOf = (goods: Goods) => toPriceTag(goods, buyType === 'buy' ? undefined : priceInfo.finalPrice)
+  const getPriceTag = (goods: Goods) => toPriceTag(goods, buyType === 'buy' ? undefined : priceInfo.finalPrice)
 
   async function refused(goods: Goods, payAppId: string, failure: unknown) {
     const type = payAppId === NO_PAYMENT ? 'Downgrade with residual value failed' : 'Create order or payment failed'
     reportFailure(type, failure, {requestParam: {payAppId, goodsId: goods.goodsId, buyType, modifyGoodsInfo}})
     if (buyType === 'buy' && environment === 'oversea' && getRefusalReason(Object(failure).code) === 'subscribed')
       await showExistingSubscriptionNotice(
-        {failure, otherPay, goods, devices, chargeType, openGoodsRoute, go},
+        {failure, isWithoutAppStore, goods, devices, chargeType, openGoodsRoute, go},
         container,
       )
     else {
       const openPlan = (strategyId?: string, orderNo?: string) =>
         openGoodsRoute('StrategyDetail', {strategyId, orderNo, orderId: orderNo})
-      await showRefusalNotice({failure, openPlan, shop: chargeType, environment, renew: onSale?.renew}, container)
+      await showRefusalNotice(
+        {failure, openPlan, shop: chargeType, environment, refetch: currentOffers?.refetch},
+        container,
+      )
     }
   }
 
@@ -89,7 +92,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
         portraitList: goods.labelGroupId === undefined ? [] : [String(goods.labelGroupId)],
       })
     record()
-    const tapped = {goods, tag: tagOf(goods)}
+    const tapped = {goods, tag: getPriceTag(goods)}
     if (!terms.isAgreed)
       reportFailure('Cloud service agreement not accepted', undefined, {
         requestParam: {payAppId},
@@ -102,7 +105,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
     // Accepting the terms in the sheet also starts the payment, so it counts as another tap on the payment button.
     if (!terms.isAgreed) record()
     const resultPage = goodsContext.routes.PayCheckResult
-    const sale = toOfferPurchase({
+    const purchase = toOfferPurchase({
       goods,
       buyInfo,
       devices,
@@ -112,21 +115,24 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
       resultPage,
       trackClick,
     })
-    const isStillOffered = () => stillSold(tapped)
-    await purchaseOffer({...sale, isStillOffered, onRefused: failure => refused(goods, payAppId, failure)}, container)
+    const isStillOffered = () => checkOffer(tapped)
+    await purchaseOffer(
+      {...purchase, isStillOffered, onRefused: failure => refused(goods, payAppId, failure)},
+      container,
+    )
   }
 
   async function submit() {
     if (disabled || !goods) return
     const record = () => trackClick('vModifyPlanSelectPlan_pay')
     record()
-    const tapped = {goods, tag: tagOf(goods)}
+    const tapped = {goods, tag: getPriceTag(goods)}
     if (!(await terms.accepted(tapped))) return
     if (!terms.isAgreed) record()
     await withOrderLock(container, async () => {
       const {strategyId = '', orderNo = ''} = modifyGoodsInfo ?? {}
       try {
-        if (!(await stillSold(tapped))) return
+        if (!(await checkOffer(tapped))) return
         await orderDowngrade({strategyId, orderNo, goodsId: goods.goodsId, chargeType})
         openGoodsRoute(
           'payResult',

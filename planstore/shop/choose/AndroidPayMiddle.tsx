@@ -1,7 +1,7 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
+import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {LandingPlaceholder} from '../../common/LandingPlaceholder'
-import {RouteInPlace} from '../../common/RouteInPlace'
 import {useContainer} from '../../core/containers'
 import {fetchAccount} from '../../core/services/business'
 import {AuthorityAcquiring, getDisplayResultNew} from '../../core/services/resources'
@@ -28,10 +28,10 @@ export function AndroidPayMiddle() {
   const {status, data: isOffered} = useLoad({load: () => fetchCanPayOutsideAppStore(enterFrom)})
   if (status === 'loading') return <LandingPlaceholder />
   if (!isOffered)
-    return <RouteInPlace name="vipStrategyIntroduceForUser" params={{startTime, needMiddlePageCheck: false}} />
+    return <EmbeddedScreen name="vipStrategyIntroduceForUser" params={{startTime, needMiddlePageCheck: false}} />
   const scene = [protectModuleConfig.messageForAndroidPayPromoteScene]
   return (
-    <RouteInPlace
+    <EmbeddedScreen
       name="vipStrategyBuySelectDevice"
       params={{startTime, scene, isFromMessageForAndroidPay: true, type: 'buy'}}
     />

@@ -10,11 +10,11 @@ interface OfferOptionsProps extends Pick<CamerasAdderSubtractorProps, 'style'> {
   onChoose(spec: SpecName, value: SpecValue): void
   /** Whether the controls are visible but can't be changed. */
   isReadOnly?: boolean
-  about: GoodsScreenInfo
+  screenInfo: GoodsScreenInfo
 }
 
 /** Controls for an offer's auto-renewal and number of cameras. */
-export function OfferOptions({specs, selection, onChoose, isReadOnly = false, about, style}: OfferOptionsProps) {
+export function OfferOptions({specs, selection, onChoose, isReadOnly = false, screenInfo, style}: OfferOptionsProps) {
   const {renewFlag, allowDeviceNumber} = selection.chosen
   return (
     <>
@@ -23,14 +23,14 @@ export function OfferOptions({specs, selection, onChoose, isReadOnly = false, ab
         disabled={choices(specs, selection, 'renewFlag').length === 1}
         disabledChange={isReadOnly}
         onChange={value => onChoose('renewFlag', value)}
-        themeMode={about.themeMode}
+        themeMode={screenInfo.themeMode}
       />
       <CamerasAdderSubtractor
         camerasList={choices(specs, selection, 'allowDeviceNumber').map(Number)}
         selected={Number(allowDeviceNumber) || undefined}
         disabledChange={isReadOnly}
         onSelect={value => onChoose('allowDeviceNumber', value)}
-        extroInfo={about}
+        extroInfo={screenInfo}
         style={style}
       />
     </>

@@ -1,6 +1,6 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {parseDisplayContent} from '../../core/display'
+import {parsePersonalizedContent} from '../../core/personalization'
 import {protectModuleConfig} from '../../core/settings/config'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 
@@ -13,12 +13,12 @@ interface PaymentChecks {
 /** Whether a user who pays through the App Store is offered other payment methods. */
 export function canPayOutsideAppStore({account, authority, display}: PaymentChecks): boolean {
   const {supportAndroidPayProtocol} = protectModuleConfig
-  const group = parseDisplayContent(display)
+  const group = parsePersonalizedContent(display)
     .filter(({protocol}) => protocol === supportAndroidPayProtocol)
     .flatMap(({items}) => items)
     .find(({type}) => type === 'interaction')?.content
   return (
-    text(toRecord(account)?.country).toLowerCase() !== 'us' &&
+    parseString(toRecord(account)?.country).toLowerCase() !== 'us' &&
     toRecord(authority)?.thirdPayment === true &&
     group === 'release_group' &&
     enabledSupportBuy

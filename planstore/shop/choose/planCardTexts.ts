@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {money} from '@app/services/base/money'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
-import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
+import {formatPricePeriod} from '../../common/plans/periodTexts'
 import {isYearlyPlan, toMonths} from '../../core/goods/durations'
 import {percentOff} from '../../core/goods/getPrice'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
@@ -43,7 +43,7 @@ export function formatDiscountTag({price}: Offer, featured: boolean): string {
 export function getPlanPriceParts({price, serviceTime, currency}: Offer) {
   const months = toMonths(serviceTime)
   const {displayPrice} = price
-  const period = formatCountedPeriodUnit(serviceTime)
+  const period = formatPricePeriod(serviceTime)
   if (months <= 1) return {currency, amount: displayPrice, unit: period}
   return {
     currency,

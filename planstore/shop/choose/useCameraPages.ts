@@ -31,7 +31,7 @@ export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}
   const pages = useCameraList({
     read: place => fetchCameraPage(place, PAGE_SIZE, goodsId ? {goodsId} : undefined),
     order: cameras => sortForBuying(cameras, platformCard),
-    want: {first: Math.ceil((height - HEIGHT_AROUND_LIST) / ROW_HEIGHT), more: 1},
+    minRows: {first: Math.ceil((height - HEIGHT_AROUND_LIST) / ROW_HEIGHT), more: 1},
   })
   useLoadingOverlay(pages.busy === 'first')
   useRetryOnReturn(pages.failed && !pages.known, pages.reload)

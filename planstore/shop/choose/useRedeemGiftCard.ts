@@ -31,7 +31,7 @@ export function useRedeemGiftCard(cardNo: string, card: Partial<GiftCardPlan>): 
     const used = await withLoading(confirmUse(cameras, cardNo))
     if (!used) return
     const rights = parseBenefits(card.attrList).map(({rightsType}) => rightsType)
-    handlePlanChange({devices: cameras, aiCameras: cameras, rights, enterFrom, language: true})
+    handlePlanChange({devices: cameras, aiCameras: cameras, rights, enterFrom, updatesAlertLanguage: true})
     const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
     const shown = {
       customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},

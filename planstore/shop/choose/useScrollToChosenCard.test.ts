@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {getScrollOffset} from './useScrollToChosenCard'
 
-const page = {y: 0, height: 340, covered: 90}
+const page = {y: 0, height: 340, coveredHeight: 90}
 test.each([
   ['is already visible', {y: 120, height: 90}, page, 0],
   ['is hidden behind the footer', {y: 400, height: 90}, page, 160],

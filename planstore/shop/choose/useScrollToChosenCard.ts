@@ -14,20 +14,20 @@ const SCROLL_TOLERANCE = 2
 /** Returns the scroll offset that shows the whole card, or at least its top, with as little scrolling as possible. */
 export function getScrollOffset(
   card: Pick<LayoutRectangle, 'y' | 'height'>,
-  page: {y: number; height: number; covered: number},
+  page: {y: number; height: number; coveredHeight: number},
 ) {
   const minOffset = card.y + card.height + GAP - page.height
-  const maxOffset = card.y - GAP - page.covered
+  const maxOffset = card.y - GAP - page.coveredHeight
   return Math.max(0, Math.min(maxOffset, Math.max(minOffset, page.y)))
 }
 
 /**
  * Scrolls the selected card into view, because the payment footer leaves little room on small phones. Stops doing so
  * once the user has scrolled.
- * `covered`: height of the area at the top that the header covers.
+ * `coveredHeight`: height of the area at the top that the header covers.
  * `isInBody`: whether the cards are in a nested view, which must get the props in `body`.
  */
-export function useScrollToChosenCard(covered: number, isInBody = false) {
+export function useScrollToChosenCard(coveredHeight: number, isInBody = false) {
   const scroll = useRef<ScrollView>(null)
   const page = useRef({y: 0, height: 0})
   const bodyTop = useRef(isInBody ? undefined : 0)
@@ -37,7 +37,7 @@ export function useScrollToChosenCard(covered: number, isInBody = false) {
   function show() {
     if (hasUserScrolled.current || !card.current || bodyTop.current === undefined || !page.current.height) return
     const place = {...card.current, y: bodyTop.current + card.current.y}
-    const y = getScrollOffset(place, {...page.current, covered})
+    const y = getScrollOffset(place, {...page.current, coveredHeight})
     if (y === page.current.y) return
     page.current.y = y
     scroll.current?.scrollTo({y, animated: false})

@@ -24,7 +24,7 @@ import {useOnScreenView} from '../../core/track/useOnScreenView'
 import type {ChargeType} from '../../core/types'
 import {GradeChangeTabs} from '../choose/GradeChangeTabs'
 import {useGoodsContext} from '../shared/useGoodsContext'
-import {buildEquityGrades} from './buildEquityGrades'
+import {buildGradeComparison} from './buildGradeComparison'
 import {EquityGradePage} from './EquityGradePage'
 
 const SCREEN = 'vCompareBenefits'
@@ -77,7 +77,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
   useEffect(() => loading(isWaiting), [isWaiting, loading])
 
   const [chosen, setChosen] = useState(firstGrade)
-  const grades = data ? buildEquityGrades(data, {chargeType, tabs, cameras}) : []
+  const grades = data ? buildGradeComparison(data, {chargeType, tabs, cameras}) : []
   const index = Math.max(
     0,
     grades.findIndex(({value}) => isSameGrade(value, chosen)),
@@ -124,7 +124,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
             index={index}
             // Update the grade during the swipe too, so that the button always applies to the visible page.
             onSwipe={choosePage}
-            onRest={choosePage}
+            onSettled={choosePage}
             renderItem={grade => <EquityGradePage grade={grade} />}
           />
           <BottomBar style={styles.bar}>

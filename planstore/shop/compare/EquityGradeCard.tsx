@@ -4,17 +4,17 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
+import {formatPricePeriod} from '../../common/plans/periodTexts'
 import {MONTH} from '../../core/goods/durations'
 import {formatCameraCount} from '../../core/goods/formatCameraCount'
 import {getGoodsImage} from '../../core/goods/getGoodsImage'
 import {getGradeLook} from '../../core/grades/getGradeLook'
 import {gradeHeading} from '../../core/grades/gradeHeading'
 import {useGoodsContext} from '../shared/useGoodsContext'
-import type {EquityGrade} from './buildEquityGrades'
+import type {ComparedGrade} from './buildGradeComparison'
 
 /** Card with a grade's name and the prices of its cheapest offers. */
-export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) {
+export function EquityGradeCard({grade: {value, offers}}: {grade: ComparedGrade}) {
   const {colors, isRTL} = usePluginTheme()
   const {chargeType} = useGoodsContext()
   const {cardWithShadowImage, themeColor} = getGradeLook(chargeType, value)
@@ -34,7 +34,7 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) 
       {offers.map(({_key, currency, salePrice, serviceTime, allowDeviceNumber}) => (
         <AppText key={`${_key} ${salePrice}`} size={14} color={color}>
           <Price currency={currency} amount={salePrice} size={20} style={styles.bold} />
-          {`/${formatCountedPeriodUnit(serviceTime || MONTH)}${getPunctuation().comma}${formatCameraCount(allowDeviceNumber)}`}
+          {`/${formatPricePeriod(serviceTime || MONTH)}${getPunctuation().comma}${formatCameraCount(allowDeviceNumber)}`}
         </AppText>
       ))}
     </View>

@@ -8,12 +8,12 @@ import {EquityList} from '../../common/plans/EquityList'
 import {getGoodsImage} from '../../core/goods/getGoodsImage'
 import {getGradeLook} from '../../core/grades/getGradeLook'
 import {useGoodsContext} from '../shared/useGoodsContext'
-import type {EquityGrade} from './buildEquityGrades'
+import type {ComparedGrade} from './buildGradeComparison'
 import {EquityGradeCard} from './EquityGradeCard'
 import {EquityTips} from './EquityTips'
 
 /** Prices, notes and benefits of a grade. The background image behind the header doesn't scroll with them. */
-export function EquityGradePage({grade}: {grade: EquityGrade}) {
+export function EquityGradePage({grade}: {grade: ComparedGrade}) {
   const {isRTL} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()
   const {chargeType} = useGoodsContext()

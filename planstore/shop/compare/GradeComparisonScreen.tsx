@@ -1,6 +1,6 @@
 import {useRoute} from '@react-navigation/native'
 import {useStore} from '../../core/appModel'
-import {records, texts} from '../../core/records/fields'
+import {parseRecords, parseStrings} from '../../core/records/fields'
 import type {RouteName, Routes} from '../../core/routes'
 import type {Device} from '../../core/types'
 import {EntryProvider} from '../shared/EntryProvider'
@@ -12,7 +12,7 @@ export function GradeComparisonScreen() {
   const {name, params = {}} = useRoute() as {name: string; params?: Routes['vipStrategyGoodsEquity']}
   const {initLevel, initTabs, buttonText = 'buy', totalChannelNum, goodsRouteProps, enter_from: enterFrom = ''} = params
   const hasEntry = useStore(({dataCache}) => dataCache.isSupportEntryGoods)
-  const devices = records(params.selections) as Device[]
+  const devices = parseRecords(params.selections) as Device[]
   // When the host app opens the comparison, `routeName` is this screen, not the one to continue to.
   const shop = params.routeName && params.routeName !== name ? params.routeName : 'vipStrategyGoods'
   return (
@@ -23,7 +23,7 @@ export function GradeComparisonScreen() {
     >
       <CompareEquityAndSelect
         firstGrade={initLevel || (hasEntry ? 'entry' : 'basic')}
-        tabs={Array.isArray(initTabs) ? texts(initTabs) : undefined}
+        tabs={Array.isArray(initTabs) ? parseStrings(initTabs) : undefined}
         cameras={totalChannelNum}
         isBuying={buttonText === 'buy'}
         goods={{route: shop as RouteName, params: {...goodsRouteProps}}}

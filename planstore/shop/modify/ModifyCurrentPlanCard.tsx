@@ -3,7 +3,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {PlanCameraCount} from '../../common/plans/PlanCameraCount'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {formatPeriodName} from '../../common/plans/periodTexts'
+import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {getCameraCounts} from '../../core/devices'
 import {getGoodsImage} from '../../core/goods/getGoodsImage'
 import {getGradeLook} from '../../core/grades/getGradeLook'
@@ -13,7 +13,7 @@ import type {CurrentPlan} from './fetchCurrentPlan'
 const RATIO = 200 / 650
 
 /** Returns the card's size for a screen width. Large text makes the card taller. */
-export const getPlanCardSize = (screen: number) => ({width: screen - 50, height: (screen - 50) * RATIO})
+export const getPlanCardSize = (screenWidth: number) => ({width: screenWidth - 50, height: (screenWidth - 50) * RATIO})
 
 interface ModifyCurrentPlanCardProps {
   strategyInfo: CurrentPlan
@@ -30,7 +30,7 @@ export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentP
   return (
     <PlanCardFrame
       grade={grade}
-      pictures={{
+      images={{
         card: getGoodsImage(modifyCardImage ?? 'modifyCardBasic'),
         marker: cornerMarkerImage && getGoodsImage(cornerMarkerImage),
       }}
@@ -39,7 +39,7 @@ export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentP
       style={styles.card}
     >
       <AppText size={23} color={color} style={styles.bold}>
-        {formatPeriodName(serviceTime)}
+        {formatPlanNameByPeriod(serviceTime)}
       </AppText>
       <PlanCameraCount {...getCameraCounts(strategyInfo)} color={color} />
     </PlanCardFrame>

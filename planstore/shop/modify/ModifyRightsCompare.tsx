@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {FastImage} from '@app/services/ui/FastImage'
@@ -7,7 +7,7 @@ import {Popup} from '@app/services/ui/Popup'
 import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {useGoodsContext} from '../shared/useGoodsContext'
 import {BenefitTable} from './BenefitTable'
 import {buildBenefitComparison} from './buildBenefitComparison'
@@ -32,13 +32,13 @@ export function ModifyRightsCompare({currentRightsList, newRightsList, isShowCom
       <AppText role="heading" size={16} color={colors.c40} style={styles.bold}>
         {t('vasGoods:service_modify_plan_feature_highlights')}
       </AppText>
-      {records(newRightsList)
+      {parseRecords(newRightsList)
         .slice(0, MAX_HIGHLIGHTS)
         .map(({rightsType, descr, imgUrl}, place) => (
-          <View key={text(rightsType) || place} style={styles.row}>
-            <FastImage source={{uri: text(imgUrl)}} style={styles.icon} />
+          <View key={parseString(rightsType) || place} style={styles.row}>
+            <FastImage source={{uri: parseString(imgUrl)}} style={styles.icon} />
             <AppText size={14} color={colors.c40} style={styles.text}>
-              {text(descr)}
+              {parseString(descr)}
             </AppText>
           </View>
         ))}

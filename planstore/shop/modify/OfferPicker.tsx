@@ -11,7 +11,7 @@ import type {MeasuredCardProps} from '../choose/MeasuredCard'
 import {OfferOptions} from '../choose/OfferOptions'
 import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
 import {useGoodsContext} from '../shared/useGoodsContext'
-import {screenName} from './useGoodsModify'
+import {screenName} from './useModifyPlanPage'
 
 interface OfferPickerProps {
   selection: SelectionState
@@ -30,7 +30,7 @@ export function OfferPicker(props: OfferPickerProps) {
   const {goods} = selection
   if (!goods) return null
   const {theme, lightBkg, disabledTheme, disableBkg} = getGradeLook(chargeType, goods.grade).themeColor
-  const about = {screenName, enter_from}
+  const screenInfo = {screenName, enter_from}
   return (
     <>
       <GradeChangeTabs
@@ -41,20 +41,20 @@ export function OfferPicker(props: OfferPickerProps) {
         selected={goods.grade}
         onChange={({value}) => onChoose('grade', value)}
         style={{isSpecialOneTab: true, indicatorSelectedColor: colors[theme]}}
-        extroInfo={{...about, supportDescriptiveAlertLevels}}
+        extroInfo={{...screenInfo, supportDescriptiveAlertLevels}}
       />
       <ServiceTimeGoodsCard
         goodsList={getDurationVariants(selection, specs)}
         selected={goods}
         onSelect={({serviceTime}) => onChoose('serviceTime', serviceTime)}
         onSelectedLayout={onSelectedLayout}
-        extroInfo={{...about, chargeType}}
+        extroInfo={{...screenInfo, chargeType}}
       />
       <OfferOptions
         specs={specs}
         selection={selection}
         onChoose={onChoose}
-        about={about}
+        screenInfo={screenInfo}
         style={{
           normal: {color: colors[theme], backgroundColor: colors[lightBkg]},
           disabled: {color: colors[disabledTheme], backgroundColor: colors[disableBkg]},

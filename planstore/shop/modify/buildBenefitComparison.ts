@@ -1,5 +1,5 @@
-import {text} from '@app/runtime/parse/fields'
-import {records} from '../../core/records/fields'
+import {parseString} from '@app/runtime/parse/fields'
+import {parseRecords} from '../../core/records/fields'
 
 export interface BenefitComparisonRow {
   type: string
@@ -17,9 +17,9 @@ export function buildBenefitComparison(currentRights: unknown, newRights: unknow
 
 function getBenefitNames(rights: unknown): Map<string, string> {
   const names = new Map<string, string>()
-  for (const {rightsType, rightsName} of records(rights)) {
-    const type = text(rightsType)
-    if (type && !names.has(type)) names.set(type, text(rightsName))
+  for (const {rightsType, rightsName} of parseRecords(rights)) {
+    const type = parseString(rightsType)
+    if (type && !names.has(type)) names.set(type, parseString(rightsName))
   }
   return names
 }

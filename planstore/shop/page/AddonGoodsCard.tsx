@@ -6,7 +6,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AccessibilityHidden} from '@app/ui/AccessibilityHidden'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {formatCountedPeriodUnit} from '../../common/plans/periodTexts'
+import {formatPricePeriod} from '../../common/plans/periodTexts'
 import type {Goods} from '../../core/goods/types'
 import {MeasuredCard, type MeasuredCardProps} from '../choose/MeasuredCard'
 import {useGoodsContext} from '../shared/useGoodsContext'
@@ -60,7 +60,7 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onSelectedL
         <Price
           currency={goods.currency}
           amount={goods.price.displayPrice}
-          unit={formatCountedPeriodUnit(goods.serviceTime)}
+          unit={formatPricePeriod(goods.serviceTime)}
           size={24}
           signSize={14}
           unitSize={14}

@@ -96,7 +96,7 @@ export function GoodsPageBody({
         selection={selection}
         onChoose={(spec, value) => change({type, spec, value})}
         isReadOnly={isOff}
-        about={screenInfo}
+        screenInfo={screenInfo}
         style={{normal, disabled}}
       />
     )

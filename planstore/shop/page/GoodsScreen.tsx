@@ -27,7 +27,7 @@ export function GoodsScreen() {
 /** Renders the shop for the selected cameras, with the routes that it can open. */
 function GoodsView({params}: {params: Params}) {
   const {launch, key} = useContainer()
-  const {devices, complete} = useSelectedDevices(params as Partial<Device>)
+  const {devices, fetchDetails} = useSelectedDevices(params as Partial<Device>)
   const entry = parseGoodsEntry(params)
   return (
     <EntryProvider
@@ -39,7 +39,7 @@ function GoodsView({params}: {params: Params}) {
       <GoodsPage
         entry={entry}
         devices={devices}
-        complete={complete}
+        fetchDetails={fetchDetails}
         isShare={string2bool(params.isShare)}
         pickedGrade={params.pickedGrade}
       />

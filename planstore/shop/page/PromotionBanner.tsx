@@ -25,7 +25,7 @@ export function PromotionBanner({chargeType, promotionResources}: PromotionBanne
       source={{uri: background}}
       resizeMode="stretch"
       style={styles.strip}
-      imageStyle={[styles.picture, isRTL && styles.mirrored]}
+      imageStyle={[styles.image, isRTL && styles.mirrored]}
     >
       {Boolean(icon) && <AppImage source={{uri: String(icon)}} resizeMode="stretch" style={styles.icon} />}
       <AppText size={16} numberOfLines={2} color={String(title?.color || colors.c43)} style={styles.title}>
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
   },
-  picture: {borderRadius: 8},
+  image: {borderRadius: 8},
   mirrored: {transform: [{scaleX: -1}]},
   icon: {width: 44, height: 18},
   title: {flexShrink: 1, fontWeight: 'bold'},

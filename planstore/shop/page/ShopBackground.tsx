@@ -4,16 +4,18 @@ import {type GoodsImageName, getGoodsImage} from '../../core/goods/getGoodsImage
 
 interface ShopBackgroundProps {
   /** URL of an image chosen by the server, shown in its own aspect ratio. */
-  address: string
+  imageUrl: string
   /** Default image of the grade, shown if there is no URL. */
   name: GoodsImageName | undefined
 }
 
 /** Background image behind the header and the top of the screen. */
-export function ShopBackground({address, name}: ShopBackgroundProps) {
+export function ShopBackground({imageUrl, name}: ShopBackgroundProps) {
   const {width} = useWindowDimensions()
-  if (address)
-    return <AppImage source={{uri: address}} autoHeight="onChange" resizeMode="cover" style={[styles.place, {width}]} />
+  if (imageUrl)
+    return (
+      <AppImage source={{uri: imageUrl}} autoHeight="onChange" resizeMode="cover" style={[styles.place, {width}]} />
+    )
   if (!name) return null
   return (
     <AppImage

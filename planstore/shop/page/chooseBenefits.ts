@@ -1,8 +1,8 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {type DisplayContent, parseDisplayContent} from '../../core/display'
 import type {Goods} from '../../core/goods/types'
-import {records} from '../../core/records/fields'
+import {type PersonalizedContent, parsePersonalizedContent} from '../../core/personalization'
+import {parseRecords} from '../../core/records/fields'
 
 /** Benefit of a plan, as shown in the list. */
 export interface ShownBenefit {
@@ -19,13 +19,13 @@ export interface PersonalizedBenefit {
   uid: unknown
 }
 
-const getItemContent = ({items}: Pick<DisplayContent, 'items'>, type: string) =>
+const getItemContent = ({items}: Pick<PersonalizedContent, 'items'>, type: string) =>
   items.find(item => item.type === type)?.content
 
 /** Parses the personalized benefits, keeping the first text for each. */
 export function parsePersonalizedBenefits(answer: unknown): PersonalizedBenefit[] {
   const rights = new Map<string, PersonalizedBenefit>()
-  for (const thing of parseDisplayContent(answer)) {
+  for (const thing of parsePersonalizedContent(answer)) {
     const rightsId = getItemContent(thing, 'rightInst')
     const words = getItemContent(thing, 'text')
     if (rightsId && words && !rights.has(rightsId)) rights.set(rightsId, {rightsId, text: words, uid: thing.indexId})
@@ -49,7 +49,7 @@ export function chooseBenefits({goods, personal = [], recommendData, limit}: Ben
   rights: ShownBenefit[]
   uids: unknown[]
 } {
-  const own = records(goods.rightsDescList)
+  const own = parseRecords(goods.rightsDescList)
   const matching = personal.flatMap(({rightsId, text, uid}): ShownBenefit[] => {
     const right = own.find(({rightsInstId}) => String(rightsInstId) === rightsId)
     return right ? [{text, icon: String(right.imgUrl ?? ''), uid}] : []
@@ -57,7 +57,10 @@ export function chooseBenefits({goods, personal = [], recommendData, limit}: Ben
   if (matching.length) return withTrackingIds(matching.slice(0, limit), limit)
   const recommended = getRecommendedBenefits(goods, recommendData)
   if (recommended.length) return withTrackingIds(recommended, limit)
-  return {rights: own.slice(0, limit).map(({descr, imgUrl}) => ({text: text(descr), icon: text(imgUrl)})), uids: []}
+  return {
+    rights: own.slice(0, limit).map(({descr, imgUrl}) => ({text: parseString(descr), icon: parseString(imgUrl)})),
+    uids: [],
+  }
 }
 
 const withTrackingIds = (rights: ShownBenefit[], limit: number) => ({
@@ -66,8 +69,11 @@ const withTrackingIds = (rights: ShownBenefit[], limit: number) => ({
 })
 
 function getRecommendedBenefits({goodsId}: Pick<Goods, 'goodsId'>, recommendData: unknown): ShownBenefit[] {
-  return records(toRecord(recommendData)?.dataList).flatMap(({indexId, thingItems}) => {
-    const items = records(thingItems).map(({thingType, content}) => ({type: text(thingType), content: text(content)}))
+  return parseRecords(toRecord(recommendData)?.dataList).flatMap(({indexId, thingItems}) => {
+    const items = parseRecords(thingItems).map(({thingType, content}) => ({
+      type: parseString(thingType),
+      content: parseString(content),
+    }))
     const isFor = items.some(({type, content}) => /^goods(IOS)?$/.test(type) && Number(content) === Number(goodsId))
     if (!isFor) return []
     return {text: getItemContent({items}, 'text') ?? '', icon: getItemContent({items}, 'picture') ?? '', uid: indexId}

@@ -1,8 +1,8 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {dispatch, readStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
-import type {DisplayValues} from '../../core/display'
 import {parseGoodsList} from '../../core/goods/parseGoodsList'
+import type {PersonalizedValues} from '../../core/personalization'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {isAiInsightActive, isCloudPlanActive} from '../../core/records/planActive'
 import type {ChargeType, Device, Environment} from '../../core/types'
@@ -15,25 +15,30 @@ import {emptyGoodsPage, type GoodsPageState, goodsPageReducer} from './goodsPage
  * Parses the display settings and drops those that don't apply: the filters if the offers are preset, and the "No Plan"
  * tab unless the shop was opened directly.
  */
-export function parseEntryDisplaySettings({isDirect, preset}: GoodsEntry, display: DisplayValues): DisplaySettings {
-  const wishes = parseDisplaySettings(display)
-  const hasNoPlanTab = isDirect && wishes.hasNoPlanTab
-  return {...wishes, hasNoPlanTab, ...(preset && {grades: [], durations: []})}
+export function parseEntryDisplaySettings(
+  {isDirect, preset}: GoodsEntry,
+  display: PersonalizedValues,
+): DisplaySettings {
+  const settings = parseDisplaySettings(display)
+  const hasNoPlanTab = isDirect && settings.hasNoPlanTab
+  return {...settings, hasNoPlanTab, ...(preset && {grades: [], durations: []})}
 }
 
 /** Kinds of cached responses: display settings, personalized benefits and memory card status. */
 type CachedResponseKey = 'page' | 'rights' | 'card'
-const buildCacheKey = (what: CachedResponseKey, devices: Device[]) =>
-  `${getGoodsCacheKey('vipStrategy', devices)}_${what}`
+const buildCacheKey = (responseKey: CachedResponseKey, devices: Device[]) =>
+  `${getGoodsCacheKey('vipStrategy', devices)}_${responseKey}`
 
 /** Caches a response for the next visit. */
-export function cacheResponse(what: CachedResponseKey, devices: Device[], answer: unknown): void {
+export function cacheResponse(responseKey: CachedResponseKey, devices: Device[], answer: unknown): void {
   const {displayResultMap} = readStore().vasGoodsDataCache
-  dispatch.vasGoodsDataCache.update({displayResultMap: {...displayResultMap, [buildCacheKey(what, devices)]: answer}})
+  dispatch.vasGoodsDataCache.update({
+    displayResultMap: {...displayResultMap, [buildCacheKey(responseKey, devices)]: answer},
+  })
 }
 
-export const getCachedResponse = (what: CachedResponseKey, devices: Device[]) =>
-  toRecord(readStore().vasGoodsDataCache.displayResultMap?.[buildCacheKey(what, devices)])
+export const getCachedResponse = (responseKey: CachedResponseKey, devices: Device[]) =>
+  toRecord(readStore().vasGoodsDataCache.displayResultMap?.[buildCacheKey(responseKey, devices)])
 
 /**
  * Whether to preselect a plan even if the camera has a memory card, because it already has a plan or an auto-renewing
@@ -69,8 +74,11 @@ export function createInitialPage(entry: GoodsEntry, devices: Device[], environm
       entry,
       devices[0]?.sdcardStatus ?? getCachedResponse('card', devices)?.sdcardStatus,
     ),
-    requested: {...entry.want, grade: entry.want.grade ?? (shouldPreselectPlan(devices) ? 'Basic' : undefined)},
-    displaySettings: display && parseEntryDisplaySettings(entry, display as DisplayValues),
+    requested: {
+      ...entry.requested,
+      grade: entry.requested.grade ?? (shouldPreselectPlan(devices) ? 'Basic' : undefined),
+    },
+    displaySettings: display && parseEntryDisplaySettings(entry, display as PersonalizedValues),
   }
   if (entry.preset) {
     const list = parseGoodsList({groupItems: [{groupId: 0, groupName: '', goodItems: entry.preset}]}, environment)

@@ -1,7 +1,7 @@
-import type {DisplayValues} from '../../core/display'
-import {getGoodsProtocols} from '../../core/goods/displayProtocols'
+import {getPersonalizationProtocols} from '../../core/goods/personalizationProtocols'
+import type {PersonalizedValues} from '../../core/personalization'
 
-export const shopDisplayProtocols = getGoodsProtocols('vipStrategy')
+export const shopDisplayProtocols = getPersonalizationProtocols('vipStrategy')
 
 /** Display settings of the shop screen, which the server chooses for each user. */
 export interface DisplaySettings {
@@ -11,14 +11,14 @@ export interface DisplaySettings {
   grades: string[]
   durations: number[]
   title: string
-  picture: string
+  image: string
   /** Original settings by protocol, with the IDs that are reported to analytics. */
-  display: DisplayValues
+  display: PersonalizedValues
 }
 
 const NO_PLAN_GROUP = 'release_group'
 
-export function parseDisplaySettings(display: DisplayValues): DisplaySettings {
+export function parseDisplaySettings(display: PersonalizedValues): DisplaySettings {
   const values = (name: keyof typeof shopDisplayProtocols) =>
     (display[shopDisplayProtocols[name]] ?? []).map(({value}) => value)
   const first = (name: keyof typeof shopDisplayProtocols) => String(values(name)[0] ?? '')
@@ -27,7 +27,7 @@ export function parseDisplaySettings(display: DisplayValues): DisplaySettings {
     grades: values('goodsGradeSort').map(String),
     durations: [...new Set(values('goodsServiceTimeSort').map(Number))],
     title: first('goodsRightsTitle'),
-    picture: first('goodsRightsPic'),
+    image: first('goodsRightsPic'),
     display,
   }
 }

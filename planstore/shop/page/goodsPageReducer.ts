@@ -1,8 +1,8 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {type PriceTag, toPriceTag} from '../../common/prices/toPriceTag'
-import {getGoodsDisplayIds} from '../../core/goods/displayProtocols'
 import {MONTH} from '../../core/goods/durations'
 import {filterGoods, type GoodsList} from '../../core/goods/parseGoodsList'
+import {getPersonalizedContentIds} from '../../core/goods/personalizationProtocols'
 import {emptySelection, type SelectionState, selectionReducer} from '../../core/goods/selection'
 import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
 import type {BuyInfo, Goods} from '../../core/goods/types'
@@ -105,9 +105,9 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
 }
 
 /** Keeps the "No Plan" tab if it's selected, even if the latest display settings omit it. */
-const retainNoPlanTab = ({isSettled, isNoPlan}: GoodsPageState, wishes: DisplaySettings): DisplaySettings => ({
-  ...wishes,
-  hasNoPlanTab: wishes.hasNoPlanTab || (isSettled && isNoPlan),
+const retainNoPlanTab = ({isSettled, isNoPlan}: GoodsPageState, displaySettings: DisplaySettings): DisplaySettings => ({
+  ...displaySettings,
+  hasNoPlanTab: displaySettings.hasNoPlanTab || (isSettled && isNoPlan),
 })
 
 /** Filters the offers by the cameras and the server's display settings, and keeps the user's choice where possible. */
@@ -128,8 +128,8 @@ function updateOffers(state: GoodsPageState, settles = false): GoodsPageState {
     plan: selectionReducer(getPlanSpecs(state), state.plan, {
       type: 'loaded',
       offers,
-      prefer: {serviceTime: displaySettings?.durations ?? []},
-      want: isSettled ? {} : getInitialChoice(offers, requested, displaySettings),
+      shownValues: {serviceTime: displaySettings?.durations ?? []},
+      requested: isSettled ? {} : getInitialChoice(offers, requested, displaySettings),
     }),
     addOn: addOnList
       ? selectionReducer(getAddOnSpecs(state), state.addOn, {type: 'loaded', offers: getMonthlyAddOns(addOnList, list)})
@@ -151,13 +151,17 @@ const getMonthlyAddOns = (addOnList: GoodsList, {totalChannelNum}: GoodsList): G
 
 const preferredGrades = ['Basic', 'Plus', 'Pro', 'Entry']
 
-function getInitialChoice(offers: Goods[], {goodsId, grade}: GoodsPageState['requested'], wishes?: DisplaySettings) {
+function getInitialChoice(
+  offers: Goods[],
+  {goodsId, grade}: GoodsPageState['requested'],
+  displaySettings?: DisplaySettings,
+) {
   if (goodsId !== undefined && offers.some(offer => String(offer.goodsId) === String(goodsId))) return {goodsId}
-  const gradeOf = (wanted: string) => offers.find(offer => isSameGrade(offer.grade, wanted))?.grade
-  const wanted = grade && gradeOf(grade)
+  const findGrade = (wanted: string) => offers.find(offer => isSameGrade(offer.grade, wanted))?.grade
+  const wanted = grade && findGrade(grade)
   if (wanted) return {grade: wanted}
-  const isWished = (name: string) => !wishes?.grades.length || wishes.grades.includes(name)
-  return {grade: preferredGrades.find(name => isWished(name) && gradeOf(name)) ?? 'Basic'}
+  const isShown = (name: string) => !displaySettings?.grades.length || displaySettings.grades.includes(name)
+  return {grade: preferredGrades.find(name => isShown(name) && findGrade(name)) ?? 'Basic'}
 }
 
 /**
@@ -175,7 +179,7 @@ export const getPageTitle = ({displaySettings, plan}: GoodsPageState): string =>
 
 /** Returns the URL of the background image for the dark color scheme. */
 export const getBackgroundUrl = ({displaySettings, plan}: GoodsPageState): string =>
-  displaySettings?.picture || plan.goods?.rightsImgUrl?.imgUrl || ''
+  displaySettings?.image || plan.goods?.rightsImgUrl?.imgUrl || ''
 
 export const isAddOnTicked = ({addOnTick, hasMemoryCard}: GoodsPageState): boolean => addOnTick ?? hasMemoryCard
 
@@ -210,4 +214,4 @@ export function getCurrentPriceTag({plan, addOn}: GoodsPageState, {goodsId}: Goo
 
 /** Returns the analytics IDs of the server's display settings that led to the selected offer. */
 export const getDisplaySettingIds = ({displaySettings, plan: {goods}}: GoodsPageState): unknown[] =>
-  displaySettings && goods ? getGoodsDisplayIds(displaySettings.display, goods, shopDisplayProtocols) : []
+  displaySettings && goods ? getPersonalizedContentIds(displaySettings.display, goods, shopDisplayProtocols) : []

@@ -36,13 +36,13 @@ export function BuySheet({goodsList, grade, activityCode, isBusy, reload, onClos
   const {colors} = usePluginTheme()
   const height = useWindowDimensions().height * 0.8 - 60
   const choice = usePlanChoice(goodsList, grade)
-  const {cameras, chooseCameras, tagOf} = choice
-  const onSale = {isBusy, tagOf, renew: reload}
+  const {cameras, chooseCameras, getPriceTag} = choice
+  const currentOffers = {isBusy, getPriceTag, refetch: reload}
   // Called outside the modal, whose content unmounts while another page covers it. That would cancel a purchase that
   // waits for the offers to load.
-  const purchase = usePurchase(onSale)
+  const purchase = usePurchase(currentOffers)
   const terms = useTerms({
-    onSale,
+    currentOffers,
     termsCheckCallback: () => reportPaymentError('vPromotionLanding', 'payment_click', 'payment_click_protocol'),
   })
   const [isPicking, setPicking] = useState(false)
@@ -77,7 +77,7 @@ export function BuySheet({goodsList, grade, activityCode, isBusy, reload, onClos
           </TrackedScrollView>
           <View style={[styles.foot, {borderTopColor: colors.c64}]}>
             <View onLayout={event => setBarHeight(getLayoutHeight(event))}>
-              <PromotionPayBar {...{choice, activityCode, onSale, purchase, terms, pickCameras}} />
+              <PromotionPayBar {...{choice, activityCode, currentOffers, purchase, terms, pickCameras}} />
             </View>
             {!isCramped && agreement}
           </View>

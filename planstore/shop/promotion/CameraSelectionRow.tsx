@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {countLenses} from '../../common/devices/toggleCamera'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {picture} from '../../core/pictures/pictures'
+import {getImage} from '../../core/images/getImage'
 import type {Device} from '../../core/types'
 
 interface CameraSelectionRowProps {
@@ -29,13 +29,13 @@ export function CameraSelectionRow({cameras, onPress}: CameraSelectionRowProps) 
     >
       {first && (
         <FastImage
-          source={first.deviceModelPic ? {uri: first.deviceModelPic} : picture('deviceDefaultPic')}
-          style={styles.picture}
+          source={first.deviceModelPic ? {uri: first.deviceModelPic} : getImage('deviceDefaultPic')}
+          style={styles.image}
         />
       )}
       {others.length > 0 && (
         <View style={styles.more}>
-          <FastImage source={picture('more_device')} style={styles.picture} />
+          <FastImage source={getImage('more_device')} style={styles.image} />
         </View>
       )}
       <AppText size={16} color={colors.c40} numberOfLines={2} style={styles.text}>
@@ -48,7 +48,7 @@ export function CameraSelectionRow({cameras, onPress}: CameraSelectionRowProps) 
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 56, padding: 10, borderRadius: 10},
-  picture: {width: 36, height: 36, borderRadius: 8},
+  image: {width: 36, height: 36, borderRadius: 8},
   more: {marginStart: -26},
   text: {flex: 1},
 })

@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
-import {formatPeriodName} from '../../common/plans/periodTexts'
+import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
 import {toDays} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
@@ -38,7 +38,7 @@ export function DurationCard({duration, goods, grade, isChosen, onPress}: Durati
       onPress={onPress}
     >
       <AutoFitText initFontSize={16} color={goodsUnselect} style={styles.name}>
-        {formatPeriodName(duration)}
+        {formatPlanNameByPeriod(duration)}
       </AutoFitText>
       <AppText size={11} color={goodsUnselect}>
         {goods?.renewFlag === 'renew'

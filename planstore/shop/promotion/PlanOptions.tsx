@@ -5,7 +5,7 @@ import {Toggle} from '@app/ui/Toggle'
 import {StyleSheet, View} from 'react-native'
 import {GradeTabs} from '../../common/plans/GradeTabs'
 import {WithTheme} from '../../core/grades/WithTheme'
-import {CountStepper} from '../choose/CountStepper'
+import {CameraCountStepper} from '../choose/CameraCountStepper'
 import {DurationCard} from './DurationCard'
 import type {PlanChoice} from './usePlanChoice'
 
@@ -58,7 +58,7 @@ export function PlanOptions({choice: {goods, grade, getOptions, choose, findVari
       )}
       {goods && (
         <View style={styles.count}>
-          <CountStepper
+          <CameraCountStepper
             counts={getOptions('allowDeviceNumber')}
             count={goods.allowDeviceNumber}
             onChange={count => choose('allowDeviceNumber', count)}
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   bold: {fontWeight: 'bold'},
   renewal: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
   label: {flexShrink: 1},
-  // Compensates for the padding of `CountStepper`.
+  // Compensates for the padding of `CameraCountStepper`.
   count: {marginHorizontal: -25},
 })

@@ -3,7 +3,7 @@ import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {formatPeriodName} from '../../common/plans/periodTexts'
+import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
 import type {Goods} from '../../core/goods/types'
 import {pickByGrade} from '../../core/grades/pickByGrade'
@@ -17,13 +17,13 @@ export function PromotedPlanCard({goods, width}: {goods: Goods; width: number}) 
   return (
     <PlanCardFrame
       grade={grade}
-      pictures={{card: pickByGrade('promotionCard', grade)}}
+      images={{card: pickByGrade('promotionCard', grade)}}
       width={width}
       ratio={110 / 305}
       style={styles.card}
     >
       <AutoFitText initFontSize={18} color={goodsUnselect} style={styles.name}>
-        {formatPeriodName(serviceTime)}
+        {formatPlanNameByPeriod(serviceTime)}
       </AutoFitText>
       <AppText size={12} color={goodsUnselect}>
         {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}

@@ -1,6 +1,6 @@
 import {PayBar} from '../../common/pay/bar/PayBar'
 import {buildPayClickEvent} from '../../common/pay/buildPayClickEvent'
-import type {CurrentOffers} from '../../common/pay/order/isStillSold'
+import type {CurrentOffers} from '../../common/pay/order/isOfferStillValid'
 import type {usePurchase} from '../../common/pay/order/usePurchase'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import type {Terms} from '../../common/pay/terms/useTerms'
@@ -13,7 +13,7 @@ import type {PlanChoice} from './usePlanChoice'
 interface PromotionPayBarProps {
   choice: PlanChoice
   activityCode: string
-  onSale: CurrentOffers
+  currentOffers: CurrentOffers
   purchase: ReturnType<typeof usePurchase>
   /** State of the terms agreement, which the sheet shows outside this bar. */
   terms: Terms
@@ -25,7 +25,7 @@ const screen = 'vPromotionLanding'
 
 /** Payment bar of a promotion, with the price of the plan and the payment methods. */
 export function PromotionPayBar(props: PromotionPayBarProps) {
-  const {choice, activityCode, onSale, purchase, terms, pickCameras} = props
+  const {choice, activityCode, currentOffers, purchase, terms, pickCameras} = props
   const {goods, cameras, grade} = choice
   const {sendPayClick} = usePlanTracking()
   const [first, ...others] = cameras
@@ -37,7 +37,7 @@ export function PromotionPayBar(props: PromotionPayBarProps) {
       errorTrackInfo={{v_screen_name: screen}}
       goods={goods}
       tag={goods && toPriceTag(goods)}
-      onSale={onSale}
+      currentOffers={currentOffers}
       terms={terms}
       price={
         goods && {

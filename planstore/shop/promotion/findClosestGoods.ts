@@ -3,21 +3,21 @@ import {gradeRank} from '../../core/grades/grades'
 
 /** Options of a plan, by descending priority when looking for the closest match. */
 const specs = ['grade', 'renewFlag', 'allowDeviceNumber', 'serviceTime'] as const
-export type SpecName = (typeof specs)[number]
-type GoodsSpecs = Pick<Goods, SpecName>
+export type MatchedSpecName = (typeof specs)[number]
+type GoodsSpecs = Pick<Goods, MatchedSpecName>
 type SpecValue = string | number
-export type DesiredSpecs = Partial<Record<SpecName, SpecValue>>
+export type DesiredSpecs = Partial<Record<MatchedSpecName, SpecValue>>
 
-const specValue = (goods: GoodsSpecs, spec: SpecName): SpecValue =>
+const specValue = (goods: GoodsSpecs, spec: MatchedSpecName): SpecValue =>
   spec === 'grade' ? goods.grade.toLowerCase() : goods[spec]
 
-function getSortKey(goods: GoodsSpecs, spec: SpecName): number {
+function getSortKey(goods: GoodsSpecs, spec: MatchedSpecName): number {
   if (spec === 'grade') return gradeRank(goods.grade, 'first')
   return spec === 'renewFlag' ? Number(goods.renewFlag === 'no') : goods[spec]
 }
 
 /** Returns the distinct values of an option among the plans, in display order. */
-export const getOptionValues = <S extends SpecName>(goods: readonly GoodsSpecs[], spec: S): GoodsSpecs[S][] =>
+export const getOptionValues = <S extends MatchedSpecName>(goods: readonly GoodsSpecs[], spec: S): GoodsSpecs[S][] =>
   [
     ...new Set([...goods].sort((a, b) => getSortKey(a, spec) - getSortKey(b, spec)).map(item => specValue(item, spec))),
   ] as GoodsSpecs[S][]
@@ -36,7 +36,7 @@ export const findExactGoods = <G extends GoodsSpecs>(goods: readonly G[], wish: 
 export function findClosestGoods<G extends GoodsSpecs>(
   goods: readonly G[],
   wish: DesiredSpecs,
-  tapped?: SpecName,
+  tapped?: MatchedSpecName,
 ): G | undefined {
   const order = tapped ? [tapped, ...specs.filter(spec => spec !== tapped)] : specs
   let candidates = goods

@@ -1,6 +1,6 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 
 type Fields = Record<string, unknown>
 
@@ -27,8 +27,8 @@ export interface PromotionPage {
   blocks: PromotionBlock[]
 }
 
-const findItem = ({items}: Fields, type: string) => records(items).find(({itemType}) => itemType === type)
-const getItemText = (block: Fields, type: string) => text(findItem(block, type)?.itemValue)
+const findItem = ({items}: Fields, type: string) => parseRecords(items).find(({itemType}) => itemType === type)
+const getItemText = (block: Fields, type: string) => parseString(findItem(block, type)?.itemValue)
 
 const blockParsers: Record<string, (block: Fields) => PromotionBlock> = {
   modeMain: block => ({
@@ -46,20 +46,20 @@ const blockParsers: Record<string, (block: Fields) => PromotionBlock> = {
   modeTxt: block => ({type: 'text', html: getItemText(block, 'modeTxtValue')}),
   modeGoods: block => ({
     type: 'goods',
-    records: records(findItem(block, 'modeGoodsItemInfo')?.itemArray),
+    records: parseRecords(findItem(block, 'modeGoodsItemInfo')?.itemArray),
     discountType: getItemText(block, 'modeGoodsPromotionType'),
     chargeType: getItemText(block, 'modeGoodsGoodsType'),
   }),
 }
 
-const isSupportedBlock = ({modeType}: Fields) => Object.hasOwn(blockParsers, text(modeType))
+const isSupportedBlock = ({modeType}: Fields) => Object.hasOwn(blockParsers, parseString(modeType))
 const getWeight = ({weight}: Fields) => Number(weight) || 0
 
 /** Parses a promotion, with the blocks sorted by descending weight. If there are no blocks, the promotion has ended. */
 export function parsePromotionPage(activity: unknown): PromotionPage | 'ended' {
   const list = toRecord(activity)?.modeItemList
   if (!Array.isArray(list) || !list.length) return 'ended'
-  const blocks = records(list)
+  const blocks = parseRecords(list)
   const attributes = blocks.find(({modeType}) => modeType === 'modeActivityAttributes') ?? {}
   const color = getItemText(attributes, 'activeThemeColor')
   return {
@@ -68,6 +68,6 @@ export function parsePromotionPage(activity: unknown): PromotionPage | 'ended' {
     blocks: blocks
       .filter(isSupportedBlock)
       .sort((a, b) => getWeight(b) - getWeight(a))
-      .flatMap(block => blockParsers[text(block.modeType)]?.(block) ?? []),
+      .flatMap(block => blockParsers[parseString(block.modeType)]?.(block) ?? []),
   }
 }

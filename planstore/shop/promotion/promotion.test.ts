@@ -4,7 +4,7 @@ import {
   findClosestGoods,
   findExactGoods,
   getOptionValues,
-  type SpecName,
+  type MatchedSpecName,
   toDesiredSpecs,
 } from './findClosestGoods'
 import {parsePromotionPage} from './parsePromotionPage'
@@ -80,7 +80,7 @@ const offered = [
   goods('entry month', 'Entry', 'no', 4, 31),
 ]
 const basicYear = {grade: 'basic', renewFlag: 'renew', allowDeviceNumber: 1, serviceTime: 372}
-test.each<[string, DesiredSpecs, SpecName | undefined, string]>([
+test.each<[string, DesiredSpecs, MatchedSpecName | undefined, string]>([
   ['the grade that the sheet opens with', {grade: 'plus'}, undefined, 'plus month for 4'],
   ['another duration', basicYear, 'serviceTime', 'basic year'],
   ['a grade without a plan that matches the other choices', {...basicYear, grade: 'plus'}, 'grade', 'plus month for 4'],

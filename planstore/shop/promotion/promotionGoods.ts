@@ -1,4 +1,4 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {isForSale} from '../../core/goods/parseOffers'
 import {toGoods} from '../../core/goods/toGoods'
@@ -14,7 +14,7 @@ export interface PromotedGoods extends Goods {
 const discountTypes: readonly string[] = ['discountEveryTime', 'discountFirstTime', 'discountCycle']
 
 /** Parses the details of a plan, which may be a JSON string. Returns an empty object if they're invalid. */
-function parseDetails(goodsSpec: unknown): object {
+function parseGoodsSpec(goodsSpec: unknown): object {
   try {
     return toRecord(typeof goodsSpec === 'string' ? JSON.parse(goodsSpec) : goodsSpec) ?? {}
   } catch {
@@ -27,26 +27,26 @@ export function promotionGoods(
   record: Record<string, unknown>,
   {discountType, chargeType}: Pick<GoodsBlock, 'discountType' | 'chargeType'>,
 ): PromotedGoods | undefined {
-  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...parseDetails(record.goodsSpec)}
-  const now = number(raw.discountPrice) === undefined ? raw.salePrice : raw.discountPrice
-  const usual = number(raw.salePrice)
+  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...parseGoodsSpec(record.goodsSpec)}
+  const now = parseNumber(raw.discountPrice) === undefined ? raw.salePrice : raw.discountPrice
+  const usual = parseNumber(raw.salePrice)
   const price: Price = {
     kind: 'promotion',
     displayPrice: now as Amount,
-    ...(usual && usual !== number(now) && {strikethroughPrice: raw.salePrice as Amount}),
-    discountType: (discountTypes.includes(text(raw.discountType))
+    ...(usual && usual !== parseNumber(now) && {strikethroughPrice: raw.salePrice as Amount}),
+    discountType: (discountTypes.includes(parseString(raw.discountType))
       ? raw.discountType
       : 'discountEveryTime') as Price['discountType'],
   }
   const goods = {
     ...toGoods({
       ...raw,
-      goodsType: text(raw.chargeType),
-      grade: text(raw.level),
+      goodsType: parseString(raw.chargeType),
+      grade: parseString(raw.level),
       salePrice: raw.salePrice ?? now,
-      appleGoodsNo: text(raw.appleGoodId),
+      appleGoodsNo: parseString(raw.appleGoodId),
     }),
-    preferentialPeriod: number(toRecord(raw.discountRule)?.preferentialPeriod) ?? 0,
+    preferentialPeriod: parseNumber(toRecord(raw.discountRule)?.preferentialPeriod) ?? 0,
     price,
     isFeatured: Number(raw.remark) === 1,
   }

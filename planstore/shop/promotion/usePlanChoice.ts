@@ -8,7 +8,7 @@ import {
   findClosestGoods,
   findExactGoods,
   getOptionValues,
-  type SpecName,
+  type MatchedSpecName,
   toDesiredSpecs,
 } from './findClosestGoods'
 import type {PromotedGoods} from './promotionGoods'
@@ -30,13 +30,13 @@ export function usePlanChoice(goodsList: readonly PromotedGoods[], pageGrade: st
     goods,
     grade: goods?.grade ?? pageGrade,
     /** Returns the available values of an option, given the selected cameras. */
-    getOptions: <S extends SpecName>(spec: S) => getOptionValues(offered, spec),
-    choose: (spec: SpecName, value: string | number) =>
+    getOptions: <S extends MatchedSpecName>(spec: S) => getOptionValues(offered, spec),
+    choose: (spec: MatchedSpecName, value: string | number) =>
       goods && setWanted(findClosestGoods(offered, toDesiredSpecs(goods, {[spec]: value}), spec)),
     /** Finds the plan that differs from the selected one only in these values. */
     findVariant: (others: DesiredSpecs) => goods && findExactGoods(offered, toDesiredSpecs(goods, others)),
     /** Returns the current price terms of a plan, or undefined if it's no longer on sale. */
-    tagOf(goods: Goods): PriceTag | undefined {
+    getPriceTag(goods: Goods): PriceTag | undefined {
       const sold = find(goods)
       return sold && toPriceTag(sold)
     },

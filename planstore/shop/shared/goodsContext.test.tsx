@@ -12,10 +12,10 @@ import {beforeEach, expect, test} from 'vitest'
 import {readStore} from '../../core/appModel'
 import {getScrollDepth} from '../../core/track/useScrollDepthReport'
 import type {Device} from '../../core/types'
+import {createGoodsFetcher} from './createGoodsFetcher'
 import {EntryProvider} from './EntryProvider'
 import {PointCardBuyButton} from './PointCardBuyButton'
 import {type GoodsContextValue, useGoodsContext} from './useGoodsContext'
-import {useGoodsList} from './useGoodsList'
 import {useGoodsResources} from './useGoodsResources'
 import {parseRouteDevices, useSelectedDevices} from './useSelectedDevices'
 
@@ -80,9 +80,9 @@ test('gives a nested provider its own context, with the outer routes unless it o
   expect(screen.queryByRole('progressbar')).toBeNull()
 })
 
-let goods: ReturnType<typeof useGoodsList>
+let goods: ReturnType<typeof createGoodsFetcher>
 function Loader() {
-  goods = useGoodsList({chargeTypes: ['vipStrategy', 'aiInsightStrategy'], cacheKey: type => `${type}_c12`})
+  goods = createGoodsFetcher({chargeTypes: ['vipStrategy', 'aiInsightStrategy'], cacheKey: type => `${type}_c12`})
   return null
 }
 
@@ -120,8 +120,8 @@ test("fetches a camera's data again only if the first response was lost", async 
   const asked = () => phone.entries('request').filter(({method}) => method?.endsWith('GetDeviceInfoListNeutral')).length
   phone.cloud({next: {method: 'vas.protect.GetDeviceInfoListNeutral', lost: true}})
   render(<Page />)
-  expect(await act(() => cameras.complete())).toMatchObject([{deviceId: 'c7', sdcardStatus: undefined}])
-  await act(() => Promise.all([cameras.complete(), cameras.complete()]))
+  expect(await act(() => cameras.fetchDetails())).toMatchObject([{deviceId: 'c7', sdcardStatus: undefined}])
+  await act(() => Promise.all([cameras.fetchDetails(), cameras.fetchDetails()]))
   expect(cameras.devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal'}])
   expect(asked()).toBe(2)
 })

@@ -3,16 +3,16 @@ import {session} from '@app/runtime/session'
 import {useState} from 'react'
 import type {PromotionResource} from '../../core/models/app'
 import type {GradeRights} from '../../core/models/dataCache'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {RightsKey} from '../../core/records/types'
 import {parsePromotionResources} from '../../core/resources'
-import {type CheapGoods, getCountryRights, getGoodsRightsContrast} from '../../core/services/goods'
+import {type CheapestOffer, getCountryRights, getGoodsRightsContrast} from '../../core/services/goods'
 import {fetchGoodsResources, getPayEnterResource} from '../../core/services/resources'
 import {useGoodsContext} from './useGoodsContext'
 
 interface GoodsResources {
   rightsList: GradeRights[]
-  cheapList: CheapGoods[]
+  cheapList: CheapestOffer[]
   /** Lowercase names of the grades that include descriptive alerts. */
   supportDescriptiveAlertLevels: string[]
   /** Differences between the grades. */
@@ -34,7 +34,7 @@ const emptyResources: GoodsResources = {
 const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
 
 const hasBenefit = ({attrList}: GradeRights, type: string) =>
-  records(attrList).some(({rightsType}) => rightsType === type)
+  parseRecords(attrList).some(({rightsType}) => rightsType === type)
 
 /**
  * Loads the data that a goods screen shows besides its offers. Each loader resolves to whether it succeeded. If not,
@@ -69,7 +69,7 @@ export function useGoodsResources() {
       }),
     loadRightsContrast: () =>
       load(async () => {
-        const goodsRightsContrast = records((await getGoodsRightsContrast({chargeType}))?.list)
+        const goodsRightsContrast = parseRecords((await getGoodsRightsContrast({chargeType}))?.list)
         return goodsRightsContrast.length ? {goodsRightsContrast} : {}
       }),
     loadVoucherLink: () =>

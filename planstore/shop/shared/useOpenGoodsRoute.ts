@@ -4,11 +4,11 @@ import {type GoodsRoutes, useGoodsContext} from './useGoodsContext'
 type RouteKey = Exclude<keyof GoodsRoutes, 'PayCheckResult'>
 
 /** Returns a function that opens one of the goods screen's routes. The route's own parameters override `params`. */
-export function useOpenGoodsRoute(): (place: RouteKey, params?: object, how?: 'replace') => void {
+export function useOpenGoodsRoute(): (routeKey: RouteKey, params?: object, how?: 'replace') => void {
   const {routes} = useGoodsContext()
   const go = useNavigate()
-  return (place, params, how) => {
-    const route = routes[place]
+  return (routeKey, params, how) => {
+    const route = routes[routeKey]
     if (route) go({route: route.routeName, params: {...params, ...route.otherProps}, how} as NavigationTarget)
   }
 }

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {groupLenses} from '../../core/devices'
-import {records} from '../../core/records/fields'
+import {parseRecords} from '../../core/records/fields'
 import {GetDeviceInfoList} from '../../core/services/device'
 import type {Device} from '../../core/types'
 
@@ -15,7 +15,7 @@ const withSlotCount = (devices: Device[]) =>
 
 /** Returns the cameras that a goods screen was opened for: a list, a single one given by its IDs, or none. */
 export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): Device[] {
-  if (Array.isArray(deviceList)) return withSlotCount(records(deviceList) as Device[])
+  if (Array.isArray(deviceList)) return withSlotCount(parseRecords(deviceList) as Device[])
   const {deviceId, channelId, productId, devPaasFlag, sdcardStatus} = params
   return deviceId ? withSlotCount([{deviceId, channelId, productId, devPaasFlag, sdcardStatus}]) : []
 }
@@ -24,20 +24,20 @@ export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): D
 async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
   if (devices.length !== 1 || !devices[0]?.deviceId) return devices
   const {deviceList} = await GetDeviceInfoList({deviceList: devices})
-  const known = withSlotCount(groupLenses(records(deviceList) as Device[], 'end'))
+  const known = withSlotCount(groupLenses(parseRecords(deviceList) as Device[], 'end'))
   return known.length ? known : devices
 }
 
 /**
- * Returns the cameras of a goods screen. `devices` is available immediately, and updated once `complete` has fetched
- * the server's data. Calls of `complete` share one request, which is sent again only after a failure.
+ * Returns the cameras of a goods screen. `devices` is available immediately, and updated once `fetchDetails` has
+ * fetched the server's data. Calls of `fetchDetails` share one request, which is sent again only after a failure.
  */
-export function useSelectedDevices(params: RouteDeviceParams): {devices: Device[]; complete(): Promise<Device[]>} {
+export function useSelectedDevices(params: RouteDeviceParams): {devices: Device[]; fetchDetails(): Promise<Device[]>} {
   const [routeDevices] = useState(() => parseRouteDevices(params))
   const [devices, setDevices] = useState(routeDevices)
   const asked = useRef<Promise<Device[]>>(undefined)
 
-  async function fetchDetails() {
+  async function requestDetails() {
     try {
       const known = await fetchDeviceDetails(routeDevices)
       setDevices(known)
@@ -48,12 +48,12 @@ export function useSelectedDevices(params: RouteDeviceParams): {devices: Device[
       return routeDevices
     }
   }
-  function complete() {
-    const answer = asked.current ?? fetchDetails()
+  function fetchDetails() {
+    const answer = asked.current ?? requestDetails()
     asked.current = answer
     return answer
   }
-  const start = useEffectEvent(() => void complete())
+  const start = useEffectEvent(() => void fetchDetails())
   useEffect(() => start(), [])
-  return {devices, complete}
+  return {devices, fetchDetails}
 }

@@ -15,12 +15,12 @@ interface Setting {
 /** Returns the text and image of an action's setting, as shown in lists and in the log. */
 export function formatActionSetting({key, value, exterior}: Setting): {
   text: string
-  picture?: RemoteImageSource | undefined
+  image?: RemoteImageSource | undefined
 } {
   const totalKey = getActionCode(key, value)
   return {
     text: isolateValueInRtl(exterior?.title || (key === 'show' ? String(value) : getActionName(totalKey))),
-    picture: getActionIcon({key, totalKey, icon: exterior?.icon, iconIdentifier: exterior?.iconIdentifier}),
+    image: getActionIcon({key, totalKey, icon: exterior?.icon, iconIdentifier: exterior?.iconIdentifier}),
   }
 }
 

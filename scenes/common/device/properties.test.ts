@@ -71,12 +71,12 @@ test.each([
 })
 
 test('returns no text and no image for an unknown code', () => {
-  expect(formatActionSetting({key: 'nobody', value: 'on'})).toEqual({text: '', picture: undefined})
+  expect(formatActionSetting({key: 'nobody', value: 'on'})).toEqual({text: '', image: undefined})
 })
 
 test("shows the text of a setting made in a device's own plug-in", () => {
-  const {text, picture} = formatActionSetting({key: 'show', value: 'Clean the kitchen'})
-  expect([text, file(picture)]).toEqual(['Clean the kitchen', 'smart_icon_transfer@2x.png'])
+  const {text, image} = formatActionSetting({key: 'show', value: 'Clean the kitchen'})
+  expect([text, file(image)]).toEqual(['Clean the kitchen', 'smart_icon_transfer@2x.png'])
 })
 
 test.each([

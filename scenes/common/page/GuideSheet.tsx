@@ -13,7 +13,7 @@ import {Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimens
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 
 export interface GuidePage {
-  pictures: readonly ImageSourcePropType[]
+  images: readonly ImageSourcePropType[]
   title?: string | undefined
   /** Paragraphs. Empty ones are skipped. */
   texts: readonly (string | undefined)[]
@@ -47,18 +47,18 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
   const {width, height} = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const [pageIndex, setAt] = useState(0)
-  const [picture, setPicture] = useState(0)
+  const [imageIndex, setImageIndex] = useState(0)
   useEffect(() => trackLibraryUse('carousel'), [])
   const page = pages[pageIndex]
   if (!page) return null
 
   const showPage = (next: number) => {
     setAt(next)
-    setPicture(0)
+    setImageIndex(0)
   }
   // Limit the height, or the images would leave no room for the texts and the button on a wide screen.
-  const pictureHeight = Math.min((338 * width) / 375, height / 2)
-  const pictureWidth = (375 * pictureHeight) / 338
+  const imageHeight = Math.min((338 * width) / 375, height / 2)
+  const imageWidth = (375 * imageHeight) / 338
   return (
     <LModal
       visible={visible}
@@ -73,22 +73,22 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
     >
       <Pager
         key={pageIndex}
-        data={page.pictures}
+        data={page.images}
         width={width}
-        height={pictureHeight}
+        height={imageHeight}
         autoplayMs={3000}
         loop
-        onIndexChange={setPicture}
+        onIndexChange={setImageIndex}
         renderItem={source => (
-          <Image source={source} style={[styles.picture, {width: pictureWidth, height: pictureHeight}]} />
+          <Image source={source} style={[styles.image, {width: imageWidth, height: imageHeight}]} />
         )}
       />
       <View style={[styles.panel, {backgroundColor: colors.panel, paddingBottom: insets.bottom + 16}]}>
         {/* Always left to right, like the images. */}
         <DirectedView rtl={false}>
           <LPageControl
-            numberOfPages={page.pictures.length}
-            currentPage={picture}
+            numberOfPages={page.images.length}
+            currentPage={imageIndex}
             indicatorStyle={[styles.dot, {backgroundColor: colors.dot}]}
             currentIndicatorStyle={[styles.dot, {backgroundColor: colors.brand}]}
           />
@@ -131,7 +131,7 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
 const styles = StyleSheet.create({
   sheet: {width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16},
   body: {flex: 1},
-  picture: {alignSelf: 'center', borderRadius: 15},
+  image: {alignSelf: 'center', borderRadius: 15},
   panel: {
     flex: 1,
     marginTop: -15,

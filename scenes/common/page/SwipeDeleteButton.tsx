@@ -21,7 +21,7 @@ export const SwipeDeleteButton = ({elementId, iconBackground, onPress}: SwipeDel
     <Image
       source={getVelariImageUri('actionlog_btn_delete')}
       size={60}
-      style={[styles.picture, {backgroundColor: iconBackground}]}
+      style={[styles.image, {backgroundColor: iconBackground}]}
     />
   </TouchableView>
 )
@@ -30,5 +30,5 @@ const styles = StyleSheet.create({
   // As wide as the area that a swipe reveals.
   button: {alignSelf: 'flex-end', width: 75, height: '100%', alignItems: 'flex-end', justifyContent: 'center'},
   // Same radius as the cards, so that no corner shows behind a closed row.
-  picture: {borderRadius: 15},
+  image: {borderRadius: 15},
 })

@@ -21,7 +21,7 @@ interface PageProps {
    * Whether the changes are saved and the page is about to close. Disables the content, because further changes would
    * be lost.
    */
-  isDone?: boolean
+  isClosing?: boolean
   confirm?: BottomConfirmButtonProps | undefined
   /** Whether the content extends to the bottom edge of the screen. */
   extendsToBottom?: boolean
@@ -43,7 +43,7 @@ export function TitledList<T>({
   title,
   tip,
   loading,
-  isDone,
+  isClosing,
   confirm,
   data,
   extendsToBottom,
@@ -52,7 +52,7 @@ export function TitledList<T>({
   ...list
 }: TitledListProps<T>) {
   const {leftTitle, scroll} = useScrolledTitle(title)
-  const content = useContentProps({isDone, extendsToBottom: extendsToBottom ?? !data?.length, confirm})
+  const content = useContentContainerProps({isClosing, extendsToBottom: extendsToBottom ?? !data?.length, confirm})
   return (
     <Frame noScroll title={leftTitle} loading={loading} confirm={confirm} headerProps={headerProps}>
       <ListView
@@ -80,13 +80,13 @@ export function TitledList<T>({
 export function TitledPage({
   title,
   tip,
-  isDone,
+  isClosing,
   extendsToBottom,
   scrollViewProps,
   children,
   ...frame
 }: TitledPageProps) {
-  const content = useContentProps({isDone, extendsToBottom, confirm: frame.confirm})
+  const content = useContentContainerProps({isClosing, extendsToBottom, confirm: frame.confirm})
   return (
     <Frame {...frame} title={title} scrollViewProps={{...scrollViewProps, ...content}}>
       <PageTitle title={title} tip={tip} />
@@ -105,18 +105,18 @@ const Frame = ({title, confirm, headerProps, ...screen}: Pick<PageProps, 'title'
 )
 
 /** Returns props for the scroll view or list, with enough padding for the content to end above the button. */
-function useContentProps({
-  isDone,
+function useContentContainerProps({
+  isClosing,
   extendsToBottom,
   confirm,
-}: Pick<PageProps, 'isDone' | 'extendsToBottom' | 'confirm'>) {
+}: Pick<PageProps, 'isClosing' | 'extendsToBottom' | 'confirm'>) {
   const {bottom} = useSafeAreaInsets()
   return {
     contentContainerStyle: {
       flexGrow: 1,
       paddingBottom: extendsToBottom ? 0 : (confirm ? 120 : 30) + bottom,
       // Disable touches on the content, because on Android a disabled scroll view still receives them.
-      pointerEvents: isDone ? 'none' : 'auto',
+      pointerEvents: isClosing ? 'none' : 'auto',
     },
   } as const
 }

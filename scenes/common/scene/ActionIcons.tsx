@@ -6,13 +6,13 @@ import {getActionIcon} from './getSceneImage'
 
 /** Up to six small images that show what a scene does. */
 export function ActionIcons({actionList}: {actionList: readonly ActionItem[]}) {
-  const pictures = getActionPropertiesList(actionList).flatMap(setting => getActionIcon(setting) ?? [])
-  if (pictures.length === 0) return null
+  const images = getActionPropertiesList(actionList).flatMap(setting => getActionIcon(setting) ?? [])
+  if (images.length === 0) return null
   return (
-    <View style={[styles.pictures, {width: pictures.length * (SIZE + GAP) - GAP}]}>
-      {pictures.map((picture, index) => (
+    <View style={[styles.images, {width: images.length * (SIZE + GAP) - GAP}]}>
+      {images.map((image, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: images are identified by their position
-        <Image key={index} source={picture} size={SIZE} />
+        <Image key={index} source={image} size={SIZE} />
       ))}
     </View>
   )
@@ -23,5 +23,5 @@ const GAP = 6
 
 // The images move closer together if they don't all fit on a small phone.
 const styles = StyleSheet.create({
-  pictures: {flexDirection: 'row', justifyContent: 'space-between', maxWidth: '100%'},
+  images: {flexDirection: 'row', justifyContent: 'space-between', maxWidth: '100%'},
 })

@@ -3,7 +3,7 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useRef} from 'react'
-import {isHomeId} from '../../core/currentFamily'
+import {isHomeId} from '../../core/screenFamily'
 import {getSmartBaseList} from '../../core/services/sceneServices'
 import type {Id, SmartType} from '../../core/types'
 

@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
 import {useApp} from '../../core/appModel'
-import {isHomeId} from '../../core/currentFamily'
+import {isHomeId} from '../../core/screenFamily'
 import {storage} from '../../core/storage'
 
 interface FamilyDataOptions<T> {
@@ -63,7 +63,7 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
         if (isForbidden(answer.reason)) {
           setForbiddenId(familyId)
           show(null)
-          await clearFamilyCache(familyId).catch(reportError)
+          await clearFamilyData(familyId).catch(reportError)
         }
         throw answer.reason
       }
@@ -91,7 +91,7 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
 const isForbidden = (failure: unknown) => Number(Object(failure).code) === 12100
 
 /** Deletes a home's cached data. */
-const clearFamilyCache = async (familyId: string) => {
+const clearFamilyData = async (familyId: string) => {
   const keys = await storage.getAll()
   await storage.multiDelete(keys.filter(key => key.includes(`_Data_${familyId}_`)))
 }

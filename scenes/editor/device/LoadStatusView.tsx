@@ -4,10 +4,10 @@ import {t} from '@app/runtime/i18n/t'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {getVelariImageUri} from '../../core/images'
-import type {DeviceLoad} from './useDeviceLoad'
+import type {DeviceOptionsLoad} from './useDeviceOptions'
 
 interface LoadStatusViewProps {
-  load: Pick<DeviceLoad<unknown>, 'status' | 'reload' | 'errorMsg'>
+  load: Pick<DeviceOptionsLoad<unknown>, 'status' | 'reload' | 'errorMsg'>
   isEmpty: boolean
   emptyText?: string
   /** Content below the message that there is nothing to choose from, such as a button for choosing another device. */

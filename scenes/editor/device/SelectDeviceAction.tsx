@@ -8,18 +8,18 @@ import type {Capability} from '../../core/types'
 import {ActionValueModal, type ActionValueRequest} from './ActionValueModal'
 import {ChannelCard} from './ChannelCard'
 import {getChosenProperties, hasActions} from './chosenActions'
-import {DevicePage} from './DevicePage'
+import {DeviceOptionsPage} from './DeviceOptionsPage'
 import {fetchDeviceActions} from './fetchDeviceActions'
 import {SelectActionItem} from './SelectActionItem'
 import {useActionChoice} from './useActionChoice'
-import {useDeviceLoad} from './useDeviceLoad'
+import {useDeviceOptions} from './useDeviceOptions'
 
 /** Screen for choosing what a device and its channels do when a scene runs. */
 export function SelectDeviceAction({navigation, route: {params}}: SceneScreenProps<'SelectDeviceAction'>) {
   const {deviceInfo, sceneId, isAgentInnerRN = false} = params
   // Only a few actions can be added to the agent's scene, but existing ones of any kind can be edited. They have a
   // `sceneId`, which is 0 if the scene isn't saved yet.
-  const load = useDeviceLoad(() => fetchDeviceActions(deviceInfo, isAgentInnerRN && sceneId === undefined))
+  const load = useDeviceOptions(() => fetchDeviceActions(deviceInfo, isAgentInnerRN && sceneId === undefined))
   const {items = [], channels = [], hasPreset = false} = load.data ?? {}
   const {chosen, change, chooseAngle, isChecking, confirm} = useActionChoice(navigation, params)
   const [valueRequest, setValueRequest] = useState<ActionValueRequest & {visible: boolean; opened: number}>()
@@ -44,7 +44,7 @@ export function SelectDeviceAction({navigation, route: {params}}: SceneScreenPro
     ))
   }
   return (
-    <DevicePage
+    <DeviceOptionsPage
       title={t('smart_scene_how_to_act')}
       device={deviceInfo}
       load={load}
@@ -82,7 +82,7 @@ export function SelectDeviceAction({navigation, route: {params}}: SceneScreenPro
           onClose={() => setValueRequest({...valueRequest, visible: false})}
         />
       )}
-    </DevicePage>
+    </DeviceOptionsPage>
   )
 }
 

@@ -12,16 +12,16 @@ import type {Capability, Properties} from '../../core/types'
 import {parseCapabilities} from '../rules/capabilities'
 import {buildStatusRangeParams} from '../rules/climate'
 import {getCapabilityTitle, getEventCode, getInitialProperties} from '../rules/triggerChoice'
-import {DevicePage} from './DevicePage'
+import {DeviceOptionsPage} from './DeviceOptionsPage'
 import {SelectTriggerItem} from './SelectTriggerItem'
 import {toDeviceEntity} from './toDeviceEntity'
-import {useDeviceLoad} from './useDeviceLoad'
+import {useDeviceOptions} from './useDeviceOptions'
 
 /** Screen for choosing the state that a device must be in for an automation to run. */
 export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenProps<'SelectDeviceStatus'>) {
   const {deviceInfo, smartType, from} = params
   const [properties, setProperties] = useState<Properties>(params.properties ?? {})
-  const load = useDeviceLoad(async () => {
+  const load = useDeviceOptions(async () => {
     const {deviceId, productId, apId, channelId} = deviceInfo
     return parseCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
   })
@@ -44,7 +44,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   }
 
   return (
-    <DevicePage
+    <DeviceOptionsPage
       title={t('smart_scene_add_statue_device_statue_title')}
       device={deviceInfo}
       load={load}
@@ -79,7 +79,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
           ),
         )}
       </OptionCard>
-    </DevicePage>
+    </DeviceOptionsPage>
   )
 }
 

@@ -12,17 +12,17 @@ import type {Capability, DeviceCondition} from '../../core/types'
 import {type Capabilities, getCapabilities} from '../rules/capabilities'
 import {getInitialProperties, getValueScreen} from '../rules/triggerChoice'
 import {ChannelCard} from './ChannelCard'
-import {DevicePage} from './DevicePage'
+import {DeviceOptionsPage} from './DeviceOptionsPage'
 import {fetchDeviceTriggers} from './fetchDeviceTriggers'
 import {SelectTriggerItem} from './SelectTriggerItem'
 import {toDeviceEntity} from './toDeviceEntity'
-import {useDeviceLoad} from './useDeviceLoad'
+import {useDeviceOptions} from './useDeviceOptions'
 
 /** Screen for choosing the event of a device, or of one of its channels, that triggers an automation. */
 export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenProps<'SelectDeviceTrigger'>) {
   const {deviceInfo, smartType, from} = params
   const [chosen, setChosen] = useState({chnId: params.chnId, properties: params.properties ?? {}})
-  const load = useDeviceLoad(async () => sortTriggers(await fetchDeviceTriggers(deviceInfo)))
+  const load = useDeviceOptions(async () => sortTriggers(await fetchDeviceTriggers(deviceInfo)))
   const {items, channels} = load.data ?? {items: [], channels: []}
 
   const choose = ({key}: Capability, chnId: string | undefined) =>
@@ -65,7 +65,7 @@ export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenPr
     ))
 
   return (
-    <DevicePage
+    <DeviceOptionsPage
       title={t('select_device_condition')}
       device={deviceInfo}
       load={load}
@@ -84,7 +84,7 @@ export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenPr
           {rows(items, {elementId: 'custom_selectChannelTriggerItem_000002', channelId, chnId: chosen.chnId})}
         </ChannelCard>
       ))}
-    </DevicePage>
+    </DeviceOptionsPage>
   )
 }
 

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {readApp} from '../../core/appModel'
-import {getCurrentFamily} from '../../core/currentFamily'
+import {getScreenFamily} from '../../core/screenFamily'
 import {getDeviceAutomationLinkageLimit} from '../../core/services/sceneServices'
 import type {DeviceRecord, Id, SmartType} from '../../core/types'
 
@@ -19,7 +19,7 @@ export async function isOverRecordingLimit(
       deviceList: [camera],
       ...(sceneId !== undefined && {sceneId}),
       type: smartType === 'scene' ? 1 : 2,
-      familyId: getCurrentFamily(readApp()).familyId,
+      familyId: getScreenFamily(readApp()).familyId,
     })
     return reply?.deviceList?.[0]?.outLimit === true
   } catch (failure) {

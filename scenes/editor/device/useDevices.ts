@@ -1,8 +1,8 @@
 import {fetchPages} from '@app/runtime/screen/fetchPages'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {readApp} from '../../core/appModel'
-import {getCurrentFamily} from '../../core/currentFamily'
 import {parseRecords} from '../../core/parseRecord'
+import {getScreenFamily} from '../../core/screenFamily'
 import {getSmartDevicePage, getStatusDevice} from '../../core/services/sceneServices'
 import type {DeviceRecord} from '../../core/types'
 
@@ -21,7 +21,7 @@ export function useDevices(type: DeviceUse) {
     reload,
   } = useLoad<readonly DeviceRecord[]>({
     async load(show) {
-      const {familyId} = getCurrentFamily(readApp())
+      const {familyId} = getScreenFamily(readApp())
       let found = none
       if (type === DeviceUse.Status) show(found)
       await fetchPages(

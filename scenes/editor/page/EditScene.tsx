@@ -10,8 +10,8 @@ import {ScenePage} from '../../common/page/ScenePage'
 import {useTimeZone} from '../../common/time/useTimeZone'
 import {SceneTitleCard} from '../rows/SceneTitleCard'
 import {EditBottomBar} from '../sheets/EditBottomBar'
-import {EditorCards} from './EditorCards'
 import {EditorLists} from './EditorLists'
+import {EditorSettings} from './EditorSettings'
 import {EditorSheet} from './EditorSheet'
 import {getEditModeHeaderProps} from './getEditModeHeaderProps'
 import {getSaveBlocker} from './getSaveBlocker'
@@ -34,9 +34,9 @@ export function EditScene(props: EditScreenProps) {
   const headerProps = isEditMode
     ? getEditModeHeaderProps({
         title: leftTitle,
-        elementIds: {drop: 'custom_editMode_close_c1e531', keep: 'custom_editMode_save_c1e532'},
-        onDrop: () => dispatch({type: 'drop'}),
-        onKeep: () => dispatch({type: 'keep'}),
+        elementIds: {discard: 'custom_editMode_close_c1e531', apply: 'custom_editMode_save_c1e532'},
+        onDiscard: () => dispatch({type: 'discard'}),
+        onApply: () => dispatch({type: 'apply'}),
       })
     : {
         noBack: hasCloseButton,
@@ -65,7 +65,7 @@ export function EditScene(props: EditScreenProps) {
         <Fragment key={zone}>
           <EditorLists draft={draft} dispatch={dispatch} sheet={sheet} items={items} isFromAgent={isFromAgent} />
           {!isEditMode && (
-            <EditorCards
+            <EditorSettings
               draft={draft}
               dispatch={dispatch}
               isFromAgent={isFromAgent}

@@ -42,7 +42,7 @@ export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: Editor
     isAgentInnerRN: isFromAgent,
     onLongPress: handlers.hold,
     openDeleteModal: (row: ConditionItem | ActionItem) => sheet.open({name: 'delete', list, key: getRowKey(row)}),
-    onLift: () => dispatch({type: 'lifted', list}),
+    onDragStart: () => dispatch({type: 'dragStarted', list}),
     onReorder: (rows: (ConditionItem | ActionItem)[]) => dispatch({type: 'reorder', list, items: rows}),
   })
   return (

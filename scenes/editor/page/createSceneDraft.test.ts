@@ -8,7 +8,7 @@ import {formatPeriod} from '../../common/time/effectivePeriod'
 import type {SceneInfo} from '../../core/types'
 import {formatActionSettings} from '../rules/formatActionSettings'
 import {formatDelay} from '../rules/formatDelay'
-import {getActionSummary, isSceneAction} from '../rules/getActionSummary'
+import {getActionSummary, isNonDeviceAction} from '../rules/getActionSummary'
 import {getConditionSummary} from '../rules/getConditionSummary'
 import {getStatusDestination} from '../scope/getStatusDestination'
 import {createSceneDraft} from './createSceneDraft'
@@ -34,7 +34,7 @@ function getDisplayedTexts(record: unknown): unknown[] {
     ...conditionList.map(item => getConditionSummary(item, 'trigger')),
     ...statusConditionList.map(item => getConditionSummary(item, 'status')),
     ...actionList.map(item =>
-      isSceneAction(item) ? getActionSummary(item, 'Home') : [item.entityName, formatActionSettings(item)],
+      isNonDeviceAction(item) ? getActionSummary(item, 'Home') : [item.entityName, formatActionSettings(item)],
     ),
     ...actionList.map(item => formatDelay(item.delay, true)),
     formatPeriod(draft.effectiveTime),

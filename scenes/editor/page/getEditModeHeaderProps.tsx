@@ -7,13 +7,18 @@ import {HeaderButton} from './HeaderButton'
 interface EditModeHeaderOptions {
   /** Title next to the close button. Empty until the page is scrolled. */
   title: string
-  elementIds: {drop: string; keep: string}
-  onDrop(): void
-  onKeep(): void
+  elementIds: {discard: string; apply: string}
+  onDiscard(): void
+  onApply(): void
 }
 
-/** Returns the header for edit mode. Its close button discards the changes to the rows, its check mark keeps them. */
-export const getEditModeHeaderProps = ({title, elementIds, onDrop, onKeep}: EditModeHeaderOptions): HeaderProps => ({
+/** Returns the header for edit mode. Its close button discards the changes to the rows, its check mark applies them. */
+export const getEditModeHeaderProps = ({
+  title,
+  elementIds,
+  onDiscard,
+  onApply,
+}: EditModeHeaderOptions): HeaderProps => ({
   noBack: true,
   left: (
     <>
@@ -21,8 +26,8 @@ export const getEditModeHeaderProps = ({title, elementIds, onDrop, onKeep}: Edit
         <HeaderButton
           icon="common_popover_cancel"
           label={t('common_cancel')}
-          elementId={elementIds.drop}
-          onPress={onDrop}
+          elementId={elementIds.discard}
+          onPress={onDiscard}
         />
       </View>
       <Text size={17} numberOfLines={1} style={styles.title}>
@@ -31,7 +36,7 @@ export const getEditModeHeaderProps = ({title, elementIds, onDrop, onKeep}: Edit
     </>
   ),
   right: (
-    <HeaderButton icon="common_nav_save_h" label={t('common_confirm')} elementId={elementIds.keep} onPress={onKeep} />
+    <HeaderButton icon="common_nav_save_h" label={t('common_confirm')} elementId={elementIds.apply} onPress={onApply} />
   ),
 })
 

@@ -52,8 +52,8 @@ describe('a result from another screen', () => {
   test('stays if it arrives in edit mode, whether the new order is kept or discarded', () => {
     const reorder: SceneDraftAction = {type: 'reorder', list: 'actionList', items: [action('y'), action('x')]}
     const steps: SceneDraftAction[] = [{type: 'rearrange'}, reorder, answer(action('z'), true)]
-    expect(keys(after(...steps, {type: 'keep'}).actionList)).toBe('yxz')
-    expect(keys(after(...steps, {type: 'drop'}).actionList)).toBe('xyz')
+    expect(keys(after(...steps, {type: 'apply'}).actionList)).toBe('yxz')
+    expect(keys(after(...steps, {type: 'discard'}).actionList)).toBe('xyz')
   })
 
   test('counts as an unsaved change if it arrives during a save', () => {
@@ -79,10 +79,10 @@ test('omits the effective period while an automation has a schedule, but keeps i
 test('deletes selected rows in edit mode, but changes the scene only if that is confirmed', () => {
   const steps: SceneDraftAction[] = [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'choose', key: 'x'}]
   const deleted = after(...steps, {type: 'deleteChosen'})
-  const kept = sceneDraftReducer(deleted, {type: 'keep'})
+  const kept = sceneDraftReducer(deleted, {type: 'apply'})
   expect([keys(kept.conditionList), keys(kept.actionList), kept.edited]).toEqual(['b', 'y', true])
-  expect(sceneDraftReducer(deleted, {type: 'drop'})).toEqual(saved)
-  expect(after(...steps, {type: 'lifted', list: 'conditionList'}).editModeState?.chosen).toEqual(['x'])
+  expect(sceneDraftReducer(deleted, {type: 'discard'})).toEqual(saved)
+  expect(after(...steps, {type: 'dragStarted', list: 'conditionList'}).editModeState?.chosen).toEqual(['x'])
 })
 
 test.each<[string, object, string, string | undefined, object | undefined]>([

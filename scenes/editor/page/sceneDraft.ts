@@ -27,7 +27,7 @@ export type SceneDraftAction =
   | {type: 'saved'; id: Id; sent: SceneDraft}
   | {type: 'delayed'; key: string; delay: Delay}
   | {type: 'removed'; list: ItemListName; key: string}
-  | {type: 'rearrange' | 'keep' | 'drop'}
+  | {type: 'rearrange' | 'apply' | 'discard'}
   /** The actions below only apply in edit mode. */
   | EditModeAction<ItemListName>
   | {type: 'removeProperty'; key: string; property: string; channelId?: string | undefined}
@@ -63,9 +63,9 @@ export function sceneDraftReducer(draft: SceneDraft, action: SceneDraftAction): 
       return edit(draft, {[action.list]: withoutRows<ConditionItem | ActionItem>(draft[action.list], [action.key])})
     case 'rearrange':
       return {...draft, editModeState: {lists: {conditionList, actionList}, chosen: []}}
-    case 'drop':
+    case 'discard':
       return {...draft, editModeState: undefined}
-    case 'keep':
+    case 'apply':
       return editModeState ? edit(draft, {...editModeState.lists, editModeState: undefined}) : draft
     case 'removeProperty': {
       if (!editModeState) return draft

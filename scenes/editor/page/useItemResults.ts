@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import type {Dispatch} from 'react'
 import {toWeatherCondition} from '../../common/device/toWeatherCondition'
-import {backToEditor} from '../../core/handBack'
+import {goBackToEditor} from '../../core/handBack'
 import type {DevicePluginResult, WeatherData} from '../../core/messages'
 import type {SceneNavigation} from '../../core/routes'
 import {storage} from '../../core/storage'
@@ -66,7 +66,7 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
       properties: {show, command: typeof cmd === 'string' ? cmd : JSON.stringify(cmd)},
       exterior: [{enumeration: 'show', title: show, icon: '', iconIdentifier: 'smart_icon_transfer', sortWeight: 0}],
     })
-    if (wasNew) backToEditor(navigation)
+    if (wasNew) goBackToEditor(navigation)
   }
 
   const takeCondition = ({conditionInfo}: {conditionInfo?: ConditionItem}) => applyItem('conditionList', conditionInfo)

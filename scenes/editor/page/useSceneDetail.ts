@@ -4,8 +4,8 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {type Dispatch, useEffect, useEffectEvent, useState} from 'react'
 import {readApp} from '../../core/appModel'
-import {getCurrentFamily} from '../../core/currentFamily'
 import {parseScene} from '../../core/parseScene'
+import {getScreenFamily} from '../../core/screenFamily'
 import {getSmartSceneDetail} from '../../core/services/sceneServices'
 import {toActionRows} from './createSceneDraft'
 import type {SceneDraft, SceneDraftAction} from './sceneDraft'
@@ -18,7 +18,7 @@ export function useSceneDetail(draft: SceneDraft, dispatch: Dispatch<SceneDraftA
   const load = useEffectEvent(async () => {
     if (!isLoading || id === undefined) return
     try {
-      const {familyId} = getCurrentFamily(readApp())
+      const {familyId} = getScreenFamily(readApp())
       const reply = await getSmartSceneDetail({id, homeType: draft.homeType, familyId})
       // Fields missing from the response keep the values they had in the list.
       const {actionList, name, picture, showHomepage, homeType} = parseScene({...draft, ...reply})

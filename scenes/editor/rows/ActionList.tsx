@@ -21,7 +21,7 @@ interface ActionListProps {
   deleteProperty(row: ActionItem, key: string, channelId?: string): void
   onPress(row: ActionItem): void
   onLongPress(): void
-  onLift(): void
+  onDragStart(): void
   onReorder(rows: ActionItem[]): void
 }
 
@@ -39,7 +39,7 @@ export function ActionList({
   deleteProperty,
   onPress,
   onLongPress,
-  onLift,
+  onDragStart,
   onReorder,
 }: ActionListProps) {
   const maxCount = isAgentInnerRN ? 1 : 16
@@ -52,7 +52,7 @@ export function ActionList({
         initialRowCount={initialRowCount}
         deleteElementId="custom_delete_action_a71de1"
         onDelete={openDeleteModal}
-        onLift={onLift}
+        onDragStart={onDragStart}
         onReorder={onReorder}
         renderRow={(item, index) => (
           <ActionRow

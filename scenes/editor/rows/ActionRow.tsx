@@ -7,9 +7,9 @@ import {NextArrow} from '../../common/page/NextArrow'
 import {getVelariImageUri} from '../../core/images'
 import type {ActionItem} from '../../core/types'
 import {formatDelay} from '../rules/formatDelay'
-import {getActionSummary, isSceneAction} from '../rules/getActionSummary'
+import {getActionSummary, isNonDeviceAction} from '../rules/getActionSummary'
 import {DeviceActionBody} from './DeviceActionBody'
-import {SceneActionBody} from './SceneActionBody'
+import {NonDeviceActionBody} from './NonDeviceActionBody'
 
 interface ActionRowProps {
   index: number
@@ -40,7 +40,7 @@ export const ActionRow = memo(function ActionRow({
   const arrow = !isEditMode && <NextArrow />
   const longPressProps = {onLongPress, delayLongPress: 300}
   const press = (act: (item: ActionItem) => void) => (isEditMode ? {} : {...longPressProps, onPress: () => act(item)})
-  const hasNoDevice = isSceneAction(item)
+  const hasNoDevice = isNonDeviceAction(item)
   const {title, subtitle = ''} = hasNoDevice ? getActionSummary(item, '') : {title: item.entityName}
   const name = `${title} ${subtitle}`.trim()
   const choose = {...longPressProps, throttle: false, onPress: () => onPress(item)}
@@ -74,7 +74,7 @@ export const ActionRow = memo(function ActionRow({
           style={styles.body}
         >
           {hasNoDevice ? (
-            <SceneActionBody item={item} />
+            <NonDeviceActionBody item={item} />
           ) : (
             <DeviceActionBody
               item={item}

@@ -20,7 +20,7 @@ interface ConditionListProps {
   openDeleteModal(row: ConditionItem): void
   onPress(row: ConditionItem): void
   onLongPress(): void
-  onLift(): void
+  onDragStart(): void
   onReorder(rows: ConditionItem[]): void
 }
 
@@ -38,7 +38,7 @@ export function ConditionList({
   openDeleteModal,
   onPress,
   onLongPress,
-  onLift,
+  onDragStart,
   onReorder,
 }: ConditionListProps) {
   const count = conditionList.length
@@ -57,7 +57,7 @@ export function ConditionList({
         initialRowCount={initialRowCount}
         deleteElementId="custom_delete_condition_e382be"
         onDelete={openDeleteModal}
-        onLift={onLift}
+        onDragStart={onDragStart}
         onReorder={onReorder}
         renderRow={(item, index) => (
           <ConditionRow

@@ -32,7 +32,7 @@ export function DeviceActionBody({item, deleteProperty}: DeviceActionBodyProps) 
         <Image source={getImageSource(item.icon) ?? getVelariImageUri('defaultDeviceIcon')} size={35} />
         <Text style={styles.text}>{item.entityName}</Text>
       </Flex>
-      {formatActionSettings(item).map(({key, channelId, channelName, text, picture}) => (
+      {formatActionSettings(item).map(({key, channelId, channelName, text, image}) => (
         <Flex key={`${channelId} ${key}`} align="flex-start" style={styles.line}>
           {deleteProperty && (
             <TouchableView
@@ -49,7 +49,7 @@ export function DeviceActionBody({item, deleteProperty}: DeviceActionBodyProps) 
               <Minus color={[colors.c30, colors.c107]} />
             </TouchableView>
           )}
-          {picture && <Image source={picture} size={20} />}
+          {image && <Image source={image} size={20} />}
           <View style={styles.text}>
             <Text size={14} color={colors.c41}>
               {text}

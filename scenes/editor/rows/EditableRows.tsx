@@ -20,7 +20,7 @@ interface EditableRowsProps<R> {
   renderRow(row: R, index: number): ReactNode
   deleteElementId?: string
   onDelete?(row: R): void
-  onLift(): void
+  onDragStart(): void
   onReorder(rows: R[]): void
 }
 
@@ -36,7 +36,7 @@ export function EditableRows<R extends {renderKey?: string}>({
   renderRow,
   deleteElementId = '',
   onDelete,
-  onLift,
+  onDragStart,
   onReorder,
 }: EditableRowsProps<R>) {
   const {isRTL} = usePluginTheme()
@@ -55,7 +55,7 @@ export function EditableRows<R extends {renderKey?: string}>({
         holdMs={300}
         gap={12}
         coveredHeight={BAR_HEIGHT + bottom}
-        onDragStart={onLift}
+        onDragStart={onDragStart}
         onDragEnd={onReorder}
         renderItem={(row, isDragged) => (
           <View testID={isDragged ? 'dragged' : undefined} style={isDragged && styles.dragged}>

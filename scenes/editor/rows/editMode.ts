@@ -16,7 +16,7 @@ export type EditModeAction<Name> =
   | {type: 'choose'; key: string}
   | {type: 'deleteChosen'}
   /** Dispatched when a drag starts. Deselects all rows of that list. */
-  | {type: 'lifted'; list: Name}
+  | {type: 'dragStarted'; list: Name}
   | {type: 'reorder'; list: Name; items: Row[]}
 
 export function editModeReducer<L extends object>({lists, chosen}: EditModeState<L>, action: EditModeAction<keyof L>) {
@@ -28,7 +28,7 @@ export function editModeReducer<L extends object>({lists, chosen}: EditModeState
       const left = (Object.keys(lists) as (keyof L)[]).map(list => [list, withoutRows(rowsOf(list), chosen)])
       return {lists: Object.fromEntries(left) as L, chosen: []}
     }
-    case 'lifted': {
+    case 'dragStarted': {
       const draggedListKeys = rowsOf(action.list).map(getRowKey)
       return {lists, chosen: chosen.filter(key => !draggedListKeys.includes(key))}
     }

@@ -1,4 +1,4 @@
-import {number, text} from '@app/runtime/parse/fields'
+import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {isSupportShowType} from '../../common/device/ranges'
@@ -35,8 +35,8 @@ export function parseCapabilities(reply: CapabilitiesReply | undefined, kind: ke
   return {
     items: kind === 'status' ? items : items.filter(({showType}) => isSupportShowType(showType)),
     channels: toRecords<Fields>(reply?.channelList).map(({channelId, channelName, item}) => ({
-      channelId: text(channelId),
-      channelName: text(channelName),
+      channelId: parseString(channelId),
+      channelName: parseString(channelName),
       items: read(item),
     })),
   }
@@ -55,25 +55,25 @@ export const formatStoredNumber = (stored: unknown, {multiple, unit}: Pick<Capab
   `${Number(stored) / multiple}${unit}`
 
 function parseCapability(entry: Fields, keyName: string): Capability[] {
-  const key = text(entry[keyName])
+  const key = parseString(entry[keyName])
   if (!key) return []
   const {range, enumeration} = entry
   const [low, high] = Array.isArray(range) ? range : []
   return [
     {
       key,
-      title: text(entry.title),
-      icon: text(entry.icon),
-      iconIdentifier: text(entry.iconIdentifier),
-      showType: number(entry.showType) ?? Number.NaN,
-      sortWeight: number(entry.sortWeight) ?? 0,
-      entityType: (text(entry.entityType) || 'DEVICE') as Capability['entityType'],
+      title: parseString(entry.title),
+      icon: parseString(entry.icon),
+      iconIdentifier: parseString(entry.iconIdentifier),
+      showType: parseNumber(entry.showType) ?? Number.NaN,
+      sortWeight: parseNumber(entry.sortWeight) ?? 0,
+      entityType: (parseString(entry.entityType) || 'DEVICE') as Capability['entityType'],
       values: parseRecords<Capability['values'][number]>(entry.dataDefinition),
       rows: Array.isArray(enumeration) ? enumeration.map(String) : [],
-      range: [number(low) ?? 0, number(high) ?? 0],
-      ...(number(entry.step) && {step: number(entry.step)}),
-      multiple: number(entry.multiple) || 1,
-      unit: text(entry.unit),
+      range: [parseNumber(low) ?? 0, parseNumber(high) ?? 0],
+      ...(parseNumber(entry.step) && {step: parseNumber(entry.step)}),
+      multiple: parseNumber(entry.multiple) || 1,
+      unit: parseString(entry.unit),
     },
   ]
 }

@@ -7,7 +7,7 @@ import type {DeviceAction, ExteriorItem, Properties} from '../../core/types'
 export interface ActionSettingLine {
   key: string
   text: string
-  picture?: RemoteImageSource | undefined
+  image?: RemoteImageSource | undefined
   channelId?: string
   channelName?: string | undefined
 }

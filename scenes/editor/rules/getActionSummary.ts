@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {getSceneImage} from '../../common/scene/getSceneImage'
 import {getImageSource} from '../../core/images'
-import type {ActionItem, SceneAction} from '../../core/types'
+import type {ActionItem, NonDeviceAction} from '../../core/types'
 
 export interface ActionSummary {
   icon: RemoteImageSource | undefined
@@ -15,14 +15,14 @@ export interface ActionSummary {
  * Whether an action changes the home mode or Do Not Disturb, switches an automation, or runs a manual scene. All others
  * are displayed as device actions.
  */
-export const isSceneAction = (item: ActionItem): item is SceneAction =>
+export const isNonDeviceAction = (item: ActionItem): item is NonDeviceAction =>
   ['USER', 'AUTO', 'SCENE'].includes(item.entityType)
 
 /**
  * Returns the icons and texts of a row for an action without a device. `familyName` must already be formatted for
  * display.
  */
-export function getActionSummary(action: SceneAction, familyName: string): ActionSummary {
+export function getActionSummary(action: NonDeviceAction, familyName: string): ActionSummary {
   const {entityType, entityName = '', icon, properties} = action
   if (entityType === 'SCENE')
     return {

@@ -36,7 +36,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
       <EditableRows
         rows={rows}
         isEditMode={isEditMode}
-        onLift={() => dispatch({type: 'lifted', list: 'statusConditionList'})}
+        onDragStart={() => dispatch({type: 'dragStarted', list: 'statusConditionList'})}
         onReorder={items => dispatch({type: 'reorder', list: 'statusConditionList', items})}
         renderRow={(item, index) => (
           <ConditionRow

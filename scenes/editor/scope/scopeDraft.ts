@@ -17,7 +17,7 @@ export interface ScopeDraft extends List {
 export type ScopeDraftAction =
   | {type: 'matched'; statusMatchType: MatchType}
   | RowResultAction<keyof List>
-  | {type: 'rearrange' | 'keep' | 'drop'}
+  | {type: 'rearrange' | 'apply' | 'discard'}
   /** Ignored outside of edit mode. */
   | EditModeAction<keyof List>
 
@@ -43,9 +43,9 @@ export function scopeDraftReducer(draft: ScopeDraft, action: ScopeDraftAction): 
     }
     case 'rearrange':
       return {...draft, editModeState: {lists: {statusConditionList}, chosen: []}}
-    case 'drop':
+    case 'discard':
       return {...draft, editModeState: undefined}
-    case 'keep':
+    case 'apply':
       return editModeState ? {...draft, ...editModeState.lists, edited: true, editModeState: undefined} : draft
     default:
       return editModeState ? {...draft, editModeState: editModeReducer(editModeState, action)} : draft

@@ -1,7 +1,7 @@
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useReducer, useState} from 'react'
-import {handBackScope} from '../../core/handBack'
+import {handBackValidityScope} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/routes'
 import type {SceneInfo} from '../../core/types'
 import {useEditedRows} from '../rows/useEditedRows'
@@ -28,7 +28,7 @@ export function useScope(navigation: SceneNavigation, initialScope: Scope) {
     leave: useLeave(),
     closeSheet() {
       closeSheet()
-      if (sheet === undefined && draft.editModeState) dispatch({type: 'drop'})
+      if (sheet === undefined && draft.editModeState) dispatch({type: 'discard'})
       return sheet !== undefined || draft.editModeState !== undefined
     },
   })
@@ -41,6 +41,6 @@ export function useScope(navigation: SceneNavigation, initialScope: Scope) {
     ...screens,
     back,
     dialog,
-    confirm: () => void handBackScope(navigation, {statusMatchType, statusConditionList}),
+    confirm: () => void handBackValidityScope(navigation, {statusMatchType, statusConditionList}),
   }
 }

@@ -6,7 +6,7 @@ import {DirectedView} from '@app/ui/DirectedView'
 import {Wheel} from '@app/ui/Wheel'
 import {Fragment, useRef, useState} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
-import {getMiddleRow} from './getMiddleRow'
+import {getRecenteredRow} from './getRecenteredRow'
 
 export interface MultiWheelPickerProps {
   /** Row labels of each wheel. Repeat the labels several times to make a wheel appear endless. */
@@ -59,7 +59,7 @@ export function MultiWheelPicker({
     onChange(middleRows.current)
   }
   const recenterWheel = (wheel: number, row: number) =>
-    setRows(rows => rows.map((old, at) => (at === wheel ? getMiddleRow(data[wheel] ?? [], row) : old)))
+    setRows(rows => rows.map((old, at) => (at === wheel ? getRecenteredRow(data[wheel] ?? [], row) : old)))
   // Wheels with a separator are never reversed, as times like "07:30" are written left to right in RTL languages, too.
   const isReversed = isAndroid() && theme.isRTL && !jointMark
   return (

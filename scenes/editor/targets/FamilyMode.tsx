@@ -1,11 +1,11 @@
 import {useApp} from '../../core/appModel'
-import {formatFamilyName, getCurrentFamily} from '../../core/currentFamily'
 import {getRemoteSourceUri} from '../../core/images'
+import {formatFamilyName, getScreenFamily} from '../../core/screenFamily'
 import {type HomeActionProps, HomeActionScreen} from './HomeActionScreen'
 
 /** Screen for an action that changes the home mode. */
 export function FamilyMode(props: HomeActionProps) {
-  const title = useApp(app => formatFamilyName(getCurrentFamily(app).familyName, app.isRTL))
+  const title = useApp(app => formatFamilyName(getScreenFamily(app).familyName, app.isRTL))
   return (
     <HomeActionScreen
       {...props}

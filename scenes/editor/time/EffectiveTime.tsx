@@ -8,7 +8,7 @@ import {OptionRow} from '../../common/page/OptionRow'
 import {TitledPage} from '../../common/page/TitledPage'
 import {endsNextDay, formatTimeRange} from '../../common/time/effectivePeriod'
 import {WeekdayPicker} from '../../common/time/WeekdayPicker'
-import {backToEditor} from '../../core/handBack'
+import {goBackToEditor} from '../../core/handBack'
 import {sendSceneMessage} from '../../core/messages'
 import type {SceneScreenProps} from '../../core/routes'
 import {getEndTime, getStartTime, usePeriodDraft} from './usePeriodDraft'
@@ -23,7 +23,7 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
   function confirm() {
     sendSceneMessage({messageType: 'selectEffectiveTime', effectiveTime: period.getStoredPeriod()})
     if (backType === 'pop') navigation.goBack()
-    else backToEditor(navigation)
+    else goBackToEditor(navigation)
   }
 
   const option = {elementId: 'custom_selectTimeType_9a3b60'}

@@ -69,7 +69,7 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
 
   async function findGuide() {
     const {guideList} = await fetchPopupGuide<{guideList?: FunctionGuideItem[]}>({isRn: 1, hashCode: ''})
-    const shown = toLists(await storage.get(SHOWN_GUIDES_KEY))[userScreenKey] ?? []
+    const shown = parseShownGuideIds(await storage.get(SHOWN_GUIDES_KEY))[userScreenKey] ?? []
     const next = userId ? getNextGuide(guideList, name, shown) : undefined
     if (next?.pageList?.length) setGuide(next)
   }
@@ -83,15 +83,15 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
   async function finish() {
     setGuide(undefined)
     await storage.update(SHOWN_GUIDES_KEY, stored => {
-      const lists = toLists(stored)
-      return {...lists, [userScreenKey]: [...(lists[userScreenKey] ?? []), guide?.id]}
+      const shownIds = parseShownGuideIds(stored)
+      return {...shownIds, [userScreenKey]: [...(shownIds[userScreenKey] ?? []), guide?.id]}
     })
     await highlight(guide?.elementId)
   }
 
   if (guide?.pageList) {
     const pages = guide.pageList.map(({picUrls = [], title, content, contentText, button}) => ({
-      pictures: picUrls.map(uri => ({uri})),
+      images: picUrls.map(uri => ({uri})),
       title,
       texts: [content, contentText],
       button,
@@ -108,6 +108,6 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
   return <GuideHighlight rect={rect} widthOffset={widthOffset} heightOffset={heightOffset} onPress={closeHighlight} />
 }
 
-function toLists(stored: unknown): Record<string, unknown[]> {
+function parseShownGuideIds(stored: unknown): Record<string, unknown[]> {
   return stored && typeof stored === 'object' ? (stored as Record<string, unknown[]>) : {}
 }

@@ -5,18 +5,18 @@ import {useApp} from '../../core/appModel'
 import {getVelariImageUri} from '../../core/images'
 
 interface HomeModeEntryProps {
-  picture?: ImageSourcePropType
+  image?: ImageSourcePropType
   title: string
   elementId: string
   onPress(): void
 }
 
-export function HomeModeEntry({picture, title, elementId, onPress}: HomeModeEntryProps) {
+export function HomeModeEntry({image, title, elementId, onPress}: HomeModeEntryProps) {
   const {colors} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c54_50}]}>
-      {picture && <Image source={picture} size={35} />}
+      {image && <Image source={image} size={35} />}
       <Text style={styles.title}>{title}</Text>
       <Image source={getVelariImageUri('rightIcon')} size={20} style={imageFlipStyle} />
     </TouchableView>

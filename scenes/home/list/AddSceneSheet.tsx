@@ -6,11 +6,11 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
-import {canAddScene} from '../../core/currentFamily'
 import {getRemoteSourceUri} from '../../core/images'
 import {isSecondaryModule} from '../../core/isSecondaryModule'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
+import {canAddScene} from '../../core/screenFamily'
 import {getSceneCount} from '../../core/services/sceneServices'
 import type {SmartType} from '../../core/types'
 import {DropDown} from '../DropDown'
@@ -25,8 +25,8 @@ interface AddSceneSheetProps {
 export const AddSceneSheet = ({visible, ...menu}: AddSceneSheetProps) => (visible ? <Menu {...menu} /> : null)
 
 const entries = [
-  {kind: 'scene', picture: 'home_icon_add_manually', text: 'smart_scenes_custom_add_manual_scenes'},
-  {kind: 'auto', picture: 'smart_icon_auto_scenes', text: 'smart_scenes_custom_add_auto_scenes'},
+  {kind: 'scene', image: 'home_icon_add_manually', text: 'smart_scenes_custom_add_manual_scenes'},
+  {kind: 'auto', image: 'smart_icon_auto_scenes', text: 'smart_scenes_custom_add_auto_scenes'},
 ] as const
 
 function Menu({navigation, onClose}: Omit<AddSceneSheetProps, 'visible'>) {
@@ -44,13 +44,13 @@ function Menu({navigation, onClose}: Omit<AddSceneSheetProps, 'visible'>) {
   }
   return (
     <DropDown side="end" width={200} maxWidth={300} onClose={onClose}>
-      {entries.map(({kind, picture, text}, index) => (
+      {entries.map(({kind, image, text}, index) => (
         <TouchableView
           key={kind}
           onPress={() => createScene(kind)}
           style={[styles.entry, index > 0 && {borderTopWidth: 1, borderTopColor: colors.c64}]}
         >
-          <Image source={getRemoteSourceUri(picture)} size={28} style={{tintColor: colors.c40}} />
+          <Image source={getRemoteSourceUri(image)} size={28} style={{tintColor: colors.c40}} />
           <Text style={styles.text}>{t(text)}</Text>
         </TouchableView>
       ))}

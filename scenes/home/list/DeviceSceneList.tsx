@@ -13,13 +13,13 @@ import {tintColor} from '../../common/scene/tintColor'
 import {useFamilyData} from '../../common/scene/useFamilyData'
 import {readApp, useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
-import {canEdit} from '../../core/currentFamily'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
+import {canEdit} from '../../core/screenFamily'
 import {getSceneListOfDevice} from '../../core/services/sceneServices'
 import {AddSceneSheet} from './AddSceneSheet'
 import {DeviceTitle} from './DeviceTitle'
-import {getLaunchedDeviceIds} from './getLaunchedDeviceIds'
+import {getDeviceIdsFromLaunch} from './getDeviceIdsFromLaunch'
 import {refreshWidgets} from './refreshWidgets'
 import {SceneSections} from './SceneSections'
 import {parseSceneLists} from './sceneLists'
@@ -41,7 +41,7 @@ export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
   const {back} = useLeaveGuard({edited: false, leave: useLeave()})
 
   const lists = useFamilyData({
-    requestData: familyId => getSceneListOfDevice({...getLaunchedDeviceIds(params), familyId}),
+    requestData: familyId => getSceneListOfDevice({...getDeviceIdsFromLaunch(params), familyId}),
     parseData: parseSceneLists,
     failedText: t('common_network_anomaly'),
     onLoaded: refreshWidgets,
@@ -61,7 +61,7 @@ export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
           {container: true, encodeScene: true},
         ),
     },
-    {undoAfter: 0, toastOn13034: true},
+    {undoDelayMs: 0, toastIfNothingToRun: true},
   )
   const add = () => (mayEdit ? setAdding(true) : Toast.info(t('smart_scene_member_edit_scene_tips')))
   return (

@@ -21,7 +21,7 @@ export interface SceneItemHandlers {
   /** Called when the run requested by a widget starts. */
   onWidgetRun?(): void
   /** Called when the user long-presses or swipes the card. Shows a toast if they may not edit scenes. */
-  mayEdit(): void
+  checkCanEdit(): void
 }
 
 export interface SceneItemProps extends SceneItemHandlers {
@@ -50,7 +50,7 @@ export function SceneItem({item, from, widgetSceneId, storageNewSceneIds = [], l
       <TouchableView
         elementId={`${from}_custom_sceneItem_f75e23`}
         onPress={open}
-        onLongPress={handlers.mayEdit}
+        onLongPress={handlers.checkCanEdit}
         style={styles.face}
       >
         <SceneCardContent item={item} />

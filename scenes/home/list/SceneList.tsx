@@ -57,7 +57,7 @@ export function SceneList({navigation, showLoadingFunc, ...tabProps}: SceneListP
         if (smartType === 'scene') void reload()
       },
     },
-    {wrapped: true},
+    {acceptsWrapped: true},
   )
   const commands = useSceneCommands(
     {
@@ -69,7 +69,7 @@ export function SceneList({navigation, showLoadingFunc, ...tabProps}: SceneListP
       },
       onDeleted: ({id}) => removeNewId(id),
     },
-    {undoAfter: 300, toastOn13034: false},
+    {undoDelayMs: 300, toastIfNothingToRun: false},
   )
   return (
     <TabPanel autoHeight={tabProps.autoHeight} style={value && hasScenes(value) && styles.cards}>

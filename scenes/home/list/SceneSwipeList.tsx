@@ -87,7 +87,7 @@ function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
         rightOpenValue={isRTL ? 0 : -open}
         isClosed={shut}
         onRowOpen={onSwipe}
-        swipeGestureBegan={card.mayEdit}
+        swipeGestureBegan={card.checkCanEdit}
         renderItem={({item}) => <SceneItem item={item} {...card} />}
         renderHiddenItem={({item}) => <SwipeDeleteButton elementId={deleteId} onPress={() => showDeleteModal(item)} />}
         actionsOf={item => (swipes ? [{label: t('common_delete'), onPress: () => showDeleteModal(item)}] : [])}

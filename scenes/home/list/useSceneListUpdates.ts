@@ -21,6 +21,6 @@ export function useSceneListUpdates({reload, change}: FamilyData<SceneLists>): v
         void reload({quiet})
       },
     },
-    {wrapped: true},
+    {acceptsWrapped: true},
   )
 }

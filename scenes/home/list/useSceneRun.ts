@@ -42,7 +42,7 @@ export function useSceneRun(
     )
   }
   const {status, run} = useRun(send, {
-    failed: 'idle',
+    statusAfterFailure: 'idle',
     onNothingToRun: () => offerSettings(scene),
     onIdle: refresh,
   })

@@ -9,7 +9,7 @@ import {useSceneMessages} from '../../core/useSceneMessages'
  * this, because a device's scene list above it gets the same message and would run the scene again.
  */
 export function useWidgetScene() {
-  const [widgetSceneId, setWidgetSceneId] = useState<Id>(getLaunchedSceneId)
+  const [widgetSceneId, setWidgetSceneId] = useState<Id>(getSceneIdFromLaunch)
   const [requestCount, setRequestCount] = useState(0)
   useSceneMessages(
     {
@@ -19,7 +19,7 @@ export function useWidgetScene() {
         setRequestCount(count => count + 1)
       },
     },
-    {wrapped: true},
+    {acceptsWrapped: true},
   )
   // Drop the request if no card handles it in time. After a launch, wait longer because the list isn't loaded yet.
   useEffect(() => {
@@ -35,7 +35,7 @@ export function useWidgetScene() {
   }
 }
 
-function getLaunchedSceneId(): Id {
+function getSceneIdFromLaunch(): Id {
   const {from, sceneId} = readApp()
   return !isAndroid() && from === 'widget' ? sceneId : ''
 }

@@ -5,8 +5,8 @@ import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
-import {formatFamilyName} from '../../core/currentFamily'
 import {useIsSecondaryModule} from '../../core/isSecondaryModule'
+import {formatFamilyName} from '../../core/screenFamily'
 import {SharedHomeIcon} from './SharedHomeIcon'
 
 interface FamilyTitleProps {

@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AccessibilityHidden} from '@app/ui/AccessibilityHidden'
 import {useNativeDriver} from '@app/ui/nativeDriver'
-import {useFittingSize} from '@app/ui/useFittingSize'
+import {useFittingFontSize} from '@app/ui/useFittingFontSize'
 import Svg, {Path} from '@app/ui/vector'
 import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -72,7 +72,7 @@ export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
 
 function TabName({name, isActive}: {name: string; isActive: boolean}) {
   const {colors} = usePluginTheme()
-  const fitting = useFittingSize({initial: 16, lines: 1, minSize: 9})
+  const fitting = useFittingFontSize({initial: 16, lines: 1, minSize: 9})
   const {fontSize} = fitting.style
   return (
     <Text

@@ -33,7 +33,7 @@ export function TemplateCard({template, isFirst, onPress}: TemplateCardProps) {
             {t(local_descKey)}
           </Text>
         )}
-        {!isBig && scenePic ? <StripImage uri={scenePic} /> : null}
+        {!isBig && scenePic ? <SmallImage uri={scenePic} /> : null}
       </View>
     </TouchableView>
   )
@@ -50,7 +50,7 @@ function LargeImage({type, uri}: {type: number | string; uri: string}) {
 }
 
 /** Image strip that shows the scene's trigger and actions. Invisible until the image's proportions are known. */
-function StripImage({uri}: {uri: string}) {
+function SmallImage({uri}: {uri: string}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [ratio, setRatio] = useState(0)
   return (

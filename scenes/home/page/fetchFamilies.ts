@@ -1,11 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {session} from '@app/runtime/session'
 import {dispatch, type Family, readApp} from '../../core/appModel'
-import {isHomeId} from '../../core/currentFamily'
 import {familyCache} from '../../core/familyCache'
 import {parseRecords} from '../../core/parseRecord'
+import {isHomeId} from '../../core/screenFamily'
 import {getUserFamily} from '../../core/services/homeServices'
 
 /**
@@ -36,8 +36,8 @@ export async function fetchFamilies(): Promise<void> {
     dispatch.app.update({
       familyList,
       familyId: first?.familyId ?? familyId,
-      familyName: text(current?.name) || familyName,
-      role: text(current?.role) || role,
+      familyName: parseString(current?.name) || familyName,
+      role: parseString(current?.role) || role,
     })
     await familyCache.save(familyList)
   } catch (failure) {

@@ -18,9 +18,9 @@ export function parseTemplates(reply: unknown): Template[] {
   return toRecords<Template>(recommendIfEnableList).flatMap(template => {
     const typeDetails = RecommendSceneSupportType[template.recommendSceneType as number]
     if (!typeDetails) return []
-    const pictures = {scenePic: toImageUrl(template.scenePic), sceneBigPic: toImageUrl(template.sceneBigPic)}
-    return {...template, ...pictures, ...typeDetails} as Template
+    const images = {scenePic: toImageUrl(template.scenePic), sceneBigPic: toImageUrl(template.sceneBigPic)}
+    return {...template, ...images, ...typeDetails} as Template
   })
 }
 
-const toImageUrl = (picture: unknown) => (typeof picture === 'string' ? picture : '')
+const toImageUrl = (image: unknown) => (typeof image === 'string' ? image : '')

@@ -11,7 +11,7 @@ export function usePullToRefresh(tab: HomeTab) {
   const refetchLater = useDelayedCall(() =>
     sendSceneMessage({messageType: tab === HomeTab.Recommended ? 'refreshRecommend' : 'refreshList'}),
   )
-  useSceneMessages({refreshFinished: () => setRefreshing(false)}, {wrapped: true})
+  useSceneMessages({refreshFinished: () => setRefreshing(false)}, {acceptsWrapped: true})
   return {
     refreshing,
     onRefresh() {

@@ -21,7 +21,7 @@ export function useSelectedHomeTab(scrollToTop: () => void) {
     setAppliedSubIndex(subIndex)
     if (subIndex) choose(subIndex)
   }
-  useSceneMessages({tabChange: ({subIndex}) => choose(subIndex)}, {wrapped: true})
+  useSceneMessages({tabChange: ({subIndex}) => choose(subIndex)}, {acceptsWrapped: true})
 
   const toTop = useEffectEvent(scrollToTop)
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top whenever the tab changes

@@ -20,7 +20,7 @@ test.each<[string, () => Promise<RunReply | undefined>, 'idle' | 'error', string
   ['a refused request shown as an error', () => Promise.reject(failure), 'error', 'error', 1],
 ])('is idle again after five seconds: %s', async (_case, send, failed, shown, rests) => {
   const onIdle = vi.fn()
-  const {result} = renderHook(() => useRun(send, {failed, onIdle}))
+  const {result} = renderHook(() => useRun(send, {statusAfterFailure: failed, onIdle}))
   await act(async () => {
     void result.current.run()
   })

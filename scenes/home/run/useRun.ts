@@ -15,7 +15,7 @@ export interface RunResult {
 
 interface Options {
   /** Button state after the request was refused or lost. */
-  failed: 'idle' | 'error'
+  statusAfterFailure: 'idle' | 'error'
   onNothingToRun?: (() => void) | undefined
   /** Called when the button returns to idle after showing a result. */
   onIdle?: (() => void) | undefined
@@ -24,7 +24,10 @@ interface Options {
 const RESULT_DISPLAY_MS = 5000
 
 /** Runs a scene. The status is `loading`, then shows the result for a few seconds, then returns to `none`. */
-export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNothingToRun, onIdle}: Options) {
+export function useRun(
+  send: () => Promise<RunReply | undefined>,
+  {statusAfterFailure, onNothingToRun, onIdle}: Options,
+) {
   const [status, setStatus] = useState<RunStatus>('none')
   const startRequest = useRaceGuard()
   const returnToIdle = useEffectEvent(() => {
@@ -43,7 +46,7 @@ export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNot
     setStatus('loading')
     const result = await toRunResult(send())
     // Only the newest run updates the button.
-    if (isNewest()) setStatus(next[result.outcome] ?? (failed === 'error' ? 'error' : 'none'))
+    if (isNewest()) setStatus(next[result.outcome] ?? (statusAfterFailure === 'error' ? 'error' : 'none'))
     if (result.outcome === 'nothingToRun') onNothingToRun?.()
     return result
   }

@@ -45,15 +45,15 @@ export async function loadInitialTexts(
 export async function downloadTexts(
   {address, cache}: TextSource,
   files: FileOperations,
-  temporary: string,
+  temporaryPath: string,
   add: (texts: TextPack) => void,
 ): Promise<boolean> {
-  if (!address || (await files.download(address, temporary)) !== 200) return false
-  const translation = toRecord(await files.read(temporary)) as TextPack | undefined
+  if (!address || (await files.download(address, temporaryPath)) !== 200) return false
+  const translation = toRecord(await files.read(temporaryPath)) as TextPack | undefined
   // Treat an unreadable file as a failed download, and don't cache it.
   if (!translation) throw new Error(`Invalid translation file: ${address}`)
   add(translation)
   await files.write(cache, JSON.stringify({downloadUrl: address, translation}))
-  await files.remove(temporary)
+  await files.remove(temporaryPath)
   return true
 }

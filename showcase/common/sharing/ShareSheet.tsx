@@ -28,7 +28,7 @@ export function ShareSheet({visible, ids, onCopy, onDownload, onClose}: ShareShe
         <Choice elementId={ids.download} icon={DownloadIcon} label={t('common_download')} onPress={onDownload} />
       </View>
       <TouchableView elementId={ids.cancel} onPress={onClose} style={[styles.cancel, {borderTopColor: colors.c53}]}>
-        <Text color={colors.c40} style={styles.centred}>
+        <Text color={colors.c40} style={styles.centered}>
           {t('common_cancel')}
         </Text>
       </TouchableView>
@@ -50,7 +50,7 @@ function Choice({elementId, icon: Icon, label, onPress}: ChoiceProps) {
       <View style={[styles.tile, {backgroundColor: colors.c54a}]}>
         <Icon size={50} color={colors.c40} />
       </View>
-      <Text size={14} color={colors.c40} style={styles.centred}>
+      <Text size={14} color={colors.c40} style={styles.centered}>
         {label}
       </Text>
     </TouchableView>
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   choice: {flexShrink: 1, width: 100, alignItems: 'center', gap: 10},
   tile: {width: 80, height: 80, borderRadius: 40, alignItems: 'center', justifyContent: 'center'},
   cancel: {height: 56, justifyContent: 'center', borderTopWidth: StyleSheet.hairlineWidth},
-  centred: {textAlign: 'center'},
+  centered: {textAlign: 'center'},
 })

@@ -6,14 +6,18 @@ import {subscribeToNetwork} from '../subscribeToNetwork'
 export type OnDownloadProgress = (received: number, total: number) => void
 
 /**
- * Downloads a video to the phone's photo library. Resolves with false if the user denies access. `onBytes` is first
+ * Downloads a video to the phone's photo library. Resolves with false if the user denies access. `onProgress` is first
  * called before the download starts, with a total of 0 until the size is known.
  */
-export async function saveVideo(address: string, stopped: AbortSignal, onBytes: OnDownloadProgress): Promise<boolean> {
+export async function saveVideo(
+  address: string,
+  signal: AbortSignal,
+  onProgress: OnDownloadProgress,
+): Promise<boolean> {
   if (!(await requestSystemPermissions())) return false
-  if (stopped.aborted) return true
-  onBytes(0, 0)
-  const path = await load(address, stopped, throttleProgress(onBytes))
+  if (signal.aborted) return true
+  onProgress(0, 0)
+  const path = await load(address, signal, throttleProgress(onProgress))
   await CameraRoll.saveAsset(isAndroid() ? path : `file://${path}`, {type: 'video'}).catch(failure => {
     // If the user only allows adding photos, iOS saves the video but then fails to read it back. Ignore that error. If
     // saving itself fails, the error has another domain.
@@ -22,9 +26,9 @@ export async function saveVideo(address: string, stopped: AbortSignal, onBytes: 
   return true
 }
 
-async function load(address: string, stopped: AbortSignal, onBytes: OnDownloadProgress): Promise<string> {
-  const transfer = downloadToFile(address, `${fileSystem.documentFolder()}/video_${Date.now()}.mp4`, {}, onBytes)
-  stopped.addEventListener('abort', transfer.cancel)
+async function load(address: string, signal: AbortSignal, onProgress: OnDownloadProgress): Promise<string> {
+  const transfer = downloadToFile(address, `${fileSystem.documentFolder()}/video_${Date.now()}.mp4`, {}, onProgress)
+  signal.addEventListener('abort', transfer.cancel)
   let stopListening = () => {}
   // Cancels the download when the network is lost, as it would otherwise wait instead of failing.
   const lost = new Promise<never>((_, fail) => {
@@ -45,12 +49,12 @@ async function load(address: string, stopped: AbortSignal, onBytes: OnDownloadPr
 }
 
 /** Limits the progress events to one per tenth of the total size, if that is known. */
-function throttleProgress(onBytes: OnDownloadProgress): OnDownloadProgress {
+function throttleProgress(onProgress: OnDownloadProgress): OnDownloadProgress {
   let lastStep = -1
   return (received, total) => {
     const step = total > 0 ? Math.floor((received * 10) / total) : received
     if (step === lastStep) return
     lastStep = step
-    onBytes(received, Math.max(0, total))
+    onProgress(received, Math.max(0, total))
   }
 }

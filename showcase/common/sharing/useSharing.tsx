@@ -99,15 +99,15 @@ export function useSharing(ids: SharingIds): Sharing {
 /** Saves a video and resolves with the translation key of the message to show, if any. */
 async function saveAndGetNotice(
   address: string,
-  stopped: AbortSignal,
-  onBytes: OnDownloadProgress,
+  signal: AbortSignal,
+  onProgress: OnDownloadProgress,
 ): Promise<string | undefined> {
   try {
     const {saveVideo} = await import('./saveVideo')
-    return (await saveVideo(address, stopped, onBytes)) ? 'me_tools_download_successfully' : undefined
+    return (await saveVideo(address, signal, onProgress)) ? 'me_tools_download_successfully' : undefined
   } catch (failure) {
     // Not a failure: the user or the system has canceled the download.
-    if (stopped.aborted || String(failure).includes('cancelled')) return undefined
+    if (signal.aborted || String(failure).includes('cancelled')) return undefined
     reportError(failure)
     return 'media_download_failed_try_again_tips'
   }

@@ -89,15 +89,15 @@ export function createAgentApi(household: Household): CloudApi {
       'customer.service.SpeechToText': () => ({content: 'hello'}),
     },
     streams: {
-      async *'ai.agent.sseChatV1'(data, gone) {
+      async *'ai.agent.sseChatV1'(data, signal) {
         const {sample, ids, last} = answerTo(data)
         const {thinking = [], pauseMs = 400, failure} = sample
-        const hang = () => pause(24 * 60 * 60_000, undefined, {signal: gone})
+        const hang = () => pause(24 * 60 * 60_000, undefined, {signal})
         if (failure === 'error') throw new ApiError(10001, 'simulated error')
         if (failure === 'silent') await hang()
         for (const line of thinking) {
           yield event({streamEnd: false, thinking: line, ...ids})
-          await pause(pauseMs, undefined, {signal: gone})
+          await pause(pauseMs, undefined, {signal})
         }
         if (failure === 'stalls') await hang()
         if (failure === 'garbage') yield event('{not JSON')

@@ -6,12 +6,12 @@ import type {Fields} from '../types'
 const getSettingsUrl = ({deviceId, productId}: {deviceId: string; productId: string}) =>
   `rn://device/gotoSetting?deviceId=${deviceId}&productId=${productId}`
 
-const entry = (deviceId: string, deviceName: string, picture: string, more: Fields): Fields => ({
+const entry = (deviceId: string, deviceName: string, image: string, more: Fields): Fields => ({
   deviceId,
-  productId: `p-${picture}`,
+  productId: `p-${image}`,
   deviceName,
   deviceModel: 'KIT-100',
-  icon: getImageUrl(picture),
+  icon: getImageUrl(image),
   channelNum: 0,
   channelList: [],
   apList: [],

@@ -16,15 +16,15 @@ const createCapability = (key: 'msgType' | 'statusCond' | 'action', code: string
 export function device(
   deviceId: string,
   name: string,
-  picture: string,
+  image: string,
   more: Partial<Device> & {fields?: Fields} = {},
 ): Device {
   const {fields, ...abilities} = more
   const record = {
     deviceId,
-    productId: `p-${picture}`,
+    productId: `p-${image}`,
     name,
-    icon: getImageUrl(picture),
+    icon: getImageUrl(image),
     status: 'online',
     channelId: '0',
   }

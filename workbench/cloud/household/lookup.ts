@@ -20,8 +20,8 @@ export function omitEmptyLists(lists: Record<string, unknown[]>): Record<string,
 }
 
 /** Returns the requested home. Throws if the user is only a member, because members may not edit it. */
-export function getEditableFamily(home: Household, data: Fields): Family {
-  const family = getFamily(home, data)
+export function getEditableFamily(household: Household, data: Fields): Family {
+  const family = getFamily(household, data)
   if (family.role === 'member') throw new ApiError(12100, `members of ${family.name} may not edit it`)
   return family
 }

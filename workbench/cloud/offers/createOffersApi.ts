@@ -8,8 +8,8 @@ const PET_CAMERA_ID = 'c36'
 const NO_LIST_CAMERA_ID = 'c38'
 
 /** Creates the methods for service offers and My services. Plan data comes from the simulated plan store. */
-export function createOffersApi(store: Methods): CloudApi {
-  const callPlanStore: PlanStoreCall = (method, data = {}) => store[method]?.(data, {}) as Fields
+export function createOffersApi(planStoreMethods: Methods): CloudApi {
+  const callPlanStore: PlanStoreCall = (method, data = {}) => planStoreMethods[method]?.(data, {}) as Fields
   function getServices(data: Fields) {
     if (data.deviceId === NO_OFFERS_CAMERA_ID) return []
     const [plan, ...insight] = getCameraServices(data, callPlanStore)

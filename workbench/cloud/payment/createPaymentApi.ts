@@ -62,7 +62,7 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
   }
 
   function signOffer({goodsId}: Order) {
-    const {encrypt} = createUserCipher(user, settings.planStoreWord)
+    const {encrypt} = createUserCipher(user, settings.planStoreSalt)
     return {
       keyIdentifier: encrypt('WORKBENCH1'),
       offerCode: encrypt(`${goodsId}.first-year`),

@@ -6,9 +6,9 @@ import {findLens, getLens, getPlan, getRequestedLenses} from './lookup'
 import {
   getCoveredLensRecords,
   getUserPlans,
+  toLensDetailRecord,
   toLensRecord,
-  toLensRow,
-  toLensStatusRecord,
+  toLensRecordWithPlan,
   toPlanRecord,
 } from './planRecords'
 import {toLegacyGoodsRecord} from './toGoodsRecord'
@@ -21,7 +21,7 @@ export function createCameraMethods(shop: Shop): Methods {
   /** Returns the cameras that can be added to a plan. Those with a renewing plan are in a separate list. */
   function camerasToBind({offset, limit}: Fields) {
     const {page, hasMore} = getPage(shop.lenses, offset, limit)
-    const rows = page.map(lens => toLensRow(shop, lens))
+    const rows = page.map(lens => toLensRecordWithPlan(shop, lens))
     const shared = shop.lenses.filter(({sampleData}) => sampleData.isShared)
     return {
       deviceList: rows.filter(({currentRenewFlag}) => !currentRenewFlag),
@@ -73,14 +73,14 @@ export function createCameraMethods(shop: Shop): Methods {
   }
 
   return {
-    'vas.protect.DeviceStrategyListNeutral': data => toLensStatusRecord(shop, getLens(shop, data)),
+    'vas.protect.DeviceStrategyListNeutral': data => toLensDetailRecord(shop, getLens(shop, data)),
     'vas.protect.DevicePageListNeutral': camerasToBind,
     'vas.protect.DeviceListNeutral': () => camerasToBind({}),
     'vas.protect.DeviceStrategyStatusPageListNeutral': ({offset, limit, goodsId}) => {
       const {page, hasMore} = getPage(shop.lenses, offset, limit)
       const unfit = unsupportedCameras[String(goodsId)] ?? []
       const rows = page.map(lens => ({
-        ...toLensRow(shop, lens),
+        ...toLensRecordWithPlan(shop, lens),
         ...(unfit.includes(lens.deviceId) && {deviceSupport: false}),
       }))
       return {deviceList: rows, hasNext: hasMore}

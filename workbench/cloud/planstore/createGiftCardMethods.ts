@@ -30,11 +30,11 @@ export function createGiftCardMethods(shop: Shop): Methods {
     ['USED0003', {...card, state: 'cardExistAlreadyUsed'}],
     ['EXPIRED0004', {...card, state: 'cardExpired'}],
   ])
-  const {decrypt} = createUserCipher(shop.user, settings.planStoreWord)
-  const cardOf = ({cardNo}: Fields) => cards.get(decrypt(String(cardNo)).toUpperCase())
+  const {decrypt} = createUserCipher(shop.user, settings.planStoreSalt)
+  const findCard = ({cardNo}: Fields) => cards.get(decrypt(String(cardNo)).toUpperCase())
 
   function getCardInfo(data: Fields) {
-    const found = cardOf(data)
+    const found = findCard(data)
     if (found?.state !== 'cardExistCanUse') return {cardStatus: found?.state ?? 'cardNotExist'}
     const {grade, serviceTime, cameras, goodsId, cardType} = found
     const rights = getBenefitsWithHtml(grade)
@@ -56,7 +56,7 @@ export function createGiftCardMethods(shop: Shop): Methods {
   }
 
   function consume(data: Fields) {
-    const found = cardOf(data)
+    const found = findCard(data)
     if (!found) return {result: 'cardNotExist'}
     if (found.state !== 'cardExistCanUse') return {result: 'cardExistAlreadyUsed'}
     const lenses = parseList(data.devices).map(device => getLens(shop, device).key)

@@ -21,12 +21,12 @@ export function createOfferMethods(shop: Shop): Methods {
     return shop.lenses.filter(lens => ids.has(lens.deviceId)).length
   }
 
-  function goodsOf(chargeType: ChargeType, data: Fields) {
+  function getGoods(chargeType: ChargeType, data: Fields) {
     const offers = shop.offers.filter(offer => offer.chargeType === chargeType && !offer.isUnlisted)
     return {
       groupItems: grades
-        .map((grade, place) => ({
-          groupId: place + 1,
+        .map((grade, index) => ({
+          groupId: index + 1,
           groupName: grade,
           labelGroupId: grade.toLowerCase(),
           goodItems: offers.filter(offer => offer.grade === grade).map(toGoodsRecord),
@@ -40,7 +40,7 @@ export function createOfferMethods(shop: Shop): Methods {
   /** Returns the offers of several services, alternating between uncompressed data and each compression format. */
   function batch(data: Fields) {
     const types = [data.goodsType].flat() as ChargeType[]
-    const goods = Object.fromEntries(types.map(type => [type, goodsOf(type, data)]))
+    const goods = Object.fromEntries(types.map(type => [type, getGoods(type, data)]))
     const format = compressionFormats[batches++ % compressionFormats.length]
     return format ? {compressData: new CompressedData(format, goods)} : goods
   }
@@ -90,7 +90,7 @@ export function createOfferMethods(shop: Shop): Methods {
   }
 
   return {
-    'vas.goodsInfo.GetConsumerGoods': data => goodsOf((data.goodsType as ChargeType) ?? 'vipStrategy', data),
+    'vas.goodsInfo.GetConsumerGoods': data => getGoods((data.goodsType as ChargeType) ?? 'vipStrategy', data),
     'vas.goodsInfo.GetBatchConsumerGoods': batch,
     'vas.goodsInfo.GetUpgradeGoods': upgrades,
     'vas.goodsInfo.GetCountryRights': ({chargeType = 'vipStrategy'}) => ({

@@ -29,12 +29,12 @@ export function createPlanChangeMethods(shop: Shop): Methods {
     return offer?.serviceTime === MONTH ? 0 : Math.max(0, price - getRemainingCents(old))
   }
 
-  const taxOf = ({country, region}: Fields) => {
+  const getTaxPercent = ({country, region}: Fields) => {
     const tax = taxes[String(country)]
     return tax?.regions.includes(String(region)) ? tax.percent : undefined
   }
   // The order contains the address if the server must not store it. Otherwise, the stored one is used.
-  ledger.taxFor = buyerAddress => taxOf((buyerAddress as Fields | undefined) ?? address ?? {}) ?? 0
+  ledger.taxFor = buyerAddress => getTaxPercent((buyerAddress as Fields | undefined) ?? address ?? {}) ?? 0
 
   function getDeductionInfo({deductStrategyId}: Fields) {
     const plan = getPlan(shop, deductStrategyId)
@@ -48,7 +48,7 @@ export function createPlanChangeMethods(shop: Shop): Methods {
     }
   }
 
-  /** Schedules a downgrade, which costs nothing now. `startNextPlans` carries it out when the plan ends. */
+  /** Schedules a downgrade, which costs nothing now. `applyScheduledDowngrades` carries it out when the plan ends. */
   function downgrade({orderNo, goodsId}: Fields) {
     const plan = shop.plans.find(plan => isSameId(plan.orderNo, orderNo))
     const offer = shop.offers.find(offer => isSameId(offer.goodsId, goodsId))
@@ -72,7 +72,7 @@ export function createPlanChangeMethods(shop: Shop): Methods {
   }
 
   function taxRate({price, isSave, ...buyerAddress}: Fields) {
-    const percent = taxOf(buyerAddress)
+    const percent = getTaxPercent(buyerAddress)
     if (percent === undefined) throw new ApiError(13522, 'invalid address')
     if (isSave === true) address = buyerAddress
     return {totalTax: (Number(price) * percent) / 100}

@@ -13,7 +13,7 @@ import type {ChargeType, Plan, Shop} from './types'
 const HUB_PAGE_SIZE = 6
 
 /** Whether a plan renews without covering any camera. These plans are listed first. */
-const isIdle = ({renews, lenses}: Plan) => renews && !lenses.length
+const isUnusedRenewingPlan = ({renews, lenses}: Plan) => renews && !lenses.length
 
 /** Creates the methods that return the user's plans. */
 export function createPlanMethods(shop: Shop): Methods {
@@ -32,7 +32,7 @@ export function createPlanMethods(shop: Shop): Methods {
   }
 
   /** Creates a method that returns plans page by page. In its requests, `offset` counts pages instead of rows. */
-  const pagesOf = (chargeType: ChargeType) => (data: Fields) => {
+  const createPageMethod = (chargeType: ChargeType) => (data: Fields) => {
     const limit = Number(data.limit) || 20
     const pageIndex = Number(data.pageNo) ? Number(data.pageNo) - 1 : Number(data.offset) || 0
     const {page, hasMore} = getPage(getMatchingPlans(shop, chargeType, data), pageIndex * limit, limit)
@@ -47,7 +47,9 @@ export function createPlanMethods(shop: Shop): Methods {
     const plans = (['vipStrategy', 'aiInsightStrategy'] as const).flatMap(kind => getMatchingPlans(shop, kind, data))
     const limit = Math.min(HUB_PAGE_SIZE, Number(data.limit) || HUB_PAGE_SIZE)
     const {page, hasMore} = getPage(
-      plans.sort((one, other) => Number(isIdle(other)) - Number(isIdle(one)) || one.id - other.id),
+      plans.sort(
+        (one, other) => Number(isUnusedRenewingPlan(other)) - Number(isUnusedRenewingPlan(one)) || one.id - other.id,
+      ),
       data.offset,
       limit,
     )
@@ -94,15 +96,15 @@ export function createPlanMethods(shop: Shop): Methods {
     const goods = shop.offers.find(offer => isSameId(offer.goodsId, goodsId))
     if (!goods) throw new ApiError(10001, `${goodsId} is not for sale`)
     const later = addTax(Math.round(goods.price * 100), tax)
-    const orderBilling = [cents, later].map((cents, place) => ({term: place + 1, amount: cents / 100}))
+    const orderBilling = [cents, later].map((cents, index) => ({term: index + 1, amount: cents / 100}))
     return {currencySymbol: '$', curName: 'US', serviceTime: goods.serviceTime, orderBilling}
   }
 
   return {
     'vas.protect.UserStrategyPageList': ownPlans,
     'vas.protect.UserStrategyList': data => ({...ownPlans(data), success: true}),
-    'vas.protect.UserStrategyPageListFilter': pagesOf('vipStrategy'),
-    'vas.aiInsight.UserStrategyPageListFilter': pagesOf('aiInsightStrategy'),
+    'vas.protect.UserStrategyPageListFilter': createPageMethod('vipStrategy'),
+    'vas.aiInsight.UserStrategyPageListFilter': createPageMethod('aiInsightStrategy'),
     'vas.protect.UserStrategyPageChargeCollect': hubPage,
     'vas.protect.StrategyDeviceListNeutral': ({id}) => {
       const plan = getPlan(shop, id)

@@ -1,4 +1,5 @@
 import type {CloudApi, Methods} from '../types'
+import {applyScheduledDowngrades} from './applyScheduledDowngrades'
 import {createCameraMethods} from './createCameraMethods'
 import {createCameraScreenMethods} from './createCameraScreenMethods'
 import {createFreePlanMethods} from './createFreePlanMethods'
@@ -14,13 +15,12 @@ import {devices} from './data/devices'
 import {free} from './data/free'
 import {settings} from './data/settings'
 import {shop as shopShare} from './data/shop'
-import {startNextPlans} from './startNextPlans'
 
 /**
  * Creates the simulated plan store with its plans, offers and cameras. Each part of the store has its own sample data.
  */
-export function createPlanStoreApi(household: ShopOptions): CloudApi {
-  const shop = createShop(household, [shopShare, devices, changes, free, settings])
+export function createPlanStoreApi(options: ShopOptions): CloudApi {
+  const shop = createShop(options, [shopShare, devices, changes, free, settings])
   const methods: Methods = {
     ...createOfferMethods(shop),
     ...createPlanMethods(shop),
@@ -37,7 +37,7 @@ export function createPlanStoreApi(household: ShopOptions): CloudApi {
   const current = Object.entries(methods).map(([name, method]): [string, Methods[string]] => [
     name,
     (...args) => {
-      startNextPlans(shop)
+      applyScheduledDowngrades(shop)
       return method(...args)
     },
   ])

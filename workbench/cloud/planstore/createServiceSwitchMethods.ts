@@ -15,18 +15,18 @@ const group = (name: string, field: string, isOn: boolean | undefined) =>
 /** Creates the methods that read and change the settings of each camera's services. */
 export function createServiceSwitchMethods(shop: Shop): Methods {
   const switchesById = structuredClone(sample)
-  const idOf = ({deviceId}: Fields) => String(deviceId)
+  const getId = ({deviceId}: Fields) => String(deviceId)
   const getSwitches = (device: Fields): ServiceSwitches => {
-    const id = idOf(device)
+    const id = getId(device)
     switchesById[id] ??= structuredClone(defaultSwitches)
     return switchesById[id]
   }
   /** Returns the settings of cameras so that they can be changed. Throws if a camera is offline. */
   function requireOnline(devices: Fields[]): ServiceSwitches[] {
-    if (devices.some(device => offline.has(idOf(device)))) throw new ApiError(13002, 'the camera is offline')
+    if (devices.some(device => offline.has(getId(device)))) throw new ApiError(13002, 'the camera is offline')
     return devices.map(getSwitches)
   }
-  const inspectionOf = ({inspection}: ServiceSwitches) =>
+  const toInspectionInfo = ({inspection}: ServiceSwitches) =>
     Object.fromEntries(Object.entries(inspection ?? {}).map(([name, isOn]) => [name, toOnOff(isOn)]))
 
   return {
@@ -38,7 +38,7 @@ export function createServiceSwitchMethods(shop: Shop): Methods {
           rightsName,
           status: toOnOff(isOn),
         })),
-        inspectionSwitchInfo: inspectionOf({storage, objects, ...rest}),
+        inspectionSwitchInfo: toInspectionInfo({storage, objects, ...rest}),
         ...(mode && {cloudStorageMode: {cloudStorageMode: mode}}),
         ...group('aiInsight', 'aiInsightSwitch', aiInsight),
         ...group('messagePushFilter', 'messagePushFilter', messagePushFilter),
@@ -53,15 +53,15 @@ export function createServiceSwitchMethods(shop: Shop): Methods {
       else Object.assign(switches ?? {}, {[String(rightType)]: isOn})
     },
     'vas.inspection.GetDeviceEncryptMode': device => ({
-      encryptMode: cameraPasswords[idOf(device)] ? 'custom' : 'default',
+      encryptMode: cameraPasswords[getId(device)] ? 'custom' : 'default',
     }),
     'vas.inspection.SecretKeyVerifyNew'({secretKey, ...device}) {
-      const id = idOf(device)
+      const id = getId(device)
       if (offline.has(id)) return {valid: false, code: 'DeviceOffline'}
-      const {encrypt} = createUserCipher(id, settings.planStoreWord, settings.inspectionVector)
+      const {encrypt} = createUserCipher(id, settings.planStoreSalt, settings.inspectionVector)
       return {valid: encrypt(cameraPasswords[id] ?? '') === secretKey}
     },
-    'vas.inspection.GetDevSwitchInfo': ({deviceList}) => inspectionOf(getSwitches(parseList(deviceList)[0] ?? {})),
+    'vas.inspection.GetDevSwitchInfo': ({deviceList}) => toInspectionInfo(getSwitches(parseList(deviceList)[0] ?? {})),
     'vas.inspection.SetDevSwitch'({deviceList, ...changes}) {
       for (const {inspection} of requireOnline(parseList(deviceList)))
         for (const [name, status] of Object.entries(changes))

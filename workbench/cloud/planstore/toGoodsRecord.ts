@@ -8,8 +8,8 @@ const amount = (value: number | undefined, goodsId: number) =>
   value === undefined || goodsId % 2 ? value : value.toFixed(2)
 
 const toBenefitRecords = ({grade}: Offer) =>
-  getBenefits(grade).map(({rightsType, rightsName, descr, imgUrl}, place) => ({
-    id: place + 1,
+  getBenefits(grade).map(({rightsType, rightsName, descr, imgUrl}, index) => ({
+    id: index + 1,
     rightsType,
     rightsName,
     descr,

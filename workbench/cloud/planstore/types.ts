@@ -94,7 +94,7 @@ export interface Lens {
   productId: string
   name: string
   channelName: string
-  picture: string
+  image: string
   /** Number of lenses that the camera has. */
   lensCount: number
   sampleData: CameraSampleData

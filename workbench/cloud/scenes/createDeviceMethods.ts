@@ -28,10 +28,10 @@ const hasRecordingAction = (scene: Scene, device: Fields) =>
       isSameId(entityId, device.deviceId) && [properties?.recordVideo, properties?.['200600']].includes('on'),
   )
 
-export function createDeviceMethods(home: SceneHousehold): Methods {
+export function createDeviceMethods(household: SceneHousehold): Methods {
   function pageForPicker(data: Fields) {
     const kind = capabilityKinds[data.smartType as keyof typeof capabilityKinds]
-    const capableDevices = getFamilyDevices(home, getFamily(home, data)).filter(
+    const capableDevices = getFamilyDevices(household, getFamily(household, data)).filter(
       device => kind && hasCapability(device, kind),
     )
     const {page, next, hasMore} = getPage(capableDevices, data.transferStr, data.limit)
@@ -41,18 +41,18 @@ export function createDeviceMethods(home: SceneHousehold): Methods {
   return {
     'device.list.SmartDevicePageV2': pageForPicker,
     'iot.smart.GetSmartDeviceList': pageForPicker,
-    'iot.smart.GetDeviceTrigger': data => getCapabilities(getDevice(home, data), 'triggers'),
-    'iot.smart.GetDeviceStatusCond': data => ({item: getDevice(home, data).states ?? []}),
+    'iot.smart.GetDeviceTrigger': data => getCapabilities(getDevice(household, data), 'triggers'),
+    'iot.smart.GetDeviceStatusCond': data => ({item: getDevice(household, data).states ?? []}),
     'iot.smart.GetDeviceAction': data => {
-      const device = getDevice(home, data)
+      const device = getDevice(household, data)
       return {...getCapabilities(device, 'actions'), ...device.recording}
     },
     'device.composite.BasicInfoGet': data => {
-      const {name, icon} = getDevice(home, data).record
+      const {name, icon} = getDevice(household, data).record
       return {name, icon}
     },
     'iot.smart.GetDeviceAutomationLinkageLimit': data => {
-      const others = home.scenes.filter(({id}) => !isSameId(id, data.sceneId))
+      const others = household.scenes.filter(({id}) => !isSameId(id, data.sceneId))
       return {
         deviceList: parseList(data.deviceList).map(device => ({
           ...device,
@@ -61,15 +61,21 @@ export function createDeviceMethods(home: SceneHousehold): Methods {
       }
     },
     'iot.smart.GetSceneListOfDevice': data => {
-      const {familyId} = getFamily(home, data)
-      const scenes = home.scenes.filter(scene => scene.familyId === familyId && sceneUsesDevice(scene, data.deviceId))
+      const {familyId} = getFamily(household, data)
+      const scenes = household.scenes.filter(
+        scene => scene.familyId === familyId && sceneUsesDevice(scene, data.deviceId),
+      )
       return omitEmptyLists({
         sceneList: scenes.filter(({smartType}) => smartType === 'scene'),
         autoList: scenes.filter(({smartType}) => smartType === 'auto'),
       })
     },
     'device.list.DeviceBasicInfoQuery': data => {
-      const {page, next, hasMore} = getPage(getFamilyDevices(home, getFamily(home, data)), data.offset, data.limit)
+      const {page, next, hasMore} = getPage(
+        getFamilyDevices(household, getFamily(household, data)),
+        data.offset,
+        data.limit,
+      )
       return {
         deviceList: page.map(({record, catalog, channels = []}) => ({
           ...record,

@@ -25,12 +25,12 @@ const guide = {
   ],
 }
 
-export const createFamilyMethods = (home: SceneHousehold): Methods => ({
+export const createFamilyMethods = (household: SceneHousehold): Methods => ({
   'family.manager.UserFamilyGet': () => ({
-    families: home.families.map(({temperature, place, ...family}) => family),
+    families: household.families.map(({temperature, place, ...family}) => family),
   }),
   'family.manager.FamilyBaseInfoGet': data => {
-    const {temperature, place} = getFamily(home, data)
+    const {temperature, place} = getFamily(household, data)
     return {familyOwnerCountryTemperatureStandard: temperature, familyLocation: place}
   },
   'user.info.GetUserCanaryInfo': () => ({newCanary: ''}),

@@ -19,13 +19,13 @@ const commandTitles = {
  * that the run can be logged.
  */
 export function runHomeModeScene(
-  home: SceneHousehold,
+  household: SceneHousehold,
   familyId: string,
   sceneId: unknown,
 ): {name: string; actionList: SceneElement[]} {
-  const mode = home.homeModes[familyId]
+  const mode = household.homeModes[familyId]
   const state = isSameId(mode?.armed.id, sceneId) ? 'armed' : 'disarmed'
-  const chosen = home.devices
+  const chosen = household.devices
     .filter(isHomeModeDevice)
     .filter(({familyId: deviceFamilyId, homeMode}) => deviceFamilyId === familyId && homeMode.selected)
   if (!mode || !isSameId(mode[state].id, sceneId)) return {name: '', actionList: []}
@@ -43,28 +43,28 @@ export function runHomeModeScene(
   }
 }
 
-export function createHomeModeMethods(home: SceneHousehold): Methods {
-  const getHomeModeDevices = (family: Family) => getFamilyDevices(home, family).filter(isHomeModeDevice)
+export function createHomeModeMethods(household: SceneHousehold): Methods {
+  const getHomeModeDevices = (family: Family) => getFamilyDevices(household, family).filter(isHomeModeDevice)
 
   function choose(family: Family, chosen: Fields[]) {
     for (const {record, homeMode} of getHomeModeDevices(family))
       homeMode.selected = chosen.some(({deviceId}) => isSameId(deviceId, record.deviceId))
   }
 
-  function modeOf(family: Family): HomeMode {
-    const mode = home.homeModes[family.familyId]
+  function getHomeMode(family: Family): HomeMode {
+    const mode = household.homeModes[family.familyId]
     if (!mode) throw new ApiError(10001, `${family.name} has no home mode`)
     return mode
   }
 
-  function sceneOf(family: Family, sceneId: unknown) {
-    const mode = modeOf(family)
+  function getScene(family: Family, sceneId: unknown) {
+    const mode = getHomeMode(family)
     const armedType = isSameId(mode.disarmed.id, sceneId) ? ('disarmed' as const) : ('armed' as const)
     return {armedType, scene: mode[armedType]}
   }
 
-  function scheduleOf(data: Fields) {
-    const {schedule} = modeOf(getFamily(home, data))
+  function getSchedule(data: Fields) {
+    const {schedule} = getHomeMode(getFamily(household, data))
     if (!schedule || !isSameId(schedule.scheduleId, data.scheduleId))
       throw new ApiError(10001, `unknown schedule ${data.scheduleId}`)
     return schedule
@@ -72,8 +72,8 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
 
   return {
     'iot.smart.GetArmedGroup': data => {
-      const family = getFamily(home, data)
-      const {armed, disarmed, schedule} = home.homeModes[family.familyId] ?? {}
+      const family = getFamily(household, data)
+      const {armed, disarmed, schedule} = household.homeModes[family.familyId] ?? {}
       return {
         armed: armed && {sceneId: armed.id, name: armed.name},
         disarmed: disarmed && {sceneId: disarmed.id, name: disarmed.name},
@@ -81,14 +81,14 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
         existSelectedDevice: getHomeModeDevices(family).some(({homeMode}) => homeMode.selected),
       }
     },
-    'iot.smart.QueryArmedExecuteStatus': data => home.homeModes[getFamily(home, data).familyId]?.last,
+    'iot.smart.QueryArmedExecuteStatus': data => household.homeModes[getFamily(household, data).familyId]?.last,
     'iot.smart.GetArmed': data => {
-      const {armedType, scene} = sceneOf(getFamily(home, data), data.sceneId)
+      const {armedType, scene} = getScene(getFamily(household, data), data.sceneId)
       return {armedType, name: scene.name, showHomepage: scene.showHomepage}
     },
     'iot.smart.GetArmedDeviceList': data => {
-      const family = getFamily(home, data)
-      const state = data.sceneId === undefined ? 'armed' : sceneOf(family, data.sceneId).armedType
+      const family = getFamily(household, data)
+      const state = data.sceneId === undefined ? 'armed' : getScene(family, data.sceneId).armedType
       const {page, next, hasMore} = getPage(getHomeModeDevices(family), data.position, data.limit)
       return {
         devices: page.map(({record, homeMode: {kind, selected}}) => ({
@@ -110,22 +110,26 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
       }
     },
     'iot.smart.CreateArmed': data => {
-      const family = getEditableFamily(home, data)
-      if (home.homeModes[family.familyId]) throw new ApiError(13060, `${family.name} already has a home mode`)
-      home.homeModes[family.familyId] = {
-        armed: createHomeModeScene('armed', home.nextId++),
-        disarmed: createHomeModeScene('disarmed', home.nextId++),
+      const family = getEditableFamily(household, data)
+      if (household.homeModes[family.familyId]) throw new ApiError(13060, `${family.name} already has a home mode`)
+      household.homeModes[family.familyId] = {
+        armed: createHomeModeScene('armed', household.nextId++),
+        disarmed: createHomeModeScene('disarmed', household.nextId++),
       }
       choose(family, parseList((data.armed as Fields | undefined)?.devices))
     },
     'iot.smart.UpdateArmed': data => {
-      const family = getEditableFamily(home, data)
-      const {scene} = sceneOf(family, data.sceneId)
+      const family = getEditableFamily(household, data)
+      const {scene} = getScene(family, data.sceneId)
       scene.showHomepage = data.showHomepage === true
       choose(family, parseList(data.selectedDevices))
     },
     'iot.smart.PageGetArmedDeviceStatusList': data => {
-      const {page, next, hasMore} = getPage(getHomeModeDevices(getFamily(home, data)), data.transferStr, data.limit)
+      const {page, next, hasMore} = getPage(
+        getHomeModeDevices(getFamily(household, data)),
+        data.transferStr,
+        data.limit,
+      )
       return {
         devices: page.map(({record: {productId, deviceId, name, icon}, homeMode}) => ({
           productId,
@@ -139,7 +143,7 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
       }
     },
     'iot.smart.ToggleArmedDeviceState': data => {
-      const device = getHomeModeDevices(getFamily(home, data)).find(({record}) =>
+      const device = getHomeModeDevices(getFamily(household, data)).find(({record}) =>
         isSameId(record.deviceId, data.deviceId),
       )
       if (!device?.homeMode.selected) throw new ApiError(15104, 'the device is not part of the home mode')
@@ -148,17 +152,17 @@ export function createHomeModeMethods(home: SceneHousehold): Methods {
     },
 
     'iot.smart.CreateArmedSchedule': data => {
-      const mode = modeOf(getEditableFamily(home, data))
-      mode.schedule ??= {scheduleId: home.nextId++, enable: true, expression: '[["0","604800"]]'}
+      const mode = getHomeMode(getEditableFamily(household, data))
+      mode.schedule ??= {scheduleId: household.nextId++, enable: true, expression: '[["0","604800"]]'}
       return {scheduleId: mode.schedule.scheduleId}
     },
-    'iot.smart.GetArmedSchedule': data => ({expression: scheduleOf(data).expression}),
+    'iot.smart.GetArmedSchedule': data => ({expression: getSchedule(data).expression}),
     'iot.smart.UpdateArmedSchedule': data => {
-      getEditableFamily(home, data)
-      scheduleOf(data).expression = JSON.stringify(data.expression)
+      getEditableFamily(household, data)
+      getSchedule(data).expression = JSON.stringify(data.expression)
     },
     'iot.smart.SwitchArmedSchedule': data => {
-      scheduleOf(data).enable = data.enable === true
+      getSchedule(data).enable = data.enable === true
     },
   }
 }

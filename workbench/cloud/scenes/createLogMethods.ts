@@ -11,11 +11,11 @@ const formatDate = ({executeTime}: SceneRun) => {
 /** Converts the time of a run to seconds. The home mode uses milliseconds, so the app must be able to handle both. */
 const toLogEntry = (run: SceneRun) => ({...run, executeTime: Math.floor(run.executeTime / 1000)})
 
-export const createLogMethods = (home: SceneHousehold): Methods => ({
+export const createLogMethods = (household: SceneHousehold): Methods => ({
   'iot.smart.GetSmartSceneLog': data => {
-    const {familyId} = getFamily(home, data)
+    const {familyId} = getFamily(household, data)
     const last = Number(data.logId ?? -1)
-    const older = home.runs.filter(run => run.familyId === familyId && (last < 0 || run.id < last))
+    const older = household.runs.filter(run => run.familyId === familyId && (last < 0 || run.id < last))
     const page = older.slice(0, Number(data.limit) || 12)
     return {
       hasMore: page.length < older.length,
@@ -26,14 +26,14 @@ export const createLogMethods = (home: SceneHousehold): Methods => ({
     }
   },
   'iot.smart.StopSmartScene': data => {
-    const run = home.runs.find(({id}) => isSameId(id, data.logId))
+    const run = household.runs.find(({id}) => isSameId(id, data.logId))
     if (!run || run.executeStatus > 1) throw new ApiError(10001, 'the run has already ended')
     run.executeStatus = 4
   },
   'iot.smart.SmartSceneLogDelete': data => {
-    const {familyId} = getFamily(home, data)
+    const {familyId} = getFamily(household, data)
     const ids = (data.logIds ?? []) as unknown[]
-    home.runs = home.runs.filter(
+    household.runs = household.runs.filter(
       run => run.familyId !== familyId || (ids.length > 0 && !ids.some(id => isSameId(id, run.id))),
     )
   },

@@ -27,13 +27,13 @@ function getEditableFields({id, familyId, uuid, ...fields}: Fields): Partial<Sce
 }
 
 /** Adds a scene and returns its ID. Throws if the home already has the maximum number of scenes of this type. */
-export function addScene(home: SceneHousehold, smartType: Scene['smartType'], data: Fields): number {
-  const {familyId} = getEditableFamily(home, data)
-  const ofFamily = home.scenes.filter(scene => scene.familyId === familyId)
+export function addScene(household: SceneHousehold, smartType: Scene['smartType'], data: Fields): number {
+  const {familyId} = getEditableFamily(household, data)
+  const ofFamily = household.scenes.filter(scene => scene.familyId === familyId)
   if (ofFamily.filter(scene => scene.smartType === smartType).length >= MAX_SCENES_PER_TYPE)
     throw new ApiError(13032, `limit of ${MAX_SCENES_PER_TYPE} scenes of this type reached`)
   const scene: Scene = {
-    id: home.nextId,
+    id: household.nextId,
     familyId,
     smartType,
     name: '',
@@ -51,9 +51,9 @@ export function addScene(home: SceneHousehold, smartType: Scene['smartType'], da
     ...getEditableFields(data),
   }
   if (smartType === 'auto') scene.automationName = scene.name
-  putOnHomepage(home, scene, false)
-  home.scenes.push(scene)
-  home.nextId += 1
+  putOnHomepage(household, scene, false)
+  household.scenes.push(scene)
+  household.nextId += 1
   return scene.id
 }
 
@@ -63,19 +63,19 @@ const getHomepageEntries = ({homeModes, recommended}: SceneHousehold, familyId: 
 }
 
 /** Puts a scene last on the homepage, unless it was there already. Throws if the homepage is full. */
-function putOnHomepage(home: SceneHousehold, scene: Scene, wasOnHomepage: boolean) {
+function putOnHomepage(household: SceneHousehold, scene: Scene, wasOnHomepage: boolean) {
   if (!scene.showHomepage || wasOnHomepage) return
-  const there = home.scenes.filter(
+  const there = household.scenes.filter(
     other => other.familyId === scene.familyId && other.showHomepage && other.id !== scene.id,
   )
   if (there.length >= MAX_HOMEPAGE_SCENES)
     throw new ApiError(13099, `limit of ${MAX_HOMEPAGE_SCENES} scenes on the homepage reached`)
-  scene.sort = Math.max(0, ...[...there, ...getHomepageEntries(home, scene.familyId)].map(({sort}) => sort)) + 1
+  scene.sort = Math.max(0, ...[...there, ...getHomepageEntries(household, scene.familyId)].map(({sort}) => sort)) + 1
 }
 
-export function createSceneMethods(home: SceneHousehold): Methods {
-  const sceneOf = (familyId: string, id: unknown, smartType?: Scene['smartType']) =>
-    home.scenes.find(
+export function createSceneMethods(household: SceneHousehold): Methods {
+  const findScene = (familyId: string, id: unknown, smartType?: Scene['smartType']) =>
+    household.scenes.find(
       scene =>
         scene.familyId === familyId &&
         isSameId(scene.id, id) &&
@@ -83,26 +83,26 @@ export function createSceneMethods(home: SceneHousehold): Methods {
     )
 
   function update(smartType: Scene['smartType'], data: Fields) {
-    const {familyId} = getEditableFamily(home, data)
-    const scene = sceneOf(familyId, data.id, smartType)
+    const {familyId} = getEditableFamily(household, data)
+    const scene = findScene(familyId, data.id, smartType)
     if (!scene) return {result: false}
     const changed: Scene = {...scene, ...getEditableFields(data)}
     if (smartType === 'auto') changed.automationName = changed.name
-    putOnHomepage(home, changed, scene.showHomepage)
-    home.scenes[home.scenes.indexOf(scene)] = changed
+    putOnHomepage(household, changed, scene.showHomepage)
+    household.scenes[household.scenes.indexOf(scene)] = changed
     return {result: true}
   }
 
   function remove(smartType: Scene['smartType'], data: Fields, id: unknown) {
-    const {familyId} = getEditableFamily(home, data)
-    const scene = sceneOf(familyId, id, smartType)
-    home.scenes = home.scenes.filter(other => other !== scene)
+    const {familyId} = getEditableFamily(household, data)
+    const scene = findScene(familyId, id, smartType)
+    household.scenes = household.scenes.filter(other => other !== scene)
     return {result: scene !== undefined}
   }
 
   const listed = (data: Fields, smartType: Scene['smartType']) => {
-    const {familyId} = getFamily(home, data)
-    return home.scenes.filter(scene => scene.familyId === familyId && scene.smartType === smartType)
+    const {familyId} = getFamily(household, data)
+    return household.scenes.filter(scene => scene.familyId === familyId && scene.smartType === smartType)
   }
 
   return {
@@ -125,37 +125,37 @@ export function createSceneMethods(home: SceneHousehold): Methods {
       autoCount: listed(data, 'auto').length,
     }),
     'iot.control.GetSmartSceneDetails': data => {
-      const scene = sceneOf(getFamily(home, data).familyId, data.id)
+      const scene = findScene(getFamily(household, data).familyId, data.id)
       if (!scene) throw new ApiError(10001, `unknown scene ${data.id}`)
       const {actionList, homeType, name, picture, showHomepage} = scene
       return {actionList, homeType, name, picture, showHomepage}
     },
     'iot.control.GetAutomationAction': data => ({
-      actionList: sceneOf(getFamily(home, data).familyId, data.automationId, 'auto')?.actionList ?? [],
+      actionList: findScene(getFamily(household, data).familyId, data.automationId, 'auto')?.actionList ?? [],
     }),
 
-    'iot.smart.AddSmartScene': data => ({id: addScene(home, 'scene', data)}),
-    'iot.smart.AddAutomation': data => ({id: addScene(home, 'auto', data)}),
+    'iot.smart.AddSmartScene': data => ({id: addScene(household, 'scene', data)}),
+    'iot.smart.AddAutomation': data => ({id: addScene(household, 'auto', data)}),
     'iot.smart.UpdateSmartScene': data => update('scene', data),
     'iot.smart.UpdateAutomation': data => update('auto', data),
     'iot.smart.DelSmartScene': data => remove('scene', data, data.sceneId),
     'iot.smart.DelAutomation': data => remove('auto', data, data.automationId),
     'iot.smart.SwitchAutomation': data => {
-      const automation = sceneOf(getFamily(home, data).familyId, data.automationId, 'auto')
+      const automation = findScene(getFamily(household, data).familyId, data.automationId, 'auto')
       if (automation?.actionList.length === 0) throw new ApiError(13034, 'the automation has no actions')
       if (automation) automation.enable = data.enable === true
       return {result: automation !== undefined}
     },
     'iot.smart.TriggerScene': data => {
-      const {familyId} = getFamily(home, data)
-      return runScene(home, familyId, data.sceneType === 'armed', data.sceneId)
+      const {familyId} = getFamily(household, data)
+      return runScene(household, familyId, data.sceneType === 'armed', data.sceneId)
     },
 
     'iot.smart.GetMixtureCacheHomeListVer2': data => {
-      const {familyId} = getFamily(home, data)
+      const {familyId} = getFamily(household, data)
       const homeList = [
         ...listed(data, 'scene').filter(({showHomepage}) => showHomepage),
-        ...getHomepageEntries(home, familyId),
+        ...getHomepageEntries(household, familyId),
       ]
       return {
         homeList: homeList
@@ -164,18 +164,19 @@ export function createSceneMethods(home: SceneHousehold): Methods {
       }
     },
     'iot.smart.SortMixtureHome': data => {
-      const {familyId} = getFamily(home, data)
+      const {familyId} = getFamily(household, data)
       const order = parseList(data.homeSort)
-      const placeOf = ({id, smartType}: {id: number; smartType: string}) =>
+      const getPosition = ({id, smartType}: {id: number; smartType: string}) =>
         order.find(entry => isSameId(entry.id, id) && entry.smartType === smartType)?.sort as number | undefined
       if (order.filter(({smartType}) => smartType === 'scene').length > MAX_HOMEPAGE_SCENES)
         throw new ApiError(13099, `limit of ${MAX_HOMEPAGE_SCENES} scenes on the homepage reached`)
       for (const scene of listed(data, 'scene')) {
-        scene.showHomepage = placeOf(scene) !== undefined
-        scene.sort = placeOf(scene) ?? 0
+        scene.showHomepage = getPosition(scene) !== undefined
+        scene.sort = getPosition(scene) ?? 0
       }
       // When users select scenes, the request only contains scenes, so the other entries are moved behind them.
-      for (const entry of getHomepageEntries(home, familyId)) entry.sort = placeOf(entry) ?? order.length + entry.sort
+      for (const entry of getHomepageEntries(household, familyId))
+        entry.sort = getPosition(entry) ?? order.length + entry.sort
       return {result: true}
     },
   }

@@ -10,15 +10,15 @@ import {createTemplateMethods} from './createTemplateMethods'
 
 /** Creates the methods that the smart scenes plug-in calls. */
 export function createScenesApi(household: Household): CloudApi {
-  const home = createSceneHousehold(household)
+  const sceneHousehold = createSceneHousehold(household)
   return {
     methods: {
-      ...createFamilyMethods(home),
-      ...createDeviceMethods(home),
-      ...createSceneMethods(home),
-      ...createHomeModeMethods(home),
-      ...createLogMethods(home),
-      ...createTemplateMethods(home),
+      ...createFamilyMethods(sceneHousehold),
+      ...createDeviceMethods(sceneHousehold),
+      ...createSceneMethods(sceneHousehold),
+      ...createHomeModeMethods(sceneHousehold),
+      ...createLogMethods(sceneHousehold),
+      ...createTemplateMethods(sceneHousehold),
     },
   }
 }

@@ -45,16 +45,16 @@ const toChannelEntries = ({record, channels}: Device, more: Fields): Fields[] =>
     ...more,
   }))
 
-export function createTemplateMethods(home: SceneHousehold): Methods {
-  function templateOf({recommendSceneType}: Fields): Template {
-    const template = home.templates.find(({type}) => isSameId(type, recommendSceneType))
+export function createTemplateMethods(household: SceneHousehold): Methods {
+  function getTemplate({recommendSceneType}: Fields): Template {
+    const template = household.templates.find(({type}) => isSameId(type, recommendSceneType))
     if (!template) throw new ApiError(10001, `unknown template ${recommendSceneType}`)
     return template
   }
 
   function itemFor(offer: DeviceOption | undefined, chosen: Fields): SceneElement {
     if (!offer) throw new ApiError(13061, 'no device supports this')
-    const {record} = getDevice(home, chosen)
+    const {record} = getDevice(household, chosen)
     const channelId = String(chosen.channelId ?? '0')
     const inChannel = channelId !== '0'
     return {
@@ -71,8 +71,8 @@ export function createTemplateMethods(home: SceneHousehold): Methods {
   }
 
   const list = (data: Fields) => {
-    const family = getFamily(home, data)
-    const templates = getFamilyDevices(home, family).length > 0 ? home.templates : []
+    const family = getFamily(household, data)
+    const templates = getFamilyDevices(household, family).length > 0 ? household.templates : []
     return templates.map(({type, triggerType, picture}, at) => ({
       recommendSceneType: type,
       triggerType,
@@ -81,8 +81,8 @@ export function createTemplateMethods(home: SceneHousehold): Methods {
     }))
   }
   const devices = (data: Fields) => {
-    const template = templateOf(data)
-    const present = getFamilyDevices(home, getFamily(home, data))
+    const template = getTemplate(data)
+    const present = getFamilyDevices(household, getFamily(household, data))
     const offered = (types: number[], offers: Record<number, DeviceOption>, key: string) =>
       types.flatMap(type =>
         present
@@ -98,11 +98,11 @@ export function createTemplateMethods(home: SceneHousehold): Methods {
     }
   }
   const detail = (data: Fields) => {
-    const {type, conditionTypes, actionTypes} = templateOf(data)
+    const {type, conditionTypes, actionTypes} = getTemplate(data)
     return {recommendSceneType: type, conditionTypes, actionTypes}
   }
   const build = (data: Fields) => {
-    const {triggerType} = templateOf(data)
+    const {triggerType} = getTemplate(data)
     const actionList = parseList(data.devices).map(chosen => {
       const properties = homeModeActions[Number(chosen.actionType)]
       return properties
@@ -112,12 +112,12 @@ export function createTemplateMethods(home: SceneHousehold): Methods {
     const {name, icon: picture, familyId, precondition, condTiming, areaName} = data
     const shared = {familyId, name, picture, actionList, recommendSceneType: data.recommendSceneType}
     if (triggerType === 'manual')
-      return {sceneId: addScene(home, 'scene', {...shared, showHomepage: data.showHomePage}), sceneType: 'scene'}
+      return {sceneId: addScene(household, 'scene', {...shared, showHomepage: data.showHomePage}), sceneType: 'scene'}
     const conditionList = parseList(data.condDevices).map(chosen =>
       itemFor(conditions[Number(chosen.conditionType)], chosen),
     )
     return {
-      sceneId: addScene(home, 'auto', {
+      sceneId: addScene(household, 'auto', {
         ...shared,
         areaName,
         conditionList: condTiming ? [...conditionList, {entityType: 'TIMING', properties: condTiming}] : conditionList,
@@ -133,7 +133,7 @@ export function createTemplateMethods(home: SceneHousehold): Methods {
     'iot.smart.RecommendTemplateDevices': devices,
     'iot.smart.RecommendTemplateBuildScene': build,
     'iot.smart.RecommendPurchaseDevice': data => {
-      const {conditionTypes, actionTypes} = templateOf(data)
+      const {conditionTypes, actionTypes} = getTemplate(data)
       return {
         deviceList: purchasableDevices.filter(({actionType}) => actionTypes.includes(actionType)),
         condDeviceList: conditionTypes.includes(3)
@@ -147,16 +147,16 @@ export function createTemplateMethods(home: SceneHousehold): Methods {
     'iot.smart.RecommendDevices': devices,
     'iot.smart.RecommendSave': build,
     'iot.smart.SwitchRecommend': data => {
-      const {familyId} = getFamily(home, data)
-      const built = home.scenes.filter(
+      const {familyId} = getFamily(household, data)
+      const built = household.scenes.filter(
         scene => scene.familyId === familyId && isSameId(scene.recommendSceneType, data.recommendSceneType),
       )
       for (const scene of built) scene.enable = data.enable === true
       return {result: built.length > 0}
     },
     'iot.smart.RecommendTypeDel': data => {
-      const template = templateOf(data)
-      home.templates = home.templates.filter(other => other !== template)
+      const template = getTemplate(data)
+      household.templates = household.templates.filter(other => other !== template)
       return {result: true}
     },
   }

@@ -12,11 +12,11 @@ const toCommands = (properties: Fields = {}): Fields[] =>
 
 /** Runs an action and returns the result of each of its commands. */
 function runAction(
-  home: SceneHousehold,
+  household: SceneHousehold,
   {entityType, entityId, properties, channelProperties}: SceneElement,
 ): CommandResult[] {
   if (entityType === 'AUTO') {
-    const target = home.scenes.find(({id, smartType}) => smartType === 'auto' && isSameId(id, entityId))
+    const target = household.scenes.find(({id, smartType}) => smartType === 'auto' && isSameId(id, entityId))
     if (target) target.enable = properties?.automationEnable === '1'
     return [{properties: properties ?? {}, success: target !== undefined}]
   }
@@ -24,33 +24,33 @@ function runAction(
   const inChannels = ((channelProperties ?? []) as {properties: Fields}[]).flatMap(channel =>
     toCommands(channel.properties),
   )
-  const online = home.devices.some(({record}) => isSameId(record.deviceId, entityId) && record.status === 'online')
+  const online = household.devices.some(({record}) => isSameId(record.deviceId, entityId) && record.status === 'online')
   return [...toCommands(properties), ...inChannels].map(command => ({properties: command, success: online}))
 }
 
 /** Runs a manual scene, or arms or disarms the home, and adds the run to the log. */
-export function runScene(home: SceneHousehold, familyId: string, isHomeMode: boolean, sceneId: unknown) {
+export function runScene(household: SceneHousehold, familyId: string, isHomeMode: boolean, sceneId: unknown) {
   const scene = isHomeMode
-    ? runHomeModeScene(home, familyId, sceneId)
-    : home.scenes.find(({id, smartType}) => smartType === 'scene' && isSameId(id, sceneId))
+    ? runHomeModeScene(household, familyId, sceneId)
+    : household.scenes.find(({id, smartType}) => smartType === 'scene' && isSameId(id, sceneId))
   const executed = (scene?.actionList ?? [])
-    .map(action => ({action, commands: runAction(home, action)}))
+    .map(action => ({action, commands: runAction(household, action)}))
     .filter(({commands}) => commands.length > 0)
   if (!scene || executed.length === 0) return {noCmds: true, resultList: []}
 
   const results = executed.flatMap(({commands}) => commands.map(({success}) => success))
-  const statusOf = (success: boolean) => (success ? 2 : 3)
-  home.runs.unshift({
-    id: Math.max(1000, ...home.runs.map(({id}) => id)) + 1,
+  const getStatus = (success: boolean) => (success ? 2 : 3)
+  household.runs.unshift({
+    id: Math.max(1000, ...household.runs.map(({id}) => id)) + 1,
     familyId,
     sceneName: scene.name,
     executeTime: Date.now(),
-    executeStatus: new Set(results).size > 1 ? 5 : statusOf(results.every(Boolean)),
+    executeStatus: new Set(results).size > 1 ? 5 : getStatus(results.every(Boolean)),
     executePlatform: 'cloud',
     executeDetails: executed.map(({action, commands}) => ({
       ...action,
       name: action.entityName,
-      cmdProperties: commands.map(({properties, success}) => ({properties, status: statusOf(success), token: ''})),
+      cmdProperties: commands.map(({properties, success}) => ({properties, status: getStatus(success), token: ''})),
     })),
   })
   return {

@@ -84,7 +84,7 @@ export const products: readonly Product[] = [
     showType: 'video',
     videoUrl: '   ',
   }),
-  product(205, 'Colour lamp', 'Sixteen million moods.', {video: 'short', picture: 'lamp', enjoyNum: 0}),
+  product(205, 'Color lamp', 'Sixteen million moods.', {video: 'short', picture: 'lamp', enjoyNum: 0}),
   product(206, 'Robot', 'Cleans while you are out, and is back at its dock when you come home.', {
     video: 'long',
     shape: 'landscape',

@@ -18,8 +18,8 @@ const getPage = <T>(list: readonly T[], page: unknown, size: unknown) =>
  * comes last.
  */
 const getProductsAfter = (list: readonly Product[], id: unknown) => {
-  const place = list.findIndex(product => isSameId(product.id, id)) + 1
-  return [...list.slice(place), ...list.slice(0, place)]
+  const index = list.findIndex(product => isSameId(product.id, id)) + 1
+  return [...list.slice(index), ...list.slice(0, index)]
 }
 
 /** Creates the simulated server's methods for the showcase, with one user's likes. */
@@ -39,7 +39,7 @@ export function createShowcaseApi(): CloudApi {
   })
 
   /** Returns the videos that play after a product's own video. */
-  function feedOf(id: unknown) {
+  function getFeed(id: unknown) {
     const followingVideos = getProductsAfter(videoProducts, id).map(video)
     if (isSameId(id, 209))
       return {
@@ -107,7 +107,7 @@ export function createShowcaseApi(): CloudApi {
         page: String(page),
       }),
       'product.client.VideoListGet': ({productId, page, pageSize}) => {
-        const {list, total} = feedOf(productId)
+        const {list, total} = getFeed(productId)
         return {list: getPage(list, page, pageSize), total}
       },
       'product.client.EventRecordSave': like,

@@ -1,5 +1,5 @@
 import {getPassword} from '../../cloud/getPassword'
-import {clientVersion, encodeRecord, getClientDescriptor} from '../clientDescriptor'
+import {clientVersion, encodeBase64Json, getClientDescriptor} from '../clientDescriptor'
 import {getServerClockOffset} from '../getServerClockOffset'
 import type {Operation, OperationContext} from './types'
 
@@ -13,7 +13,7 @@ function getSignInData(_params: object, {phone}: OperationContext) {
     logreportAddress: location.origin,
     username: signedIn ? user : '',
     password: signedIn ? getPassword(user) : '',
-    clientUA: encodeRecord(getClientDescriptor(state.settings)),
+    clientUA: encodeBase64Json(getClientDescriptor(state.settings)),
     clientVersion,
     offsetTime: getServerClockOffset(state.settings),
   }

@@ -1,4 +1,4 @@
-import {decodeRecord} from '../clientDescriptor'
+import {decodeBase64Json} from '../clientDescriptor'
 import {parseNestedJson} from '../parseHostCall'
 import type {Fields} from '../types'
 import {HostCallError, type Operation, type OperationContext} from './types'
@@ -45,7 +45,7 @@ export const scenes: Record<string, Operation> = {
     }),
   'common/showGuideDialogView': ({guideContent}, {phone}) =>
     phone.state.settings.guides
-      ? showChoicePage(phone, 'Feature guide', decodeRecord(guideContent), {
+      ? showChoicePage(phone, 'Feature guide', decodeBase64Json(guideContent), {
           'Show me': {showSuccess: '1', closeType: '1'},
           'Not now': {showSuccess: '1', closeType: '0'},
         })

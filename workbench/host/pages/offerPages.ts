@@ -8,14 +8,18 @@ const module = 'AddserviceRecommend'
 /** Cameras, starting with d1, which has several offers. */
 const orderedCameras = [...cameras].sort((a, b) => Number(b.ids.deviceId === 'd1') - Number(a.ids.deviceId === 'd1'))
 
-const createNoticeSender = (type: string, shown: string, show: boolean) => (phone: Phone, camera?: Camera) =>
-  phone.send('ADD_SERVICE_NOTICE', {type, [shown]: show, ...(type === 'AddServiceDeviceChange' && camera?.ids)})
+const createNoticeSender = (type: string, visibilityField: string, show: boolean) => (phone: Phone, camera?: Camera) =>
+  phone.send('ADD_SERVICE_NOTICE', {
+    type,
+    [visibilityField]: show,
+    ...(type === 'AddServiceDeviceChange' && camera?.ids),
+  })
 
 /** Returns the buttons that send the host app's events to the views on a page. The last one also hides the views. */
-const createNoticeButtons = (shown: 'bannerShow' | 'tabShow'): AppPage['buttons'] => ({
-  Refresh: createNoticeSender('AddServiceRecommendRefresh', shown, true),
-  'Change camera': createNoticeSender('AddServiceDeviceChange', shown, true),
-  'Change camera and hide views': createNoticeSender('AddServiceDeviceChange', shown, false),
+const createNoticeButtons = (visibilityField: 'bannerShow' | 'tabShow'): AppPage['buttons'] => ({
+  Refresh: createNoticeSender('AddServiceRecommendRefresh', visibilityField, true),
+  'Change camera': createNoticeSender('AddServiceDeviceChange', visibilityField, true),
+  'Change camera and hide views': createNoticeSender('AddServiceDeviceChange', visibilityField, false),
 })
 
 /** Pages of the host app that show service offers. */

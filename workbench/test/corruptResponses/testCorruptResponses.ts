@@ -23,8 +23,8 @@ interface CorruptionRound {
 }
 
 const {answer} = createCloud()
-const fetchRows = async (method: string, list: string) =>
-  ((await answer('anyone', method, {limit: 100, pageSize: 100})).data as Record<string, {id: number}[]>)[list] ?? []
+const fetchRows = async (method: string, listName: string) =>
+  ((await answer('anyone', method, {limit: 100, pageSize: 100})).data as Record<string, {id: number}[]>)[listName] ?? []
 const plans = (
   await Promise.all(['protect', 'aiInsight'].map(kind => fetchRows(`vas.${kind}.UserStrategyPageListFilter`, 'items')))
 ).flat()
@@ -71,7 +71,7 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
   const getNewReports = () => phone.records.slice(earlier.records)
   /** Returns the open containers of plug-ins, without those of the host app. */
   const getPluginContainers = () => phone.containers.filter(({context}) => context)
-  const rootOf = (key: string) =>
+  const getRoot = (key: string) =>
     [...document.querySelectorAll('iframe')].map(frame => frame.contentDocument?.getElementById(key)).find(Boolean)
 
   const timeouts: string[] = []
@@ -88,7 +88,7 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
       written = phone.calls.length + phone.requests.length + phone.records.length
       const isAnswered =
         getNewRequests().every(({status}) => status !== undefined) &&
-        getPluginContainers().every(({key}) => rootOf(key))
+        getPluginContainers().every(({key}) => getRoot(key))
       quiet = isAnswered && written === before ? quiet + 1 : 0
     }
   }
@@ -97,23 +97,23 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
   const opened = launches.map(opening => ({...opening, key: phone.open(module, opening.component, opening.ext)}))
   await waitUntilIdle()
   const leading = opened.filter(({press}) => press)
-  for (const {key, press} of leading) rootOf(key)?.querySelector<HTMLElement>(`[aria-label="${press}"]`)?.click()
+  for (const {key, press} of leading) getRoot(key)?.querySelector<HTMLElement>(`[aria-label="${press}"]`)?.click()
   if (leading.length) await waitUntilIdle()
 
   const failures = getNewReports().map(({record}) => String(record.error_message))
   // Only an alert that fills the page means that the page failed. Smaller ones are toasts.
   const failedContainers = getPluginContainers().filter(({key}) => {
-    const root = rootOf(key)
+    const root = getRoot(key)
     const {clientHeight = 0} = root?.querySelector('[role=alert]') ?? {}
     return clientHeight > 0 && clientHeight >= Number(root?.clientHeight) * 0.9
   })
-  const nameOf = (key: string) => opened.find(opening => opening.key === key)?.name ?? ''
+  const getName = (key: string) => opened.find(opening => opening.key === key)?.name ?? ''
   const methods = getNewRequests().map(({method}) => method)
   for (const {key} of phone.containers.reverse()) phone.close(key)
   return [
     ...timeouts,
     ...failures.filter(text => /TypeError|RangeError|ReferenceError|not valid as a React child/.test(text)),
-    ...failedContainers.map(({key, component}) => `${component} ${nameOf(key)} shows an error page`),
+    ...failedContainers.map(({key, component}) => `${component} ${getName(key)} shows an error page`),
     // A method that is called this often means that a page is caught in a request loop.
     ...methods.filter(method => methods.filter(other => other === method).length > 3 * launches.length + 5),
   ]

@@ -32,9 +32,9 @@ const laterChargePattern =
  * paid order it always counts as a repeat.
  */
 const isPaidTwice = (paid: Order[]) =>
-  paid.some(({charges, devices}, place) => {
+  paid.some(({charges, devices}, index) => {
     const isAgain = (earlier: Order) => !devices.length || devices.some(device => earlier.devices.includes(device))
-    return charges > 1 || paid.slice(0, place).some(isAgain)
+    return charges > 1 || paid.slice(0, index).some(isAgain)
   })
 
 /** Compares what the user was told before and after a purchase with the server's data, and returns the differences. */

@@ -23,7 +23,7 @@ export interface View {
  */
 export function getVisibleContent(): View {
   // biome-ignore lint/performance/useDomNodeTextContent: `innerText` keeps the line breaks between the texts of a card
-  const textOf = (element: HTMLElement) => element.innerText.trim()
+  const getText = (element: HTMLElement) => element.innerText.trim()
   const isInFront = (element: Element) => {
     const {x, y, width, height} = element.getBoundingClientRect()
     const hit = element.ownerDocument.elementFromPoint(x + width / 2, y + height / 2)
@@ -31,7 +31,7 @@ export function getVisibleContent(): View {
   }
   const all = (place: ParentNode | null | undefined, selector: string) =>
     [...(place?.querySelectorAll<HTMLElement>(selector) ?? [])].filter(isInFront)
-  const host = all(document.querySelector('.host-page:last-of-type'), 'button').map(textOf)
+  const host = all(document.querySelector('.host-page:last-of-type'), 'button').map(getText)
   const plugin = [...document.querySelectorAll('iframe')].at(-1)?.contentDocument?.body
   for (const marked of plugin?.querySelectorAll<HTMLElement>('[data-walk]') ?? []) delete marked.dataset.walk
   const pressable = '[role=button], [role=tab], [role=radio], [role=checkbox], [role=switch], button'
@@ -46,11 +46,11 @@ export function getVisibleContent(): View {
           selector: `[data-walk="${place}"]`,
           role: role ?? 'button',
           id: `${id} ${element.dataset.testid ?? ''}`,
-          text: textOf(element),
+          text: getText(element),
           isChosen: ariaSelected === 'true' || ariaChecked === 'true',
         }
       }),
-    text: all(plugin, '[dir=auto]').map(textOf).join('\n'),
-    price: all(plugin, '[data-testid=payPrice]').map(textOf).at(-1) ?? '',
+    text: all(plugin, '[dir=auto]').map(getText).join('\n'),
+    price: all(plugin, '[data-testid=payPrice]').map(getText).at(-1) ?? '',
   }
 }

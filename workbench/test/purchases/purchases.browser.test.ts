@@ -4,7 +4,7 @@ import {runRandomWalk} from './runRandomWalk'
 
 /** `WALKS` is the number of random walks, `SEED` the seed of the first one. The same seed gives the same walk. */
 const {WALKS = 20, SEED = 0} = process.env
-const seeds = Array.from({length: Number(WALKS)}, (_, place) => Number(SEED) + place)
+const seeds = Array.from({length: Number(WALKS)}, (_, index) => Number(SEED) + index)
 const purchasingSeeds = new Set<number>()
 
 test.concurrent.for(seeds)(

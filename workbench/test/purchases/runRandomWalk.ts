@@ -44,7 +44,7 @@ const continueLabels = [
 const approvalLabels = /^(Approve|Pay|Buy)$/
 const refusalLabels = /^(Cancel|Decline|Fail)$/
 /** Whether a page of the host app is open that takes no payment, such as the user's orders. */
-const isOtherHostPage = ({host}: View) => host.length > 0 && !host.some(label => approvalLabels.test(label))
+const isNonPaymentHostPage = ({host}: View) => host.length > 0 && !host.some(label => approvalLabels.test(label))
 const isResultPage = ({text}: View) => /Successful|Payment failed|Scene Agent/.test(text)
 /** Whether the result page is still waiting for the server to confirm the payment. */
 const isPending = ({text}: View) => /Checking your payment|Network error/.test(text)
@@ -91,7 +91,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
   const names = Object.keys(sellingPages[system])
   const name = names[Math.floor(seed / 2) % names.length] as string
   const sellingPage = sellingPages[system][name] as SellingPage
-  const {page, front} = await openPhone(sellingPage.address(`&system=${system}`), test)
+  const {page, front} = await openPhone(sellingPage.buildQuery(`&system=${system}`), test)
   const notePresses = `
     window.lookAround = ${getVisibleContent}
     addEventListener('pointerdown', () => { parent.pressed = parent.lookAround() }, true)`
@@ -215,7 +215,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
   for (let look = 0; look < MAX_CHECKS && look < last.at + MAX_IDLE_CHECKS && !isResultPage(view); look++) {
     noteOffer(view)
     if (isPending(view) && isImpatient) await leaveEarly()
-    else if (!isOtherHostPage(view)) await step(view)
+    else if (!isNonPaymentHostPage(view)) await step(view)
     else if (triesAgain-- > 0) {
       steps.push('(closed another page)')
       await page.evaluate(() => phone.back())

@@ -2,7 +2,7 @@ import {buildPageQuery} from '../browserHelpers'
 
 /** Page that sells plans, where a random walk starts. */
 export interface SellingPage {
-  address(settings: string): string
+  buildQuery(settings: string): string
   /** Goods that the page sells if it offers no choice, named as in the ledger. */
   fixedGoods?: string
   /** Whether the page shows a retention offer when the user leaves it. */
@@ -13,7 +13,7 @@ export interface SellingPage {
 
 const getCameraParams = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera', enter_from: 'test'})
 const page = (component: string, ext: object, more: Partial<SellingPage> = {}): SellingPage => ({
-  address: settings => buildPageQuery(`protect-rn/${component}`, ext, settings),
+  buildQuery: settings => buildPageQuery(`protect-rn/${component}`, ext, settings),
   ...more,
 })
 const route = (routeName: string, ext: object, more?: Partial<SellingPage>) =>

@@ -3,14 +3,14 @@ import {useTheme} from '@app/kits/agent/theme'
 import {StyleSheet} from 'react-native'
 import {typeImageMap} from '../../../core/fileTypes'
 import {CardText} from '../../common/CardText'
-import {useViewer} from '../useViewer'
-import {DownloadButton} from './DownloadButton'
+import {useMediaViewer} from '../useMediaViewer'
+import {DownloadStatusIcon} from './DownloadStatusIcon'
 import {type FileItem, useFileDownload} from './useFileDownload'
 
 /** Card for a file in an answer. The first tap downloads the file, the next one offers to open or save it. */
 export function FileCard({item}: {item: FileItem}) {
   const {colors} = useTheme()
-  const {openFile} = useViewer()
+  const {openFile} = useMediaViewer()
   const {file, progress, download} = useFileDownload(item)
   const {hasTotal, percentage = 0, receivedMB, outcome} = progress
   const status = outcome ?? file.status
@@ -24,7 +24,7 @@ export function FileCard({item}: {item: FileItem}) {
       <CardText numberOfLines={2} style={styles.name}>
         {file.fileName}
       </CardText>
-      <DownloadButton
+      <DownloadStatusIcon
         status={status}
         percentage={hasTotal ? percentage : 0}
         text={hasTotal === false ? `${receivedMB}M` : `${percentage}%`}

@@ -9,8 +9,8 @@ import {agentBundleConfig} from '../../../core/config'
 import {sanitizeFileName} from '../../../core/sanitizeFileName'
 import {tryDecode} from '../../../core/tryDecode'
 import type {FileDownloadStatus} from '../../../core/types'
-import {FADE_MS, GROW_MS} from './DownloadButton'
 import {DownloadManager, type DownloadProgressInfo} from './DownloadManager'
+import {FADE_MS, GROW_MS} from './DownloadStatusIcon'
 
 export interface FileItem {
   /** A MIME type or an extension. */

@@ -13,11 +13,11 @@ import type {ItemOf, ItemProps} from './itemProps'
 /** Banner image that opens a link. */
 export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'banner'>) {
   const {width} = useWindowDimensions()
-  const noPicture = getRemoteSourceUri().mobile_common_defaultpic
+  const fallbackImage = getRemoteSourceUri().mobile_common_defaultpic
   return (
     <Image
-      source={item.picture ? {uri: item.picture} : noPicture}
-      fallback={noPicture}
+      source={item.image ? {uri: item.image} : fallbackImage}
+      fallback={fallbackImage}
       aria-label={getAriaLabel('banner')}
       onPress={() => void openBanner(item)?.catch(reportError)}
       disabled={history}

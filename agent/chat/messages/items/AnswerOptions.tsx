@@ -13,8 +13,8 @@ import {openLink} from './openLink'
 /** Groups of choices or links, each under its question. For a scene created by the agent, a summary comes first. */
 export function AnswerOptions({item, answer: {queryId}, newest}: ItemProps<'options'>) {
   const {choose} = useConversation()
-  const {groups, tap, scene} = item
-  const isChoice = tap === 'choose'
+  const {groups, tapAction, scene} = item
+  const isChoice = tapAction === 'choose'
   const press = ({params = {}, url}: Option) => {
     if (isChoice) return choose(params)
     Keyboard.dismiss()
@@ -38,9 +38,9 @@ export function AnswerOptions({item, answer: {queryId}, newest}: ItemProps<'opti
           ))}
           {!isChoice && (
             <MoreSubjectsButton
-              of="device"
+              subjectKind="device"
               subjects={options}
-              tap="jump"
+              tapAction="jump"
               text={t('common_moredevice')}
               disabled={!newest}
               onPick={({url}) => openLink(url, queryId)}

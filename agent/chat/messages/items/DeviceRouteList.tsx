@@ -7,13 +7,13 @@ import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
 /** List of devices or homes. A tap opens the page of one. */
-export function DeviceRouteList({item: {of, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
-  const isDevice = of === 'device'
+export function DeviceRouteList({item: {subjectKind, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
+  const isDevice = subjectKind === 'device'
   return (
     <View style={styles.list}>
       {rows.slice(0, MAX_ROWS).map(row => (
         <OptionButton
-          key={getSubjectKey(row, of)}
+          key={getSubjectKey(row, subjectKind)}
           text={row.listItemName}
           disabled={!newest}
           onPress={() => openLink(row.url, queryId)}
@@ -21,9 +21,9 @@ export function DeviceRouteList({item: {of, rows}, answer: {queryId}, newest}: I
         />
       ))}
       <MoreSubjectsButton
-        of={of}
+        subjectKind={subjectKind}
         subjects={rows}
-        tap="jump"
+        tapAction="jump"
         text={t(isDevice ? 'common_moredevice' : 'home_see_more_button_text')}
         disabled={!newest}
         onPick={({url}) => openLink(url, queryId)}

@@ -15,7 +15,7 @@ const MAX_ROWS = 3
 /** Products that the agent suggests buying. */
 export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newest}: ItemProps<'goods'>) {
   const {colors} = useTheme()
-  const noPicture = getRemoteSourceUri().mobile_common_defaultpic
+  const fallbackImage = getRemoteSourceUri().mobile_common_defaultpic
   return (
     <View style={styles.list}>
       {goods.slice(0, MAX_ROWS).map((entry, at) => (
@@ -27,10 +27,10 @@ export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newe
           style={[styles.row, {backgroundColor: colors.c54}, !newest && styles.faded]}
         >
           <Image
-            source={entry.picture ? {uri: entry.picture} : noPicture}
-            fallback={noPicture}
+            source={entry.image ? {uri: entry.image} : fallbackImage}
+            fallback={fallbackImage}
             size={scaleElementSize(72)}
-            style={styles.picture}
+            style={styles.image}
           />
           <View style={styles.text}>
             <CardText bold numberOfLines={2}>
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   list: {gap: 8},
   row: {flexDirection: 'row', alignItems: 'center', gap: 10, padding: 8, borderRadius: 12},
   faded: {opacity: 0.3},
-  picture: {borderRadius: 8},
+  image: {borderRadius: 8},
   text: {flex: 1, gap: 6},
 })

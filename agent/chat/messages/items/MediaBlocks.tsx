@@ -8,7 +8,7 @@ import type {MediaBlock} from '../../conversation/entries'
 import {ImageThumb} from '../rich/ImageThumb'
 import {toMediaUrl} from '../rich/toMediaUrl'
 import {VideoThumb} from '../rich/VideoThumb'
-import {useViewer} from '../useViewer'
+import {useMediaViewer} from '../useMediaViewer'
 import type {ItemProps} from './itemProps'
 import {OptionButton} from './OptionButton'
 
@@ -56,7 +56,7 @@ function Block({block, isLast, disabled}: BlockProps) {
 type Route = Extract<MediaBlock, {type: 'route'}>['routes'][number]
 
 function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean}) {
-  const {openImage} = useViewer()
+  const {openImage} = useMediaViewer()
   const follow = ({type, url}: Route) => {
     const address = toMediaUrl(url)
     if (type === 'task') void parseTaskMode(url)

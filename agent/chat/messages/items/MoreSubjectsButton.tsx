@@ -6,7 +6,7 @@ import {MoreButton, type MoreButtonProps} from './MoreButton'
 /** Maximum number of rows that a list shows in the chat. */
 export const MAX_ROWS = 5
 
-type MoreSubjectsButtonProps = Pick<SearchSheetProps, 'of' | 'subjects' | 'tap' | 'search' | 'onPick'> &
+type MoreSubjectsButtonProps = Pick<SearchSheetProps, 'subjectKind' | 'subjects' | 'tapAction' | 'search' | 'onPick'> &
   Omit<MoreButtonProps, 'onPress'>
 
 /** Button that opens a sheet with the whole list. Shown only if the list has more than `MAX_ROWS` entries. */
@@ -27,7 +27,7 @@ export function MoreSubjectsButton({text, elementId, disabled, onPick, ...list}:
         onPick={subject => {
           // Close the sheet, as the agent's reply appears in the chat behind it. For `jump`, a page opens above the
           // sheet, which can stay open.
-          if (list.tap === 'execute') setOpen(false)
+          if (list.tapAction === 'execute') setOpen(false)
           onPick(subject)
         }}
       />

@@ -1,5 +1,5 @@
 import {LongPressContext} from '@app/kits/agent/Tooltip'
-import {number} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {AppText} from '@app/ui/AppText'
 import {codeFont} from '@app/ui/codeFont'
 import {Fragment, type ReactNode, use} from 'react'
@@ -25,7 +25,7 @@ export interface HtmlViewProps {
 
 /** Renders the parsed HTML of an answer with native components. */
 export function HtmlView({blocks, styles, elements, lineColor, onLink}: HtmlViewProps) {
-  // The pieces never change their order, so the index can be the key.
+  // The blocks never change their order, so the index can be the key.
   const renderBlocks = (
     list: readonly HtmlBlock[],
     style: TextStyle | undefined,
@@ -33,20 +33,20 @@ export function HtmlView({blocks, styles, elements, lineColor, onLink}: HtmlView
     /** Column widths of the surrounding table. */
     widths: readonly number[] = [],
   ): ReactNode[] =>
-    list.map((piece, at) => {
+    list.map((block, at) => {
       const key = String(at)
-      if ('words' in piece)
+      if ('inlines' in block)
         return (
           <AppText key={key} style={style}>
-            {piece.words.map(renderInline)}
+            {block.inlines.map(renderInline)}
           </AppText>
         )
-      const {tag, attributes} = piece
+      const {tag, attributes} = block
       const renderElement = getOwn(elements, tag)
       if (renderElement) return <Fragment key={key}>{renderElement(attributes, '')}</Fragment>
       const {marginVertical, ...text} = getOwn(styles, tag) ?? {}
-      const columns = tag === 'table' ? getColumnWidths(piece.children) : widths
-      const inner = renderBlocks(piece.children, {...style, ...getOwn(inlineStyles, tag), ...text}, piece, columns)
+      const columns = tag === 'table' ? getColumnWidths(block.children) : widths
+      const inner = renderBlocks(block.children, {...style, ...getOwn(inlineStyles, tag), ...text}, block, columns)
       if (tag === 'table')
         return (
           <Table key={key} lineColor={lineColor}>
@@ -57,7 +57,7 @@ export function HtmlView({blocks, styles, elements, lineColor, onLink}: HtmlView
         return (
           <View key={key} style={blockStyles.li}>
             <AppText style={[style, {marginEnd: 6}]}>
-              {parent?.tag === 'ol' ? `${(number(parent.attributes.start) ?? 1) + at}.` : '•'}
+              {parent?.tag === 'ol' ? `${(parseNumber(parent.attributes.start) ?? 1) + at}.` : '•'}
             </AppText>
             <View style={blockStyles.rest}>{inner}</View>
           </View>
@@ -78,13 +78,13 @@ export function HtmlView({blocks, styles, elements, lineColor, onLink}: HtmlView
       )
     })
 
-  const renderInline = (word: HtmlInline, at: number): ReactNode => {
-    if (typeof word === 'string') return word
+  const renderInline = (inline: HtmlInline, at: number): ReactNode => {
+    if (typeof inline === 'string') return inline
     const key = String(at)
-    const {tag, attributes, words} = word
+    const {tag, attributes, inlines} = inline
     const renderElement = getOwn(elements, tag)
     if (renderElement) {
-      const text = words.filter(inner => typeof inner === 'string').join('')
+      const text = inlines.filter(inner => typeof inner === 'string').join('')
       return <Fragment key={key}>{renderElement(attributes, text)}</Fragment>
     }
     const {href = ''} = attributes
@@ -97,7 +97,7 @@ export function HtmlView({blocks, styles, elements, lineColor, onLink}: HtmlView
         style={(isLink || tag !== 'a') && [getOwn(inlineStyles, tag), getOwn(styles, tag)]}
         onPress={isLink ? () => onLink(href) : undefined}
       >
-        {words.map(renderInline)}
+        {inlines.map(renderInline)}
       </Text>
     )
   }
@@ -150,7 +150,7 @@ const inlineStyles: Record<string, TextStyle> = {
 }
 
 const blockStyles: Record<string, ViewStyle> = StyleSheet.create({
-  pictures: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 6},
+  images: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 6},
   li: {flexDirection: 'row'},
   rest: {flex: 1},
   wide: {flexGrow: 1},

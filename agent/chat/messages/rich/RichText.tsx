@@ -32,8 +32,8 @@ const sizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
  */
 export function RichText({html, host = '', isHistory = false, paragraphMargin = 5}: RichTextProps) {
   const {colors, isRTL} = useTheme()
-  const pieces = parseHtml(html)
-  const images = extractAllImages(pieces, host)
+  const blocks = parseHtml(html)
+  const images = extractAllImages(blocks, host)
 
   const text = (size: number, more?: TextStyle): TextStyle => ({
     fontSize: scaleElementSize(size),
@@ -70,7 +70,7 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
 
   return (
     <HtmlView
-      blocks={pieces}
+      blocks={blocks}
       styles={styles}
       elements={elements}
       lineColor={colors.c53}

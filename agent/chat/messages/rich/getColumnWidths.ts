@@ -8,7 +8,7 @@ const MAX_TEXT_WIDTH = 200
 
 /** Returns the column widths of a table, wide enough to keep words whole. */
 export function getColumnWidths(table: readonly HtmlBlock[]): number[] {
-  const rows = getRows(table).map(cells => cells.map(cell => getLongestWordLength([cell])))
+  const rows = getRows(table).map(cells => cells.map(cell => getLongestWordLengthInBlocks([cell])))
   const columns = Math.max(0, ...rows.map(({length}) => length))
   return Array.from({length: columns}, (_, column) => {
     const letters = Math.max(...rows.map(row => row[column] ?? 0))
@@ -16,24 +16,26 @@ export function getColumnWidths(table: readonly HtmlBlock[]): number[] {
   })
 }
 
-const getRows = (pieces: readonly HtmlBlock[]): (readonly HtmlBlock[])[] =>
-  pieces.flatMap(piece => {
-    if ('words' in piece) return []
-    return piece.tag === 'tr' ? [piece.children] : getRows(piece.children)
+const getRows = (blocks: readonly HtmlBlock[]): (readonly HtmlBlock[])[] =>
+  blocks.flatMap(block => {
+    if ('inlines' in block) return []
+    return block.tag === 'tr' ? [block.children] : getRows(block.children)
   })
 
-const getLongestWordLength = (pieces: readonly HtmlBlock[]): number =>
+const getLongestWordLengthInBlocks = (blocks: readonly HtmlBlock[]): number =>
   Math.max(
     0,
-    ...pieces.map(piece =>
-      'words' in piece ? getLongestInlineLength(piece.words) : getLongestWordLength(piece.children),
+    ...blocks.map(block =>
+      'inlines' in block ? getLongestWordLengthInInlines(block.inlines) : getLongestWordLengthInBlocks(block.children),
     ),
   )
 
-const getLongestInlineLength = (words: readonly HtmlInline[]): number =>
+const getLongestWordLengthInInlines = (inlines: readonly HtmlInline[]): number =>
   Math.max(
     0,
-    ...words.map(word => (typeof word === 'string' ? getLongestPartLength(word) : getLongestInlineLength(word.words))),
+    ...inlines.map(inline =>
+      typeof inline === 'string' ? getLongestWordLength(inline) : getLongestWordLengthInInlines(inline.inlines),
+    ),
   )
 
-const getLongestPartLength = (text: string) => Math.max(...text.split(/\s+/).map(({length}) => length))
+const getLongestWordLength = (text: string) => Math.max(...text.split(/\s+/).map(({length}) => length))

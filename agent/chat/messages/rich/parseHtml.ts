@@ -3,9 +3,9 @@ import {parseDocument} from 'htmlparser2'
 import {convertFileBlocks} from './convertFileBlocks'
 
 /** A part of a parsed HTML answer: inline text, or a block with parts of its own. */
-export type HtmlBlock = {words: readonly HtmlInline[]} | (HtmlTag & {children: readonly HtmlBlock[]})
+export type HtmlBlock = {inlines: readonly HtmlInline[]} | (HtmlTag & {children: readonly HtmlBlock[]})
 /** Plain text, or text inside an inline tag. */
-export type HtmlInline = string | (HtmlTag & {words: readonly HtmlInline[]})
+export type HtmlInline = string | (HtmlTag & {inlines: readonly HtmlInline[]})
 export interface HtmlTag {
   tag: string
   /** Attributes by lower-case name. */
@@ -51,15 +51,15 @@ function buildBlocks(nodes: readonly ChildNode[], keepSpace = false, link?: Elem
   const found: HtmlBlock[] = []
   let inlineNodes: ChildNode[] = []
   const flush = () => {
-    const words = withoutLastBreak(trimLines(buildInlines(inlineNodes, keepSpace), keepSpace))
-    if (words.length) found.push({words: link ? [{tag: 'a', attributes: link.attribs, words}] : words})
+    const inlines = withoutLastBreak(trimLines(buildInlines(inlineNodes, keepSpace), keepSpace))
+    if (inlines.length) found.push({inlines: link ? [{tag: 'a', attributes: link.attribs, inlines}] : inlines})
     inlineNodes = []
   }
   for (const node of nodes) {
     if (isInline(node) || !isTag(node)) inlineNodes.push(node)
     else {
       flush()
-      for (const piece of buildElementBlocks(node, keepSpace, link)) add(found, piece)
+      for (const block of buildElementBlocks(node, keepSpace, link)) add(found, block)
     }
   }
   flush()
@@ -70,15 +70,15 @@ function buildElementBlocks(node: Element, keepSpace: boolean, link: Element | u
   const {name: tag, attribs: attributes, children} = node
   if (tag === 'a') return buildBlocks(children, keepSpace, node)
   const box = {tag, attributes, children: buildBlocks(children, keepSpace || tag === 'pre', link)}
-  return tag === 'img' ? [{tag: 'pictures', attributes: {}, children: [box]}] : [box]
+  return tag === 'img' ? [{tag: 'images', attributes: {}, children: [box]}] : [box]
 }
 
-/** Adds a piece. Consecutive images are merged into one block. */
-function add(found: HtmlBlock[], piece: HtmlBlock) {
+/** Adds a block. Consecutive images are merged into one block. */
+function add(found: HtmlBlock[], block: HtmlBlock) {
   const last = found.at(-1)
-  if (last && 'tag' in last && 'tag' in piece && last.tag === 'pictures' && piece.tag === 'pictures')
-    found[found.length - 1] = {...last, children: [...last.children, ...piece.children]}
-  else found.push(piece)
+  if (last && 'tag' in last && 'tag' in block && last.tag === 'images' && block.tag === 'images')
+    found[found.length - 1] = {...last, children: [...last.children, ...block.children]}
+  else found.push(block)
 }
 
 const buildInlines = (nodes: readonly ChildNode[], keepSpace: boolean): HtmlInline[] =>
@@ -87,25 +87,27 @@ const buildInlines = (nodes: readonly ChildNode[], keepSpace: boolean): HtmlInli
     if (!isTag(node) || droppedTags.has(node.name)) return []
     if (node.name === 'br') return ['\n']
     const tag = isEmoji(node) ? 'emoji' : node.name
-    return [{tag, attributes: node.attribs, words: buildInlines(node.children, keepSpace)}]
+    return [{tag, attributes: node.attribs, inlines: buildInlines(node.children, keepSpace)}]
   })
 
 /** Replaces a trailing line break with a space. Phones, unlike browsers, would render it as an empty line. */
-const withoutLastBreak = (words: readonly HtmlInline[]): readonly HtmlInline[] =>
-  words.map((word, at) => {
-    if (at < words.length - 1) return word
-    return typeof word === 'string' ? word.replace(/\n$/, ' ') : {...word, words: withoutLastBreak(word.words)}
+const withoutLastBreak = (inlines: readonly HtmlInline[]): readonly HtmlInline[] =>
+  inlines.map((inline, at) => {
+    if (at < inlines.length - 1) return inline
+    return typeof inline === 'string'
+      ? inline.replace(/\n$/, ' ')
+      : {...inline, inlines: withoutLastBreak(inline.inlines)}
   })
 
 /** Trims whitespace at the start and end of each line, as it only formats the HTML source. */
-function trimLines(line: readonly HtmlInline[], keepSpace: boolean): readonly HtmlInline[] {
-  if (keepSpace) return line
-  const isEnd = (at: number) => at < 0 || at >= line.length || line[at] === '\n'
-  return line
-    .map((word, at) => {
-      if (typeof word !== 'string' || word === '\n') return word
-      const start = isEnd(at - 1) ? word.trimStart() : word
+function trimLines(inlines: readonly HtmlInline[], keepSpace: boolean): readonly HtmlInline[] {
+  if (keepSpace) return inlines
+  const isEnd = (at: number) => at < 0 || at >= inlines.length || inlines[at] === '\n'
+  return inlines
+    .map((inline, at) => {
+      if (typeof inline !== 'string' || inline === '\n') return inline
+      const start = isEnd(at - 1) ? inline.trimStart() : inline
       return isEnd(at + 1) ? start.trimEnd() : start
     })
-    .filter(word => word !== '')
+    .filter(inline => inline !== '')
 }

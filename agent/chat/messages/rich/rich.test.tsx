@@ -21,10 +21,10 @@ beforeAll(() => initI18n({tables: agentTables}, 'en'))
 const HOST = 'https://h.example'
 
 /** Lists the texts and the elements without children, in order. */
-const outline = (pieces: readonly HtmlBlock[]): unknown[] =>
-  pieces.flatMap(piece => {
-    if ('words' in piece) return [...piece.words]
-    return piece.children.length ? outline(piece.children) : [{tag: piece.tag, ...piece.attributes}]
+const outline = (blocks: readonly HtmlBlock[]): unknown[] =>
+  blocks.flatMap(block => {
+    if ('inlines' in block) return [...block.inlines]
+    return block.children.length ? outline(block.children) : [{tag: block.tag, ...block.attributes}]
   })
 
 const file = (more = '') =>
@@ -35,7 +35,7 @@ const fileElement = {
   filename: 'a%20b.PDF',
   'data-url': '/f/x?fileName=a%20b.PDF&size=3',
 }
-const emoji = (attributes: object, ...words: string[]) => ({tag: 'emoji', attributes, words})
+const emoji = (attributes: object, ...inlines: string[]) => ({tag: 'emoji', attributes, inlines})
 
 test.each<[string, string, unknown[]]>([
   ['a file block becomes one element', `A${file()}B${file()}`, ['A', fileElement, 'B', fileElement]],
@@ -53,7 +53,7 @@ test.each<[string, string, unknown[]]>([
   [
     'a paragraph with the class of an emoji, but other elements in it, is not an emoji',
     '<p class="emoji">Hi <b>you</b></p>',
-    ['Hi ', {tag: 'b', words: ['you']}],
+    ['Hi ', {tag: 'b', inlines: ['you']}],
   ],
   [
     'recognizes emoji sent as images by class or URL',

@@ -1,14 +1,14 @@
 import type {HtmlBlock, HtmlInline} from './parseHtml'
 
 /** Returns the visible text, with one line for each block and without tables. */
-export const toPlainText = (pieces: readonly HtmlBlock[]): string =>
-  pieces
-    .map(piece => {
-      if ('words' in piece) return piece.words.map(getInlineText).join('')
-      return piece.tag === 'table' ? '' : toPlainText(piece.children)
+export const toPlainText = (blocks: readonly HtmlBlock[]): string =>
+  blocks
+    .map(block => {
+      if ('inlines' in block) return block.inlines.map(getInlineText).join('')
+      return block.tag === 'table' ? '' : toPlainText(block.children)
     })
     .filter(Boolean)
     .join('\n')
 
-const getInlineText = (word: HtmlInline): string =>
-  typeof word === 'string' ? word : word.words.map(getInlineText).join('')
+const getInlineText = (inline: HtmlInline): string =>
+  typeof inline === 'string' ? inline : inline.inlines.map(getInlineText).join('')

@@ -1,5 +1,5 @@
 import type {Camera} from '../../../shared/camera'
-import {createPlainMethod, method} from '../request'
+import {method, methodWithoutAppleFlags} from '../request'
 
 interface BannerRequest extends Camera {
   enter_from: string
@@ -40,7 +40,7 @@ export const GetResourceConfigByType = method<{keyList: readonly string[]}, {res
   'vas.manage.GetGeneralResourceConfigByType',
 )
 export const getUserDeviceAgentConfig = method<object, {devices?: unknown}>('vas.appmanage.GetUserDeviceAgentConfig')
-export const setFreePop = createPlainMethod<object>('vas.appmanage.SetFreePop')
-export const keepUserAction = createPlainMethod<{deviceId: string; productId: string; popType: string}>(
+export const setFreePop = methodWithoutAppleFlags<object>('vas.appmanage.SetFreePop')
+export const keepUserAction = methodWithoutAppleFlags<{deviceId: string; productId: string; popType: string}>(
   'client.promotion.KeepUserAction',
 )

@@ -5,7 +5,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {Goods} from '../../../core/goods/types'
 import type {PriceTag} from '../../prices/toPriceTag'
-import type {TappedOffer} from '../order/isStillSold'
+import type {TappedOffer} from '../order/isOfferStillValid'
 import {TaxAddressStrip} from '../tax/TaxAddressStrip'
 import {type BuyEnterTax, useBuyEnterTax} from '../tax/useBuyEnterTax'
 import {PayTypeList, type PayTypeListProps} from './PayTypeList'
@@ -34,9 +34,9 @@ export interface PayBarProps
  * Footer of a page that sells a plan: the price with tax, the payment methods and the terms. It remounts when another
  * user signs in.
  */
-export const PayBar = (props: PayBarProps) => <UserPayBar key={useUserId()} {...props} />
+export const PayBar = (props: PayBarProps) => <PayBarContent key={useUserId()} {...props} />
 
-function UserPayBar(props: PayBarProps) {
+function PayBarContent(props: PayBarProps) {
   const {goods, tag, price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
   const {c43} = usePluginTheme().colors
   const {bottom} = useSafeAreaInsets()

@@ -8,7 +8,7 @@ import {isOEM} from '../../../core/settings/editionSwitches'
 import {anyServiceTracking} from '../../../core/track/anyServiceTracking'
 import {PayTypeButtons} from '../methods/PayTypeButtons'
 import {usePayTypes} from '../methods/usePayTypes'
-import type {CurrentOffers, TappedOffer} from '../order/isStillSold'
+import type {CurrentOffers, TappedOffer} from '../order/isOfferStillValid'
 import {reportPaymentError} from '../reportPaymentError'
 import {TermsAgreement} from '../terms/TermsAgreement'
 import {type Terms, type TermsCallbacks, useTerms} from '../terms/useTerms'
@@ -20,9 +20,9 @@ export interface PayTypeListProps extends TermsCallbacks {
   onPress?: ((payAppId: string) => void) | undefined
   /** Set if the page renders the terms itself, in another place. */
   terms?: Terms | undefined
-  /** Offer that the payment buttons buy. The terms sheet closes if `onSale` no longer includes it at the same price. */
+  /** Offer that the payment buttons buy. The terms sheet closes if the page no longer sells it at the same price. */
   tapped?: TappedOffer | undefined
-  onSale?: CurrentOffers | undefined
+  currentOffers?: CurrentOffers | undefined
   errorTrackInfo: {v_screen_name: string}
   projectType?: ProjectType
   termsColor?: string | undefined
@@ -37,7 +37,7 @@ export function PayTypeList({
   payCheck,
   onPress,
   tapped,
-  onSale,
+  currentOffers,
   errorTrackInfo,
   ...props
 }: PayTypeListProps) {
@@ -46,7 +46,7 @@ export function PayTypeList({
   const payTypes = usePayTypes(v_screen_name)
   const beginRequest = useFocusedRaceGuard()
   const own = useTerms({
-    onSale,
+    currentOffers,
     termsConfirmCallback,
     termsCancelCallback,
     termsCheckCallback() {
@@ -78,7 +78,7 @@ export function PayTypeList({
       <PayTypeButtons
         payTypes={payTypes}
         projectType={props.projectType}
-        elementIdOf={payAppId => `VasPayment_by${payAppId}_1a2ddf`}
+        getElementId={payAppId => `VasPayment_by${payAppId}_1a2ddf`}
         onPress={payAppId => void press(payAppId)}
       />
       {!props.terms && (

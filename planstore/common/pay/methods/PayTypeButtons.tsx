@@ -7,12 +7,12 @@ import type {usePayTypes} from './usePayTypes'
 
 interface PayTypeButtonsProps extends Pick<PayTypeButtonProps, 'disabled' | 'themeMode' | 'projectType'> {
   payTypes: ReturnType<typeof usePayTypes>
-  elementIdOf(payAppId: string): string
+  getElementId(payAppId: string): string
   onPress(payAppId: string): void
 }
 
 /** Buttons for the payment methods, or a retry button if there are none. */
-export function PayTypeButtons({payTypes, elementIdOf, onPress, ...buttonProps}: PayTypeButtonsProps) {
+export function PayTypeButtons({payTypes, getElementId, onPress, ...buttonProps}: PayTypeButtonsProps) {
   const {data: offered = [], status, reload} = payTypes
   if (!offered.length)
     return (
@@ -31,7 +31,7 @@ export function PayTypeButtons({payTypes, elementIdOf, onPress, ...buttonProps}:
       {...buttonProps}
       key={payAppId}
       payAppId={payAppId}
-      elementId={elementIdOf(payAppId)}
+      elementId={getElementId(payAppId)}
       onPress={() => onPress(payAppId)}
     />
   ))

@@ -26,7 +26,7 @@ export interface OrderOptions {
 }
 
 /** Order fields that only the phone can provide. */
-interface PhoneFields {
+interface AppStoreFields {
   appleFlag: 0 | 1
   bTestFlight: boolean
   appBundleId?: string | undefined
@@ -46,7 +46,7 @@ export function buildOrderBody(
   payAppId: Id,
   {goodsId, appleGoodsNo}: Goods,
   {deviceList, device, otherInfo = {}, extendProps}: OrderOptions,
-  {appBundleId, ...phone}: PhoneFields,
+  {appBundleId, ...appStoreFields}: AppStoreFields,
 ): object {
   const {iccid, trialData, promoteFlag, promoteScene, activityCode, upgradeInfo, ApplePromotion} = otherInfo
   const devices = toOrderDevices(deviceList)
@@ -64,7 +64,7 @@ export function buildOrderBody(
     strategyId: replaced,
     deductStrategyId: replaced,
     zeroOrderFlag: upgradeInfo?.zeroOrderFlag ? '1' : undefined,
-    ...phone,
+    ...appStoreFields,
     encodeType: 'encrypt',
     ...(ApplePromotion && {needIdentifier: true, appBundleId, ...ApplePromotion}),
     ...(formatDevice(device) ?? devices[0]),

@@ -3,7 +3,7 @@ import {toGoods} from '../../../core/goods/toGoods'
 import {toPriceTag} from '../../prices/toPriceTag'
 import {buildOrderBody, type OrderOptions} from './buildOrderBody'
 import {type FailureReaction, getFailureReaction} from './getFailureReaction'
-import {isStillSold} from './isStillSold'
+import {isOfferStillValid} from './isOfferStillValid'
 
 const goods = toGoods({goodsId: 'g1', appleGoodsNo: 'apple.g1'})
 const camera = (deviceId: string, more = {}) => ({
@@ -102,6 +102,9 @@ test.each<[string, number | string | undefined, boolean, boolean]>([
   ['is no longer available', undefined, false, false],
 ])('checks whether the page still sells a tapped offer that %s', (_case, now, isSold, isSoldExactly) => {
   const tapped = {goods, tag: toPriceTag(goods, 4.99)}
-  const onSale = {isBusy: false, tagOf: () => (now === undefined ? undefined : toPriceTag(goods, now))}
-  expect([isStillSold(tapped, onSale), isStillSold(tapped, onSale, true)]).toEqual([isSold, isSoldExactly])
+  const currentOffers = {isBusy: false, getPriceTag: () => (now === undefined ? undefined : toPriceTag(goods, now))}
+  expect([isOfferStillValid(tapped, currentOffers), isOfferStillValid(tapped, currentOffers, true)]).toEqual([
+    isSold,
+    isSoldExactly,
+  ])
 })

@@ -7,7 +7,7 @@ import {showRefusalNotice} from '../refusals/showRefusalNotice'
 import type {OrderOptions} from './buildOrderBody'
 import {buildReturnProps, type ReturnProps, type SellingPage} from './buildReturnProps'
 import {createStrategyOrder} from './createStrategyOrder'
-import type {TappedOffer} from './isStillSold'
+import type {TappedOffer} from './isOfferStillValid'
 import {type OfferPurchase, purchaseOffer} from './purchaseOffer'
 
 /** Purchase on any page except the shop. `tag` and `shown` come from `PayBar`. */
@@ -33,15 +33,15 @@ export function payForPlan(
   purchase: Purchase,
   container: Container,
   isStillOffered: OfferPurchase['isStillOffered'],
-  renew?: () => void,
+  refetch?: () => void,
 ) {
   const {payAppId, goods, tag, shown, plan, order, from, returnTo, screen, onOrderCreated, onRefused} = purchase
   const openPlan = (strategyId?: string) => {
     if (container.navigation) navigateTo(container.navigation, 'vipStrategyStrategyDetail', {strategyId})
   }
-  const explain = (failure: unknown) => showRefusalNotice({failure, openPlan, renew}, container)
+  const explain = (failure: unknown) => showRefusalNotice({failure, openPlan, refetch}, container)
   const {app_enter_from: enter_from, agentFrom} = container.launch
-  const sale: OfferPurchase = {
+  const offerPurchase: OfferPurchase = {
     goods,
     payAppId,
     shown,
@@ -65,5 +65,5 @@ export function payForPlan(
       reportError(failure)
     },
   }
-  return purchaseOffer(sale, container)
+  return purchaseOffer(offerPurchase, container)
 }

@@ -1,7 +1,7 @@
 import {formatDevice, type PaidDevice} from '@app/payment/core/formatDevice'
 import {paymentApi} from '@app/payment/core/paymentApi'
 import type {PurchaseTraits} from '@app/payment/core/types'
-import {loadEarlierPayments, openEarlierPurchase} from '@app/payment/result/openEarlierPurchase'
+import {loadEarlierPayments, preventRepeatPurchase} from '@app/payment/result/preventRepeatPurchase'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {delay} from '@app/runtime/utils/timing'
@@ -74,9 +74,9 @@ function getPurchaseTraits({goods, payAppId, shown, devices, plan}: OfferPurchas
  * Creates the order for the tapped offer and starts its payment. Calls during another purchase are ignored. Errors are
  * shown to the user, so the promise never rejects.
  */
-export async function purchaseOffer(sale: OfferPurchase, container: Container): Promise<void> {
-  const {goods, payAppId} = sale
-  const traits = getPurchaseTraits(sale)
+export async function purchaseOffer(purchase: OfferPurchase, container: Container): Promise<void> {
+  const {goods, payAppId} = purchase
+  const traits = getPurchaseTraits(purchase)
   const ask = container.dialogs.question?.ask
   const screen = () => container.navigation?.getCurrentRoute()?.key
   const sellingScreen = screen()
@@ -85,26 +85,26 @@ export async function purchaseOffer(sale: OfferPurchase, container: Container): 
    * Runs one step of the purchase with the container locked. A question to the user ends the step, and the answer
    * starts the next one.
    */
-  const step = (work: (opening: () => void) => Promise<unknown>) =>
-    withOrderLock(container, async opening => {
+  const step = (work: (onOpen: () => void) => Promise<unknown>) =>
+    withOrderLock(container, async onOpen => {
       try {
-        await work(opening)
+        await work(onOpen)
       } catch (failure) {
         unpayOrder({err: failure, lastRnKey: container.key})
-        await sale.onRefused(failure)
+        await purchase.onRefused(failure)
       }
     })
   /** Cancels the order. If it stayed open, it would block the next one. */
   const giveUp = ({orderNo}: CreatedOrder) => void paymentApi.cancelOrder({orderNo}).catch(reportError)
-  const payLater = (order: CreatedOrder) => () => void step(opening => pay(order, opening))
+  const payLater = (order: CreatedOrder) => () => void step(onOpen => pay(order, onOpen))
 
-  async function pay(order: CreatedOrder, opening: () => void): Promise<void> {
-    const payment = {...sale.payment(order), traits, order, goods, payAppId}
+  async function pay(order: CreatedOrder, onOpen: () => void): Promise<void> {
+    const payment = {...purchase.payment(order), traits, order, goods, payAppId}
     let hideLoading = () => {}
     let isHandedOver = false
     try {
       await runPayment(payment, () => {
-        opening()
+        onOpen()
         isHandedOver = true
         // App Store purchases show a loading overlay of their own.
         if (payAppId !== PayType.APPLE_PAY) hideLoading = showLoading()
@@ -129,19 +129,19 @@ export async function purchaseOffer(sale: OfferPurchase, container: Container): 
     toast.info(t('error.operateFail'))
   }
 
-  await step(async opening => {
+  await step(async onOpen => {
     const earlier = await loadEarlierPayments(traits)
     /** Returns whether to stop selling, because an earlier payment has succeeded or its outcome is unknown. */
-    const isBought = async () =>
-      (await openEarlierPurchase({...traits, resultPage: getDefaultResultPage()})) ||
+    const shouldStopSelling = async () =>
+      (await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})) ||
       (earlier.length > 0 && screen() !== sellingScreen)
-    if (!(await sale.isStillOffered()) || (await isBought())) return
-    const order = await sale.order()
+    if (!(await purchase.isStillOffered()) || (await shouldStopSelling())) return
+    const order = await purchase.order()
     // The server creates no second order while the first one is open, so the earlier one has been paid or canceled by
     // now.
-    if (await isBought()) return giveUp(order)
-    const kind = getPriceQuestion(order, sale)
-    if (kind) ask?.(purchaseQuestions[kind](order, sale, payLater(order), () => giveUp(order)))
-    else await pay(order, opening)
+    if (await shouldStopSelling()) return giveUp(order)
+    const kind = getPriceQuestion(order, purchase)
+    if (kind) ask?.(purchaseQuestions[kind](order, purchase, payLater(order), () => giveUp(order)))
+    else await pay(order, onOpen)
   })
 }

@@ -32,9 +32,9 @@ export const purchaseQuestions = {
     onBack: giveUp,
   }),
   /** Shown if the App Store is going to charge the regular price instead of the special one. */
-  lacksOffer: (order: CreatedOrder, sale: OfferPurchase, goOn: () => void, giveUp: () => void): DialogQuestion => ({
-    ...purchaseQuestions.costsMore(order, sale, goOn, giveUp),
-    content: `${t('good.total')} ${money(sale.goods.currency, sale.goods.salePrice)}`,
+  lacksOffer: (order: CreatedOrder, purchase: OfferPurchase, goOn: () => void, giveUp: () => void): DialogQuestion => ({
+    ...purchaseQuestions.costsMore(order, purchase, goOn, giveUp),
+    content: `${t('good.total')} ${money(purchase.goods.currency, purchase.goods.salePrice)}`,
   }),
   /** Shown if the payment never reached its provider. */
   retryPayment: ({orderNo}: CreatedOrder, enter_from: string, tryAgain: () => void): DialogQuestion => ({

@@ -2,7 +2,7 @@ import {useLatest} from '@app/ui/useLatest'
 import {useEffect, useState} from 'react'
 import {useContainer} from '../../../core/containers'
 import {showRefusalNotice} from '../refusals/showRefusalNotice'
-import {type CurrentOffers, isStillSold, type TappedOffer} from './isStillSold'
+import {type CurrentOffers, isOfferStillValid, type TappedOffer} from './isOfferStillValid'
 
 /** Callbacks of taps that wait for the offers to load. They are called with false if the page has been unmounted. */
 type PendingTaps = Set<(isHere: boolean) => void>
@@ -14,13 +14,13 @@ function resumeTaps(waiting: PendingTaps, isMounted: boolean) {
 
 /**
  * Returns a function that waits for the page's offers to load and checks whether the tapped one is still sold on terms
- * that are no worse. If not, it tells the user and returns false. Without `onSale`, it always returns true.
+ * that are no worse. If not, it tells the user and returns false. Without `currentOffers`, it always returns true.
  */
-export function useOfferCheck(onSale?: CurrentOffers): (tapped: TappedOffer) => Promise<boolean> {
+export function useOfferCheck(currentOffers?: CurrentOffers): (tapped: TappedOffer) => Promise<boolean> {
   const container = useContainer()
-  const latest = useLatest(onSale)
+  const latest = useLatest(currentOffers)
   const [waiting] = useState<PendingTaps>(() => new Set())
-  const isBusy = onSale?.isBusy ?? false
+  const isBusy = currentOffers?.isBusy ?? false
   useEffect(() => {
     if (!isBusy) resumeTaps(waiting, true)
   }, [isBusy, waiting])
@@ -28,7 +28,7 @@ export function useOfferCheck(onSale?: CurrentOffers): (tapped: TappedOffer) => 
 
   return async tapped => {
     if (latest.current?.isBusy && !(await new Promise<boolean>(goOn => waiting.add(goOn)))) return false
-    if (!latest.current || isStillSold(tapped, latest.current)) return true
+    if (!latest.current || isOfferStillValid(tapped, latest.current)) return true
     void showRefusalNotice({failure: {code: 13405}}, container)
     return false
   }

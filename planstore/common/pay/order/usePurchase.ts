@@ -1,17 +1,22 @@
 import {useContainer} from '../../../core/containers'
-import type {CurrentOffers} from './isStillSold'
+import type {CurrentOffers} from './isOfferStillValid'
 import {type Purchase, payForPlan} from './payForPlan'
 import {useOfferCheck} from './useOfferCheck'
 
 /**
- * Returns a function that buys an offer. Calls during another purchase are ignored. With `onSale`, it first waits for
- * the page's offers to load, and buys nothing if the tapped offer is gone or its terms have become worse.
+ * Returns a function that buys an offer. Calls during another purchase are ignored. With `currentOffers`, it first
+ * waits for the page's offers to load, and buys nothing if the tapped offer is gone or its terms have become worse.
  */
-export function usePurchase(onSale?: CurrentOffers): (purchase: Purchase) => Promise<void> {
+export function usePurchase(currentOffers?: CurrentOffers): (purchase: Purchase) => Promise<void> {
   const container = useContainer()
-  const stillSold = useOfferCheck(onSale)
+  const checkOffer = useOfferCheck(currentOffers)
   return purchase => {
     const {goods, tag} = purchase
-    return payForPlan(purchase, container, async () => tag === undefined || stillSold({goods, tag}), onSale?.renew)
+    return payForPlan(
+      purchase,
+      container,
+      async () => tag === undefined || checkOffer({goods, tag}),
+      currentOffers?.refetch,
+    )
   }
 }

@@ -8,8 +8,8 @@ const UNLOCK_TIMEOUT_MS = 10_000
  * Runs a purchase with the container locked, so that no other one can start until the payment page has opened. The
  * screen accepts no input until `work` calls its argument, right before it requests that page.
  */
-export const withOrderLock = (container: Container, work: (opening: () => void) => Promise<unknown>) =>
-  withContainerLock(container, async end => {
+export const withOrderLock = (container: Container, work: (onOpen: () => void) => Promise<unknown>) =>
+  withContainerLock(container, async release => {
     const overlay = container.dialogs.ordering
     let isCovered = true
     function hideOverlay() {
@@ -20,7 +20,7 @@ export const withOrderLock = (container: Container, work: (opening: () => void) 
     try {
       await work(() => {
         hideOverlay()
-        setTimeout(end, UNLOCK_TIMEOUT_MS)
+        setTimeout(release, UNLOCK_TIMEOUT_MS)
       })
     } finally {
       hideOverlay()

@@ -7,7 +7,7 @@ import {openOrders} from '../../../core/navigation'
 import {showPlanError, showShopError, wasErrorShown} from '../../../core/request'
 import type {ChargeType, Environment} from '../../../core/types'
 import {fetchExistingPlanText} from './fetchExistingPlanText'
-import {getOrderNotice} from './getOrderNotice'
+import {getOrderRefusalNotice} from './getOrderRefusalNotice'
 
 interface Refusal {
   /** Error from the refused order, payment or free plan. */
@@ -22,7 +22,7 @@ interface Refusal {
    * Refetches the offers. Only called once the user has read that the offer has expired, because the page may close if
    * none are left.
    */
-  renew?: (() => void) | undefined
+  refetch?: (() => void) | undefined
 }
 
 /** Returns the last part of the analytics IDs for the shop's buttons. */
@@ -42,12 +42,12 @@ const getShopButtonIds = (code: unknown): {confirm: string; cancel?: string} => 
  * Skips errors that the request layer has already shown.
  */
 export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Container): Promise<void> {
-  const {failure, openPlan, shop, environment, renew} = refusal
+  const {failure, openPlan, shop, environment, refetch} = refusal
   const {code} = Object(failure)
   if (wasErrorShown(failure) || (shop ? showShopError : showPlanError)(code)) return
   const {orderNo, strategyId} = parseRefusedOrder(failure)
   const isPartner = environment === 'kolvetra'
-  const notice = shop ? getOrderNotice(code, isPartner ? 'Kolvetra' : 'Base') : getOrderNotice(code)
+  const notice = shop ? getOrderRefusalNotice(code, isPartner ? 'Kolvetra' : 'Base') : getOrderRefusalNotice(code)
   const leads = {
     order: () =>
       openOrders({
@@ -69,15 +69,15 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
   const {title, content, confirm, cancel} = notice
   const namesPlan = shop && !isPartner && getRefusalReason(code) === 'subscribed'
   const ids = shop && getShopButtonIds(code)
-  const idOf = (button: 'confirm' | 'cancel', defaultId: string) =>
+  const getButtonId = (button: 'confirm' | 'cancel', defaultId: string) =>
     ids ? `${shop}_paymentError_${ids[button] ?? ''}` : `PaymentError_${defaultId}`
   dialogs.question?.ask({
     title: title && text(title),
     content: namesPlan ? await fetchExistingPlanText(strategyId) : text(content),
     conFirmText: text(confirm),
-    confirmId: idOf('confirm', 'Confirm_0aaokc'),
+    confirmId: getButtonId('confirm', 'Confirm_0aaokc'),
     onConfirm: onPress,
-    ...(renew && getRefusalReason(code) === 'expired' && {onConfirm: renew, onBack: renew}),
-    ...(cancel && {cancelText: text(cancel), cancelId: idOf('cancel', 'Cancel_0872dc')}),
+    ...(refetch && getRefusalReason(code) === 'expired' && {onConfirm: refetch, onBack: refetch}),
+    ...(cancel && {cancelText: text(cancel), cancelId: getButtonId('cancel', 'Cancel_0872dc')}),
   })
 }

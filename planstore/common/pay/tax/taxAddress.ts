@@ -1,4 +1,4 @@
-import {text} from '@app/runtime/parse/fields'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 
 const emptyAddress = {streetAddress: '', city: '', region: '', postalCode: '', country: ''}
@@ -18,7 +18,7 @@ export const countryName = (code: string): string => taxCountries.find(({value})
 export function parseTaxAddress(raw?: unknown): TaxAddress {
   const given = toRecord(raw) ?? {}
   const fields = Object.keys(emptyAddress) as (keyof TaxAddress)[]
-  return Object.fromEntries(fields.map(name => [name, text(given[name])])) as TaxAddress
+  return Object.fromEntries(fields.map(name => [name, parseString(given[name])])) as TaxAddress
 }
 
 export const isAddressComplete = (address: TaxAddress): boolean =>

@@ -2,7 +2,7 @@ import {useReturn} from '@app/runtime/screen/useReturn'
 import {useIsScreenCovered} from '@app/ui/useIsScreenCovered'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useContainer} from '../../../core/containers'
-import {type CurrentOffers, isStillSold, type TappedOffer} from '../order/isStillSold'
+import {type CurrentOffers, isOfferStillValid, type TappedOffer} from '../order/isOfferStillValid'
 import {showRefusalNotice} from '../refusals/showRefusalNotice'
 import {openTerms} from './openTerms'
 
@@ -14,13 +14,13 @@ export interface TermsCallbacks {
 }
 interface TermsOptions extends TermsCallbacks {
   /** Offers that the page sells. The sheet closes if the tapped one is gone or its price has changed. */
-  onSale?: CurrentOffers | undefined
+  currentOffers?: CurrentOffers | undefined
 }
 
 export type Terms = ReturnType<typeof useTerms>
 
 /** Tracks whether the user has accepted the terms on this page. Render it with `TermsAgreement` or `TermsSheet`. */
-export function useTerms({onSale, ...callbacks}: TermsOptions = {}) {
+export function useTerms({currentOffers, ...callbacks}: TermsOptions = {}) {
   const {termsCheckCallback, termsConfirmCallback, termsCancelCallback} = callbacks
   const container = useContainer()
   const [isAgreed, setAgreed] = useState(false)
@@ -32,7 +32,8 @@ export function useTerms({onSale, ...callbacks}: TermsOptions = {}) {
     setTapped(undefined)
     answer.current?.(isAccepted)
   }
-  const isChanged = tapped !== undefined && tapped !== 'anything' && onSale && !isStillSold(tapped, onSale, true)
+  const isChanged =
+    tapped !== undefined && tapped !== 'anything' && currentOffers && !isOfferStillValid(tapped, currentOffers, true)
   const giveUp = useEffectEvent(() => {
     close(false)
     void showRefusalNotice({failure: {code: 13405}}, container)

@@ -10,12 +10,12 @@ export interface Benefit {
 
 export const grades: readonly Grade[] = ['Starter', 'Entry', 'Basic', 'Plus', 'Pro']
 
-const right = (from: Grade, rightsType: string, rightsName: string, descr: string, picture: string) => ({
+const right = (from: Grade, rightsType: string, rightsName: string, descr: string, image: string) => ({
   from,
   rightsType,
   rightsName,
   descr,
-  imgUrl: getImageUrl(picture),
+  imgUrl: getImageUrl(image),
 })
 
 /** Benefits of plans, each with the lowest grade that includes it. */

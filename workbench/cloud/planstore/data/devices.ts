@@ -137,8 +137,8 @@ export const inspections: Record<string, (now: number) => Fields> = {
 }
 
 /** People whom the user's cameras recognize. */
-export const recognizedPeople = ['Robin', 'Kim', 'Sam'].map((name, place) => ({
-  featureId: `face-${place + 1}`,
+export const recognizedPeople = ['Robin', 'Kim', 'Sam'].map((name, index) => ({
+  featureId: `face-${index + 1}`,
   memberName: name,
   authAvatarUrl: getImageUrl(`people ${name}`),
 }))

@@ -77,17 +77,17 @@ export const promotion: Offer = {
   isUnlisted: true,
 }
 
-const createInteractionRule = (protocol: string, content: string, when: DisplayRule['when']): DisplayRule => ({
+const createReleaseGroupRule = (protocol: string, releaseGroup: string, when: DisplayRule['when']): DisplayRule => ({
   protocol,
   when,
-  things: [{indexId: `${protocol}-${content}`, thingItems: [{thingType: 'interaction', content}]}],
+  things: [{indexId: `${protocol}-${releaseGroup}`, thingItems: [{thingType: 'interaction', content: releaseGroup}]}],
 })
 
 /** Rules that determine the layout and popups of offers for each test group. */
 const testGroupRules = (['1', '2'] as const).flatMap(displayGroup =>
   ['vas_year_strategy_display_style_vipStrategy', 'vas_free_strategy_retrieve_pop_vipStrategy']
-    .map(protocol => createInteractionRule(protocol, `release_group${displayGroup}`, {displayGroup}))
-    .concat(createInteractionRule('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup})),
+    .map(protocol => createReleaseGroupRule(protocol, `release_group${displayGroup}`, {displayGroup}))
+    .concat(createReleaseGroupRule('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup})),
 )
 
 const gift: SampleData['plans'][number] = {
@@ -115,7 +115,7 @@ export const free: SampleData = {
   offers: [...Object.values(trials).map(toOffer), promotion],
   displays: [
     ...testGroupRules,
-    createInteractionRule('vas_strategy_interaction_discount_vipStrategy', 'release_group', {promotion: true}),
+    createReleaseGroupRule('vas_strategy_interaction_discount_vipStrategy', 'release_group', {promotion: true}),
     {
       protocol: 'vas_strategy_goods_title_vipStrategy',
       things: [

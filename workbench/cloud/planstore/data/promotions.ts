@@ -62,7 +62,7 @@ const record = ({
   ...(isFirstOnly && {discountType: 'discountFirstTime', discountRule: {preferentialPeriod: 1}}),
 })
 
-const picture = (name: string) => `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/${name}.png`
+const getSampleImageUrl = (name: string) => `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/${name}.png`
 
 /**
  * Promotions by code, with flaws that manual editing causes, such as `null` blocks. A promotion without blocks has
@@ -101,7 +101,7 @@ export const promotionsByCode: Record<string, Fields> = {
         modeType: 'modeMain',
         weight: 30,
         items: [
-          item('modeMainPic', picture('cloud_banner')),
+          item('modeMainPic', getSampleImageUrl('cloud_banner')),
           item('modeMainUrl', `${ORIGIN_PLACEHOLDER}/pages/spring`),
           item('modeMainUrlType', 'h5'),
         ],
@@ -110,7 +110,7 @@ export const promotionsByCode: Record<string, Fields> = {
         modeType: 'modePic',
         weight: '20',
         items: [
-          item('modePicAddr', picture('camera_banner')),
+          item('modePicAddr', getSampleImageUrl('camera_banner')),
           item('modePicUrl', 'go/home'),
           item('modePicUrlType', 'rn'),
         ],

@@ -37,7 +37,7 @@ function buildPlanOffers(grade: Grade, price: number): Omit<Offer, 'goodsId'>[] 
 
 const planOffers = Object.entries(monthlyPrices)
   .flatMap(([grade, price]) => buildPlanOffers(grade as Grade, price))
-  .map((offer, place): Offer => ({goodsId: 101 + place, ...offer}))
+  .map((offer, index): Offer => ({goodsId: 101 + index, ...offer}))
 
 const addOns = [
   {cameras: 1, price: 1.99, renews: true},
@@ -47,8 +47,8 @@ const addOns = [
   // The plan store must leave out this yearly offer, because it only sells the service monthly.
   {cameras: 1, price: 15.99, renews: true, serviceTime: YEAR},
 ].map(
-  (offer, place): Offer => ({
-    goodsId: 151 + place,
+  (offer, index): Offer => ({
+    goodsId: 151 + index,
     chargeType: 'aiInsightStrategy',
     grade: 'Basic',
     serviceTime: MONTH,

@@ -1,8 +1,8 @@
 import {getImageUrl, ORIGIN_PLACEHOLDER} from '../../originPlaceholder'
 import type {Fields} from '../../types'
 
-const createIntroduction = (feature: string, picture: string, content: string) => ({
-  [`service_introduction_${feature}_pic`]: {url: getImageUrl(`card ${picture}`)},
+const createIntroduction = (feature: string, image: string, content: string) => ({
+  [`service_introduction_${feature}_pic`]: {url: getImageUrl(`card ${image}`)},
   [`service_introduction_${feature}_text`]: {content},
 })
 

@@ -1,0 +1,126 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Modal} from '@app/services/ui/Modal'
+import {SimpleModal} from '@app/services/ui/SimpleModal'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {useButtonLayout} from '@app/services/ui/useButtonLayout'
+import {AppText} from '@app/ui/AppText'
+import {toast} from '@app/ui/toast'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {showFailure} from '../../core/showFailure'
+import {PlanCheckbox} from '../look/PlanCheckbox'
+import {ThemedButton} from '../look/ThemedButton'
+
+interface DecryptionPermission {
+  encryptFlag?: boolean
+  /** Whether the user has asked not to be reminded for a day. */
+  popupFlag?: boolean
+}
+
+interface DecryptionPermissionDialogProps {
+  read(): Promise<DecryptionPermission | null | undefined>
+  save(permission: Required<DecryptionPermission>): Promise<unknown>
+  /** Whether to warn the user about the consequences when they decline. */
+  preventionPopup: boolean
+  elementIds: Partial<Record<'row' | 'checkbox' | 'cancel' | 'authorize' | 'switchOn' | 'decline', string>>
+}
+
+const text = (key: string) => t(`vasGoods:${key}`)
+
+/**
+ * Dialog that asks whether the service may read encrypted recordings. Not shown if the user has already authorized this
+ * or doesn't want to be reminded.
+ */
+export function DecryptionPermissionDialog({read, save, preventionPopup, elementIds}: DecryptionPermissionDialogProps) {
+  const {c40, c41} = usePluginTheme().colors
+  const permission = useLoad({load: async () => (await read()) ?? {}}).data
+  const [step, setStep] = useState<'question' | 'warning' | 'answered'>('question')
+  const [popupFlag, setPopupFlag] = useState(false)
+  const {containerStyle, buttonStyle, onLabelLayout} = useButtonLayout()
+  if (!permission || permission.encryptFlag || permission.popupFlag || step === 'answered') return null
+
+  const answer = (encryptFlag: boolean) => () => {
+    setStep('answered')
+    save({encryptFlag, popupFlag})
+      .then(() => encryptFlag && toast.info(text('service_authorization_successful_toast')))
+      .catch(failure => {
+        reportError(failure)
+        showFailure(failure, t('common.operateFail'))
+      })
+  }
+  const cancel = preventionPopup ? () => setStep('warning') : answer(false)
+  const toggle = () => setPopupFlag(!popupFlag)
+
+  if (step === 'warning')
+    return (
+      <SimpleModal
+        visible
+        title={text('commont.tip.text')}
+        content={text('service_after_revoking_authorization_popup')}
+        buttonDirection="Horizontal"
+        buttons={{
+          confirm: text('switch.screen.premission.on'),
+          cancel: text('phone_reminder_cancel_confirm'),
+          confirmElementId: elementIds.switchOn,
+          cancelElmentId: elementIds.decline,
+        }}
+        onConfirm={answer(true)}
+        onCancel={answer(false)}
+      />
+    )
+  return (
+    <Modal visible transparent title={text('commont.tip.text')} onRequestClose={cancel} style={styles.card}>
+      <AppText size={16} color={c40} style={styles.text}>
+        {text('service_authorized_normal_use_popup')}
+      </AppText>
+      <AppText size={14} color={c41} style={styles.note}>
+        {text('service_function_affected_shutdown_popup')}
+      </AppText>
+      <View style={styles.reminder}>
+        <PlanCheckbox
+          checked={popupFlag}
+          onChange={toggle}
+          size={18}
+          label={text('service_no_reminders_within_day')}
+          elementId={elementIds.checkbox}
+        />
+        {/* Hidden from screen readers, as the checkbox has the same label and action. */}
+        <TouchableView
+          aria-hidden
+          elementId={elementIds.row}
+          throttle={false}
+          onPress={toggle}
+          style={styles.shrinking}
+        >
+          <AppText size={13} color={c41}>
+            {text('service_no_reminders_within_day')}
+          </AppText>
+        </TouchableView>
+      </View>
+      <View style={[containerStyle, styles.buttons]}>
+        <View style={buttonStyle}>
+          <ThemedButton type="default" elementId={elementIds.cancel} onLabelLayout={onLabelLayout} onPress={cancel}>
+            {text('button.cancel')}
+          </ThemedButton>
+        </View>
+        <View style={buttonStyle}>
+          <ThemedButton elementId={elementIds.authorize} onLabelLayout={onLabelLayout} onPress={answer(true)}>
+            {text('homepage_thumbnails_authorize_button')}
+          </ThemedButton>
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {minWidth: 300},
+  text: {marginTop: 15, lineHeight: 24},
+  note: {marginTop: 8, lineHeight: 20},
+  reminder: {flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 15},
+  shrinking: {flexShrink: 1},
+  buttons: {marginTop: 20},
+})

@@ -1,0 +1,16 @@
+import {getPluginImageFolder, type NameIn, type RemoteImageSource} from '@app/runtime/remoteImages'
+import {toOrigin} from '@app/runtime/request/toOrigin'
+import {session} from '@app/runtime/session'
+import {protectModuleConfig} from '../settings/config'
+import {imageFileNames, type imageNames, type unusedImageNames} from './imageNames'
+
+export type ImageName = NameIn<typeof imageNames | typeof unusedImageNames> | keyof typeof imageFileNames
+
+/** Returns an image from the plan store's folder by its file name. */
+export const getImageByFileName = (file: string): RemoteImageSource => ({
+  uri: `${toOrigin(session.frontResourceHost)}${getPluginImageFolder(protectModuleConfig.moduleKey)}${file}.png`,
+})
+
+/** Returns a plan store image by its name, which may differ from its file name. */
+export const getImage = (name: ImageName): RemoteImageSource =>
+  getImageByFileName(name in imageFileNames ? imageFileNames[name as keyof typeof imageFileNames] : name)

@@ -1,0 +1,81 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {parseString} from '@app/runtime/parse/fields'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {checkUnusedForDevice} from '../../common/buying/purchaseChecks'
+import {EmbeddedScreen} from '../../common/EmbeddedScreen'
+import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
+import {NoNetwork} from '../../common/NoNetwork'
+import {withLoading} from '../../core/loading'
+import {useGoBackOrExit} from '../../core/navigation'
+import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import {isCloudPlanActive} from '../../core/records/planActive'
+import {toDeviceRef} from '../../core/records/toDeviceRef'
+import type {Routes} from '../../core/routes'
+import {fetchFreeInfo, fetchRawDeviceStatus} from '../../core/services/device'
+import {getUpgradeStrategyInfo} from '../../core/services/plans'
+import {protectModuleConfig} from '../../core/settings/config'
+import type {DeviceRef} from '../../core/types'
+import {useRetryOnReturn} from '../../core/useRetryOnReturn'
+import {decideFreeLanding, type FreeLandingRoute} from './decideFreeLanding'
+import {UnusedPlansScreen} from './UnusedPlansScreen'
+
+/**
+ * Decides which screen to show. Throws if the request for free plans fails, unless there is an unused plan to offer.
+ */
+async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<FreeLandingRoute> {
+  const statusRequest = fetchRawDeviceStatus(device, {enterFrom}, {quiet: true})
+    .catch(reportError)
+    .then(parseDeviceStatus)
+  const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
+  const [{unlimitedFlowFlag, strategyStatus}, hasUnused, [free], appStoreUpgrade, upgradeOffers] = await Promise.all([
+    statusRequest,
+    checkUnusedForDevice(device),
+    Promise.allSettled([fetchFreeInfo(device, enterFrom)]),
+    checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
+    getUpgradeStrategyInfo(device).catch(reportError),
+  ])
+  // A camera with unlimited mobile data can't have a plan, which its service screen explains.
+  if (unlimitedFlowFlag) return {name: 'vipStrategyServiceDetail', params: {}}
+  if (free.status === 'rejected' && !hasUnused) throw free.reason
+  return decideFreeLanding({
+    paysByApple: Boolean(protectModuleConfig.appleFlag),
+    hasPlan: isCloudPlanActive(strategyStatus),
+    hasUnused,
+    free: free.status === 'fulfilled' ? free.value : undefined,
+    appStoreUpgrade,
+    upgradeOffers,
+  })
+}
+
+/**
+ * Landing screen for a camera without a plan. Decides which screen is most useful to the user and renders it in place.
+ */
+export function FreeLandingScreen() {
+  const {params} = useRoute<RouteProp<Routes, 'vipStrategyFreeStrategy'>>()
+  const [startTime] = useState(Date.now)
+  const {colors} = usePluginTheme()
+  const leave = useGoBackOrExit()
+  const {
+    data: page,
+    status,
+    reload,
+  } = useLoad({
+    load: () => withLoading(fetchFreeLanding(toDeviceRef(params), parseString(params?.enter_from))),
+  })
+  useRetryOnReturn(status === 'failed', reload)
+  if (page?.name === 'vipStrategyUnUsed') return <UnusedPlansScreen fromFree startTime={startTime} />
+  if (page) return <EmbeddedScreen name={page.name} params={{...page.params, startTime}} />
+  return (
+    <View style={[styles.page, {backgroundColor: colors.c43}]}>
+      <Header onBackPress={() => void leave()} />
+      {status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1}})

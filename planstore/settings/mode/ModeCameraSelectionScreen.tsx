@@ -1,0 +1,117 @@
+import {t} from '@app/runtime/i18n/t'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {SelectableDeviceRow} from '../../common/devices/SelectableDeviceRow'
+import {BottomBar} from '../../common/look/BottomBar'
+import {EmptyView} from '../../common/look/EmptyView'
+import {PageFrame} from '../../common/look/PageFrame'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import {NoNetwork} from '../../common/NoNetwork'
+import {useNavigate} from '../../core/navigation'
+import type {Routes} from '../../core/routes'
+import {requestStrategyDetail} from '../../core/services/plans'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {useLoadingOverlay} from '../../core/useLoadingOverlay'
+import {getContinuousCapableCameras} from './getContinuousCapableCameras'
+
+/** Screen for selecting which cameras of a plan should get another recording mode. */
+export function ModeCameraSelectionScreen() {
+  const {params} = useRoute<RouteProp<Routes, 'cloudStorageModeDeviceSelect'>>()
+  const {strategyId = ''} = params ?? {}
+  const {colors} = usePluginTheme()
+  const go = useNavigate()
+  const report = useLoadReport({screen: 'vCloudStorageModeDeviceSelect'})
+  const {data, status, reload} = useLoad({
+    load: async () =>
+      strategyId ? getContinuousCapableCameras((await requestStrategyDetail({id: strategyId})).bindedDevices) : [],
+    reloadOnFocus: true,
+    onLoaded: () => report.contentShown('network'),
+    onFailed: () => report.contentShown('network'),
+  })
+  useLoadingOverlay(!data && status === 'loading')
+  const [selectedKeys, setSelectedKeys] = useState<readonly unknown[]>([])
+  const [barHeight, setBarHeight] = useState(0)
+  const [toggle] = useState(
+    () =>
+      ({key}: {key?: string}) =>
+        setSelectedKeys(keys => (keys.includes(key) ? keys.filter(other => other !== key) : [...keys, key])),
+  )
+
+  const cameras = data ?? []
+  const chosen = cameras.filter(({key}) => selectedKeys.includes(key))
+  const hasAll = chosen.length >= cameras.length
+  const goOn = () =>
+    go({
+      route: 'cloudStorageModeSetting',
+      params: {
+        deviceList: chosen.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId})),
+        isFromMultiChannel: true,
+        strategyId,
+      },
+      how: 'replace',
+    })
+  return (
+    <PageFrame
+      background={colors.c43}
+      header={<Header bgColor="transparent" />}
+      replacement={!data && status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
+      scroll={{contentContainerStyle: [styles.content, {paddingBottom: barHeight + 20}]}}
+      foreground={
+        <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
+          <ThemedButton elementId="vipStrategySelectDevice_ok_5378e5" disabled={!chosen.length} onPress={goOn}>
+            {t('button.ok')}
+          </ThemedButton>
+        </BottomBar>
+      }
+    >
+      <AppText role="heading" size={24} color={colors.c40} style={styles.title}>
+        {t('add_device_iot_type_title')}
+      </AppText>
+      <AppText size={13} color={colors.c41}>
+        {t('device_aor_device_restriction_notice')}
+      </AppText>
+      {cameras.length > 0 && (
+        <TouchableView
+          role="checkbox"
+          aria-checked={hasAll}
+          elementId="vipStrategyCloudStorageModeDeviceSelect_selectAll_9222c8"
+          throttle={false}
+          style={styles.all}
+          onPress={() => setSelectedKeys(hasAll ? [] : cameras.map(({key}) => key))}
+        >
+          <PlanIcon name={hasAll ? 'icon_checkbox_selected' : 'icon_checkbox_unselected'} size={20} />
+          <AppText size={16} color={colors.c40}>
+            {t('play_module_common_title_select_all')}
+          </AppText>
+        </TouchableView>
+      )}
+      <View style={styles.rows}>
+        {cameras.map(camera => (
+          <SelectableDeviceRow
+            key={camera.key}
+            device={camera}
+            checked={selectedKeys.includes(camera.key)}
+            elementId="vipStrategyCloudStorageModeDeviceSelect_device_857b98"
+            onPress={toggle}
+          />
+        ))}
+      </View>
+      {data && !cameras.length && <EmptyView name="pic_nodevice" text={t('service.unsupport.devices')} />}
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {gap: 12, paddingHorizontal: 20},
+  title: {marginTop: 12, fontWeight: 'bold'},
+  all: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 12},
+  rows: {gap: 10},
+  bar: {position: 'absolute'},
+})

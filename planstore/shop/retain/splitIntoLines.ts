@@ -1,5 +1,0 @@
-/** Breaks a text into lines, estimating that a letter is 0.4 times as wide as the font size. */
-export function splitIntoLines(text: string, widest: number, fontSize: number): string[] {
-  const letters = Math.floor(widest / (0.4 * fontSize))
-  return text.match(new RegExp(`.{1,${letters}}`, 'gs')) ?? []
-}

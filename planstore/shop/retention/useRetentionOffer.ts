@@ -1,0 +1,124 @@
+import {session} from '@app/runtime/session'
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {dispatch, readStore} from '../../core/appModel'
+import {getAppStoreState} from '../../core/appStore/appStore'
+import {parseOffers} from '../../core/goods/parseOffers'
+import type {Goods} from '../../core/goods/types'
+import {isSameGrade} from '../../core/grades/grades'
+import {parsePersonalizedContent} from '../../core/personalization'
+import {planChanges} from '../../core/planChanges'
+import {getPromoteGoods, pickDeviceFields} from '../../core/services/goods'
+import {getDisplayResultNew} from '../../core/services/resources'
+import type {Device} from '../../core/types'
+import {getOfferWindow} from './getOfferWindow'
+
+export const RETENTION_SCENE = 'GOODS_RETAIN_POPUP_PROMOTE'
+const OFFERED_GROUP = 'release_group'
+
+interface RetentionOfferOptions {
+  /** Whether the shop has loaded. The retention offer is fetched only then. */
+  isReady: boolean
+  devices: Device[]
+  enterFrom: string
+  /** Whether the shop sells outside the App Store. */
+  isWithoutAppStore: boolean
+  /** Grade and number of cameras selected in the shop, which the offer must match. */
+  grade: string | undefined
+  cameras: number
+}
+
+export interface RetentionOffer {
+  goods: Goods
+  /** When the offer expires, in milliseconds since the epoch. */
+  expiresAt: number
+  /** ID of the server's recommendation behind this offer, for analytics. */
+  uid: unknown
+}
+
+async function fetchRetentionOffers({
+  devices,
+  enterFrom,
+  isWithoutAppStore,
+}: Pick<RetentionOfferOptions, 'devices' | 'enterFrom' | 'isWithoutAppStore'>) {
+  const {deviceId, channelId, productId} = devices[0] ?? {}
+  const {appleFlag, supportApplePromotion, isNewAppleId} = getAppStoreState({isWithoutAppStore})
+  const [display, promoted] = await Promise.all([
+    getDisplayResultNew({
+      displayProtocolList: ['vas_goods_retrieve_pop_vipStrategy'],
+      enterFrom,
+      deviceId,
+      productId,
+      channelId,
+      humanActivity: 1,
+    }),
+    getPromoteGoods({
+      promoteScene: RETENTION_SCENE,
+      goodsType: 'vipStrategy',
+      deviceList: devices.map(pickDeviceFields),
+      appleFlag: appleFlag === 1,
+      rightsFlag: true,
+      supportApplePromotion,
+      isNewAppleId,
+    }),
+  ])
+  const [thing] = parsePersonalizedContent(display)
+  const isOffered = thing?.items[0]?.content === OFFERED_GROUP
+  const offers = isOffered ? parseOffers(promoted?.goodItems) : []
+  return {offers, uid: thing?.indexId}
+}
+
+/** Manages the retention offer, which is shown to users who leave the shop without buying. */
+export function useRetentionOffer({
+  isReady,
+  devices,
+  enterFrom,
+  isWithoutAppStore,
+  grade,
+  cameras,
+}: RetentionOfferOptions) {
+  const navigation = useNavigation()
+  const [known, setKnown] = useState<Awaited<ReturnType<typeof fetchRetentionOffers>>>()
+  const [offer, setOffer] = useState<RetentionOffer>()
+  const [isVisible, setVisible] = useState(false)
+  /** Whether the user has declined the offer or opened another screen, after which it isn't shown again. */
+  const [isOver, setOver] = useState(false)
+
+  const ask = useEffectEvent(() => {
+    if (isOver) return
+    // If this fails, there is just no retention offer.
+    fetchRetentionOffers({devices, enterFrom, isWithoutAppStore}).then(setKnown, () => undefined)
+  })
+  useEffect(() => {
+    if (isReady) ask()
+  }, [isReady])
+
+  function close() {
+    setVisible(false)
+    setOver(true)
+  }
+  const left = useEffectEvent(close)
+  useEffect(() => navigation.addListener('blur', () => left()), [navigation])
+  // A payment result in another container doesn't blur this screen, so close the offer when a plan changes, too.
+  useEffect(() => planChanges.subscribe(() => left()), [])
+
+  /** Shows the offer instead of leaving the shop. Returns false if there is none to show. */
+  function show(): boolean {
+    const goods = known?.offers.find(
+      ({allowDeviceNumber, ...offer}) => isSameGrade(offer.grade, grade) && allowDeviceNumber === cameras,
+    )
+    if (isOver || !goods) return false
+    const {goodsBackRecallModalVisibleTime: starts} = readStore().vasGoodsDataCache
+    const now = Date.now()
+    const offerWindow = getOfferWindow(starts?.[session.userId], now)
+    if (!offerWindow) return false
+    dispatch.vasGoodsDataCache.update({
+      goodsBackRecallModalVisibleTime: {...starts, [session.userId]: offerWindow.startedAt},
+    })
+    setOffer({goods, expiresAt: now + offerWindow.left, uid: known?.uid})
+    setVisible(true)
+    return true
+  }
+
+  return {offer, isVisible, show, close}
+}

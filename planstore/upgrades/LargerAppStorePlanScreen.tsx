@@ -1,0 +1,146 @@
+import {t} from '@app/runtime/i18n/t'
+import {isSameId} from '@app/runtime/parse/isSameId'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent} from 'react'
+import {StyleSheet} from 'react-native'
+import {FooterButton} from '../common/look/FooterButton'
+import {TrackedScrollView} from '../common/look/TrackedScrollView'
+import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
+import {usePurchase} from '../common/pay/order/usePurchase'
+import {toPriceTag} from '../common/prices/toPriceTag'
+import {type Goods, PayType} from '../core/goods/types'
+import {useGoBackOrExit} from '../core/navigation'
+import {parseRecords} from '../core/records/fields'
+import type {Routes} from '../core/routes'
+import {useLoadReport} from '../core/track/useLoadReport'
+import {usePlanTracking} from '../core/track/usePlanTracking'
+import type {Device} from '../core/types'
+import {AppStorePriceTerms} from './AppStorePriceTerms'
+import {buildReplacedOrderFields} from './buildReplacedOrderFields'
+import {fetchLargerAppStorePlan, type LargerAppStorePlan} from './fetchLargerAppStorePlan'
+import {PlanChangeCard} from './PlanChangeCard'
+import {PlanChangeLabel} from './PlanChangeLabel'
+import {useUpgradeOffers} from './useUpgradeOffers'
+
+const PAGE = 'vUpgradeIOSStrategyByChannel'
+
+/**
+ * Screen that upgrades an App Store plan to cover more cameras, because the App Store doesn't allow a second
+ * subscription.
+ */
+export function LargerAppStorePlanScreen() {
+  const params: Routes['vipStrategyUpgraderForChannel'] =
+    useRoute<RouteProp<Routes, 'vipStrategyUpgraderForChannel'>>().params ?? {}
+  const {deviceId, channelId, productId, strategyId, strategy, operateId = '', startTime, fromFree} = params
+  const devices = parseRecords(params.deviceList).map(
+    ({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device,
+  )
+  const places = params.places ?? devices.length
+  const [first] = devices
+  const {colors, isRTL} = usePluginTheme()
+  const {c40, c41, c43} = colors
+  const leave = useGoBackOrExit()
+  const tracking = usePlanTracking()
+
+  const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
+  const trackingFields = {device_code: first?.deviceId, v_product_id: first?.productId}
+  const report = useLoadReport({screen, containerEventName: screen, startTime})
+  const reportView = useEffectEvent(() => report.viewed({...trackingFields, deviceInfo: first}))
+  useEffect(() => reportView(), [])
+  const {data, isBusy, hasFailed, retry} = useUpgradeOffers<LargerAppStorePlan>({
+    load: shown => fetchLargerAppStorePlan({strategyId, strategy, operateId, deviceList: devices, places, shown}),
+    report,
+    leave,
+  })
+  const getPriceTag = (goods: Goods) => toPriceTag(goods, goods.salePrice)
+  const purchase = usePurchase({
+    isBusy,
+    getPriceTag: ({goodsId}) =>
+      data && !hasFailed && isSameId(goodsId, data.goods.goodsId) ? getPriceTag(data.goods) : undefined,
+    refetch: retry,
+  })
+
+  function buy({goods, operateId}: LargerAppStorePlan) {
+    tracking.sendScreenClick({v_element_id: `${screen}_Continue`, v_screen_name: screen, ...trackingFields})
+    tracking.sendPayClick(
+      buildPayClickEvent({
+        goods,
+        payType: PayType.APPLE_PAY,
+        amount: goods.salePrice,
+        devices,
+        device: first ?? {},
+        screen: PAGE,
+      }),
+    )
+    void purchase({
+      payAppId: PayType.APPLE_PAY,
+      goods,
+      tag: getPriceTag(goods),
+      plan: strategyId,
+      order: {deviceList: devices, extendProps: buildReplacedOrderFields(operateId, params.cancel_operateId)},
+      from: 'channelUpgrade',
+      returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},
+      screen,
+      onOrderCreated() {
+        tracking.sendScreenClick({
+          v_element_id: `${PAGE}_Submit`,
+          v_screen_name: PAGE,
+          v_option_clicked: 'vApplepaySubscribe',
+          ...(devices.length === 1 && trackingFields),
+        })
+      },
+    })
+  }
+
+  return (
+    <PerformanceMeasureView screenName={screen} interactive={Boolean(data)}>
+      <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
+        <Header onBackPress={() => leave()} />
+        {data && (
+          <>
+            <TrackedScrollView
+              v_screen_name={PAGE}
+              showsVerticalScrollIndicator={false}
+              style={styles.page}
+              contentContainerStyle={styles.content}
+            >
+              <AppText role="heading" size={23} color={c40} style={styles.title}>
+                {t('service_upgrade_page_title')}
+              </AppText>
+              <PlanChangeLabel text={t('service_plan_add_new_device_current_plan')} />
+              <PlanChangeCard plan={data.current} />
+              <PlanChangeLabel text={t('service_plan_add_new_device_new_plan')} />
+              <PlanChangeCard plan={data.goods} />
+              <AppText size={11} color={c41} style={styles.note}>
+                {`* ${t('service_dual_lens_cameras_explain')}`}
+              </AppText>
+            </TrackedScrollView>
+            {hasFailed ? (
+              <FooterButton label={t('services:common_retry')} onPress={retry} />
+            ) : (
+              <FooterButton
+                label={t('mobile_common_go_on')}
+                elementId="UpgradeIOSForChannel_continue_b79a8b"
+                onPress={() => buy(data)}
+              >
+                <AppStorePriceTerms goods={data.goods} text={t('service_upgrade_page_tips1')} />
+              </FooterButton>
+            )}
+          </>
+        )}
+      </DirectedView>
+    </PerformanceMeasureView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  content: {gap: 15, paddingHorizontal: 25, paddingBottom: 30},
+  title: {fontWeight: 'bold'},
+  note: {lineHeight: 17},
+})

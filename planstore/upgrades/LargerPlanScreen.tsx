@@ -1,0 +1,148 @@
+import {t} from '@app/runtime/i18n/t'
+import {isSameId} from '@app/runtime/parse/isSameId'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {StyleSheet} from 'react-native'
+import {FooterButton} from '../common/look/FooterButton'
+import {TrackedScrollView} from '../common/look/TrackedScrollView'
+import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
+import {toPriceTag} from '../common/prices/toPriceTag'
+import {useContainer} from '../core/containers'
+import {isAddDeviceFreeTrialActivate} from '../core/devices'
+import {getPlanImages} from '../core/grades/getPlanImages'
+import {useGoBackOrExit} from '../core/navigation'
+import {toDeviceRef} from '../core/records/toDeviceRef'
+import type {Routes} from '../core/routes'
+import {protectModuleConfig} from '../core/settings/config'
+import {getServiceTitle} from '../core/texts/getServiceTitle'
+import {useLoadReport} from '../core/track/useLoadReport'
+import {useOnScreenView} from '../core/track/useOnScreenView'
+import {usePlanTracking} from '../core/track/usePlanTracking'
+import {fetchLargerPlanOffer, type LargerPlanOffer} from './fetchLargerPlanOffer'
+import {PlanChangeCard} from './PlanChangeCard'
+import {PlanChangeLabel} from './PlanChangeLabel'
+import {UpgradePayBar} from './UpgradePayBar'
+import {useUpgradeOffers} from './useUpgradeOffers'
+
+const screen = 'vUpgradePlanByDevicesNumber'
+type Params = Routes['vipStrategyUpgradePackageByDeviceNum']
+
+/** Screen that upgrades an auto-renewing plan to cover one more camera. */
+export function LargerPlanScreen() {
+  const params: Params = useRoute<RouteProp<Routes, 'vipStrategyUpgradePackageByDeviceNum'>>().params ?? {}
+  const {startTime} = params
+  const device = toDeviceRef(params)
+  const leave = useGoBackOrExit()
+  const report = useLoadReport({screen, startTime})
+  useOnScreenView(() =>
+    report.viewed({device_code: device.deviceId, v_product_id: device.productId, deviceInfo: device}),
+  )
+  const {data, ...sale} = useUpgradeOffers<LargerPlanOffer>({
+    load: shown =>
+      fetchLargerPlanOffer({
+        device,
+        strategyId: params.strategyId,
+        // When the user returns, this upgrade may already have been bought, so fetch it again.
+        prefetchedOffer: shown ? undefined : params.upgradeInfo,
+        inAppStore: protectModuleConfig.appleFlag === 1,
+      }),
+    report,
+    leave,
+  })
+  return (
+    <PerformanceMeasureView screenName="vipStrategyUpgradeByDeviceNum" interactive={Boolean(data)}>
+      {data && <UpgradeView {...sale} plan={data} params={params} />}
+    </PerformanceMeasureView>
+  )
+}
+
+interface UpgradeViewProps extends Omit<ReturnType<typeof useUpgradeOffers>, 'data' | 'updateUpgrades'> {
+  plan: LargerPlanOffer
+  params: Params
+}
+
+function UpgradeView({plan, params, isBusy, hasFailed, retry}: UpgradeViewProps) {
+  const {current, goods, price, devices, isMultiCamera, inAppStore} = plan
+  const {colors, isRTL} = usePluginTheme()
+  const {c40, c41, c43} = colors
+  const {isShare, enter_from = ''} = params
+  const device = toDeviceRef(params)
+  const {launch} = useContainer()
+  const leave = useGoBackOrExit()
+  const tracking = usePlanTracking()
+  const {currency} = goods
+  const priceNote = Number(price.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
+  const notes = [
+    inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : priceNote,
+    ...(isMultiCamera ? ['service_dual_lens_cameras_explain'] : []),
+  ]
+  // On this screen, grades without images of their own use those of Basic.
+  const getImages = (grade: string) => getPlanImages(/^(starter|basic|plus|entry|pro)$/i.test(grade) ? grade : 'basic')
+
+  return (
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
+      <Header onBackPress={() => leave()} />
+      <TrackedScrollView
+        v_screen_name="upgradePackageByDeviceNum"
+        v_is_shared_device={isShare}
+        style={styles.page}
+        contentContainerStyle={styles.content}
+      >
+        {isAddDeviceFreeTrialActivate({...launch, enter_from}) && (
+          <AppText role="heading" size={20} color={c40}>
+            {t('service_plan_add_new_device_title', {param0: getServiceTitle()})}
+          </AppText>
+        )}
+        <PlanChangeLabel text={t('service_plan_add_new_device_current_plan')} />
+        <PlanChangeCard plan={{...current, currency}} images={getImages(current.grade)} />
+        <PlanChangeLabel text={t('service_plan_add_new_device_new_plan')} />
+        <PlanChangeCard plan={goods} images={getImages(goods.grade)} />
+        {notes.map(key => (
+          <AppText key={key} size={11} color={c41} style={styles.note}>
+            {t(key)}
+          </AppText>
+        ))}
+      </TrackedScrollView>
+      {hasFailed ? (
+        <FooterButton label={t('services:common_retry')} onPress={retry} />
+      ) : (
+        <UpgradePayBar
+          priced={{goods, ...price}}
+          currentOffers={{
+            isBusy,
+            getPriceTag: ({goodsId}) => (isSameId(goodsId, goods.goodsId) ? toPriceTag(goods, price.now) : undefined),
+            refetch: retry,
+          }}
+          strategyId={current.id}
+          cameras={{deviceList: devices}}
+          returnTo={{...device, isDeviceShare: String(isShare)}}
+          screen={screen}
+          onPress={payType =>
+            tracking.sendPayClick(
+              buildPayClickEvent({
+                goods,
+                payType,
+                amount: price.now,
+                devices,
+                device,
+                screen: 'upgradePackageByDeviceNum',
+                markType: 'Single write-down',
+                more: {v_is_shared_device: isShare},
+              }),
+            )
+          }
+        />
+      )}
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  content: {gap: 15, paddingHorizontal: 25, paddingBottom: 30},
+  note: {lineHeight: 17},
+})

@@ -1,0 +1,74 @@
+import {parseNumber} from '@app/runtime/parse/fields'
+import {toRecord} from '@app/runtime/parse/toRecord'
+import {deductResidual, type FirstPrice, getUpgradePrice} from '../common/prices/residual'
+import {formatDeviceCamera} from '../core/deviceInfo'
+import {bool2string, groupLenses, lensKey} from '../core/devices'
+import {parseOffers} from '../core/goods/parseOffers'
+import type {Goods} from '../core/goods/types'
+import {parseRecords} from '../core/records/fields'
+import {parsePlan} from '../core/records/parsePlan'
+import {GetDeductionInfo} from '../core/services/orders'
+import {getUpgradeStrategyInfo} from '../core/services/plans'
+import type {Amount, Device, DeviceRef, Id} from '../core/types'
+import type {PlanCardData} from './PlanChangeCard'
+
+export interface LargerPlanOffer {
+  current: Omit<PlanCardData, 'currency'> & {id: Id}
+  goods: Goods
+  price: FirstPrice
+  /** Cameras of the plan, followed by the one being added. */
+  devices: Partial<Device>[]
+  isMultiCamera: boolean
+  inAppStore: boolean
+}
+
+interface LargerPlanQuery {
+  /** Camera that needs a slot in the plan. */
+  device: DeviceRef
+  strategyId?: Id | undefined
+  /** The server's suggested upgrade, if the previous screen has already fetched it. */
+  prefetchedOffer?: object | undefined
+  /** Whether the App Store sells the upgrade. It refunds the rest of the old plan, and the first month isn't free. */
+  inAppStore: boolean
+}
+
+/**
+ * Fetches the plan that can be extended for the camera, and the upgrade for that. Resolves to undefined if there is
+ * none.
+ */
+export async function fetchLargerPlanOffer({
+  device,
+  strategyId,
+  prefetchedOffer,
+  inAppStore,
+}: LargerPlanQuery): Promise<LargerPlanOffer | undefined> {
+  const isMultiCamera = await formatDeviceCamera(device)
+  const proposal =
+    prefetchedOffer ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(isMultiCamera)}))
+  const {upgradeGoods, originalStrategy, deviceList} = toRecord(proposal) ?? {}
+  const [goods] = parseOffers(upgradeGoods)
+  if (!goods) return undefined
+
+  const plan = parsePlan(originalStrategy)
+  const id = strategyId ?? plan.id ?? ''
+  const deduction = await GetDeductionInfo({deductStrategyId: id, strategyType: 'vipStrategy'})
+  const {discountAmt, salePrice, channelNum} = toRecord(deduction) ?? {}
+  const bound = groupLenses(parseRecords(deviceList).filter(({deviceId}) => deviceId) as Device[], 'end')
+  // If the camera has several lenses, add all of them as one entry. The cameras of a recorder are added separately.
+  const addedCamera = bound.find(({deviceId, channels}) => channels && deviceId === device.deviceId) ?? device
+  return {
+    current: {
+      id,
+      grade: plan.grade || 'basic',
+      serviceTime: plan.serviceTime ?? 0,
+      allowDeviceNumber: plan.allowDeviceNum || (parseNumber(channelNum) ?? 0),
+      salePrice: salePrice as Amount | undefined,
+      renewsOn: plan.nextDeductTime ?? '',
+    },
+    goods,
+    price: inAppStore ? deductResidual(goods.salePrice, discountAmt) : getUpgradePrice(goods, discountAmt),
+    devices: [...bound.filter(camera => lensKey(camera) !== lensKey(addedCamera)), {...addedCamera}],
+    isMultiCamera: isMultiCamera ?? false,
+    inAppStore,
+  }
+}

@@ -1,0 +1,15 @@
+import {parseString} from '@app/runtime/parse/fields'
+import {type Load, useLoad} from '@app/runtime/screen/useLoad'
+import {useState} from 'react'
+
+export interface DeviceOptionsLoad<T> extends Load<T> {
+  /** Message for the server's error code, such as for a deleted device. Replaces the general network error message. */
+  errorMsg?: string | undefined
+}
+
+/** Loads the triggers, states or actions that one device offers. */
+export function useDeviceOptions<T>(load: () => Promise<T>): DeviceOptionsLoad<T> {
+  const [errorMsg, setErrorMsg] = useState<string>()
+  const state = useLoad({load, onFailed: failure => setErrorMsg(parseString(Object(failure).errDesc) || undefined)})
+  return {...state, errorMsg}
+}

@@ -1,0 +1,67 @@
+import {Image, LSwitch} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {Dispatch} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {SettingRow} from '../../common/page/SettingRow'
+import {getSceneImage} from '../../common/scene/getSceneImage'
+import {EffectivePeriodRow} from '../../common/time/EffectivePeriodRow'
+import type {SceneNavigation} from '../../core/routes'
+import {ValidityScopeCard} from '../sheets/ValidityScopeCard'
+import {hasSchedule, type SceneDraft, type SceneDraftAction} from './sceneDraft'
+
+interface EditorSettingsProps {
+  draft: SceneDraft
+  dispatch: Dispatch<SceneDraftAction>
+  isFromAgent: boolean
+  navigation: SceneNavigation
+  openIconModal(): void
+}
+
+/** Settings below the lists of conditions and actions. */
+export function EditorSettings({draft, dispatch, isFromAgent, navigation, openIconModal}: EditorSettingsProps) {
+  const {isRTL} = usePluginTheme()
+  const {id, smartType, picture, showHomepage, conditionList, statusMatchType, statusConditionList, effectiveTime} =
+    draft
+  const isOwnAutomation = smartType === 'auto' && !isFromAgent
+  const hasConditions = isOwnAutomation && conditionList.length > 0
+  return (
+    <View style={styles.cards}>
+      {smartType === 'scene' && (
+        <SettingRow name={t('smart_scene_main_show_in_home')}>
+          <LSwitch
+            value={showHomepage}
+            isRTL={isRTL}
+            aria-label={t('smart_scene_main_show_in_home')}
+            elementId="custom_switch_showHomepage_5ab6eb"
+            onPress={() => dispatch({type: 'changed', fields: {showHomepage: !showHomepage}})}
+          />
+        </SettingRow>
+      )}
+      {hasConditions && !hasSchedule(draft) && (
+        <EffectivePeriodRow
+          effectiveTime={effectiveTime}
+          onPress={() => navigation.push('EffectiveTime', {effectiveTime})}
+        />
+      )}
+      {(hasConditions || (isOwnAutomation && statusConditionList.length > 0)) && (
+        <ValidityScopeCard
+          statusConditionList={statusConditionList}
+          onPress={() => navigation.push('ValidityScope', {statusMatchType, statusConditionList})}
+        />
+      )}
+      {id !== undefined && !isFromAgent && (
+        <SettingRow
+          name={t('smart_scene_icon')}
+          elementId="custom_edit_sceneIcon_61f16f"
+          rightIcon
+          onPress={openIconModal}
+        >
+          <Image source={getSceneImage(picture)} size={35} />
+        </SettingRow>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({cards: {marginHorizontal: 12.5, marginTop: 25, gap: 12}})

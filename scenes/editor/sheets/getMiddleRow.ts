@@ -1,9 +1,0 @@
-/**
- * Returns the row near the middle that has the same label, so that the wheel can be turned far in both directions. If
- * the labels don't repeat, returns `row`.
- */
-export function getMiddleRow(texts: readonly string[], row: number): number {
-  const cycleLength = texts.indexOf(texts[0] ?? '', 1)
-  if (cycleLength < 1) return row
-  return Math.floor(texts.length / cycleLength / 2) * cycleLength + (row % cycleLength)
-}

@@ -1,0 +1,43 @@
+import type {PlayerState} from '../common/createPlayerReducer'
+import {sendScreenView} from '../core/sendScreenView'
+import type {Id} from '../core/types'
+
+/** How long a video was watched since it became the current one. Times are in seconds. */
+interface VideoViewRecord {
+  productId: Id | undefined
+  totalDuration: number
+  progressDuration: number
+  totalPlayedDuration: number
+}
+
+export type WatchProgress = Pick<PlayerState, 'duration' | 'reached' | 'watched'>
+
+/** Collects how long the videos of a feed were watched. */
+export function createWatchTimeTracker() {
+  const records: VideoViewRecord[] = []
+  let row: number | undefined
+
+  return {
+    /** Updates the record of the current row's video, or adds one for a new row. */
+    update(index: number, productId: Id | undefined, {duration, reached, watched}: WatchProgress) {
+      if (index === row) records.pop()
+      row = index
+      records.push({
+        productId,
+        totalDuration: duration,
+        progressDuration: reached,
+        totalPlayedDuration: watched,
+      })
+    },
+    /**
+     * Sends an analytics event for each video that was watched. Records are kept, so the next call sends them again.
+     */
+    send() {
+      for (const record of records)
+        if (record.progressDuration > 0 || record.totalPlayedDuration > 0)
+          sendScreenView({screen_name: 'VideoScreen', ...record})
+      // From here on, even the same video counts as a new view.
+      row = undefined
+    },
+  }
+}

@@ -1,2 +1,0 @@
-/** Always false, because browsers don't report whether a screen reader is on. */
-export const useScreenReader = () => false

@@ -1,0 +1,49 @@
+import {createBridge} from '@app/runtime/bridge/hostBridge'
+import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
+import {definePlugin, toSameNameRoutes} from '@app/runtime/plugin/definePlugin'
+import type {RouteTable} from '@app/runtime/plugin/types'
+import {createPluginStore} from '@app/runtime/store/createPluginStore'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FailureView} from '@app/ui/FailureView'
+import type {ComponentType} from 'react'
+import {GalleryList} from './GalleryList'
+import {type GalleryProps, galleries} from './galleries'
+import {kitTexts} from './kitTexts'
+
+const routes: RouteTable = {
+  Kits: async () => GalleryList,
+  ...Object.fromEntries(Object.entries(galleries).map(([name, load]) => [name, async () => withTheme(await load())])),
+}
+
+const withTheme = (Gallery: ComponentType<GalleryProps>) =>
+  function ThemedGallery({route}: {route: {params?: {rtl?: boolean}}}) {
+    return <Gallery darkMode={usePluginTheme().darkMode} rtl={route.params?.rtl ?? false} />
+  }
+
+function Failure(props: FailureViewProps) {
+  const {c54, c40, c10, c107} = usePluginTheme().colors
+  return (
+    <FailureView
+      {...props}
+      texts={{message: 'This gallery failed to render. See the log for details.', retry: 'Retry', close: 'Close'}}
+      colors={{background: c54, text: c40, brand: c10, onBrand: c107}}
+    />
+  )
+}
+
+definePlugin({
+  moduleKey: 'workbench',
+  bundle: {name: 'workbench', version: 'commitid'},
+  components: toSameNameRoutes(['Kits']),
+  routes,
+  launchIn: 'route',
+  passOn: ['rtl'],
+  store: createPluginStore({}),
+  // Some of the showcase's translations are empty on purpose and must not fall back to another language or the key.
+  texts: {tables: kitTexts, emptyIsText: true},
+  theme: {mode: 'host'},
+  prepare: async ({params}) =>
+    typeof params.kit === 'string' && params.kit in routes ? {route: params.kit} : undefined,
+  exit: containerKey => createBridge({style: 'component'})('rn/exitApp', {containerKey}),
+  failure: Failure,
+})
