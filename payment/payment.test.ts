@@ -208,7 +208,7 @@ test.each([
 )
 
 test.each([
-  ['reported as failed, but charged once the server has looked up the transaction', 0, true, ['desk1'], 'PayResult'],
+  ['reported as failed, but charged according to the server', 0, true, ['desk1'], 'PayResult'],
   ['reported as failed with a transaction ID, but not charged', 0, false, ['desk1'], undefined],
   ['reported as successful while an earlier purchase is pending', 1, true, ['desk2', 'desk1'], 'PayResult'],
 ])(

@@ -16,7 +16,7 @@ export interface Layer {
 
 export interface LayerHost {
   container: ContainerId
-  /** Adds a layer on top of the others, or updates its content if it is already there. */
+  /** Adds a layer on top of the others, or updates it if it is already open. */
   put(layer: Layer): void
   remove(id: string): void
 }

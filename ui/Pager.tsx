@@ -11,7 +11,7 @@ export interface PagerProps<T> {
   height?: number | undefined
   /** Milliseconds after which the pager turns to the next page by itself. */
   autoplayMs?: number | undefined
-  /** Wraps around: swiping past the last page leads to the first, and vice versa. */
+  /** Whether swiping past the last page leads to the first, and vice versa. True by default with `autoplayMs`. */
   loop?: boolean | undefined
   /** Index of the page that is shown first. */
   firstIndex?: number | undefined

@@ -24,7 +24,7 @@ const initial = {
   isRTL: false,
   /** Style that mirrors arrows and other directional images in RTL languages. */
   imageFlipStyle: {} as ViewStyle,
-  /** Last app state reported by iOS. "MVResignActiveNotification" means that the user has left the app. */
+  /** Last app state reported by iOS. "MVResignActiveNotification" means that the app is no longer active. */
   appPageState: 'MVBecomeActiveNotification',
   frontResourceHost: '',
 }

@@ -6,7 +6,7 @@ import type {OAuthInfo} from '@app/runtime/request/types'
 import {buildInfo} from './buildInfo'
 import {agentBundleConfig} from './config'
 
-/** Sends a call to the host. Only its `url` parameter is URI-encoded. */
+/** Sends a call to the host. Only its `url` parameter is fully URI-encoded. */
 export const postNative = createBridge({
   style: 'plain',
   sender: () => ({name: agentBundleConfig.moduleKey, version: buildInfo.version}),
@@ -70,7 +70,7 @@ export const {
   openPDF: 'common/openPdf',
 })
 
-/** Sends a link to the host unchanged. */
+/** Opens the page that a host link points to. */
 export const openNewPage = (link: string) => postNative(link)
 
 /**

@@ -7,7 +7,7 @@ export const agentBundleConfig = {
   get isOEM() {
     return getOemFlag('true')
   },
-  /** Last folder in the path of the remote images. */
+  /** Folder of the remote images inside the plug-in's folder. */
   resourcePath: 'app',
 } as const
 

@@ -52,9 +52,7 @@ export interface RequestOptions {
   signal?: AbortSignal
 }
 
-/**
- * Request functions for the server. `path` is the part of the URL after `/pcs/`, and `report` enables timing reports.
- */
+/** Request functions for the server. `path` follows `/pcs/` in the URL, and `report` enables timing reports. */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: buildInfo.version}),

@@ -9,7 +9,6 @@ export interface Subject {
   deviceName?: string
   channelName?: string
   apName?: string
-  /** Shown under the name. */
   deviceModel?: string
   status?: string
   /** "share" if the device is shared with the user. */

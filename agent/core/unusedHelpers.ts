@@ -12,10 +12,10 @@ export function calculateHost(host: string): {env: 'dvl' | 'test' | 'online'} {
 /** Whether a value is a string that contains an HTML tag. */
 export const isRichText = (value: unknown): value is string => typeof value === 'string' && /<[^>]+>/.test(value)
 
-/** Matches images, videos, links, tables and code, as HTML tags or in Markdown. */
+/** Matches content other than text, such as images, links and tables, in HTML or Markdown. */
 const nonTextContent = /<a|<(img|video|audio|iframe|table|tr|td|th)\b|\]\(.*\)|^\s*\|.+\|\s*$|```/im
 
-/** Whether rich text contains only Chinese or unaccented Latin words, in any formatting. */
+/** Whether rich text contains only Chinese or ASCII text, in any formatting. */
 export function isTextOnlyRichText(value: unknown): boolean {
   if (!isRichText(value) || nonTextContent.test(value)) return false
   const words = value

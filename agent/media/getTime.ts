@@ -1,6 +1,6 @@
 import {getYearAndMonthAndDay, prefixZero} from '@app/runtime/utils/dates'
 
-/** Formats a duration in seconds as "mm:ss" without full hours, or as "h:mm:ss" if `withHours` is true. */
+/** Formats a duration in seconds as "mm:ss", leaving out full hours, or as "h:mm:ss" if `withHours` is true. */
 export function getTime(length: number | string, withHours = false): string {
   const seconds = Math.trunc(Number(length))
   if (!(seconds > 0)) return '00:00'

@@ -69,7 +69,7 @@ export function Screen({
   )
 }
 
-/** Loading indicator. Only its box receives touches, so the page below stays usable. */
+/** Loading indicator. Only its box receives touches, so the screen below stays usable. */
 function PageSpinner() {
   const {top} = useSafeAreaInsets()
   return (

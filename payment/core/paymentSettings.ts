@@ -4,7 +4,7 @@ export const paymentSettings = {
   offerSecret: 'TALQUEY',
   /** Secret for encrypting the buyer's data. */
   customerSecret: '',
-  /** URL that mainland payment pages return to. */
+  /** Default URL that mainland payment pages return to. */
   mainlandReturnUrl: 'https://pay.orvel.example/return',
   /** Folder of the payment images on the server for static resources. */
   staticPath: '/webfrontstatic/payment/',

@@ -22,7 +22,7 @@ import {useCustomerForm} from './useCustomerForm'
 const inputs: Record<'name' | 'email' | 'majorPhone' | 'minorPhone', {label: string; maxLength?: number}> = {
   name: {label: 'kolvetra.customerInformation.label.name', maxLength: 128},
   email: {label: 'kolvetra.customerInformation.label.Email', maxLength: 128},
-  // No `maxLength`, since phone fields extract the digits of pasted text before they limit their number.
+  // No `maxLength`, as it would cut off pasted text before its digits are extracted.
   majorPhone: {label: 'kolvetra.customerInformation.label.phone'},
   minorPhone: {label: 'kolvetra.customerInformation.label.phone'},
 }

@@ -47,9 +47,9 @@ export class PaymentMiddleware {
   }
 
   /**
-   * Starts the payment. Resolves once the payment provider or the buyer's form has taken over, or with the notice of a
-   * completed App Store purchase. The order may still be unpaid then, so call `checkPayResult`. If the payment fails,
-   * rejects without waiting for the error middlewares.
+   * Starts the payment. Resolves once the payment provider or the buyer's form has taken over, or the user has
+   * completed or left an App Store purchase. The order may still be unpaid then, so call `checkPayResult`. If the
+   * payment fails, rejects without waiting for the error middlewares.
    */
   async run(request: PaymentRequest): Promise<unknown> {
     const {config, orderInfo} = request

@@ -65,7 +65,7 @@ export async function createPayment(request: PaymentRequest): Promise<CreatedPay
   const {config} = request
   const {payAppId, kolvetraInfo} = config
   const needsBuyer = Boolean(kolvetraInfo?.isStripeIOSPay)
-  // The web payment center creates card payments itself, so there is nothing to create here.
+  // The web payment center creates these card payments itself.
   if (validStripePay(payAppId) && !needsBuyer) return {}
   if (isPartner(config) && (validApplePay(payAppId) || needsBuyer) && !kolvetraInfo?.customerInfoData) {
     openCustomerForm(request)

@@ -9,7 +9,7 @@ import {delayForPaymentApp, payWithHostSdk} from './payWithHostSdk'
 
 const APP = 'alipays://'
 
-/** Pays with Alipay. Auto-renewing plans require its app, one-time payments don't. */
+/** Pays with Alipay. Auto-renewing plans require its app. */
 export class AliPayPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig, {isRenew}: PaymentOrderInfo) {
     const hasApp = await isAppInstalled(APP)

@@ -9,7 +9,7 @@ import type {PaymentAdapter, PaymentConfig} from '../core/types'
 import {addPropsToH5Url} from '../core/webQuery'
 import {buildValidationResult} from './buildValidationResult'
 
-/** Pays by card in the web payment center, which creates the payment itself. */
+/** Pays by card in the web payment center. */
 export class StripePaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig) {
     return buildValidationResult(validStripePay(payAppId))

@@ -49,10 +49,7 @@ export function attachMainlandPayNativeNoticeMonitor({
 export const buildPaymentSdkLogFromNativeNotice = (config: PaymentConfig, notice: Notice) =>
   paymentError(config, 'payment_sdk', 'payment_sdk_payError', {error_info: notice})
 
-/**
- * Hands the order over to the host's payment SDK. A failure there is only logged, because `PaymentMiddleware.run` has
- * already resolved by then.
- */
+/** Hands the order over to the host's payment SDK without waiting for the outcome. Failures are only logged. */
 export function payWithHostSdk(
   payChannel: PayChannel,
   config: PaymentConfig,

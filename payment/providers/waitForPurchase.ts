@@ -5,10 +5,7 @@ const RESULT_PAGE_DELAY_MS = 1000
 let pendingCount = 0
 let rejectPending: (reason: unknown) => void = () => {}
 
-/**
- * Whether a screen is waiting for an App Store purchase, or for its result page to open. The server may already know
- * the outcome.
- */
+/** Whether a screen is waiting for an App Store purchase, or for its result page to open. */
 export const isPurchasePending = (): boolean => pendingCount > 0
 
 /**

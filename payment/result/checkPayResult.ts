@@ -14,7 +14,7 @@ interface PayResultOptions {
   appleFlag?: unknown
   /** Whether to stop once the order is paid, even if it isn't delivered yet. */
   untilPaid?: boolean
-  /** Whether to stop at the first response, whatever it says. */
+  /** Whether to stop at the first response, unless it names a new order. */
   untilResponse?: boolean
   /** All other fields are sent to the server unchanged. */
   [field: string]: unknown
@@ -26,8 +26,8 @@ function getResultMethod(environment: Environment, projectType: ProjectType) {
 }
 
 /**
- * Polls the server once a second until an order is paid and delivered, or the retries are used up. Never rejects. If
- * `result` is missing, the outcome is unknown, whatever `status` says.
+ * Polls the server once a second for the outcome of an order. Never rejects. If `result` is missing, the outcome is
+ * unknown, whatever `status` says.
  */
 export function checkPayResult({
   orderId,

@@ -55,7 +55,7 @@ async function openPaidResult(checkedPayments: CheckedPayment[], page?: NewPurch
 
 /**
  * Whether a new purchase may be an accidental repeat of an earlier one. It isn't if it is for another kind of service,
- * or if the earlier plan is delivered and the user has seen the result or is now upgrading it.
+ * or if the earlier plan is delivered and the user has seen the result or changes the plan for the first time.
  */
 function isPossibleRepeat(
   {payment: {orderInfo, stage}, payResult}: CheckedPayment,
@@ -72,8 +72,8 @@ export const loadEarlierPayments = async ({cameras}: PurchaseTraits): Promise<Pe
   )
 
 /**
- * Keeps the user from paying twice. Selling screens call this before they create an order. If an earlier payment for
- * one of the cameras succeeded without the user seeing it, its result opens. Returns true if nothing should be sold.
+ * Keeps the user from paying twice, usually by opening the unseen result of an earlier payment. Selling screens call
+ * this before each payment, and sell nothing if it returns true.
  */
 export async function preventRepeatPurchase(newPurchase: NewPurchase): Promise<boolean> {
   const {offer, resultPage} = newPurchase

@@ -79,7 +79,7 @@ test.each<[string, ReturnCase, string, {charges: number; confirmed?: number}]>([
     {charges: 1, confirmed: 1},
   ],
   [
-    'by PayPal, with a confirmation that is refused because it arrived before the app was closed, and a charge that shows late',
+    'by PayPal, with a confirmation that is refused as a repeat, and a charge that shows late',
     {
       payAppId: '1',
       async before(phone, orderNo) {

@@ -42,7 +42,7 @@ export async function resolvePaymentOutcome(
   const askOnce = () => ask({allCount: 0})
   const isUnpaid = ({status, result}: PayResult) => status === 'fail' && result !== undefined
 
-  // There is no approval if the result page is reopened, or opened from the order list.
+  // There may be no approval if the result page was reopened, or opened from the order list.
   const approve = async () =>
     isPaypal && approval?.payerId && approval.token ? confirmPaypalApproval(returned, approval) : undefined
   let approved = await approve()

@@ -41,7 +41,7 @@ test('keeps the dialogs of two open containers separate', async () => {
   expect(await below.getByText('Annual plan').isVisible()).toBe(true)
 })
 
-test("asks a signed-out user to sign in before the shop opens, and closes it if they don't", async () => {
+test("asks a signed-out user to sign in before the plan store opens, and closes it if they don't", async () => {
   const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android&signedIn=0'))
   await text(page, 'Sign in').waitFor()
   expect(await page.evaluate(() => phone.requests.length)).toBe(0)

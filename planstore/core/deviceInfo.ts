@@ -33,10 +33,7 @@ export interface DeviceFields {
 const SD_CARD_PROPERTY = '14600'
 const SD_CARD_STATE_PROPERTY = '14603'
 
-/**
- * Returns a camera's fields for an analytics event. Never fails: fields without data stay empty, so that the event is
- * still sent.
- */
+/** Returns a camera's fields for an analytics event. Never fails, so that the event is sent in any case. */
 export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Promise<DeviceFields> {
   const none: DeviceFields = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
   const {deviceId} = device ?? {}

@@ -10,7 +10,7 @@ export interface PersonalizedContent {
   protocol: string
   indexId: unknown
   thingId: string
-  /** Content with a higher score is shown first. */
+  /** The free trial screen shows content with a higher score first. */
   score: number
   items: {type: string; content: string}[]
 }

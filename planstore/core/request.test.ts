@@ -87,7 +87,13 @@ test.each<[string, keyof typeof requests, typeof answer, object, string[]]>([
     [offline],
   ],
   ['shows the offline message if a goods request has no network', 'goods', {status: 0}, {code: -1}, [offline]],
-  ['too many requests', 'plans', {status: 200, data: {code: 13400}}, {code: 13400}, [expect.stringMatching(/./)]],
+  [
+    'shows an error message after too many plan requests',
+    'plans',
+    {status: 200, data: {code: 13400}},
+    {code: 13400},
+    [expect.stringMatching(/./)],
+  ],
   [
     'shows an error message if a plan request has no network',
     'plans',

@@ -1,6 +1,5 @@
 import type {DeviceRef, Id} from './types'
 
-/** Parameters that every screen gets, regardless of how it was opened. */
 export interface CommonParams {
   /** Key of the container that the screen is in. */
   rnKey?: number
@@ -51,7 +50,7 @@ interface PayResultParams extends DeviceParams, PlanParams {
   custom?: string
   operateNo?: string
   originalTransactionId?: string
-  /** Container in which the payment was started. */
+  /** Key of the container in which the payment was started. */
   lastRnKey?: Id
   isDeviceShare?: boolean
   goods?: object

@@ -17,10 +17,7 @@ interface DeviceCheck {
 const passed = (message: string): DeviceCheck => ({isValid: true, message})
 const failed = (message: string): DeviceCheck => ({isValid: false, message})
 
-/**
- * Checks that every camera in a list has an ID and a channel. With `force`, a value other than a list fails the check
- * instead of counting as no cameras.
- */
+/** Checks that every camera in a list has an ID and a channel. With `force`, the value must be a list or missing. */
 export function checkSelectedDevices(devices: unknown, force = false): DeviceCheck {
   const isList = Array.isArray(devices)
   if (!force && !(isList && devices.length)) return passed('非设备入口进入，校验通过')

@@ -13,7 +13,7 @@ import type {PayResultScreenParams} from './parsePayResultParams'
 export interface PurchasedPlan extends Pick<ConfirmedPurchase, 'type' | 'strategyId' | 'isPaidByResidualValue'> {
   /** Guides that are due, and the camera that they're for. */
   guide?: (AgentGuideDecision & {device: Partial<DeviceRef>}) | undefined
-  /** Whether the agent's guide is due and the plan has room for more cameras. */
+  /** Whether the agent's guide is due after a regular purchase and the plan has room for more cameras. */
   hasRoomForMore: boolean
 }
 
@@ -74,7 +74,7 @@ async function fetchPlanId(
   }
 }
 
-/** Fetches what decides which screen follows a purchase. Resolves to undefined if the plan doesn't exist yet. */
+/** Fetches what decides which screen follows a purchase. Resolves to undefined if the plan can't be found yet. */
 export async function fetchPurchasedPlan(
   page: PayResultScreenParams,
   paymentStatus: PaymentConfirmation['status'],

@@ -48,7 +48,7 @@ function buildScreensBelow(paid: ConfirmedPurchase): RouteEntry[] {
 
 /**
  * Opens the purchased plan in the container where the payment began. If that is another container, this one closes.
- * Resolves to false if the plan doesn't exist yet.
+ * Resolves to false if the plan can't be found yet.
  */
 export async function openPurchasedPlan(
   page: PayResultScreenParams,

@@ -31,7 +31,7 @@ export function usePayResult(page: PayResultScreenParams) {
 
   const openingPlan = useRef<Promise<boolean>>(undefined)
 
-  /** Opens the purchased plan, or resolves to false if it doesn't exist yet. Concurrent calls share one result. */
+  /** Opens the purchased plan, or resolves to false if that fails. Concurrent calls share one result. */
   function openPlanOnce(confirmed: PaymentConfirmation): Promise<boolean> {
     const opening =
       openingPlan.current ??
@@ -87,7 +87,7 @@ export function usePayResult(page: PayResultScreenParams) {
   const start = useEffectEvent(() => void confirm())
   useEffect(() => start(), [])
 
-  /** Checks a failed payment again, because the user may have paid the order from its details. */
+  /** Checks a failed payment again, because the user may have paid on the order's own page. */
   async function recheck() {
     const isNewest = startRequest()
     const confirmed = await confirmPayment(page)

@@ -22,7 +22,7 @@ export interface PlanCardData {
   allowDeviceNumber: number
   salePrice?: Amount | undefined
   currency: string
-  /** Date of the next payment. Defaults to the end of a period that starts today. */
+  /** Date of the next payment, or an empty string if unknown. Defaults to the end of a period that starts today. */
   renewsOn?: string | undefined
 }
 

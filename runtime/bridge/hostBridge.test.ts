@@ -30,7 +30,7 @@ test.each<[string, PostNative, string | Error, object]>([
     {reason: {success: false, msg: 'x', code: -995, url: 'a/b?id=7', ...sender, tag_type: 'app_interface_tag'}},
   ],
   [
-    'rejects with only the error response if there is no sender',
+    'rejects with the error response if there is no sender',
     bridgeWithoutSender,
     '{"success":false}',
     {reason: {success: false, url: 'a/b?id=7', tag_type: 'app_interface_tag'}},

@@ -41,7 +41,7 @@ function subscribe(sender: string, name: string, listener: Listener): Subscripti
   return new NativeEventEmitter(module).addListener(name, listener)
 }
 
-/** Emits an event to listeners in this container only, as if the host had sent it. */
+/** Emits an event to the listeners in this JavaScript context, as if the host had sent it. */
 export const emitHostEvent = (name: HostEventName, payload: unknown): void =>
   void DeviceEventEmitter.emit(name, payload)
 

@@ -9,7 +9,7 @@ export interface Reporter {
   /** Launch parameters. */
   params?: {sourceType?: string; version?: string}
   version?: string
-  /** Turns off all reports. */
+  /** Whether all reports are turned off. */
   closeReport?: boolean
 }
 type CaughtError = Pick<ErrorLogRecord, 'error_message' | 'error_line' | 'error_column'> & {error_type: string}
@@ -70,7 +70,7 @@ export function reportRenderFailure(error: unknown, reporter: Reporter): void {
 }
 
 /**
- * Returns the position of an error's top stack frame. Supports the formats of V8 and Hermes ("at …") and of
+ * Returns the position of the topmost stack frame that has one. Supports the formats of V8 and Hermes ("at …") and of
  * JavaScriptCore ("…@…").
  */
 function getErrorPosition(error: unknown): {line: number; column: number} | undefined {

@@ -18,8 +18,8 @@ export const ScreenReadyContext = createContext<(screen: string) => void>(() => 
 let isFirstContainer = true
 
 /**
- * Returns the creation time of the container, and the time when it began to load. For the first container, loading
- * began when the JavaScript context started.
+ * Returns when the container's root was created and when the container was opened. For the first container, the latter
+ * is when the JavaScript context started.
  */
 function getStartTimes() {
   const made = Date.now()

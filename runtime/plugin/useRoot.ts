@@ -17,7 +17,7 @@ export interface Root {
   params: BridgeParams
   /** Navigator of this root, through which another root of the plug-in can open screens in it. */
   stack?: RefObject<NavigationContainerRef<ParamListBase> | null>
-  /** False while another page covers the root. */
+  /** Whether no other page covers the root. */
   isInFront: boolean
   /** Asks the host to close this root only. */
   exit(): void

@@ -139,7 +139,7 @@ describe.each(Object.entries(signers))('the %s signer', (scheme, {signer, path, 
     expect(big).toEqual({id: '9007199254740993', n: 0.1})
   })
 
-  test('sends nothing without a sign-in record', async () => {
+  test("rejects with the signer's error if a request can't be signed, without calling the handlers", async () => {
     const unsigned = {...signer, sign: () => Promise.reject(new Error('refused by the host'))}
     const layer = createRequestLayer({...rules, signer: unsigned}, (call: RequestCall) => call)
     await expect(layer.Post({path: METHOD})).rejects.toThrow('refused by the host')

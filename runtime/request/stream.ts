@@ -13,7 +13,7 @@ export interface StreamListener {
   data(text: string): void
   /** Called when the server has closed the stream. */
   end(): void
-  /** Called if no event was received or the connection was lost. `body` has the server's other response, if any. */
+  /** Called if no event was received or the connection was lost. `body` may contain the server's error. */
   fail(body: string): void
   /** Called when the request times out. */
   timeout(): void

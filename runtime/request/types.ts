@@ -39,7 +39,7 @@ export interface TransportFailure extends Error {
 export interface ServerResponse {
   /** HTTP status, or 0 if there was no readable response. */
   status: number
-  /** The server's time. */
+  /** The server's time, from the headers of an error response. */
   date?: string
   body?: ResultEnvelope
   /** Set when there is no body. */
@@ -59,6 +59,6 @@ export interface RequestCall {
   /** Whether to return integers that are too large for a number as strings. */
   bigIntegers?: boolean
   signal?: AbortSignal
-  /** Whether the request layer's handlers suppress their error messages. */
+  /** Whether the request layer's handlers suppress their error messages, except the one for an expired session. */
   quiet?: boolean
 }

@@ -12,7 +12,7 @@ test.each<[string, Record<string, Page>, string[]]>([
     {'': {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'b'}, b: {hasMore: true, next: 'a'}},
     ['', 'a', 'b'],
   ],
-  ['treats an undefined response as an empty page', {'': undefined}, ['']],
+  ['treats an undefined response as the last page', {'': undefined}, ['']],
 ])('%s', async (_case, pages, expected) => {
   const asked: string[] = []
   const read: Page[] = []

@@ -4,7 +4,7 @@ import {useRaceGuard} from './useRaceGuard'
 /** Delays before each retry after a failed refetch, in milliseconds. */
 const RETRY_DELAYS_MS = [3000, 5000, 10_000, 30_000]
 
-/** Shared by all successful refetches, so that only a failure causes a rerender. */
+/** Shared by all successful refetches, so that one success after another doesn't cause a rerender. */
 const NO_FAILURES = {count: 0}
 
 /** Adds automatic retries to a background refetch, as the user has no way to retry it. */

@@ -59,7 +59,7 @@ test('shows a toast and keeps the data if a reload fails', async () => {
   expect(onFailed).toHaveBeenCalledTimes(2)
 })
 
-test('uses only the latest response, also after the key changes', async () => {
+test('uses only the response to the latest request, also after the key changes', async () => {
   const onLoaded = vi.fn()
   const {page, open: show, answer, reload} = open({key: 'kitchen', onLoaded})
   await reload()

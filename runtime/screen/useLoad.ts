@@ -10,7 +10,7 @@ import {useReturn} from './useReturn'
 
 interface ReadOptions {
   /**
-   * Whether this is a background refetch. If it fails, no toast is shown, as that could cover the feedback to a user
+   * Whether this is a background refetch. Its failure usually shows no toast, which could cover the feedback to a user
    * action.
    */
   quiet?: boolean | undefined
@@ -59,7 +59,7 @@ export interface Load<T> {
   verifyChange(saving: Promise<unknown>, isIn: (data: T) => boolean): Promise<void>
 }
 
-/** Loads a screen's data when it opens and on request. Only the latest response is used. */
+/** Loads a screen's data when it opens, when `key` changes and on request. Only the latest request counts. */
 export function useLoad<T>(options: LoadOptions<T>): Load<T> {
   const {key = '', cached, reloadOnFocus = false} = options
   const [state, dispatch] = useReducer<LoadState<T>, {key: string; cached?: T | undefined}, [LoadAction<T>]>(

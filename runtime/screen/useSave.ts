@@ -19,11 +19,11 @@ interface Saving extends Partial<SaveTexts> {
    * response may have been lost.
    */
   refreshOtherViews?(): void
-  /** Called if saving fails. Returns whether to close the page anyway. */
+  /** Called if saving fails. Returns whether to close the screen anyway. */
   onFailed?(code: unknown): boolean
 }
 
-/** Saves a page's changes, shows the result in a toast and closes the page shortly afterwards. */
+/** Saves a screen's changes, shows the result in a toast and closes the screen after a success. */
 export function useSave(close: () => void, texts: SaveTexts) {
   const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle')
   const isBusy = useRef(false)

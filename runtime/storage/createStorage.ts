@@ -2,7 +2,7 @@ import {namespacedAsyncStorage} from './namespacedAsyncStorage'
 import {plainStorage} from './plainStorage'
 import {runInSequence, waitForTasks} from './runInSequence'
 
-/** Key-value storage for JSON values. Values that can't be read count as missing. */
+/** Key-value storage for JSON values. A value that isn't valid JSON counts as missing. */
 export interface JsonStorage {
   get<T = unknown>(key: string): Promise<T | null>
   multiGet(keys: readonly string[]): Promise<Record<string, unknown>>
@@ -20,7 +20,7 @@ export interface JsonStorage {
 
 /**
  * Creates a plug-in's own storage, or the plain one that all plug-ins share. Writes to the same key run one after
- * another, and reads wait for the writes that began before them.
+ * another, and reading a value waits for earlier writes to its key.
  */
 export function createStorage(where: {namespace: string} | 'plain'): JsonStorage {
   const namespace = where === 'plain' ? '' : where.namespace

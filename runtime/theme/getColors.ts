@@ -8,7 +8,7 @@ export type {ColorTokens}
 export type ThemeColor = string | {light?: string; dark?: string}
 
 export interface ColorOptions {
-  /** Whether this is the partner edition. */
+  /** Whether to use the background colors of the partner edition. */
   isKV?: boolean
   themeColor?: ThemeColor
 }

@@ -16,7 +16,7 @@ export const lightPalette = {
   c30_50: '#FF4F4F80',
   c30_60: '#FF4F4F99',
   c31: '#10AA6E',
-  /** The AI agent's accent color: links, questions and suggestions. Also the cursor in text fields. */
+  /** Accent color of the AI agent and of special offers. */
   c32: '#4F78FF',
   c32_10: '#4F78FF1A',
   c32_40: '#4F78FF66',
@@ -45,11 +45,11 @@ export const lightPalette = {
   /** Borders of buttons and of unselected check marks. */
   c52: '#D9D9D9',
   c53: '#E0E0E0',
-  /** Page background behind the cards. */
+  /** Background of screens, behind the cards. */
   c54: '#F6F6F6',
   c54_45: '#F6F6F673',
   c54_50: '#F6F6F680',
-  /** Background of fields and options inside a card. */
+  /** Background of fields and options, mostly inside a card. */
   c54a: '#F6F6F6',
   c55: '#FFFFFF4D',
   c56: '#FFFFFF66',

@@ -1,7 +1,7 @@
 import {toOrigin, toServiceOrigin} from '../request/toOrigin'
 import {session} from '../session'
 
-/** Server, user and client data that a service plug-in needs at startup. */
+/** Server, user and client data that payments need. */
 export interface ClientInfo {
   /** Server origin, including the scheme. */
   host: string

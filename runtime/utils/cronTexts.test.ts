@@ -23,7 +23,7 @@ test("counts a device's weekdays from 0 and months from 1", () => {
   expect([1, 9, 12, 13].map(cron.translateMonth)).toEqual(['Jan', 'Sept', 'Dec', undefined])
 })
 
-test('converts a UTC time to a time zone with a half-hour offset', () => {
+test('converts a UTC time to local time only in `getLocalHMFromCron`', () => {
   vi.stubEnv('TZ', 'Asia/Kolkata')
   vi.useFakeTimers({now: Date.UTC(2025, 1, 1, 9, 5, 1)})
   expect(cron.getLocalHMFromCron('0 5 9 1 2 ? 2025')).toBe('14:35')

@@ -25,9 +25,9 @@ function scaleToWindow(size: number): number {
   return size * Math.min(height / 667, width / 375) + 0.5
 }
 
-/** Scales a size from the design to the window and rounds it. */
+/** Scales a size from the design to the window and returns the next larger integer. */
 export const scaleToWindowRounded = (size: number): number => Math.round(scaleToWindow(size))
 
-/** Scales a font size from the design and cancels out the phone's font scale. */
+/** Scales a font size from the design and cancels out the phone's font scale. Assumes two pixels per point. */
 export const setSpText = (size: number): number =>
   Math.round((scaleToWindow(size) * PixelRatio.get()) / PixelRatio.getFontScale()) / 2

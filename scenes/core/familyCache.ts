@@ -7,10 +7,7 @@ import {storage} from './storage'
 const LIST_KEY = 'RN_ZadudidarazUrede_FamilyList'
 const OWNER_KEY = `${LIST_KEY}_User`
 
-/**
- * Cache of the user's homes. The list's format is fixed because other code reads it, so the owner's ID is stored under
- * a separate key.
- */
+/** Cache of the user's homes. Other code may read the list, so the owner's ID is stored under a separate key. */
 export const familyCache = {
   /** Returns an empty list if the cached homes belong to another user. */
   async get(): Promise<Family[]> {

@@ -62,7 +62,7 @@ test('does nothing if the requesting screen is unknown', async () => {
   expect([navigationCalls, sent]).toEqual([[], []])
 })
 
-test('sends a device action only after storing the data that the editor reads with it', async () => {
+test('sends a device action and stores the data that the editor reads with it', async () => {
   const {navigation, navigationCalls} = navigator('EditScene', 'SelectDeviceAction')
   const exterior = [{enumeration: 'on', title: 'On'}]
   const done = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Lamp', properties: {on: ''}, exterior} as ActionItem

@@ -5,7 +5,7 @@ import type {Id} from './types'
 const KEY = 'SmartSceneRecommendTemplateNewSceneIds'
 const toIdList = (stored: unknown): Id[] => (Array.isArray(stored) ? stored : [])
 
-/** IDs of scenes that were created from templates and not opened since. Their cards show a badge. */
+/** IDs of scenes that were recently created from templates and not opened since. Their cards show a badge. */
 export const newSceneIds = {
   get: async (): Promise<Id[]> => toIdList(await storage.get(KEY)),
   add: (id: Id): Promise<void> => storage.update(KEY, (stored: unknown) => [...toIdList(stored), id]),

@@ -81,7 +81,7 @@ export interface ModeNames {
 
 export interface ActionConfigParams {
   familyId?: string
-  /** "create" sets up the home mode. With any other value, one of its two scenes is edited. */
+  /** "create", the default, sets up the home mode. With any other value, one of its two scenes is edited. */
   createType?: string
   sceneId?: Id
   sceneName?: string

@@ -4,10 +4,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useListMinHeight} from './useListMinHeight'
 
 interface TabPanelProps {
-  /**
-   * Whether this list is visible. A hidden list is clipped to the screen's height, so that the page doesn't scroll past
-   * the visible one.
-   */
+  /** Whether this list is visible. A hidden list is clipped, so that the screen doesn't scroll past the visible one. */
   autoHeight: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode

@@ -10,8 +10,8 @@ export interface HomeModeToEdit {
 }
 
 /**
- * Returns which home mode to create or edit. It's given in the route params, or in the launch parameters if this is the
- * first screen of a container.
+ * Returns whether to create the home mode or which of its scenes to edit, as given in the route params or, on the first
+ * screen of a container, in the launch parameters.
  */
 export function getHomeModeToEdit({navigation, route}: SceneScreenProps<'ActionConfig'>): HomeModeToEdit {
   const app = readApp()

@@ -41,7 +41,7 @@ export function useSaveHomeMode({familyId, sceneId}: HomeModeToEdit, close: () =
         ),
       savedText: t('smart_recommendation_enable_function_suc_toast'),
       failedText: t('smart_recommendation_enable_function_fail_toast'),
-      // Notify the host even after a failure, as someone else may have created the home mode first.
+      // Refresh other views even after a failure, as someone else may have created the home mode first.
       refreshOtherViews: refresh,
       onSaved() {
         recordFirstCreation().then(isFirst => {

@@ -58,7 +58,7 @@ test('allows six scenes on the homepage, and puts a removed one back in its plac
 })
 
 test.each(['HomeSceneSetting', 'SmartSceneSort'])(
-  'without a home, %s shows a message and sends no request',
+  'without a home, %s shows a message and requests no scenes',
   async component => {
     const phone = simulatePhone({family: ''})
     await phone.cloud({answers: {'family.manager.UserFamilyGet': {families: []}}})

@@ -28,7 +28,7 @@ export function formatCommand({entityType, exterior}: RunAction, command: SceneL
     const value = properties[key as keyof typeof properties]
     const described = isValidShowType(shown[key]?.showType) ? shown[key] : undefined
     const line = formatActionSetting({key, value, exterior: described})
-    // `actionMap` lacks this setting, so use the device's description, even if its type is unsupported.
+    // `actionMap` lacks this setting, so use the device's own description, whatever its `showType`.
     if (!line.text) return formatActionSetting({key, value, exterior: shown[key]})
     const image = described ? undefined : effectIcons[getActionCode(key, value)]
     return image ? {...line, image: getImageSource(image)} : line

@@ -9,10 +9,7 @@ interface RunActionSummary {
   image?: RemoteImageSource | undefined
 }
 
-/**
- * Returns the title and icon of an action, usually those of its device or scene. Other actions show the do not disturb
- * setting or the home's name.
- */
+/** Returns the title and icon of an action, usually those of its device or scene. */
 export function getRunActionSummary(
   {entityType, name = '', icon, properties}: RunAction,
   homeName: string,

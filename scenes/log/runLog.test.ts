@@ -32,7 +32,7 @@ test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: str
     [['Lamp off', 'smart_icon_on']],
   ],
   [
-    "the device's description has an unsupported type",
+    "the device's description has a type that `actionMap` describes instead",
     {exterior: [shown(-1)]},
     {properties: {11900: 'off'}},
     [['Turn off', 'smart_icon_off']],

@@ -68,7 +68,7 @@ export function useRunLog(familyId: string) {
 
   const start = useEffectEvent(() => load([]))
   useEffect(() => void start(), [])
-  // If a run was still in progress, refetch the log, as it may have finished by now.
+  // If a recent run was still in progress, refetch the log, as it may have finished by now.
   useReturn(() => {
     if (log.days[0]?.data.some(run => isRunning(run.executeStatus))) void refetch()
   })

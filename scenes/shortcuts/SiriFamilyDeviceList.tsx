@@ -97,10 +97,7 @@ interface FooterProps {
   onRetry(): void
 }
 
-/**
- * List footer that shows whether the next page is loading or has failed. Its height keeps it clear of the confirm
- * button.
- */
+/** List footer that shows whether the next page is loading or has failed, and makes room for the confirm button. */
 function Footer({status, hasMore, onRetry}: FooterProps) {
   const {colors} = usePluginTheme()
   return (

@@ -81,10 +81,7 @@ export function buildDeviceShortcut(chosen: ShortcutTarget, device: ShortcutDevi
 
 const recorders = ['NVR', 'DVR', 'HCVR', 'TS']
 
-/**
- * Whether the device opens as channel 0. Recorders and other multi-channel devices do so only if they show all channels
- * in one view.
- */
+/** Whether a shortcut opens the device as channel 0. Multi-channel devices need a view of all channels for this. */
 function opensAsChannelZero({catalog = '', channelNum = 0, multiView}: ShortcutDevice): boolean {
   const hasChannels = recorders.includes(catalog.toUpperCase()) || channelNum > 1
   return channelNum > 0 && !(hasChannels && Number.parseInt(multiView || '0', 10) === 0)

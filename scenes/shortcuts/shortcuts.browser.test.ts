@@ -17,7 +17,7 @@ const waitUntilExpandedTo = (row: Locator) =>
     )
     .toBe(true)
 
-test('adds a home and a scene to Siri and shows their voice phrases', async () => {
+test('adds shortcuts for a home and a scene to Siri, and shows their voice phrases', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
   const guide = await front()
   await waitForText(guide, 'Work with Siri')

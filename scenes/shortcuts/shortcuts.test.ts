@@ -30,7 +30,7 @@ test.each<[ShortcutDevice, boolean]>([
   [{rules: 'live,tempAuth'}, false],
   [{channelList: [{rules: 'tempAuth'}]}, false],
   [{rules: 'live', channelList: [{}, {rules: 'tempAuth'}]}, true],
-])('offers a shortcut unless the device or its first channel has only temporary access: %j', (device, offered) => {
+])('offers a shortcut unless access to the device or its first channel is temporary: %j', (device, offered) => {
   expect(canHaveShortcut(device)).toBe(offered)
 })
 

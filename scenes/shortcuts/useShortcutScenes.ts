@@ -50,7 +50,7 @@ export function useShortcutScenes({familyId, cached}: Options) {
   return reply
 }
 
-/** Uses `automationName` as the name if it's set, as it is for automations. */
+/** Uses `automationName` as the name if it's set, as it may be for automations. */
 const withAutomationName = (scene: ShortcutScene & {automationName?: string}): ShortcutScene => ({
   ...scene,
   name: scene.automationName || scene.name,

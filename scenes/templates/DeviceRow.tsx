@@ -17,10 +17,7 @@ interface DeviceRowProps {
 
 const getDeviceIcon = (icon: string | undefined) => getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')
 
-/**
- * Selectable row for a device or one of its channels. Memoized because there can be over a thousand rows, and a tap
- * changes only one.
- */
+/** Selectable row for a device or one of its channels. Memoized because there can be over a thousand rows. */
 export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
   const {colors} = usePluginTheme()
   const {icon, name, channelId, channelName, deviceStatus} = device

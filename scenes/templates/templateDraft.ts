@@ -20,7 +20,7 @@ export interface TemplateDraft extends TemplateSettings {
   edited: boolean
 }
 
-/** Actions that change a device include the type of the group that the device is in. */
+/** Changes to the draft. `groupType` tells in which group a device was tapped, as it can be in several. */
 export type TemplateDraftAction =
   | {type: 'loaded'; conditions: TypeGroup[]; actions: TypeGroup[]}
   | {type: 'suggested'; conditionDevices: PurchaseDevice[]; actionDevices: PurchaseDevice[]}

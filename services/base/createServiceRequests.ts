@@ -16,7 +16,7 @@ export interface ServiceRequestOptions {
   region?: ServiceSignerOptions['region']
   /** One in this many successful requests is reported in a timing event. */
   samplingValue?: number
-  /** Number of retries after the server has rejected the date of a request. Defaults to 5. */
+  /** Maximum number of retries after the server has rejected the date of a request. Defaults to 5. */
   resends?: number
   /** Overrides fields of the app and phone description that the host provides. */
   descriptor?: ClientDescriptor

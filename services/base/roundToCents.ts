@@ -1,2 +1,2 @@
-/** Rounds an amount to the cent. Accepts numeric strings, and returns NaN for anything that isn't a number. */
+/** Rounds an amount to the cent. Accepts numeric strings, and may return NaN for other values. */
 export const roundToCents = (amount: unknown): number => Number(Number(amount).toFixed(2))

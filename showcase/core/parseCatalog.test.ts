@@ -7,7 +7,7 @@ test.each([
   ['a video opens the feed only from a recommendation', {id: 1, videoUrl: ' v '}, true, 'page', 'feed'],
   ['an image with a video URL opens no feed', {id: 1, showType: 'picture', videoUrl: 'v'}, false, 'page', 'page'],
   ['a blank video URL counts as none', {id: 1, showType: 'video', videoUrl: '  '}, false, 'page', 'page'],
-  ['detailSwitch 2 opens the feed from everywhere', {id: 1, videoUrl: 'v', detailSwitch: '2'}, true, 'feed', 'feed'],
+  ['detailSwitch 2 also opens the feed from home', {id: 1, videoUrl: 'v', detailSwitch: '2'}, true, 'feed', 'feed'],
 ])('%s', (_case, raw, film, home, recommended) => {
   const product = parseProduct(raw)
   expect([hasVideo(product), getProductTarget(product, 'home'), getProductTarget(product, 'recommended')]).toEqual([

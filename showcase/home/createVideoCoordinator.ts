@@ -140,7 +140,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       failed.delete(name)
       if (video.playing) play(name)
     },
-    /** Stops all videos until the user scrolls or the screen becomes visible again. */
+    /** Stops all videos until, for example, the user scrolls or the screen becomes visible again. */
     clear: () => play(''),
     isStopped: () => active === '',
     /** To be called when the screen is no longer visible. */

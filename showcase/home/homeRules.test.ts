@@ -17,7 +17,7 @@ const cards = [
 test.each([
   ['one that is exactly half visible', 200, 300, undefined, 'a'],
   ['none if less than half is visible', 201, 300, undefined, undefined],
-  ['the earlier one of two, even if the later one shows more', 200, 800, undefined, 'a'],
+  ['the first one, even if a later one shows more', 200, 800, undefined, 'a'],
   ['the second one if the tab row covers the first', 150, 700, 60, 'b'],
   ['none above the list', -900, 500, undefined, undefined],
 ])('chooses the card that plays: %s', (_case, offset, viewport, tabRow, id) =>

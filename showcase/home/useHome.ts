@@ -59,7 +59,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
       await waitForVideosToUnmount()
       await load(turn)
     },
-    /** Shows the products of another category. */
+    /** Shows the products of a category. */
     async choose(index: number) {
       const category = categories[index]
       if (!category || (index === tab && products.length > 0)) return

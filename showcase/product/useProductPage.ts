@@ -50,7 +50,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   return {
     product,
     videoPlayer,
-    /** Whether to keep the video loaded. It is unloaded while another page covers this one. */
+    /** Whether to keep the video loaded. While it's being saved, a permission dialog may be in front of the page. */
     keepsVideoLoaded: isInFront || sharing.saving,
     back: () => void saveProgress().then(leave),
     goHome: () => void saveProgress().then(gotoAppIndex).catch(reportError),

@@ -46,7 +46,7 @@ interface PlanCheckoutProps {
   isDark?: boolean
 }
 
-/** All components for choosing a plan and paying for it. */
+/** Components for choosing a plan and paying for it. */
 export function PlanCheckout({grade, isDark = false}: PlanCheckoutProps) {
   const {colors} = usePluginTheme()
   const [plan, setPlan] = useState<SelectionState>(() =>

@@ -40,7 +40,7 @@ const light = {page: '#F6F6F6', card: '#FFFFFF', text: '#2C2C2C', soft: '#8F8F8F
 const dark = {page: '#121212', card: '#242424', text: '#F0F0F0', soft: '#9A9A9A', line: '#3A3A3A', brand: '#F18D00'}
 const PaletteContext = createContext(light)
 
-/** Gallery of all shared primitives in their various states. */
+/** Gallery of most shared primitives in their various states. */
 export function Primitives({darkMode = false, rtl = false}: {darkMode?: boolean; rtl?: boolean}) {
   const colors = darkMode ? dark : light
   return (

@@ -12,7 +12,7 @@ const files = import.meta.glob<Record<string, ComponentType<GalleryProps>>>([
   '!./*.test.tsx',
 ])
 
-/** Loaders of the galleries in this folder, keyed by file name. Each file must export a component of the same name. */
+/** Loaders of the components in this folder, keyed by file name. Each file must export a component of the same name. */
 export const galleries = Object.fromEntries(
   Object.entries(files).map(([path, load]) => {
     const name = path.slice('./'.length, -'.tsx'.length)

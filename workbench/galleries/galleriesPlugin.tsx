@@ -39,7 +39,7 @@ definePlugin({
   launchIn: 'route',
   passOn: ['rtl'],
   store: createPluginStore({}),
-  // Some of the showcase's translations are empty on purpose and must not fall back to another language or the key.
+  // Without `emptyIsText`, keys would be shown in place of the showcase's empty translations.
   texts: {tables: kitTexts, emptyIsText: true},
   theme: {mode: 'host'},
   prepare: async ({params}) =>

@@ -38,7 +38,7 @@ const editionFlags: Record<PhoneSettings['edition'], BuildFlagOverrides> = {
   },
 }
 
-/** Returns the flags that a build of the chosen edition would have set, with the simulated server as the host. */
+/** Returns the flags that a build of the chosen edition would have set, but with URLs of the simulated server. */
 export function getBuildFlags({edition, isOEM}: Pick<PhoneSettings, 'edition' | 'isOEM'>): BuildFlagOverrides {
   const {config, ...flags} = editionFlags[edition]
   const {origin} = location

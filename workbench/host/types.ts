@@ -77,7 +77,7 @@ export interface Container {
   /** Module key of the plug-in that renders the container. */
   module: string
   component: string
-  /** Name of the JS context that renders the container. Undefined for pages that the host app draws itself. */
+  /** Name of the JS context that renders the container. Undefined for pages of the host app. */
   context?: string
   /** Whether the container is an overlay that lets the container behind it show through. */
   popup?: boolean

@@ -72,7 +72,7 @@ const glyphs: Glyph[] = [
   },
   {pattern: /fail|_full$/i, lines: `${ring(40)}${path('M50 28V54')}${dot(50, 70)}`, tone: '#E5484D'},
   {pattern: /back$|navback|arrow_left/i, lines: path('M60 20 30 50 60 80'), tone: GRAY},
-  // The arrow of the condition list is named after the list's state. All other arrows are named after what a tap does,
+  // The arrow of the condition list is named after the list's state. Most other arrows are named after what a tap does,
   // which is the opposite.
   {
     pattern: /condition_btn_fold|(?<!condition_btn_)unfold|unflod|shouqi|dropdown|down(icon)?$/i,

@@ -14,8 +14,8 @@ const resultPage = {moduleKey: 'payDesk', moduleName: 'PayResult'}
 let purchaseCount = 0
 
 /**
- * Orders the goods for a new device ID, so that earlier orders can't block it, and starts the payment. Returns the
- * order number, or undefined if an earlier payment has to be settled first.
+ * Orders the goods, usually for a new device ID so that earlier orders can't block it, and starts the payment. Returns
+ * the order number, or undefined if an earlier payment has to be settled first.
  */
 export async function payForGoods(
   {goodsId, appleGoodsId, isRenew}: DeskGoods,

@@ -21,7 +21,7 @@ const pagesWithRetry = ['Home', 'MVAgentPage', 'vipStrategyIndex', 'AddServiceRe
 /** Closes all pages, sets how the host misbehaves, and opens the given pages on top of each other. */
 async function openPages({pages: list, ways}: {pages: typeof pages; ways: Record<string, HostFailureMode>}) {
   for (const {key} of phone.containers.reverse()) phone.close(key)
-  // Wait until the JS contexts of the closed pages have ended.
+  // Wait until the iframes of the closed pages are gone, because only new ones load the plug-ins again.
   await new Promise(done => setTimeout(done))
   phone.host(ways)
   for (const [module, component, ext] of list) phone.open(module, component, ext)

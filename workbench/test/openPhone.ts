@@ -25,7 +25,7 @@ export interface OpenPhone {
 /** Timeout for everything that a browser test waits for. It's long, because only a failing test reaches it. */
 const TIMEOUT_MS = 60_000 * inject('pace')
 
-/** Browser shared by all tests of this worker. If it fails to start or exits, the next test launches a new one. */
+/** Browser shared by all tests of this worker. If it exits or fails to start, the next test launches a new one. */
 let browser: Promise<Browser> | undefined
 
 function launchBrowser(): Promise<Browser> {

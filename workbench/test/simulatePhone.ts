@@ -11,7 +11,7 @@ const CONTEXT = 'test'
 let userCount = 0
 
 /**
- * Simulates a phone with its own home for the components that a test renders. The host app answers calls, and requests
+ * Simulates a phone with its own user for the components that a test renders. The host app answers calls, and requests
  * reach the simulated server without HTTP. Call this before the plug-in makes its first host call.
  */
 export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {

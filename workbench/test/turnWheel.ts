@@ -1,7 +1,7 @@
 import type {Locator} from 'playwright-core'
 import {expect} from 'vitest'
 
-/** Turns a number wheel to the nearest row with this value. */
+/** Turns a number wheel to a row with this value. An endless wheel has several. */
 export async function turnWheel(wheel: Locator, value: number) {
   await wheel.evaluate((element, value) => {
     const {ariaValueNow, ariaValueMax, ariaValueText} = element

@@ -10,7 +10,7 @@ export {Linking} from './linking'
 export {RefreshControl} from './RefreshControl'
 export {StatusBar} from './StatusBar'
 
-// Newer name of `currentlyFocusedField`, which libraries use but react-native-web lacks.
+// Libraries use this newer name of `currentlyFocusedField`, which react-native-web lacks.
 const fields = TextInput.State as {currentlyFocusedField?: () => unknown; currentlyFocusedInput?: () => unknown}
 fields.currentlyFocusedInput = () => fields.currentlyFocusedField?.()
 

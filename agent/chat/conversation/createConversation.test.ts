@@ -74,7 +74,7 @@ test('does not send a question that waited for its chat while the phone was asle
   expect(conversation.getState().entries).toMatchObject([{kind: 'answer', busy: true}, {kind: 'question'}])
 })
 
-test('cancels the running turn on a new question, and also pending history when the user leaves', async () => {
+test('a new question cancels the running turn, and leaving the chat also discards pending history', async () => {
   const {turns} = await open()
   conversation.send({content: 'one'})
   conversation.send({content: 'two'})
@@ -166,7 +166,7 @@ test('retries creating the chat before loading history if an earlier attempt fai
   expect(conversation.loadHistory('button')).toBe(true)
 })
 
-test('gets the answer or the busy message with one request when streaming is off', async () => {
+test('gets the answer or the busy message when streaming is off', async () => {
   const phone = simulatePhone()
   await session.refresh()
   await prepare({component: 'MVAgentPage', props: {}, params: {}})

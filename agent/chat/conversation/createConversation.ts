@@ -26,14 +26,11 @@ export interface Conversation {
   subscribe(listener: () => void): () => void
   /** Creates the chat on the server. If `searchWord` is given, it is sent as the first question. */
   open(searchWord?: string): Promise<void>
-  /**
-   * Waits until creating the chat has succeeded or failed, after retrying an earlier failure. Until then, it is unknown
-   * whether there is any history.
-   */
+  /** Waits until creating the chat has succeeded or failed. Retries an earlier failure if the user is online. */
   waitUntilCreated(): Promise<void>
   /** Sends a question to the agent. Returns false if it is blank. */
   send(ask: UserQuestion): boolean
-  /** Resends a failed question, unless another one is being answered. */
+  /** Resends a failed question, unless the user is offline or another question is being answered. */
   resend(id: string): void
   /** Lets the agent act on the devices, homes or scenes that the user picked. */
   execute(subjects: unknown): void
@@ -43,7 +40,7 @@ export interface Conversation {
   onTypingEnd(id: string): void
   /** Called when the user has scrolled the list. */
   onScroll(): void
-  /** Loads earlier conversations, one page at a time. Returns false if the user has none or there is no chat yet. */
+  /** Loads earlier conversations, one page at a time. Returns false if there are none, or if that isn't known yet. */
   loadHistory(cause: HistoryTrigger): boolean
   setOnline(online: boolean): void
   /** Clears the list, and cancels the running turn and pending history. */

@@ -4,7 +4,7 @@ import type {Recommend, Subject, SubjectKind, SubjectTap} from '../../core/types
 export interface UserQuestion {
   /** Text as typed, including spaces at the start and end. */
   content: string
-  /** Whether the question was chosen from the options of an answer. */
+  /** Whether the question is a suggested reply from an answer. */
   selected?: boolean
   toolName?: string
   /** Whether the question is a recommendation shown under an answer. */
@@ -32,7 +32,7 @@ export interface OptionGroup {
   content?: string
   options: readonly Option[]
 }
-/** Either a choice with `params` or a task link with a `url`. Options for devices also have the device's fields. */
+/** Either a choice with `params` or a task link with a `url`. May also have a device's fields. */
 export type Option = Subject & {text: string; params?: ChoiceParams}
 export interface ChoiceParams {
   queryText?: string
@@ -77,7 +77,7 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
       subjects: readonly Subject[]
       /** Question shown above a list of scenes. */
       question?: string
-      /** Whether there is a button that picks all subjects at once. */
+      /** Whether the user may pick all subjects at once. */
       all: boolean
       /** Whether to name offline devices below the list instead of showing them as rows. */
       offlineApart: boolean
@@ -87,7 +87,7 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
       kind: 'options'
       tapAction: 'choose' | 'jump'
       groups: readonly OptionGroup[]
-      /** Scene for the agent to create. If `canCreate` is false, the device doesn't support its condition. */
+      /** Requested scene. If `canCreate` is false, the device doesn't support its condition. */
       scene?: {canCreate: boolean; deviceName?: string; condition?: string}
     }
   | {kind: 'search'; content?: string; target?: string; results: readonly FoundMessage[]; tip: boolean}
@@ -128,7 +128,7 @@ export type AnswerStage = 'thinking' | 'thought' | 'typing' | 'done'
 
 /**
  * Buttons below an answer:
- * - `copy`: copy, read aloud and rate.
+ * - `copy`: copy, rate and, in the mainland edition, read aloud.
  * - `rate`: only rate.
  * - `none`: no buttons.
  */

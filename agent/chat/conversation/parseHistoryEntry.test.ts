@@ -127,7 +127,7 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
     {kind: 'question', ask: {content: 'q'}, failed: false},
   ],
   [
-    'hides a question that was never visible',
+    'hides a question that the server marks as invisible',
     parseRecord({type: 'USER', agent: true, visible: false}),
     {kind: 'question', hidden: true},
   ],

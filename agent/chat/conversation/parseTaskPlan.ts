@@ -3,7 +3,7 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 import type {ServerTaskPlan} from '../../core/serverTypes'
 import type {TaskPlan} from './entries'
 
-/** Converts the server's task plan. Returns undefined if the plan doesn't contain the task of the current answer. */
+/** Converts the server's task plan. Returns undefined if it lacks an ID or the task of the current answer. */
 export function parseTaskPlan({currentTaskIndex, taskList}: ServerTaskPlan): TaskPlan | undefined {
   const {planId, taskIdx = 0} = taskList ?? {}
   const tasks = toRecords(taskList?.tasks).map(task => ({...task, resolvedText: parseString(task.resolvedText)}))

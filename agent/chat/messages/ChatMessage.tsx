@@ -10,7 +10,7 @@ export interface ChatMessageProps {
   entry: QuestionEntry | AnswerEntry
   /** Timestamp of the next older row, which determines whether the time is shown. */
   previousAt: number | undefined
-  /** Whether this is the newest row. Only that one is interactive. */
+  /** Whether this is the newest row. In older answers, buttons and list rows are disabled. */
   newest: boolean
 }
 

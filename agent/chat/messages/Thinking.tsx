@@ -20,7 +20,7 @@ export function Thinking({answer}: {answer: AnswerEntry}) {
       {answer.thinking}
     </CardText>
   )
-  // The answer was interrupted, so its thinking lines are all there is to show.
+  // The answer was probably interrupted, so its thinking lines are all there is to show.
   if (isOver && !answer.items.length) return lines
 
   const side = scaleElementSize(20)

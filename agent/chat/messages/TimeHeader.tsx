@@ -13,7 +13,7 @@ export function TimeHeader({at}: {at: number}) {
   const [text, setText] = useState(() => formatTimeHeader(at))
   useEffect(() => {
     if (isMainland() || isAndroid() || !shouldShowYear(at)) return
-    // Show the date in the phone's own format as soon as the host returns it. If that fails, the default format stays.
+    // Show the date as the host formats it. If that fails, the default format stays.
     getSystemTime(Math.floor(at / 1000), 'yyyy-MM-dd').then(date => setText(formatTimeHeader(at, date)), reportError)
   }, [at])
   return (

@@ -32,7 +32,7 @@ test('links open other plug-ins and web pages, or report that a device no longer
   await expectNoErrors()
 })
 
-test('continues a plan task by task, and lets the user change a rating', async () => {
+test('continues a plan with its next task, and lets the user change a rating', async () => {
   const {page, chat, lastQuestion, expectNoErrors} = await openWithQuestion('plan')
   await text(chat, '3. Close the blinds').waitFor()
   await press(text(chat, 'Continue'))

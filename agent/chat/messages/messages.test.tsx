@@ -107,7 +107,7 @@ test('types out the first text before anything else appears', async () => {
   expect(shown('Where to?')).toBe(1)
 })
 
-test('shows the thinking lines first, then the answer, then the suggested questions', async () => {
+test('shows the thinking lines before the answer and the suggested questions', async () => {
   const {sendEvent, answer, requests} = await openChat()
   conversation.send({content: 'hello'})
   sendEvent({type: 'thinking', line: 'Reading'})

@@ -13,7 +13,7 @@ vi.mock('./ChatScreen', () => ({
   },
 }))
 
-test('sends the launch question only once, even if its answer crashes the page', async () => {
+test('sends the launch question only once, even if its answer crashes the screen', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const phone = simulatePhone()
   phone.cloud({answers: {'ai.agent.createChat': {chatId: 'c', agentStreamMode: false}}})

@@ -21,7 +21,7 @@ function getLaunchQuestion(): string {
   return text.trim() && text
 }
 
-/** Stores how long the screen waited for its first data. Only the first opening goes into the render record. */
+/** On the first opening, stores how long the screen waited for its first data, for the render record. */
 function saveTimeToData(openedAt: number) {
   if (isFirstOpening) setDataTime(Date.now() - openedAt)
   isFirstOpening = false
@@ -32,8 +32,8 @@ function Page({onLoadComplete}: MonitoredProps) {
   const [conversation] = useState(() => createConversation())
   useEffect(() => {
     void conversation.open(searchWord)
-    // Clear the launch question: it may be a command to a device, and must not be sent again if the page crashes and is
-    // mounted again.
+    // Clear the launch question: it may be a command to a device, and must not be sent again if the screen crashes and
+    // is mounted again.
     dispatch.app.update({extendParam: {...readApp().extendParam, searchWord: ''}})
     keyboardSwitch(false).catch(reportError)
     void cacheVoiceAnimations()

@@ -16,9 +16,7 @@ import {Wave} from './Wave'
 
 const TEXT = {highest: 240, fadesFrom: 216}
 
-/**
- * Full-screen view for hold-to-talk. It shows the recognized text, and whether releasing the finger sends or cancels.
- */
+/** Full-screen view for hold-to-talk. Shows whether releasing the finger sends or cancels, and any recognized text. */
 export function LiveRecording({recording: {mode, text, seconds, willSend}}: {recording: Recording}) {
   const {colors} = useTheme()
   const {height} = useWindowDimensions()

@@ -45,7 +45,7 @@ export interface VoiceInput {
   close(): void
 }
 
-/** How long to wait for the host's next upload event, or for the recognized text. */
+/** Maximum time until the host's next upload event, or until the text is recognized. */
 const TIMEOUT_MS = 60_000
 /** Milliseconds to wait after the finger is lifted, because the last words are recognized with a delay. */
 const LAST_WORDS_MS = 600

@@ -50,7 +50,7 @@ export function getPressOutcome(press: Press, finger: TouchPoint & {time: number
   const isRecording = phase === 'recording'
   if (!isRecording && phase !== 'idle') return 'nothing'
   if (press.holding) {
-    // Recording has already stopped by itself at the maximum length.
+    // The recording has already ended, for example at its maximum length.
     if (!isRecording) return 'nothing'
     return isOverCancelArea(press, finger, bar) ? 'discard' : 'keep'
   }

@@ -77,7 +77,7 @@ export function usePressToTalk(voice: VoiceInput, text: string, onSend: () => vo
       press.current = undefined
     },
   }
-  /** Handles a press without touch coordinates, as triggered by screen readers. */
+  /** Handles a press without touch coordinates, as triggered by keyboards and screen readers. */
   function tap() {
     press.current = {since: 0, x: 0, y: 0, holding: false}
     end({time: 0, x: 0, y: 0})

@@ -7,7 +7,7 @@ import type {AgentSuggestion} from '../../core/types'
 
 export interface SuggestionChipsProps {
   suggestions: readonly AgentSuggestion[]
-  /** Set while recording, because tapping a chip would open the keyboard instead. */
+  /** Set while recording, because tapping a chip opens the keyboard or the list of all devices. */
   disabled: boolean
   onPick(suggestion: AgentSuggestion): void
 }

@@ -43,7 +43,7 @@ test.each([
   ['commonFunction', 5, 4, true],
   ['customerService', 10, 10, false],
   ['customerService', 11, 10, true],
-] as const)('a %s card with %d questions shows %d at a time', (card, count, visible, canRefresh) => {
+] as const)('a %s card with %d ordinary questions shows %d at a time', (card, count, visible, canRefresh) => {
   showCard(card, [humanAgentQuestion, ...questions(count)].slice(card === 'customerService' ? 0 : 1))
   expect(getShownQuestions()).toHaveLength(visible)
   expect(screen.queryByText('Refresh') !== null).toBe(canRefresh)

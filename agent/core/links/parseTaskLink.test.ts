@@ -12,7 +12,7 @@ test.each<[string, object]>([
       target: {open: {moduleKey: 'P1', moduleName: 'P1-setting', ext: {...agent, deviceId: 'D1', productId: 'P1'}}},
     },
   ],
-  // Without a product ID, the request to the host names no plug-in.
+  // Without `productId`, the request to the host names no plug-in.
   [
     'rn://device/gotoSetting?did=D1&pid=P1&productId=',
     {device: {did: 'D1', pid: 'P1'}, target: {open: {ext: {...agent, did: 'D1', pid: 'P1', productId: ''}}}},

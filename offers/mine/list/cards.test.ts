@@ -7,8 +7,8 @@ import {isolateNumbers} from './isolateNumbers'
 const offer = (fields: object) => parseOffer({chargeType: 'zoravEzavStrategy', ...fields}, 'mine')
 
 test.each([
-  ['an expiring service hides its free trial', {status: 'soonExpire', hasFree: true}, 'soonExpire', '#5E3E9A'],
-  ['a service with a free trial shows "free"', {status: 'notExist', hasFree: true}, 'free', '#5E3E9A'],
+  ['an expiring service does not count as free', {status: 'soonExpire', hasFree: true}, 'soonExpire', '#5E3E9A'],
+  ['a service with a free trial has the status "free"', {status: 'notExist', hasFree: true}, 'free', '#5E3E9A'],
   ['an expired service has red text', {status: 'expired'}, 'expired', '#FF4F4F'],
   ["a service in use has text in the cloud plan's color", {status: 'using'}, 'using', '#37578D'],
 ])('%s', (_case, fields, status, text) => {
@@ -16,7 +16,7 @@ test.each([
   expect(getCardLook(offer(fields), 'light', {}, true).text).toBe(text)
 })
 
-test('finds server styles by key prefix, and uses the image and complete badge colors only in a row of cards', () => {
+test('finds server styles by key prefix, and uses the image and badge colors only in a row of cards', () => {
   const resources = {
     vas_myRecommend_zoravEzav_titleColor_2025: {color: '#111'},
     vas_myRecommend_zoravEzav_cornerBgA: {color: '#222'},

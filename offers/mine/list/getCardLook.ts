@@ -20,7 +20,7 @@ export const cardStatus = ({status, freeLink}: ServiceOffer): string | undefined
 
 /**
  * Returns the colors and image of a card. Those from the server take precedence, but a card on its own ignores the
- * server's badge colors and image.
+ * server's image and badge background.
  */
 export function getCardLook(offer: ServiceOffer, mode: Mode, resources: Resources, isOnlyCard: boolean) {
   const kind = hasOwnStyle(offer.kind) ? kinds[offer.kind] : undefined

@@ -25,7 +25,7 @@ test.each([
   ['AddServiceRecommendPage', {}, {RNViewStartTime: 2e12}],
   ['AddServiceRecommendPage', {rnViewStartTime: 2e12 - 300}, {RNViewStartTime: 2e12, RNViewLoadTime: 300}],
   ['AddServiceRecommendMiddle', {}, {}],
-])("reports a full page's own start time, but the host's start time for embedded views: %s %j", async (...row) => {
+])('reports its own start time only for the full page: %s %j', async (...row) => {
   const [component, props, times] = row
   expect(await prepare({component, params: {}, props, began: 2e12})).toEqual({params: times})
 })

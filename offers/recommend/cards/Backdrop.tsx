@@ -9,7 +9,7 @@ interface BackdropProps {
   address: string
   fallback: OfferImageName
   width: number
-  /** Height to use until the image's aspect ratio is known. */
+  /** Height to use while the image's aspect ratio is unknown. */
   height: number
   /** Whether the image takes up its own space instead of lying behind the content that follows. */
   isBelow?: boolean

@@ -1,7 +1,7 @@
 import {type Camera, isSameCamera} from '../../shared/camera'
 import type {OfferLoadState} from './offerLoadReducer'
 
-/** Notice from the host to a view. `camera` is only set if the camera changes. */
+/** Notice from the host to a view. `camera` may also be the current one. */
 export interface OfferNotice {
   camera?: Camera
   show: boolean

@@ -2,7 +2,7 @@ import {track} from '@app/runtime/track'
 import {buildInfo} from '../core/buildInfo'
 
 interface OfferRecord {
-  /** Milliseconds since the host began to open the view. */
+  /** Milliseconds since the view began to open, or 1 if not measured. */
   recommend_load: number
   rnView_load: number
   request_load: number

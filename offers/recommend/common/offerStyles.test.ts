@@ -53,7 +53,7 @@ test("a doorbell card opens the camera's page, or the account's page if there is
   expect(doorbellStrip.getFallbackTarget(camera)).toEqual({mk: 'protect-rn', mn: 'vipStrategyServiceDetail', camera})
 })
 
-test('sorts recommendations by weight, even if the weight is a string, and skips invalid entries', () => {
+test('sorts recommendations by weight, even if the weight is a string, and skips null entries', () => {
   const named = (weight: unknown, title: string) => ({weight, materialInfo: {title}})
   const materialList = [named(5, 'b'), null, named('12', 'a'), named('heavy', 'c'), {materialInfo: null}]
   expect(parseRecommendations({materialList}, true).map(({title}) => title)).toEqual(['a', 'b', 'c', ''])

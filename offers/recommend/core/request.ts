@@ -4,7 +4,7 @@ import {loginout} from './bridge'
 import {buildInfo} from './buildInfo'
 import {offerConfig} from './config'
 
-/** Sampling rate: only one in this many successful requests and screen loads is reported. */
+/** Sampling rate for successful requests and some views' load events: only one in this many is reported. */
 export const SAMPLING_VALUE = 100
 
 const {Post} = createServiceRequests({

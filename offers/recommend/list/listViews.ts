@@ -6,7 +6,7 @@ import {SAMPLING_VALUE} from '../core/request'
 import {getServiceListPage} from '../core/services/offerServices'
 
 interface ListView extends OfferViewConfig {
-  /** Prefix of the analytics IDs of all tappable elements. */
+  /** Prefix of the services' analytics IDs. */
   elementId: string
   retryId: string
 }

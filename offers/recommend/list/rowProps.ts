@@ -6,6 +6,6 @@ export interface RowProps {
   elementId: string
   /** Opens a link for the camera. */
   open(link: string): void
-  /** Opens a service's settings. Leaves out an empty product ID, which the settings page must not receive. */
+  /** Opens the settings of event snapshots, which must not receive an empty product ID. */
   openSettings(link: string): void
 }

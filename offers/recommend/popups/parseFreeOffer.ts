@@ -3,7 +3,7 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 
 type Fields = Record<string, unknown>
 
-/** Parses the first offer of a popup, which only shows one. Missing fields are empty strings. */
+/** Parses the first offer of a popup, which only shows one. Missing texts are empty strings. */
 export function parseFreeOffer(content: Fields) {
   const [offer = {}] = toRecords<Fields>(content.freeDetails)
   return {

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {getNextPollStep, type PollAttempt} from './getNextPollStep'
 
-test('polls an order, or the one that replaced it, until it is shipped', () => {
+test('polls an order until its last attempt, and one that replaced it only until it is shipped', () => {
   let now: PollAttempt = {orderNo: 'A', count: 1, followed: []}
   for (let count = 2; count <= 8; count++) {
     now = getNextPollStep(now, {shipStatus: '1'}) as PollAttempt

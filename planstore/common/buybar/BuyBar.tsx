@@ -21,7 +21,7 @@ export interface BuyBarProps {
   onLayout?(event: LayoutChangeEvent): void
 }
 
-/** Footer of pages that sell plans, with a gift card button and a buy button. Renders nothing if both are missing. */
+/** Footer of screens that sell plans, with a gift card button and a buy button. Renders nothing if both are missing. */
 export function BuyBar({gift, buy, badge, height, shadow = true, onLayout}: BuyBarProps) {
   const {colors} = usePluginTheme()
   if (!gift && !buy) return null

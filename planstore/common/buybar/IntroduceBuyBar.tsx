@@ -34,7 +34,7 @@ const defaultNames = {
   buy: 'vMyServiceDetail_Subscribe',
 }
 
-/** Footer of pages that aren't about a single camera, with a gift card button and a buy button. */
+/** Footer of screens that aren't about a single camera, with a gift card button and a buy button. */
 export function IntroduceBuyBar({
   isHidden = false,
   initLevel,

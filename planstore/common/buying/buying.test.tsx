@@ -60,7 +60,7 @@ function openPage(device?: DeviceRef) {
   return preCheck
 }
 
-test('runs the purchase checks when the page opens, and applies the last results on tap', async () => {
+test('runs the purchase checks when the screen opens, and applies the last results on tap', async () => {
   const phone = simulatePhone()
   await phone.callCloud('workbench.plans.Set', {unusedPlans: true})
   const camera = {deviceId: 'c12', channelId: '0', productId: 'p-camera'}

@@ -16,7 +16,7 @@ function saveHasUnusedPlan(key: string, hasUnused: boolean): void {
   dispatch.preCheck.update({hasUnUsed: {...readStore().preCheck.hasUnUsed, [key]: hasUnused}})
 }
 
-/** Runs a check and stores its result. If the check fails, it returns false and keeps the previously stored result. */
+/** Runs a check and stores its result. If the check fails, returns false but keeps an earlier result. */
 const check = (key: string, ask: () => Promise<boolean>): Promise<boolean> =>
   dedupeRequest(key, async () => {
     try {
@@ -41,10 +41,7 @@ export const checkUnusedForDevice = (device: Partial<DeviceRef>): Promise<boolea
     return getPlansWithRoom(await fetchUserPlans({grade: '', bindValid: true, ...camera})).length > 0
   })
 
-/**
- * Fetches and stores the reason why the user can't buy anything. An empty string means that nothing prevents a
- * purchase.
- */
+/** Fetches and stores the reason why the user can't buy anything, or an empty string if there is none. */
 export const checkPermissions = (): Promise<string> => dedupeRequest('permissions', fetchPurchaseBlockReason)
 
 async function fetchPurchaseBlockReason(): Promise<string> {

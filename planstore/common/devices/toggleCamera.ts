@@ -24,6 +24,6 @@ export function toggleCamera<C extends Camera>(
   if (others.length < chosen.length) return others
   if (card === 'plain' && !chosen.length) return [camera]
   const next = !card && limit === 1 ? [camera] : [...chosen, camera]
-  // Cameras that already belong to the plan can always be selected again, even if they exceed its limit.
+  // Cameras that already belong to the plan can be selected again, even if they exceed its limit.
   return countLenses(next) > limit && !next.every(({_binded}) => _binded) ? 'full' : next
 }

@@ -6,8 +6,8 @@ import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {checkBeforeFreeJump, type FreeCamera, type FreeJumpDecision} from './checkBeforeFreeJump'
 
 /**
- * Returns a function that opens a camera's free plan, with additional parameters for that screen. If they include
- * `freeInfo`, it isn't fetched again.
+ * Returns a function that opens a camera's free plan, or the App Store upgrade that replaces it. If `freeInfo` is
+ * passed, it isn't fetched again.
  */
 export function useOpenFreePlan(): (
   device: FreeCamera,

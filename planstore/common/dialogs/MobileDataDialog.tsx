@@ -5,7 +5,7 @@ interface MobileDataDialogProps {
   visible: boolean
   confirmId: string
   cancelId: string
-  /** Called on either answer. On confirmation it runs before `onConfirm`, which may open the dialog again. */
+  /** Called on either answer. On confirmation it runs before `onConfirm`, which may open another dialog. */
   onClose(): void
   onConfirm(): void
 }

@@ -2,8 +2,8 @@ import {CoveredContext} from '@app/ui/OverlayContext'
 import {use, useState} from 'react'
 
 /**
- * Whether a popup that opens by itself may show now. It waits until other dialogs are closed. Otherwise they would stay
- * on top when the popup leads to another screen.
+ * Whether a popup that opens by itself may show now. It waits for other dialogs to close, as they could stay on top of
+ * the screen that it leads to.
  */
 export function useCanAutoOpen(isDue: boolean): boolean {
   const isCovered = use(CoveredContext)

@@ -6,7 +6,7 @@ import {useStore} from '../../core/appModel'
 import {IntroduceBlock} from './IntroduceBlock'
 import {IntroduceVideo} from './IntroduceVideo'
 
-/** Video about the plans. If the plans have AI features, `AiInsightBanner` is shown instead. */
+/** Video about the plans. If they include descriptive alerts, `AiInsightBanner` is shown instead. */
 export function BenefitsIntroSection() {
   const {colors} = usePluginTheme()
   const width = useWindowDimensions().width - 60

@@ -19,9 +19,7 @@ export interface Feature {
   image?: RemoteImageSource | undefined
 }
 
-/**
- * Returns the features of the plans, each with an image. Empty until the server has sent its texts and images for them.
- */
+/** Returns the features of the plans. Empty until the server has sent its texts and images for them. */
 export function getAdvancedFeatures(benefits: BenefitFlags): Feature[] {
   const {introduceExplain: resources, hasDescriptiveAlert} = benefits
   if (!resources.length) return []

@@ -40,7 +40,7 @@ interface UpgradeCheckQuery {
   /** Whether a plan of any grade takes precedence if it already includes all the cameras. */
   ownPlanFirst?: boolean
   chargeType?: ChargeType
-  /** Returns the number of lenses of a camera. Callers that fetch this number anyway pass it to save a request. */
+  /** Returns the number of lenses of a camera. Callers that fetch it anyway can pass this to save a request. */
   getLensCount?(camera: Partial<Device>): Promise<number>
   /** Additional parameters for the screen that adds cameras. */
   extendJumpProps?: object

@@ -16,8 +16,8 @@ export interface DeviceLandingRequest extends DeviceRef {
 }
 
 /**
- * Determines which screen to open for a camera. If a request fails, this is the camera's service screen, which sends
- * the requests again.
+ * Determines which screen to open for a camera. If a request fails, this is usually the camera's service screen, which
+ * sends the requests again.
  */
 export async function fetchDeviceLanding({
   enter_from,

@@ -53,7 +53,7 @@ test("opens the camera's service screen in an edition that offers neither paid n
 
 const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
 
-test('opens the right screen for each camera of the home, and keeps the cached one when offline', async () => {
+test('chooses the right screen for cameras with different plans, and keeps the cached one when offline', async () => {
   const phone = simulatePhone()
   await session.refresh()
   await fetchAppStoreAvailability()

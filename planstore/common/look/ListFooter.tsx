@@ -7,8 +7,8 @@ import type {PagedList} from '../../core/lists/usePagedList'
 import {ThemedButton} from './ThemedButton'
 
 /**
- * Footer of a paged list, with a spinner while the next page loads and a retry button if that fails. It keeps its
- * height even when it's empty. Otherwise the list would reach its end again and request the same page endlessly.
+ * Footer of a paged list, with a spinner or a retry button. Keeps its height while there is a next page, because the
+ * list would otherwise reach its end again and request the same page endlessly.
  */
 export function ListFooter({list: {items, hasNext, busy, failed, retry}}: {list: PagedList<unknown>}) {
   const {c10, c41} = usePluginTheme().colors

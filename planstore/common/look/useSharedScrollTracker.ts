@@ -30,10 +30,7 @@ interface ScrollTrackerOptions extends ScrollTrackerFields {
   callback?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
 }
 
-/**
- * Returns a scroll handler for any scrollable view. All views that use it share one timer, so scrolling several of them
- * is reported only once.
- */
+/** Returns a scroll handler for any scrollable view. If several are scrolled within a second, only one is reported. */
 export function useSharedScrollTracker({callback, ...fields}: ScrollTrackerOptions = {}) {
   const track = useScrollTracker(fields, sharedDebounce)
   return (event: NativeSyntheticEvent<NativeScrollEvent>): void => {

@@ -4,6 +4,6 @@ const keys: Record<string, string> = {
   waiting: 'service.waiting',
 }
 
-/** Returns the translation key for the status of a plan, or undefined if the plan has expired. */
+/** Returns the translation key for a plan's status, or undefined if there is none, such as for an expired plan. */
 export const planStatusKey = (plan: {strategyType?: string; strategyStatus?: string}): string | undefined =>
   keys[plan.strategyType === 'autoRenewal' ? plan.strategyType : (plan.strategyStatus ?? '')]

@@ -6,10 +6,7 @@ import {parseBenefits} from '../../core/records/parseBenefits'
 import {RightsKey} from '../../core/records/types'
 
 interface ServiceTipsNotesProps {
-  /**
-   * Raw list of benefits from the server. It determines which notes are shown, unless one of the flags below overrides
-   * it.
-   */
+  /** Raw list of benefits from the server. It determines most notes, unless a flag below overrides it. */
   rightsList?: unknown
   showSupportCloudStorageForUser?: boolean | undefined
   showSupportContinuousCloudStorageRight?: boolean | undefined

@@ -31,7 +31,7 @@ export function deductResidual(salePrice: Amount, residual: unknown): FirstPrice
   return residualValue === 0 ? {now} : {now, struck: price}
 }
 
-/** Whether the first month is free. This applies to monthly plans, unless the plan in use started as a trial. */
+/** Whether the first month after an upgrade is free. `startedAsTrial` is about the plan in use. */
 export const isFirstMonthFree = ({serviceTime}: Pick<PricedPlan, 'serviceTime'>, startedAsTrial: boolean): boolean =>
   serviceTime === MONTH && !startedAsTrial
 

@@ -29,7 +29,7 @@ export function getPartnerPriceRate(seconds: number, price: number | string): {p
   return {pricePer: per(1), unit: `/ ${t('vasGoods:kolvetra.time.days')}`}
 }
 
-/** Returns the unit of a duration without its count. */
+/** Returns the unit of a duration without its count: year, month or day. */
 export function formatPartnerUnit(seconds: number): string {
   const days = toDays(seconds)
   const unit = days % 372 === 0 ? 'year' : days % 31 === 0 ? 'month' : 'day'

@@ -83,8 +83,8 @@ export function selectionReducer(specs: Spec[], state: SelectionState, action: S
 }
 
 /**
- * Selects the first of these that is available: the requested offer, the previous selection (unless only a grade is
- * requested), the offer with the requested key, the requested grade, the first offer.
+ * Selects an offer by the first of these that is given: the requested ID, the previous selection (unless only a grade
+ * is requested), the requested key, the requested grade. If no offer matches, selects the first one.
  */
 function loaded(
   specs: Spec[],

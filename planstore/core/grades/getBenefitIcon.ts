@@ -70,6 +70,6 @@ const getIcon = (icons: Icons = {}, benefit: string): RemoteImageSource | undefi
 export const getBenefitIcon = (grade: string, benefit = ''): RemoteImageSource | undefined =>
   getIcon(findByGrade(planIcons, grade), benefit)
 
-/** Returns the icon of a benefit on a gift card. Unknown grades use the icons of Basic. */
+/** Returns the icon of a benefit on a gift card. Grades without gift card icons of their own use those of Basic. */
 export const getGiftCardIcon = (grade: string, benefit: string): RemoteImageSource | undefined =>
   getIcon(findByGrade(giftCardIcons, grade) ?? giftCardIcons.basic, benefit)

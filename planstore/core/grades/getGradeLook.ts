@@ -180,9 +180,7 @@ export const NO_PLAN_TAB = {
   },
 } as const
 
-/**
- * Returns a grade's appearance in the shop. Unknown grades use the colors of Basic and the name that the server sent.
- */
+/** Returns a grade's appearance in the shop. Unknown grades use the server's name and most colors of Basic. */
 export function getGradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {
   const looks: Looks = chargeType === 'aiInsightStrategy' ? insight : plans
   const known = Object.keys(looks).find(name => isSameGrade(name, grade))

@@ -3,7 +3,7 @@ import {findByGrade, type Grade} from './grades'
 export interface GradeNames {
   /** Translation key of the full name of the grade's plans. */
   title: string
-  /** Short name of the grade, the same in every language. */
+  /** Short name of the grade, not a translation key. */
   levelText: string
 }
 

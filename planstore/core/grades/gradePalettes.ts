@@ -173,7 +173,7 @@ const aiinsight: GradeRow = {
   strategyListBg: 'c206_05',
 }
 
-/** Keyed by grade in lower case. */
+/** Keyed by grade in lower case. `normal` stands for a plan without a grade. */
 export const gradePalettes: Record<Grade | 'normal' | 'aiinsight', GradeRow> = {
   basic,
   plus,

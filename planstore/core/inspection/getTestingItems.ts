@@ -62,7 +62,7 @@ const buildMisplacementSolution = (imgUrl: string, middleStep: string): Solution
 
 /**
  * Returns the items that a camera inspection checks. With `withCloudLinks`, solutions for missing storage link to the
- * cloud plans.
+ * cloud plans in the mainland edition.
  */
 export const getTestingItems = (withCloudLinks: boolean): Record<string, TestingItem> => ({
   devStatus: {

@@ -101,7 +101,7 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
     reload: (source: PageSource<T>) => ask(source, 'first'),
     /** Repeats the request for the page that failed. */
     retry: (source: PageSource<T>) => ask(source, failedRequest),
-    /** Loads the next page, unless a request is in flight. */
+    /** Loads the next page, or the one that failed. */
     more,
   }
 }

@@ -76,7 +76,7 @@ const initial = {
   video: {poster: '', source: ''} as {poster?: string; source?: string},
   introduceExplain: [] as {protocolKey?: string; url?: string; icon?: string; content?: string}[],
   userName: '',
-  /** Highest number of cameras that an offer covers. Undefined until offers are loaded; screens then assume 10. */
+  /** Highest number of cameras that an offer covers. Until offers are loaded, it is undefined and screens assume 10. */
   limitMaxChannelNum: undefined as number | undefined,
   isSupportEntryEquity: false,
   isSupportProEquity: false,

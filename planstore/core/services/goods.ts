@@ -72,7 +72,7 @@ export async function fetchFormattedGoods(query: CatalogQuery, knownResponse?: G
 interface UpgradeQuery {
   serviceTime?: unknown
   grade?: string | undefined
-  /** Number of cameras in the current plan. For "devChannelNum", the number that the new plan must cover. */
+  /** Number of cameras that the current plan covers. For "devChannelNum", the number that the new plan must cover. */
   allowDeviceNumber?: unknown
   /** "devChannelNum" returns plans for more cameras, "levelAndTime" also higher grades or longer durations. */
   upgradeType?: 'devChannelNum' | 'levelAndTime'

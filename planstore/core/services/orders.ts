@@ -23,10 +23,7 @@ export interface CreatedOrder {
   lacksOffer?: boolean
 }
 const postOrder = orderMethod<object, CreatedOrder | null | undefined>('CreateOrder')
-/**
- * Creates an order. `shop/checkout/buildOrderRequest.ts` builds its body for the goods screen,
- * `common/pay/order/buildOrderBody.ts` for all other screens.
- */
+/** Creates an order. Depending on the screen, `buildOrderRequest` or `buildOrderBody` builds its body. */
 export async function createOrder(body: object, environment?: Environment): Promise<CreatedOrder | null | undefined> {
   const order = await postOrder(body, environment)
   return order && {...order, lacksOffer: Object(body).needIdentifier === true && !order.appleSign}

@@ -36,7 +36,7 @@ interface UserPlansPage {
   hasNext?: boolean
   /** The requested camera, with the number of slots that it takes. */
   deviceInfo?: {multiView?: Id}
-  /** Whether the user has bought plans that aren't active yet. */
+  /** Whether to remind the user of plans that aren't active yet. */
   popRemind?: boolean
 }
 const fetchRawUserPlans = method<UserPlansQuery & PageRange, UserPlansPage>('vas.protect.UserStrategyPageList')
@@ -74,14 +74,14 @@ export const fetchHasUnusedStrategy = (query: UserPlansQuery): Promise<UserPlans
     return {strategyList: []}
   })
 
-/** Fetches whether the user has plans that aren't active yet. */
+/** Fetches whether to remind the user of plans that aren't active yet. */
 export const fetchPopRemind = () => fetchRawUserPlans({grade: '', offset: 0, limit: 5})
 export const closeUserRemindSet = method<object, unknown>('vas.protect.UserRemindSet')
 /** Fetches how many camera slots a camera would take in a plan. */
 export const getDeviceInfoFromUnused = (device: UserPlansQuery) =>
   fetchRawUserPlans({grade: '', bindValid: true, offset: 0, limit: 2, ...device})
 
-/** Fetches a page of the user's plans of both charge types, for the plan hub. */
+/** Fetches a page of the user's plans of both charge types. */
 export const fetchServicePlanHubPage = method<
   PlanFilter & PageRange,
   {vipList?: unknown; aiInsightList?: unknown; hasNext?: boolean}

@@ -56,7 +56,7 @@ const postQuietly = <T>(name: string, fields?: object) => Post<T>(`/${name}`, fi
 export const UserAiInsightLanguageSet = () => postQuietly<unknown>('vas.protect.UserAiInsightLanguageSet')
 /** Fetches whether gift cards may be shown on iOS. They may if `status` is "on" or missing. */
 export const GetShieldState = () => postQuietly<{status?: string}>('vas.pointcard.GetShieldState')
-/** Allows the user to pay outside the App Store. */
+/** Requests permission for the user to pay outside the App Store. */
 export const AuthorityAcquiring = (fields: {authorityList: string[]; appleFlag: boolean}) =>
   postQuietly<unknown>('strategy.pay.AuthorityAcquiring', fields)
 export const KeepUserAction = method<Partial<DeviceRef> & {popType: 'chooseConfirm'}, unknown>(

@@ -64,7 +64,7 @@ export const unusedMethods = {
   fetchBarData: method<DeviceQuery, unknown>('vas.inspection.DevUnnormalCountDaily'),
   fetchWorkingData: method<DeviceQuery, unknown>('vas.inspection.InspectionWorkingData'),
   fetchjurisdictionswitch: method<DeviceQuery, unknown>('vas.protect.VasSwitchGet'),
-  // The mainland edition's versions of the methods in `services/device.ts`
+  // The mainland edition's versions of methods in `services/device.ts`
   CloudStorageModeGet: method<DeviceQuery, {currentModeType?: unknown}>('vas.intelligent.CloudStorageModeGet'),
   CloudStorageModeSet: method<{deviceList: DeviceQuery[]; modeType: string}, unknown>(
     'vas.intelligent.CloudStorageModeSet',
@@ -115,7 +115,7 @@ export const unusedMethods = {
   CheckImageValidCode: method('common.validcode.CheckImageValidCode'),
   CheckPhoneValidCode: method('vas.msgpushdispatch.CheckPhoneValidCode'),
 
-  // Free plans and agents of other services
+  // Free plans and agents
   getFreeStrategyDetail: methodWith<DeviceQuery, unknown>(
     'vas.protect.FreeStrategyDetailNeutral',
     getAppleRenewalFields,

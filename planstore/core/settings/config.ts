@@ -32,7 +32,7 @@ export const protectModuleConfig = {
   recommendProtocol: 'vas_goods_list_recommend',
   supportAndroidPayProtocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
   messageForAndroidPayPromoteScene: 'USERID_PROMOTE',
-  /** Entry points that open the screen for paying outside the App Store instead of the plan hub. */
+  /** Entry points that, on iOS, open the screen for paying outside the App Store instead of the plan hub. */
   supportAndroidPayScene: ['messagePushForAnroidPay'],
   /** Entry points that open the screen about descriptive alerts, and those that offer the Pro plan for free. */
   descriptiveAlertsIntroduceScene: ['AIInsight_AIScreening', 'AIInsight_AIScreening_professional'],

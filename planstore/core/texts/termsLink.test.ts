@@ -58,7 +58,7 @@ test.each([
   ['in-ID', 'id'],
   ['nb-NO', 'en'],
   ['bn-BD', 'en'],
-])('for the phone language %s, returns the video in %s', (lang, film) => {
+])('for the app language %s, returns the video in %s', (lang, film) => {
   Object.assign(session, {lang})
   expect(getVideoUrlByLangugae()).toBe(`vas_vip_promotion_video_pro_${film}`)
 })

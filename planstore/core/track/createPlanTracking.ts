@@ -11,7 +11,7 @@ export interface ScreenFields {
   timestamp?: number
   v_screen_name?: string
   v_is_shared_device?: unknown
-  /** Camera that the event is about. The event contains its details from the host instead of this reference. */
+  /** Camera that the event is about. `sendWithDevice` replaces it with the camera's details from the host. */
   deviceInfo?: Partial<DeviceRef> | null
   [field: string]: unknown
 }

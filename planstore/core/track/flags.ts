@@ -1,4 +1,4 @@
-/** Formats the sharing state of a camera for analytics events. Undefined if the caller doesn't know it. */
+/** Formats the sharing state of a camera for analytics events. */
 export const toOneOrZero = (isShared: unknown): '1' | '0' | undefined =>
   typeof isShared === 'boolean' ? (isShared ? '1' : '0') : undefined
 

@@ -1,6 +1,6 @@
 import type {RouteName} from '../routes'
 
-/** Names of the screens in analytics. Screens that aren't listed pass their own name. */
+/** Names of the screens in analytics events about scrolling. */
 export const screenNameMap: Partial<Record<RouteName, string>> = {
   vipStrategyGoods: 'vPackageGoods',
   vipStrategyPayResult: 'vPayResult',

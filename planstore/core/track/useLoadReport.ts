@@ -73,7 +73,7 @@ export function useLoadReport({
 
   return {
     viewed: (fields: ScreenFields = {}) => tracking.sendScreenView({v_screen_name: screen, ...fields}),
-    /** Call this if the screen shows content before its load has ended. */
+    /** Reports that the screen shows content. `loadEnded` includes this. */
     contentShown,
     loadEnded,
   }

@@ -3,8 +3,8 @@ import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 
 /**
- * Reports a view of the screen when it opens and whenever the user returns to it. Waits while `known` is false, because
- * data for the event is missing. A change of `known` reports the view again.
+ * Reports a view of the screen when it opens and whenever the user returns to it from another one. Waits while `known`
+ * is false, because data for the event is missing. A change of `known` reports the view again.
  */
 export function useOnScreenView(onView: () => void, known: boolean | number = true): void {
   const navigation = useNavigation()

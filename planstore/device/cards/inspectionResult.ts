@@ -28,7 +28,7 @@ const problems: [field: string, values: string[], result: string][] = [
   ['storage', ['3'], 'noStorageService'],
 ]
 
-/** Returns the first problem that an inspection found, or else the server's overall result. */
+/** Returns the first problem that an inspection found, or else usually the server's overall result. */
 export function inspectionResult({reportJson, authStatus, inspectionResult: verdict}: Record<string, unknown>): string {
   const findings = toRecord(reportJson) ?? {}
   const problem = problems.find(([field, values]) => values.includes(String(findings[field])))

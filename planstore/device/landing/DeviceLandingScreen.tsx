@@ -18,10 +18,7 @@ interface ShownLanding {
   startTime?: number
 }
 
-/**
- * Landing screen for a camera. Shows the screen chosen on the last visit until the server's response determines the
- * right one.
- */
+/** Landing screen for a camera. May show a likely screen until the server's response determines the right one. */
 export function DeviceLandingScreen() {
   const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceDetailMiddle']}
   const {deviceId = '', channelId, productId, enter_from = '', serviceStatus, freeFlag} = params

@@ -68,7 +68,7 @@ export async function decideAlertOfferLanding(
   const [plan] = status.strategyList
   if (!plan) return serviceScreen
   const {renewFlag, payType, operateId, canUpgrade, upgradeGoods} = await requests.fetchRenewalAndUpgrades(plan)
-  // If the plan already includes descriptive alerts, open the service screen, which links to them.
+  // If a plan that doesn't renew already includes the alerts, open the service screen, which links to them.
   if (!renewFlag) return getBenefitFlags(status).DescriptiveAlert ? serviceScreen : buy()
   if (payType.toLowerCase() === 'applepay') return introduce({introduceType: 'iosRenew', operateId})
   const showGoodsList = upgradeGoods.filter(hasAlerts)

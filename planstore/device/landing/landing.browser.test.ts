@@ -15,7 +15,7 @@ import {expect, test} from 'vitest'
 const SERVICE = 'vipStrategyServiceDetail'
 const camera = (deviceId: string, enter_from: string) => ({deviceId, channelId: '0', productId: '', enter_from})
 
-test("opens the right screen for each camera in the host app's device list", async () => {
+test("opens the service screen or the shop for a camera in the host app's device list", async () => {
   const fromHome = (deviceId: string) => camera(deviceId, 'home_device_status_icon')
   const {page, root} = await openPhone(buildPageQuery(`protect-rn/${SERVICE}`, fromHome('d1'), '&appStore=0'))
   await waitForText(await root(SERVICE), 'In Use')

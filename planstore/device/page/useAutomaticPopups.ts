@@ -21,7 +21,7 @@ export function useAutomaticPopups(device: DeviceRef, {answers, page, isFresh}: 
   return {
     /** Whether the benefit upgrade may open automatically. False once that has been decided. */
     mayUpgrade: isFocused && !upgrade,
-    /** Records whether the benefit upgrade opens automatically, so that the next popup can follow. */
+    /** Records whether the benefit upgrade has opened, so that the next popup can follow. */
     decideUpgrade: (opens: boolean) => setUpgrade(opens ? 'opened' : 'declined'),
     /** Whether to invite the user to set up an agent, which only happens if the benefit upgrade didn't open. */
     agentGuide,

@@ -17,7 +17,7 @@ export interface PlanCardLayout {
   currentStrategyForFooter: StrategyInfo
   /** Plans on two cards, one above the other, if both services have an active plan. */
   cards?: {vip: StrategyInfo; vipStatus: string; ai: StrategyInfo; aiStatus: string}
-  /** Grade that determines the colors of the page, in lower case. */
+  /** Grade that determines the colors of the screen, in lower case. */
   chromePageGrade: string
 }
 

@@ -57,7 +57,7 @@ export interface ServicePage extends PlanCardLayout {
   showFreeStrategy: boolean
   showRecommendFree: boolean
   showRecommendGoods: boolean
-  /** Whether the screen offers a free plan. */
+  /** Whether the bottom bar offers a free plan or a free first period. */
   hasFreeEnter: boolean
   /** Whether a free plan or a free first period is available, even if no button offers it. */
   isFreeAvailable: boolean

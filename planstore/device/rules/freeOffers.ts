@@ -55,7 +55,7 @@ function parseFreeRenewOffer(offer: Record<string, unknown>): FreeRenewOffer {
 
 /**
  * Converts a free plan that can be claimed to the format of the plan cards. `grade` isn't derived from `level`, as that
- * would change the colors of the page.
+ * would change the colors of the screen.
  */
 const parseFreePlan = (spec: unknown, hasBindGoods: boolean): StrategyInfo => {
   const {channelNum, grade, ...fields} = toRecord(spec) ?? {}

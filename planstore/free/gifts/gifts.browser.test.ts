@@ -69,7 +69,7 @@ test("rejects a point card that doesn't cover all lenses of the camera", async (
   await waitForText(getOverlayRoot(opened.page), 'This card does not cover all lenses of this camera.')
 })
 
-test("doesn't redeem a card for a camera with unlimited mobile data, even if the camera's status arrives late", async () => {
+test("doesn't redeem a card for a camera with unlimited mobile data, even if a status request failed", async () => {
   const opened = await openPhone('?')
   const {page} = opened
   await page.evaluate(status => phone.cloud({next: {method: status, lost: true}}), status)
@@ -88,7 +88,7 @@ test("doesn't redeem a card if the user closes the popup while the camera's stat
   await use.waitFor()
   const release = await holdRequests(page, status)
   await Promise.all([page.waitForRequest(request => request.url().endsWith(status)), press(use)])
-  // The button itself must show that it is busy, as the popup covers the page's loading indicator.
+  // The button itself must show that it is busy, as the popup covers the screen's loading indicator.
   await button(getOverlayRoot(page), 'Activate').and(getOverlayRoot(page).locator('[aria-busy=true]')).waitFor()
   await page.evaluate(() => phone.back())
   await use.waitFor({state: 'detached'})
@@ -118,7 +118,7 @@ test('lets the user check a card again right after going back during a check', a
   }
 })
 
-test('opens the camera selection if no camera is given', async () => {
+test('leaves the gift card screen for the camera selection if no camera is given', async () => {
   const opened = await openPhone('?')
   const screen = await redeem(opened, 'GIFT0001')
   await press(byId(getOverlayRoot(opened.page), USE))
@@ -135,7 +135,7 @@ async function activate(screen: Locator) {
   await press(byId(screen, 'vipStrategySelectDevice_ok_5378e5'))
 }
 
-test('activates a gifted plan after a failed attempt offline, and opens the plan itself once it has a camera', async () => {
+test('activates a gifted plan even if first opened offline, and then opens the plan itself', async () => {
   const {page, root} = await openPhone('?')
   await page.evaluate(() => phone.set({network: 'none'}))
   await tapMessage(page)

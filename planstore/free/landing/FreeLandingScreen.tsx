@@ -24,9 +24,7 @@ import {useRetryOnReturn} from '../../core/useRetryOnReturn'
 import {decideFreeLanding, type FreeLandingRoute} from './decideFreeLanding'
 import {UnusedPlansScreen} from './UnusedPlansScreen'
 
-/**
- * Decides which screen to show. Throws if the request for free plans fails, unless there is an unused plan to offer.
- */
+/** Decides which screen to show. May throw if the request for free plans fails. */
 async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<FreeLandingRoute> {
   const statusRequest = fetchRawDeviceStatus(device, {enterFrom}, {quiet: true})
     .catch(reportError)

@@ -9,7 +9,7 @@ import {parseFreeInfo} from '../trial/trialPage'
 
 export interface FreeLandingFacts {
   paysByApple: boolean
-  /** Whether the camera has a running plan. */
+  /** Whether the camera has an active plan. */
   hasPlan: boolean
   /** Whether one of the user's plans has room for the camera. */
   hasUnused: boolean

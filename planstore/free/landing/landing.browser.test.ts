@@ -223,7 +223,7 @@ test('offers unused plans first and activates one on the camera', async () => {
   await expectNoErrors()
 })
 
-test("doesn't activate an unused plan on an unsupported camera, even after a first attempt offline", async () => {
+test("doesn't activate a plan on a camera with unlimited mobile data, even if first opened offline", async () => {
   const {page, root} = await openPhone('?')
   await page.evaluate(() => phone.setPlans({unusedPlans: true}))
   await page.evaluate(() => phone.set({network: 'none'}))
@@ -239,7 +239,7 @@ test("doesn't activate an unused plan on an unsupported camera, even after a fir
   await press(text(getOverlayRoot(page), 'Got It'))
 })
 
-test("opens the screen of an unsupported camera, which explains why it can't have a plan", async () => {
+test("explains on the service screen why a camera with unlimited mobile data can't have a plan", async () => {
   const {page, landed} = await openLanding('c30')
   await press(text(landed, 'Subscribe'))
   await press(text(getOverlayRoot(page), 'Got It'))

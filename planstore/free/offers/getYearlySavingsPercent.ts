@@ -1,10 +1,7 @@
 import {toMonths} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
 
-/**
- * Calculates the percentage that a yearly plan saves over the monthly plan of the same grade, rounded down. Returns
- * undefined if it saves nothing or there is no such monthly plan.
- */
+/** Calculates the percentage that a yearly plan saves over the monthly plan of the same grade, rounded down. */
 export function getYearlySavingsPercent(offer: Goods, offers: readonly Goods[]): number | undefined {
   if (toMonths(offer.serviceTime) !== 12) return undefined
   const month = offers.find(({grade, serviceTime}) => grade === offer.grade && toMonths(serviceTime) === 1)

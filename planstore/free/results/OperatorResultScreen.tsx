@@ -42,7 +42,7 @@ export function OperatorResultScreen() {
   const plan = useLoad({load: () => fetchActivatedPlan({strategyId, orderNo: ''})}).data
 
   const opened = useEffectEvent(() => {
-    // Make the camera's screen underneath refetch its data, otherwise it would offer the plan again.
+    // Mark the data of the camera's screen underneath as outdated, otherwise it would offer the plan again.
     if (strategyId) planChanges.record(strategyId)
     else leave()
   })

@@ -110,7 +110,7 @@ export function getCurrentPriceTag({trials, promotions}: TrialPageState, shown: 
   return now && getOfferPriceTag(now)
 }
 
-/** Returns the popup with a last offer for users who skip, or undefined if there is no free plan to fall back on. */
+/** Returns the popup with a last offer for users who skip, if any. */
 export function getPopupAfterSkip(page: TrialPageState): TrialPopup | undefined {
   const {plainFree: plan, items} = page
   if (!plan || !getShownOffers(page).length) return undefined

@@ -24,7 +24,7 @@ test("shows no promotion for a friend's shared camera whose plan renews", async 
   expect(screen.queryByText(/^Spring offer/)).toBeNull()
 })
 
-test('leads to the list of unused plans if several of them renew', async () => {
+test('leads to the list of plans if several unused ones renew', async () => {
   simulatePhone().cloud({answers: {'vas.protect.UserStrategyListFilter': {items: [{id: 504}, {id: 534}]}}})
   open('vipStrategyServiceIntroduce')
   fireEvent.click(await screen.findByText('View details'))

@@ -95,7 +95,7 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
           />
         </View>
       )}
-      {/* Show the rest only after the switches have loaded, so that they don't push it down while the user taps. */}
+      {/* Show the detections only once the switches have loaded, so that nothing moves while the user taps. */}
       {!data && status === 'loading' && <ListSpinner />}
       {!data && status === 'failed' && <NoNetwork onRefresh={() => void Promise.all([reload(), recount()])} />}
       {data && (

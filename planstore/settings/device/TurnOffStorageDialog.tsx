@@ -6,7 +6,7 @@ import {ConfirmModal} from '../../common/look/ConfirmModal'
 
 interface TurnOffStorageDialogProps {
   visible: boolean
-  /** Whether the camera detects objects, which stops without cloud storage. */
+  /** Whether the camera can detect objects, which needs cloud storage. */
   endsDetection: boolean
   /** Whether cloud storage is being turned off. */
   isBusy: boolean

@@ -62,7 +62,7 @@ test.each([
     ['storage', 'mode', 'aiInsight', 'messageFilter off', 'inspection'],
   ],
   [
-    'without cloud storage, only inspection stays enabled',
+    'with cloud storage off, only its switch and inspection stay enabled',
     names({...full, storage: false}, {needsAgent: true, supportsShapeDetection: false}),
     ['storage', 'mode off', 'aiInsight off', 'messageFilter off', 'agent off', 'inspection'],
   ],

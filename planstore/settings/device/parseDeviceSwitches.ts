@@ -41,7 +41,7 @@ export function parseServiceSwitches(answer: unknown): ServiceSwitches | undefin
 }
 
 /**
- * Parses all switches. Optional values missing from the response are taken from `known`. Returns undefined without
+ * Parses all switches. Some keep their value from `known` if the response omits them. Returns undefined without
  * `switchInfo` or `inspectionSwitchInfo`.
  */
 export function parseDeviceSwitches(answer: unknown, known: DeviceSwitches): DeviceSwitches | undefined {

@@ -76,7 +76,7 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
       })
       void set('messageFilter', on)
     },
-    /** Whether the camera detects objects, which needs cloud storage. */
+    /** Whether the camera can detect objects, which needs cloud storage. */
     hasDetection: Object.keys(switches.ai).length > 0,
     /**
      * Resolves to whether the camera uses a SIM card's data. Assumes so if the request fails, because the user must be

@@ -48,7 +48,7 @@ test.each([
   expect(button.kind).toBe(kind)
 })
 
-test('leads to the current plans in an edition without purchases', () => {
+test('leads to the current plans in an edition without free plans or purchases', () => {
   const edition = {supportFree: false, enabledSupportBuy: false}
   const camera = {deviceId: 'c1', multiViewNum: 1}
   expect(getInsightButtonTarget({kind: 'buyMultiDevice'}, 'x', edition)).toEqual({route: 'vipStrategyMyServiceDetail'})

@@ -1,4 +1,4 @@
-/** Translation keys of the guide's titles and the screen's name in analytics, by how the camera got its plan. */
+/** Translation keys of the guide's titles and prefix of its name in analytics, by how the camera got its plan. */
 export const guideTexts = {
   free: {success: 'result.freeStrategy.receive', setup: 'plan_activation_success_redirect_prompt', screen: 'vFree'},
   enable: {

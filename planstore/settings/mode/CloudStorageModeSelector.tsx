@@ -29,7 +29,7 @@ const DEVICE_OFFLINE_CODE = 13002
 interface CloudStorageModeSelectorProps {
   /** Cameras that get the selected mode. The selector shows the mode of the first one. */
   cameras: readonly DeviceRef[]
-  /** Whether to show a button that saves the selected mode. Without it, a mode is saved as soon as it is selected. */
+  /** Whether to save the selected mode only when the user presses a button. */
   hasConfirmButton?: boolean
   onSuccess?(mode: CloudMode): void
   /** Content above the options. */

@@ -15,7 +15,7 @@ export interface MVItemProps {
   mainTitleStyle?: StyleProp<TextStyle>
   mainTitleRight?: ReactNode
   subTitle?: string
-  /** Shown at the end of the title line if it is a string, otherwise at the end of the row. */
+  /** Shown at the end of the title line if it is a string, otherwise before the switch or arrow. */
   extra?: ReactNode
   extraStyle?: StyleProp<ViewStyle>
   /** Icon before the title, or the name of a `PlanIcon`. */

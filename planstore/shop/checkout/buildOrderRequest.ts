@@ -39,7 +39,7 @@ export function getAppStoreOfferFields(
 /** Whether the price is 0. A missing price doesn't count as free. */
 const isFree = (price: unknown) => parseNumber(price) === 0
 
-/** Builds the order request of the goods screen. Other screens use `buildOrderBody`. Undefined fields aren't sent. */
+/** Builds the order request of the goods screen and the screen for changing a plan. Others use `buildOrderBody`. */
 export function buildOrderRequest(
   {buyInfo, devices, payAppId, promoteScene, rules}: ShopOrder,
   appStore: AppStoreFields,

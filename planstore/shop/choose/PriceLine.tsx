@@ -12,7 +12,7 @@ interface PriceLineProps {
   children?: ReactNode
 }
 
-/** Monthly price of a plan, followed by the price of the whole period in smaller text. */
+/** Price of a plan, usually per month. For longer periods, the total follows in smaller text. */
 export function PriceLine({goods, color, children}: PriceLineProps) {
   const {total, ...monthly} = getPlanPriceParts(goods)
   return (

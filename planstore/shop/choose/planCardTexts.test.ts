@@ -56,7 +56,7 @@ test.each<[string, RawGoods, number, string, string]>([
     '',
     '',
   ],
-  // Every period longer than a month uses the texts for a year.
+  // Every period except a single month uses the texts for a year.
   [
     'mentions a discount on two payments for two months each',
     {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)},

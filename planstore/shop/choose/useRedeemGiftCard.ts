@@ -18,8 +18,8 @@ const toRequestDevice = ({deviceId, channelId, productId, devPaasFlag}: Device) 
 })
 
 /**
- * Returns a function that redeems a gift card for the selected cameras, and then replaces the selection screen with the
- * result. If the card is refused, the selection screen stays open.
+ * Returns a function that redeems a gift card for the selected cameras and then leaves the selection screen, unless the
+ * card is refused.
  */
 export function useRedeemGiftCard(cardNo: string, card: Partial<GiftCardPlan>): (chosen: readonly Device[]) => void {
   const go = useNavigate()

@@ -21,7 +21,7 @@ interface OfferPickerProps {
   supportDescriptiveAlertLevels: readonly string[]
 }
 
-/** Lets the user pick an offer by grade, duration and number of cameras. */
+/** Controls for selecting an offer by grade, duration and number of cameras. */
 export function OfferPicker(props: OfferPickerProps) {
   const {selection, onChoose, onSelectedLayout, devices, supportDescriptiveAlertLevels} = props
   const {colors} = usePluginTheme()

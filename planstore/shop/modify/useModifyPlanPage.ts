@@ -26,7 +26,7 @@ export const screenName = 'vModifyPlanSelectPlan'
 interface PlanToChange {
   strategyId: Id
   orderNo: string
-  /** Returns the plan's cameras with all details that the server has. */
+  /** Returns the plan's cameras. If there is only one, fetches its details from the server first. */
   fetchDetails(): Promise<Device[]>
   startTime?: number
 }

@@ -43,7 +43,7 @@ function GoodsView({params}: {params: Params}) {
         isShare={string2bool(params.isShare)}
         pickedGrade={params.pickedGrade}
       />
-      {/* The landing screen never opens the shop for a camera with unlimited mobile data, so don't check again. */}
+      {/* The landing screen checks for unlimited mobile data itself, so don't check again. */}
       {params.deviceId && params.pageType !== 'fromDeviceMiddle' && (
         <UnlimitedDataGate device={toDeviceRef(params)} enterFrom={entry.enterFrom} />
       )}

@@ -4,7 +4,7 @@ import {EmptyView} from '../../common/look/EmptyView'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {useNavigate} from '../../core/navigation'
 
-/** Placeholder shown if no plan is available for the selected cameras, with a button to the user's existing plans. */
+/** Placeholder shown if there is no suitable offer, with a button to the user's existing plans. */
 export function NothingForSale() {
   const go = useNavigate()
   return (

@@ -13,7 +13,7 @@ import {emptyGoodsPage, type GoodsPageState, goodsPageReducer} from './goodsPage
 
 /**
  * Parses the display settings and drops those that don't apply: the filters if the offers are preset, and the "No Plan"
- * tab unless the shop was opened directly.
+ * tab if `isDirect` is false.
  */
 export function parseEntryDisplaySettings(
   {isDirect, preset}: GoodsEntry,
@@ -53,7 +53,7 @@ function shouldPreselectPlan([device]: Device[]): boolean {
   )
 }
 
-/** Builds the initial state of the shop screen from the offers and display settings cached on the last visit. */
+/** Builds the initial state of the shop screen, mostly from what was cached on the last visit. */
 export function createInitialPage(entry: GoodsEntry, devices: Device[], environment: Environment): GoodsPageState {
   const {storedGoodsList} = readStore().vasGoodsDataCache
   const cameras = countRequiredSlots(entry, devices)

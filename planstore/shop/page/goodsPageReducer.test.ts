@@ -148,7 +148,7 @@ test('shows no "No Plan" tab if the shop was opened with `isDirectlyToGoods: fal
 
 test.each<[string, Partial<GoodsPageState>, string]>([
   ['before the server has responded', {}, 'unknown'],
-  ['opened from any other screen', {displaySettings: buildSettings({})}, 'dark'],
+  ['without a "No Plan" tab', {displaySettings: buildSettings({})}, 'dark'],
   ['with a "No Plan" tab', {displaySettings: noPlanFirst}, 'light'],
   ['opened from `DescriptiveIntroduceAndBuy`', {isDirect: false}, 'light'],
 ])('chooses the color scheme of a shop %s', (_case, page, look) => {

@@ -17,8 +17,8 @@ export interface GoodsPageState {
   /** Whether the shop was opened for a camera that records to a memory card, so the user may not want a plan. */
   hasMemoryCard: boolean
   /**
-   * Offer or grade requested by the opener. Ignored once `isSettled`, that is, after the first load or the user's first
-   * choice.
+   * Offer or grade requested by the opener. Ignored once `isSettled`, that is, once current offers have loaded or the
+   * user has made a choice.
    */
   requested: {goodsId?: Id | undefined; grade?: string | undefined}
   isSettled: boolean
@@ -47,7 +47,7 @@ export type GoodsPageAction =
       hasMemoryCard?: boolean | undefined
       cameras?: number
     }
-  /** `isFresh`: whether the offers come from the server, not from the cache. */
+  /** `isFresh`: whether the offers are current, not from the cache. */
   | {type: 'loaded'; isFresh: boolean; list: GoodsList; addOnList?: GoodsList | undefined; recommendData?: unknown}
   | {type: 'chose'; spec: SpecName; value: SpecValue}
   | {type: 'choseNoPlan'}
@@ -164,10 +164,7 @@ function getInitialChoice(
   return {grade: preferredGrades.find(name => isShown(name) && findGrade(name)) ?? 'Basic'}
 }
 
-/**
- * Returns the color scheme: dark if the shop was opened directly, unless it has a "No Plan" tab. Unknown until the
- * server's display settings have arrived.
- */
+/** Returns the color scheme, which may be unknown until the server's display settings have arrived. */
 export function getColorScheme({isDirect, displaySettings}: GoodsPageState): 'unknown' | 'light' | 'dark' {
   if (!isDirect) return 'light'
   if (!displaySettings) return 'unknown'
@@ -206,12 +203,12 @@ export function getBuyInfo(state: GoodsPageState): BuyInfo {
   return {goods, priceInfo, buyType: 'buy', disabled: true}
 }
 
-/** Returns the current price terms of an offer, or undefined if it's no longer on sale. */
+/** Returns the current price terms of an offer, or undefined if the shop no longer offers it. */
 export function getCurrentPriceTag({plan, addOn}: GoodsPageState, {goodsId}: Goods): PriceTag | undefined {
   const goods = [...plan.offers, ...addOn.offers].find(offer => isSameId(offer.goodsId, goodsId) && !offer.disabled)
   return goods && toPriceTag(goods)
 }
 
-/** Returns the analytics IDs of the server's display settings that led to the selected offer. */
+/** Returns the analytics IDs of the server's display settings that apply to the selected offer. */
 export const getDisplaySettingIds = ({displaySettings, plan: {goods}}: GoodsPageState): unknown[] =>
   displaySettings && goods ? getPersonalizedContentIds(displaySettings.display, goods, shopDisplayProtocols) : []

@@ -35,7 +35,7 @@ export function usePlanChoice(goodsList: readonly PromotedGoods[], pageGrade: st
       goods && setWanted(findClosestGoods(offered, toDesiredSpecs(goods, {[spec]: value}), spec)),
     /** Finds the plan that differs from the selected one only in these values. */
     findVariant: (others: DesiredSpecs) => goods && findExactGoods(offered, toDesiredSpecs(goods, others)),
-    /** Returns the current price terms of a plan, or undefined if it's no longer on sale. */
+    /** Returns the current price terms of a plan, or undefined if it's no longer offered. */
     getPriceTag(goods: Goods): PriceTag | undefined {
       const sold = find(goods)
       return sold && toPriceTag(sold)

@@ -1,9 +1,6 @@
 const DAY_MS = 24 * 3600 * 1000
 
-/**
- * Returns the time window of the retention offer. It lasts 24 hours from the first display, and a new one starts only
- * if that was more than 7 days ago.
- */
+/** Returns the 24-hour window of the retention offer, if any. A new one can start 7 days after the last one did. */
 export function getOfferWindow(
   startedAt: number | undefined,
   now: number,

@@ -21,7 +21,7 @@ interface RetentionOfferOptions {
   isReady: boolean
   devices: Device[]
   enterFrom: string
-  /** Whether the shop sells outside the App Store. */
+  /** Whether the shop was opened for payment outside the App Store. */
   isWithoutAppStore: boolean
   /** Grade and number of cameras selected in the shop, which the offer must match. */
   grade: string | undefined
@@ -81,7 +81,7 @@ export function useRetentionOffer({
   const [known, setKnown] = useState<Awaited<ReturnType<typeof fetchRetentionOffers>>>()
   const [offer, setOffer] = useState<RetentionOffer>()
   const [isVisible, setVisible] = useState(false)
-  /** Whether the user has declined the offer or opened another screen, after which it isn't shown again. */
+  /** Whether to stop showing the offer, for example because the user has declined it. */
   const [isOver, setOver] = useState(false)
 
   const ask = useEffectEvent(() => {

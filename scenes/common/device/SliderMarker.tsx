@@ -67,7 +67,7 @@ export function SliderMarker(props: SliderMarkerProps) {
       onResponderGrant={({nativeEvent}) => {
         lockScroll(true)
         dragStart.current = {finger: nativeEvent.identifier, pageX: nativeEvent.pageX, value, to: value}
-        // Keeps the page from scrolling on Android.
+        // Keeps the screen from scrolling on Android.
         return true
       }}
       onResponderMove={drag}

@@ -51,7 +51,7 @@ test.each([
   [7, false, false],
   ['2', false, false],
   [undefined, false, false],
-])('show type %s is offered: %s, and has its own description: %s', (showType, isOffered, isValid) => {
+])('show type %s is supported: %s, and has its own description: %s', (showType, isOffered, isValid) => {
   expect(isSupportShowType(showType)).toBe(isOffered)
   expect(isValidShowType(showType)).toBe(isValid)
 })

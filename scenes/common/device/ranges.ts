@@ -33,7 +33,7 @@ export const padZero = (value: number | string): string => String(Number(value))
 export const computeTimeData = (repeat: number, count: number): string[] =>
   Array.from({length: repeat * count}, (_, index) => padZero(index % count))
 
-/** Whether capabilities of this show type are offered to the user. */
+/** Whether a device's own triggers and actions of this show type are offered to the user. */
 export const isSupportShowType = (showType: unknown): boolean =>
   Number.isInteger(showType) && Number(showType) >= -2 && Number(showType) <= 6
 

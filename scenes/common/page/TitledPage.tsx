@@ -18,7 +18,7 @@ interface PageProps {
   tip?: string | undefined
   loading?: boolean
   /**
-   * Whether the changes are saved and the page is about to close. Disables the content, because further changes would
+   * Whether the changes are saved and the screen is about to close. Disables the content, because further changes would
    * be lost.
    */
   isClosing?: boolean
@@ -76,7 +76,7 @@ export function TitledList<T>({
   )
 }
 
-/** Scrollable page with options and an optional confirm button. */
+/** Scrollable screen with options and an optional confirm button. */
 export function TitledPage({
   title,
   tip,

@@ -18,7 +18,7 @@ async function fetchSceneList(familyId: string, smartType: SmartType) {
  * `send`, which must not create another scene.
  */
 export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
-  /** Scenes that existed before the first attempt. */
+  /** Scenes that existed before the first unanswered request. */
   const existingScenes = useRef<Awaited<ReturnType<typeof fetchSceneList>>>(undefined)
   /** Names of scenes whose requests got no response. */
   const unansweredNames = useRef<unknown[]>([])
@@ -39,7 +39,7 @@ export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
   ): Promise<Id | undefined> => {
     const isWanted = beginRequest()
     const createdId = await find()
-    // Fetch the list right before sending, so that a scene that someone else created while the page was open isn't
+    // Fetch the list right before sending, so that a scene that someone else created while the screen was open isn't
     // taken for this one.
     if (unansweredNames.current.length === 0)
       existingScenes.current = await fetchSceneList(familyId, smartType).catch(failure => {
@@ -48,7 +48,7 @@ export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
         if (!Object(failure).code) throw failure
         return undefined
       })
-    // If the user has left the page, never settle, so that no result or error is shown.
+    // If the user has left the screen, never settle, so that no result or error is shown.
     if (!isWanted()) return new Promise<never>(() => undefined)
     if (createdId !== undefined) return send(createdId)
     return verifyOnLostResponse(send(), () => {

@@ -29,8 +29,8 @@ export function deviceExterior(
 }
 
 /**
- * Returns the names of the channels and display data for their chosen actions. Channels that the device no longer has
- * keep their `stored` data.
+ * Returns the name and display data of each channel with chosen actions. Channels that the device no longer has keep
+ * their `stored` data.
  */
 export function channelExterior(
   channels: readonly Channel[],

@@ -71,7 +71,7 @@ test("sets values for a device's triggers and actions, and shows them again when
   await expectNoErrors()
 })
 
-test('saves the channel of a trigger, and the viewing angle with a recording action', async () => {
+test('sends the editor the channel of a trigger and the viewing angle of a recording action', async () => {
   const {page, front, expectNoErrors} = await openPhone(newAutomation)
   const editor = await front()
   const sent = (messageType: string) =>

@@ -17,7 +17,7 @@ export interface DeviceActions extends Capabilities {
 /** Action that turns the device's notifications on or off. The server doesn't list it, so the app adds it. */
 const pushRemind = {action: 'pushRemind', enumeration: ['on', 'off'], showType: -1, sortWeight: 0}
 
-/** Codes of the actions that scenes from the agent may use: privacy mode and arming. */
+/** Codes of the actions that can be added to the agent's scenes: privacy mode and arming. */
 const agentKeys = ['13100', 'closeCamera', 'cmd-CloudArmed']
 
 /** Fetches the actions that a device and its channels support. */

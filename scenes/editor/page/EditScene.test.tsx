@@ -89,7 +89,7 @@ test("creates a new scene on the next save if the lost request didn't, even if a
   expect(getSaveRequests(phone).map(({method}) => method)).toEqual(['AddSmartScene', 'AddSmartScene'])
 })
 
-test("saves a new scene even if the list of scenes can't be fetched", async () => {
+test('saves a new scene even if the server refuses to list the existing ones', async () => {
   const phone = openEditor({smartType: 'scene', actionList: [lamp]}, {}, {enter_from: 'agent'})
   phone.cloud({answers: {'iot.smart.GetSmartBaseList': {envelope: {code: 12100, desc: 'no right'}}}})
   fireEvent.click(await screen.findByRole('switch'))

@@ -9,7 +9,7 @@ import type {ActionItem} from '../../core/types'
 import {hasSchedule, type SceneDraft} from './sceneDraft'
 
 interface SceneDraftOptions {
-  /** Whether the scene comes from the agent. It then gets a default name and image. */
+  /** Whether the scene comes from the agent. A missing name or image then gets a default. */
   isFromAgent: boolean
   /** Name of the phone's time zone. */
   zone: string

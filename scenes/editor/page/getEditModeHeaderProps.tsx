@@ -41,7 +41,7 @@ export const getEditModeHeaderProps = ({
 })
 
 const styles = StyleSheet.create({
-  // Same distance from the edge as the check mark, and same width as the back arrow that it replaces.
+  // Same distance from the edge as the check mark.
   cross: {marginStart: 12},
   title: {flexShrink: 1, fontWeight: 'bold'},
 })

@@ -3,10 +3,7 @@ import type {SceneDraft} from './sceneDraft'
 
 export type SaveBlocker = 'condition' | 'action' | 'unchanged' | 'place' | 'name'
 
-/**
- * Returns the first reason why a draft can't be saved, if any. The OK button is then dimmed, but tapping it tells the
- * user what is missing.
- */
+/** Returns the first reason why a draft can't be saved, if any. The OK button is then dimmed, but still responds. */
 export function getSaveBlocker(draft: SceneDraft): SaveBlocker | undefined {
   const {id, smartType, conditionList, actionList, edited, name, picture} = draft
   if (smartType === 'auto' && !conditionList.length) return 'condition'
@@ -18,7 +15,7 @@ export function getSaveBlocker(draft: SceneDraft): SaveBlocker | undefined {
   return undefined
 }
 
-/** Returns the first condition whose place is missing. */
+/** Returns the first condition whose place is missing or incomplete. */
 export const findConditionWithoutPlace = ({conditionList}: Pick<SceneDraft, 'conditionList'>) =>
   conditionList.find(isWithoutPlace)
 

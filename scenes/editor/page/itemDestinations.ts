@@ -36,8 +36,8 @@ export function getNewItemDestination(kind: ItemKind, {id, smartType}: Scene): D
 }
 
 /**
- * Returns where an action for the agent's scene is created: for the device that triggers the scene or, if there is
- * none, in the device list.
+ * Returns where an action for the agent's scene is created: on the screen of the device that triggers the scene or, if
+ * there is none, in the device list.
  */
 export function getAgentActionDestination({conditionList: [first], smartType}: SceneInfo): Destination {
   if (!first || !('entityId' in first) || !first.entityId)

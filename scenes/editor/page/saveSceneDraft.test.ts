@@ -27,7 +27,7 @@ async function saveAndReopen(draft: SceneDraft): Promise<SceneDraft> {
   return open([...sceneList, ...autoList].find(scene => isSameId((scene as SceneInfo).id, id)))
 }
 
-/** Returns everything that the editor shows of a scene. */
+/** Returns everything that the editor shows of an automation. */
 const shown = ({
   name,
   picture,
@@ -145,7 +145,7 @@ test.each<[zone: string, days: string[], time: Time, text: string, daysText: str
   ['America/St_Johns', ['SAT'], [23, 45], '23:45', 'Sat'],
   ['Pacific/Chatham', ['SAT', 'SUN'], [0, 0], '00:00', 'Sat,Sun'],
   ['Pacific/Marquesas', ['FRI', 'SAT'], [23, 59], '23:59', 'Fri,Sat'],
-])('keeps the hours and days of a schedule and a period in %s', async (zone, weekList, timeList, text, daysText) => {
+])('keeps the time and days of a schedule and a period in %s', async (zone, weekList, timeList, text, daysText) => {
   vi.stubEnv('TZ', zone)
   const cron = toStoredCron({timeType: 1, weekList, timeList, dateList: [2027, 1, 1]})
   const base = {name: 'n', picture: 'p', smartType: 'auto', actionList: [actions[0]?.[1]]}

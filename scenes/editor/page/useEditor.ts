@@ -76,9 +76,9 @@ export function useEditor(props: EditScreenProps) {
     isBusy: isLoading || isSaving,
     back,
     leaveDialog: dialog,
-    /** Closes the agent's proposal, without asking if the user hasn't changed it. */
+    /** Closes the agent's proposal. Asks for confirmation if the user has changed it. */
     close: () => (draft === initialDraft && !isSaving ? leave() : back()),
-    /** Called when OK is tapped. Saves the scene or tells the user what is missing. */
+    /** Called when OK is tapped. Saves the scene or asks for what is missing. */
     pressSave() {
       if (!canEdit(getScreenFamily(readApp()).role)) return Toast.info(t('smart_scene_member_edit_scene_tips'))
       switch (getSaveBlocker(draft)) {
@@ -98,7 +98,7 @@ export function useEditor(props: EditScreenProps) {
       }
       sheet.open({name: 'nameIcon', show: 'all'})
     },
-    /** Sets the name and image, and then saves the scene if it is new. */
+    /** Sets the name and image. A new scene is then saved, unless it comes from the agent. */
     setName(chosen: NameAndImage) {
       dispatch({type: 'changed', fields: chosen})
       if (!savesAtOnce) void save({...draft, ...chosen})

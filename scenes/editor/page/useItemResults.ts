@@ -19,7 +19,7 @@ interface Editor {
   navigation: SceneNavigation
 }
 
-/** Values that other screens store for the editor before they send their message. */
+/** Stored values that the editor reads when a message from another screen arrives. */
 interface StoredValues {
   selectedPanelInfo?: DeviceRecord
   conditionType?: 'trigger' | 'status'
@@ -52,7 +52,7 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
   async function applyPluginResult({deviceId, productId, show, cmd}: DevicePluginResult) {
     const row = rows.getResultRow('actionList')
     const opened = actionList.find(item => getRowKey(item) === row?.key)
-    // Ignore results for devices other than the one being edited.
+    // Ignore results that the editor hasn't requested.
     if (!row || !deviceId || !show || (opened && !isSameId(opened.entityId, deviceId))) return
     const {name = '', icon = ''} = (await loadStoredValues('selectedPanelInfo')).selectedPanelInfo ?? {}
     const wasNew = row.isNew

@@ -20,7 +20,7 @@ export function useSceneDetail(draft: SceneDraft, dispatch: Dispatch<SceneDraftA
     try {
       const {familyId} = getScreenFamily(readApp())
       const reply = await getSmartSceneDetail({id, homeType: draft.homeType, familyId})
-      // Fields missing from the response keep the values they had in the list.
+      // Fields missing from the response keep the values that the editor was opened with.
       const {actionList, name, picture, showHomepage, homeType} = parseScene({...draft, ...reply})
       dispatch({type: 'loaded', detail: {actionList: toActionRows(actionList), name, picture, showHomepage, homeType}})
     } catch (failure) {

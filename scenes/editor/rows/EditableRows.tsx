@@ -25,7 +25,7 @@ interface EditableRowsProps<R> {
 }
 
 const SWIPE_WIDTH = 75
-/** Height of the bottom bar that overlays the rows, without the safe area inset. */
+/** Maximum height of the bottom bar that overlays the rows, without the safe area inset. */
 const BAR_HEIGHT = 90
 
 /** List of a scene's conditions or actions. */

@@ -12,7 +12,7 @@ export const getEventCode = (key = '') => key.split('|')[0] ?? ''
 export const getCapabilityTitle = ({title, showType, key}: Capability): string =>
   title || (isValidShowType(showType) ? '' : getActionName(getEventCode(key)))
 
-/** Whether a row is selected. If its key has a sub-code, any selected key of the same event counts. */
+/** Whether a row is selected. A key with a sub-code only has to share the event of the first selected key. */
 export function isChosenKey(key: string, properties: Properties): boolean {
   const keys = getValidKeys(properties)
   return keys.includes(key) || (keys.length > 0 && key.includes('|') && getEventCode(keys[0]) === getEventCode(key))

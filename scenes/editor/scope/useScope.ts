@@ -22,7 +22,7 @@ export function useScope(navigation: SceneNavigation, initialScope: Scope) {
 
   const closeSheet = () => setSheet(undefined)
   const {back, dialog} = useLeaveGuard({
-    // Edit mode also counts as an unsaved change. This disables the back gesture, which would close the whole screen
+    // Edit mode also counts as an unsaved change. This disables the swipe back, which would close the whole screen
     // instead of edit mode.
     edited: draft.edited || draft.editModeState !== undefined,
     leave: useLeave(),

@@ -21,7 +21,7 @@ interface AddSceneSheetProps {
   onClose(): void
 }
 
-/** Menu for creating a manual scene or an automation. If the home has reached the limit, entries only show a toast. */
+/** Menu for creating a manual scene or an automation. An entry whose limit is reached only shows a toast. */
 export const AddSceneSheet = ({visible, ...menu}: AddSceneSheetProps) => (visible ? <Menu {...menu} /> : null)
 
 const entries = [

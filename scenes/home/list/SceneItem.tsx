@@ -20,7 +20,7 @@ export interface SceneItemHandlers {
   refresh(): void
   /** Called when the run requested by a widget starts. */
   onWidgetRun?(): void
-  /** Called when the user long-presses or swipes the card. Shows a toast if they may not edit scenes. */
+  /** Called on a long press or at the start of a swipe. Shows a toast if the user may not edit scenes. */
   checkCanEdit(): void
 }
 

@@ -23,7 +23,7 @@ import {useWidgetScene} from './useWidgetScene'
 
 interface SceneListProps extends TabListProps {
   navigation: SceneNavigation
-  /** Shows or hides the loading indicator that covers the page. */
+  /** Shows or hides the loading indicator that covers the screen. */
   showLoadingFunc(on: boolean): void
 }
 

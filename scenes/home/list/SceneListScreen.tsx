@@ -5,7 +5,7 @@ import {ScenePage} from '../../common/page/ScenePage'
 import type {SceneNavigation} from '../../core/routes'
 import {SceneList} from './SceneList'
 
-/** Screen that only contains the home's scenes. */
+/** Screen with the list of the home's scenes, without the tabs of the home screen. */
 export function SceneListScreen({navigation}: {navigation: SceneNavigation}) {
   const [isBusy, setBusy] = useState(false)
   return (

@@ -15,7 +15,7 @@ interface SceneSectionsProps {
   cards: SceneCardProps
 }
 
-/** A home's scenes, or a placeholder that tells why there are none. */
+/** Scenes of a home or a device, or a placeholder that tells why there are none. */
 export function SceneSections({lists: {value, status, errorMsg}, areaHeight, cards}: SceneSectionsProps) {
   if (value && hasScenes(value)) return <SceneSwipeList lists={value} cards={cards} />
   if (value || status === 'ready')

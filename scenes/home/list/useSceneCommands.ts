@@ -25,7 +25,7 @@ interface SceneListControls extends Pick<FamilyData<SceneLists>, 'change' | 'ver
 }
 
 interface Options {
-  /** Delay in milliseconds before a refused switch is reverted. */
+  /** Delay in milliseconds before the switch is reverted after a failed change. */
   undoDelayMs: number
   /** Whether error 13034 (nothing to run) shows a toast besides the dialog that leads to the settings. */
   toastIfNothingToRun: boolean

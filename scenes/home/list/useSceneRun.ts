@@ -24,7 +24,7 @@ const CLOCK_TOLERANCE_MS = 5000
 
 const failTypes = {success: '', nothingToRun: 'noCmds', error: 'execFail', failed: 'netError'}
 
-/** Runs a manual scene when the user taps it or a widget on the phone requests it. */
+/** Runs a manual scene when the user taps its run button or a widget on the phone requests it. */
 export function useSceneRun(
   scene: SceneInfo,
   isRequestedByWidget: boolean,

@@ -5,8 +5,8 @@ import type {Id} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 
 /**
- * Tracks the scene that a widget on the phone asked to run, so that its card runs it once. Only the home screen uses
- * this, because a device's scene list above it gets the same message and would run the scene again.
+ * Tracks the scene that a widget on the phone asked to run, so that its card runs it once. Not for a device's scene
+ * list, which would run it again if it's open above the home screen.
  */
 export function useWidgetScene() {
   const [widgetSceneId, setWidgetSceneId] = useState<Id>(getSceneIdFromLaunch)

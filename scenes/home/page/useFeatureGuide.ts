@@ -10,8 +10,8 @@ import {sceneModuleConfig} from '../../core/config'
 import {getNextGuide} from '../guide/getNextGuide'
 
 /**
- * Asks the host app to show this screen's next feature guide that the user hasn't seen. Afterward, `elementId` is the
- * element to highlight.
+ * Asks the host app to show this screen's next feature guide that the user hasn't seen. `elementId` is the element to
+ * highlight afterward, if any.
  */
 export function useFeatureGuide() {
   const {name} = useRoute()

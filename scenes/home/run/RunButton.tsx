@@ -11,7 +11,7 @@ import type {RunStatus} from './useRun'
 
 interface RunButtonProps {
   status: RunStatus
-  /** Whether a tap starts another run while the last result is still showing. */
+  /** Whether a tap starts another run even if the last one is still in progress or showing its result. */
   canRunAgain?: boolean
   /** Label for screen readers. */
   label: string

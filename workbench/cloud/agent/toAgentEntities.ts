@@ -52,10 +52,7 @@ export function toAgentEntities(household: Household) {
 
 export type AgentEntities = ReturnType<typeof toAgentEntities>
 
-/**
- * Returns all devices in two pages. Besides the cameras, they contain a recorder with channels, a gateway with a
- * sensor, and a group.
- */
+/** Returns all devices in two pages, including a recorder with channels, a gateway with a sensor, and a group. */
 const buildDevicePages = (devices: Fields[]): Fields[][] => [
   [
     ...devices.map(device => ({...device, channelId: '', channelName: '', channelNum: 1, category: 'IPC'})),

@@ -5,7 +5,7 @@ import {getLens} from './lookup'
 import {toLegacyGoodsRecord} from './toGoodsRecord'
 import {DAY_MS, type Shop} from './types'
 
-/** Creates the methods for free plans and for promotions. */
+/** Creates the methods for free plans and for a promotion. */
 export function createFreePlanMethods(shop: Shop): Methods {
   /** Adds the camera's free plan, which can only be claimed once. */
   function claim(data: Fields) {

@@ -61,10 +61,7 @@ export function createOfferMethods(shop: Shop): Methods {
     return enterFrom === 'demo_late' ? new DelayedResponse(LONG_DELAY_MS, {list}) : {list}
   }
 
-  /**
-   * Returns the renewing offers that a plan can be upgraded to. Upgrades of the type "devChannelNum" only add cameras,
-   * while others can also raise the grade.
-   */
+  /** Returns the renewing offers that a plan can be upgraded to. The type "devChannelNum" keeps the grade. */
   function upgrades({goodsType = 'vipStrategy', grade, upgradeType, ...plan}: Fields) {
     const cameraCount = Number(plan.allowDeviceNumber) || 1
     const time = Number(plan.serviceTime) || 0

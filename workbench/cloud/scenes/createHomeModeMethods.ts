@@ -14,10 +14,7 @@ const commandTitles = {
   gateway: {armed: 'Switch to Away Mode', disarmed: 'Switch to Disarmed Mode'},
 }
 
-/**
- * Arms or disarms the selected devices, depending on the scene. Returns the changes as actions of a regular scene, so
- * that the run can be logged.
- */
+/** Arms or disarms the selected devices that are online, and returns the scene's name and actions for the log. */
 export function runHomeModeScene(
   household: SceneHousehold,
   familyId: string,

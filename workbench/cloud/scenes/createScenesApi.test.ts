@@ -52,7 +52,7 @@ test.each<[string, Fields, ...[string, Fields][]]>([
     list,
   ],
   [
-    'disarming the home disarms every device',
+    'disarming the home leaves no device armed',
     {devices: expect.not.arrayContaining([expect.objectContaining({status: 'armed'})])},
     ['TriggerScene', {sceneId: 22, sceneType: 'armed'}],
     ['PageGetArmedDeviceStatusList', {}],

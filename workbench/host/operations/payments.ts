@@ -13,8 +13,8 @@ const NOTICE_EVENT = 'ADD_SERVICE_NOTICE'
 let purchaseCount = 0
 
 /**
- * Shows the App Store's purchase page. The event with the result contains no order number. After a purchase, its
- * `status` alternates between the string "1" and the number 1.
+ * Shows the App Store's purchase page. The event with the result contains no order number, and its `status` after a
+ * purchase can be the string "1" or the number 1.
  */
 const buyInAppStore: Operation = ({orderId = '', offerInfo, ...purchase}, {phone}) => {
   const bought = purchaseCount++ % 2 ? 1 : '1'

@@ -26,7 +26,7 @@ function openPayCenter(phone: Phone, url: string) {
 }
 
 /**
- * Shows PayPal's page, where the user only approves the payment. The server charges it once the result page confirms
+ * Shows PayPal's page, where the user only approves the payment. The server charges it when the result page confirms
  * the approval.
  */
 function openPayPal(phone: Phone, url: string) {

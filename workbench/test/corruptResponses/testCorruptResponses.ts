@@ -120,8 +120,8 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
 }
 
 /**
- * Tests all pages of every plug-in with each kind of corrupted response. Each plug-in uses a single phone, so that its
- * pages also read what earlier rounds have stored. Call this from several test files, which run in parallel.
+ * Tests all pages of every plug-in with these kinds of corrupted responses. Each plug-in uses a single phone, so that
+ * its pages also read what earlier rounds have stored. Call this from several test files, which run in parallel.
  */
 export function testCorruptResponses(modes: readonly CorruptionMode[]): void {
   test.concurrent.for(Object.entries(declared))(

@@ -40,7 +40,7 @@ const userTasks: UserTask[] = [
     name: 'a plan is bought',
     page: [planstore.moduleKey, 'vipStrategyGoods', {...camera, deviceId: 'c1', enter_from: 'test'}],
     controls: ['Approve', 'Agree and Continue', 'Retry', 'OK', 'data-testid=paypal_Enter', 'View details', 'Refresh'],
-    // If an order's response is lost, the retry leads to the host's order page, where the order may still be unpaid.
+    // If an order's response is lost, the retry leads to the order plug-in's page, where the order may still be unpaid.
     finalStates: {'Purchase Successful': /"charges":1\b/g, 'vas-order-oversea/VasOrderDetail': /"charges":[01]\b/g},
     question: ['workbench.ledger.Get', {}],
   },
@@ -72,7 +72,7 @@ test.concurrent.for(userTasks.map(errand => [errand.name, errand] as const))(
     await page.evaluate(simulateBadNetwork)
     await page.evaluate(opening => phone.open(...opening), opening)
 
-    /** Presses the next control. In a final state, returns what the server's response must contain instead. */
+    /** Presses the next control or, in a final state, returns what the server's response must contain. */
     async function goOn(): Promise<RegExp | undefined> {
       const places = [page.mainFrame(), await front()]
       const all = (name: string) => places.map(place => findVisible(place, name).last())

@@ -43,7 +43,7 @@ const continueLabels = [
 ]
 const approvalLabels = /^(Approve|Pay|Buy)$/
 const refusalLabels = /^(Cancel|Decline|Fail)$/
-/** Whether a page of the host app is open that takes no payment, such as the user's orders. */
+/** Whether a page outside the plug-in is open that takes no payment, such as the order plug-in's. */
 const isNonPaymentHostPage = ({host}: View) => host.length > 0 && !host.some(label => approvalLabels.test(label))
 const isResultPage = ({text}: View) => /Successful|Payment failed|Scene Agent/.test(text)
 /** Whether the result page is still waiting for the server to confirm the payment. */

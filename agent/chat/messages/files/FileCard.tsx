@@ -7,7 +7,7 @@ import {useMediaViewer} from '../useMediaViewer'
 import {DownloadStatusIcon} from './DownloadStatusIcon'
 import {type FileItem, useFileDownload} from './useFileDownload'
 
-/** Card for a file in an answer. The first tap downloads the file, the next one offers to open or save it. */
+/** Card for a file in an answer. A tap downloads the file, or opens it once it is downloaded. */
 export function FileCard({item}: {item: FileItem}) {
   const {colors} = useTheme()
   const {openFile} = useMediaViewer()

@@ -5,7 +5,7 @@ const lastSegment = (url: string) => url.split('?')[0]?.split('/').at(-1) ?? ''
 /** Returns the file extension of a URL in lower case, or an empty string if there is none. */
 export const getFileExtension = (url: string): string => /\.([^.]*)$/.exec(lastSegment(url))?.[1]?.toLowerCase() ?? ''
 
-/** Returns the name under which a file is stored: the given one, or else the one in the URL. */
+/** Returns the name under which a file is stored: the given one, the one in the URL or a generated one. */
 export function generateFileName(url: string, name = ''): string {
   const extension = getFileExtension(url)
   const given = sanitizeFileName(name)

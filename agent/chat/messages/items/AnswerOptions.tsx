@@ -10,7 +10,7 @@ import {MAX_ROWS, MoreSubjectsButton} from './MoreSubjectsButton'
 import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
-/** Groups of choices or links, each under its question. For a scene created by the agent, a summary comes first. */
+/** Groups of choices or links, each under its question. For a scene, a summary comes first. */
 export function AnswerOptions({item, answer: {queryId}, newest}: ItemProps<'options'>) {
   const {choose} = useConversation()
   const {groups, tapAction, scene} = item

@@ -3,7 +3,7 @@ import {Keyboard} from 'react-native'
 import {SearchSheet, type SearchSheetProps} from '../../subjects/SearchSheet'
 import {MoreButton, type MoreButtonProps} from './MoreButton'
 
-/** Maximum number of rows that a list shows in the chat. */
+/** Maximum number of rows that a list shows above its `MoreSubjectsButton`. */
 export const MAX_ROWS = 5
 
 type MoreSubjectsButtonProps = Pick<SearchSheetProps, 'subjectKind' | 'subjects' | 'tapAction' | 'search' | 'onPick'> &

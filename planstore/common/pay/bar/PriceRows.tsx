@@ -12,7 +12,7 @@ import {payBarStyles} from './payBarStyles'
 
 export interface PayPrice {
   finalPrice: Amount
-  /** Crossed-out price beside the final one. It is shown even if it's 0. */
+  /** Crossed-out price beside the final one. It may be 0. */
   liningPrice?: Amount | undefined
   /** Currency symbol as displayed, such as "US$". */
   curSymbol: string

@@ -11,7 +11,7 @@ interface PayTypeButtonsProps extends Pick<PayTypeButtonProps, 'disabled' | 'the
   onPress(payAppId: string): void
 }
 
-/** Buttons for the payment methods, or a retry button if there are none. */
+/** Buttons for the payment methods. If there are none, shows a loading indicator or a retry button. */
 export function PayTypeButtons({payTypes, getElementId, onPress, ...buttonProps}: PayTypeButtonsProps) {
   const {data: offered = [], status, reload} = payTypes
   if (!offered.length)

@@ -26,7 +26,7 @@ async function sendOrder({payAppId, goods, ...options}: OrderRequest): Promise<C
   return order
 }
 
-/** Creates the order for a purchase, without retries. Errors are logged and rethrown for the caller to explain. */
+/** Creates the order for a purchase. Errors are logged and rethrown for the caller to explain. */
 export async function createStrategyOrder(order: OrderRequest): Promise<CreatedOrder> {
   try {
     return await sendOrder(order)

@@ -131,7 +131,7 @@ export async function purchaseOffer(purchase: OfferPurchase, container: Containe
 
   await step(async onOpen => {
     const earlier = await loadEarlierPayments(traits)
-    /** Returns whether to stop selling, because an earlier payment has succeeded or its outcome is unknown. */
+    /** Returns whether to stop selling, because an earlier payment may have succeeded. */
     const shouldStopSelling = async () =>
       (await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})) ||
       (earlier.length > 0 && screen() !== sellingScreen)

@@ -77,7 +77,7 @@ function createNotifyingAdapter(payAppId: string, onOpen: () => void): PaymentAd
   )
 }
 
-/** Hands an order over to its payment provider. If that fails, the caller has to explain it to the user. */
+/** Hands an order over to its payment provider. If that fails, the caller may have to explain it to the user. */
 export const runPayment = (payment: Payment, onOpen: () => void): Promise<unknown> =>
   new PaymentMiddleware().errorHandle(PaymentErrorForPayType).run({
     config: buildPaymentConfig(payment),

@@ -14,7 +14,7 @@ interface Refusal {
   failure: unknown
   /** Opens the plan that prevents the purchase. */
   openPlan?(strategyId?: string, orderNo?: string): void
-  /** Type of service on sale, only set by the shop. The notice then names the plan that prevents the purchase. */
+  /** Type of service on sale, only set by the shop. The notice may then name the plan that prevents the purchase. */
   shop?: ChargeType
   /** Environment of the shop. `kolvetra` stands for the partner edition. */
   environment?: Environment

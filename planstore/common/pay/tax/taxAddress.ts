@@ -7,7 +7,7 @@ export type TaxAddress = typeof emptyAddress
 /** Stands for all other countries, where no tax is due and the rest of the address is optional. */
 export const OTHER_COUNTRY = 'other'
 
-/** Countries to choose from. Their names are never translated, as the server knows only the English ones. */
+/** Countries to choose from. Their names are always in English, like those of the regions. */
 export const taxCountries = [
   {label: 'United States', value: 'US'},
   {label: 'Canada', value: 'CA'},

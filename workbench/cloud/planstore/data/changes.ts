@@ -48,10 +48,7 @@ export const changes: SampleData = {
   displays: [],
 }
 
-/**
- * Remaining value of orders in cents, by order number. The second is an App Store order, whose value is calculated
- * instead.
- */
+/** Remaining value of orders in cents, by order number. Unused for App Store orders, whose value is calculated. */
 export const remainingOrderValues: Record<string, number> = {'9041': 3000, '9046': 3196}
 
 /** Sales tax in percent and the regions that buyers can select, by country. */
