@@ -60,7 +60,7 @@ function createPageFetcher(familyId: string) {
     const shown = fresh.filter(canHaveShortcut)
     devices = [...devices, ...shown]
     // Stop at a page without new devices, or the same page could be requested forever.
-    const hasMore = isTrue(reply?.hasNextPage) && fresh.length > 0 && devices.length > 0
+    const hasMore = isTrue(reply?.hasNextPage) && fresh.length > 0
     return {hasMore, hasGrown: shown.length > 0}
   }
 
