@@ -26,8 +26,8 @@ import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ORIGIN_PLACEHOLDER} from '../cloud/originPlaceholder'
 import {getBenefitsWithHtml} from '../cloud/planstore/data/benefits'
-import {FreeOffers} from './FreeOffers'
-import {PlanCheckout} from './PlanCheckout'
+import {FreeOffers} from './parts/FreeOffers'
+import {PlanCheckout} from './parts/PlanCheckout'
 
 const grades = ['Entry', 'Basic', 'Plus', 'Pro'] as const
 const DAY = 86_400

@@ -116,7 +116,7 @@ export const plugins: Record<string, PluginEntry> = {
       vipStrategyPayResult: {title: 'Payment result', ext: {payOrderNo: '9001', payAppId: '2', result: 'fail'}},
       vipStrategyOrderList: {title: 'Orders', opensOtherPlugin: true},
       vipStrategyOrderDetail: {title: 'Order details', ext: {orderNo: '9001'}, opensOtherPlugin: true},
-      vipStrategyEquityCompare: {title: 'Benefit comparison'},
+      vipStrategyEquityCompare: {title: 'Plan overview (old name)'},
     },
   },
   [declared.offers.moduleKey]: {
