@@ -81,7 +81,7 @@ export function decodeClientUA(clientUA: unknown): ClientDescriptor {
 
 const userChangeListeners = new Set<() => void>()
 
-/** Calls `forget` when the user ID changes, to clear data held only in memory. Returns a function that stops this. */
+/** Calls `listener` when the user ID changes, to clear data held only in memory. Returns a function that stops this. */
 export function onUserChange(listener: () => void): () => void {
   userChangeListeners.add(listener)
   return () => void userChangeListeners.delete(listener)

@@ -73,7 +73,7 @@ test('can close the first dialog while a second one is open', async () => {
   expect(screen.getByText('second')).toBeTruthy()
 })
 
-test("a dialog that was closing when another page came to the front doesn't reappear with its own page", async () => {
+test("a dialog that was closing when another container came to the front doesn't reappear with its own", async () => {
   const {rerender} = render(<OverlayHost />)
   show('closed')
   fireEvent.click(screen.getByText('closed'))
@@ -82,7 +82,7 @@ test("a dialog that was closing when another page came to the front doesn't reap
   await waitFor(() => expect(screen.queryByText('closed')).toBeNull())
 })
 
-test('shows overlays only on their own page, and holds back new ones until a page is in front', () => {
+test('shows overlays only in their own container, and holds back new ones until a container is in front', () => {
   act(() => toast.info('Before any page'))
   const pages = (front: 'one' | 'two' | 'none') => (
     <>
@@ -111,7 +111,7 @@ test('shows overlays only on their own page, and holds back new ones until a pag
   ])
 })
 
-test('removes the overlays of a page when the page unmounts', () => {
+test('removes the overlays of a container when it unmounts', () => {
   const {unmount} = render(<OverlayHost />)
   show('asked')
   unmount()

@@ -18,7 +18,7 @@ export interface SortableListProps<T> {
   /** Height of a footer that covers the bottom of the page. Dragging a row onto it also scrolls the page. */
   coveredHeight?: number | undefined
   onDragStart?: ((item: T) => void) | undefined
-  /** Called with the new order when a row has been moved. */
+  /** Called with the current order when a row has been dropped, even in its old place, or moved by a screen reader. */
   onDragEnd(data: T[]): void
   renderItem(item: T, dragging: boolean): ReactNode
 }

@@ -15,7 +15,7 @@ export const isRichText = (value: unknown): value is string => typeof value === 
 /** Matches content other than text, such as images, links and tables, in HTML or Markdown. */
 const nonTextContent = /<a|<(img|video|audio|iframe|table|tr|td|th)\b|\]\(.*\)|^\s*\|.+\|\s*$|```/im
 
-/** Whether rich text contains only Chinese or ASCII text, in any formatting. */
+/** Whether rich text contains only Chinese characters, ASCII letters, digits and common ASCII punctuation. */
 export function isTextOnlyRichText(value: unknown): boolean {
   if (!isRichText(value) || nonTextContent.test(value)) return false
   const words = value

@@ -73,7 +73,7 @@ export const loadEarlierPayments = async ({cameras}: PurchaseTraits): Promise<Pe
 
 /**
  * Keeps the user from paying twice, usually by opening the unseen result of an earlier payment. Selling screens call
- * this before each payment, and sell nothing if it returns true.
+ * this before they create an order, and sell nothing if it returns true.
  */
 export async function preventRepeatPurchase(newPurchase: NewPurchase): Promise<boolean> {
   const {offer, resultPage} = newPurchase

@@ -9,13 +9,15 @@ import {hasLoadingOverlay, subscribeToLoadingOverlays} from '../core/loading'
 export function ScreenLoadingOverlay() {
   const {c56} = usePluginTheme().colors
   const {stack} = useRoot()
-  const page = useContext(OverlayContext)?.container
+  const container = useContext(OverlayContext)?.container
   const subscribe = (changed: () => void) => {
     const stops = [subscribeToLoadingOverlays(changed), stack?.current?.addListener('state', changed)]
     return () => {
       for (const stop of stops) stop?.()
     }
   }
-  const isShown = useSyncExternalStore(subscribe, () => hasLoadingOverlay(page, stack?.current?.getCurrentRoute()?.key))
+  const isShown = useSyncExternalStore(subscribe, () =>
+    hasLoadingOverlay(container, stack?.current?.getCurrentRoute()?.key),
+  )
   return isShown && <SpinnerOverlay background={c56} />
 }

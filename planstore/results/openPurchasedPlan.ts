@@ -23,7 +23,7 @@ export interface ResultScreenContext {
   payOrderNo: string
 }
 
-/** Returns the user to the AI agent plug-in, which sent them here to buy a plan. */
+/** Returns the user to the host app's page for agents, which sent them here to buy a plan. */
 function returnToAgent({device}: PayResultScreenParams, guide: PurchasedPlan['guide']): void {
   const {deviceId, productId, channelId} = device
   if (guide?.needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)

@@ -55,20 +55,20 @@ export function useHostEvent(name: HostEventName, listener: Listener): void {
 }
 
 /**
- * Returns an event's payload as an object. The host may send it as is, as a JSON string, or in `param`. Calls `onError`
- * if a string isn't valid JSON.
+ * Returns an event's payload as an object. The host may send it as is, as a JSON string, or in `param`. Calls
+ * `onFailure` if a string isn't valid JSON.
  */
-export function parseHostPayload(payload: unknown, onError?: (failure: unknown) => void): BridgeParams {
-  const record = parseObject(payload, onError)
-  return 'param' in record ? parseObject(record.param, onError) : record
+export function parseHostPayload(payload: unknown, onFailure?: (failure: unknown) => void): BridgeParams {
+  const record = parseObject(payload, onFailure)
+  return 'param' in record ? parseObject(record.param, onFailure) : record
 }
 
-function parseObject(value: unknown, onError?: (failure: unknown) => void): BridgeParams {
+function parseObject(value: unknown, onFailure?: (failure: unknown) => void): BridgeParams {
   if (typeof value !== 'string') return value !== null && typeof value === 'object' ? (value as BridgeParams) : {}
   try {
-    return parseObject(JSON.parse(value), onError)
+    return parseObject(JSON.parse(value), onFailure)
   } catch (failure) {
-    onError?.(failure)
+    onFailure?.(failure)
     return {}
   }
 }

@@ -12,7 +12,7 @@ const postNative = createBridge({style: 'uri'})
 /** Whether a user was signed in at the last refresh of the session. */
 export const isSignedIn = () => session.username !== '' && session.username !== settings.anonymousName
 
-/** Returns the sign-in steps for a plug-in that only signed-in users may open. */
+/** Returns the sign-in actions for a plug-in that only signed-in users may open. */
 export function createSignInActions(
   {moduleKey, bundle}: PluginDeclaration,
   {component, props}: {component: string; props: HostProps},

@@ -16,7 +16,7 @@ const KEY = 'RN_ZadudidarazUrede_Global_FunctionGuide'
 const isHomeScreenLaunch = ({props}: Launch) =>
   ['Home', 'home'].includes(props.moduleName || String(props.mn || 'Home'))
 
-/** Loads the function guide that was cached on the phone. */
+/** Loads the feature guide that was cached on the phone. */
 export async function loadCachedFeatureGuide(launch: Launch): Promise<void> {
   if (!isHomeScreenLaunch(launch)) return
   try {

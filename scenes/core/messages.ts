@@ -21,7 +21,10 @@ export type Place = {
   longitudeDelta?: number
 }
 
-/** Messages that scene screens send each other, across containers. `refreshView` is for code outside this plug-in. */
+/**
+ * Messages between scene screens, across containers. `refreshView` and `refreshDevice` go to code outside this plug-in,
+ * and `updateMapInfo` comes from the map page.
+ */
 export type SceneMessage =
   /**
    * With `quiet`, a failed refetch shows no toast, as that could cover the toast about the change just made. `saved` is

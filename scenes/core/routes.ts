@@ -81,7 +81,7 @@ export interface ModeNames {
 
 export interface ActionConfigParams {
   familyId?: string
-  /** "create", the default, sets up the home mode. With any other value, one of its two scenes is edited. */
+  /** "create", the default in route params, sets up the home mode. Any other value edits one of its two scenes. */
   createType?: string
   sceneId?: Id
   sceneName?: string

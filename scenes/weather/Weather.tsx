@@ -18,13 +18,13 @@ export function Weather({navigation, route}: SceneScreenProps<'Weather'>) {
     <TitledPage title={t('smart_scene_add_conditions_weather_change')} headerProps={{bgColor: 'transparent'}}>
       <OptionCard>
         {getWeatherMenu(type, isMainland()).map((smartType, index, shown) => {
-          const {nameKey, icon, rowId} = weatherKinds[smartType]
+          const {nameKey, icon, rowElementId} = weatherKinds[smartType]
           return (
             <View key={smartType} testID={`ItemClick${index}`}>
               <OptionRow
                 item={{title: t(nameKey), icon: getRemoteSourceUri(icon), value: smartType}}
                 contentDivider={index < shown.length - 1}
-                elementId={rowId}
+                elementId={rowElementId}
                 onPress={() => navigation.push(sceneModuleConfig.weatherManager, {smartType, type, from})}
               >
                 <NextArrow />

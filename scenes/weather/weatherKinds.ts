@@ -14,7 +14,7 @@ interface WeatherKind {
   nameKey: string
   icon: RemoteImageName
   /** Analytics IDs of the menu row and the confirm button. */
-  rowId: string
+  rowElementId: string
   confirmElementId: string
   confirmTestId: string
 }
@@ -23,35 +23,35 @@ export const weatherKinds: Record<WeatherSmartType, WeatherKind> = {
   1: {
     nameKey: 'device_middle_page_temperature',
     icon: 'smart_icon_weather_change_temperature',
-    rowId: 'weather_temperature_100001',
+    rowElementId: 'weather_temperature_100001',
     confirmElementId: 'weatherManager_setTemperature_100003',
     confirmTestId: 'weatherManager_set',
   },
   2: {
     nameKey: 'device_middle_page_humidity',
     icon: 'smart_icon_weather_change_humidity',
-    rowId: 'weather_humidity_100002',
+    rowElementId: 'weather_humidity_100002',
     confirmElementId: 'weatherManager_setHumidity_100004',
     confirmTestId: 'weatherManager_set',
   },
   3: {
     nameKey: 'smart_scene_add_conditions_weather_change_wind',
     icon: 'smart_icon_weather_change_wind_speed',
-    rowId: 'weather_wind_100005',
+    rowElementId: 'weather_wind_100005',
     confirmElementId: 'weatherManager_setWindSpeed_100005',
     confirmTestId: 'weatherManager_set',
   },
   4: {
     nameKey: 'smart_scene_add_conditions_weather_change_weather',
     icon: 'smart_mode_weatherchanges',
-    rowId: 'weather_weatherChange_100003',
+    rowElementId: 'weather_weatherChange_100003',
     confirmElementId: 'weatherManager_setWeatherChange_100001',
     confirmTestId: 'weatherManager_setWeatherChange_100001',
   },
   5: {
     nameKey: 'smart_scene_add_conditions_weather_change_sun',
     icon: 'smart_icon_weather_change_sunrise_sunset',
-    rowId: 'weather_sunChange_100004',
+    rowElementId: 'weather_sunChange_100004',
     confirmElementId: 'weatherManager_setSunChange_100002',
     confirmTestId: 'weatherManager_setSunChange_100002',
   },

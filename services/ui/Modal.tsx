@@ -25,7 +25,7 @@ export interface ModalProps
 export function Modal({
   title,
   closable = false,
-  transparent: _isCentered,
+  transparent: _,
   popup = false,
   animationType,
   animationDuration,

@@ -20,7 +20,7 @@ export type HandedOverVideo = VideoProgress & {productId: Id}
 export interface CoordinatedVideo {
   productId: Id
   /** Takes over the playback state from another screen. */
-  take(video: HandedOverVideo): void
+  take(record: HandedOverVideo): void
 }
 
 interface VideoCoordinatorOptions {
@@ -48,7 +48,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
   /** Name of the card that was active last. */
   let latest: string | undefined
   let isOpen = false
-  let pendingVideo: HandedOverVideo | undefined
+  let pendingRecord: HandedOverVideo | undefined
 
   const tell = () => {
     for (const listener of listeners) listener()
@@ -118,9 +118,9 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       videos.set(name, video)
       // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
       reviewSoon()
-      if (pendingVideo && isSameId(pendingVideo.productId, video.productId)) {
-        video.take(pendingVideo)
-        pendingVideo = undefined
+      if (pendingRecord && isSameId(pendingRecord.productId, video.productId)) {
+        video.take(pendingRecord)
+        pendingRecord = undefined
       }
       return () => {
         videos.delete(name)
@@ -131,14 +131,14 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
      * To be called when a card's video starts, stops or fails. A video that plays becomes the active one. After a
      * failure, another one is chosen.
      */
-    updatePlayback(name: string, video: Pick<PlayerState, 'playing' | 'failed'>) {
-      if (video.failed) {
+    updatePlayback(name: string, {playing, failed: hasFailed}: Pick<PlayerState, 'playing' | 'failed'>) {
+      if (hasFailed) {
         failed.add(name)
         reviewSoon()
         return
       }
       failed.delete(name)
-      if (video.playing) play(name)
+      if (playing) play(name)
     },
     /** Stops all videos until, for example, the user scrolls or the screen becomes visible again. */
     clear: () => play(''),
@@ -156,11 +156,11 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
      * Passes the playback state from another screen to the product's card. If the product is listed twice, the card
      * that played last gets it. If it has no card yet, the next one to be mounted gets it.
      */
-    handOver(video: HandedOverVideo | undefined) {
-      const own = [...videos].filter(([, {productId}]) => isSameId(productId, video?.productId))
+    handOver(record: HandedOverVideo | undefined) {
+      const own = [...videos].filter(([, {productId}]) => isSameId(productId, record?.productId))
       const [, taker] = own.find(([name]) => name === latest) ?? own[0] ?? []
-      if (video && taker) taker.take(video)
-      pendingVideo = taker ? undefined : video
+      if (record && taker) taker.take(record)
+      pendingRecord = taker ? undefined : record
     },
   }
 }

@@ -36,7 +36,7 @@ export function ItemScreen(props: StackScreenProps<Routes, 'ItemScreen'>) {
   const {height} = useWindowDimensions()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const page = useProductPage(props)
-  const {product, videoPlayer} = page
+  const {product, videoController} = page
   const {detail, likes, busy, recommended} = product
 
   const scroll = useRef<ScrollView>(null)
@@ -100,7 +100,7 @@ export function ItemScreen(props: StackScreenProps<Routes, 'ItemScreen'>) {
         {detail && detail.videoUrl !== '' && (
           <View style={{paddingTop: margins.top, paddingHorizontal: margins.side, paddingBottom: 20}}>
             <ProductVideoPlayer
-              controller={videoPlayer}
+              controller={videoController}
               uri={page.keepsVideoLoaded ? detail.videoUrl : ''}
               cover={detail.videoCoverImage}
               size={place.size}

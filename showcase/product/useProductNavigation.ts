@@ -23,9 +23,9 @@ export function useProductNavigation(navigation: StackNavigationProp<Routes>) {
     openFullScreen({productId, videoUrl, videoMainTitle, videoSubTitle, ...likes}: ProductVideo, player: PlayerState) {
       startRequest()
       const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = likes
-      const film = {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
+      const video = {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
       const {position, duration, muted} = player
-      openFeed(buildFeedEntry(film, {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}))
+      openFeed(buildFeedEntry(video, {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}))
     },
     async openRecommended(product: ProductItem) {
       if (product.id === '') return

@@ -30,8 +30,8 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const videoUrl = detail?.videoUrl ?? ''
   const productId = detail?.id ?? detail?.productId ?? goodsId
   const sharing = useSharing(ids)
-  const videoPlayer = useProductVideo({productId, videoUrl, isHandedBack})
-  const {player, saveProgress} = videoPlayer
+  const videoController = useProductVideo({productId, videoUrl, isHandedBack})
+  const {player, saveProgress} = videoController
   const {openFullScreen, openRecommended} = useProductNavigation(navigation)
 
   const isSeen = useIsScreenVisible()
@@ -49,7 +49,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
 
   return {
     product,
-    videoPlayer,
+    videoController,
     /** Whether to keep the video loaded. While it's being saved, a permission dialog may be in front of the page. */
     keepsVideoLoaded: isInFront || sharing.saving,
     back: () => void saveProgress().then(leave),

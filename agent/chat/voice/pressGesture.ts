@@ -42,7 +42,7 @@ export function isOverCancelArea(
 export const isOverSendArea = (y: number, screen: {width: number; height: number}): boolean =>
   y >= screen.height - (screen.width / 375) * 115 - 50
 
-export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'keep' | 'discard' | 'nothing'
+export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'sendRecording' | 'discard' | 'nothing'
 
 /** Returns what releasing the action button does. */
 export function getPressOutcome(press: Press, finger: TouchPoint & {time: number}, bar: InputBarState): PressOutcome {
@@ -52,7 +52,7 @@ export function getPressOutcome(press: Press, finger: TouchPoint & {time: number
   if (press.holding) {
     // The recording has already ended, for example at its maximum length.
     if (!isRecording) return 'nothing'
-    return isOverCancelArea(press, finger, bar) ? 'discard' : 'keep'
+    return isOverCancelArea(press, finger, bar) ? 'discard' : 'sendRecording'
   }
   if (finger.time - press.since > MAX_TAP_MS) return 'nothing'
   if (bar.text) return 'sendText'

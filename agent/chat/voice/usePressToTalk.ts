@@ -43,7 +43,7 @@ export function usePressToTalk(voice: VoiceInput, text: string, onSend: () => vo
       Keyboard.dismiss()
       void voice.tap()
     }
-    if (outcome === 'stopTap' || outcome === 'keep') voice.stop(true)
+    if (outcome === 'stopTap' || outcome === 'sendRecording') voice.stop(true)
     if (outcome === 'discard') voice.stop(false)
   }
 

@@ -62,9 +62,9 @@ test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Par
   ['a tap sends the text if there is any', {ms: 100, text: true}, 'sendText'],
   ["a longer press doesn't send the text", {ms: 400, text: true}, 'nothing'],
   ['a press too long for a tap and too short for a hold does nothing', {ms: 200}, 'nothing'],
-  ['releasing a hold sends the recording', {ms: 900, x: 120, ...held}, 'keep'],
+  ['releasing a hold sends the recording', {ms: 900, x: 120, ...held}, 'sendRecording'],
   ['releasing a hold on the cancel icon discards the recording', {ms: 900, x: 100, y: 600, ...held}, 'discard'],
-  ['releasing a hold above the cancel icon sends the recording', {ms: 900, x: 100, y: 590, ...held}, 'keep'],
+  ['releasing a hold above the cancel icon sends the recording', {ms: 900, x: 100, y: 590, ...held}, 'sendRecording'],
   ['in an RTL layout the cancel icon is on the right', {ms: 900, x: 275, rtl: true, ...held}, 'discard'],
   [
     'releasing a hold does nothing if the recording has already stopped at its maximum length',

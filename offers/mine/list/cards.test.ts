@@ -16,7 +16,7 @@ test.each([
   expect(getCardLook(offer(fields), 'light', {}, true).text).toBe(text)
 })
 
-test('finds server styles by key prefix, and uses the image and badge colors only in a row of cards', () => {
+test('finds server styles by key prefix, and uses the image and badge background only in a row of cards', () => {
   const resources = {
     vas_myRecommend_zoravEzav_titleColor_2025: {color: '#111'},
     vas_myRecommend_zoravEzav_cornerBgA: {color: '#222'},

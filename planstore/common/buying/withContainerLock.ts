@@ -7,7 +7,7 @@ const lockedContainers = new WeakMap<object, (() => void)[]>()
 /**
  * Allows only one order, free plan claim, card redemption or camera binding at a time in a container, even from a sheet
  * or a remounted screen. An attempt made in the meantime only shows the loading overlay until the first task has ended.
- * `work` may call `end` to release the lock early.
+ * `work` may call `release` to unlock the container early.
  */
 export async function withContainerLock<T>(
   container: Container,

@@ -41,7 +41,7 @@ export interface LandingFacts {
   apple?: {freeInfo: FreeInfo; upgrade: UpgradeCheck}
 }
 
-const hasActivePlan = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
+const hasActivePlanOrUnlimitedData = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
   isCloudPlanActive(strategyStatus) || unlimitedFlowFlag || isAiInsightActive(aiInsightInfo?.strategyStatus)
 
 export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firstPeriodFree}: DeviceStrategyStatus) =>
@@ -58,7 +58,7 @@ export const isFreePlanPreferred = (freeInfo: FreeInfo): boolean =>
   hasFreeStarterOffer(freeInfo) || parseRecords(freeInfo.freeRenewGoodsList).length > 0
 
 export function decideDeviceLanding({status, unused, sdcardStatus, apple}: LandingFacts): DeviceLandingDecision {
-  if (hasActivePlan(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
+  if (hasActivePlanOrUnlimitedData(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
   if (unused) return {showPage: 'deviceManage', reason: 'hasUnused'}
   if (!hasFreeOffer(status) && enabledSupportBuy)
     return {showPage: 'Goods', reason: 'noFreeStrategy', deviceStrategyStatus: status.strategyStatus, sdcardStatus}

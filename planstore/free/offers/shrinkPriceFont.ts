@@ -3,8 +3,8 @@ const MIN_FONT_SIZE = 2
 const MIN_STEP = 0.01
 
 /**
- * Returns the next smaller font size for a price that is too wide, if any. For a price below a larger one, `reference`
- * is the font size of the larger one.
+ * Returns the next smaller font size for a price that is too wide, if any. For a price below a larger one,
+ * `mainFontSize` is the font size of the larger one.
  */
 export function shrinkPriceFont(
   fontSize: number,

@@ -95,7 +95,7 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
           />
         </View>
       )}
-      {/* Show the detections only once the switches have loaded, so that nothing moves while the user taps. */}
+      {/* Show the detections only once the switches have loaded, as the tiles above would push them down. */}
       {!data && status === 'loading' && <ListSpinner />}
       {!data && status === 'failed' && <NoNetwork onRefresh={() => void Promise.all([reload(), recount()])} />}
       {data && (

@@ -20,7 +20,7 @@ interface AgentGuideProps {
   setupTitle: string
   onInitComplete(state: AgentState): void
   onDone(): void
-  /** `onViewAgent`, `onActivate` and `onAutoJump` are called just before the AI agent plug-in opens. */
+  /** `onViewAgent`, `onActivate` and `onAutoJump` are called just before the host app opens the agent. */
   onViewAgent(): void
   onActivate(): void
   onAutoJump(): void

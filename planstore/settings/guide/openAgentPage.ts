@@ -3,10 +3,10 @@ import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {postNative, startModule} from '../../core/bridge'
 import type {DeviceRef} from '../../core/types'
 
-/** Screens of the AI agent plug-in: `AgentScenarioConfig` shows a camera's agent, `AISmartSceneIndex` sets one up. */
+/** Pages of the host app: `AgentScenarioConfig` shows a camera's agent, `AISmartSceneIndex` sets one up. */
 export type AgentPage = 'AgentScenarioConfig' | 'AISmartSceneIndex'
 
-/** Opens a camera's agent, or its setup, in the AI agent plug-in. */
+/** Opens a camera's agent, or its setup, in the host app. */
 export function openAgentPage(page: AgentPage, {deviceId, channelId, productId}: Partial<DeviceRef>): void {
   const ext = JSON.stringify({
     enter_from: 'vas',

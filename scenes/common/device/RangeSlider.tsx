@@ -31,7 +31,10 @@ export interface RangeSliderProps {
   gap?: number | undefined
   /** Called if the markers are less than 40 points apart. Returns how many points to move each label outward. */
   getLabelShift?: ((distance: number) => number) | undefined
-  /** Called with both values after a change. The value of a hidden marker is one step outside the range. */
+  /**
+   * Called with both values when a drag ends or a screen reader moves a marker. The value of a hidden marker is one
+   * step outside the range.
+   */
   onChange?: ((values: Range) => void) | undefined
   themeColors?: ColorTokens | undefined
   /** Color of the track outside the selected range. */

@@ -3,7 +3,7 @@ import type {SceneDraft} from './sceneDraft'
 
 export type SaveBlocker = 'condition' | 'action' | 'unchanged' | 'place' | 'name'
 
-/** Returns the first reason why a draft can't be saved, if any. The OK button is then dimmed, but still responds. */
+/** Returns the first reason why a draft can't be saved, if any. The OK button is then dimmed, but stays enabled. */
 export function getSaveBlocker(draft: SceneDraft): SaveBlocker | undefined {
   const {id, smartType, conditionList, actionList, edited, name, picture} = draft
   if (smartType === 'auto' && !conditionList.length) return 'condition'

@@ -8,7 +8,7 @@ import {GuideHighlight} from './GuideHighlight'
 import type {GuideElementRect} from './getMaskPath'
 import {getNextGuide} from './getNextGuide'
 
-interface FunctionGuidePage {
+interface FeatureGuidePage {
   picUrls?: string[]
   title?: string
   content?: string
@@ -16,11 +16,11 @@ interface FunctionGuidePage {
   button?: string
 }
 
-interface FunctionGuideItem {
+interface FeatureGuideItem {
   id?: string
   screenName?: string
   elementId?: string
-  pageList?: FunctionGuidePage[]
+  pageList?: FeatureGuidePage[]
 }
 
 interface GuidePopupProps {
@@ -56,7 +56,7 @@ const elementIds = {next: 'GuidePopup_HelperModalSaveBtn_5f0c1e', close: 'GuideP
 export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onClose}: GuidePopupProps) {
   const {name} = useRoute()
   const userId = useApp(app => app.userId)
-  const [guide, setGuide] = useState<FunctionGuideItem>()
+  const [guide, setGuide] = useState<FeatureGuideItem>()
   const [rect, setRect] = useState<GuideElementRect>()
   const storage = createStorage({namespace: spaceName})
   const userScreenKey = `${userId}_${name}`
@@ -68,7 +68,7 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
   }
 
   async function findGuide() {
-    const {guideList} = await fetchPopupGuide<{guideList?: FunctionGuideItem[]}>({isRn: 1, hashCode: ''})
+    const {guideList} = await fetchPopupGuide<{guideList?: FeatureGuideItem[]}>({isRn: 1, hashCode: ''})
     const shown = parseShownGuideIds(await storage.get(SHOWN_GUIDES_KEY))[userScreenKey] ?? []
     const next = userId ? getNextGuide(guideList, name, shown) : undefined
     if (next?.pageList?.length) setGuide(next)

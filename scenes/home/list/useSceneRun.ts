@@ -42,7 +42,7 @@ export function useSceneRun(
     )
   }
   const {status, run} = useRun(send, {
-    statusAfterFailure: 'idle',
+    statusAfterFailure: 'none',
     onNothingToRun: () => offerSettings(scene),
     onIdle: refresh,
   })

@@ -12,11 +12,11 @@ afterEach(() => vi.useRealTimers())
 
 const failure = {code: 12100}
 
-test.each<[string, () => Promise<RunReply | undefined>, 'idle' | 'error', string, number]>([
-  ['a successful run', async () => ({}), 'idle', 'success', 1],
-  ['a failed command', async () => ({resultList: [{cmdList: [{success: false}]}]}), 'idle', 'error', 1],
+test.each<[string, () => Promise<RunReply | undefined>, 'none' | 'error', string, number]>([
+  ['a successful run', async () => ({}), 'none', 'success', 1],
+  ['a failed command', async () => ({resultList: [{cmdList: [{success: false}]}]}), 'none', 'error', 1],
   ['nothing to run', async () => ({noCmds: true}), 'error', 'none', 0],
-  ['a refused request', () => Promise.reject(failure), 'idle', 'none', 0],
+  ['a refused request', () => Promise.reject(failure), 'none', 'none', 0],
   ['a refused request shown as an error', () => Promise.reject(failure), 'error', 'error', 1],
 ])('is idle again after five seconds: %s', async (_case, send, failed, shown, rests) => {
   const onIdle = vi.fn()

@@ -15,7 +15,7 @@ export interface RunResult {
 
 interface Options {
   /** Button state after the request was refused or lost. */
-  statusAfterFailure: 'idle' | 'error'
+  statusAfterFailure: 'none' | 'error'
   onNothingToRun?: (() => void) | undefined
   /** Called when the button returns to idle after showing a result. */
   onIdle?: (() => void) | undefined
@@ -46,7 +46,7 @@ export function useRun(
     setStatus('loading')
     const result = await toRunResult(send())
     // Only the newest run updates the button.
-    if (isNewest()) setStatus(next[result.outcome] ?? (statusAfterFailure === 'error' ? 'error' : 'none'))
+    if (isNewest()) setStatus(next[result.outcome] ?? statusAfterFailure)
     if (result.outcome === 'nothingToRun') onNothingToRun?.()
     return result
   }

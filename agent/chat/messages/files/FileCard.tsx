@@ -7,7 +7,7 @@ import {useMediaViewer} from '../useMediaViewer'
 import {DownloadStatusIcon} from './DownloadStatusIcon'
 import {type FileItem, useFileDownload} from './useFileDownload'
 
-/** Card for a file in an answer. A tap downloads the file, or opens it once it is downloaded. */
+/** Card for a file in an answer. A tap downloads the file. Once it is downloaded, a tap shows ways to open it. */
 export function FileCard({item}: {item: FileItem}) {
   const {colors} = useTheme()
   const {openFile} = useMediaViewer()

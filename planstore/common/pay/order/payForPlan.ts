@@ -10,7 +10,7 @@ import {createStrategyOrder} from './createStrategyOrder'
 import type {TappedOffer} from './isOfferStillValid'
 import {type OfferPurchase, purchaseOffer} from './purchaseOffer'
 
-/** Purchase on any screen except the shop. `tag` and `shown` come from `PayBar`. */
+/** Purchase on any screen except the shop and the screen for changing a plan. `tag` and `shown` come from `PayBar`. */
 export interface Purchase extends Partial<TappedOffer>, Pick<OfferPurchase, 'plan'> {
   goods: Goods
   payAppId: string
