@@ -61,7 +61,7 @@ test("shows a purchased plan on the camera's screen, turns off its renewal, and 
   await press(plans.first())
   await waitForText(store, 'Front door camera')
   await renewal.waitFor()
-  expect(await fetchOrders(page)).toMatchObject([{goods: 'Basic, a month, for 2', cents: 898, charges: 1}])
+  expect(await fetchOrders(page)).toMatchObject([{goods: 'Basic, 1 month, 2 cameras', cents: 898, charges: 1}])
 })
 
 test('shows an upgraded plan on its own screen and in the hub', async () => {

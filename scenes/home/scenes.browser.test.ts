@@ -13,10 +13,10 @@ test('runs a scene and shows its result, and offers the settings of a scene with
   await home.getByRole('progressbar').waitFor()
   await home.getByRole('img', {name: 'Performed', exact: true}).waitFor()
   expect(await page.evaluate(() => phone.calls.map(({path}) => path))).toContain('intelligent/SceneExecute')
-  await run(home, 'Half broken').click()
+  await run(home, 'Panic button').click()
   await home.getByRole('img', {name: 'Failed to perform'}).waitFor()
 
-  await run(home, 'Empty scene').click()
+  await run(home, 'Coffee break').click()
   await waitForText(home, 'Create your scene in Settings to do what you want.')
   await press(button(home, 'Settings'))
   await expect.poll(() => page.evaluate(() => phone.containers.at(-1)?.component)).toBe('EditScene')
@@ -72,7 +72,7 @@ test("lists a device's scenes, even on top of another device's list, and opens o
 test('disarms the home from the home mode card in the mainland edition', async () => {
   const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/Home&edition=mainland&ext={"subIndex":1}')
   const home = await front()
-  await press(button(home, 'Night watch: Start'))
+  await press(button(home, 'Back home: Start'))
   await waitForText(home, /^Today.*Manually enabled Disarmed mode$/)
   await expectNoErrors()
 })

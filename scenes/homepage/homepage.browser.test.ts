@@ -4,15 +4,15 @@ import {openPhone} from '@app/workbench/test/openPhone'
 import type {Frame} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-const names = (frame: Frame) => frame.getByText(/^(Good night|Movie|Half broken|Arm|Lights out)$/).allInnerTexts()
+const names = (frame: Frame) => frame.getByText(/^(Good night|Movie|Panic button|Arm|Lights out)$/).allInnerTexts()
 
 test('adds and sorts scenes on the homepage, and updates the host and the sorting screen', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/HomeSceneSetting')
   const setting = await front()
-  await press(button(setting, 'Half broken: Add'))
-  await button(setting, 'Half broken: Delete').waitFor()
-  await dragRow(page, setting, 'Half broken', 'Good night')
-  expect(await names(setting)).toEqual(['Half broken', 'Good night', 'Movie'])
+  await press(button(setting, 'Panic button: Add'))
+  await button(setting, 'Panic button: Delete').waitFor()
+  await dragRow(page, setting, 'Panic button', 'Good night')
+  expect(await names(setting)).toEqual(['Panic button', 'Good night', 'Movie'])
   await text(setting, 'Save').click()
   await waitForText(setting, 'Saved')
   await page.waitForFunction(() => phone.containers.length === 0)
@@ -21,9 +21,9 @@ test('adds and sorts scenes on the homepage, and updates the host and the sortin
   await page.evaluate(() => phone.open('ZadudidarazUrede', 'SmartSceneSort'))
   const sort = await front()
   await waitForText(sort, 'Lights out')
-  expect(await names(sort)).toEqual(['Half broken', 'Good night', 'Movie', 'Arm', 'Lights out'])
-  await dragRow(page, sort, 'Arm', 'Half broken')
-  expect(await names(sort)).toEqual(['Arm', 'Half broken', 'Good night', 'Movie', 'Lights out'])
+  expect(await names(sort)).toEqual(['Panic button', 'Good night', 'Movie', 'Arm', 'Lights out'])
+  await dragRow(page, sort, 'Arm', 'Panic button')
+  expect(await names(sort)).toEqual(['Arm', 'Panic button', 'Good night', 'Movie', 'Lights out'])
   await page.evaluate(() => phone.back())
   await waitForText(sort, "You haven't saved your settings. Are you sure you want to exit?")
   await press(button(sort, 'Cancel'))

@@ -24,7 +24,7 @@ test('loads the log page by page, plays a recording, and stops and deletes a run
 
   // The first page has two days, and the second page continues the second of them.
   expect(await days.count()).toBe(2)
-  await log.getByText('Weekday light').first().hover()
+  await log.getByText('Weekday lights').first().hover()
   await page.mouse.wheel(0, 2000)
   await waitForText(log, '- Here is the end of the page -')
   expect(await days.count()).toBe(3)

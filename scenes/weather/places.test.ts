@@ -19,7 +19,7 @@ test.each<[string, Edition['region'], object, object]>([
     {address: 'Pier', latitude: 0, longitude: 9},
     {address: 'Pier', longitude: ''},
   ],
-  ['city and district', 'mainland', {...spot, ...names, district: 'Harbour'}, {...spot, address: 'MapletonHarbour'}],
+  ['city and district', 'mainland', {...spot, ...names, district: 'Harbor'}, {...spot, address: 'MapletonHarbor'}],
   ['province and city', 'mainland', {...spot, ...names}, {address: 'WoodlandMapleton'}],
   ['a province and city but no coordinates', 'mainland', names, emptyPlace],
 ])('reads the location of a home with %s (%s)', (_case, region, familyLocation, expected) => {

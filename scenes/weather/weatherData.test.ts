@@ -92,7 +92,7 @@ test('stores the address unencoded in the mainland edition', () => {
 })
 
 test('resets the limits if the home uses Fahrenheit, and keeps the place that was picked', () => {
-  const harbour = {...home, address: '3 Harbour Road'}
+  const harbour = {...home, address: '3 Harbor Road'}
   const draft = set(
     {smartType: 1},
     {type: 'limitsMoved', limits: [-41, 10]},

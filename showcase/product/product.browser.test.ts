@@ -19,7 +19,14 @@ test("shows a product's video, details and recommendations, and leads to a recom
   await press(byId(product, 'm_orvelItem_like_Kux01'))
   await text(byId(product, 'm_orvelItem_unlike_LnZbg'), '1.2k').waitFor()
 
-  for (const title of ['Made for the door', 'By day', 'At dusk', 'At night', 'In the rain', 'In the box'])
+  for (const title of [
+    'Made for your front door',
+    'During the day',
+    'At dusk',
+    'At night',
+    'In the rain',
+    "What's in the box",
+  ])
     await shown(title).waitFor()
   expect(await shown('Not for this app').count()).toBe(0)
   await shown('Camera 3').scrollIntoViewIfNeeded()
@@ -28,7 +35,7 @@ test("shows a product's video, details and recommendations, and leads to a recom
 
   await press(shown('Climate sensor'))
   await shown('Camera 7').waitFor({state: 'detached'})
-  await shown('By day').last().waitFor()
+  await shown('During the day').last().waitFor()
   await press(button(product, 'Back').last())
   await shown('Camera 7').waitFor()
   await page.evaluate(() => phone.back())
@@ -83,7 +90,7 @@ test("the like button doesn't cover the end of the text when there are no recomm
     phone.open('RivuzizIrezez', 'ItemScreen', {goodsId: '201'})
   })
   const product = await root('ItemScreen')
-  const words = text(product, 'Camera, mount, four screws.')
+  const words = text(product, 'Camera, mount and four screws.')
   await words.hover()
   const gap = async () => {
     await page.mouse.wheel(0, 3000)

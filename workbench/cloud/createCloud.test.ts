@@ -107,7 +107,7 @@ describe('over HTTP', () => {
     const events = text.split('\n\n').filter(Boolean)
     expect(events.map(event => JSON.parse(event.replace('data: ', '')).data)).toMatchObject([
       {streamEnd: false, queryId: 'q1'},
-      {streamEnd: true, queryId: 'q1', agentResult: [{type: 'text', data: {content: 'At once.'}}]},
+      {streamEnd: true, queryId: 'q1', agentResult: [{type: 'text', data: {content: 'Right away.'}}]},
     ])
     const history = await cloud.answer('ann', 'ai.agent.queryHistory', {pageSize: 3})
     expect(history.data).toMatchObject({

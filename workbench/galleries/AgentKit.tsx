@@ -73,29 +73,29 @@ export function AgentKit() {
       </Section>
       <Section title="Tooltip">
         <Tooltip popover="Copy" colors={colors} onCopy={() => Toast.info('Copied to the clipboard')}>
-          <Text color={colors.c40}>Press this text to copy it.</Text>
+          <Text color={colors.c40}>Tap this text to copy it.</Text>
         </Tooltip>
       </Section>
-      <Section title="Above the page">
+      <Section title="Overlays">
         <Button type="border" onPress={() => setOpen('popup')}>
           Popup
         </Button>
         <Button type="border" onPress={() => setOpen('dialog')}>
           DialogModal
         </Button>
-        <Button type="border" onPress={() => Dialog.show({content: 'Shown from code.', noCancel: true})}>
+        <Button type="border" onPress={() => Dialog.show({content: 'Opened from code.', noCancel: true})}>
           Dialog.show
         </Button>
         <Button type="border" onPress={() => setBusy(!isBusy)}>
           Loading
         </Button>
       </Section>
-      <Popup visible={open === 'popup'} title="A popup" closeIcon maskClosable onClose={close}>
+      <Popup visible={open === 'popup'} title="Popup" closeIcon maskClosable onClose={close}>
         <Text color={colors.c40} style={styles.content}>
-          It slides up from the bottom.
+          This popup slides up from the bottom.
         </Text>
       </Popup>
-      <DialogModal isVisible={open === 'dialog'} content="Each button hides it." onHide={close} />
+      <DialogModal isVisible={open === 'dialog'} content="Both buttons close this dialog." onHide={close} />
     </Screen>
   )
 }

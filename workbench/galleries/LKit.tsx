@@ -85,7 +85,7 @@ function Page({isRTL}: {isRTL: boolean}) {
         isShowNormalLoading={state === 'loading'}
         isShowOverlayLoading={state === 'busy'}
         isNetError={state === 'error'}
-        errorComponent={<LText style={styles.error}>The error view</LText>}
+        errorComponent={<LText style={styles.error}>Error view</LText>}
         isUseScrollContainer
       >
         <Sheets isRTL={isRTL} />
@@ -118,11 +118,11 @@ function Section({title, children}: {title: string; children: ReactNode}) {
 const getImageUrl = (name: string) => `/webfrontstatic/kits/${name}.png`
 const options = [
   {label: 'Home', value: 'home', icon: getImageUrl('home')},
-  {label: 'A light with a name that takes more than one line to write', value: 'light', icon: getImageUrl('light')},
+  {label: 'A light whose name is so long that it needs a second line', value: 'light', icon: getImageUrl('light')},
   {label: 'Time', value: 'time', icon: getImageUrl('time')},
 ]
 const longText =
-  'A content of several lines is aligned to the start. It scrolls when the card would grow over four fifths of the screen. '
+  'Text that takes several lines is aligned to the start. It scrolls if the dialog would cover more than 80% of the screen. '
 const places = ['North', 'South'].map(land => ({
   label: land,
   value: land,
@@ -150,7 +150,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
   })
   const buttons = {confirmBtnText: 'Confirm', cancelBtnText: 'Cancel', onConfirm: close, onCancel: close}
   return (
-    <Section title="Above the page">
+    <Section title="Overlays">
       <LFlex wrap="wrap" style={styles.gap}>
         {[
           'LPopupPicker timeRange',
@@ -175,8 +175,8 @@ function Sheets({isRTL}: {isRTL: boolean}) {
           text="LDialog.show"
           onPress={() => {
             const key = LDialog.show({
-              title: 'From code',
-              content: 'It stays until it is closed.',
+              title: 'Opened from code',
+              content: 'It stays open until you close it.',
               confirmBtnText: 'Close',
               onConfirm: () => LDialog.close(key),
             })
@@ -227,16 +227,16 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         {...buttons}
         title="One line"
         content="One line of content."
-        checkText="Do not show this again"
+        checkText="Don't show this again"
       />
       <LDialog
         {...getOverlayProps('LDialog long')}
         {...buttons}
         showClose
         images={['home_card_bg', 'light_card_bg'].map(getImageUrl)}
-        title="A title that takes two lines here"
+        title="A title that is two lines long"
         content={longText.repeat(5)}
-        confirmBtnText="A label too wide for half"
+        confirmBtnText="Label too long for half"
         confirmBtnType="danger"
       />
       <LPopupInfo
@@ -246,9 +246,9 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         images={['home_card_bg', 'light_card_bg', 'time_card_bg'].map(getImageUrl)}
         title="Information"
         content={longText}
-        keyInfo="What matters most stands out."
+        keyInfo="The key information stands out."
         keyInfoUseTheme
-        checkText="Do not show this again"
+        checkText="Don't show this again"
       />
       <LActionSheet {...sheet('normal')} />
       <LActionSheet {...sheet('pure')} />
@@ -256,15 +256,15 @@ function Sheets({isRTL}: {isRTL: boolean}) {
       <LAlertDialog
         {...getOverlayProps('LAlertDialog')}
         maskClosable
-        title="An alert"
-        content="Its actions are the caller's."
-        actions={[<LButton key="ok" text="Fine" onPress={close} />]}
+        title="Alert"
+        content="The caller provides the buttons."
+        actions={[<LButton key="ok" text="OK" onPress={close} />]}
       />
       <LShareModal visible={open === 'LShareModal'} close={close} />
-      <LPopup visible={open === 'LPopup'} title="A popup" onOk={close} onDismiss={close}>
-        <LText style={styles.error}>Whatever its caller puts here</LText>
+      <LPopup visible={open === 'LPopup'} title="Popup" onOk={close} onDismiss={close}>
+        <LText style={styles.error}>Content from the caller</LText>
       </LPopup>
-      <LPicker visible={open === 'LPicker'} title="Town" data={places} value={town} onOk={setTown} onDismiss={close} />
+      <LPicker visible={open === 'LPicker'} title="City" data={places} value={town} onOk={setTown} onDismiss={close} />
       <LAddressPicker
         visible={open === 'LAddressPicker'}
         title={town.join(' ')}
@@ -295,15 +295,15 @@ function Buttons() {
       </LFlex>
       <LFlex wrap="wrap" style={styles.gap}>
         <LButton text="Border" type="border" onPress={press} />
-        <LButton text="Grey" type="borderGray" onPress={press} />
+        <LButton text="Gray" type="borderGray" onPress={press} />
         <LButton text="Disabled" type="border" disabled onPress={press} />
       </LFlex>
       <LFlex wrap="wrap" style={styles.gap}>
         <LSwitch checked={checked} onChange={setChecked} label="Switch" />
         <LSwitch checked disabled label="Disabled switch" />
-        <LCheckBox aria-label="Box" checked={checked} onChange={({target}) => setChecked(target.checked)} />
-        <LCheckBox aria-label="Large box" defaultChecked size={28} />
-        <LCheckBox aria-label="Disabled box" checked disabled />
+        <LCheckBox aria-label="Checkbox" checked={checked} onChange={({target}) => setChecked(target.checked)} />
+        <LCheckBox aria-label="Large checkbox" defaultChecked size={28} />
+        <LCheckBox aria-label="Disabled checkbox" checked disabled />
         <LInputNumber
           defaultValue={3}
           maxValue={5}
@@ -311,7 +311,7 @@ function Buttons() {
         />
         <LInputNumber disabled />
         <LSenTouchableView analyticsParams={{element_id: 'workbench_lkit'}} onPress={press}>
-          <LText color="#8F8F8F">Reported</LText>
+          <LText color="#8F8F8F">Tracked button</LText>
         </LSenTouchableView>
       </LFlex>
     </Section>
@@ -335,7 +335,7 @@ function Fields({isRTL}: {isRTL: boolean}) {
   return (
     <Section title="LInput, LPasswordInput">
       <LInput isRTL={isRTL} value={name} onChangeText={setName} placeholder="Name" maxLength={32} label="Name" />
-      <LInput isRTL={isRTL} placeholder="Digits only" rowReg={/^\d*$/} errorText={name ? undefined : 'Give a name'} />
+      <LInput isRTL={isRTL} placeholder="Digits only" rowReg={/^\d*$/} errorText={name ? undefined : 'Enter a name'} />
       <LInput isRTL={isRTL} value="secret" isPassword hidden label="Hidden" />
       <LPasswordInput value="secret" isPassword hidden isEditTextInput onChangeText={() => {}} />
       <LPasswordInput placeholder="Password" isPassword hidden isEditTextInput onChangeText={() => {}} />
@@ -349,7 +349,7 @@ function Texts() {
   return (
     <Section title="LText, LNumberText, LPageControl, LLoading, indicators">
       <LText color={c40} onPress={() => LToast.info('Pressed')}>
-        A text to press
+        Tappable text
       </LText>
       <LNumberText size={28} color={c40}>
         12:30
@@ -434,15 +434,15 @@ const Segments = () => (
     <LSegment
       segments={['First', 'Second', 'Third'].map(title => ({title, view: Segment, viewProps: {text: `${title} page`}}))}
     />
-    <LSegment segments={[{title: 'Alone', view: Segment, viewProps: {text: 'The only page'}}]} />
+    <LSegment segments={[{title: 'Single tab', view: Segment, viewProps: {text: 'The only page'}}]} />
   </Section>
 )
 
 const Headers = ({isRTL}: {isRTL: boolean}) => (
   <Section title="LNavigationHeader">
-    <LNavigationHeader title="At the start" titleAlign="left" isRTL={isRTL} />
+    <LNavigationHeader title="Title at the start" titleAlign="left" isRTL={isRTL} />
     <LNavigationHeader
-      title="A title much too long for the room that it has"
+      title="A title much too long for the space available"
       isRTL={isRTL}
       rightItemComponent={<LButton text="Save" size="s" onPress={() => {}} />}
     />

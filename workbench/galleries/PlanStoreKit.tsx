@@ -84,7 +84,7 @@ function Views() {
             <PlanCheckout grade={grade} />
           </Section>
         ))}
-        <Section title="In the dark">
+        <Section title="Dark mode">
           <PlanCheckout grade="Plus" isDark />
         </Section>
         <Section title="Other plans">
@@ -109,9 +109,9 @@ function Views() {
           <PlanCheckbox defaultChecked>Checked</PlanCheckbox>
           <PlanCheckbox>Not checked</PlanCheckbox>
           <PlanCheckbox checked disabled>
-            Checked for good
+            Always checked
           </PlanCheckbox>
-          <PlanCheckbox disabled>Not for this camera</PlanCheckbox>
+          <PlanCheckbox disabled>Not available</PlanCheckbox>
         </Section>
         <Section title="Dialogs">
           {dialogs.map(name => (
@@ -138,8 +138,8 @@ function Views() {
       </BottomBar>
       <ConfirmModal
         visible={open === 'ConfirmModal'}
-        title="Keep the plan?"
-        content="It ends today, and its recordings are deleted after a week."
+        title="Keep your plan?"
+        content="It ends today, and its recordings will be deleted in 7 days."
         conFirmText="Aufnahmen behalten"
         cancelText="Jetzt nicht"
         onConfrim={close}

@@ -96,17 +96,17 @@ function Texts() {
   return (
     <Section title="Touchable, text, flex, text field">
       <Flex justify="space-between" onPress={() => setPresses(presses + 1)}>
-        <AppText color={colors.text}>A row that is one button</AppText>
+        <AppText color={colors.text}>Tappable row</AppText>
         <AppText color={colors.soft}>{`Pressed ${presses}`}</AppText>
       </Flex>
       <AppText color={colors.brand} onPress={() => setPresses(presses + 1)} style={styles.gap}>
-        A text that is a button
+        Tappable text
       </AppText>
       <TextField
         text={text}
         onChangeText={setText}
         rules={{match: /^[0-9]+$/, maxLength: 6}}
-        placeholder="Up to six digits"
+        placeholder="Up to 6 digits"
         colors={{text: colors.text, placeholder: colors.soft, selection: colors.brand}}
         style={[styles.field, {backgroundColor: colors.page}]}
         trailing={
@@ -166,7 +166,7 @@ function Images() {
         <AppImage source={{uri: getImageUri(colors.brand)}} disabled />
         <AppImage source={{uri: 'data:image/png;base64,none'}} fallback={{uri: getImageUri(colors.soft)}} />
         <AppImage source={{uri: getImageUri(colors.brand)}} autoHeight="once" style={{width: 120}}>
-          <AppText color="#FFFFFF">On it</AppText>
+          <AppText color="#FFFFFF">Caption</AppText>
         </AppImage>
       </Flex>
     </Section>
@@ -189,7 +189,7 @@ function Overlays({rtl}: {rtl: boolean}) {
         <SheetButton label="Sheet" look={filledLook} onPress={() => setSheet(true)} />
         <SheetButton label="Toast" look={getOutlinedLook(colors)} onPress={() => toast.info('Saved')} />
         <SheetButton
-          label="Toast below"
+          label="Toast at bottom"
           look={getOutlinedLook(colors)}
           onPress={() => toast.info('Copied', 1.5, 'bottom')}
         />
@@ -207,7 +207,7 @@ function Overlays({rtl}: {rtl: boolean}) {
       >
         <Flex justify="space-between">
           <AppText size={20} color={colors.text}>
-            A sheet
+            Sheet title
           </AppText>
           <CloseButton color={colors.text} onPress={() => setSheet(false)} />
         </Flex>
@@ -222,7 +222,7 @@ function Overlays({rtl}: {rtl: boolean}) {
           text=""
           onChangeText={() => {}}
           rtl={rtl}
-          placeholder="A field in it"
+          placeholder="Text field"
           colors={{text: colors.text, placeholder: colors.soft, selection: colors.brand}}
           style={[styles.field, {backgroundColor: colors.page}]}
         />
@@ -252,7 +252,9 @@ function NumberedDialog({number, rtl, onNext, onAnimationEnd}: NumberedDialogPro
     >
       <DialogContent
         title={`Dialog ${number}`}
-        content={number % 2 ? 'One line.' : 'A text that takes several lines is aligned to the start of each line.'}
+        content={
+          number % 2 ? 'Text on one line is centered.' : 'Text that takes several lines is aligned to the start.'
+        }
         textColor={colors.text}
         align="byLineCount"
         buttons={[
@@ -311,7 +313,7 @@ const banners = ['#F18D00', '#3F7DD8', '#2E9E6B']
 function Pages() {
   const colors = use(PaletteContext)
   return (
-    <Section title="Pager, endless and by itself">
+    <Section title="Endless pager with autoplay">
       <Pager
         data={banners}
         width={300}
@@ -350,7 +352,7 @@ function Rows({rtl}: {rtl: boolean}) {
   return (
     <Section title="Swipe row, swipe list">
       <SwipeRow {...sides} open={open} onOpenChange={setOpen} hidden={remove(() => setOpen(false))}>
-        {row(open ? 'Open' : 'Swipe me aside')}
+        {row(open ? 'Open' : 'Swipe to delete')}
       </SwipeRow>
       <SwipeList
         {...sides}

@@ -78,23 +78,23 @@ function Page() {
       <Section title="Image">
         <Flex style={styles.gap}>
           <Image source={home} />
-          <Image source={home} disabled onPress={() => Toast.info('A disabled image took a press')} />
+          <Image source={home} disabled onPress={() => Toast.info('The disabled image responded to a tap')} />
           <Image source={home} autoHeight style={styles.tall} />
           <Image source={home} size={60} onPress={() => Toast.info('Pressed')}>
-            <Text color={colors.c10}>on it</Text>
+            <Text color={colors.c10}>Caption</Text>
           </Image>
         </Flex>
       </Section>
       <Inputs />
       <Rows />
       <Section title="Header, LNavigationHeader">
-        <Header title="A title beside its buttons" right={<Text color={colors.c10}>Save</Text>} />
+        <Header title="Title next to a button" right={<Text color={colors.c10}>Save</Text>} />
         <Header title="White" type="white" bgColor={colors.c40} leftIconColor={colors.c43} noBack />
-        <LNavigationHeader title="The L kit's bar" isRTL={isRTL} />
+        <LNavigationHeader title="Header of the L kit" isRTL={isRTL} />
       </Section>
       <Section title="Empty">
-        <Empty title="Title" message="A state that takes no press" style={styles.state} />
-        <Empty type="network" onPress={() => Toast.info('Loaded anew')} style={styles.state} />
+        <Empty title="Title" message="An empty state without a button" style={styles.state} />
+        <Empty type="network" onPress={() => Toast.info('Reloaded')} style={styles.state} />
       </Section>
       <Section title="CountdownTip">
         <View style={styles.dark}>
@@ -124,7 +124,7 @@ function Overlays() {
     onClose: close,
   })
   return (
-    <Section title="Above the page">
+    <Section title="Overlays">
       <Flex wrap="wrap" style={styles.gap}>
         {['dialog', 'notice', 'popup', 'LShareModal', 'LActionSheet normal', 'LActionSheet img'].map(name => (
           <Button key={name} size="small" onPress={() => setOpen(name)}>
@@ -141,11 +141,11 @@ function Overlays() {
           Toast.loading
         </Button>
       </Flex>
-      <DialogModal isVisible={open === 'dialog'} content="Leave the page?" onHide={close} />
-      <DialogModal noCancel isVisible={open === 'notice'} title="Sold out" content="Come back soon." onHide={close} />
+      <DialogModal isVisible={open === 'dialog'} content="Leave this page?" onHide={close} />
+      <DialogModal noCancel isVisible={open === 'notice'} title="Sold out" content="Check back soon." onHide={close} />
       <Popup maskClosable visible={open === 'popup'} title="Popup" onClose={close}>
         <Text color={colors.c40} style={styles.sheetText}>
-          Its owner closes it.
+          The caller closes this popup.
         </Text>
       </Popup>
       <LShareModal visible={open === 'LShareModal'} close={close} />
@@ -156,7 +156,7 @@ function Overlays() {
 }
 
 const showTwoDialogs = () => {
-  Dialog.show({title: 'First', content: 'The second one is not shown.', noCancel: true})
+  Dialog.show({title: 'First', content: "The second dialog doesn't open.", noCancel: true})
   Dialog.show({title: 'Second'})
 }
 const showBriefLoading = () => {
@@ -172,7 +172,7 @@ function Basics() {
     <Section title={`Text, Button, Card, Flex: pressed ${presses}`}>
       <Text color={colors.c40}>Plain text</Text>
       <Text size={13} color={colors.c10} onPress={press}>
-        Text that is a button
+        Tappable text
       </Text>
       <Button onPress={press}>Primary</Button>
       <Button type="border" onPress={press}>
@@ -182,11 +182,11 @@ function Basics() {
         Disabled
       </Button>
       <Card onPress={press}>
-        <Text>A card</Text>
+        <Text>Card</Text>
       </Card>
       <Flex justify="space-between" onPress={press}>
-        <Text color={colors.c40}>A row that is one button</Text>
-        <Text color={colors.c41}>Press</Text>
+        <Text color={colors.c40}>Tappable row</Text>
+        <Text color={colors.c41}>Tap</Text>
       </Flex>
     </Section>
   )
@@ -197,7 +197,7 @@ function Tabs() {
   return (
     <Section title="Tab">
       <Flex wrap="wrap" style={styles.gap}>
-        {['Cameras', 'Around the house', 'A name that is far too long for one single line of a phone'].map(
+        {['Cameras', 'Around the house', 'A name that is far too long for a single line on a phone'].map(
           (label, index) => (
             <Tab
               key={label}
@@ -248,7 +248,7 @@ function Inputs() {
 
 function Rows() {
   const {colors, isRTL} = usePluginTheme()
-  const [rows, setRows] = useState(['Door camera', 'Robot'])
+  const [rows, setRows] = useState(['Door camera', 'Robot vacuum'])
   return (
     <Section title="ListView">
       <ListView
@@ -269,7 +269,7 @@ function Rows() {
             </TouchableView>
           </Flex>
         )}
-        emptyView={<Text color={colors.c41}>All rows are gone</Text>}
+        emptyView={<Text color={colors.c41}>No rows left</Text>}
       />
       <ListView error data={[]} scrollEnabled={false} renderItem={() => null} style={styles.failed} />
     </Section>

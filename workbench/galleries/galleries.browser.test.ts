@@ -6,7 +6,7 @@ const openKit = (kit: string) => openPhone(buildPageQuery('workbench/Kits', {kit
 
 test.each([
   ['Primitives', 'Dialog', 'Dialog 1'],
-  ['LKit', 'LDialog.show', 'From code'],
+  ['LKit', 'LDialog.show', 'Opened from code'],
   ['SceneKit', 'Dialog.show', 'Delete'],
   ['AgentKit', 'Dialog.show', 'Notice'],
   ['ShowcaseKit', 'notice', 'Sold out'],
@@ -59,7 +59,7 @@ test('snaps a wheel to a row, and keeps a swiped row open', async () => {
   await waitForText(kit, 'Date at 7')
   await expect.poll(() => wheel.evaluate(element => element.scrollTop)).toBe(150)
 
-  const row = kit.getByText('Swipe me aside')
+  const row = kit.getByText('Swipe to delete')
   await row.scrollIntoViewIfNeeded()
   const box = await row.boundingBox()
   if (!box) throw new Error('The row is not visible')
@@ -69,5 +69,5 @@ test('snaps a wheel to a row, and keeps a swiped row open', async () => {
   await page.mouse.up()
   await kit.getByText('Open', {exact: true}).waitFor()
   await press(button(kit, 'Delete').first())
-  await waitForText(kit, 'Swipe me aside')
+  await waitForText(kit, 'Swipe to delete')
 })

@@ -6,7 +6,7 @@ interface ReplyEvent {
   payload: Fields
 }
 
-const sampleLocation = {address: '3 Harbour Road', longitude: '13.45', latitude: '52.48'}
+const sampleLocation = {address: '3 Harbor Road', longitude: '13.45', latitude: '52.48'}
 
 /** Returns the events that an unavailable plug-in would send back, keyed by the label of the choice that sends them. */
 function getReplyEvents(module: string, launch: Fields): Record<string, ReplyEvent> {
@@ -17,7 +17,7 @@ function getReplyEvents(module: string, launch: Fields): Record<string, ReplyEve
   }
   if (module === 'DUZaz') {
     const {address, ...position} = sampleLocation
-    const data = {moduleKey: launch.moduleKey, province: 'Woodland', city: 'Mapleton', district: 'Harbour', ...position}
+    const data = {moduleKey: launch.moduleKey, province: 'Woodland', city: 'Mapleton', district: 'Harbor', ...position}
     return {[address]: {event: 'IOT_NOTICE', payload: {messageType: 'map', data}}}
   }
   if (module.endsWith('-Middle')) {
@@ -27,7 +27,7 @@ function getReplyEvents(module: string, launch: Fields): Record<string, ReplyEve
     })
     return {
       'Clean the kitchen': command('Clean the kitchen', {command: 'clean', rooms: ['kitchen']}),
-      'Back to the dock': command('Back to the dock', {command: 'dock'}),
+      'Return to dock': command('Return to dock', {command: 'dock'}),
     }
   }
   return {}

@@ -15,7 +15,7 @@ import {openPhone} from '../test/openPhone'
 test("doesn't order again when the App Store reported a failure but charged anyway", async () => {
   const {page, root} = await openPhone(buildPageQuery('payDesk/PayDesk'))
   const desk = await root('PayDesk')
-  const appStore = button(desk, 'Basic, three months: App Store')
+  const appStore = button(desk, 'Basic, 3 months: App Store')
   await press(appStore)
   await pressHostButton(page, 'Report failure, then charge')
   await waitForText(getOverlayRoot(page), 'Operation Failed')
@@ -28,7 +28,7 @@ test("doesn't order again when the App Store reported a failure but charged anyw
 test('shows the result of a late payment after the user stopped waiting for the App Store', async () => {
   const {page, root} = await openPhone(buildPageQuery('payDesk/PayDesk', undefined, '&edition=partner'))
   const desk = await root('PayDesk')
-  await press(button(desk, 'Basic, a month: App Store'))
+  await press(button(desk, 'Basic, 1 month: App Store'))
   await waitForText(desk, 'United States')
   const answers = {
     'Full Name': 'Robin Hill',
@@ -43,7 +43,7 @@ test('shows the result of a late payment after the user stopped waiting for the 
   await page.evaluate(() => phone.back())
   await waitForText(getOverlayRoot(page), 'Connecting to App Store')
   await press(getOverlayRoot(page).getByTestId('leave-purchase'))
-  await waitForText(desk, 'Plus, a year')
+  await waitForText(desk, 'Plus, 1 year')
   await expect.poll(() => text(getOverlayRoot(page), 'Connecting to App Store').count()).toBe(0)
 
   const [order] = await fetchOrders(page)

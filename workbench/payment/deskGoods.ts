@@ -1,11 +1,11 @@
 import {edition} from '@app/runtime/edition/edition'
 
 export const deskGoods = [
-  {goodsId: 'desk-month', title: 'Basic, a month', price: '$3.99', appleGoodsId: 'basic.month', isRenew: true},
-  {goodsId: 'desk-year', title: 'Plus, a year', price: '$59.99', appleGoodsId: 'plus.year', isRenew: true},
+  {goodsId: 'desk-month', title: 'Basic, 1 month', price: '$3.99', appleGoodsId: 'basic.month', isRenew: true},
+  {goodsId: 'desk-year', title: 'Plus, 1 year', price: '$59.99', appleGoodsId: 'plus.year', isRenew: true},
   {
     goodsId: 'desk-quarter',
-    title: 'Basic, three months',
+    title: 'Basic, 3 months',
     price: '$10.00',
     appleGoodsId: 'basic.quarter',
     isRenew: false,

@@ -28,7 +28,7 @@ export function SampleEmbeddedView({route}: {route: SampleRoute}) {
     <View style={[styles.strip, {backgroundColor: colors.c43}]}>
       <Touchable onPress={() => setOpen(true)} style={styles.texts}>
         <AppText size={14} color={colors.c40}>
-          {t('strip', {name, camera})}
+          {t('view', {name, camera})}
         </AppText>
         <AppText size={12} color={colors.c40}>
           {t('returns', {count: returns})}

@@ -3,29 +3,29 @@ import type {I18nConfig} from '@app/runtime/i18n/initI18n'
 const en = {
   first: 'Page {{name}}',
   second: 'Second screen of page {{name}}',
-  strip: 'Strip {{name}}: camera {{camera}}',
-  popup: 'A pop-up for camera {{camera}}',
+  view: 'View {{name}}: Camera {{camera}}',
+  popup: 'Popup for camera {{camera}}',
   dialog: 'This dialog covers the whole phone.',
   taps: 'Tapped: {{count}}',
-  returns: 'Came back: {{count}}',
+  returns: 'Returned: {{count}}',
   push: 'Next screen',
   close: 'Close',
   retry: 'Retry',
-  failed: 'The page did not open.',
+  failed: 'Failed to open the page.',
 }
 
 const de: typeof en = {
   first: 'Seite {{name}}',
-  second: 'Zweite Ansicht der Seite {{name}}',
-  strip: 'Streifen {{name}}: Kamera {{camera}}',
-  popup: 'Ein Pop-up zur Kamera {{camera}}',
-  dialog: 'Dieser Dialog bedeckt das ganze Telefon.',
+  second: 'Zweiter Bildschirm von Seite {{name}}',
+  view: 'Ansicht {{name}}: Kamera {{camera}}',
+  popup: 'Popup für Kamera {{camera}}',
+  dialog: 'Dieser Dialog verdeckt das ganze Telefon.',
   taps: 'Angetippt: {{count}}',
-  returns: 'Wieder vorn: {{count}}',
-  push: 'Nächste Ansicht',
+  returns: 'Zurückgekehrt: {{count}}',
+  push: 'Nächster Bildschirm',
   close: 'Schließen',
-  retry: 'Nochmals',
-  failed: 'Die Seite ging nicht auf.',
+  retry: 'Erneut versuchen',
+  failed: 'Die Seite konnte nicht geöffnet werden.',
 }
 
 export const sampleTexts: I18nConfig['tables'] = {

@@ -8,7 +8,7 @@ export function ServiceSampleEmbeddedView() {
   const {colors} = usePluginTheme()
   return (
     <View style={{flex: 1, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: colors.c43}}>
-      <AppText color={colors.c40}>Services of {session.username}</AppText>
+      <AppText color={colors.c40}>Services for {session.username}</AppText>
     </View>
   )
 }

@@ -5,7 +5,7 @@ import {openPhone} from '../test/openPhone'
 test('asks a signed-out user to sign in, and closes the page if the user declines', async () => {
   const {page, root} = await openPhone('?open=app/ServiceCamera&signedIn=0')
   await pressHostButton(page, 'Sign in as Robin')
-  await waitForText(await root('ServiceSampleEmbeddedView'), 'Services of')
+  await waitForText(await root('ServiceSampleEmbeddedView'), 'Services for')
   expect(await getHostCalls(page, 'common/pushLogin')).toHaveLength(1)
 
   await page.evaluate(() => phone.set({signedIn: false}))
@@ -45,7 +45,7 @@ test("keeps linked picker wheels in sync, and doesn't run scripts in HTML text",
   const {page, front} = await openPhone(buildPageQuery('workbench/Kits', {kit: 'ServiceKit'}))
   const kit = await front()
   await press(text(kit, 'SlidePicker.show'))
-  await text(kit, 'Place').waitFor()
+  await text(kit, 'Location').waitFor()
   const wheels = kit.getByRole('slider')
   const first = (await wheels.count()) - 2
   const turn = async (wheel: number, by: number) => {
@@ -58,10 +58,10 @@ test("keeps linked picker wheels in sync, and doesn't run scripts in HTML text",
   await press(text(kit, 'OK'))
   await waitForText(kit, 'Picked: Canada, Ontario')
   // The picker catches clicks until it has faded out, which Playwright can't detect above a cross-origin frame.
-  await text(kit, 'Place').waitFor({state: 'detached'})
+  await text(kit, 'Location').waitFor({state: 'detached'})
 
   const inside = kit.frameLocator('[title=text]')
-  await waitForText(inside, 'It grows as high as it needs.')
+  await waitForText(inside, 'The view is as tall as its content.')
   // The browser doesn't scroll to elements inside a cross-origin frame, so scroll to the frame itself.
   await kit.locator('[title=text]').evaluate(frame => frame.scrollIntoView({block: 'center'}))
   await press(text(inside, 'a link'))

@@ -100,7 +100,7 @@ test.concurrent.for(hostFaults)(
 const openingButtons: [page: (typeof pages)[number], name: string | RegExp, words: string][] = [
   [[declared.scenes.moduleKey, 'Home'], 'Action Log', 'Failed to load.'],
   [[declared.agent.moduleKey, 'MVAgentPage', {searchWord: 'manual'}], 'Picture', 'Operation failed.'],
-  [[declared.showcase.moduleKey, 'HomeScreen'], /^Plain camera(?!:)/, 'Operation failed.'],
+  [[declared.showcase.moduleKey, 'HomeScreen'], /^Basic camera(?!:)/, 'Operation failed.'],
   [[declared.offers.moduleKey, 'AddServiceRecommendPage', camera], 'Settings', 'Failed to load.'],
 ]
 

@@ -31,8 +31,8 @@ test("has no requests rejected when the phone's clock is an hour off", async () 
   await waitForText(await front(), 'Recommended')
   await page.evaluate(() => phone.open('ZUZedoz', 'MVAgentPage'))
   const chat = await front()
-  await press(text(chat, 'Devices'))
-  await press(text(chat, 'hello'))
+  await press(text(chat, 'Help'))
+  await press(text(chat, 'Hello! What can you do?'))
   await waitForText(chat, 'Hello! What can I do for you?')
   const refused = await page.evaluate(() =>
     phone.requests.filter(({status = 0, answer}) => status >= 400 || JSON.stringify(answer)?.includes('wrong date')),

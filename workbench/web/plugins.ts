@@ -85,7 +85,7 @@ export const plugins: Record<string, PluginEntry> = {
             productInfo: {
               productId: 202,
               videoMainTitle: 'Four-channel recorder',
-              videoSubTitle: 'Keeps four cameras in view, and a month on its disk.',
+              videoSubTitle: 'Records four cameras and stores a month of video.',
               shareSwitch: 1,
               enjoySwitch: 1,
               enjoyNum: 616,

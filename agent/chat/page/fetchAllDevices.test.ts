@@ -11,7 +11,7 @@ test('reads all pages, lists channels and access points as separate rows and lea
   await session.refresh()
   await prepare({component: 'MVAgentPage', props: {}, params: {}})
   const names = (await fetchAllDevices()).map(getSubjectName)
-  expect(names.slice(7)).toEqual(['Garage recorder', 'Yard', 'Drive', 'Lamp', 'Gateway', 'Window sensor'])
+  expect(names.slice(7)).toEqual(['Garage recorder', 'Yard', 'Driveway', 'Lamp', 'Gateway', 'Window sensor'])
   expect(phone.entries('request').map(({data}) => data)).toMatchObject([
     {offset: 0, transferStr: '', limit: 127, familyId: -1},
     {offset: 0, transferStr: '1'},

@@ -13,5 +13,5 @@ test('preselects the free plan that was advertised for its AI features', async (
   render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
   await screen.findByText('Try the AI features for free')
   fireEvent.click(screen.getByText('Activate'))
-  await screen.findByText('Alerts that tell you what happened')
+  await screen.findByText('Alerts that describe what happened')
 })

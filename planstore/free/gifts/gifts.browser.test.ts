@@ -144,7 +144,7 @@ test('activates a gifted plan even if first opened offline, and then opens the p
   await refresh.waitFor()
   await page.evaluate(() => phone.set({network: 'WiFi'}))
   await press(refresh)
-  await waitForText(screen, 'Download of recordings')
+  await waitForText(screen, 'Memory card downloads')
   await activate(screen)
   // Going back while this message is visible closes the container instead of returning to the gift.
   await waitForText(getOverlayRoot(page), 'Activated')
@@ -159,7 +159,7 @@ test('a gift screen that was already open also shows the plan once it is activat
   const {page, root} = await openPhone('?')
   await tapMessage(page)
   const below = await root('vipStrategyGiftStrategy')
-  await waitForText(below, 'Download of recordings')
+  await waitForText(below, 'Memory card downloads')
   await tapMessage(page)
   await activate(await root('vipStrategyGiftStrategy'))
   await waitForText(below, 'Manage Cameras')

@@ -36,7 +36,7 @@ test('shows cached offers on the second visit and keeps a selection made before 
   const opened = await openShop('c5', '&language=ar-EG')
   const {page, root, expectNoErrors} = opened
   const first = await root('vipStrategyGoods')
-  await waitForText(first, 'Recordings are kept for 30 days.')
+  await waitForText(first, 'Keep your recordings for 30 days.')
   await expect.poll(() => countGoodsLoads(page)).toBe(1)
   await waitForStoredText(page, 'salePrice')
   await waitForStoredText(page, '_rights')
@@ -97,7 +97,7 @@ test('sells the add-on alone for a camera with a memory card, or a plan without 
   await press(paypal)
   await press(text(getOverlayRoot(page), 'Agree and Continue'))
   await pressHostButton(page, 'Approve')
-  await expect.poll(() => fetchOrders(page)).toMatchObject([{goods: 'Plus, a month, for 1', cents: 399, charges: 1}])
+  await expect.poll(() => fetchOrders(page)).toMatchObject([{goods: 'Plus, 1 month, 1 camera', cents: 399, charges: 1}])
   // Once the shop has lost focus, the retention offer can't appear anymore, so it isn't fetched again.
   expect(await getRequests(page, 'vas.activity.GetGoodsRetainPopupPromote')).toHaveLength(1)
 })

@@ -34,7 +34,7 @@ test('stores actions for the device or for one channel, and drops channels witho
 const values = [{enumeration: 1, title: 'Red', icon: 'red.png'}]
 const item = [
   {action: 'plain', title: 'Blink', showType: 0, icon: 'blink.png'},
-  {action: 'list', title: 'Colour', showType: 1, dataDefinition: values},
+  {action: 'list', title: 'Color', showType: 1, dataDefinition: values},
   {action: 'level', title: 'Brightness', showType: 4, multiple: 10, unit: '%'},
   {action: 'named', title: 'Light', showType: 6, dataDefinition: values},
   {action: 'coded', showType: -1, dataDefinition: values},
@@ -54,7 +54,7 @@ test('returns display data for the chosen actions, except for those that `action
   const shown = deviceExterior(items, {...properties, gone: ''}, stored)
   expect(shown.map(({title, icon}) => [title, icon])).toEqual([
     ['Blink', 'blink.png'],
-    ['Colour: Red', 'red.png'],
+    ['Color: Red', 'red.png'],
     ['Brightness: 25%', ''],
     ['Red', 'red.png'],
     ['Red', 'red.png'],

@@ -37,7 +37,7 @@ test("sets values for a device's triggers and actions, and shows them again when
     await page.mouse.up()
   }
 
-  await addCondition(editor, 'Living room climate')
+  await addCondition(editor, 'Living room sensor')
   await pressText(editor, 'Temperature')
   await confirm(editor)
   await editor.getByRole('slider').first().waitFor()
@@ -54,18 +54,18 @@ test("sets values for a device's triggers and actions, and shows them again when
   await editor.getByRole('slider').waitFor()
   await confirm(editor)
   await text(editor, '50%').last().waitFor()
-  await pressText(editor, 'Colour')
+  await pressText(editor, 'Color')
   await pressText(editor, 'Red')
   await confirm(editor)
-  await editor.getByRole('checkbox', {name: 'Colour', checked: true}).waitFor()
+  await editor.getByRole('checkbox', {name: 'Color', checked: true}).waitFor()
   await confirm(editor)
-  await pressText(editor, 'Colour: Red')
+  await pressText(editor, 'Color: Red')
   await editor.getByRole('checkbox', {name: 'Brightness', checked: true}).waitFor()
   await text(editor, '50%').last().waitFor()
   await editor.getByRole('radio', {name: 'Turn on', checked: true}).waitFor()
   await confirm(editor)
 
-  await addAction(editor, 'Vacuum robot')
+  await addAction(editor, 'Robot vacuum')
   await pressHostButton(page, 'Clean the kitchen')
   await text(editor, 'Clean the kitchen').last().waitFor()
   await expectNoErrors()
@@ -81,7 +81,7 @@ test('sends the editor the channel of a trigger and the viewing angle of a recor
     }, messageType)
 
   await addCondition(editor, 'Garage recorder')
-  await text(editor, 'Drive').last().waitFor()
+  await text(editor, 'Driveway').last().waitFor()
   await pressText(editor, 'Zone entered')
   await confirm(editor)
   await pressText(editor, 'Right')
@@ -90,7 +90,7 @@ test('sends the editor the channel of a trigger and the viewing angle of a recor
   await expect
     .poll(() => sent('selectDeviceCondition'))
     .toMatchObject({
-      conditionInfo: {chnId: '10', chnName: 'Drive', properties: {zone: 'right'}},
+      conditionInfo: {chnId: '10', chnName: 'Driveway', properties: {zone: 'right'}},
     })
 
   await addAction(editor, 'Front door camera')

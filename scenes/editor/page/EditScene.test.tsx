@@ -176,12 +176,12 @@ test("adds one action for a result that a device's own plug-in sends twice, and 
   const phone = openEditor(scene)
   await screen.findByText('Lamp')
   await press('Add Action', 'Device Action')
-  await press('Device Action', 'Vacuum robot')
+  await press('Device Action', 'Robot vacuum')
   const result = {deviceId: 'd6', productId: 'P6', show: 'Clean the hall', cmd: {room: 3}}
   phone.send('IOT_NOTICE', {messageType: 'smartScenePanel', ...result})
   phone.send('smartScene', {type: 'UPDATE_PROPERTIES', ...result})
   await screen.findByText('(2/16)')
-  await waitFor(() => expect(screen.queryByText('Vacuum robot')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Robot vacuum')).toBeNull())
   await press('OK', 'Saved')
   expect(getSaveRequests(phone)[0]?.data.actionList).toMatchObject([
     lamp,

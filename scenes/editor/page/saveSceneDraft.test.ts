@@ -67,7 +67,7 @@ const conditions: [string, ConditionItem][] = [
     {
       ...lamp,
       chnId: '10',
-      chnName: 'Drive',
+      chnName: 'Driveway',
       properties: {zone: 'left'},
       exterior: [createExteriorItem('zone', 'Left')],
     },
@@ -104,7 +104,7 @@ const actions: [string, ActionItem][] = [
       exterior: [],
       channelProperties: [{channelId: '10', properties: {motionDetect: 'on'}}],
       channelExterior: [
-        {channelId: '10', channelName: 'Drive', exterior: [createExteriorItem('motionDetect', 'Detect motion')]},
+        {channelId: '10', channelName: 'Driveway', exterior: [createExteriorItem('motionDetect', 'Detect motion')]},
       ],
     }),
   ],

@@ -9,7 +9,7 @@ import '../../weather/Weather'
 import './SelectMuilteRange'
 import './ValidityScope'
 
-const climate = {entityType: 'DEVICE', entityId: 'd3', entityName: 'Living room climate', productId: 'climate'}
+const climate = {entityType: 'DEVICE', entityId: 'd3', entityName: 'Living room sensor', productId: 'climate'}
 const humidityCondition = {...climate, properties: {16100: '{"rule":"<","value":30}'}}
 const doorCondition = {entityType: 'DEVICE', entityId: 'd4', entityName: 'Back door sensor', properties: {16300: '0'}}
 
@@ -32,7 +32,7 @@ test("changes a condition's rule without moving the condition in the list", asyn
   press('OK')
   await screen.findByText('Humidity:65%-90%')
   expect(screen.getAllByText(/^(Back door|Living room)/).map(({textContent}) => textContent)).toEqual([
-    'Living room climate',
+    'Living room sensor',
     'Back door sensor',
   ])
 })

@@ -78,7 +78,7 @@ test('saves the effective period and the validity scope of an automation', async
   await pressText(editor, 'OK')
   await pressText(editor, 'Add Status')
   await pressText(editor, 'Device Status')
-  await pressText(editor, 'Living room climate')
+  await pressText(editor, 'Living room sensor')
   await pressText(editor, 'Temperature')
   await pressText(editor, 'OK')
   await pressText(editor, 'Below the set point')

@@ -16,7 +16,7 @@ test.each([
   ['d5', 'Lamp', {brightness: '{"rule":">","value":250}'}, {title: 'Brightness: >25%', showType: 3, ...brightness}],
   ['d4', 'Back door sensor', {leftOpen: 3605}, {title: 'Left open: 1h5s', showType: 2}],
   ['d2', 'Garage recorder', {zone: 'left'}, {title: 'Zone entered: Left', showType: 1}],
-  ['d3', 'Living room climate', {tempe_current: '{"min":-5,"max":28,"rule":"in"}'}, undefined],
+  ['d3', 'Living room sensor', {tempe_current: '{"min":-5,"max":28,"rule":"in"}'}, undefined],
 ])("keeps a trigger's value if it's reopened and confirmed: %s", async (entityId, entityName, properties, shown) => {
   const phone = simulatePhone()
   const exterior = shown ? [{enumeration: Object.keys(properties)[0], ...shown}] : []

@@ -41,21 +41,21 @@ beforeEach(async () => {
 test('shows each user a guide once, page by page, and then highlights the element it describes', async () => {
   dispatch.app.update({userId: 'anna'})
   const first = open()
-  await screen.findByText('Your home follows you')
+  await screen.findByText('A home that works for you')
   fireEvent.click(screen.getByText('Next'))
-  await screen.findByText('Start with one')
+  await screen.findByText('Create your first scene')
   fireEvent.click(screen.getByRole('button', {name: 'Close'}))
   fireEvent.click(await screen.findByTestId('guide-highlight'))
   await waitFor(() => expect(screen.queryByTestId('guide-highlight')).toBeNull())
   first.unmount()
 
   const second = open()
-  await expect(screen.findByText('Your home follows you', {}, {timeout: 200})).rejects.toThrow()
+  await expect(screen.findByText('A home that works for you', {}, {timeout: 200})).rejects.toThrow()
   second.unmount()
 
   dispatch.app.update({userId: 'ben'})
   open()
-  await screen.findByText('Your home follows you')
+  await screen.findByText('A home that works for you')
 })
 
 test('highlights a given element immediately, without a request', async () => {

@@ -111,9 +111,9 @@ test("shows the result from the log if a run's response was lost, or an error if
 
 test("shows a failure if a run's response was lost and the log reports a failure", async () => {
   const phone = simulatePhone()
-  show([scene(4, 'Half broken')])
+  show([scene(4, 'Panic button')])
   await phone.cloud({next: {method: 'iot.smart.TriggerScene', lost: true, isDone: true}})
-  fireEvent.click(screen.getByRole('button', {name: 'Half broken: Start'}))
+  fireEvent.click(screen.getByRole('button', {name: 'Panic button: Start'}))
   await screen.findByRole('img', {name: 'Failed to perform'})
 })
 

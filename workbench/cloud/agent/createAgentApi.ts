@@ -8,11 +8,18 @@ import {toAgentEntities} from './toAgentEntities'
 
 const event = (data: unknown) => `data: ${typeof data === 'string' ? data : JSON.stringify({data})}\n\n`
 
-const getRecommendations = (samples: SampleAnswer[]) => [
-  ...['Devices', 'Scenes', 'Help'].map((module, at) => ({
+/** Suggested questions by topic. Each of them contains the `ask` of a sample answer. */
+const suggestedQuestions = {
+  Devices: ['Turn on the camera lights', 'Do any cameras have faults?', 'Open device settings'],
+  Scenes: ['Show my scenes', 'Show my homes', 'Plan my evening'],
+  Help: ['Hello! What can you do?', "What's in the manual?", 'Show me useful links'],
+}
+
+const recommendations = [
+  ...Object.entries(suggestedQuestions).map(([module, questions]) => ({
     module,
     moduleType: 'common',
-    questionList: samples.slice(2 + at * 3, 5 + at * 3).map(({ask}) => ({question: ask, toolName: module})),
+    questionList: questions.map(question => ({question, toolName: module})),
   })),
   {module: 'Find a device', moduleType: 'device_search', questionList: []},
 ]
@@ -75,7 +82,7 @@ export function createAgentApi(household: Household): CloudApi {
         const hasNext = end < history.length
         return {data: history.slice(start, end), hasNext, nextCursorId: hasNext ? history[end - 1]?.id : undefined}
       },
-      'ai.agent.getRecommendationV3': () => ({recommendations: getRecommendations(samples)}),
+      'ai.agent.getRecommendationV3': () => ({recommendations}),
       'ai.agent.updateQAFeedback': data => {
         const answer = history.find(({id}) => id === data.messageId)
         if (!answer) throw new ApiError(10001, `unknown message ${data.messageId}`)

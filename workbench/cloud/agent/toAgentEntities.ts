@@ -62,7 +62,7 @@ const buildDevicePages = (devices: Fields[]): Fields[][] => [
       channelNum: 2,
       channelList: [
         {channelId: '2', channelName: 'Yard'},
-        {channelId: '10', channelName: 'Drive'},
+        {channelId: '10', channelName: 'Driveway'},
       ],
     }),
   ],

@@ -31,7 +31,7 @@ export const createHousehold = (user = 'robin'): Household =>
         role: 'admin',
         isDefaultFamily: false,
         temperature: 1,
-        place: {address: '3 Harbour Road'},
+        place: {address: '3 Harbor Road'},
       },
     ],
     devices,

@@ -76,14 +76,14 @@ export const frontDoorCamera = createCamera('d1', 'Front door camera', {
 })
 const recorder = device('d2', 'Garage recorder', 'recorder', {
   catalog: 'NVR',
-  channels: [createRecorderChannel('2', 'Yard'), createRecorderChannel('10', 'Drive')],
+  channels: [createRecorderChannel('2', 'Yard'), createRecorderChannel('10', 'Driveway')],
   homeMode: {kind: 'camera', selected: true, armed: true},
 })
-export const climateSensor = device('d3', 'Living room climate', 'thermometer', {
+export const climateSensor = device('d3', 'Living room sensor', 'thermometer', {
   triggers: [
     createCapability('msgType', 'humidity_current'),
     createCapability('msgType', 'tempe_current'),
-    {msgType: 'alarm', title: 'Climate alarm', showType: 0},
+    {msgType: 'alarm', title: 'Temperature alarm', showType: 0},
   ],
   states: [createCapability('statusCond', '16000'), createCapability('statusCond', '16100')],
 })
@@ -105,8 +105,8 @@ export const lamp = device('d5', 'Lamp', 'lamp', {
     },
     {action: 'brightness', showType: 4, sortWeight: 2, iconIdentifier: 'smart_icon_spotlight_on', ...brightness},
     {
-      action: 'colour',
-      title: 'Colour',
+      action: 'color',
+      title: 'Color',
       showType: 1,
       sortWeight: 3,
       dataDefinition: ['Red', 'Green', 'Blue', 'Warm white'].map(name => value(name.toLowerCase(), name)),
@@ -122,7 +122,7 @@ export const lamp = device('d5', 'Lamp', 'lamp', {
     {action: 'firmware', title: 'Unsupported action type', showType: 7, sortWeight: 0},
   ],
 })
-const robot = device('d6', 'Vacuum robot', 'robot', {
+const robot = device('d6', 'Robot vacuum', 'robot', {
   fields: {rn: 'rn://robot/actions?mk=Robot-Middle&mn=Robot&ext={"page":"actions"}'},
 })
 const gateway = device('d8', 'Gateway', 'gateway', {
@@ -138,7 +138,7 @@ export const siren = device('d7', 'Siren', 'siren', {
   fields: {status: 'offline', parentDevice: {deviceId: 'd8', name: 'Gateway'}},
   actions: [{action: '25500', title: 'Sound the siren', showType: 0, iconIdentifier: 'smart_icon_alarm'}],
 })
-const oldCamera = createCamera('d9', 'Hall camera', {
+const oldCamera = createCamera('d9', 'Hallway camera', {
   fields: {productId: ''},
   actions: [createCapability('action', 'closeCamera', '1', '0')],
   homeMode: {kind: 'camera', selected: false, armed: false},

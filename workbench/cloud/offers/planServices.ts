@@ -5,7 +5,11 @@ import {aiInsight, benefits, eventSnapshots, type Service, store} from './data/s
 /** Calls a method of the simulated plan store. */
 export type PlanStoreCall = (method: string, data?: Fields) => Fields
 
-const labels: Partial<Record<Service['status'], string>> = {using: 'In use', soonExpire: 'Ends soon', expired: 'Ended'}
+const labels: Partial<Record<Service['status'], string>> = {
+  using: 'In use',
+  soonExpire: 'Expires soon',
+  expired: 'Expired',
+}
 
 /** Returns the camera's cloud plan as a service, followed by AI insight if that is available. */
 export function getCameraServices(
@@ -24,7 +28,7 @@ export function getCameraServices(
     level,
     status,
     label: labels[status] ?? 'New',
-    text: status === 'using' ? 'Every recording is safe' : 'Your recordings, safe for 30 days',
+    text: status === 'using' ? 'Your recordings are safe' : 'Keep your recordings for 30 days',
     link: store(status === 'notExist' ? 'vipStrategyGoods' : 'vipStrategyServiceDetail'),
     ...(canFree === true && {free: store('vipStrategyFreeStrategy')}),
     ...(isInUse && level === 'Plus' && {benefits}),
@@ -42,13 +46,13 @@ export function getUserServices(callPlanStore: PlanStoreCall): Fields[] {
     return {
       chargeType: kind,
       title: name,
-      desc: cameras ? `Looks after ${cameras} cameras` : text,
+      desc: cameras ? `Active on ${cameras} cameras` : text,
       status: cameras ? 'using' : 'notExist',
       hasFree: free && !cameras,
       url: link,
     }
   }
-  const plans = {kind: 'vipStrategy', name: 'Cloud plan', text: 'Every recording is kept for 30 days'} as const
+  const plans = {kind: 'vipStrategy', name: 'Cloud plan', text: 'Keep your recordings for 30 days'} as const
   const {kind, name, text, link} = eventSnapshots
   return [
     row('vas.protect.UserStrategyPageListFilter', {...plans, link: store('vipStrategyIndex')}),

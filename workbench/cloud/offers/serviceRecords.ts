@@ -35,7 +35,7 @@ export const toServiceRecord = (service: Service): Fields => {
     status,
     statusTitle: label,
     statusDesc: status === 'notExist' ? '' : text,
-    strategyStatusDesc: status === 'expired' ? 'Ended last week' : undefined,
+    strategyStatusDesc: status === 'expired' ? 'Expired last week' : undefined,
     backImg: getImageUrl(backgrounds[kind]),
     url: link,
     freeFlag: free !== undefined,

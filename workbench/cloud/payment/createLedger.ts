@@ -59,9 +59,9 @@ export function createLedger() {
   const listeners: ((order: Order) => void)[] = []
   const unsignListeners: ((order: Order) => void)[] = []
   const shelf: Record<string, Goods> = {
-    'desk-month': {name: 'Basic, a month', cents: 399, renews: true, appleGoodsId: 'basic.month'},
-    'desk-year': {name: 'Plus, a year', cents: 5999, renews: true, appleGoodsId: 'plus.year'},
-    'desk-quarter': {name: 'Basic, three months', cents: 1000, renews: false, appleGoodsId: 'basic.quarter'},
+    'desk-month': {name: 'Basic, 1 month', cents: 399, renews: true, appleGoodsId: 'basic.month'},
+    'desk-year': {name: 'Plus, 1 year', cents: 5999, renews: true, appleGoodsId: 'plus.year'},
+    'desk-quarter': {name: 'Basic, 3 months', cents: 1000, renews: false, appleGoodsId: 'basic.quarter'},
   }
   let nextNumber = 9100
   let delivery: DeliveryMode = 'atOnce'

@@ -170,7 +170,7 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
       'workbench.ledger.Pay': ({orderNo, transactionId, delivery}) =>
         ledger.pay(orderNo, text(transactionId), delivery as DeliveryMode | undefined),
       'workbench.ledger.Subscriptions': () => {
-        const others = Object.entries(ledger.shelf).filter(([, {name}]) => name === 'Plus, a month, for 1')
+        const others = Object.entries(ledger.shelf).filter(([, {name}]) => name === 'Plus, 1 month, 1 camera')
         const goodsId = others.find(([, {renews}]) => renews)?.[0]
         return ledger.subscriptions().map(({orderNo}) => ({orderNo, goodsId}))
       },

@@ -115,7 +115,7 @@ export function createOfferMethods(shop: Shop): Methods {
 const bannerAndBadges = {
   vas_vip_goods_banner_bg_default: `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/pro_card_banner.png`,
   vas_vip_goods_banner_icon_default: getImageUrl('label_new'),
-  vas_vip_goods_banner_title_default: {content: 'Eight months pay for twelve', color: '#FFFFFF'},
+  vas_vip_goods_banner_title_default: {content: '12 months for the price of 8', color: '#FFFFFF'},
   vas_vip_goods_corner_bgA_default: {color: '#F18D00'},
   vas_vip_goods_corner_bgB_default: {color: '#E5484D'},
   vas_vip_goods_corner_color_default: {color: '#FFFFFF'},

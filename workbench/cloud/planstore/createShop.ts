@@ -21,11 +21,13 @@ export interface ShopOptions {
 
 const FIRST_BOUGHT_PLAN_ID = 601
 
+const formatCount = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'}`
+
 const formatOfferName = ({grade, cameras, serviceTime, chargeType}: Offer) =>
   [
-    chargeType === 'vipStrategy' ? grade : 'AI insight',
-    serviceTime === YEAR ? 'a year' : serviceTime === MONTH ? 'a month' : `${(serviceTime * 1000) / DAY_MS} days`,
-    `for ${cameras}`,
+    chargeType === 'vipStrategy' ? grade : 'AI Insight',
+    serviceTime === YEAR ? '1 year' : formatCount(serviceTime / MONTH, 'month'),
+    formatCount(cameras, 'camera'),
   ].join(', ')
 
 /** Merges the sample data that the parts of the plan store contain for a camera. */

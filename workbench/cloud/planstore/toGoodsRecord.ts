@@ -39,7 +39,7 @@ export function toGoodsRecord(offer: Offer): Fields {
     appleGoodsNo: `goods.${goodsId}`,
     labelGroupId: grade.toLowerCase(),
     rightsImgUrl: {imgUrl: getImageUrl(`card ${grade}`)},
-    rightsIntroduce: {title: `What ${grade} gives you`},
+    rightsIntroduce: {title: `Included in ${grade}`},
     rightsDescList: toBenefitRecords(offer),
     ...more,
   }

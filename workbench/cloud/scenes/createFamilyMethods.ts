@@ -10,15 +10,15 @@ const guide = {
   pageList: [
     {
       picUrls: [getImageUrl('guide card home'), getImageUrl('guide card light')],
-      title: 'Your home follows you',
-      content: 'A scene does several things with one tap.',
-      contentText: 'An automation runs by itself.',
+      title: 'A home that works for you',
+      content: 'Scenes control several devices with one tap.',
+      contentText: 'Automations run on their own.',
       button: 'Next',
     },
     {
       picUrls: [getImageUrl('guide card arm')],
-      title: 'Start with one',
-      content: 'Tap the plus sign at the top to create a scene.',
+      title: 'Create your first scene',
+      content: 'Tap the plus sign at the top to get started.',
       contentText: '',
       button: 'Show me',
     },

@@ -23,7 +23,7 @@ export const createSceneHousehold = (household: Household, now = Date.now()): Sc
     homeModes: {
       [familyIds.mapleStreet]: {
         armed: {...createHomeModeScene('armed', 21), showHomepage: true, sort: 3},
-        disarmed: {...createHomeModeScene('disarmed', 22), name: 'Night watch'},
+        disarmed: {...createHomeModeScene('disarmed', 22), name: 'Back home'},
         schedule: {scheduleId: 31, enable: true, expression: '[["0","604800"]]'},
         last: {executeTime: now - 24 * 60 * 60_000, triggerType: 'manual', executeStatus: 'armed'},
       },

@@ -69,7 +69,7 @@ test.each<[string, Fields, ...[string, Fields][]]>([
   ],
   [
     'selected scenes come first on the homepage, in the given order',
-    {homeList: ['Half broken', 'Good night', 'Arm', 'Lights out'].map(name => expect.objectContaining({name}))},
+    {homeList: ['Panic button', 'Good night', 'Arm', 'Lights out'].map(name => expect.objectContaining({name}))},
     [
       'SortMixtureHome',
       {

@@ -27,8 +27,8 @@ const conditions: Record<number, DeviceOption> = {
 }
 const purchasableDevices = [
   {actionType: 2, deviceModel: 'Bulb B1', icon: getImageUrl('lamp')},
-  {actionType: 4, deviceModel: 'Socket S1', icon: getImageUrl('socket')},
-  {actionType: 4, deviceModel: 'Socket S2 Outdoor', icon: getImageUrl('socket')},
+  {actionType: 4, deviceModel: 'Smart plug S1', icon: getImageUrl('socket')},
+  {actionType: 4, deviceModel: 'Outdoor plug S2', icon: getImageUrl('socket')},
   {actionType: 17, deviceModel: 'Camera C3', icon: getImageUrl('camera')},
 ]
 

@@ -53,7 +53,7 @@ function product(
 const furtherCameras = Array.from({length: 23}, (_, at) => {
   const shape = (['portrait', 'landscape', 'square'] as const)[at % 3] as ImageShape
   const video = shape === 'square' ? undefined : shape
-  return product(210 + at, `Camera ${at + 2}`, 'Sees what matters, by day and by night.', {
+  return product(210 + at, `Camera ${at + 2}`, 'Sees what matters, day and night.', {
     video,
     shape,
     picture: 'camera',
@@ -61,38 +61,38 @@ const furtherCameras = Array.from({length: 23}, (_, at) => {
 })
 
 export const products: readonly Product[] = [
-  product(201, 'Door camera', 'See who is there, and answer from anywhere.', {
+  product(201, 'Door camera', "See who's there and answer from anywhere.", {
     video: 'portrait',
     picture: 'door-camera',
     enjoyNum: 1249,
   }),
-  product(202, 'Four-channel recorder', 'Keeps four cameras in view, and a month on its disk.', {
+  product(202, 'Four-channel recorder', 'Records four cameras and stores a month of video.', {
     video: 'landscape',
     shape: 'landscape',
     picture: 'recorder',
     detailSwitch: 2,
   }),
-  product(203, 'Climate sensor', 'Knows when to open the window.', {
+  product(203, 'Climate sensor', 'Tells you when to open a window.', {
     video: 'landscape',
     shape: 'square',
     picture: 'thermometer',
     showType: 'picture',
   }),
-  product(204, 'Door sensor', 'Tells when a door opens.', {
+  product(204, 'Door sensor', 'Alerts you when a door opens.', {
     shape: 'landscape',
     picture: 'door',
     showType: 'video',
     videoUrl: '   ',
   }),
-  product(205, 'Color lamp', 'Sixteen million moods.', {video: 'short', picture: 'lamp', enjoyNum: 0}),
-  product(206, 'Robot', 'Cleans while you are out, and is back at its dock when you come home.', {
+  product(205, 'Color lamp', 'A color for every mood.', {video: 'short', picture: 'lamp', enjoyNum: 0}),
+  product(206, 'Robot vacuum', "Cleans while you're out and is back on its dock when you come home.", {
     video: 'long',
     shape: 'landscape',
     picture: 'robot',
   }),
   product(207, 'Siren', 'Loud enough for the whole street.', {video: 'missing', shape: 'landscape', picture: 'siren'}),
-  product(208, 'Gateway', 'Brings everything together.', {video: 'landscape', shape: 'landscape', picture: 'gateway'}),
-  product('209', 'Plain camera', 'Does one thing well.', {
+  product(208, 'Gateway', 'Connects all your devices.', {video: 'landscape', shape: 'landscape', picture: 'gateway'}),
+  product('209', 'Basic camera', 'Simple and reliable.', {
     video: 'portrait',
     picture: 'camera',
     shareSwitch: 0,
@@ -116,9 +116,9 @@ export const banners = [
     productId: 201,
     image: getImageUrl('door-camera-banner', 'slide'),
     height: 900,
-    mainTitle: 'Somebody at the door?',
+    mainTitle: 'Someone at the door?',
     subTitle: 'Answer from anywhere',
-    buttonText: 'Look closer',
+    buttonText: 'Learn more',
     buttonColor: 'dark',
     detailSwitch: 1,
     showType: 'video',
@@ -154,15 +154,15 @@ const createDetailBlock = (type: string, style: string, mainTitle: string, more:
 
 /** Content below the video on the door camera's screen: every type of block, an unknown one and a broken entry. */
 export const detailBlocks = [
-  createDetailBlock('card', 'left', 'Made for the door', {
-    subTitle: 'Wide and tall',
-    content: 'From the parcel on the mat to the visitor’s face.',
+  createDetailBlock('card', 'left', 'Made for your front door', {
+    subTitle: 'From head to toe',
+    content: 'See the visitor’s face and the package on the mat.',
   }),
-  createDetailBlock('embeddedTemplate', 'leftLight', 'By day', {subTitle: 'Sharp in the sun'}),
-  createDetailBlock('embeddedTemplate', 'leftDark', 'At dusk', {content: 'Colours stay as they are.'}),
-  createDetailBlock('embeddedTemplate', 'centerLight', 'At night', {subTitle: 'Its own light'}),
-  createDetailBlock('embeddedTemplate', 'centerDark', 'In the rain', {content: 'Built for the weather.'}),
+  createDetailBlock('embeddedTemplate', 'leftLight', 'During the day', {subTitle: 'Sharp in bright sunlight'}),
+  createDetailBlock('embeddedTemplate', 'leftDark', 'At dusk', {content: 'True colors in low light.'}),
+  createDetailBlock('embeddedTemplate', 'centerLight', 'At night', {subTitle: 'Built-in spotlight'}),
+  createDetailBlock('embeddedTemplate', 'centerDark', 'In the rain', {content: 'Made for any weather.'}),
   createDetailBlock('hologram', 'left', 'Not for this app'),
   null,
-  createDetailBlock('card', 'center', 'In the box', {content: 'Camera, mount, four screws.', pic: ''}),
+  createDetailBlock('card', 'center', "What's in the box", {content: 'Camera, mount and four screws.', pic: ''}),
 ]

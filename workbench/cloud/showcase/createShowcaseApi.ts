@@ -4,7 +4,7 @@ import {banners, categories, detailBlocks, type Product, products} from './catal
 
 const RECOMMENDED_COUNT = 14
 const FEED_LENGTH = 45
-const longText = 'Everything that it sees stays at home, for as long as you like. '.repeat(10).slice(0, 600)
+const longText = 'Your recordings stay at home, for as long as you want to keep them. '.repeat(10).slice(0, 600)
 
 const isSameId = (one: unknown, other: unknown) => String(one) === String(other)
 const hasVideo = ({videoUrl, showType}: Product) => Boolean(videoUrl.trim()) && showType !== 'picture'

@@ -8,9 +8,9 @@ import {type Grade, MONTH, YEAR} from '../../cloud/planstore/types'
 const trial = (grade: Grade, serviceTime: number, salePrice: number): Trial => ({
   ...toGoods({goodsId: `${grade} ${serviceTime}`, grade, serviceTime, salePrice, curName: 'US', curSymbol: '$'}),
   trial: {level: grade, serviceTime: MONTH, channelNum: 1},
-  title: `${grade} gives you`,
+  title: `Included in ${grade}`,
   rightInstIds: [],
-  benefits: [{text: 'Cloud storage'}, {text: 'Alerts that tell you what happened'}],
+  benefits: [{text: 'Cloud storage'}, {text: 'Alerts that describe what happened'}],
 })
 const trials = [trial('Plus', YEAR, 59.99), trial('Plus', MONTH, 5.99), trial('Basic', MONTH, 3.99)]
 const promotions = [1, 3].map(preferentialPeriod =>

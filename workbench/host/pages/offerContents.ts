@@ -14,7 +14,7 @@ export const recommendationsJson = JSON.stringify({
       weight: 5,
       materialInfo: {
         title: 'AI search',
-        desc: 'Find a moment\nby a few words',
+        desc: 'Find any moment\nin a few words',
         url: 'https://example.com/search',
         backgroundPicUrl: getPaleBackground('#3C7CE1'),
         buttonDesc: 'Try it',
@@ -24,16 +24,16 @@ export const recommendationsJson = JSON.stringify({
       weight: '12',
       materialInfo: {
         title: 'Cloud plans',
-        desc: 'Every recording is safe',
+        desc: 'Your recordings are safe',
         url: 'common/startModule?mk=protect-rn&mn=vipStrategyIndex',
         backgroundPicUrl: getPaleBackground('#2F8BD8'),
-        buttonDesc: 'See the plans',
+        buttonDesc: 'See plans',
       },
     },
     {
       materialInfo: {
         title: 'For your family',
-        desc: 'Share what your cameras see with those who live with you, and take it back whenever you like',
+        desc: 'Share your cameras with the people you live with, and stop sharing whenever you want',
         url: '   ',
         backgroundPicUrl: getPaleBackground('#2FA67A'),
       },
@@ -53,15 +53,15 @@ export const buildFreePlanJson = (camera: object) =>
       {
         chargeType: 'vipStrategy',
         serviceName: 'Cloud plan',
-        serviceDesc: 'A week for free',
+        serviceDesc: 'Free for 1 week',
         themeColor: '#3C7CE1',
         servicePic: createImageUrl(colors.cloud),
         freeUrl: `common/startModule?mk=protect-rn&mn=vipStrategyFreeStrategy&ext=${encodeExt(camera)}`,
         rightsList: [
           {
             rightsImg: createImageUrl(colors.cloud),
-            rightsName: 'Recordings of 30 days',
-            rightsDesc: 'Kept in the cloud',
+            rightsName: '30 days of recordings',
+            rightsDesc: 'Stored in the cloud',
             rightsDescColor: '#808080',
           },
           {

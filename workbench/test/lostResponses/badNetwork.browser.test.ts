@@ -32,7 +32,7 @@ const userTasks: UserTask[] = [
   {
     name: 'the agent answers',
     page: [agent.moduleKey, 'MVAgentPage'],
-    controls: ['Retry', 'hello', 'Devices'],
+    controls: ['Retry', 'Hello! What can you do?', 'Help'],
     finalStates: {'Hello! What can I do for you?': /Hello! What can I do for you\?/g},
     question: ['ai.agent.queryHistory', {pageSize: 1}],
   },

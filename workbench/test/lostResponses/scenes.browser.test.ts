@@ -97,9 +97,9 @@ testLostResponses([
     name: 'the order of the homepage',
     method: 'iot.smart.SortMixtureHome',
     page: [moduleKey, 'HomeSceneSetting'],
-    press: ['Half broken: Add', 'Save'],
+    press: ['Panic button: Add', 'Save'],
     again: ['Save'],
     next: [moduleKey, 'HomeSceneSetting'],
-    shows: 'role=button[name="Half broken: Delete"]',
+    shows: 'role=button[name="Panic button: Delete"]',
   },
 ])

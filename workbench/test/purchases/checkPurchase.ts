@@ -19,9 +19,9 @@ async function fetchPlanTerms({orderNo, strategyId}: Order, page: Page) {
 }
 
 const periods: Record<string, {name: string; unit: string}> = {
-  'a year': {name: 'Annual plan', unit: 'yr'},
-  'a month': {name: 'Monthly plan', unit: 'mo'},
-  '93 days': {name: 'Monthly plan *3', unit: 'mo'},
+  '1 year': {name: 'Annual plan', unit: 'yr'},
+  '1 month': {name: 'Monthly plan', unit: 'mo'},
+  '3 months': {name: 'Monthly plan *3', unit: 'mo'},
 }
 const parseAmount = (text: string) => Number(text.replace(/[^\d.]/g, ''))
 const laterChargePattern =

@@ -26,7 +26,7 @@ const commonPages = {
   goods: page('vipStrategyGoods', getCameraParams('c24')),
   leaving: page('vipStrategyGoods', getCameraParams('c1'), {
     hasRetentionOffer: true,
-    fixedGoods: 'Basic, a year, for 1',
+    fixedGoods: 'Basic, 1 year, 1 camera',
   }),
   promotion: page('vipStrategyPromotionPage', {activitId: 'SPRING'}),
   trial: route('vipStrategyNoUpgradeFreePackage', getCameraParams('c24')),
@@ -41,7 +41,7 @@ export const sellingPages: Record<'android' | 'ios', Record<string, SellingPage>
     moreCameras: route(
       'vipStrategyUpgradePackageByDeviceNum',
       {...paypalPlan, ...getCameraParams('c26')},
-      {fixedGoods: 'Plus, a year, for 4'},
+      {fixedGoods: 'Plus, 1 year, 4 cameras'},
     ),
     change: route('vipStrategyGoodsModify', {
       ...paypalPlan,
@@ -54,12 +54,12 @@ export const sellingPages: Record<'android' | 'ios', Record<string, SellingPage>
     moreCameras: route(
       'vipStrategyUpgradePackageByDeviceNum',
       {strategyId: 546, ...getCameraParams('c28')},
-      {fixedGoods: 'Plus, a year, for 2', showsNetPrice: true},
+      {fixedGoods: 'Plus, 1 year, 2 cameras', showsNetPrice: true},
     ),
     morePlaces: route(
       'vipStrategyUpgraderForChannel',
       {...applePlan, operateId: '9042', deviceList: [getCameraParams('c23'), getCameraParams('c24')]},
-      {fixedGoods: 'Plus, a month, for 2'},
+      {fixedGoods: 'Plus, 1 month, 2 cameras'},
     ),
     change: route('vipStrategyGoodsModify', {...applePlan, orderNo: '9042'}),
   },

@@ -23,19 +23,19 @@ export interface Service {
 export const benefits = [
   {
     type: 'record',
-    title: 'Recordings of 30 days',
-    text: 'Kept in the cloud',
+    title: '30 days of recordings',
+    text: 'Stored in the cloud',
     icon: 'cloud',
     link: 'HTTPS://example.com/plans/recordings',
   },
   {
     type: 'search',
-    title: 'Find what happened',
-    text: 'By a few words',
+    title: 'Find any moment',
+    text: 'Just describe it',
     icon: 'search',
     link: store('vipStrategyIndex'),
   },
-  {type: 'share', title: 'Share with your family', text: 'Up to five people', icon: 'share', link: ''},
+  {type: 'share', title: 'Share with your family', text: 'With up to 5 people', icon: 'share', link: ''},
 ].map(benefit => ({...benefit, icon: getImageUrl(`icon ${benefit.icon}`)}))
 
 export const eventSnapshots: Service = {
@@ -43,14 +43,14 @@ export const eventSnapshots: Service = {
   name: 'Event snapshots',
   status: 'using',
   label: 'In use',
-  text: 'A picture of every alert',
+  text: 'A snapshot with every alert',
   link: snapshotsUrl,
   settingsUrl: snapshotsUrl,
   benefits: benefits.slice(0, 2),
 }
 export const aiInsight: Service = {
   kind: 'aiInsightStrategy',
-  name: 'AI insight',
+  name: 'AI Insight',
   status: 'notExist',
   label: 'New',
   text: 'Ask what happened while you were away',
@@ -74,7 +74,7 @@ export const NO_OFFERS_CAMERA_ID = 'c37'
 export const extraServices: Record<string, Service[]> = {
   ...Object.fromEntries(['d1', 'c33', 'c34', 'c35'].map(id => [id, [eventSnapshots]])),
   c31: [
-    createDataPlan('insufficient', 'Little left', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'}),
+    createDataPlan('insufficient', 'Running low', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'}),
   ],
   c39: [createDataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'})],
 }
@@ -92,11 +92,11 @@ export const petCare = {
 }
 export const petCareStorageInfo = {
   chargeName: 'Pet care',
-  strategyManageDesc: "Keeps your pet's best moments",
+  strategyManageDesc: "Save your pet's best moments",
   storageManageBackImg: getImageUrl('backdrop pet'),
   url: store('vipStrategyGoods'),
   infoDescList: [
-    {title: 'Diary', desc: 'A film of every day', img: getImageUrl('icon calendar')},
-    {title: 'Meals', desc: 'When it ate and drank', img: ''},
+    {title: 'Daily video', desc: 'The highlights of each day', img: getImageUrl('icon calendar')},
+    {title: 'Meals', desc: 'When your pet eats and drinks', img: ''},
   ],
 }

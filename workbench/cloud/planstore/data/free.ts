@@ -37,7 +37,7 @@ function toTrialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
   return {
     goodsId,
     goodsIndexId: `trial-${goodsId}`,
-    title: `What ${grade} gives you`,
+    title: `Included in ${grade}`,
     specObject: {...spec, serviceTime},
     firstFreeSpecObject: {...spec, serviceTime: MONTH},
     salePrice: price,
@@ -123,7 +123,7 @@ export const free: SampleData = {
           indexId: 'title-describe',
           thingItems: [
             {thingType: 'rightInst', content: 'DescriptiveAlert-Plus, DescriptiveAlert-Pro'},
-            {thingType: 'text', content: 'Alerts that tell you what happened'},
+            {thingType: 'text', content: 'Alerts that describe what happened'},
           ],
         },
       ],

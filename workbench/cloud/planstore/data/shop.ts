@@ -26,7 +26,7 @@ const displayRules: DisplayRule[] = [
     enterFrom: 'demo_year',
     things: [text('time-year', JSON.stringify({propValue: MONTH, multiple: 12}), 'spec_serviceTime')],
   },
-  {protocol: 'vas_goods_title_vipStrategy', things: [text('title-watch', 'Someone watches while you are away')]},
+  {protocol: 'vas_goods_title_vipStrategy', things: [text('title-watch', "Protection while you're away")]},
   {
     protocol: 'vas_goods_picture_vipStrategy',
     things: [text('picture-cloud', `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/night.png`, 'picture')],
@@ -34,8 +34,8 @@ const displayRules: DisplayRule[] = [
   {
     protocol: 'vas_goods_rights_descript_vipStrategy',
     things: [
-      right('right-describe', 'DescriptiveAlert-Plus', 'Alerts that tell you what happened'),
-      right('right-filter', 'messagePushFilter-Plus', 'Only the alerts that matter to you'),
+      right('right-describe', 'DescriptiveAlert-Plus', 'Alerts that describe what happened'),
+      right('right-filter', 'messagePushFilter-Plus', 'Get only the alerts that matter'),
     ],
   },
   {
@@ -51,7 +51,7 @@ export const shop: SampleData = {
     d9: {free: {grade: 'Basic', days: 7}},
     c3: {free: {grade: 'Basic', days: 7}},
     c4: {free: {grade: 'Basic', days: 7}, status: {fourBall: true}, record: {fourBall: true}},
-    c5: {lenses: ['Wide view', 'Close view']},
+    c5: {lenses: ['Wide-angle lens', 'Zoom lens']},
     c6: {isShared: true},
     c7: {record: {sdcardStatus: 'normal'}},
     c8: {record: {deviceSupport: false}},

@@ -31,7 +31,7 @@ export function createSceneRuns(now: number): SceneRun[] {
     }),
     siren: (status: number) => ({
       ...createDeviceAction(siren, {25500: ''}),
-      cmdProperties: [command(status, {25500: ''}, {actionName: 'Sound the siren', channelName: 'Hall'})],
+      cmdProperties: [command(status, {25500: ''}, {actionName: 'Sound the siren', channelName: 'Hallway'})],
     }),
     recording: (status: number) => ({
       ...createDeviceAction(frontDoorCamera, {recordVideo: 'on'}),
@@ -48,14 +48,14 @@ export function createSceneRuns(now: number): SceneRun[] {
     ['Movie', 0, details.lamp(0)],
     ['Good night', 1, details.lamp(2), details.quiet(1)],
     ['Person at door', 2, details.recording(2)],
-    ['Half broken', 5, details.siren(3), details.lamp(2)],
+    ['Panic button', 5, details.siren(3), details.lamp(2)],
     ['Cold outside', 3, details.lamp(3)],
     ['Good night', 4, details.lamp(2), details.quiet(4)],
-    ['Weekday light', 2, details.lamp(2)],
+    ['Weekday lights', 2, details.lamp(2)],
   ]
   return [...today, ...yesterday, midnight - 2 * DAY + 20 * 60 * MINUTE].map((executeTime, at) => {
     const [sceneName, executeStatus, ...executeDetails] = kinds[at % kinds.length] ?? ['', 2]
-    const executePlatform = sceneName === 'Weekday light' && at < kinds.length ? 'local' : 'cloud'
+    const executePlatform = sceneName === 'Weekday lights' && at < kinds.length ? 'local' : 'cloud'
     // Only the newest two runs are still in progress.
     const status = at > 1 && executeStatus < 2 ? 2 : executeStatus
     return {

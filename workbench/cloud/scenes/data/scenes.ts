@@ -158,12 +158,12 @@ export const scenes: Scene[] = [
     [
       createDeviceAction(
         lamp,
-        {11900: 'on', brightness: 200, colour: 'red', mode: 'candle'},
+        {11900: 'on', brightness: 200, color: 'red', mode: 'candle'},
         {
           exterior: [
             createActionValue('11900', 'Turn on', 6, 'smart_icon_on'),
             createActionValue('brightness', 'Brightness: 20%', 4, 'smart_icon_spotlight_on'),
-            createActionValue('colour', 'Colour: Red', 1, 'smart_icon_enable'),
+            createActionValue('color', 'Color: Red', 1, 'smart_icon_enable'),
             createActionValue('mode', 'Mode: Candle', 5, 'smart_icon_mute'),
           ],
         },
@@ -175,8 +175,8 @@ export const scenes: Scene[] = [
     ],
     {showHomepage: true, sort: 2},
   ),
-  createManualScene(3, 'Empty scene', 'smart_mode_custom_relax', []),
-  createManualScene(4, 'Half broken', 'smart_mode_custom_run', [
+  createManualScene(3, 'Coffee break', 'smart_mode_custom_relax', []),
+  createManualScene(4, 'Panic button', 'smart_mode_custom_run', [
     createDeviceAction(
       siren,
       {25500: ''},
@@ -205,7 +205,7 @@ export const scenes: Scene[] = [
     ],
     {precondition: createNightPeriod()},
   ),
-  createAutomation(12, 'Weekday light', 'smart_mode_time', [createWeekdayCondition(18, 30)], [lampOffAction], {
+  createAutomation(12, 'Weekday lights', 'smart_mode_time', [createWeekdayCondition(18, 30)], [lampOffAction], {
     precondition: '',
     areaName: 'Pacific/Chatham',
     sceneStatus: 'local',
@@ -237,15 +237,15 @@ export const scenes: Scene[] = [
   ),
   createAutomation(
     14,
-    'Sensor gone',
+    'Basement door',
     'smart_mode_device',
-    [createDeviceCondition(device('gone', 'Cellar sensor', 'door'), {opendoormagnetic: ''})],
+    [createDeviceCondition(device('gone', 'Basement sensor', 'door'), {opendoormagnetic: ''})],
     [lampOffAction],
     {sceneStatus: 'invalid'},
   ),
   createAutomation(
     15,
-    'Needs settings',
+    'Welcome home',
     'smart_mode_location',
     [createDeviceCondition(backDoorSensor, {opendoormagnetic: ''})],
     [],
