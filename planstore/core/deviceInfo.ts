@@ -27,6 +27,7 @@ export interface DeviceFields {
   device_model: string
   device_category: string
   device_section: string
+  /** "1" if the camera has an SD card, "0" if not or if the server doesn't say, and empty without a valid response. */
   device_sd_status: '' | '0' | '1'
 }
 

@@ -10,7 +10,7 @@ interface BackOptions {
   stack: RefObject<NavigationContainerRef<ParamListBase> | null>
 }
 
-/** Handles the phone's back button, but only in the root that is in front. */
+/** Handles the phone's back button in the root that is in front, unless an open overlay has already handled it. */
 export function useHardwareBack({isInFront, ...root}: BackOptions): void {
   const press = useEffectEvent(() => isInFront && goBack(root))
   useEffect(() => {

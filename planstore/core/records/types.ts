@@ -60,6 +60,7 @@ export interface StatusDevice {
   deviceModelPic?: string
   /** Number of lenses; 1 for most cameras. */
   multiViewNum: number
+  /** Whether the camera uses the device platform (PaaS) that AI detection switches and some gift cards require. */
   devPaasFlag: boolean
   supportCloudAOR: boolean
   supportAiInsight: boolean
