@@ -234,7 +234,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         {...buttons}
         showClose
         images={['home_card_bg', 'light_card_bg'].map(getImageUrl)}
-        title="A title that is two lines long"
+        title="A title so long that it needs a second line"
         content={longText.repeat(5)}
         confirmBtnText="Label too long for half"
         confirmBtnType="danger"

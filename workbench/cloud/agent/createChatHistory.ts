@@ -57,7 +57,7 @@ const buildLegacyAnswers = ({devices, homes, scenes}: AgentEntities): Fields[] =
   {type: 'kefuText', customerResult: {msgType: 'markdown', content: '**Press and hold** the button for 10 seconds.'}},
   {
     type: 'scene',
-    content: 'Here is a scene for you:',
+    content: 'Matching devices:',
     sceneData: {canCreate: true, deviceName: 'Door', condition: 'opened', clarifyData: {list: devices.slice(0, 2)}},
   },
   {

@@ -46,7 +46,7 @@ export function getUserServices(callPlanStore: PlanStoreCall): Fields[] {
     return {
       chargeType: kind,
       title: name,
-      desc: cameras ? `Active on ${cameras} cameras` : text,
+      desc: cameras ? `Cameras covered: ${cameras}` : text,
       status: cameras ? 'using' : 'notExist',
       hasFree: free && !cameras,
       url: link,

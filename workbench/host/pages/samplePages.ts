@@ -5,7 +5,7 @@ const module = 'sample'
 
 export const samplePages: Record<string, AppPage> = {
   ServiceCamera: {
-    title: 'Camera with embedded service view',
+    title: 'Camera with service',
     cameras,
     views: [{module: 'serviceSample', component: 'ServiceSampleEmbeddedView', place: getFullWidthRect(160, 56)}],
     buttons: {
@@ -13,7 +13,7 @@ export const samplePages: Record<string, AppPage> = {
     },
   },
   SampleCamera: {
-    title: 'Camera with embedded samples',
+    title: 'Camera with samples',
     cameras,
     views: [
       {module, component: 'SampleEmbeddedView', place: getFullWidthRect(160, 64), params: {name: 'A'}},
