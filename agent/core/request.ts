@@ -4,9 +4,10 @@ import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/intercept
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {getFailedCallFields, reportFailedCall} from '@app/runtime/request/reportFailedCall'
-import {createRequestLayer, type RequestLayerOptions} from '@app/runtime/request/requestLayer'
+import {createRequestLayer, type FailedCall} from '@app/runtime/request/requestLayer'
 import {createSessionSigner} from '@app/runtime/request/requestSigner'
 import {statusText} from '@app/runtime/request/statusText'
+import type {RequestCall, ResultEnvelope} from '@app/runtime/request/types'
 import axios from 'axios'
 import {readApp} from './appModel'
 import {exitApp, getOAuthInfo, notifyLogout} from './bridge'
@@ -14,7 +15,6 @@ import {buildInfo} from './buildInfo'
 import {agentBundleConfig} from './config'
 
 const {moduleKey} = agentBundleConfig
-const Accept = 'application/json, text/plain, */*'
 
 /** Fetches the credentials from the host for every request, so that a new sign-in takes effect immediately. */
 async function fetchCredentials() {
@@ -24,35 +24,45 @@ async function fetchCredentials() {
 }
 
 const createSigner = (sessionId: string) =>
-  createSessionSigner({credentials: fetchCredentials, sessionId, extraHeaders: {Accept}})
+  createSessionSigner({
+    credentials: fetchCredentials,
+    sessionId,
+    extraHeaders: {Accept: 'application/json, text/plain, */*'},
+  })
+const requestSigner = createSigner('552')
 /** Signs requests for streamed answers. The server expects the session ID "undefined" for them. */
 export const streamSigner = createSigner('undefined')
-const requestSigner = createSigner('552')
 
-const ownTexts = {504: 'device_setting_user_managment_digitalpassword_timeout'}
+// Error codes of the server.
+const INVALID_PARAMETERS = 11001
+const WRONG_DATE = 11013
+const SIGNED_OUT = [12001, 12002]
+const FORBIDDEN = 12100
 
-const handleRefusal: RequestLayerOptions['refused'] = failedCall => {
+/** Handles an unsuccessful response. Returns the value that the request rejects with. */
+function handleRefusal(failedCall: FailedCall & {body: ResultEnvelope}) {
   const {body, call, resending} = failedCall
   const code = Number(body.code)
-  if (code === 11013 && !resending) return body
-  if (code === 12001 || code === 12002) notifyLogout().catch(reportError)
-  if (code === 12100 && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
-  if (code === 11001) Toast.info(body.desc || t('me_parameter_format_error'))
+  // Don't log the last attempt, as the earlier ones have already been logged.
+  if (code === WRONG_DATE && !resending) return body
+  if (SIGNED_OUT.includes(code)) notifyLogout().catch(reportError)
+  if (code === FORBIDDEN && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
+  if (code === INVALID_PARAMETERS) Toast.info(body.desc || t('me_parameter_format_error'))
   return reportFailedCall({...body, ...getFailedCallFields(failedCall)})
 }
 
-const handleNoResponse: RequestLayerOptions['lost'] = ({answer, url, reqData, stamp}) => {
+/** Translation keys that replace the default ones, by HTTP status. */
+const statusTextKeys = {504: 'device_setting_user_managment_digitalpassword_timeout'}
+
+/** Handles a request without a usable response. Returns the value that the request rejects with. */
+function handleNoResponse({answer, url, reqData, stamp}: FailedCall) {
   Toast.remove()
   const error_message = {msg: answer.failure?.message, code: answer.status || -1, url, reqData}
-  const record = {error_message, ...stamp, tag_type: ErrorTagType.Transport, msg: statusText(answer, ownTexts)}
-  return reportFailedCall(record, error_message)
+  const msg = statusText(answer, statusTextKeys)
+  return reportFailedCall({error_message, ...stamp, tag_type: ErrorTagType.Transport, msg}, error_message)
 }
 
-export interface RequestOptions {
-  signal?: AbortSignal
-}
-
-/** Request functions for the server. `path` follows `/pcs/` in the URL, and `report` enables timing reports. */
+/** Request functions for the server. The `path` of a call follows `/pcs/` in the URL. */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: buildInfo.version}),
@@ -64,21 +74,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
     refused: handleRefusal,
     lost: handleNoResponse,
   },
-  (
-    path: string,
-    fields: object = {},
-    report: boolean = false,
-    date: string = '',
-    attempts: number = 5,
-    {signal}: RequestOptions = {},
-  ) => ({
-    path,
-    fields,
-    report,
-    date,
-    resends: attempts - 1,
-    signal,
-  }),
+  (call: RequestCall) => call,
 )
 
 /** Sends an unsigned HEAD request to any URL. */

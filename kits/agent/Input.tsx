@@ -39,7 +39,8 @@ export function Input({
   const theme = useTheme()
   const colors = initColors ?? theme.colors
   const [text, setText] = useState(value)
-  const change = (next: string) => {
+  const canClear = value !== '' && !multiline && !noClear
+  const changeText = (next: string) => {
     setText(next)
     onChangeText(next)
   }
@@ -48,19 +49,17 @@ export function Input({
       {...rest}
       multiline={multiline}
       text={text}
-      onChangeText={change}
+      onChangeText={changeText}
       rules={{match: reg, maxLength}}
       colors={{text: colors.c40, placeholder: colors.c42, selection: colors.c32}}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
       trailing={
-        value !== '' &&
-        !multiline &&
-        !noClear && (
+        canClear && (
           <Touchable
             aria-label={getAriaLabel('clear')}
             elementId="ZUZedoz_clearInput_dwj1g6"
-            onPress={() => change('')}
+            onPress={() => changeText('')}
             style={[styles.clear, {backgroundColor: colors.c42}, clearStyle]}
           >
             <AgentIcon name="common_nav_cancel" size={16} color={colors.c43} />

@@ -24,6 +24,7 @@ export interface ScreenProps {
   bgColor?: string
   bgImg?: ImageSourcePropType
   bgStyle?: StyleProp<ImageStyle>
+  /** Whether the content scrolls by itself, without a `ScrollView` around it. */
   noScroll?: boolean
   loading?: boolean
   /** If `error` or `empty` is true, the screen shows no content. */
@@ -36,7 +37,7 @@ export interface ScreenProps {
 }
 
 export function Screen({
-  headerProps: {animation, ...header} = {},
+  headerProps = {},
   noHeader,
   style,
   bgColor,
@@ -51,16 +52,19 @@ export function Screen({
   children,
 }: ScreenProps) {
   const {colors} = useTheme()
+  const {animation, ...header} = headerProps
+  const isBlank = error || empty
   return (
     <PageFrame
+      // The content sets its own layout direction.
       rtl={false}
       header={!noHeader && <Header {...header} title={animation ? '' : header.title} />}
       background={error ? colors.c43 : (bgColor ?? colors.c69)}
       backgroundImage={bgImg}
       backgroundImageStyle={bgStyle}
-      replacement={(error || empty) && <View />}
+      replacement={isBlank && <View />}
       loadingIndicator={loading && <PageSpinner />}
-      scroll={!noScroll && scrollViewProps}
+      scroll={noScroll ? false : scrollViewProps}
       foreground={absoluteView}
       style={style}
     >

@@ -5,14 +5,14 @@ import {parseHtml} from './rich/parseHtml'
 import {toPlainText} from './rich/toPlainText'
 
 /** Returns what a screen reader announces for an answer: its texts and the options to choose from. */
-export const getAnnouncement = (items: readonly AnswerItem[]): string =>
-  items
-    .flatMap(item =>
-      [getCopyableText([item]) || getNonCopyableText(item), ...(item.chips ?? []).map(({answer}) => answer)].filter(
-        Boolean,
-      ),
-    )
-    .join('\n')
+export function getAnnouncement(items: readonly AnswerItem[]): string {
+  const texts = items.flatMap(item => {
+    const itemText = getCopyableText([item]) || getNonCopyableText(item)
+    const chipTexts = (item.chips ?? []).map(chip => chip.answer)
+    return [itemText, ...chipTexts]
+  })
+  return texts.filter(Boolean).join('\n')
+}
 
 function getNonCopyableText(item: AnswerItem): string {
   switch (item.kind) {
@@ -25,7 +25,7 @@ function getNonCopyableText(item: AnswerItem): string {
     case 'links':
       return item.rows.map(({listItemName}) => listItemName).join('\n')
     case 'options':
-      return item.groups.flatMap(({content, options}) => [content, ...options.map(({text}) => text)]).join('\n')
+      return item.groups.flatMap(group => [group.content, ...group.options.map(option => option.text)]).join('\n')
     case 'pick':
       return item.subjects
         .map(subject => (item.subjectKind === 'device' ? getSubjectName(subject) : subject.name))

@@ -4,7 +4,7 @@ import type {AgentSuggestion, Subject} from '../types'
 
 /** Calls a method of the server and reports the timing of the request. */
 const method = <Answer>(path: string, fields: object, signal?: AbortSignal) =>
-  Post<Answer>(`v1/${path}`, fields, true, '', 5, {signal})
+  Post<Answer>({path: `v1/${path}`, fields, report: true, signal})
 
 export interface CreateChatResult {
   chatId: string
