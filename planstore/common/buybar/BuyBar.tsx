@@ -11,8 +11,15 @@ import {ThemedButton} from '../look/ThemedButton'
 
 export interface BuyBarProps {
   /** Button for redeeming a gift card or point card. */
-  gift?: {elementId?: string | undefined; onPress(): void} | undefined
-  buy?: {label?: string; color?: string; textColor?: string; elementId?: string; onPress(): void} | undefined
+  gift?: {elementId?: string; onPress(): void}
+  buy?: {
+    label?: string
+    /** Background color. */
+    color?: string
+    textColor?: string
+    elementId?: string
+    onPress(): void
+  }
   /** Badge at the upper corner of the buy button. */
   badge?: ReactNode
   /** Minimum height of the bar, including the bottom safe area. */
@@ -30,7 +37,7 @@ export function BuyBar({gift, buy, badge, height, shadow = true, onLayout}: BuyB
       needLinear={false}
       shadow={shadow}
       style={[styles.bar, {backgroundColor: colors.c43, minHeight: height}]}
-      {...(onLayout && {onLayout})}
+      onLayout={onLayout}
     >
       {gift && (
         <TouchableView
@@ -38,7 +45,7 @@ export function BuyBar({gift, buy, badge, height, shadow = true, onLayout}: BuyB
           style={styles.gift}
           onPress={gift.onPress}
         >
-          <FastImage source={getImage('icon_dianka')} style={styles.card} />
+          <FastImage source={getImage('icon_dianka')} style={styles.giftIcon} />
           <AppText size={12} color={colors.c40} style={styles.label}>
             {t('button.gift')}
           </AppText>
@@ -78,7 +85,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: 15,
   },
   gift: {minWidth: 66, maxWidth: '35%', alignItems: 'center', justifyContent: 'center', gap: 2},
-  card: {width: 30, height: 30},
+  giftIcon: {width: 30, height: 30},
   buy: {flex: 1},
   // Long labels wrap to a second line, so the height is not fixed.
   button: {height: 'auto', minHeight: 45, paddingVertical: 4},

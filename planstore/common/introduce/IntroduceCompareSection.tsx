@@ -17,61 +17,81 @@ import {SdCardComparePopup} from './SdCardComparePopup'
 /** Table that compares what a camera offers without and with a plan. */
 export function IntroduceCompareSection() {
   const {colors} = usePluginTheme()
-  const rows = getComparisonRows(useStore(({dataCache}) => dataCache))
-  const [isOpen, setOpen] = useState(false)
-  const columns = [t('service_introduce_comparison_no_plan'), getServiceTitle()] as const
-  const link = t('service_introduction_compare_with_sd', {param0: getServiceTitle()})
+  const dataCache = useStore(state => state.dataCache)
+  const rows = getComparisonRows(dataCache)
+  const [isSdCardPopupOpen, setSdCardPopupOpen] = useState(false)
+  const noPlanTitle = t('service_introduce_comparison_no_plan')
+  const planTitle = getServiceTitle()
+  const linkText = t('service_introduction_compare_with_sd', {param0: planTitle})
   return (
     <IntroduceBlock title={t('service.introduce.title')}>
       <View style={styles.row}>
-        {columns.map((title, column) => (
-          <View key={title} style={[styles.cell, styles.head, {backgroundColor: column ? colors.c203_10 : colors.c54}]}>
-            <AppText size={14} color={column ? colors.c203 : colors.c41} style={styles.title}>
-              {title}
-            </AppText>
-          </View>
-        ))}
+        <ColumnHead title={noPlanTitle} color={colors.c41} backgroundColor={colors.c54} />
+        <ColumnHead title={planTitle} color={colors.c203} backgroundColor={colors.c203_10} />
       </View>
       {rows.map(row => (
         <View key={row.text} style={styles.row}>
-          <Cell {...row} column={columns[0]} isPlan={false} />
-          <Cell {...row} column={columns[1]} isPlan />
+          <Cell row={row} columnTitle={noPlanTitle} isPlan={false} />
+          <Cell row={row} columnTitle={planTitle} isPlan />
         </View>
       ))}
       <TouchableView
         elementId="vipStrategyIntroduce_SDcompare_583a45"
         style={styles.link}
-        onPress={() => setOpen(true)}
+        onPress={() => setSdCardPopupOpen(true)}
       >
         <AppText size={14} color={colors.c203} style={styles.linkText}>
-          {`${link} >`}
+          {`${linkText} >`}
         </AppText>
       </TouchableView>
-      <SdCardComparePopup visible={isOpen} onClose={() => setOpen(false)} />
+      <SdCardComparePopup visible={isSdCardPopupOpen} onClose={() => setSdCardPopupOpen(false)} />
     </IntroduceBlock>
   )
 }
 
-function Cell({text, counts, isFree, column, isPlan}: ComparisonRow & {column: string; isPlan: boolean}) {
+function ColumnHead({title, color, backgroundColor}: {title: string; color: string; backgroundColor: string}) {
+  return (
+    <View style={[styles.cell, styles.head, {backgroundColor}]}>
+      <AppText size={14} color={color} style={styles.title}>
+        {title}
+      </AppText>
+    </View>
+  )
+}
+
+interface CellProps {
+  row: ComparisonRow
+  columnTitle: string
+  /** Whether the cell is in the column for cameras with a plan. */
+  isPlan: boolean
+}
+
+function Cell({row, columnTitle, isPlan}: CellProps) {
   const {colors} = usePluginTheme()
-  const isIncluded = isPlan || isFree
-  const count = counts && {param0: counts[isPlan ? 1 : 0]}
+  const isIncluded = isPlan || row.isFree
+  const checkOrCross = getImage(isIncluded ? 'Icon_gou' : 'Icon_cha')
   return (
     <View style={[styles.cell, {backgroundColor: isPlan ? colors.c203_05 : colors.c54a}]}>
       <View style={[styles.benefit, !isIncluded && styles.missing]}>
-        <ComparisonMark isIncluded={isIncluded} feature={column}>
-          <FastImage source={getImage(isIncluded ? 'Icon_gou' : 'Icon_cha')} resizeMode="contain" style={styles.mark} />
+        <ComparisonMark isIncluded={isIncluded} subject={columnTitle}>
+          <FastImage source={checkOrCross} resizeMode="contain" style={styles.mark} />
         </ComparisonMark>
         <MarkedText
           size={12}
           color={colors.c40}
           markColor={isPlan ? colors.c203 : colors.c40}
-          text={t(text, count)}
+          text={getBenefitText(row, isPlan)}
           style={styles.text}
         />
       </View>
     </View>
   )
+}
+
+function getBenefitText({text, counts}: ComparisonRow, isPlan: boolean): string {
+  if (!counts) return t(text)
+  const [withoutPlan, withPlan] = counts
+  return t(text, {param0: isPlan ? withPlan : withoutPlan})
 }
 
 const styles = StyleSheet.create({

@@ -100,7 +100,7 @@ function Cell({text, mark, isHead = false, style}: CellProps) {
   return (
     <View style={[styles.cell, {height: scaleSizeUp(isHead ? 40 : 62.5)}, style]}>
       {mark ? (
-        <ComparisonMark isIncluded={mark.isGiven} feature={mark.of}>
+        <ComparisonMark isIncluded={mark.isGiven} subject={mark.of}>
           <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
         </ComparisonMark>
       ) : (
