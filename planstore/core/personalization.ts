@@ -5,48 +5,66 @@ import {parseRecords} from './records/fields'
 import {getDisplayResultNew} from './services/resources'
 import type {DeviceRef} from './types'
 
-/** Content that the server selected for the user in one place of the app, with its analytics ID. */
+interface PersonalizedItem {
+  type: string
+  content: string
+}
+
+/** Content that the server selected for the user. */
 export interface PersonalizedContent {
+  /** Identifies what the content is for, such as the title of the shop. */
   protocol: string
+  /** Analytics ID. */
   indexId: unknown
   thingId: string
   /** The free trial screen shows content with a higher score first. */
   score: number
-  items: {type: string; content: string}[]
+  items: PersonalizedItem[]
 }
 
 /** Parses all content of a response, in the server's order. */
-export const parsePersonalizedContent = (answer: unknown): PersonalizedContent[] =>
-  parseRecords(toRecord(answer)?.list).flatMap(({displayProtocol, thingList}) =>
-    parseRecords(thingList).map(({indexId, thingId, score, thingItems}) => ({
-      protocol: parseString(displayProtocol),
-      indexId,
-      thingId: parseString(thingId),
-      score: Number(score) || 0,
-      items: parseRecords(thingItems).flatMap(({thingType, content}) =>
-        content ? {type: parseString(thingType), content: parseString(content)} : [],
-      ),
-    })),
-  )
-
-export type PersonalizedValues = Record<string, {value: string | number; indexId: unknown}[]>
-
-/**
- * Parses the values to display, grouped by protocol. Values for the options of an offer are wrapped in a JSON object.
- */
-export function parsePersonalizedValues(answer: unknown): PersonalizedValues {
-  const display: PersonalizedValues = {}
-  for (const {protocol, indexId, items} of parsePersonalizedContent(answer)) {
-    const values = items.map(parsePersonalizedValue).filter(value => value !== undefined)
-    if (protocol) display[protocol] = [...(display[protocol] ?? []), ...values.map(value => ({value, indexId}))]
-  }
-  return display
+export function parsePersonalizedContent(response: unknown): PersonalizedContent[] {
+  const groups = parseRecords(toRecord(response)?.list)
+  return groups.flatMap(({displayProtocol, thingList}) => {
+    const protocol = parseString(displayProtocol)
+    return parseRecords(thingList).map(thing => parseThing(thing, protocol))
+  })
 }
 
-function parsePersonalizedValue({type, content}: PersonalizedContent['items'][number]): string | number | undefined {
-  if (!type.startsWith('spec_')) return content
+const parseThing = (thing: Record<string, unknown>, protocol: string): PersonalizedContent => ({
+  protocol,
+  indexId: thing.indexId,
+  thingId: parseString(thing.thingId),
+  score: Number(thing.score) || 0,
+  items: parseRecords(thing.thingItems)
+    .filter(item => item.content)
+    .map(item => ({type: parseString(item.thingType), content: parseString(item.content)})),
+})
+
+/** Values to display, by protocol. */
+export type PersonalizedValues = Record<string, {value: string | number; indexId: unknown}[]>
+
+/** Parses the values to display, grouped by protocol. */
+export function parsePersonalizedValues(response: unknown): PersonalizedValues {
+  const valuesByProtocol: PersonalizedValues = {}
+  for (const {protocol, indexId, items} of parsePersonalizedContent(response)) {
+    if (!protocol) continue
+    const values = items.map(parseValue).filter(value => value !== undefined)
+    const earlierValues = valuesByProtocol[protocol] ?? []
+    valuesByProtocol[protocol] = [...earlierValues, ...values.map(value => ({value, indexId}))]
+  }
+  return valuesByProtocol
+}
+
+function parseValue({type, content}: PersonalizedItem): string | number | undefined {
+  const isOfferOption = type.startsWith('spec_')
+  if (!isOfferOption) return content
+  // Values for the options of an offer are wrapped in a JSON object.
   const {propValue, multiple = 1} = toRecord(content) ?? {}
-  if (type === 'spec_serviceTime') return Number(multiple) * Number(propValue) || undefined
+  if (type === 'spec_serviceTime') {
+    const seconds = Number(multiple) * Number(propValue)
+    return seconds || undefined
+  }
   return (propValue as string | number) || undefined
 }
 
@@ -69,7 +87,8 @@ export async function fetchPersonalizedValues({
   const {deviceId, channelId, productId} = device
   const query = {enterFrom, displayProtocolList: protocols, deviceId, channelId, productId, humanActivity: 1 as const}
   try {
-    return parsePersonalizedValues(await getDisplayResultNew(query))
+    const response = await getDisplayResultNew(query)
+    return parsePersonalizedValues(response)
   } catch (failure) {
     reportGoodsError('Failed to fetch personalized display protocol', 'askDisplay', failure, {props: query})
     return undefined

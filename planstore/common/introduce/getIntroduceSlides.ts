@@ -1,17 +1,18 @@
 import type {ImageName} from '../../core/images/getImage'
 
+/** `title` and `text` are translation keys. */
 export interface IntroduceSlide {
   title: string
   text: string
   image: ImageName
 }
 
-/** Returns the slides that present the features of the higher grades. `title` and `text` are translation keys. */
+/** Returns the slides that present the features of the higher grades. */
 export function getIntroduceSlides(benefits: {
   hasMessagePushFilter: boolean
   hasDailyQuickLook: boolean
 }): IntroduceSlide[] {
-  return [
+  const slides: IntroduceSlide[] = [
     {
       title: 'service_benefit_video_search',
       text: 'service_video_search_benefit_description',
@@ -27,23 +28,20 @@ export function getIntroduceSlides(benefits: {
       text: 'service_security_alerts_benefit_description',
       image: 'securityAlerts_introduce',
     },
-    ...(benefits.hasMessagePushFilter
-      ? [
-          {
-            title: 'service_smart_alert_filter_name',
-            text: 'service_ai_message_filter_long_intro',
-            image: 'MessagePushFilter_introduce' as const,
-          },
-        ]
-      : []),
-    ...(benefits.hasDailyQuickLook
-      ? [
-          {
-            title: 'service_ai_insight_ai_dqr_benefit_name',
-            text: 'service_ai_daily_quick_review_short_intro',
-            image: 'DailyQuickLook_introduce' as const,
-          },
-        ]
-      : []),
   ]
+  if (benefits.hasMessagePushFilter) {
+    slides.push({
+      title: 'service_smart_alert_filter_name',
+      text: 'service_ai_message_filter_long_intro',
+      image: 'MessagePushFilter_introduce',
+    })
+  }
+  if (benefits.hasDailyQuickLook) {
+    slides.push({
+      title: 'service_ai_insight_ai_dqr_benefit_name',
+      text: 'service_ai_daily_quick_review_short_intro',
+      image: 'DailyQuickLook_introduce',
+    })
+  }
+  return slides
 }

@@ -1,26 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
-import type {ColorTokens} from '@app/runtime/theme/getColors'
 import type {GoodsImageName} from '../goods/getGoodsImage'
 import type {ChargeType} from '../types'
 import {type GradeNames, getGradeNames} from './getGradeNames'
-import {type Grade, isSameGrade} from './grades'
-
-type Token = keyof ColorTokens
-
-/** Theme tokens of the colors in which the shop shows a grade. */
-export interface GradeColors {
-  theme: Token
-  lightBkg: Token
-  disabledTheme: Token
-  disableBkg: Token
-  unSelectFontColor: Token
-  indicatorColor: Token
-  cheapCardText: Token
-  equityButtonBgColor: Token
-  goodsRenewBgColor: Token
-  rightsIconColor: Token
-  rightsIconInsetColor: Token
-}
+import {type GradeColors, gradeColors, type ShopGrade} from './gradeColors'
+import {findByGrade, isSameGrade} from './grades'
 
 interface Look {
   goodsEquityBkgImage?: GoodsImageName
@@ -37,39 +20,8 @@ interface Look {
 /** Appearance of a grade, with the names of its tab and its plans. */
 export type GradeLook = Look & GradeNames
 
-const basicColors: GradeColors = {
-  theme: 'c203',
-  lightBkg: 'c203_05',
-  disabledTheme: 'c203_30',
-  disableBkg: 'c203_05',
-  unSelectFontColor: 'c213',
-  indicatorColor: 'c223',
-  cheapCardText: 'c213',
-  equityButtonBgColor: 'c203_30',
-  goodsRenewBgColor: 'c55',
-  rightsIconColor: 'c203',
-  rightsIconInsetColor: 'c43',
-}
-
-const insightColors: GradeColors = {
-  theme: 'c206',
-  lightBkg: 'c206_05',
-  disabledTheme: 'c203_30',
-  disableBkg: 'c206_05',
-  unSelectFontColor: 'c216',
-  indicatorColor: 'c223',
-  cheapCardText: 'c213',
-  equityButtonBgColor: 'c206_30',
-  goodsRenewBgColor: 'c44',
-  rightsIconColor: 'c206',
-  rightsIconInsetColor: 'c43',
-}
-
-type Looks<Name extends string = string> = Partial<Record<Name, Look & Partial<GradeNames>>>
-
-/** The shop doesn't sell Starter, so that grade looks like any unknown one. */
-const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
-  Entry: {
+const planLooks: Record<ShopGrade, Look> = {
+  entry: {
     goodsEquityBkgImage: 'bg_goodsEquity_entry',
     recommendRightsBkgImage: 'recommendRightsBkgEntry',
     modifyBkgImage: 'modifyBkgPro',
@@ -77,21 +29,9 @@ const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
     cardWithShadowImage: 'cardEntryWithShadow',
     cameraIconImage: 'cameraIconEntry',
     cornerMarkerImage: 'cornerMarkerEntry',
-    themeColor: {
-      theme: 'c202',
-      lightBkg: 'c202_05',
-      disabledTheme: 'c202_30',
-      disableBkg: 'c202_05',
-      unSelectFontColor: 'c212',
-      indicatorColor: 'c222',
-      cheapCardText: 'c212',
-      equityButtonBgColor: 'c202_30',
-      goodsRenewBgColor: 'c55',
-      rightsIconColor: 'c202',
-      rightsIconInsetColor: 'c43',
-    },
+    themeColor: gradeColors.entry,
   },
-  Basic: {
+  basic: {
     goodsEquityBkgImage: 'bg_goodsEquity_basic',
     recommendRightsBkgImage: 'recommendRightsBkgBasic',
     modifyBkgImage: 'modifyBkgPro',
@@ -99,9 +39,9 @@ const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
     cardWithShadowImage: 'cardBasicWithShadow',
     cameraIconImage: 'cameraIconBasic',
     cornerMarkerImage: 'cornerMarkerBasic',
-    themeColor: basicColors,
+    themeColor: gradeColors.basic,
   },
-  Plus: {
+  plus: {
     goodsEquityBkgImage: 'bg_goodsEquity_plus',
     recommendRightsBkgImage: 'recommendRightsBkgPlus',
     modifyBkgImage: 'modifyBkgPro',
@@ -109,21 +49,9 @@ const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
     cardWithShadowImage: 'cardPlusWithShadow',
     cameraIconImage: 'cameraIconPlus',
     cornerMarkerImage: 'cornerMarkerPlus',
-    themeColor: {
-      theme: 'c204',
-      lightBkg: 'c204_05',
-      disabledTheme: 'c204_30',
-      disableBkg: 'c204_05',
-      unSelectFontColor: 'c214',
-      indicatorColor: 'c224',
-      cheapCardText: 'c214',
-      equityButtonBgColor: 'c204_50',
-      goodsRenewBgColor: 'c55',
-      rightsIconColor: 'c204',
-      rightsIconInsetColor: 'c43',
-    },
+    themeColor: gradeColors.plus,
   },
-  Pro: {
+  pro: {
     goodsEquityBkgImage: 'bg_goodsEquity_pro',
     recommendRightsBkgImage: 'recommendRightsBkgPro',
     modifyBkgImage: 'modifyBkgPro',
@@ -131,48 +59,11 @@ const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
     cardWithShadowImage: 'cardProWithShadow',
     cameraIconImage: 'cameraIconPro',
     cornerMarkerImage: 'cornerMarkerPro',
-    themeColor: {
-      theme: 'c205',
-      lightBkg: 'c205_05',
-      disabledTheme: 'c205_20',
-      disableBkg: 'c205_05',
-      unSelectFontColor: 'c213',
-      indicatorColor: 'c226',
-      cheapCardText: 'c215',
-      equityButtonBgColor: 'c74',
-      goodsRenewBgColor: 'c75',
-      rightsIconColor: 'c113',
-      rightsIconInsetColor: 'c205',
-    },
-  },
-  /** Tab for users who don't want a plan. */
-  free: {
-    title: 'vasGoods:service_subscribe_select_plan',
-    get levelText() {
-      return t('service_introduce_comparison_no_plan')
-    },
-    goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
-    recommendRightsBkgImage: 'noPlanTopBkgImg',
-    modifyBkgImage: 'modifyBkgPro',
-    modifyCardImage: 'modifyCardBasic',
-    cardWithShadowImage: 'cardWithShadowAiInsight',
-    cameraIconImage: 'cameraIconBasic',
-    cornerMarkerImage: 'cornerMarkerBasic',
-    themeColor: {...insightColors, indicatorColor: 'c206'},
+    themeColor: gradeColors.pro,
   },
 }
 
-const insight: Looks = {
-  Basic: {
-    title: 'vasGoods:common_service_name_qz_insight',
-    goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
-    cardWithShadowImage: 'cardWithShadowAiInsight',
-    cameraIconImage: 'cameraIconBasic',
-    cornerMarkerImage: 'cornerMarkerBasic',
-    themeColor: insightColors,
-  },
-}
-
+/** Tab for users who don't want a plan. */
 export const NO_PLAN_TAB = {
   value: 'free',
   get label() {
@@ -180,13 +71,40 @@ export const NO_PLAN_TAB = {
   },
 } as const
 
+const getNoPlanLook = (): GradeLook => ({
+  title: 'vasGoods:service_subscribe_select_plan',
+  levelText: NO_PLAN_TAB.label,
+  goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
+  recommendRightsBkgImage: 'noPlanTopBkgImg',
+  modifyBkgImage: 'modifyBkgPro',
+  modifyCardImage: 'modifyCardBasic',
+  cardWithShadowImage: 'cardWithShadowAiInsight',
+  cameraIconImage: 'cameraIconBasic',
+  cornerMarkerImage: 'cornerMarkerBasic',
+  themeColor: {...gradeColors.insight, indicatorColor: 'c206'},
+})
+
+const insightLook: GradeLook = {
+  title: 'vasGoods:common_service_name_qz_insight',
+  levelText: 'Basic',
+  goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
+  cardWithShadowImage: 'cardWithShadowAiInsight',
+  cameraIconImage: 'cameraIconBasic',
+  cornerMarkerImage: 'cornerMarkerBasic',
+  themeColor: gradeColors.insight,
+}
+
 /** Returns a grade's appearance in the shop. Unknown grades use the server's name and most colors of Basic. */
 export function getGradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {
-  const looks: Looks = chargeType === 'aiInsightStrategy' ? insight : plans
-  const known = Object.keys(looks).find(name => isSameGrade(name, grade))
-  const look = known && looks[known]
-  const serverNames = {title: grade, levelText: grade}
-  return look
-    ? {...serverNames, ...getGradeNames(grade), ...look}
-    : {...serverNames, themeColor: {...basicColors, rightsIconColor: 'c206'}}
+  const unknownLook: GradeLook = {
+    title: grade,
+    levelText: grade,
+    themeColor: {...gradeColors.basic, rightsIconColor: 'c206'},
+  }
+  if (chargeType === 'aiInsightStrategy') return isSameGrade(grade, 'Basic') ? insightLook : unknownLook
+  if (isSameGrade(grade, NO_PLAN_TAB.value)) return getNoPlanLook()
+
+  const planLook = findByGrade(planLooks, grade)
+  if (!planLook) return unknownLook
+  return {...unknownLook, ...getGradeNames(grade), ...planLook}
 }

@@ -85,7 +85,7 @@ export function toOfferPurchase(purchase: ShopPurchase): Omit<OfferPurchase, 'is
         screen: entryInfo.screenName,
         resultPage,
         appleFlag: readAppStore().appleFlag,
-        payment: {...rules, operateNo},
+        createPaymentProps: {...rules, operateNo},
         returnTo: {
           ...props,
           ...buildResultParams(buyInfo, goods, entryInfo.originalGoodsInfo),

@@ -15,7 +15,9 @@ const camera = (deviceId: string, more = {}) => ({
 })
 const sent = (options: OrderOptions) =>
   JSON.parse(
-    JSON.stringify(buildOrderBody('1', goods, options, {appleFlag: 1, bTestFlight: false, appBundleId: 'app'})),
+    JSON.stringify(
+      buildOrderBody({...options, payAppId: '1', goods}, {appleFlag: 1, bTestFlight: false, appBundleId: 'app'}),
+    ),
   )
 const always = {
   payAppId: '1',
