@@ -18,9 +18,12 @@ import {parsePayResultParams} from './parsePayResultParams'
 import {usePayResult} from './usePayResult'
 
 const successView = {image: 'result_success', text: 'cloudStorageDetail.myUnenabledCloud.success'} as const
+/** Image and text for each status of the payment. While it's pending, an icon replaces the image. */
 const views = {
+  pending: {image: undefined, text: 'payResult.pending'},
   success: successView,
   downgrade: successView,
+  // Paid, but not delivered yet.
   unship: successView,
   fail: {image: 'result_fail', text: 'payResult.failInfo'},
   unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
@@ -29,43 +32,42 @@ const views = {
 /** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
-  const [page] = useState(() => parsePayResultParams({...readStore().orderData, ...params}))
+  const [page] = useState(() => {
+    const {orderData: fallbacks} = readStore()
+    return parsePayResultParams({...fallbacks, ...params})
+  })
   const {status, press, toOrder} = usePayResult(page)
+  const {image, text} = views[status]
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
-  const opened = useEffectEvent(() => {
+  const reportView = useEffectEvent(() => {
     if (!page.orderNo) return
     report.viewed({v_is_shared_device: page.isShare})
     report.loadEnded(true)
   })
-  useEffect(() => opened(), [])
+  useEffect(() => reportView(), [])
 
   return (
     <PerformanceMeasureView screenName="vipStrategyPayResult" interactive>
       <PageFrame background={c43} header={<Header title={t('common.title.payResult')} />}>
         <View style={styles.body}>
-          {status === 'pending' ? (
-            <>
-              <PlanIcon name="icon_search" size={90} color={[c10, c43, c43]} />
-              <AppText size={16} color={c40} style={styles.text}>
-                {t('payResult.pending')}
-              </AppText>
-            </>
+          {image ? (
+            <FastImage source={getImage(image)} style={styles.image} />
           ) : (
-            <>
-              <FastImage source={getImage(views[status].image)} style={styles.image} />
-              <AppText size={16} color={c40} style={styles.text}>
-                {t(views[status].text)}
-              </AppText>
-              <ThemedButton elementId="vipStrategyPayResult_confirm_1abfb0" onPress={press}>
-                {status === 'unknown' ? t('services:common_retry') : t('alert.confirmText')}
-              </ThemedButton>
-              {status === 'unknown' && (
-                <ThemedButton type="text" onPress={toOrder}>
-                  {t('message_message_godetail')}
-                </ThemedButton>
-              )}
-            </>
+            <PlanIcon name="icon_search" size={90} color={[c10, c43, c43]} />
+          )}
+          <AppText size={16} color={c40} style={styles.text}>
+            {t(text)}
+          </AppText>
+          {status !== 'pending' && (
+            <ThemedButton elementId="vipStrategyPayResult_confirm_1abfb0" onPress={press}>
+              {status === 'unknown' ? t('services:common_retry') : t('alert.confirmText')}
+            </ThemedButton>
+          )}
+          {status === 'unknown' && (
+            <ThemedButton type="text" onPress={toOrder}>
+              {t('message_message_godetail')}
+            </ThemedButton>
           )}
         </View>
       </PageFrame>

@@ -8,31 +8,32 @@ export interface GuideRect {
 
 /** Height reserved for the Skip button below the header. */
 export const SKIP_BUTTON_HEIGHT = 44
-/** Height reserved for the Skip button, an explanation and its arrow. */
-const EXPLANATION_HEIGHT = SKIP_BUTTON_HEIGHT + 176
+/** Height reserved for an explanation above its card, including the arrow. */
+const EXPLANATION_HEIGHT = 176
 
-/**
- * Returns the scroll offset at which a card and its explanation are visible. `y` is the top of the card within the
- * content.
- */
-export const getGuideScrollOffset = (
-  y: number,
-  headerHeight: number,
-  isExplanationBelow: boolean,
-  maxOffset: number,
-): number =>
-  Math.max(0, Math.min(maxOffset, y - headerHeight - (isExplanationBelow ? SKIP_BUTTON_HEIGHT : EXPLANATION_HEIGHT)))
+interface ScrollFacts {
+  /** Top of the card within the scrollable content. */
+  cardTop: number
+  headerHeight: number
+  /** Whether the explanation is below the card instead of above it. */
+  isExplanationBelow: boolean
+  maxOffset: number
+}
 
-/** Returns the four areas around a card: top, left, right and bottom. */
-export function getSurroundingRects(
-  {x, y, width, height}: GuideRect,
-  page: Pick<GuideRect, 'width' | 'height'>,
-): GuideRect[] {
-  const [right, bottom] = [x + width, y + height]
-  return [
-    {x: 0, y: 0, width: page.width, height: y},
-    {x: 0, y, width: x, height},
-    {x: right, y, width: page.width - right, height},
-    {x: 0, y: bottom, width: page.width, height: page.height - bottom},
-  ]
+/** Returns the scroll offset at which a card and its explanation are visible. */
+export function getGuideScrollOffset({cardTop, headerHeight, isExplanationBelow, maxOffset}: ScrollFacts): number {
+  const spaceAboveCard = isExplanationBelow ? SKIP_BUTTON_HEIGHT : SKIP_BUTTON_HEIGHT + EXPLANATION_HEIGHT
+  const offset = cardTop - headerHeight - spaceAboveCard
+  return Math.max(0, Math.min(offset, maxOffset))
+}
+
+/** Returns the four areas of the page around a card. */
+export function getSurroundingRects(card: GuideRect, page: {width: number; height: number}): GuideRect[] {
+  const cardRight = card.x + card.width
+  const cardBottom = card.y + card.height
+  const above = {x: 0, y: 0, width: page.width, height: card.y}
+  const left = {x: 0, y: card.y, width: card.x, height: card.height}
+  const right = {x: cardRight, y: card.y, width: page.width - cardRight, height: card.height}
+  const below = {x: 0, y: cardBottom, width: page.width, height: page.height - cardBottom}
+  return [above, left, right, below]
 }

@@ -26,19 +26,23 @@ interface AiAgentSettingGuideModalProps {
 export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgentSettingGuideModalProps) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
-  const [isOpen, setOpen] = useState(false)
+  const [hasOpened, setOpened] = useState(false)
   const {sendScreenView, sendScreenClick} = usePlanTracking()
   const go = useNavigate()
 
-  const offer = useEffectEvent(() => {
-    if (isOpen) return
-    if (caches.aiAgentSettingGuideModalStore.read(deviceInfo)) return onClose()
+  const openOnce = useEffectEvent(() => {
+    if (hasOpened) return
+    const wasShownEarlier = caches.aiAgentSettingGuideModalStore.read(deviceInfo) !== undefined
+    if (wasShownEarlier) {
+      onClose()
+      return
+    }
     caches.aiAgentSettingGuideModalStore.write(deviceInfo)
-    setOpen(true)
+    setOpened(true)
     sendScreenView(screen)
   })
   useEffect(() => {
-    if (canShow) offer()
+    if (canShow) openOnce()
   }, [canShow])
 
   const activate = () => {
@@ -48,7 +52,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
   }
   return (
     <ImageSheet
-      visible={isOpen && canShow}
+      visible={hasOpened && canShow}
       backdrop={{source: getImage('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
       closeId="AiAgentSettingGuideModal_close_btn"
       onClose={onClose}

@@ -39,21 +39,23 @@ export function decideFreeLanding({
   upgradeOffers,
 }: FreeLandingFacts): FreeLandingRoute {
   if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
+
   const freeInfo = toRecord(free) ?? {}
   const freeTrialScreen: FreeLandingRoute = {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo}}
   // If the camera already has a plan, the free trial screen leads on by itself, either to a payment result that the
   // user hasn't seen or to the camera's screen.
   if (hasPlan && !parseFlag(freeInfo.canFree)) return freeTrialScreen
+
   if (paysByApple) {
-    if (appStoreUpgrade.needUpgrade && !isFreePlanPreferred(freeInfo))
-      return {name: 'vipStrategyUpgraderForChannel', params: {...appStoreUpgrade.upgradeInfo, fromFree: true}}
-  } else if (parseFreeInfo(free).trials.length) {
-    const proposal = toRecord(upgradeOffers)
-    if (parseRecords(proposal?.upgradeGoods).length)
-      return {
-        name: 'vipStrategyUpgradePackageByDeviceNum',
-        params: {strategyId: parsePlan(proposal?.originalStrategy).id, upgradeInfo: proposal},
-      }
+    if (!appStoreUpgrade.needUpgrade || isFreePlanPreferred(freeInfo)) return freeTrialScreen
+    return {name: 'vipStrategyUpgraderForChannel', params: {...appStoreUpgrade.upgradeInfo, fromFree: true}}
   }
-  return freeTrialScreen
+
+  const hasTrial = parseFreeInfo(freeInfo).trials.length > 0
+  const upgradeInfo = toRecord(upgradeOffers)
+  const hasUpgrade = parseRecords(upgradeInfo?.upgradeGoods).length > 0
+  // An upgrade takes precedence over trials, but not over a free plan alone.
+  if (!hasTrial || !hasUpgrade) return freeTrialScreen
+  const planToUpgrade = parsePlan(upgradeInfo?.originalStrategy)
+  return {name: 'vipStrategyUpgradePackageByDeviceNum', params: {strategyId: planToUpgrade.id, upgradeInfo}}
 }

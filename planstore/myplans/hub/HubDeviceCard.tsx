@@ -48,9 +48,10 @@ export function HubDeviceCard({devices, chosen, onCheckDevice, onLayout}: HubDev
   )
 }
 
-interface DeviceRowProps extends Pick<HubDeviceCardProps, 'onCheckDevice'> {
+interface DeviceRowProps {
   device: Device
   checked: boolean
+  onCheckDevice(device: Device): void
 }
 
 const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
@@ -61,7 +62,8 @@ const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
       device={device}
       direction="Vertical"
       selectable={enabledSupportBuy}
-      disabled={disabled && enabledSupportBuy}
+      // Where no plans are sold, a tap opens the camera's plan instead of selecting it, so every row stays enabled.
+      disabled={enabledSupportBuy && disabled}
       checked={checked}
       statusDescOverride={opensUpgrade ? t('service_upgrade_page_title') : status}
       freeArrow

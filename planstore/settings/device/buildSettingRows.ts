@@ -1,10 +1,13 @@
 import {type DetectableObject, type DeviceSwitches, detectableObjects} from './parseDeviceSwitches'
 
+/** Object that the camera can detect, and whether its detection is on. */
+type DetectionSwitch = [name: DetectableObject, on: boolean]
+
 /** Row of the camera settings. With `disabled`, it is shown at half opacity and ignores taps. */
 export type SettingRow =
   | {row: 'storage'; on: boolean}
   | {row: 'mode'; mode: string; disabled: boolean}
-  | {row: 'ai'; objects: [DetectableObject, boolean][]; disabled: boolean}
+  | {row: 'ai'; objects: DetectionSwitch[]; disabled: boolean}
   | {row: 'aiInsight' | 'messageFilter' | 'shapeDetection'; on: boolean; disabled: boolean}
   | {row: 'agent'; disabled: boolean}
   | {row: 'people'; count: number | undefined; disabled: boolean}
@@ -22,30 +25,30 @@ export interface SettingFacts {
   supportsShapeDetection: boolean
 }
 
-export const toDetectionSwitches = (ai: DeviceSwitches['ai']): [DetectableObject, boolean][] =>
-  detectableObjects.flatMap((name): [DetectableObject, boolean][] => (name in ai ? [[name, ai[name] ?? false]] : []))
+/** Returns the detection switches of a camera in display order. */
+export const toDetectionSwitches = (ai: DeviceSwitches['ai']): DetectionSwitch[] =>
+  detectableObjects.filter(name => name in ai).map(name => [name, ai[name] ?? false])
 
 /** Builds the rows of the settings screen, from top to bottom. */
 export function buildSettingRows(
   switches: DeviceSwitches,
   {needsAgent, people, supportsShapeDetection}: SettingFacts,
 ): SettingRow[] {
-  const {storage, ai, mode, aiInsight, messageFilter, inspection} = switches
-  const shapeDetection = supportsShapeDetection ? switches.shapeDetection : undefined
+  const {storage, ai, mode, aiInsight, messageFilter, shapeDetection, inspection} = switches
   const objects = toDetectionSwitches(ai)
-  const disabled = !storage
-  const needsInsight = disabled || aiInsight === false
+  const isStorageOff = !storage
+  const isInsightOff = isStorageOff || aiInsight === false
 
-  const rows: (SettingRow | false | undefined)[] = [
-    {row: 'storage', on: storage},
-    mode !== undefined && {row: 'mode', mode, disabled},
-    needsAgent === false && objects.length > 0 && {row: 'ai', objects, disabled},
-    aiInsight !== undefined && {row: 'aiInsight', on: aiInsight, disabled},
-    messageFilter !== undefined && {row: 'messageFilter', on: messageFilter, disabled: needsInsight},
-    needsAgent && {row: 'agent', disabled},
-    shapeDetection !== undefined && {row: 'shapeDetection', on: shapeDetection, disabled: needsInsight},
-    shapeDetection && {row: 'people', count: people, disabled: needsInsight},
-    inspection && {row: 'inspection', ...inspection},
-  ]
-  return rows.filter(row => row !== false && row !== undefined)
+  const rows: SettingRow[] = [{row: 'storage', on: storage}]
+  if (mode !== undefined) rows.push({row: 'mode', mode, disabled: isStorageOff})
+  if (needsAgent === false && objects.length > 0) rows.push({row: 'ai', objects, disabled: isStorageOff})
+  if (aiInsight !== undefined) rows.push({row: 'aiInsight', on: aiInsight, disabled: isStorageOff})
+  if (messageFilter !== undefined) rows.push({row: 'messageFilter', on: messageFilter, disabled: isInsightOff})
+  if (needsAgent) rows.push({row: 'agent', disabled: isStorageOff})
+  if (supportsShapeDetection && shapeDetection !== undefined) {
+    rows.push({row: 'shapeDetection', on: shapeDetection, disabled: isInsightOff})
+    if (shapeDetection) rows.push({row: 'people', count: people, disabled: isInsightOff})
+  }
+  if (inspection) rows.push({row: 'inspection', ...inspection})
+  return rows
 }
