@@ -28,18 +28,20 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
   const scaleSize = useScaleSize()
   const {grade, serviceTime, salePrice, currency} = goods
   const {goodsHighLightColor, goodsBackGround, goodsUnselect} = WithTheme(grade)
-  const months = toMonths(serviceTime)
   const priceColor = isSelected ? goodsHighLightColor : goodsUnselect
-  const look = isSelected
+  const cardColors = isSelected
     ? {backgroundColor: goodsBackGround, borderColor: goodsHighLightColor}
     : {backgroundColor: c43, borderColor: c113}
+  const cardWidth = width - scaleSize(30)
+  const months = toMonths(serviceTime)
+  const pricePerMonth = Number(salePrice) / months
   return (
     <TouchableView
       elementId="vipStrategyUpgrade_selectStrategy_8928c8"
       aria-selected={isSelected}
       throttle={false}
-      onPress={() => onPress()}
-      style={[styles.card, {minHeight: (width - scaleSize(30)) / 3.5}, look]}
+      onPress={onPress}
+      style={[styles.card, {minHeight: cardWidth / 3.5}, cardColors]}
     >
       <View>
         <AppText size={scaleSize(16)} color={goodsUnselect} style={styles.bold}>
@@ -64,7 +66,7 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
         />
         {months > 1 && (
           <AppText size={scaleSize(11)} color={priceColor}>
-            {money(currency, Number(salePrice) / months, t('good.model.month'))}
+            {money(currency, pricePerMonth, t('good.model.month'))}
           </AppText>
         )}
       </View>

@@ -30,13 +30,31 @@ const isOn = (status: unknown) => status === 'on'
 /**
  * Parses the switches for cloud storage and object detection. Returns undefined for a response without `switchInfo`.
  */
-export function parseServiceSwitches(answer: unknown): ServiceSwitches | undefined {
-  const switchInfo = toRecord(answer)?.switchInfo
+export function parseServiceSwitches(response: unknown): ServiceSwitches | undefined {
+  const switchInfo = toRecord(response)?.switchInfo
   if (!Array.isArray(switchInfo)) return undefined
-  const status = new Map(parseRecords(switchInfo).map(entry => [entry.rightsName, isOn(entry.status)]))
+
+  const isOnByName = new Map(parseRecords(switchInfo).map(entry => [entry.rightsName, isOn(entry.status)]))
+  const supportedObjects = detectableObjects.filter(name => isOnByName.has(name))
   return {
-    storage: status.get('storageSwitch') ?? false,
-    ai: Object.fromEntries(detectableObjects.flatMap(name => (status.has(name) ? [[name, status.get(name)]] : []))),
+    storage: isOnByName.get('storageSwitch') ?? false,
+    ai: Object.fromEntries(supportedObjects.map(name => [name, isOnByName.get(name)])),
+  }
+}
+
+/** Parses the status of a switch. Returns undefined if the response omits it. */
+function parseStatus(status: unknown): boolean | undefined {
+  if (parseString(status) === '') return undefined
+  return isOn(status)
+}
+
+/** Parses the inspection switches. The record is empty if the camera has no inspection service. */
+function parseInspection(switches: Record<string, unknown>): DeviceSwitches['inspection'] {
+  if (Object.keys(switches).length === 0) return undefined
+  return {
+    on: isOn(switches.inspectSwitch),
+    push: isOn(switches.pushStatus),
+    liveView: isOn(switches.authStatus),
   }
 }
 
@@ -44,28 +62,22 @@ export function parseServiceSwitches(answer: unknown): ServiceSwitches | undefin
  * Parses all switches. Some keep their value from `known` if the response omits them. Returns undefined without
  * `switchInfo` or `inspectionSwitchInfo`.
  */
-export function parseDeviceSwitches(answer: unknown, known: DeviceSwitches): DeviceSwitches | undefined {
-  const fields = toRecord(answer) ?? {}
+export function parseDeviceSwitches(response: unknown, known: DeviceSwitches): DeviceSwitches | undefined {
+  const fields = toRecord(response) ?? {}
+  const serviceSwitches = parseServiceSwitches(response)
   const inspection = toRecord(fields.inspectionSwitchInfo)
-  const services = parseServiceSwitches(answer)
-  if (!services || !inspection) return undefined
-  const given = (group: string, name: string) => parseString(toRecord(fields[group])?.[name])
-  const status = (group: string, name = group) => {
-    const value = given(group, name)
-    return value ? isOn(value) : undefined
-  }
+  if (!serviceSwitches || !inspection) return undefined
+
+  const mode = toRecord(fields.cloudStorageMode)?.cloudStorageMode
+  const aiInsight = toRecord(fields.aiInsight)?.aiInsightSwitch
+  const messageFilter = toRecord(fields.messagePushFilter)?.messagePushFilter
+  const shapeDetection = toRecord(fields.shapeDetection)?.shapeDetection
   return {
-    ...services,
-    mode: given('cloudStorageMode', 'cloudStorageMode') || known.mode,
-    aiInsight: status('aiInsight', 'aiInsightSwitch') ?? known.aiInsight,
-    messageFilter: status('messagePushFilter') ?? known.messageFilter,
-    shapeDetection: status('shapeDetection') ?? known.shapeDetection,
-    inspection: Object.keys(inspection).length
-      ? {
-          on: isOn(inspection.inspectSwitch),
-          push: isOn(inspection.pushStatus),
-          liveView: isOn(inspection.authStatus),
-        }
-      : undefined,
+    ...serviceSwitches,
+    mode: parseString(mode) || known.mode,
+    aiInsight: parseStatus(aiInsight) ?? known.aiInsight,
+    messageFilter: parseStatus(messageFilter) ?? known.messageFilter,
+    shapeDetection: parseStatus(shapeDetection) ?? known.shapeDetection,
+    inspection: parseInspection(inspection),
   }
 }

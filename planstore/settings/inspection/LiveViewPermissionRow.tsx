@@ -18,36 +18,48 @@ interface LiveViewPermissionRowProps {
   /** Whether the camera encrypts its recordings. If so, its password is required to allow access to the live view. */
   isEncrypted(): Promise<boolean>
   disabled: boolean
+  /** Shows the new value once `saving` has succeeded. Rejects if it wasn't saved. */
   onChange(on: boolean, saving: Promise<unknown>): Promise<void>
 }
 
 /** Settings row that controls whether the inspection may access the live view. */
 export function LiveViewPermissionRow({camera, on, isEncrypted, disabled, onChange}: LiveViewPermissionRowProps) {
-  const click = useInspectionClickTracking(camera)
-  const [question, setQuestion] = useState<'password' | 'refuse'>()
-  const [isExplained, setExplained] = useState(false)
-  const onFailed = (failure: unknown) => showFailure(failure, t('switch.screen.premission.failure'))
-  const permission = useInspectionSwitch(camera, 'authStatus', {on, onChange, onFailed})
-  const isShownOn = question ? question === 'password' : permission.on
+  const trackClick = useInspectionClickTracking(camera)
+  const [dialog, setDialog] = useState<'turnOff' | 'password'>()
+  const [isHelpOpen, setHelpOpen] = useState(false)
+  const showChangeFailure = (failure: unknown) => showFailure(failure, t('switch.screen.premission.failure'))
+  const permission = useInspectionSwitch(camera, 'authStatus', {on, onChange, onFailed: showChangeFailure})
+
+  // While a dialog is open, the switch already shows the value that the user is about to confirm.
+  let isShownOn = permission.on
+  if (dialog === 'turnOff') isShownOn = false
+  if (dialog === 'password') isShownOn = true
 
   async function press() {
-    click('vScreenAuthorizationSetting')
-    if (isShownOn) return setQuestion('refuse')
+    trackClick('vScreenAuthorizationSetting')
+    if (isShownOn) {
+      setDialog('turnOff')
+      return
+    }
     try {
-      if (await isEncrypted()) setQuestion('password')
+      const needsPassword = await isEncrypted()
+      if (needsPassword) setDialog('password')
       else await permission.change(true)
     } catch (failure) {
       reportError(failure)
-      onFailed(failure)
+      showChangeFailure(failure)
     }
   }
-  async function refuse() {
-    setQuestion(undefined)
-    if (await permission.change(false)) setTimeout(() => toast.info(t('switch.screen.premission.success')), 300)
+  async function turnOff() {
+    setDialog(undefined)
+    const isSaved = await permission.change(false)
+    if (isSaved) setTimeout(() => toast.info(t('switch.screen.premission.success')), 300)
   }
-  async function allow() {
-    setQuestion(undefined)
-    if (await permission.change(true)) fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true}).catch(reportError)
+  async function turnOnAfterPassword() {
+    setDialog(undefined)
+    const isSaved = await permission.change(true)
+    // Updates the inspection switches in the store.
+    if (isSaved) fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true}).catch(reportError)
   }
 
   const title = t('switch.screen.premission')
@@ -64,28 +76,28 @@ export function LiveViewPermissionRow({camera, on, isEncrypted, disabled, onChan
           disabled,
           elementId: 'inspectionStrategy_device_inspectSetup_bcc2a7',
           testID: 'screen-introduce',
-          onPress: () => setExplained(true),
+          onPress: () => setHelpOpen(true),
         }}
         onPress={() => void press()}
       />
       <ConfirmModal
-        visible={question === 'refuse'}
+        visible={dialog === 'turnOff'}
         title={title}
         content={t('switch.screen.premission.tip')}
         cancelText={t('button.cancel')}
         conFirmText={t('button.ok')}
         cancel_id="inspectionStrategy_premissionCancel_82cd27"
         confirm_id="inspectionStrategy_premissionCancel_806787"
-        onCancel={() => setQuestion(undefined)}
-        onConfrim={() => void refuse()}
+        onCancel={() => setDialog(undefined)}
+        onConfrim={() => void turnOff()}
       />
       <DevicePasswordDialog
-        visible={question === 'password'}
+        visible={dialog === 'password'}
         deviceId={camera.deviceId}
-        onCancel={() => setQuestion(undefined)}
-        onConfirm={() => void allow()}
+        onCancel={() => setDialog(undefined)}
+        onConfirm={() => void turnOnAfterPassword()}
       />
-      <InspectionChecksSheet visible={isExplained} onClose={() => setExplained(false)} />
+      <InspectionChecksSheet visible={isHelpOpen} onClose={() => setHelpOpen(false)} />
     </>
   )
 }

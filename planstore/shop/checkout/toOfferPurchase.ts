@@ -1,6 +1,7 @@
 import {getPaymentRules, type PaymentOrigin} from '../../common/pay/methods/getPaymentRules'
 import type {OfferPurchase} from '../../common/pay/order/purchaseOffer'
 import {fetchBundleId, fetchIsSandbox, getAppStoreState} from '../../core/appStore/appStore'
+import type {AppStoreState} from '../../core/appStore/appStoreState'
 import {type BuyInfo, type Goods, PayType} from '../../core/goods/types'
 import {createOrder} from '../../core/services/orders'
 import {goodsTracking} from '../../core/track/goodsTracking'
@@ -34,20 +35,50 @@ export interface ShopPurchase {
   trackClick(elementID: string, option: string): void
 }
 
-const insightPage = {moduleKey: 'ai-insight', moduleName: 'AIInsightIndex'}
+const insightResultPage = {
+  moduleKey: 'ai-insight',
+  moduleName: 'AIInsightIndex',
+  props: {routeName: 'PayCheckResult'},
+}
+/** Analytics names of payment methods. The others aren't tracked. */
 const payOptionNames: Record<string, string> = {
   [PayType.PAYPAL_PAY]: 'vPaypalSubscribe',
   [PayType.STRIPE_PAY]: 'vStripeSubscribe',
   [PayType.APPLE_PAY]: 'vApplepaySubscribe',
 }
 
+/** Whether an order needs the app's bundle ID, which is the case for discounts in the App Store. */
+const needsBundleId = (goods: Goods, appStore: AppStoreState) =>
+  appStore.appleFlag === 1 && getAppStoreOfferFields(goods, appStore) !== undefined
+
+/** Reports to analytics that the user pays for an offer that the server recommended. */
+function trackRecommendation({entryInfo, devices}: ShopPurchase) {
+  const {strategyUids} = entryInfo
+  if (!strategyUids?.length) return
+  const camera = devices[0]
+  goodsTracking.sendAirecClick({
+    v_strategy_uid: strategyUids,
+    device_code: camera?.deviceId,
+    pid: camera?.productId,
+  })
+}
+
+/** Reports to analytics how the user pays. */
+function trackPayOption({buyInfo, payAppId, trackClick}: ShopPurchase) {
+  const option = payOptionNames[payAppId]
+  if (!option) return
+  trackClick(buyInfo.buyType === 'buy' ? 'vPackageGoods_Submit' : 'vUpgradePlanSelectPlan_pay', option)
+}
+
 /** Converts a purchase in the shop to the form that `purchaseOffer` takes. */
 export function toOfferPurchase(purchase: ShopPurchase): Omit<OfferPurchase, 'isStillOffered' | 'onRefused'> {
-  const {goods, buyInfo, devices, payAppId, entryInfo, trackClick} = purchase
-  const {buyType, priceInfo, modifyGoodsInfo, iosGradeModifyType} = buyInfo
-  const {payTypes: _offered, ...rules} = getPaymentRules({...entryInfo, iosGradeModifyType})
+  const {goods, buyInfo, devices, payAppId, entryInfo} = purchase
+  const {priceInfo, modifyGoodsInfo, iosGradeModifyType} = buyInfo
+  const {payTypes, ...rules} = getPaymentRules({...entryInfo, iosGradeModifyType})
+  const isWithoutAppStore = !payTypes.includes(PayType.APPLE_PAY)
   /** Returns the latest App Store state, as it applies to this purchase. */
-  const readAppStore = () => getAppStoreState({isWithoutAppStore: Boolean(rules.authorityList)})
+  const readAppStore = () => getAppStoreState({isWithoutAppStore})
+
   return {
     goods,
     payAppId,
@@ -56,38 +87,33 @@ export function toOfferPurchase(purchase: ShopPurchase): Omit<OfferPurchase, 'is
     plan: modifyGoodsInfo?.strategyId,
 
     async order() {
-      const isSigned = readAppStore().appleFlag === 1 && getAppStoreOfferFields(goods, readAppStore())
-      const appBundleId = isSigned ? await fetchBundleId() : undefined
-      const {strategyUids, scene} = entryInfo
-      if (strategyUids?.length) {
-        const [{deviceId: device_code, productId: pid} = {} as Partial<Device>] = devices
-        goodsTracking.sendAirecClick({v_strategy_uid: strategyUids, device_code, pid})
-      }
-      const order = await createOrder(
-        buildOrderRequest(
-          {buyInfo: {...buyInfo, goods}, devices, payAppId, promoteScene: scene?.[0], rules},
-          {...readAppStore(), isSandBox: await fetchIsSandbox(), appBundleId},
-        ),
-        purchase.environment,
+      const appBundleId = needsBundleId(goods, readAppStore()) ? await fetchBundleId() : undefined
+      trackRecommendation(purchase)
+
+      const appStore = readAppStore()
+      const isSandBox = await fetchIsSandbox()
+      const request = buildOrderRequest(
+        {buyInfo: {...buyInfo, goods}, devices, payAppId, promoteScene: entryInfo.scene?.[0], rules},
+        {...appStore, isSandBox, appBundleId},
       )
+      const order = await createOrder(request, purchase.environment)
       if (!order?.orderNo) throw new Error('The server returned no order number')
-      const option = payOptionNames[payAppId]
-      if (option) trackClick(buyType === 'buy' ? 'vPackageGoods_Submit' : 'vUpgradePlanSelectPlan_pay', option)
+
+      trackPayOption(purchase)
       return order
     },
 
     payment({orderNo}) {
-      const operateNo = iosGradeModifyType && modifyGoodsInfo?.orderNo
-      const [resultPage, props] = entryInfo.isForceToAiPayCheckResult
-        ? [insightPage, {routeName: 'PayCheckResult'}]
-        : [purchase.resultPage, purchase.resultPage?.props]
+      const isAppStorePlanChange = iosGradeModifyType !== undefined
+      const operateNo = isAppStorePlanChange ? modifyGoodsInfo?.orderNo : undefined
+      const resultPage = entryInfo.isForceToAiPayCheckResult ? insightResultPage : purchase.resultPage
       return {
         screen: entryInfo.screenName,
         resultPage,
         appleFlag: readAppStore().appleFlag,
         createPaymentProps: {...rules, operateNo},
         returnTo: {
-          ...props,
+          ...resultPage?.props,
           ...buildResultParams(buyInfo, goods, entryInfo.originalGoodsInfo),
           payOrderNo: orderNo,
           payAppId,

@@ -16,9 +16,9 @@ interface PromotionBannerProps {
 /** Banner of the current promotion. Hidden if the promotion has no background image. */
 export function PromotionBanner({chargeType, promotionResources}: PromotionBannerProps) {
   const {colors, isRTL} = usePluginTheme()
-  const find = (part: 'bannerBg' | 'bannerIcon' | 'bannerTitle') =>
-    promotionResource(promotionResources, resourcePrefix(chargeType, part))
-  const [background, icon, title] = [find('bannerBg')?.url, find('bannerIcon')?.url, find('bannerTitle')]
+  const background = promotionResource(promotionResources, resourcePrefix(chargeType, 'bannerBg'))?.url
+  const icon = promotionResource(promotionResources, resourcePrefix(chargeType, 'bannerIcon'))?.url
+  const title = promotionResource(promotionResources, resourcePrefix(chargeType, 'bannerTitle'))
   if (!background) return null
   return (
     <ImageBackground

@@ -12,40 +12,51 @@ interface SelectedCamerasBarProps {
   totalChannelNum?: number
 }
 
+/** Bar with the name of the selected camera, or with the number of cameras if there are several. */
 export function SelectedCamerasBar({selected, totalChannelNum = 0}: SelectedCamerasBarProps) {
   const {colors} = usePluginTheme()
-  const [first] = selected
-  const isOne = selected.length === 1
-  const picture = (size: number) => (
+  const firstCamera = selected[0]
+  const isSingleCamera = selected.length === 1
+  const text = isSingleCamera
+    ? firstCamera?.deviceName
+    : t('vasGoods:service_subscribe_selected_cameras_number', {param0: totalChannelNum})
+  return (
+    <>
+      <View style={[styles.row, {backgroundColor: colors.c43}]}>
+        {isSingleCamera ? <CameraImage camera={firstCamera} size={40} /> : <CameraBadges firstCamera={firstCamera} />}
+        <AppText size={16} numberOfLines={1} color={colors.c40} style={styles.text}>
+          {text}
+        </AppText>
+      </View>
+      <View style={{height: 10, backgroundColor: colors.c54}} />
+    </>
+  )
+}
+
+function CameraImage({camera, size}: {camera: Device | undefined; size: number}) {
+  return (
     <AppImage
-      source={first?.deviceModelPic ? {uri: first.deviceModelPic} : undefined}
+      source={camera?.deviceModelPic ? {uri: camera.deviceModelPic} : undefined}
       fallback={getGoodsImage('defaultDevicePic')}
       size={size}
       resizeMode="contain"
     />
   )
+}
+
+/** Image of the first camera, overlapping an icon that stands for the other cameras. */
+function CameraBadges({firstCamera}: {firstCamera: Device | undefined}) {
+  const {colors} = usePluginTheme()
   const badge = [styles.badge, {borderColor: colors.c54, backgroundColor: colors.c78}]
   return (
-    <>
-      <View style={[styles.row, {backgroundColor: colors.c43}]}>
-        {isOne ? (
-          picture(40)
-        ) : (
-          <View style={styles.badges}>
-            <View style={[badge, styles.above]}>{picture(30)}</View>
-            <View style={[badge, styles.below]}>
-              <AppImage source={getGoodsImage('moreDeviceIcon')} size={38} />
-            </View>
-          </View>
-        )}
-        <AppText size={16} numberOfLines={1} color={colors.c40} style={styles.text}>
-          {isOne
-            ? first?.deviceName
-            : t('vasGoods:service_subscribe_selected_cameras_number', {param0: totalChannelNum})}
-        </AppText>
+    <View style={styles.badges}>
+      <View style={[badge, styles.above]}>
+        <CameraImage camera={firstCamera} size={30} />
       </View>
-      <View style={{height: 10, backgroundColor: colors.c54}} />
-    </>
+      <View style={[badge, styles.below]}>
+        <AppImage source={getGoodsImage('moreDeviceIcon')} size={38} />
+      </View>
+    </View>
   )
 }
 
