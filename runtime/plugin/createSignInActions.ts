@@ -10,29 +10,34 @@ import type {HostProps, PluginDeclaration} from './types'
 const postNative = createBridge({style: 'uri'})
 
 /** Whether a user was signed in at the last refresh of the session. */
-export const isSignedIn = () => session.username !== '' && session.username !== settings.anonymousName
+export const hasSignedInUser = (): boolean => session.username !== '' && session.username !== settings.anonymousName
 
 /** Returns the sign-in actions for a plug-in that only signed-in users may open. */
 export function createSignInActions(
   {moduleKey, bundle}: PluginDeclaration,
   {component, props}: {component: string; props: HostProps},
 ): SignInActions {
-  const context = JSON.stringify({moduleKey, moduleName: component, extendParam: props.extendParam || props.ext})
   return {
     async isSignedIn() {
       await session.refresh({userOptional: true})
-      return isSignedIn()
+      return hasSignedInUser()
     },
-    openSignInPage: () => void postNative('common/pushLogin').catch(reportError),
-    onResume: listener =>
-      onHostEvent('SBRNContainerOnStateChange', payload => {
-        if (parseHostPayload(payload).state === 'SBRNContainerStateChangeEventOnResume') listener()
-      }),
-    report: message =>
+    openSignInPage() {
+      postNative('common/pushLogin').catch(reportError)
+    },
+    onResume(listener) {
+      return onHostEvent('SBRNContainerOnStateChange', payload => {
+        const {state} = parseHostPayload(payload)
+        if (state === 'SBRNContainerStateChangeEventOnResume') listener()
+      })
+    },
+    report(message) {
+      const context = JSON.stringify({moduleKey, moduleName: component, extendParam: props.extendParam || props.ext})
       void sendErrorLog({
         error_module_rn: moduleKey,
         error_message: `Auth gateway: ${message}${context}`,
         rn_info: {version: bundle.version},
-      }),
+      })
+    },
   }
 }

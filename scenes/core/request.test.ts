@@ -8,7 +8,8 @@ import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
 import {beforeAll, expect, test} from 'vitest'
-import {fetchPopupGuide, Post} from './request'
+import {Post} from './request'
+import {fetchPopupGuide} from './services/fetchPopupGuide'
 
 const cloud = createCloud()
 const host = await serveCloud(cloud)

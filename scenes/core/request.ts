@@ -1,5 +1,3 @@
-import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {isMainland} from '@app/runtime/edition/edition'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
@@ -7,13 +5,11 @@ import {getFailedCallFields, reportFailedCall} from '@app/runtime/request/report
 import {createRequestLayer} from '@app/runtime/request/requestLayer'
 import {createSessionSigner} from '@app/runtime/request/requestSigner'
 import {statusText} from '@app/runtime/request/statusText'
-import type {OAuthInfo, ResultEnvelope} from '@app/runtime/request/types'
-import {getRandomNum} from '@app/runtime/utils/randomText'
+import type {RequestCall, ResultEnvelope} from '@app/runtime/request/types'
 import {getOAuthInfo, notifyLogout} from './bridge'
 import {sceneModuleConfig} from './config'
 
 const {moduleKey, bundleVersion} = sceneModuleConfig
-const getPluginIdentity = () => ({name: moduleKey, version: bundleVersion})
 
 export interface SceneRequest {
   /** Path of the server method, such as "v1/iot.smart.TriggerScene". */
@@ -26,6 +22,17 @@ export interface SceneRequest {
   /** Whether to report the request's timing. */
   reportFlag?: boolean
 }
+
+const toRequestCall = ({url, data, date, supportBigints, reportFlag}: SceneRequest): RequestCall => ({
+  path: url,
+  fields: data,
+  date,
+  bigIntegers: supportBigints,
+  report: reportFlag,
+})
+
+/** Error code for which the server itself sends the message for the user, in `desc`. */
+const GENERAL_FAILURE = 10001
 
 /** Translation keys of error messages, by the server's error code. */
 const errorTextKeys: Record<string, string> = {
@@ -41,8 +48,9 @@ const errorTextKeys: Record<string, string> = {
   15104: 'smart_device_statues_details_device_not_selected_toast',
 }
 
-function getErrorText({code, desc}: ResultEnvelope): {errDesc?: string} {
-  if (Number(code) === 10001) return {errDesc: desc}
+/** Returns the message for the user in `errDesc`, which is missing if the error code has no message. */
+function getErrorFields({code, desc}: ResultEnvelope): {errDesc?: string} {
+  if (Number(code) === GENERAL_FAILURE) return {errDesc: desc}
   const key = errorTextKeys[code]
   return key ? {errDesc: t(key)} : {}
 }
@@ -53,55 +61,26 @@ function getErrorText({code, desc}: ResultEnvelope): {errDesc?: string} {
  */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
-    plugin: getPluginIdentity,
+    plugin: () => ({name: moduleKey, version: bundleVersion}),
     signer: createSessionSigner({credentials: getOAuthInfo}),
     addInterceptors(client) {
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion})
       axErrorInterceptors(client, moduleKey, bundleVersion)
     },
-    refused(failed) {
-      const {body} = failed
-      if (body.code === 12001 || body.code === 12002) notifyLogout().catch(reportError)
-      return reportFailedCall({...body, ...getErrorText(body), ...getFailedCallFields(failed)})
+    refused(failedCall) {
+      const {body} = failedCall
+      const isSignedOut = body.code === 12001 || body.code === 12002
+      if (isSignedOut) notifyLogout().catch(reportError)
+      return reportFailedCall({...body, ...getErrorFields(body), ...getFailedCallFields(failedCall)})
     },
-    lost: failed =>
-      reportFailedCall({
-        msg: statusText(failed.answer),
-        code: failed.answer.status || '',
-        ...getFailedCallFields(failed),
-      }),
+    lost(failedCall) {
+      const {answer} = failedCall
+      return reportFailedCall({
+        msg: statusText(answer),
+        code: answer.status || '',
+        ...getFailedCallFields(failedCall),
+      })
+    },
   },
-  ({url, data, date, supportBigints, reportFlag}: SceneRequest) => ({
-    path: url,
-    fields: data,
-    date,
-    bigIntegers: supportBigints,
-    report: reportFlag,
-  }),
+  toRequestCall,
 )
-
-const postNative = createBridge({style: 'uri'})
-
-/** Returns the credentials for guide requests. In the mainland edition, they are combined from two host calls. */
-async function fetchGuideCredentials(): Promise<OAuthInfo> {
-  if (!isMainland()) return postNative<OAuthInfo>('common/getOauthInfo')
-  const [user, {host}] = await Promise.all([
-    postNative<OAuthInfo>('mv://common/getUserInfo'),
-    postNative<OAuthInfo>('mv://common/getOauthInfo'),
-  ])
-  return {...user, host}
-}
-
-/** Request functions of the guide popup. They don't log failures, because the screen also works without the popup. */
-const guide = createRequestLayer(
-  {
-    plugin: getPluginIdentity,
-    signer: createSessionSigner({credentials: fetchGuideCredentials, nonce: () => getRandomNum(32)}),
-    refused: ({body}) => body,
-    lost: ({answer}) => Object.assign(answer.failure ?? {}, {msg: 'Network error.'}),
-  },
-  (path: string, fields: object) => ({path, fields}),
-)
-
-export const fetchPopupGuide = <T>(data: object): Promise<T> =>
-  guide.Post<T>('v1/common.service.GetFunctionGuide', data)

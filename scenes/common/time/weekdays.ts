@@ -18,6 +18,9 @@ export const weekdays = [
   weekday('SAT', 'saturday'),
 ] as const
 
+/** Names of the weekdays in cron expressions, starting with "SUN". */
+export const cronDayNames: readonly string[] = weekdays.map(({cron}) => cron)
+
 /** Selects or deselects a day. The only selected day can't be deselected, and a new one is added at the end. */
 export function toggleDay<D>(days: readonly D[], day: D): D[] {
   if (!days.includes(day)) return [...days, day]

@@ -14,34 +14,45 @@ export type ActionChange = {channelId?: string | undefined} & (
   | {type: 'remove'; keys: readonly string[]}
 )
 
-export const getChosenProperties = ({properties, channelProperties}: ChosenActions, channelId?: string): Properties =>
-  channelId === undefined
-    ? properties
-    : (channelProperties.find(channel => isSameId(channel.channelId, channelId))?.properties ?? {})
+export function getChosenProperties({properties, channelProperties}: ChosenActions, channelId?: string): Properties {
+  if (channelId === undefined) return properties
+  const channel = channelProperties.find(one => isSameId(one.channelId, channelId))
+  return channel?.properties ?? {}
+}
 
 export function changeActions(chosen: ChosenActions, change: ActionChange): ChosenActions {
   const {channelId} = change
-  const before = getChosenProperties(chosen, channelId)
-  const properties =
-    change.type === 'set'
-      ? {...before, ...change.values}
-      : Object.fromEntries(Object.entries(before).filter(([key]) => !change.keys.includes(key)))
+  const properties = applyChange(getChosenProperties(chosen, channelId), change)
   if (channelId === undefined) return {...chosen, properties}
-  const others = chosen.channelProperties.filter(channel => !isSameId(channel.channelId, channelId))
-  const isLeft = Object.keys(properties).length > 0
-  return {...chosen, channelProperties: isLeft ? [...others, {channelId, properties}].sort(byChannel) : others}
+
+  const otherChannels = chosen.channelProperties.filter(channel => !isSameId(channel.channelId, channelId))
+  const hasActionsLeft = Object.keys(properties).length > 0
+  if (!hasActionsLeft) return {...chosen, channelProperties: otherChannels}
+  const channelProperties = [...otherChannels, {channelId, properties}].sort(compareChannelIds)
+  return {...chosen, channelProperties}
 }
 
-/** Sorts channels by ID. IDs are compared as strings, so "10" comes before "2". */
-const byChannel = (a: ChannelProperties, b: ChannelProperties) => (String(a.channelId) < String(b.channelId) ? -1 : 1)
+function applyChange(properties: Properties, change: ActionChange): Properties {
+  if (change.type === 'set') return {...properties, ...change.values}
+  const remaining = Object.entries(properties).filter(([key]) => !change.keys.includes(key))
+  return Object.fromEntries(remaining)
+}
 
-export const hasActions = ({properties, channelProperties}: ChosenActions): boolean =>
-  [properties, ...channelProperties.map(channel => channel.properties)].some(one => getValidKeys(one).length > 0)
+/** Compares channel IDs as strings, so "10" comes before "2". */
+const compareChannelIds = (a: ChannelProperties, b: ChannelProperties): number =>
+  String(a.channelId) < String(b.channelId) ? -1 : 1
+
+export const hasActions = (chosen: ChosenActions): boolean =>
+  getAllProperties(chosen).some(properties => getValidKeys(properties).length > 0)
 
 /** Codes of the actions that make a camera record. */
 export const recordingKeys = ['recordVideo', '200600']
 
-export const hasRecordingAction = ({properties, channelProperties}: ChosenActions): boolean =>
-  [properties, ...channelProperties.map(channel => channel.properties)].some(one =>
-    recordingKeys.some(key => key in one),
-  )
+export const hasRecordingAction = (chosen: ChosenActions): boolean =>
+  getAllProperties(chosen).some(properties => recordingKeys.some(key => key in properties))
+
+/** Returns the properties of the device itself and of each channel. */
+const getAllProperties = ({properties, channelProperties}: ChosenActions): Properties[] => [
+  properties,
+  ...channelProperties.map(channel => channel.properties),
+]

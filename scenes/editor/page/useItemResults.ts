@@ -37,24 +37,40 @@ const loadStoredValues = (...keys: (keyof StoredValues)[]): Promise<StoredValues
 /** Adds results from the screens that the editor opened, and from devices' own plug-ins, to the draft. */
 export function useItemResults({actionList, rows, dispatch, navigation}: Editor): void {
   function applyItem(list: ItemListName, item: ConditionItem | ActionItem | undefined) {
+    if (!item) return
     const row = rows.getResultRow(list, item)
-    if (row && item) rows.answer(list, row, item)
+    if (row) rows.answer(list, row, item)
   }
+  const applyCondition = (message: {conditionInfo?: ConditionItem}) => applyItem('conditionList', message.conditionInfo)
+  const applyAction = (message: {actionInfo: ActionItem}) => applyItem('actionList', message.actionInfo)
 
-  async function reloadScope() {
-    const {statusMatchType = 'ANY', statusConditionList} = await loadStoredValues(
-      'statusMatchType',
-      'statusConditionList',
-    )
+  async function reloadStatusConditions() {
+    const stored = await loadStoredValues('statusMatchType', 'statusConditionList')
+    const {statusMatchType = 'ANY', statusConditionList} = stored
     if (statusConditionList) dispatch({type: 'changed', fields: {statusMatchType, statusConditionList}})
   }
 
+  async function applyWeather(message: {weatherData: WeatherData}) {
+    const row = rows.getResultRow('conditionList')
+    const {conditionType} = await loadStoredValues('conditionType')
+    if (conditionType === 'status') return reloadStatusConditions()
+    if (!row) return
+    // Other containers may send the weather fields in the message itself instead of `weatherData`.
+    const weather = message.weatherData ?? (message as unknown as WeatherData)
+    rows.answer('conditionList', row, toWeatherCondition(weather))
+  }
+
   async function applyPluginResult({deviceId, productId, show, cmd}: DevicePluginResult) {
-    const row = rows.getResultRow('actionList')
-    const opened = actionList.find(item => getRowKey(item) === row?.key)
     // Ignore results that the editor hasn't requested.
-    if (!row || !deviceId || !show || (opened && !isSameId(opened.entityId, deviceId))) return
-    const {name = '', icon = ''} = (await loadStoredValues('selectedPanelInfo')).selectedPanelInfo ?? {}
+    const row = rows.getResultRow('actionList')
+    if (!row || !deviceId || !show) return
+    const editedAction = actionList.find(item => getRowKey(item) === row.key)
+    const isFromOtherDevice = editedAction !== undefined && !isSameId(editedAction.entityId, deviceId)
+    if (isFromOtherDevice) return
+
+    const {selectedPanelInfo} = await loadStoredValues('selectedPanelInfo')
+    const {name = '', icon = ''} = selectedPanelInfo ?? {}
+    // `rows.answer` resets `isNew`.
     const wasNew = row.isNew
     rows.answer('actionList', row, {
       icon,
@@ -69,24 +85,16 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
     if (wasNew) goBackToEditor(navigation)
   }
 
-  const takeCondition = ({conditionInfo}: {conditionInfo?: ConditionItem}) => applyItem('conditionList', conditionInfo)
-  const takeAction = ({actionInfo}: {actionInfo: ActionItem}) => applyItem('actionList', actionInfo)
-
   useSceneMessages({
-    selectDeviceCondition: takeCondition,
-    selectTimingCondition: takeCondition,
-    async setWeather(message) {
-      const row = rows.getResultRow('conditionList')
-      if ((await loadStoredValues('conditionType')).conditionType === 'status') return reloadScope()
-      const weather = message.weatherData ?? (message as unknown as WeatherData)
-      if (row) rows.answer('conditionList', row, toWeatherCondition(weather))
-    },
-    updateValidityScope: reloadScope,
-    selectDeviceAction: takeAction,
-    selectDNDMode: takeAction,
-    selectFamilyMode: takeAction,
-    selectAutomation: takeAction,
-    selectScene: takeAction,
+    selectDeviceCondition: applyCondition,
+    selectTimingCondition: applyCondition,
+    setWeather: applyWeather,
+    updateValidityScope: reloadStatusConditions,
+    selectDeviceAction: applyAction,
+    selectDNDMode: applyAction,
+    selectFamilyMode: applyAction,
+    selectAutomation: applyAction,
+    selectScene: applyAction,
     selectEffectiveTime: ({effectiveTime}) => dispatch({type: 'changed', fields: {effectiveTime: {...effectiveTime}}}),
     UPDATE_PROPERTIES: applyPluginResult,
   })
