@@ -10,6 +10,7 @@ import {FamilyPickerModal} from './FamilyPickerModal'
 interface FamilyButtonProps {
   familyId: string
   families: readonly Family[]
+  /** Whether to also make the selected home the current one in the host and in this plug-in. */
   needUpdateNative?: boolean
   onChoose(familyId: string): void
 }
@@ -19,34 +20,38 @@ export function FamilyButton({familyId, families, needUpdateNative, onChoose}: F
   const {width} = useWindowDimensions()
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const button = useRef<View>(null)
-  const [position, setPosition] = useState<{y: number; height: number}>()
+  /** Window position of the button while the menu is open below it. */
+  const [buttonPosition, setButtonPosition] = useState<{y: number; height: number}>()
+  const isOpen = buttonPosition !== undefined
   const family = families.find(one => isSameId(one.familyId, familyId))
 
-  const open = () => button.current?.measureInWindow((_x, y, _width, height) => setPosition({y, height}))
-  const close = () => setPosition(undefined)
+  function open() {
+    button.current?.measureInWindow((_x, y, _width, height) => setButtonPosition({y, height}))
+  }
+  function close() {
+    setButtonPosition(undefined)
+  }
+  function choose(chosenId: string) {
+    close()
+    onChoose(chosenId)
+  }
   if (!hasFamily || !family?.name) return null
   return (
     <View ref={button} collapsable={false} style={styles.place}>
-      <Flex aria-expanded={position !== undefined} onPress={open} style={styles.button}>
+      <Flex aria-expanded={isOpen} onPress={open} style={styles.button}>
         <Text numberOfLines={1} style={[styles.name, {maxWidth: 0.6 * width - 30}]}>
           {family.name}
         </Text>
         {family.role !== 'owner' && <SharedIcon />}
-        <Image
-          source={getRemoteSourceUri(position ? 'common_icon_fold_arrow' : 'common_icon_unfold_arrow')}
-          size={20}
-        />
+        <Image source={getRemoteSourceUri(isOpen ? 'common_icon_fold_arrow' : 'common_icon_unfold_arrow')} size={20} />
       </Flex>
-      {position && (
+      {isOpen && (
         <FamilyPickerModal
           selectedFamilyId={familyId}
           familyList={families}
           needUpdateNative={needUpdateNative}
-          familyBtnPosition={position}
-          selectedCallback={chosen => {
-            close()
-            onChoose(chosen)
-          }}
+          familyBtnPosition={buttonPosition}
+          selectedCallback={choose}
           onClose={close}
         />
       )}

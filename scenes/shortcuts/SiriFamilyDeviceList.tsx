@@ -22,57 +22,68 @@ import {usePagedDevices} from './usePagedDevices'
 
 /** Screen for selecting the device that a shortcut opens. */
 export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
-  const {shortcutType: type, shortcutName: name} = route.params
+  const {shortcutType, shortcutName} = route.params
   const [familyId, setFamilyId] = useState(() => readApp().familyId)
   const {families, status: familyStatus, reload} = useFamilies({sendsUserId: true, familyId: readApp().familyId})
   const pages = usePagedDevices(familyId)
-  const [chosen, setChosen] = useState<ShortcutDevice>()
+  const [chosenDevice, setChosenDevice] = useState<ShortcutDevice>()
   useGoBackWhenAdded(navigation)
 
   const family = families.find(one => isSameId(one.familyId, familyId))
-  // Wait for the name of the home before showing the devices, as the shortcut includes it.
-  const isFamilyMissing = familyStatus !== 'ready' && !family
-  const status = isFamilyMissing ? familyStatus : pages.status
-  const devices = isFamilyMissing ? [] : pages.devices
-  const confirm = () => {
-    if (family && chosen)
-      addWidgetSiriShortcut({...buildDeviceShortcut({type, name, family}, chosen)}).catch(reportError)
+  // A shortcut includes the name of the home, so show the devices only once the home has loaded.
+  const isFamilyLoaded = family !== undefined || familyStatus === 'ready'
+  const status = isFamilyLoaded ? pages.status : familyStatus
+  const devices = isFamilyLoaded ? pages.devices : []
+  const hasDevices = devices.length > 0
+
+  function chooseFamily(newFamilyId: string) {
+    setChosenDevice(undefined)
+    setFamilyId(newFamilyId)
   }
-  const chooseFamily = (familyId: string) => {
-    setChosen(undefined)
-    setFamilyId(familyId)
+  function addShortcut() {
+    if (!family || !chosenDevice) return
+    const shortcut = buildDeviceShortcut({type: shortcutType, name: shortcutName, family}, chosenDevice)
+    addWidgetSiriShortcut(shortcut).catch(reportError)
   }
-  const refresh = () => {
+  function retry() {
     if (familyStatus === 'failed') void reload()
     if (pages.status === 'failed') void pages.loadMore()
+  }
+  function loadNextPage() {
+    if (hasDevices && pages.hasMore) void pages.loadMore()
+  }
+
+  const confirmButton = {
+    disabled: !family || !chosenDevice,
+    elementId: 'siri_SiriFamilyListSave_533bbc',
+    onPress: addShortcut,
   }
   return (
     <TitledList
       title={t('smart_scene_select_device')}
       tip={t('me_siri_shortcuts_go_to_device_tips')}
-      loading={status === 'loading' && devices.length === 0}
-      confirm={
-        devices.length > 0
-          ? {disabled: !family || !chosen, elementId: 'siri_SiriFamilyListSave_533bbc', onPress: confirm}
-          : undefined
-      }
+      loading={status === 'loading' && !hasDevices}
+      confirm={hasDevices ? confirmButton : undefined}
       extendsToBottom
       role="radiogroup"
       data={devices}
       keyExtractor={({name, deviceId}) => `${name}-${deviceId}`}
-      renderItem={({item, index}) => (
-        <OptionCard isFirst={index === 0} isLast={index === devices.length - 1}>
-          <SiriDeviceItem
-            item={item}
-            selected={item.deviceId === chosen?.deviceId}
-            contentDivider={index < devices.length - 1}
-            onPress={setChosen}
-          />
-        </OptionCard>
-      )}
+      renderItem={({item, index}) => {
+        const isLast = index === devices.length - 1
+        return (
+          <OptionCard isFirst={index === 0} isLast={isLast}>
+            <SiriDeviceItem
+              item={item}
+              selected={item.deviceId === chosenDevice?.deviceId}
+              contentDivider={!isLast}
+              onPress={setChosenDevice}
+            />
+          </OptionCard>
+        )
+      }}
       refreshing={status === 'loading'}
       error={status === 'failed'}
-      errorView={<NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={refresh} style={styles.fill} />}
+      errorView={<NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={retry} style={styles.fill} />}
       emptyView={
         <EmptyView
           emptyImage={getVelariImageUri('emptyDevice')}
@@ -81,9 +92,9 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
         />
       }
       onEndReachedThreshold={0.4}
-      onEndReached={() => devices.length > 0 && pages.hasMore && void pages.loadMore()}
+      onEndReached={loadNextPage}
       ListFooterComponent={
-        devices.length > 0 ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.loadMore} /> : undefined
+        hasDevices ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.loadMore} /> : undefined
       }
     >
       <FamilyButton familyId={familyId} families={families} onChoose={chooseFamily} />

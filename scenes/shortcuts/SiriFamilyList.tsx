@@ -39,7 +39,7 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
               disabled: !family,
               elementId: 'siri_SiriFamilyListSave_533bbc',
               onPress: () =>
-                family && addWidgetSiriShortcut({...buildFamilyShortcut({type, name, family})}).catch(reportError),
+                family && addWidgetSiriShortcut(buildFamilyShortcut({type, name, family})).catch(reportError),
             }
           : undefined
       }

@@ -7,14 +7,14 @@ export const ShortcutTypes = {disturb: 'disturb', palyAll: 'palyAll', openDevice
 export type ShortcutType = keyof typeof ShortcutTypes
 
 /** State of a shortcut in Siri. `exist` is "1" if the shortcut has been added. */
-export interface ShortcutState {
+export type ShortcutState = {
   exist?: string | number
   /** Phrase that the user says to run the shortcut. */
   invocationPhrase?: string
 }
 
 /** Predefined shortcut in the format that the host accepts and returns. */
-export interface WidgetSiriShortcut extends ShortcutState {
+export type WidgetSiriShortcut = ShortcutState & {
   type: ShortcutType
   name: string
   familyId: string

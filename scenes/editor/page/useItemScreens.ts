@@ -31,34 +31,40 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   const rows = useEditedRows<ItemListName>(dispatch)
   useItemResults({actionList: draft.actionList, rows, dispatch, navigation})
 
-  async function choosePlace(row: EditedRow, geofence: {entityType: string}) {
-    // The host rejects the call if the user goes back without choosing a place, which isn't an error.
-    const place = await updateGeofence<Record<string, unknown> | undefined>(geofence).catch(() => undefined)
-    if (!place) return
-    const {entityType, ...properties} = {entityType: geofence.entityType, ...place}
-    rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
+  /** Opens the screen that edits the item, or the one that creates a new item if `item` is undefined. */
+  async function open(list: ItemListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) {
+    try {
+      const row = await rows.begin(list, draft[list], item)
+      // Some conditions can't be edited and have no destination.
+      if (destination) await openDestination(destination, row)
+    } catch (failure) {
+      reportError(failure)
+      Toast.info(t('loaded_failure_and_retry'))
+    }
   }
 
-  async function openDestination(destination: Destination | undefined, row: EditedRow) {
-    if (!destination) return
-    if ('place' in destination) return choosePlace(row, destination.place)
+  async function openDestination(destination: Destination, row: EditedRow) {
+    if ('place' in destination) return choosePlace(destination.place, row)
     if ('panel' in destination) {
+      // The device's plug-in doesn't return the name and icon, so `useItemResults` reads them from storage.
       await storage.save('selectedPanelInfo', destination.device)
       await startModule(destination.panel)
       return
     }
+    // Tells `useItemResults` that the weather will be a trigger, not a status condition.
     if (destination.route.startsWith('Weather')) await storage.save('conditionType', 'trigger')
     openTarget<Routes>(navigation, destination)
   }
 
-  const open = (list: ItemListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) =>
-    void rows
-      .begin(list, draft[list], item)
-      .then(row => openDestination(destination, row))
-      .catch(failure => {
-        reportError(failure)
-        Toast.info(t('loaded_failure_and_retry'))
-      })
+  /** Lets the user choose the place of a geofence condition in the host app. */
+  async function choosePlace(currentPlace: {entityType: string}, row: EditedRow) {
+    // The host rejects the call if the user goes back without choosing a place, which isn't an error.
+    const newPlace = await updateGeofence<Record<string, unknown> | undefined>(currentPlace).catch(() => undefined)
+    if (!newPlace) return
+    // Keep the current type if the response has none.
+    const {entityType, ...properties} = {entityType: currentPlace.entityType, ...newPlace}
+    rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
+  }
 
   return {
     openCondition: (item: ConditionItem) => open('conditionList', getConditionDestination(item, draft.smartType), item),

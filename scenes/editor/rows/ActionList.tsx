@@ -14,6 +14,7 @@ interface ActionListProps {
   smartType: SmartType
   isEditMode: boolean
   initialRowCount: number
+  /** Whether the AI agent opened the editor, which then allows only one action. */
   isAgentInnerRN: boolean
   openDelayModal(row: ActionItem): void
   openActionModal(): void

@@ -28,7 +28,7 @@ export function getConditionSummary(item: ConditionItem, type: 'trigger' | 'stat
     case 'CONTINUOUSEVENT':
       return {
         title: item.entityName,
-        subtitle: formatDeviceCondition(item, type),
+        subtitle: type === 'status' ? formatRequiredStates(item) : formatTrigger(item),
         icon: getImageSource(item.icon) ?? getVelariImageUri('defaultDeviceIcon'),
         chip: item.chnName,
       }
@@ -53,18 +53,28 @@ export function getConditionSummary(item: ConditionItem, type: 'trigger' | 'stat
   }
 }
 
-function formatDeviceCondition({properties, exterior}: DeviceCondition, type: 'trigger' | 'status'): string {
-  const keys = getValidKeys(properties)
-  // A status condition can require several states of a device at once, so list them all.
-  if (type === 'status') return keys.flatMap(key => formatState(key, properties[key]) || []).join(', ')
-  const [key = ''] = keys
-  const shown = getExteriorObj(exterior)[key]
-  if (isValidShowType(shown?.showType)) return isolateValueInRtl(shown?.title ?? '')
-  return formatClimate(key, properties[key]) ?? (shown?.title || getActionName(getEventCode(key)))
+/** Lists the states that a status condition requires, such as "Turn on, Door is opened". */
+function formatRequiredStates({properties}: DeviceCondition): string {
+  const states = getValidKeys(properties).map(key => formatState(key, properties[key]))
+  // States that the app doesn't know have an empty name.
+  return states.filter(Boolean).join(', ')
 }
 
-const formatState = (key: string, value: unknown) =>
-  formatClimate(key, value) ?? getActionName(`${getEventCode(key)}_${value}`)
+function formatState(key: string, value: unknown): string {
+  return formatClimate(key, value) ?? getActionName(`${getEventCode(key)}_${value}`)
+}
+
+/** Formats the device event that triggers the scene. */
+function formatTrigger({properties, exterior}: DeviceCondition): string {
+  const key = getValidKeys(properties)[0] ?? ''
+  const exteriorItem = getExteriorObj(exterior)[key]
+  const hasOwnTitle = isValidShowType(exteriorItem?.showType)
+  if (hasOwnTitle) return isolateValueInRtl(exteriorItem?.title ?? '')
+
+  const climate = formatClimate(key, properties[key])
+  if (climate !== undefined) return climate
+  return exteriorItem?.title || getActionName(getEventCode(key))
+}
 
 /**
  * Formats a temperature or humidity condition, such as "Temperature:20°C-30°C" or "Humidity:>60%". Returns undefined
@@ -76,5 +86,6 @@ function formatClimate(key: string, json: unknown): string | undefined {
   const label = getActionName(key)
   const {min, max, rule, value} = parseRangeValue(json)
   if (!rule) return label
-  return isolateValueInRtl(`${label}:${rule === 'in' ? `${min}${unit}-${max}${unit}` : `${rule}${value}${unit}`}`)
+  const range = rule === 'in' ? `${min}${unit}-${max}${unit}` : `${rule}${value}${unit}`
+  return isolateValueInRtl(`${label}:${range}`)
 }

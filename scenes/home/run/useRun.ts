@@ -8,7 +8,7 @@ import {getRunOutcome, type RunOutcome} from './getRunOutcome'
 export type RunStatus = 'none' | 'loading' | 'success' | 'error'
 
 export interface RunResult {
-  /** `failed` means that the request was refused or got no response. */
+  /** `error` means that a command of the scene failed, `failed` that the request was refused or got no response. */
   outcome: RunOutcome | 'failed'
   failure?: unknown
 }
@@ -22,6 +22,13 @@ interface Options {
 }
 
 const RESULT_DISPLAY_MS = 5000
+
+/** Button state after the server has responded. */
+const statusByOutcome: Record<RunOutcome, RunStatus> = {
+  success: 'success',
+  error: 'error',
+  nothingToRun: 'none',
+}
 
 /** Runs a scene. The status is `loading`, then shows the result for a few seconds, then returns to `none`. */
 export function useRun(
@@ -44,24 +51,22 @@ export function useRun(
   async function run(): Promise<RunResult> {
     const isNewest = startRequest()
     setStatus('loading')
-    const result = await toRunResult(send())
+    const result = await waitForResult(send())
+    const {outcome} = result
+    const resultStatus = outcome === 'failed' ? statusAfterFailure : statusByOutcome[outcome]
     // Only the newest run updates the button.
-    if (isNewest()) setStatus(next[result.outcome] ?? statusAfterFailure)
-    if (result.outcome === 'nothingToRun') onNothingToRun?.()
+    if (isNewest()) setStatus(resultStatus)
+    if (outcome === 'nothingToRun') onNothingToRun?.()
     return result
   }
   return {status, run}
 }
 
-const next: Partial<Record<RunResult['outcome'], RunStatus>> = {
-  success: 'success',
-  error: 'error',
-  nothingToRun: 'none',
-}
-
-async function toRunResult(request: Promise<RunReply | undefined>): Promise<RunResult> {
+/** Returns the result of a run, and reports the error if the request failed. */
+async function waitForResult(request: Promise<RunReply | undefined>): Promise<RunResult> {
   try {
-    return {outcome: getRunOutcome(await request)}
+    const reply = await request
+    return {outcome: getRunOutcome(reply)}
   } catch (failure) {
     reportError(failure)
     return {outcome: 'failed', failure}
