@@ -20,23 +20,23 @@ export interface CardVideoProps {
 }
 
 /** Video on a product card, with a seek bar and a mute button. */
-export function CardVideo({product: {id, videoUrl, image, mainTitle}, controller, role, style}: CardVideoProps) {
+export function CardVideo({product, controller, role, style}: CardVideoProps) {
+  const {id, videoUrl, image, mainTitle} = product
   const {player, send, toggle} = controller
-  const {playing, muted, shown, position, duration} = player
+  const {playing, muted, shown, position, reached, duration} = player
   const {isInFront} = useRoot()
-  // Android keeps 50 seconds of each mounted video in the app's memory, so it only preloads those next to the active
-  // one.
-  const isReady = role === 'next' || (role === 'near' && !isAndroid())
+  const isOnMobileData = useIsOnMobileData()
+  const wasStarted = shown || reached > 0
   // On mobile data, a video isn't preloaded but only loads once it has been started.
-  const mayLoad = !useIsOnMobileData() || shown || player.reached > 0
-  const isHeld = isInFront && mayLoad && (role === 'active' || isReady)
-  const part = duration > 0 ? Math.min(1, position / duration) : 0
-  const Sound = muted ? MutedIcon : VolumeIcon
+  const isPreloadBlocked = isOnMobileData && !wasStarted
+  const shouldLoad = isInFront && !isPreloadBlocked && isCloseEnoughToLoad(role)
+  const playedFraction = duration > 0 ? Math.min(1, position / duration) : 0
+  const SoundIcon = muted ? MutedIcon : VolumeIcon
   return (
     <VideoPlayer
       controller={controller}
       name={mainTitle}
-      uri={isHeld ? videoUrl : ''}
+      uri={shouldLoad ? videoUrl : ''}
       cover={role === 'far' ? '' : image}
       onPress={toggle}
       pressId={playing ? 'm_orvelHome_videoPause_2kD6B' : 'm_orvelHome_video_play_2kD6A'}
@@ -47,13 +47,13 @@ export function CardVideo({product: {id, videoUrl, image, mainTitle}, controller
       {shown && (
         <>
           <SeekBar
-            fraction={part}
+            fraction={playedFraction}
             onSlide={part => send({type: 'slide', part})}
             onRelease={part => send({type: 'release', part})}
             style={[styles.lane, {height: scaleElementSize(16)}]}
           >
             <View style={styles.track}>
-              <View style={[styles.done, {width: `${part * 100}%`}]} />
+              <View style={[styles.done, {width: `${playedFraction * 100}%`}]} />
             </View>
           </SeekBar>
           <TouchableView
@@ -64,12 +64,19 @@ export function CardVideo({product: {id, videoUrl, image, mainTitle}, controller
             onPress={() => send({type: 'mute', muted: !muted})}
             style={[styles.sound, {right: scaleElementSize(8), bottom: scaleElementSize(16)}]}
           >
-            <Sound size={scaleElementSize(25)} color="#FFFFFF" />
+            <SoundIcon size={scaleElementSize(25)} color="#FFFFFF" />
           </TouchableView>
         </>
       )}
     </VideoPlayer>
   )
+}
+
+function isCloseEnoughToLoad(role: CardRole): boolean {
+  // Android keeps 50 seconds of each mounted video in the app's memory, so it only preloads those next to the active
+  // one.
+  if (role === 'near') return !isAndroid()
+  return role === 'active' || role === 'next'
 }
 
 const styles = StyleSheet.create({

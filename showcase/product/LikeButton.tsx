@@ -21,24 +21,25 @@ export function LikeButton({enjoyFlag, enjoyNum = 0, lift, onPress}: LikeButtonP
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const liked = enjoyFlag === 1
+  const count = enjoyNum > 0 ? formatEnjoyNumber(enjoyNum) : ''
   return (
     <FloatingButton
       bottom={getLikeButtonBottom(bottom)}
       lift={lift}
       elementId={liked ? 'm_orvelItem_unlike_LnZbg' : 'm_orvelItem_like_Kux01'}
       testID="m_item_service_bar_mi1j21"
-      label={[t('common_shopping_like'), enjoyNum > 0 && formatEnjoyNumber(enjoyNum)].filter(Boolean).join(' ')}
+      label={[t('common_shopping_like'), count].filter(Boolean).join(' ')}
       isOn={liked}
       onPress={onPress}
     >
       <LikeIcon liked={liked} size={scaleElementSize(30)} color={colors.c40} />
-      {enjoyNum > 0 && (
+      {count !== '' && (
         <Text
           size={scaleElementSize(14)}
           color={liked ? '#F18D00' : colors.c40}
           style={{lineHeight: scaleElementSize(21), textAlign: 'center'}}
         >
-          {formatEnjoyNumber(enjoyNum)}
+          {count}
         </Text>
       )}
     </FloatingButton>
