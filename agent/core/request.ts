@@ -62,7 +62,7 @@ function handleNoResponse({answer, url, reqData, stamp}: FailedCall) {
   return reportFailedCall({error_message, ...stamp, tag_type: ErrorTagType.Transport, msg}, error_message)
 }
 
-/** Request functions for the server. The `path` of a call follows `/pcs/` in the URL. */
+/** Request functions for the server. Each takes a `RequestCall`, whose `path` follows `/pcs/` in the URL. */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: buildInfo.version}),

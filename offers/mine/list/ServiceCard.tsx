@@ -7,8 +7,8 @@ import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
 /** Card for one of several services in a row. */
-export function ServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const image = look.image ? {uri: look.image} : getCardImages(offer.kind, mode).singleImage
+export function ServiceCard({service, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
+  const image = look.image ? {uri: look.image} : getCardImages(service.kind, mode).singleImage
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
       <ImageBackground source={image} resizeMode="contain" style={styles.image} imageStyle={isRTL && styles.mirrored}>

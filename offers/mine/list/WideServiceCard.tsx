@@ -8,8 +8,8 @@ import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
 /** Card for the user's only service. It fills the page's width, and its icon extends beyond the top edge. */
-export function WideServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const {background, icon} = getCardImages(offer.kind, mode)
+export function WideServiceCard({service, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
+  const {background, icon} = getCardImages(service.kind, mode)
   const mirrored = isRTL && styles.mirrored
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>

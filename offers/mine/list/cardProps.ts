@@ -3,7 +3,7 @@ import type {Mode} from '../core/cardImages'
 import type {getCardLook} from './getCardLook'
 
 export interface CardProps {
-  offer: ServiceOffer
+  service: ServiceOffer
   mode: Mode
   look: ReturnType<typeof getCardLook>
   title: string
