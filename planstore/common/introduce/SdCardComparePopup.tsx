@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Modal} from '@app/services/ui/Modal'
 import {AppText} from '@app/ui/AppText'
 import {useScaleSize} from '@app/ui/useScaleSize'
-import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {ScrollView, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native'
 import {useStore} from '../../core/appModel'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {PlanIcon} from '../look/PlanIcon'
@@ -25,15 +25,23 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
   const {width} = useWindowDimensions()
   const scaleSize = useScaleSize()
   const scaleSizeUp = useScaleSizeUp()
-  const rows = getSdCardComparisonRows(useStore(({dataCache}) => dataCache))
+  const dataCache = useStore(state => state.dataCache)
+  const rows = getSdCardComparisonRows(dataCache)
+  const planTitle = getServiceTitle()
   const columns = [
-    {key: 'plan', title: getServiceTitle(), head: colors.c203_20, ground: colors.c54a, mark: colors.c40},
+    {
+      key: 'plan',
+      title: planTitle,
+      headColor: colors.c203_20,
+      backgroundColor: colors.c54a,
+      markColor: colors.c40,
+    },
     {
       key: 'card',
       title: t('service_introduction_compare_sd_card'),
-      head: colors.c54,
-      ground: colors.c43,
-      mark: colors.c42,
+      headColor: colors.c54,
+      backgroundColor: colors.c43,
+      markColor: colors.c42,
     },
   ] as const
   const line = {borderColor: colors.c64}
@@ -43,7 +51,7 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
       maskClosable
       visible={visible}
       onClose={onClose}
-      title={t('service_introduction_compare_with_sd', {param0: getServiceTitle()})}
+      title={t('service_introduction_compare_with_sd', {param0: planTitle})}
       style={[styles.sheet, {width: width - 30}]}
     >
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
@@ -59,21 +67,14 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
             ))}
           </View>
           <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
-            {columns.map(({key, title, head, ground, mark}) => (
-              <View key={key} style={{width: scaleSize(140), backgroundColor: ground}}>
-                <Cell isHead text={title} style={[line, {backgroundColor: head}]} />
+            {columns.map(({key, title, headColor, backgroundColor, markColor}) => (
+              <View key={key} style={{width: scaleSize(140), backgroundColor}}>
+                <Cell isHead text={title} style={[line, {backgroundColor: headColor}]} />
                 {rows.map(row => {
-                  const {name} = row
                   const value = row[key]
-                  return (
-                    <Cell
-                      key={name}
-                      {...(typeof value === 'string'
-                        ? {text: t(value)}
-                        : {mark: {isGiven: value, color: mark, of: `${t(name)}, ${title}`}})}
-                      style={line}
-                    />
-                  )
+                  if (typeof value === 'string') return <Cell key={row.name} text={t(value)} style={line} />
+                  const mark = {isIncluded: value, subject: `${t(row.name)}, ${title}`, color: markColor}
+                  return <Cell key={row.name} mark={mark} style={line} />
                 })}
               </View>
             ))}
@@ -89,9 +90,10 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
 
 interface CellProps {
   text?: string
-  mark?: {isGiven: boolean; color: string; of: string}
+  /** Check mark or cross to show instead of a text. */
+  mark?: {isIncluded: boolean; subject: string; color: string}
   isHead?: boolean
-  style: object
+  style: StyleProp<ViewStyle>
 }
 
 function Cell({text, mark, isHead = false, style}: CellProps) {
@@ -100,8 +102,8 @@ function Cell({text, mark, isHead = false, style}: CellProps) {
   return (
     <View style={[styles.cell, {height: scaleSizeUp(isHead ? 40 : 62.5)}, style]}>
       {mark ? (
-        <ComparisonMark isIncluded={mark.isGiven} subject={mark.of}>
-          <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
+        <ComparisonMark isIncluded={mark.isIncluded} subject={mark.subject}>
+          <PlanIcon name={mark.isIncluded ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
         </ComparisonMark>
       ) : (
         <AppText

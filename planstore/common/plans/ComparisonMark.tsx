@@ -5,7 +5,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native'
 
 interface ComparisonMarkProps {
   isIncluded: boolean
-  /** What the mark refers to, for screen readers, if no text beside it says it. */
+  /** Text that tells screen readers what the mark refers to, if no text beside the mark does. */
   subject?: string
   style?: StyleProp<ViewStyle>
   children: ReactNode
