@@ -33,10 +33,10 @@ const views = {
 export function PayResultScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
   const [page] = useState(() => {
-    const {orderData: fallbacks} = readStore()
+    const fallbacks = readStore().orderData
     return parsePayResultParams({...fallbacks, ...params})
   })
-  const {status, press, toOrder} = usePayResult(page)
+  const {status, retry, showPlanOrOrder, showOrder} = usePayResult(page)
   const {image, text} = views[status]
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
@@ -60,12 +60,15 @@ export function PayResultScreen() {
             {t(text)}
           </AppText>
           {status !== 'pending' && (
-            <ThemedButton elementId="vipStrategyPayResult_confirm_1abfb0" onPress={press}>
+            <ThemedButton
+              elementId="vipStrategyPayResult_confirm_1abfb0"
+              onPress={status === 'unknown' ? retry : showPlanOrOrder}
+            >
               {status === 'unknown' ? t('services:common_retry') : t('alert.confirmText')}
             </ThemedButton>
           )}
           {status === 'unknown' && (
-            <ThemedButton type="text" onPress={toOrder}>
+            <ThemedButton type="text" onPress={showOrder}>
               {t('message_message_godetail')}
             </ThemedButton>
           )}

@@ -104,7 +104,7 @@ export function getGradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook
   if (chargeType === 'aiInsightStrategy') return isSameGrade(grade, 'Basic') ? insightLook : unknownLook
   if (isSameGrade(grade, NO_PLAN_TAB.value)) return getNoPlanLook()
 
-  const planLook = findByGrade(planLooks, grade)
-  if (!planLook) return unknownLook
-  return {...unknownLook, ...getGradeNames(grade), ...planLook}
+  const names = getGradeNames(grade)
+  const look = findByGrade(planLooks, grade)
+  return names && look ? {...names, ...look} : unknownLook
 }

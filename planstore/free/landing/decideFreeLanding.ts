@@ -55,7 +55,9 @@ export function decideFreeLanding({
   const upgradeInfo = toRecord(upgradeOffers)
   const hasUpgrade = parseRecords(upgradeInfo?.upgradeGoods).length > 0
   // An upgrade takes precedence over trials, but not over a free plan alone.
-  if (!hasTrial || !hasUpgrade) return freeTrialScreen
-  const planToUpgrade = parsePlan(upgradeInfo?.originalStrategy)
-  return {name: 'vipStrategyUpgradePackageByDeviceNum', params: {strategyId: planToUpgrade.id, upgradeInfo}}
+  if (hasTrial && hasUpgrade) {
+    const planToUpgrade = parsePlan(upgradeInfo?.originalStrategy)
+    return {name: 'vipStrategyUpgradePackageByDeviceNum', params: {strategyId: planToUpgrade.id, upgradeInfo}}
+  }
+  return freeTrialScreen
 }
