@@ -31,7 +31,7 @@ const showSaveFailure = (failure: unknown) => showFailure(failure, t('error.oper
 
 /** Settings rows for a camera's inspection. */
 export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncrypted, onChange}: InspectionRowsProps) {
-  const click = useInspectionClickTracking(camera)
+  const trackClick = useInspectionClickTracking(camera)
   const service = useInspectionSwitch(camera, 'inspectSwitch', {
     on: inspection.on,
     onChange: (on, saving) => onChange({on}, saving),
@@ -53,7 +53,7 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
     return {authStatus, pushStatus}
   }
   async function changeReports() {
-    click('vInspectionReportPushSetting')
+    trackClick('vInspectionReportPushSetting')
     const isOn = !reports.on
     if ((await reports.change(isOn)) && !isOn) setTimeout(() => toast.info(t('switch.report.close.success')), 500)
   }
