@@ -73,14 +73,12 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       if (isSignedOut) notifyLogout().catch(reportError)
       return reportFailedCall({...body, ...getErrorFields(body), ...getFailedCallFields(failedCall)})
     },
-    lost(failedCall) {
-      const {answer} = failedCall
-      return reportFailedCall({
-        msg: statusText(answer),
-        code: answer.status || '',
+    lost: failedCall =>
+      reportFailedCall({
+        msg: statusText(failedCall.answer),
+        code: failedCall.answer.status || '',
         ...getFailedCallFields(failedCall),
-      })
-    },
+      }),
   },
   toRequestCall,
 )

@@ -4,7 +4,7 @@ import {getUtcOffset, shiftDays, shiftTime} from './localTime'
 import {cronDayNames} from './weekdays'
 
 /** Converts a schedule from local time to UTC. */
-export function cronFieldsToUtc(schedule: Schedule): Schedule {
+export function toUtcSchedule(schedule: Schedule): Schedule {
   if (schedule.timeType === 1) return shiftWeeklySchedule(schedule, -getUtcOffset())
   const [year, month, date] = schedule.dateList
   const start = new Date(year, month - 1, date, ...schedule.timeList)
@@ -16,7 +16,7 @@ export function cronFieldsToUtc(schedule: Schedule): Schedule {
 }
 
 /** Converts a schedule from UTC to local time. */
-export function cronFieldsToLocal(schedule: Schedule): Schedule {
+export function toLocalSchedule(schedule: Schedule): Schedule {
   if (schedule.timeType === 1) return shiftWeeklySchedule(schedule, getUtcOffset())
   const [year, month, date] = schedule.dateList
   const start = new Date(Date.UTC(year, month - 1, date, ...schedule.timeList))
@@ -28,8 +28,8 @@ export function cronFieldsToLocal(schedule: Schedule): Schedule {
 }
 
 /**
- * Shifts a weekly schedule by today's UTC offset, given in minutes. Its `dateList` is unused and may be a date with
- * another offset.
+ * Shifts the days and the time of a weekly schedule. `minutes` is today's UTC offset, not the one on `dateList`, which
+ * weekly schedules don't use.
  */
 const shiftWeeklySchedule = (schedule: Schedule, minutes: number): Schedule => ({
   ...schedule,

@@ -19,7 +19,7 @@ async function fetchGuideCredentials(): Promise<OAuthInfo> {
   return {...user, host: signIn.host}
 }
 
-/** Request functions of the guide popup. They don't log failures, because the screen also works without the popup. */
+/** Sends a request without logging its failure, because the screen also works without the guide popup. */
 const {Post} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: bundleVersion}),

@@ -31,7 +31,7 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   const rows = useEditedRows<ItemListName>(dispatch)
   useItemResults({actionList: draft.actionList, rows, dispatch, navigation})
 
-  /** Opens the screen that edits the item, or the one that creates a new item if `item` is undefined. */
+  /** Opens a screen whose result updates `item` or, if `item` is undefined, adds a new one to the list. */
   async function open(list: ItemListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) {
     try {
       const row = await rows.begin(list, draft[list], item)
@@ -57,12 +57,12 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   }
 
   /** Lets the user choose the place of a geofence condition in the host app. */
-  async function choosePlace(currentPlace: {entityType: string}, row: EditedRow) {
+  async function choosePlace(geofence: {entityType: string}, row: EditedRow) {
     // The host rejects the call if the user goes back without choosing a place, which isn't an error.
-    const newPlace = await updateGeofence<Record<string, unknown> | undefined>(currentPlace).catch(() => undefined)
-    if (!newPlace) return
-    // Keep the current type if the response has none.
-    const {entityType, ...properties} = {entityType: currentPlace.entityType, ...newPlace}
+    const place = await updateGeofence<Record<string, unknown> | undefined>(geofence).catch(() => undefined)
+    if (!place) return
+    // Keep the type if the response has none.
+    const {entityType, ...properties} = {entityType: geofence.entityType, ...place}
     rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
   }
 

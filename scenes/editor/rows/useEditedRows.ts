@@ -62,6 +62,7 @@ export function useEditedRows<L extends EditedList>(dispatch: (answer: RowResult
       const open = rows.current[list]
       return answer?.renderKey && answer.renderKey !== open?.key ? {key: answer.renderKey, isNew: false} : open
     },
+    /** Updates the row with the item that another screen returned, or adds the item if the row is new. */
     answer(list: L, row: EditedRow, item: Item) {
       // The delay is set in the list itself, so a result from another screen must not overwrite it.
       const {delay: _, ...fields} = item as ActionItem

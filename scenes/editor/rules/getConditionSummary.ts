@@ -60,16 +60,15 @@ function formatRequiredStates({properties}: DeviceCondition): string {
   return states.filter(Boolean).join(', ')
 }
 
-function formatState(key: string, value: unknown): string {
-  return formatClimate(key, value) ?? getActionName(`${getEventCode(key)}_${value}`)
-}
+const formatState = (key: string, value: unknown): string =>
+  formatClimate(key, value) ?? getActionName(`${getEventCode(key)}_${value}`)
 
 /** Formats the device event that triggers the scene. */
 function formatTrigger({properties, exterior}: DeviceCondition): string {
   const key = getValidKeys(properties)[0] ?? ''
   const exteriorItem = getExteriorObj(exterior)[key]
-  const hasOwnTitle = isValidShowType(exteriorItem?.showType)
-  if (hasOwnTitle) return isolateValueInRtl(exteriorItem?.title ?? '')
+  const isDescribedByDevice = isValidShowType(exteriorItem?.showType)
+  if (isDescribedByDevice) return isolateValueInRtl(exteriorItem?.title ?? '')
 
   const climate = formatClimate(key, properties[key])
   if (climate !== undefined) return climate

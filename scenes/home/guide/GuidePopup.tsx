@@ -69,8 +69,9 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
 
   async function findGuide() {
     const {guideList} = await fetchPopupGuide<{guideList?: FeatureGuideItem[]}>({isRn: 1, hashCode: ''})
-    const shown = parseShownGuideIds(await storage.get(SHOWN_GUIDES_KEY))[userScreenKey] ?? []
-    const next = userId ? getNextGuide(guideList, name, shown) : undefined
+    const stored = await storage.get(SHOWN_GUIDES_KEY)
+    const shownIds = parseShownGuideIds(stored)[userScreenKey] ?? []
+    const next = userId ? getNextGuide(guideList, name, shownIds) : undefined
     if (next?.pageList?.length) setGuide(next)
   }
 
@@ -83,8 +84,9 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
   async function finish() {
     setGuide(undefined)
     await storage.update(SHOWN_GUIDES_KEY, stored => {
-      const shownIds = parseShownGuideIds(stored)
-      return {...shownIds, [userScreenKey]: [...(shownIds[userScreenKey] ?? []), guide?.id]}
+      const idsByScreen = parseShownGuideIds(stored)
+      const shownIds = idsByScreen[userScreenKey] ?? []
+      return {...idsByScreen, [userScreenKey]: [...shownIds, guide?.id]}
     })
     await highlight(guide?.elementId)
   }
@@ -108,6 +110,7 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
   return <GuideHighlight rect={rect} widthOffset={widthOffset} heightOffset={heightOffset} onPress={closeHighlight} />
 }
 
+/** Returns the IDs of the guides already shown, by user and screen. */
 function parseShownGuideIds(stored: unknown): Record<string, unknown[]> {
   return stored && typeof stored === 'object' ? (stored as Record<string, unknown[]>) : {}
 }
