@@ -28,21 +28,19 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
   useGoBackWhenAdded(navigation)
   const hasRows = families.length > 0
   const tipKey = tips[type]
+
+  function addShortcut() {
+    if (!family) return
+    addWidgetSiriShortcut(buildFamilyShortcut({type, name, family})).catch(reportError)
+  }
+
+  const confirmButton = {disabled: !family, elementId: 'siri_SiriFamilyListSave_533bbc', onPress: addShortcut}
   return (
     <TitledPage
       title={t('home_details_all_devices_select_home')}
       tip={tipKey && t(tipKey)}
       loading={status === 'loading' && !hasRows}
-      confirm={
-        hasRows
-          ? {
-              disabled: !family,
-              elementId: 'siri_SiriFamilyListSave_533bbc',
-              onPress: () =>
-                family && addWidgetSiriShortcut(buildFamilyShortcut({type, name, family})).catch(reportError),
-            }
-          : undefined
-      }
+      confirm={hasRows ? confirmButton : undefined}
       extendsToBottom={!hasRows}
     >
       {status === 'failed' && !hasRows && (

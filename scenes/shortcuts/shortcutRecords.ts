@@ -83,13 +83,18 @@ const recorders = ['NVR', 'DVR', 'HCVR', 'TS']
 
 /** Whether a shortcut opens the device as channel 0. Multi-channel devices need a view of all channels for this. */
 function opensAsChannelZero({catalog = '', channelNum = 0, multiView}: ShortcutDevice): boolean {
-  const hasChannels = recorders.includes(catalog.toUpperCase()) || channelNum > 1
-  return channelNum > 0 && !(hasChannels && Number.parseInt(multiView || '0', 10) === 0)
+  const isMultiChannel = recorders.includes(catalog.toUpperCase()) || channelNum > 1
+  const hasMultiView = Number.parseInt(multiView || '0', 10) !== 0
+  if (isMultiChannel && !hasMultiView) return false
+  return channelNum > 0
 }
 
 /** Whether the device can have a shortcut. Devices that the user can access only temporarily can't. */
-export const canHaveShortcut = ({rules, channelList}: ShortcutDevice): boolean =>
-  ![rules, channelList?.[0]?.rules].some(text => text?.includes('tempAuth'))
+export function canHaveShortcut({rules, channelList}: ShortcutDevice): boolean {
+  const firstChannelRules = channelList?.[0]?.rules
+  const isTemporary = rules?.includes('tempAuth') || firstChannelRules?.includes('tempAuth')
+  return !isTemporary
+}
 
 export const buildSceneShortcut = ({name, smartType, id}: SceneInfo, familyId: string) => ({
   name,
