@@ -7,7 +7,7 @@ interface Exceptions {
 
 const because = (reason: string, keys: string) => Object.fromEntries(keys.split(/\s+/).map(key => [key, reason]))
 
-/** Missing and unused translation keys that `tables.test.ts` accepts, by plug-in. */
+/** Missing and unused translation keys that `usage.test.ts` accepts, by plug-in. */
 export const exceptions: Record<string, Exceptions> = {
   scenes: {
     unused: because(

@@ -1,36 +1,44 @@
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import {expect, test} from 'vitest'
 import {RunList} from './RunList'
 import type {RunDay} from './runLog'
 
-test('keeps a run expanded when a new day appears above it', () => {
-  simulatePhone()
-  const day = (id: number, name: string): RunDay => {
-    const action = {entityType: 'DEVICE', name, exterior: [], cmdProperties: []}
-    return {day: `2026-03-0${id}`, data: [{id, sceneName: `Run ${id}`, executeDetails: [action]}] as never}
-  }
-  const list = (days: RunDay[]) => (
-    <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
-      <RunList
-        days={days}
-        hasMore={false}
-        isFailed={false}
-        canDelete={false}
-        emptyView={undefined}
-        reload={async () => {}}
-        loadMore={() => {}}
-        onStop={() => {}}
-        onDelete={() => {}}
-      />
-    </SafeAreaInsetsContext>
-  )
-  const {rerender} = render(list([day(1, 'Lamp')]))
-  fireEvent.click(screen.getByRole('button', {name: /Run 1/}))
-  screen.getByText('Lamp')
-  rerender(list([day(2, 'Camera'), day(1, 'Lamp')]))
-  screen.getByText('Run 2')
-  screen.getByText('Lamp')
-  expect(screen.queryByText('Camera')).toBeNull()
+/** Status code of a successful run. */
+const DONE = 2
+
+/** Returns a day on which one scene ran and controlled one device. */
+const buildDay = ({day, scene, device}: {day: string; scene: string; device: string}): RunDay => {
+  const action = {entityType: 'DEVICE', name: device, exterior: [], cmdProperties: []}
+  return {day, data: [{id: scene, sceneName: scene, executeTime: 0, executeStatus: DONE, executeDetails: [action]}]}
+}
+
+const List = ({days}: {days: RunDay[]}) => (
+  <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
+    <RunList
+      days={days}
+      hasMore={false}
+      isFailed={false}
+      canDelete={false}
+      emptyView={undefined}
+      reload={async () => {}}
+      loadMore={() => {}}
+      onStop={() => {}}
+      onDelete={() => {}}
+    />
+  </SafeAreaInsetsContext>
+)
+
+test('keeps the same run expanded when a new day appears above it', () => {
+  const monday = buildDay({day: '2026-03-09', scene: 'Good night', device: 'Lamp'})
+  const tuesday = buildDay({day: '2026-03-10', scene: 'Wake up', device: 'Blinds'})
+
+  const {rerender} = render(<List days={[monday]} />)
+  fireEvent.click(screen.getByRole('button', {name: 'Good night'}))
+  expect(screen.getByText('Lamp')).toBeTruthy()
+
+  rerender(<List days={[tuesday, monday]} />)
+  expect(screen.getByText('Wake up')).toBeTruthy()
+  expect(screen.getByText('Lamp')).toBeTruthy()
+  expect(screen.queryByText('Blinds')).toBeNull()
 })

@@ -1,72 +1,111 @@
-import {expect, test} from 'vitest'
-import {buildSettingRows} from './buildSettingRows'
-import {type DeviceSwitches, initialSwitches, parseDeviceSwitches, parseServiceSwitches} from './parseDeviceSwitches'
+import {describe, expect, test} from 'vitest'
+import {buildSettingRows, type SettingFacts, type SettingRow, toDetectionSwitches} from './buildSettingRows'
+import {type DeviceSwitches, initialSwitches, parseDeviceSwitches} from './parseDeviceSwitches'
 
-const buildSwitchInfo = (...names: string[]) => names.map(rightsName => ({rightsName, status: 'on'}))
-
-test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
-  const first = parseDeviceSwitches(
-    {
-      switchInfo: [...buildSwitchInfo('storageSwitch', 'parcel', 'human', 'elephant'), null],
-      inspectionSwitchInfo: {inspectSwitch: 'on'},
-      aiInsight: {aiInsightSwitch: 'off'},
-      messagePushFilter: null,
-    },
-    initialSwitches,
-  )
-  expect(first).toMatchObject({
-    storage: true,
-    ai: {human: true, parcel: true},
-    aiInsight: false,
-    inspection: {on: true, push: false},
-  })
-  expect(Object.keys(first?.ai ?? {})).toEqual(['human', 'parcel'])
-  const next = parseDeviceSwitches(
-    {switchInfo: buildSwitchInfo('pet'), inspectionSwitchInfo: {}},
-    first ?? initialSwitches,
-  )
-  expect(next).toEqual({storage: false, ai: {pet: true}, aiInsight: false})
-  expect(parseDeviceSwitches({switchInfo: []}, initialSwitches)).toBeUndefined()
-  expect(parseServiceSwitches({switchInfo: 'none'})).toBeUndefined()
-})
-
-const full: DeviceSwitches = {
+const allOn: DeviceSwitches = {
   storage: true,
   ai: {pet: true},
   mode: 'event',
-  aiInsight: false,
+  aiInsight: true,
   messageFilter: true,
   shapeDetection: true,
-  inspection: {on: true, push: true, liveView: false},
+  inspection: {on: true, push: true, liveView: true},
 }
-const facts = {people: 0, supportsShapeDetection: true}
-const names = (switches: DeviceSwitches, more = {}) =>
-  buildSettingRows(switches, {...facts, ...more}).map(
-    row => `${row.row}${'disabled' in row && row.disabled ? ' off' : ''}`,
-  )
 
-test.each([
-  [
-    'a camera with an agent shows no AI objects',
-    names(full, {needsAgent: true}),
-    ['storage', 'mode', 'aiInsight', 'messageFilter off', 'agent', 'shapeDetection off', 'people off', 'inspection'],
-  ],
-  [
-    'a camera without an agent shows AI objects',
-    names({...full, aiInsight: undefined}, {needsAgent: false}),
-    ['storage', 'mode', 'ai', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
-  ],
-  [
-    'an old host app shows no body-shape detection',
-    names(full, {supportsShapeDetection: false}),
-    ['storage', 'mode', 'aiInsight', 'messageFilter off', 'inspection'],
-  ],
-  [
-    'with cloud storage off, only its switch and inspection stay enabled',
-    names({...full, storage: false}, {needsAgent: true, supportsShapeDetection: false}),
-    ['storage', 'mode off', 'aiInsight off', 'messageFilter off', 'agent off', 'inspection'],
-  ],
-  ['only cloud storage shows before the first response', names(initialSwitches), ['storage']],
-])('%s', (_case, rows, expected) => {
-  expect(rows).toEqual(expected)
+describe('parseDeviceSwitches', () => {
+  test('parses the status of each switch', () => {
+    const response = {
+      switchInfo: [
+        {rightsName: 'storageSwitch', status: 'on'},
+        {rightsName: 'human', status: 'on'},
+      ],
+      aiInsight: {aiInsightSwitch: 'off'},
+      inspectionSwitchInfo: {inspectSwitch: 'on'},
+    }
+    expect(parseDeviceSwitches(response, initialSwitches)).toEqual({
+      storage: true,
+      ai: {human: true},
+      aiInsight: false,
+      inspection: {on: true, push: false, liveView: false},
+    })
+  })
+
+  test.each([
+    ['the switch of an unknown object', {rightsName: 'elephant', status: 'on'}],
+    ['an unreadable entry', null],
+  ])('ignores %s', (_case, entry) => {
+    const response = {switchInfo: [entry], inspectionSwitchInfo: {}}
+    expect(parseDeviceSwitches(response, initialSwitches)?.ai).toEqual({})
+  })
+
+  test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
+    // Null counts as omitted.
+    const response = {switchInfo: [], inspectionSwitchInfo: {}, messagePushFilter: null}
+    expect(parseDeviceSwitches(response, allOn)).toEqual({...allOn, storage: false, ai: {}, inspection: undefined})
+  })
+
+  test.each([
+    ['a list of switches', {switchInfo: 'none', inspectionSwitchInfo: {}}],
+    ['inspection switches', {switchInfo: []}],
+  ])('returns undefined for a response without %s', (_case, response) => {
+    expect(parseDeviceSwitches(response, initialSwitches)).toBeUndefined()
+  })
+})
+
+describe('buildSettingRows', () => {
+  type Changes = Partial<DeviceSwitches & SettingFacts>
+
+  const facts: SettingFacts = {people: 0, supportsShapeDetection: true}
+  /** Builds the rows of a camera with all switches on, except for the given changes. */
+  const buildRows = (changes: Changes) => buildSettingRows({...allOn, ...changes}, {...facts, ...changes})
+
+  test.each<[title: string, changes: Changes, rows: SettingRow['row'][]]>([
+    [
+      'the agent if the camera needs it',
+      {needsAgent: true},
+      ['storage', 'mode', 'aiInsight', 'messageFilter', 'agent', 'shapeDetection', 'people', 'inspection'],
+    ],
+    [
+      'the AI objects if the camera needs no agent',
+      {needsAgent: false},
+      ['storage', 'mode', 'ai', 'aiInsight', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
+    ],
+    [
+      'neither agent nor AI objects until it is known what the camera needs',
+      {needsAgent: undefined},
+      ['storage', 'mode', 'aiInsight', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
+    ],
+    [
+      'no body-shape detection in an old host app',
+      {supportsShapeDetection: false},
+      ['storage', 'mode', 'aiInsight', 'messageFilter', 'inspection'],
+    ],
+  ])('shows %s', (_title, changes, rows) => {
+    expect(buildRows(changes).map(({row}) => row)).toEqual(rows)
+  })
+
+  test('shows only cloud storage before the first response', () => {
+    const rows = buildSettingRows(initialSwitches, facts)
+    expect(rows).toEqual([{row: 'storage', on: true}])
+  })
+
+  test.each<[title: string, changes: Changes, disabledRows: SettingRow['row'][]]>([
+    ['what depends on AI Insight while that is off', {aiInsight: false}, ['messageFilter', 'shapeDetection', 'people']],
+    ['nothing if the camera has no AI Insight', {aiInsight: undefined}, []],
+    [
+      'everything but inspection while cloud storage is off',
+      {storage: false, needsAgent: true},
+      ['mode', 'aiInsight', 'messageFilter', 'agent', 'shapeDetection', 'people'],
+    ],
+  ])('disables %s', (_title, changes, disabledRows) => {
+    const disabled = buildRows(changes).filter(row => 'disabled' in row && row.disabled)
+    expect(disabled.map(({row}) => row)).toEqual(disabledRows)
+  })
+
+  test('shows the AI objects in the same order for every camera', () => {
+    expect(toDetectionSwitches({parcel: true, human: false})).toEqual([
+      ['human', false],
+      ['parcel', true],
+    ])
+  })
 })
