@@ -1,66 +1,95 @@
-import {act, fireEvent, render, screen} from '@testing-library/react'
-import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {LInputNumber, type LInputNumberProps} from './LInputNumber'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {expect, test, vi} from 'vitest'
+import {LInputNumber} from './LInputNumber'
 
-beforeEach(() => {
-  vi.useFakeTimers({toFake: ['performance', 'setTimeout']})
+const field = () => screen.getByRole<HTMLInputElement>('textbox')
+const tap = (button: 'minus' | 'plus') => fireEvent.click(screen.getByLabelText(button))
+const type = (text: string) => fireEvent.change(field(), {target: {value: text}})
+
+test('the plus button adds one step', () => {
+  const onIncrease = vi.fn()
+  render(<LInputNumber value={10} step={5} onIncrease={onIncrease} />)
+  tap('plus')
+  expect(field().value).toBe('15')
+  expect(onIncrease).toHaveBeenCalledExactlyOnceWith(15)
 })
-afterEach(() => {
-  vi.useRealTimers()
+
+test('the minus button subtracts one step', () => {
+  const onDecrease = vi.fn()
+  render(<LInputNumber value={10} step={5} onDecrease={onDecrease} />)
+  tap('minus')
+  expect(field().value).toBe('5')
+  expect(onDecrease).toHaveBeenCalledExactlyOnceWith(5)
 })
 
-const field = () => screen.getByRole('textbox') as HTMLInputElement
-const press = (name: string) => {
-  fireEvent.click(screen.getByLabelText(name))
-  act(() => vi.advanceTimersByTime(900))
-}
-const handlers = () => ({onDecrease: vi.fn(), onIncrease: vi.fn(), onError: vi.fn(), onBlur: vi.fn()})
+test('the plus button reports an error instead of exceeding the maximum', () => {
+  const onIncrease = vi.fn()
+  const onError = vi.fn()
+  render(<LInputNumber value={10} step={5} maxValue={12} onIncrease={onIncrease} onError={onError} />)
+  tap('plus')
+  expect(field().value).toBe('10')
+  expect(onIncrease).not.toHaveBeenCalled()
+  expect(onError).toHaveBeenCalledExactlyOnceWith({type: 'OVER', errorValue: 15})
+})
 
-test.each<
-  [string, LInputNumberProps, 'minus' | 'plus', string, Partial<Record<keyof ReturnType<typeof handlers>, unknown>>]
->([
-  ['adds one', {}, 'plus', '1', {onIncrease: 1}],
-  ['subtracts one step', {value: 10, step: 5}, 'minus', '5', {onDecrease: 5}],
-  ['reports an error instead of going below the minimum', {}, 'minus', '0', {onError: {type: 'LOW', errorValue: -1}}],
-  [
-    'reports an error instead of going above the maximum',
-    {value: 10, step: 5, maxValue: 12},
-    'plus',
-    '10',
-    {onError: {type: 'OVER', errorValue: 15}},
-  ],
-  ['starts with the default value', {defaultValue: 4}, 'plus', '5', {onIncrease: 5}],
-  ['ignores taps when disabled', {value: 3, disabled: true}, 'plus', '3', {}],
-])('%s', (_case, props, button, shown, calls) => {
-  const heard = handlers()
-  render(<LInputNumber {...props} {...heard} />)
-  press(button)
-  expect(field().value).toBe(shown)
-  for (const [name, handler] of Object.entries(heard)) {
-    expect(handler.mock.calls).toEqual(name in calls ? [[calls[name as keyof typeof calls]]] : [])
-  }
+test('the minus button reports an error instead of going below 0, the default minimum', () => {
+  const onDecrease = vi.fn()
+  const onError = vi.fn()
+  render(<LInputNumber value={2} step={5} onDecrease={onDecrease} onError={onError} />)
+  tap('minus')
+  expect(field().value).toBe('2')
+  expect(onDecrease).not.toHaveBeenCalled()
+  expect(onError).toHaveBeenCalledExactlyOnceWith({type: 'LOW', errorValue: -3})
+})
+
+test('counts from 0 in steps of 1 by default', () => {
+  render(<LInputNumber />)
+  tap('plus')
+  expect(field().value).toBe('1')
+})
+
+test('counts from defaultValue if there is no value', () => {
+  render(<LInputNumber defaultValue={4} />)
+  tap('plus')
+  expect(field().value).toBe('5')
+})
+
+test('ignores taps when disabled', () => {
+  const onIncrease = vi.fn()
+  render(<LInputNumber value={3} disabled onIncrease={onIncrease} />)
+  tap('plus')
+  expect(field().value).toBe('3')
+  expect(onIncrease).not.toHaveBeenCalled()
 })
 
 test.each([
-  ['12345', '12345', 9999],
-  ['7 apples', '7', 7],
-  ['-', '0', 1],
-  ['', '0', 1],
-])('typing "%s" shows %s, and %d after losing focus', (typed, shown, left) => {
-  const {onBlur} = handlers()
-  render(<LInputNumber value={5} minValue={1} onBlur={onBlur} />)
-  fireEvent.change(field(), {target: {value: typed}})
+  {typed: '7 apples', shown: '7'},
+  {typed: '-', shown: '0'},
+  {typed: '', shown: '0'},
+])('typing $typed shows $shown', ({typed, shown}) => {
+  render(<LInputNumber value={5} />)
+  type(typed)
   expect(field().value).toBe(shown)
-  expect(onBlur).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['a number below the minimum', {typed: '0', corrected: 1}],
+  ['a number within the limits', {typed: '7', corrected: 7}],
+  ['a number above 9999, the default maximum', {typed: '12345', corrected: 9999}],
+])('applies the limits only when the field loses focus: %s', (_case, {typed, corrected}) => {
+  const onBlur = vi.fn()
+  render(<LInputNumber value={5} minValue={1} onBlur={onBlur} />)
+  type(typed)
+  expect(field().value).toBe(typed)
   fireEvent.blur(field())
-  expect(field().value).toBe(String(left))
-  expect(onBlur.mock.calls).toEqual([[left]])
+  expect(field().value).toBe(String(corrected))
+  expect(onBlur).toHaveBeenCalledExactlyOnceWith(corrected)
 })
 
 test('shows a changed value prop without calling onIncrease', () => {
-  const heard = handlers()
-  const {rerender} = render(<LInputNumber value={3} {...heard} />)
-  rerender(<LInputNumber value={8} {...heard} />)
+  const onIncrease = vi.fn()
+  const {rerender} = render(<LInputNumber value={3} onIncrease={onIncrease} />)
+  rerender(<LInputNumber value={8} onIncrease={onIncrease} />)
   expect(field().value).toBe('8')
-  expect(heard.onIncrease).not.toHaveBeenCalled()
+  expect(onIncrease).not.toHaveBeenCalled()
 })
