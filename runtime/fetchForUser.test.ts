@@ -1,47 +1,57 @@
 import {mockHost} from '@app/workbench/test/mockHost'
-import {expect, test, vi} from 'vitest'
+import {beforeEach, expect, onTestFinished, test, vi} from 'vitest'
 import {fetchForUser} from './fetchForUser'
 import {encryptByBase64} from './request/codec'
 import {onUserChange, session} from './session'
 
+const clientUA = encryptByBase64({})
+
+/** Changes the user of the host app. The session still has the previous one until it's refreshed. */
 const signInAs = (userId: string) =>
-  mockHost({
-    'common/getOauthInfo': {username: userId, clientUA: encryptByBase64({language: 'en-US'})},
-    'common/getUserInfo': {userId},
-  })
+  mockHost({'common/getOauthInfo': {username: userId, clientUA}, 'common/getUserInfo': {userId}})
+const signOut = () => signInAs('')
 
-/**
- * Creates a request that refreshes the session. `next` is the user who signs in before that, or an empty string if the
- * user signs out.
- */
-const createRequest = (next?: string) => async () => {
-  if (next !== undefined) signInAs(next)
-  await session.refresh()
-  return `for ${session.userId}`
-}
-
-test('refreshes the session first, and clears caches and repeats the request if the user changes', async () => {
-  const forget = vi.fn()
-  onUserChange(forget)
+beforeEach(async () => {
   signInAs('anna')
-  expect([await fetchForUser(createRequest()), session.userId]).toEqual(['for anna', 'anna'])
-  await fetchForUser(createRequest())
-  expect(forget).toHaveBeenCalledTimes(1)
-
-  const asked = vi.fn(createRequest('ben'))
-  expect([await fetchForUser(asked), session.userId]).toEqual(['for ben', 'ben'])
-  expect([asked.mock.calls.length, forget.mock.calls.length]).toEqual([2, 2])
-})
-
-test('rejects if the user signs out during the request', async () => {
-  signInAs('cleo')
-  await expect(fetchForUser(createRequest(''))).rejects.toThrow('signed out')
-})
-
-test('keeps the user ID if the user record is missing', async () => {
-  signInAs('cleo')
   await session.refresh()
-  mockHost({'common/getOauthInfo': {username: 'cleo', clientUA: encryptByBase64({})}})
+})
+
+test('refreshes the session before it sends the request', async () => {
+  signInAs('ben')
+  expect(await fetchForUser(async () => `plans of ${session.userId}`)).toBe('plans of ben')
+})
+
+test('repeats the request if another user signs in before the response', async () => {
+  const fetchPlans = vi.fn(async () => {
+    const response = `plans of ${session.userId}`
+    signInAs('ben')
+    await session.refresh()
+    return response
+  })
+  expect(await fetchForUser(fetchPlans)).toBe('plans of ben')
+  expect(fetchPlans).toHaveBeenCalledTimes(2)
+})
+
+test('rejects if the user signs out before the response', async () => {
+  const fetchPlans = async () => {
+    signOut()
+    await session.refresh()
+  }
+  await expect(fetchForUser(fetchPlans)).rejects.toThrow('signed out')
+})
+
+test('a session refresh calls the `onUserChange` listeners only if the user has changed', async () => {
+  const clearCache = vi.fn()
+  onTestFinished(onUserChange(clearCache))
+  await session.refresh()
+  expect(clearCache).not.toHaveBeenCalled()
+  signInAs('ben')
+  await session.refresh()
+  expect(clearCache).toHaveBeenCalledTimes(1)
+})
+
+test('a session refresh keeps the user ID if the host sends the same username without a user record', async () => {
+  mockHost({'common/getOauthInfo': {username: 'anna', clientUA}})
   await session.refresh({userOptional: true})
-  expect(session.userId).toBe('cleo')
+  expect(session.userId).toBe('anna')
 })

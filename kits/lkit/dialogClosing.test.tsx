@@ -11,11 +11,15 @@ import {LPopupInfo} from './LPopupInfo'
 import {LPopupPicker} from './LPopupPicker'
 import {LShareModal} from './LShareModal'
 
+const onClose = vi.fn()
+const onDone = vi.fn()
+
 beforeEach(() => {
   vi.useFakeTimers()
 })
 afterEach(() => {
   vi.useRealTimers()
+  vi.clearAllMocks()
 })
 
 const frame = {x: 0, y: 0, width: 390, height: 844}
@@ -25,116 +29,164 @@ const wrapper = ({children}: {children?: ReactNode}) => (
   </SafeAreaProvider>
 )
 
-const pressMask = () => fireEvent.click(screen.getAllByTestId('overlay-mask').at(-1) as HTMLElement)
-const pressBack = () => fireEvent.keyUp(document, {key: 'Escape'})
-const press = (name: string) => fireEvent.click(screen.getByText(name))
-const wait = () => act(() => vi.advanceTimersByTime(1000))
+const press = (label: string) => fireEvent.click(screen.getByText(label))
+const tapOutside = () => fireEvent.click(screen.getByTestId('overlay-mask'))
+/** Presses the back button. In a browser, that's the Escape key. */
+const goBack = () => fireEvent.keyUp(document, {key: 'Escape'})
+/** Waits long enough for a dialog to close, and for a button to accept a second tap. */
+const waitOneSecond = () => act(() => vi.advanceTimersByTime(1000))
 
-type Close = (...given: unknown[]) => void
-const dialogs: [string, unknown[], (close: Close, press: Close) => ReactNode][] = [
-  [
-    'LAlertDialog',
-    [],
-    (close, press) => (
+const unchecked = false
+const selectedOption = 'always'
+
+/** Open dialogs with a "Done" button, and what they pass to `onClose`. */
+const dialogs: {name: string; dialog: ReactNode; closeArguments: unknown[]}[] = [
+  {
+    name: 'LAlertDialog',
+    dialog: (
       <LAlertDialog
         visible
         maskClosable
-        onClose={close}
+        onClose={onClose}
         actions={[
-          <Text key="act" onPress={press}>
-            Act
+          <Text key="done" onPress={onDone}>
+            Done
           </Text>,
         ]}
       />
     ),
-  ],
-  ['LDialog', [false], (close, press) => <LDialog visible onClose={close} confirmBtnText="Act" onConfirm={press} />],
-  [
-    'LPopupInfo',
-    [false],
-    (close, press) => <LPopupInfo visible onClose={close} cancelBtnText="Act" onCancel={press} />,
-  ],
-  [
-    'LActionSheet',
-    [2],
-    (close, press) => <LActionSheet visible value={2} onClose={close} btnText="Act" onBtnPress={press} />,
-  ],
-  [
-    'LPopupPicker',
-    [],
-    (close, press) => (
+    closeArguments: [],
+  },
+  {
+    name: 'LDialog',
+    dialog: <LDialog visible onClose={onClose} confirmBtnText="Done" onConfirm={onDone} />,
+    closeArguments: [unchecked],
+  },
+  {
+    name: 'LPopupInfo',
+    dialog: <LPopupInfo visible onClose={onClose} cancelBtnText="Done" onCancel={onDone} />,
+    closeArguments: [unchecked],
+  },
+  {
+    name: 'LActionSheet',
+    dialog: <LActionSheet visible value={selectedOption} onClose={onClose} btnText="Done" onBtnPress={onDone} />,
+    closeArguments: [selectedOption],
+  },
+  {
+    name: 'LPopupPicker',
+    dialog: (
       <LPopupPicker
         visible
         data={['1']}
         selectedIndex={0}
         onChange={() => {}}
-        onClose={close}
-        btnText="Act"
-        onBtnPress={press}
+        onClose={onClose}
+        btnText="Done"
+        onBtnPress={onDone}
       />
     ),
-  ],
+    closeArguments: [],
+  },
 ]
 
-test.each(dialogs)('%s calls onClose when it is dismissed, but not for its own button', (_name, given, dialog) => {
-  const [close, act] = [vi.fn(), vi.fn()]
-  render(dialog(close, act), {wrapper})
-  press('Act')
-  expect(act).toHaveBeenCalledTimes(1)
-  expect(close).not.toHaveBeenCalled()
-  pressMask()
-  pressBack()
-  expect(close.mock.calls).toEqual([given, given])
-  wait()
-  expect(screen.getByText('Act')).toBeTruthy()
+test.each(dialogs)('$name calls `onClose` when the user taps outside', ({dialog, closeArguments}) => {
+  render(dialog, {wrapper})
+  tapOutside()
+  expect(onClose).toHaveBeenCalledExactlyOnceWith(...closeArguments)
 })
 
-test('the share sheet calls close when the user cancels, taps outside or goes back', () => {
-  const close = vi.fn()
-  render(<LShareModal visible close={close} />, {wrapper})
+test.each(dialogs)('$name calls `onClose` when the user goes back', ({dialog, closeArguments}) => {
+  render(dialog, {wrapper})
+  goBack()
+  expect(onClose).toHaveBeenCalledExactlyOnceWith(...closeArguments)
+})
+
+test.each(dialogs)("$name doesn't call `onClose` for its own button", ({dialog}) => {
+  render(dialog, {wrapper})
+  press('Done')
+  expect(onDone).toHaveBeenCalledTimes(1)
+  expect(onClose).not.toHaveBeenCalled()
+})
+
+test.each(dialogs)('$name stays open as long as `visible` is true', ({dialog}) => {
+  render(dialog, {wrapper})
+  tapOutside()
+  goBack()
+  press('Done')
+  waitOneSecond()
+  expect(screen.getByText('Done')).toBeTruthy()
+})
+
+test('LShareModal calls `close` when the user cancels, taps outside or goes back', () => {
+  render(<LShareModal visible close={onClose} />, {wrapper})
   press('Cancel')
-  pressMask()
-  pressBack()
-  expect(close).toHaveBeenCalledTimes(3)
+  expect(onClose).toHaveBeenCalledTimes(1)
+  tapOutside()
+  expect(onClose).toHaveBeenCalledTimes(2)
+  goBack()
+  expect(onClose).toHaveBeenCalledTimes(3)
 })
 
-test('a dialog opened with LDialog.show stays open until LDialog.close is called with its key', () => {
-  render(null, {wrapper})
-  const show = (title: string) => {
-    let key = 0
-    act(() => {
-      key = LDialog.show({title, confirmBtnText: `Confirm ${title}`})
-    })
-    return key
-  }
-  const first = show('first')
-  show('second')
-  press('Confirm first')
-  wait()
-  act(() => LDialog.close(String(first)))
-  expect(screen.queryByText('first')).toBeNull()
-  expect(screen.getByText('second')).toBeTruthy()
+/** Opens a dialog with `LDialog.show`, and returns its key. */
+function showDialog(title: string): number {
+  let key = 0
+  act(() => {
+    key = LDialog.show({title, confirmBtnText: 'Done'})
+  })
+  return key
+}
+
+test('a dialog from `LDialog.show` stays open when its button is pressed', () => {
+  render(<Text>Home</Text>, {wrapper})
+  showDialog('Update')
+  press('Done')
+  waitOneSecond()
+  expect(screen.getByText('Update')).toBeTruthy()
 })
 
-test('onConfirm receives the checkbox state, which is reset after closing unless resetAfterClose is false', () => {
+test('`LDialog.close` closes only the dialog with the given key', () => {
+  render(<Text>Home</Text>, {wrapper})
+  const update = showDialog('Update')
+  showDialog('Camera offline')
+  act(() => LDialog.close(update))
+  expect(screen.queryByText('Update')).toBeNull()
+  expect(screen.getByText('Camera offline')).toBeTruthy()
+})
+
+test('`LDialog.close` accepts the key as a string, too', () => {
+  render(<Text>Home</Text>, {wrapper})
+  const update = showDialog('Update')
+  act(() => LDialog.close(String(update)))
+  expect(screen.queryByText('Update')).toBeNull()
+})
+
+test('LPopupInfo passes the state of its checkbox to `onConfirm`', () => {
   const onConfirm = vi.fn()
-  const notice = (visible: boolean, resetAfterClose?: boolean) => (
-    <LPopupInfo
-      visible={visible}
-      checkText="Never again"
-      confirmBtnText="Confirm"
-      onConfirm={onConfirm}
-      resetAfterClose={resetAfterClose}
-    />
-  )
-  const {rerender} = render(notice(true), {wrapper})
-  press('Never again')
+  render(<LPopupInfo visible checkText="Never again" confirmBtnText="Confirm" onConfirm={onConfirm} />, {wrapper})
   press('Confirm')
-  for (const reset of [false, true]) {
-    rerender(notice(false, reset))
-    wait()
-    rerender(notice(true, reset))
-    press('Confirm')
-  }
-  expect(onConfirm.mock.calls).toEqual([[true], [true], [false]])
+  expect(onConfirm).toHaveBeenLastCalledWith(false)
+  press('Never again')
+  waitOneSecond()
+  press('Confirm')
+  expect(onConfirm).toHaveBeenLastCalledWith(true)
+})
+
+/** Checks the box of an `LPopupInfo`, closes the sheet and opens it again. */
+function reopenWithCheckedBox(props: {resetAfterClose?: boolean} = {}) {
+  const sheet = (visible: boolean) => <LPopupInfo visible={visible} checkText="Never again" {...props} />
+  const {rerender} = render(sheet(true), {wrapper})
+  press('Never again')
+  rerender(sheet(false))
+  waitOneSecond()
+  rerender(sheet(true))
+}
+
+test('LPopupInfo unchecks its checkbox after closing', () => {
+  reopenWithCheckedBox()
+  expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('false')
+})
+
+test('LPopupInfo leaves its checkbox checked after closing if `resetAfterClose` is false', () => {
+  reopenWithCheckedBox({resetAfterClose: false})
+  expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('true')
 })
