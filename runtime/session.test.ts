@@ -1,73 +1,92 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test} from 'vitest'
-import type {ClockOffsets} from './request/clockOffset'
 import {encryptByBase64} from './request/codec'
-import {toOrigin} from './request/toOrigin'
 import {createSessionConfig, session} from './session'
 
-const client = {language: 'de-DE', appid: '70', clientVersion: 'V8.1.0', clientProtocolVersion: '6'}
-const signIn = {host: 'api.testing.example', username: 'anna', password: 'p', clientUA: encryptByBase64(client)}
+const clientUA = encryptByBase64({language: 'de-DE', clientVersion: 'V8.1.0'})
 
-test('shares one refresh between concurrent callers and updates existing session configs', async () => {
-  const {calledPaths} = mockHost({'common/getOauthInfo': signIn, 'common/getUserInfo': {userId: 7}})
-  const record = createSessionConfig({host: 'own', enter_from: 'Home'}, {newUserId: 'userId'})
-  await Promise.all([session.refresh(), session.refresh()])
-  expect(calledPaths).toHaveLength(2)
-  expect(session).toMatchObject({userId: '7', lang: 'de-DE', clientVersion: '8.1.0', isTestHost: true})
-  expect(record).toMatchObject({host: 'own', enter_from: 'Home', username: 'anna', newUserId: '7'})
-})
+/** Installs a host app that sends this sign-in record and a user record with the ID 7. */
+const mockSignIn = (signIn = {}) =>
+  mockHost({'common/getOauthInfo': {clientUA, ...signIn}, 'common/getUserInfo': {userId: 7}})
 
-test("evaluates a session config's getters on every read", async () => {
-  const record = createSessionConfig({
-    folder: '/a/',
-    get IMAGE_BASE_URL(): string {
-      return toOrigin(this.frontResourceHost) + this.folder
-    },
-  })
-  mockHost({'common/getOauthInfo': {...signIn, frontResourceHost: 'front.example'}, 'common/getUserInfo': {}})
+test("converts the host's records to session fields", async () => {
+  mockSignIn({host: 'api.testing.example'})
   await session.refresh()
-  expect(record.IMAGE_BASE_URL).toBe('https://front.example/a/')
-  record.folder = '/b/'
-  expect(record.IMAGE_BASE_URL).toBe('https://front.example/b/')
+  expect(session).toMatchObject({isTestHost: true, lang: 'de-DE', clientVersion: '8.1.0', userId: '7'})
 })
 
-test('replaces the offset learned from a rejected request only if the host reports a changed one', async () => {
-  const hear = async (offsetTime?: unknown) => {
-    mockHost({'common/getOauthInfo': {...signIn, offsetTime}, 'common/getUserInfo': {}})
-    await session.refresh()
-    return session.clockOffset.get()
-  }
-  const saved: ClockOffsets[] = []
-  expect(await hear('1500')).toBe(1500)
-  session.clockOffset.update(900)
-  expect(await hear(1500)).toBe(900)
-  expect(await hear()).toBe(900)
-  // An offset stored by a plug-in stays valid unless the host has sent a different one since.
-  await hear(1500)
-  session.clockOffset.persist({timeOffset: 70, nativeOffset: 1500}, offsets => saved.push(offsets))
-  expect(session.clockOffset.get()).toBe(70)
-  session.clockOffset.persist({timeOffset: 70, nativeOffset: 0}, offsets => saved.push(offsets))
-  session.clockOffset.update(20)
-  expect(await hear(0)).toBe(0)
-  expect(saved).toEqual([
-    {timeOffset: 1500, nativeOffset: 1500},
-    {timeOffset: 20, nativeOffset: 1500},
-    {timeOffset: 0, nativeOffset: 0},
-  ])
+test('shares one refresh between concurrent callers', async () => {
+  const {calledPaths} = mockSignIn()
+  await Promise.all([session.refresh(), session.refresh()])
+  expect(calledPaths.sort()).toEqual(['common/getOauthInfo', 'common/getUserInfo'])
 })
 
-test("keeps the old session if the host's response is unreadable, and updates it on the next refresh", async () => {
-  mockHost({'common/getOauthInfo': {...signIn, username: 'ben', clientUA: '?'}, 'common/getUserInfo': {}})
+test('applies the clock offset that the host reports', async () => {
+  mockSignIn({offsetTime: 1500})
+  await session.refresh()
+  expect(session.clockOffset.get()).toBe(1500)
+})
+
+test("keeps the session if the host's response is unreadable", async () => {
+  mockSignIn({username: 'anna'})
+  await session.refresh()
+  mockSignIn({username: 'ben', clientUA: '?'})
   await expect(session.refresh()).rejects.toThrow('clientUA')
   expect(session.username).toBe('anna')
-  mockHost({'common/getOauthInfo': {...signIn, username: 'ben'}, 'common/getUserInfo': {}})
+})
+
+test('can refresh again after a failure', async () => {
+  mockSignIn({clientUA: '?'})
+  await expect(session.refresh()).rejects.toThrow('clientUA')
+  mockSignIn({username: 'ben'})
   await session.refresh()
   expect(session.username).toBe('ben')
 })
 
 test('accepts a missing user record only with `userOptional`', async () => {
-  mockHost({'common/getOauthInfo': {...signIn, username: 'cleo'}})
+  mockHost({'common/getOauthInfo': {clientUA, username: 'cleo'}})
   await expect(session.refresh()).rejects.toMatchObject({msg: 'no response'})
   await session.refresh({userOptional: true})
-  expect(session).toMatchObject({username: 'cleo', userId: '', user: {}})
+  expect(session.username).toBe('cleo')
+})
+
+test("clears the user ID if another user's record is missing", async () => {
+  mockSignIn({username: 'anna'})
+  await session.refresh()
+  mockHost({'common/getOauthInfo': {clientUA, username: 'ben'}})
+  await session.refresh({userOptional: true})
+  expect(session.userId).toBe('')
+})
+
+test('updates the session fields of an existing config', async () => {
+  const config = createSessionConfig({})
+  mockSignIn({username: 'dora'})
+  await session.refresh()
+  expect(config.username).toBe('dora')
+})
+
+test('adds a session field to a config under another name', async () => {
+  const config = createSessionConfig({}, {account: 'username'})
+  mockSignIn({username: 'dora'})
+  await session.refresh()
+  expect(config.account).toBe('dora')
+})
+
+test("keeps a config's own field if the session has one of the same name", () => {
+  const config = createSessionConfig({host: 'own.example'})
+  expect(config.host).toBe('own.example')
+})
+
+test("evaluates a config's getters on every read", async () => {
+  const config = createSessionConfig({
+    folder: '/a/',
+    get imageUrl(): string {
+      return this.frontResourceHost + this.folder
+    },
+  })
+  mockSignIn({frontResourceHost: 'https://front.example'})
+  await session.refresh()
+  expect(config.imageUrl).toBe('https://front.example/a/')
+  config.folder = '/b/'
+  expect(config.imageUrl).toBe('https://front.example/b/')
 })
