@@ -7,52 +7,71 @@ import {
   buildPageProgress,
   getPlaybackInstructions,
   getProgressForHome,
+  type PlaybackInstructions,
   toFeedVideo,
 } from './playbackHandover'
+import type {VideoProgress} from './types'
 
-const film = {productId: 1, videoUrl: 'v', videoMainTitle: '', videoSubTitle: '', enjoyFlag: 1, enjoyNum: 3}
 const likes = {enjoyFlag: 1, enjoyNum: 3}
+const firstVideo = {productId: 7, videoUrl: 'v', videoMainTitle: '', videoSubTitle: '', ...likes}
 
-test.each([
+/** Returns the record that the next screen reads from the storage, or null if none was stored. */
+const leaveCard = ({hasVideo = true, position = 0, isMuted = true}) =>
+  buildCardProgress(hasVideo, position, isMuted) ?? null
+const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = false}) =>
+  buildFeedProgress(firstVideo, hasLeftFirstVideo, position, isMuted)
+
+const playedCard = leaveCard({position: 12, isMuted: true})
+const unplayedCard = leaveCard({position: 0, isMuted: false})
+const endedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
+const feedOnFirstVideo = leaveFeed({position: 0})
+const feedOnOtherVideo = leaveFeed({hasLeftFirstVideo: true})
+
+test.each<[string, VideoProgress | null, PlaybackInstructions]>([
+  ['continues the video of a card', playedCard, {videoAction: {goTo: 12}, isMuted: true, used: true}],
+  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, used: true}],
+  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, used: true}],
   [
-    'a card at 12 s',
-    buildCardProgress(true, 12, true),
-    {currentTime: 12, shouldSync: true, isMuted: true},
-    {goTo: 12},
-    false,
+    'continues the first video of a feed, even at 0 s',
+    feedOnFirstVideo,
+    {videoAction: {goTo: 0}, isMuted: false, used: true},
   ],
-  ['a card at its start', buildCardProgress(true, 0, false), {isMuted: false}, undefined, false],
+  [
+    'shows its cover if the feed has moved on to another video',
+    feedOnOtherVideo,
+    {videoAction: 'cover', isMuted: true, used: true},
+  ],
+  ['changes nothing without a record', null, {used: false}],
+])('a product screen %s', (_name, record, instructions) => {
+  expect(getPlaybackInstructions(record)).toEqual(instructions)
+})
+
+test.each<[string, VideoProgress, VideoProgress]>([
   [
     'a product screen whose video has ended',
-    buildPageProgress(7, {reached: 12, muted: true, shown: false}),
+    endedProductVideo,
     {productId: 7, currentTime: 12, isMuted: true, showCover: true},
-    undefined,
-    true,
   ],
   [
     'a feed still on its first video',
-    buildFeedProgress(film, false, 0, false),
-    {productId: 1, currentTime: 0, isMuted: false, shouldSync: true, ...likes},
-    {goTo: 0},
-    true,
+    feedOnFirstVideo,
+    {productId: 7, currentTime: 0, isMuted: false, shouldSync: true, ...likes},
   ],
   [
     'a feed that has moved on to another video',
-    buildFeedProgress(film, true, 9, false),
-    {productId: 1, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, ...likes},
-    'cover',
-    true,
+    feedOnOtherVideo,
+    {productId: 7, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, ...likes},
   ],
-])('hands over the playback state of %s', (_case, record, stored, onPage, onHome) => {
-  expect(JSON.parse(JSON.stringify(record))).toEqual(stored)
-  const orders = getPlaybackInstructions(record ?? null)
-  expect([orders.videoAction, orders.used]).toEqual([onPage, true])
-  expect(Boolean(getProgressForHome(record ?? null))).toBe(onHome)
+])('the home screen gets the playback state of %s', (_name, record, progress) => {
+  expect(getProgressForHome(record)).toEqual(progress)
 })
 
-test('hands over nothing for an image, and changes nothing without a record', () => {
-  expect(buildCardProgress(false, 0, true)).toBeUndefined()
-  expect(getPlaybackInstructions(null).used).toBe(false)
+test('the home screen ignores the record of its own card', () => {
+  expect(getProgressForHome(playedCard)).toBeUndefined()
+})
+
+test('a card with only an image stores no record', () => {
+  expect(leaveCard({hasVideo: false})).toBeNull()
 })
 
 test("creates the feed's entry from a product and its likes", () => {

@@ -1,43 +1,74 @@
-import {edition} from '@app/runtime/edition/edition'
 import {settings} from '@app/runtime/edition/settings'
-import {inspections} from '@app/workbench/cloud/planstore/data/devices'
+import {session} from '@app/runtime/session'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, render, waitFor} from '@testing-library/react'
-import {expect, test, vi} from 'vitest'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {beforeEach, describe, expect, test, vi} from 'vitest'
 import {InspectionReportCard} from './InspectionReportCard'
 import {MemberAvatar} from './MemberAvatar'
 
-const hostImageMock = vi.hoisted(() => vi.fn<(props: {onLoad?: () => void}) => null>(() => null))
-// Use the native `HostImage` with a mocked view of the host app, because the browser version is undefined.
-vi.mock('@app/services/ui/HostImage', () => {
-  edition.config.pictureView = 'HostPicture'
-  return import('@app/services/ui/HostImage.ts')
+/** Replaces the host app's native view that decrypts images, because the simulated phone lacks it. */
+const NativeView = vi.hoisted(() => vi.fn((props: {onLoad?(): void}) => <img alt="Decrypted" onLoad={props.onLoad} />))
+vi.mock('@app/services/ui/HostImage', () => ({HostImage: NativeView}))
+
+beforeEach(() => {
+  NativeView.mockClear()
+  Object.assign(session, {userId: 'robin', frontResourceHost: 'images.example'})
 })
-vi.mock('react-native', async load => ({
-  ...(await load<object>()),
-  UIManager: {getViewManagerConfig: (name: string) => name === 'HostPicture'},
-  requireNativeComponent: () => hostImageMock,
-}))
 
-const salt = {userKeySalt: settings.avatarSalt}
-const avatarSource = {sequenceUrls: ['face.png']}
-const key = {deviceID: 'd1', key: 'key of d1', devicePWD: 'key of d1'}
-const uri = expect.stringContaining('camera')
+const userKeySalt = `robin${settings.avatarSalt}`
+/** Key that the simulated host returns for the camera `d1`. */
+const cameraKey = {deviceID: 'd1', key: 'key of d1', devicePWD: 'key of d1'}
 
-test.each([
-  ['android', {cloudSource: {...avatarSource, ...salt}}, {cloudSource: {uri, ...key}}],
-  ['ios', {source: {...avatarSource, deCode: salt}}, {source: {uri, deCode: key}}],
-] as const)("shows avatars and snapshots with the host app's native view on %s", async (system, avatar, snapshot) => {
-  simulatePhone({system})
-  const {container} = render(<MemberAvatar url="face.png" />)
-  const {onLoad, ...handed} = hostImageMock.mock.lastCall?.[0] ?? {}
-  expect(handed).toEqual({...avatar, resizeMode: 'cover', style: expect.anything()})
-  const layers = () => container.firstElementChild?.childElementCount
-  expect(layers(), 'a plain head lies over it until it has loaded').toBe(2)
-  act(() => onLoad?.())
-  expect(layers()).toBe(1)
+describe.each([
+  [
+    'android',
+    {
+      avatar: {cloudSource: {sequenceUrls: ['face.png'], userKeySalt}},
+      snapshot: {cloudSource: {uri: 'snapshot.png', ...cameraKey}},
+    },
+  ],
+  [
+    'ios',
+    {
+      avatar: {source: {sequenceUrls: ['face.png'], deCode: {userKeySalt}}},
+      snapshot: {source: {uri: 'snapshot.png', deCode: cameraKey}},
+    },
+  ],
+] as const)('on %s, the native view receives', (system, {avatar, snapshot}) => {
+  beforeEach(() => void simulatePhone({system}))
 
-  const card = {title: '', describe: '', elementId: 'card', image: {uri: ''}, onPress() {}}
-  render(<InspectionReportCard {...card} deviceInfo={{deviceId: 'd1'}} inspectionData={inspections.d1?.(Date.now())} />)
-  await waitFor(() => expect(hostImageMock.mock.lastCall?.[0]).toMatchObject(snapshot))
+  test("an avatar with the user's salt", () => {
+    render(<MemberAvatar url="face.png" />)
+    expect(NativeView.mock.lastCall?.[0]).toEqual({
+      ...avatar,
+      resizeMode: 'cover',
+      style: expect.anything(),
+      onLoad: expect.any(Function),
+    })
+  })
+
+  test("a snapshot with its camera's key", async () => {
+    const inspection = {time: Date.now(), inspectionResult: 'normal', imgUrl: 'snapshot.png'}
+    render(
+      <InspectionReportCard
+        title="Inspection"
+        describe="No report yet"
+        image={{uri: 'icon.png'}}
+        elementId="inspection"
+        deviceInfo={{deviceId: 'd1'}}
+        inspectionData={{reportList: [inspection]}}
+        onPress={() => {}}
+      />,
+    )
+    await waitFor(() => expect(NativeView.mock.lastCall?.[0]).toMatchObject(snapshot))
+  })
+})
+
+test('a placeholder covers an avatar until it has loaded', () => {
+  const queryPlaceholder = () => screen.queryByRole('presentation')
+  simulatePhone()
+  render(<MemberAvatar url="face.png" />)
+  expect(queryPlaceholder()).not.toBeNull()
+  fireEvent.load(screen.getByAltText('Decrypted'))
+  expect(queryPlaceholder()).toBeNull()
 })

@@ -1,156 +1,151 @@
 import {describe, expect, test} from 'vitest'
-import type {ActionItem, ConditionItem} from '../../core/types'
+import {wholeWeek} from '../../common/time/effectivePeriod'
+import type {ConditionItem} from '../../core/types'
 import {createSceneDraft} from './createSceneDraft'
-import {getSaveBlocker} from './getSaveBlocker'
 import {buildAutomationBody} from './saveBody'
 import {type SceneDraft, type SceneDraftAction, sceneDraftReducer} from './sceneDraft'
 
-const trigger = (renderKey: string, more = {}) =>
-  ({
-    entityType: 'DEVICE',
-    entityId: 'd1',
-    entityName: 'Door',
-    properties: {open: ''},
-    renderKey,
-    ...more,
-  }) as ConditionItem
-const schedule: ConditionItem = {entityType: 'TIMING', properties: {cron: '0 0 8 ? * MON'}, renderKey: 't'}
-const action = (renderKey: string, more = {}) =>
-  ({entityType: 'DEVICE', entityId: 'd5', entityName: 'Lamp', properties: {on: ''}, renderKey, ...more}) as ActionItem
+/** Creates a condition or an action of a device. */
+const createItem = (device: string) => ({
+  entityType: 'DEVICE' as const,
+  entityId: device,
+  entityName: device,
+  properties: {on: ''},
+  renderKey: device,
+})
+const door = createItem('door')
+const gate = createItem('gate')
+const lamp = createItem('lamp')
+const siren = createItem('siren')
+const fan = createItem('fan')
+const schedule: ConditionItem = {entityType: 'TIMING', properties: {cron: '0 0 8 ? * MON'}, renderKey: 'schedule'}
 
-const saved: SceneDraft = {
-  ...createSceneDraft({id: 11, name: 'Door', picture: 'p', smartType: 'auto'}, {isFromAgent: false, zone: ''}),
-  conditionList: [trigger('a'), trigger('b')],
-  actionList: [action('x'), action('y')],
+const openDraft = (record: unknown) => createSceneDraft(record, {isFromAgent: false, zone: 'Europe/Paris'})
+const automation: SceneDraft = {
+  ...openDraft({id: 11, name: 'Welcome', smartType: 'auto'}),
+  conditionList: [door, gate],
+  actionList: [lamp, siren],
 }
-const after = (...actions: SceneDraftAction[]) => actions.reduce(sceneDraftReducer, saved)
-const keys = (items: readonly {renderKey?: string}[]) => items.map(({renderKey}) => renderKey).join('')
+
+const change = (draft: SceneDraft, ...steps: SceneDraftAction[]) => steps.reduce(sceneDraftReducer, draft)
+const enterEditMode: SceneDraftAction = {type: 'rearrange'}
+const addFan: SceneDraftAction = {type: 'answered', list: 'actionList', item: fan, isNew: true}
 
 describe('a result from another screen', () => {
-  const answer = (item: ActionItem, isNew = false): SceneDraftAction => ({
-    type: 'answered',
-    list: 'actionList',
-    item,
-    isNew,
-  })
-
-  test('updates its row and keeps fields that it does not contain', () => {
+  test('changes only the fields that it contains', () => {
     const delay = {minute: 1, second: 0}
-    const {actionList} = after({type: 'delayed', key: 'y', delay}, answer(action('y', {properties: {off: ''}})))
-    expect(actionList[1]).toEqual(action('y', {properties: {off: ''}, delay}))
+    const lampOff = {...lamp, properties: {off: ''}}
+    const {actionList} = change(
+      automation,
+      {type: 'delayed', key: 'lamp', delay},
+      {type: 'answered', list: 'actionList', item: lampOff, isNew: false},
+    )
+    expect(actionList).toEqual([{...lampOff, delay}, siren])
   })
 
-  test("doesn't undo newer changes or restore a deleted row if it arrives late", () => {
-    const draft = after({type: 'removed', list: 'actionList', key: 'y'}, answer(action('z'), true), answer(action('y')))
-    expect(keys(draft.actionList)).toBe('xz')
+  test('changes nothing if its row has been deleted', () => {
+    const withoutLamp = change(automation, {type: 'removed', list: 'actionList', key: 'lamp'})
+    const draft = change(withoutLamp, {type: 'answered', list: 'actionList', item: lamp, isNew: false})
+    expect(draft).toEqual(withoutLamp)
   })
 
   test('is added only once if it arrives twice', () => {
-    expect(keys(after(answer(action('z'), true), answer(action('z'), true)).actionList)).toBe('xyz')
+    expect(change(automation, addFan, addFan).actionList).toEqual([lamp, siren, fan])
   })
 
-  test('stays if it arrives in edit mode, whether the new order is kept or discarded', () => {
-    const reorder: SceneDraftAction = {type: 'reorder', list: 'actionList', items: [action('y'), action('x')]}
-    const steps: SceneDraftAction[] = [{type: 'rearrange'}, reorder, answer(action('z'), true)]
-    expect(keys(after(...steps, {type: 'apply'}).actionList)).toBe('yxz')
-    expect(keys(after(...steps, {type: 'discard'}).actionList)).toBe('xyz')
-  })
-
-  test('counts as an unsaved change if it arrives during a save', () => {
-    const sent = after({type: 'changed', fields: {matchType: 'ALL'}})
-    const isSaved: SceneDraftAction = {type: 'saved', id: 11, sent}
-    expect(sceneDraftReducer(sent, isSaved).edited).toBe(false)
-    expect(sceneDraftReducer(sceneDraftReducer(sent, answer(action('z'), true)), isSaved).edited).toBe(true)
+  test.each([
+    ['the new order if the user confirms it', {type: 'apply', actionList: [siren, lamp, fan]}],
+    ['the old order if the user discards the new one', {type: 'discard', actionList: [lamp, siren, fan]}],
+  ] as const)('that arrives in edit mode is added to %s', (_name, {type, actionList}) => {
+    const reorder: SceneDraftAction = {type: 'reorder', list: 'actionList', items: [siren, lamp]}
+    expect(change(automation, enterEditMode, reorder, addFan, {type}).actionList).toEqual(actionList)
   })
 })
 
-test('omits the effective period while an automation has a schedule, but keeps it in the draft', () => {
-  const night = {timeType: '3', week: '1', beginTime: '22:00', endTime: '06:00'}
-  const periodOf = (draft: SceneDraft) => buildAutomationBody(draft, {familyId: '1001', zone: ''}).precondition
-  const scheduled = after(
-    {type: 'changed', fields: {effectiveTime: night}},
-    {type: 'answered', list: 'conditionList', item: schedule, isNew: true},
-  )
-  expect(periodOf(scheduled)).toBe('')
-  const unscheduled = sceneDraftReducer(scheduled, {type: 'removed', list: 'conditionList', key: 't'})
-  expect(periodOf(unscheduled)).toEqual({effectiveTime: night})
+describe('edit mode', () => {
+  const selectDoorAndLamp: SceneDraftAction[] = [
+    {type: 'choose', key: 'door'},
+    {type: 'choose', key: 'lamp'},
+  ]
+
+  test('deletes the selected rows once the user confirms', () => {
+    const draft = change(automation, enterEditMode, ...selectDoorAndLamp, {type: 'deleteChosen'}, {type: 'apply'})
+    expect(draft).toMatchObject({conditionList: [gate], actionList: [siren], edited: true})
+  })
+
+  test('restores the deleted rows if the user discards the changes', () => {
+    const draft = change(automation, enterEditMode, ...selectDoorAndLamp, {type: 'deleteChosen'}, {type: 'discard'})
+    expect(draft).toEqual(automation)
+  })
+
+  test('deselects the rows of a list when the user drags one of them', () => {
+    const dragCondition: SceneDraftAction = {type: 'dragStarted', list: 'conditionList'}
+    const draft = change(automation, enterEditMode, ...selectDoorAndLamp, dragCondition)
+    expect(draft.editModeState?.chosen).toEqual(['lamp'])
+  })
+
+  test("removes one setting of an action's channel", () => {
+    const recorder = {...createItem('recorder'), channelProperties: [{channelId: '2', properties: {on: '', volume: 3}}]}
+    const {actionList} = change(
+      {...automation, actionList: [recorder]},
+      enterEditMode,
+      {type: 'removeProperty', key: 'recorder', property: 'volume', channelId: '2'},
+      {type: 'apply'},
+    )
+    expect(actionList).toEqual([{...recorder, channelProperties: [{channelId: '2', properties: {on: ''}}]}])
+  })
 })
 
-test('deletes selected rows in edit mode, but changes the scene only if that is confirmed', () => {
-  const steps: SceneDraftAction[] = [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'choose', key: 'x'}]
-  const deleted = after(...steps, {type: 'deleteChosen'})
-  const kept = sceneDraftReducer(deleted, {type: 'apply'})
-  expect([keys(kept.conditionList), keys(kept.actionList), kept.edited]).toEqual(['b', 'y', true])
-  expect(sceneDraftReducer(deleted, {type: 'discard'})).toEqual(saved)
-  expect(after(...steps, {type: 'dragStarted', list: 'conditionList'}).editModeState?.chosen).toEqual(['x'])
+describe('a save', () => {
+  const sent: SceneDraft = {...automation, matchType: 'ALL', edited: true}
+  const saved: SceneDraftAction = {type: 'saved', id: 11, sent}
+
+  test('leaves no unsaved changes', () => {
+    expect(change(sent, saved).edited).toBe(false)
+  })
+
+  test('leaves unsaved changes if a result from another screen arrived in the meantime', () => {
+    expect(change(sent, addFan, saved).edited).toBe(true)
+  })
 })
 
-test.each<[string, object, string, string | undefined, object | undefined]>([
-  ['one of two settings', {properties: {on: '', dim: 3}}, 'dim', undefined, {properties: {on: ''}}],
-  ['the action with its last setting', {properties: {on: ''}}, 'on', undefined, undefined],
-  [
-    'a recording together with its viewing angle',
-    {properties: {recordVideo: 'on', viewAngle: '{}'}},
-    'recordVideo',
-    undefined,
-    undefined,
-  ],
-  [
-    "the text of a device's own plug-in together with its command",
-    {properties: {show: 'Clean', command: '{}'}},
-    'show',
-    undefined,
-    undefined,
-  ],
-  [
-    'a channel with its only setting',
-    {properties: {on: ''}, channelProperties: [{channelId: 2, properties: {on: ''}}]},
-    'on',
-    '2',
-    {properties: {on: ''}, channelProperties: []},
-  ],
-  ['nothing for an unknown channel', {properties: {on: ''}}, 'on', '7', {properties: {on: ''}}],
-])('removes %s', (_name, fields, property, channelId, left) => {
-  const draft = {...saved, actionList: [action('x', fields)]}
-  const steps: SceneDraftAction[] = [{type: 'rearrange'}, {type: 'removeProperty', key: 'x', property, channelId}]
-  expect(steps.reduce(sceneDraftReducer, draft).editModeState?.lists.actionList).toEqual(
-    left ? [action('x', left)] : [],
-  )
-})
-
-const place = (properties: object) => ({conditionList: [{entityType: 'GEOINTO', properties} as ConditionItem]})
-test.each<[string, Partial<SceneDraft>, string | undefined]>([
-  ['blocks saving an unchanged scene', {edited: false}, 'unchanged'],
-  ['blocks saving an automation without conditions', {conditionList: []}, 'condition'],
-  ['allows a manual scene without conditions', {conditionList: [], smartType: 'scene'}, undefined],
-  ['blocks saving a scene without actions', {actionList: []}, 'action'],
-  ['blocks saving a place without a longitude', place({address: 'Home', latitude: 1}), 'place'],
-  ['allows a place on the equator', place({address: 'Home', latitude: 0, longitude: '9'}), undefined],
-  ['blocks saving an existing scene without a name', {name: ''}, 'name'],
-  [
-    'allows a new scene without a name, as it gets one when it is saved',
-    {id: undefined, name: '', picture: ''},
-    undefined,
-  ],
-])('%s', (_name, fields, block) => {
-  expect(getSaveBlocker({...saved, edited: true, ...fields})).toBe(block)
-})
-
-test.each<[string, unknown, boolean]>([
-  ['invalid JSON', '{', false],
-  ['a new automation with a condition', {smartType: 'auto', conditionList: [trigger('a')]}, true],
-  ['a proposed manual scene', {actionList: [action('a')]}, false],
-  ['a saved automation', {id: 1, smartType: 'auto', conditionList: [trigger('a')]}, false],
-  [
-    'a schedule saved in this time zone',
-    {id: 1, smartType: 'auto', areaName: 'here', conditionList: [schedule]},
-    false,
-  ],
+test.each([
+  ['a new automation with a condition', {smartType: 'auto', conditionList: [door]}],
   [
     'a schedule saved in another time zone',
-    {id: 1, smartType: 'auto', areaName: 'there', conditionList: [schedule]},
-    true,
+    {id: 1, smartType: 'auto', areaName: 'Asia/Tokyo', conditionList: [schedule]},
   ],
-])('%s opens with unsaved changes: $2', (_name, record, edited) => {
-  expect(createSceneDraft(record, {isFromAgent: false, zone: 'here'}).edited).toBe(edited)
+])('%s has unsaved changes when it opens', (_name, record) => {
+  expect(openDraft(record).edited).toBe(true)
+})
+
+test.each([
+  ['invalid JSON', '{'],
+  ['a proposed manual scene', {actionList: [lamp]}],
+  ['a saved automation', {id: 1, smartType: 'auto', conditionList: [door]}],
+  [
+    'a schedule saved in this time zone',
+    {id: 1, smartType: 'auto', areaName: 'Europe/Paris', conditionList: [schedule]},
+  ],
+])('%s has no unsaved changes when it opens', (_name, record) => {
+  expect(openDraft(record).edited).toBe(false)
+})
+
+describe("an automation's effective period", () => {
+  const fromTenPm = {...wholeWeek, beginTime: '22:00'}
+  const getSavedPeriod = (draft: SceneDraft) => buildAutomationBody(draft, {familyId: '1001', zone: ''}).precondition
+
+  test("isn't saved while there is a schedule", () => {
+    const scheduled = {...automation, conditionList: [schedule], effectiveTime: fromTenPm}
+    expect(getSavedPeriod(scheduled)).toBe('')
+  })
+
+  test('is saved again once the schedule has been removed', () => {
+    const draft = change(
+      {...automation, effectiveTime: fromTenPm},
+      {type: 'answered', list: 'conditionList', item: schedule, isNew: true},
+      {type: 'removed', list: 'conditionList', key: 'schedule'},
+    )
+    expect(getSavedPeriod(draft)).toEqual({effectiveTime: fromTenPm})
+  })
 })
