@@ -1,7 +1,7 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {initialPlayerState} from '../common/createPlayerReducer'
-import {parseBanner, parseProduct} from '../core/parseCatalog'
+import {parseBanner, parseCategory, parseProduct} from '../core/parseCatalog'
 import {findActiveCard, getVisibleRange} from './findActiveCard'
 import {getBannerLayout} from './getBannerLayout'
 import {getBannerProduct} from './getBannerProduct'
@@ -9,52 +9,98 @@ import {getResumePosition} from './getResumePosition'
 import {homeCache} from './homeCache'
 import {isNearViewport} from './isNearViewport'
 
+/** Height of the banners above the list of cards. */
+const LIST_TOP = 1000
 const cards = [
-  {name: 'a', top: 0, height: 400},
-  {name: 'b', top: 410, height: 200},
-  {name: 'c', top: 620, height: 600},
+  {name: 'first', top: 0, height: 400},
+  {name: 'second', top: 410, height: 200},
+  {name: 'third', top: 620, height: 600},
 ]
+
 test.each([
-  ['one that is exactly half visible', 200, 300, undefined, 'a'],
-  ['none if less than half is visible', 201, 300, undefined, undefined],
-  ['the first one, even if a later one shows more', 200, 800, undefined, 'a'],
-  ['the second one if the tab row covers the first', 150, 700, 60, 'b'],
-  ['none above the list', -900, 500, undefined, undefined],
-])('chooses the card that plays: %s', (_case, offset, viewport, tabRow, id) =>
-  expect(findActiveCard(cards, 0, getVisibleRange(offset, viewport, tabRow))).toBe(id),
-)
+  ['the first card if exactly half of it is visible', {from: LIST_TOP + 200, to: LIST_TOP + 500}, 'first'],
+  ['no card if less than half of each is visible', {from: LIST_TOP + 201, to: LIST_TOP + 500}, undefined],
+  ['the first half-visible card, not the one that shows most', {from: LIST_TOP + 200, to: LIST_TOP + 1000}, 'first'],
+  ['no card while only the banners are visible', {from: 0, to: 500}, undefined],
+])('plays %s', (_rule, visibleRange, name) => {
+  expect(findActiveCard(cards, LIST_TOP, visibleRange)).toBe(name)
+})
+
+test('plays the second card if the sticky tab row covers more than half of the first', () => {
+  const offset = LIST_TOP + 150
+  const viewport = 700
+  const tabRowHeight = 60
+  expect(findActiveCard(cards, LIST_TOP, getVisibleRange(offset, viewport))).toBe('first')
+  expect(findActiveCard(cards, LIST_TOP, getVisibleRange(offset, viewport, tabRowHeight))).toBe('second')
+})
 
 test('counts cards within one screen height of the visible part as near', () => {
-  const near = (offset: number) => cards.filter(card => isNearViewport(card, 0, offset, 100)).map(({name}) => name)
-  expect([near(0), near(300), near(1500)]).toEqual([['a'], ['a', 'b'], []])
+  const SCREEN_HEIGHT = 800
+  // Each card fills the screen, which shows the third one.
+  const screenHighCards = ['two above', 'one above', 'visible', 'one below', 'two below'].map((name, index) => ({
+    name,
+    top: index * SCREEN_HEIGHT,
+    height: SCREEN_HEIGHT,
+  }))
+  const offset = LIST_TOP + 2 * SCREEN_HEIGHT
+  const near = screenHighCards.filter(card => isNearViewport(card, LIST_TOP, offset, SCREEN_HEIGHT))
+  expect(near.map(({name}) => name)).toEqual(['one above', 'visible', 'one below'])
 })
 
 test.each([
-  [[600, 900], 450, true],
-  [[400, 100], 200, false],
-  [['900', undefined], 450, false],
-])("calculates the carousel's layout for images %j pixels high", (heights, height, isLarge) =>
-  expect(getBannerLayout(heights.map(each => parseBanner({height: each})))).toEqual({height, isLarge}),
-)
+  ['half as high as its tallest image', [600, 900], {height: 900 / 2, isLarge: true}],
+  ['with small text if its images are low', [400, 100], {height: 400 / 2, isLarge: false}],
+  ['450 high if the server sends no valid height', ['700', undefined], {height: 450, isLarge: false}],
+])('lays out the banner carousel %s', (_rule, heights, layout) => {
+  const banners = heights.map(height => parseBanner({height}))
+  expect(getBannerLayout(banners)).toEqual(layout)
+})
+
+/** Values of `detailSwitch`. */
+const PRODUCT_SCREEN = 1
+const FEED = 3
+const bannerOfLamp = {
+  mainTitle: 'Sale',
+  subTitle: 'Only today',
+  productMainTitle: 'Lamp',
+  productSubTitle: 'Warm light',
+}
+
+test('a banner that opens the product screen passes on its own titles', () => {
+  const product = getBannerProduct(parseBanner({...bannerOfLamp, detailSwitch: PRODUCT_SCREEN}))
+  expect(product).toMatchObject({mainTitle: 'Sale', subTitle: 'Only today'})
+})
 
 test("a banner that opens the feed passes on its product's titles", () => {
-  const banner = {productId: 1, mainTitle: 'Sale', productMainTitle: 'Lamp'}
-  expect(getBannerProduct(parseBanner(banner)).mainTitle).toBe('Sale')
-  expect(getBannerProduct(parseBanner({...banner, detailSwitch: 3}))).toMatchObject({mainTitle: 'Lamp', subTitle: ''})
+  const product = getBannerProduct(parseBanner({...bannerOfLamp, detailSwitch: FEED}))
+  expect(product).toMatchObject({mainTitle: 'Lamp', subTitle: 'Warm light'})
 })
 
+/** Duration of the video in seconds. */
+const DURATION = 30
+
 test.each([
-  [29.6, 0],
-  [29, 29],
-  [0, 0],
-])('a video of 30 s that was left at %d s resumes at %d s', (position, expected) =>
-  expect(getResumePosition({...initialPlayerState, shown: true, position, duration: 30})).toBe(expected),
-)
+  ['resumes where it was left', {shown: true, position: DURATION - 1}, DURATION - 1],
+  ['starts again if it was left in its last half second', {shown: true, position: DURATION - 0.4}, 0],
+  ['starts again if its card shows the cover', {shown: false, position: DURATION - 1}, 0],
+])('a video that is opened from its card %s', (_rule, player, position) => {
+  expect(getResumePosition({...initialPlayerState, ...player, duration: DURATION})).toBe(position)
+})
 
 test('restores the cached home screen', async () => {
   simulatePhone()
-  expect(await homeCache.read()).toBeUndefined()
-  const lists = {banners: [], categories: [{id: 11, tabName: 'Cameras'}], products: [parseProduct({id: 1})], tab: 0}
+  const lists = {
+    banners: [parseBanner({productId: 1})],
+    categories: [parseCategory({id: 11, tabName: 'Cameras'}), parseCategory({id: 12, tabName: 'Lamps'})],
+    products: [parseProduct({id: 1})],
+    tab: 1,
+  }
   await homeCache.save(lists)
   expect(await homeCache.read()).toEqual(lists)
+})
+
+test('has no cached home screen on the first visit', async () => {
+  simulatePhone()
+  localStorage.clear()
+  expect(await homeCache.read()).toBeUndefined()
 })

@@ -2,53 +2,53 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
+import {MONTH} from '../../core/goods/durations'
 
-const serviceTime = 2_678_400
-const plus = {id: 7, grade: 'Plus', serviceTime, endTime: '2126/12/31'}
-const addOn = (renewFlag: boolean) => ({
+const cameraWithMemoryCard = 'c7'
+const cameraWithFreeTrials = 'c16'
+
+/** Opens the service screen of a camera for which the server returns this plan status. */
+function openServiceScreen(deviceId: string, planStatus: object) {
+  simulatePhone().cloud({
+    answers: {
+      'vas.protect.DeviceStrategyListNeutral': planStatus,
+      // No unused plans, as they would be offered first.
+      'vas.protect.UserStrategyPageList': {items: []},
+    },
+  })
+  const ext = JSON.stringify({deviceId, channelId: '0', productId: 'p-camera'})
+  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
+}
+
+const expiringPlan = {strategyStatus: 'soonExpired', strategyList: [{serviceTime: MONTH}]}
+const expiringAddOn = ({renewFlag}: {renewFlag: boolean}) => ({
   strategyStatus: 'notExist',
-  aiInsightInfo: {strategyStatus: 'expiring', strategyInfo: {serviceTime, renewFlag}},
+  aiInsightInfo: {strategyStatus: 'expiring', strategyInfo: {serviceTime: MONTH, renewFlag}},
 })
 
 test.each([
-  ['an expiring plan', {strategyStatus: 'soonExpired', strategyList: [plus]}, 'Basic'],
-  ['an expiring add-on', addOn(false), 'No Plan'],
-  ['a renewing add-on', addOn(true), 'Basic'],
-])(
-  'for a camera with a memory card and %s, "Subscribe" opens the matching tab of the shop',
-  async (_case, status, tab) => {
-    const phone = simulatePhone()
-    const camera = {deviceId: 'c7', channelId: '0', productId: 'p-camera'}
-    const answer = {deviceInfo: {...camera, deviceOwnerId: phone.user, sdcardStatus: 'normal'}, ...status}
-    phone.cloud({
-      answers: {
-        'vas.protect.DeviceStrategyListNeutral': answer,
-        // No unused plans, as they would be offered first.
-        'vas.protect.UserStrategyPageList': {items: []},
-      },
-    })
-    render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
-    fireEvent.click(await screen.findByText('Subscribe'))
-    const chosen = () => document.querySelector('[role=tab][aria-selected=true]')?.textContent
-    await waitFor(() => expect(chosen()).toBe(tab))
-  },
-)
+  ['"Basic" if its plan expires soon', {planStatus: expiringPlan, tab: 'Basic'}],
+  ['"Basic" if its add-on renews', {planStatus: expiringAddOn({renewFlag: true}), tab: 'Basic'}],
+  ['"No Plan" if its add-on ends', {planStatus: expiringAddOn({renewFlag: false}), tab: 'No Plan'}],
+])('for a camera with a memory card, the shop preselects %s', async (_case, {planStatus, tab}) => {
+  openServiceScreen(cameraWithMemoryCard, planStatus)
+  fireEvent.click(await screen.findByText('Subscribe'))
+  await waitFor(() => expect(screen.getByRole('tab', {selected: true}).textContent).toBe(tab))
+})
 
-test.each([
-  ['paid offer', {}, 'Annual plan', 'Save US$11.96'],
-  [
-    'free month',
-    {strategyStatus: 'expired', firstPeriodFree: true},
-    'First Month Free',
-    /^After the 31-day free trial/,
-  ],
-])('continues with the tapped %s after the question about mobile data', async (_what, plans, tapped, next) => {
-  const status = {strategyStatus: 'notExist', fourBall: true, ...plans}
-  simulatePhone().cloud({answers: {'vas.protect.DeviceStrategyListNeutral': status}})
-  const ext = JSON.stringify({deviceId: 'c16', channelId: '0', productId: 'p-camera'})
-  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
-  const [offer] = await screen.findAllByText(tapped)
-  fireEvent.click(offer as HTMLElement)
+const usesMobileData = {fourBall: true}
+
+test('after the warning about mobile data, the shop preselects the offer that was tapped', async () => {
+  openServiceScreen(cameraWithFreeTrials, {strategyStatus: 'notExist', ...usesMobileData})
+  fireEvent.click(await screen.findByText('Annual plan'))
   fireEvent.click(await screen.findByText('OK'))
-  await screen.findByText(next)
+  await waitFor(() => expect(screen.getByRole('radio', {checked: true}).textContent).toContain('Annual plan'))
+})
+
+test('after the warning about mobile data, "First Month Free" opens the free trial', async () => {
+  openServiceScreen(cameraWithFreeTrials, {strategyStatus: 'expired', firstPeriodFree: true, ...usesMobileData})
+  const recommendedPlan = await screen.findByRole('button', {name: /^First Month Free.*Monthly plan/})
+  fireEvent.click(recommendedPlan)
+  fireEvent.click(await screen.findByText('OK'))
+  await screen.findByText(/^After the 31-day free trial/)
 })
