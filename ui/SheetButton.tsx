@@ -7,8 +7,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
-import {AppText} from './AppText'
 import type {TouchableComponent} from './createTouchable'
+import {TextOrElement} from './TextOrElement'
 import {Touchable} from './Touchable'
 
 export interface ButtonLook {
@@ -58,18 +58,14 @@ export function SheetButton({
         style,
       ]}
     >
-      {typeof label === 'string' ? (
-        <AppText
-          size={look.fontSize}
-          color={look.text}
-          onLayout={onLabelLayout}
-          style={[styles.label, {fontWeight: look.fontWeight}, textStyle]}
-        >
-          {label}
-        </AppText>
-      ) : (
-        label
-      )}
+      <TextOrElement
+        size={look.fontSize}
+        color={look.text}
+        onLayout={onLabelLayout}
+        style={[styles.label, {fontWeight: look.fontWeight}, textStyle]}
+      >
+        {label}
+      </TextOrElement>
     </Press>
   )
 }
