@@ -1,4 +1,5 @@
 import {AppCheckbox} from '@app/ui/AppCheckbox'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
@@ -26,13 +27,9 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     colors={{fill: themeColor, tick: '', ring: ''}}
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >
-    {typeof text === 'string' ? (
-      <SheetText color={textColor} style={[styles.text, textStyle]}>
-        {text}
-      </SheetText>
-    ) : (
-      text
-    )}
+    <TextOrElement as={SheetText} color={textColor} style={[styles.text, textStyle]}>
+      {text}
+    </TextOrElement>
   </AppCheckbox>
 )
 
