@@ -1,11 +1,6 @@
-import {AppImage, type AppImageProps} from '@app/ui/AppImage'
+import {LImage, type LImageProps} from '../lkit/LImage'
 import {TouchableView} from './TouchableView'
 
-export interface ImageProps extends Omit<AppImageProps, 'autoHeight' | 'touchable'> {
-  /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
-  autoHeight?: boolean
-}
+export type ImageProps = Omit<LImageProps, 'touchable'>
 
-export const Image = ({autoHeight, ...props}: ImageProps) => (
-  <AppImage touchable={TouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
-)
+export const Image = (props: ImageProps) => <LImage touchable={TouchableView} {...props} />
