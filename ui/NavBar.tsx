@@ -1,6 +1,7 @@
 import {type ReactNode, useState} from 'react'
-import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {DirectedView} from './DirectedView'
+import {isEmptyNode} from './isEmptyNode'
 import {navigationBarHeight} from './metrics'
 import {TextOrElement} from './TextOrElement'
 
@@ -50,18 +51,11 @@ export function NavBar({
   rightStyle,
   style,
 }: NavBarProps) {
-  const sides = typeof sideMinWidth === 'number' ? {left: sideMinWidth, right: sideMinWidth} : sideMinWidth
-  const titled = title !== undefined && title !== null && title !== false
-  const [widths, setWidths] = useState({left: 0, right: 0})
-  const measure =
-    (side: keyof typeof widths) =>
-    ({nativeEvent}: LayoutChangeEvent) =>
-      setWidths(widths =>
-        widths[side] === nativeEvent.layout.width ? widths : {...widths, [side]: nativeEvent.layout.width},
-      )
-  /** Returns a spacer that makes the narrower side as wide as the other, to center the title if there is room. */
-  const balance = (width: number) =>
-    Boolean(title) && isCentered && width > 0 && <View style={[styles.balance, {flexBasis: width}]} />
+  const [leftWidth, setLeftWidth] = useState(0)
+  const [rightWidth, setRightWidth] = useState(0)
+  const minWidths = typeof sideMinWidth === 'number' ? {left: sideMinWidth, right: sideMinWidth} : sideMinWidth
+  const isMirrored = rtl === 'mirror'
+  const hasSpacers = isCentered && Boolean(title)
   return (
     <DirectedView
       rtl={rtl === undefined ? undefined : rtl === 'reverse'}
@@ -69,15 +63,18 @@ export function NavBar({
         styles.bar,
         {height: navigationBarHeight + insetTop, paddingTop: insetTop, backgroundColor: background},
         absolute && styles.absolute,
-        rtl === 'mirror' && styles.mirror,
+        isMirrored && styles.mirror,
         style,
       ]}
     >
       {maskView !== undefined && <View style={StyleSheet.absoluteFill}>{maskView}</View>}
-      <View onLayout={measure('left')} style={[styles.side, {minWidth: sides.left}, !titled && styles.wide, leftStyle]}>
+      <View
+        onLayout={({nativeEvent}) => setLeftWidth(nativeEvent.layout.width)}
+        style={[styles.side, {minWidth: minWidths.left}, isEmptyNode(title) && styles.wide, leftStyle]}
+      >
         {left}
       </View>
-      {balance(widths.right - widths.left)}
+      {hasSpacers && <Spacer width={rightWidth - leftWidth} />}
       {title === '' ? (
         <View style={styles.room} />
       ) : (
@@ -87,18 +84,24 @@ export function NavBar({
           adjustsFontSizeToFit
           minimumFontScale={0.75}
           color={titleColor}
-          style={[styles.title, rtl === 'mirror' && styles.mirror, titleStyle]}
+          style={[styles.title, isMirrored && styles.mirror, titleStyle]}
         >
           {title}
         </TextOrElement>
       )}
-      {balance(widths.left - widths.right)}
-      <View onLayout={measure('right')} style={[styles.side, styles.end, {minWidth: sides.right}, rightStyle]}>
+      {hasSpacers && <Spacer width={leftWidth - rightWidth} />}
+      <View
+        onLayout={({nativeEvent}) => setRightWidth(nativeEvent.layout.width)}
+        style={[styles.side, styles.end, {minWidth: minWidths.right}, rightStyle]}
+      >
         {right}
       </View>
     </DirectedView>
   )
 }
+
+/** Makes the narrower side as wide as the other, to center the title if there is room. */
+const Spacer = ({width}: {width: number}) => width > 0 && <View style={[styles.spacer, {flexBasis: width}]} />
 
 const styles = StyleSheet.create({
   bar: {width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', zIndex: 999},
@@ -107,7 +110,7 @@ const styles = StyleSheet.create({
   side: {flexDirection: 'row', alignItems: 'center', height: '100%'},
   end: {justifyContent: 'flex-end'},
   wide: {flexGrow: 1},
-  balance: {flexShrink: 1000},
+  spacer: {flexShrink: 1000},
   room: {flexGrow: 1, flexShrink: 1},
   title: {flexGrow: 1, flexShrink: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center'},
 })

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {DirectedView} from './DirectedView'
+import {isEmptyNode} from './isEmptyNode'
 import {ScrollLockContext, useScrollLockState} from './useScrollLock'
 
 export interface PageFrameProps {
@@ -45,7 +46,6 @@ export function PageFrame({
   children,
 }: PageFrameProps) {
   const [isScrollLocked, setScrollLocked] = useScrollLockState()
-  const replaced = replacement !== undefined && replacement !== null && replacement !== false
   const content =
     scroll === false ? (
       children
@@ -68,8 +68,8 @@ export function PageFrame({
         <Image source={backgroundImage} resizeMode="cover" style={[styles.image, backgroundImageStyle]} />
       )}
       {header}
-      {replaced ? replacement : content}
-      {!replaced && loadingIndicator}
+      {isEmptyNode(replacement) ? content : replacement}
+      {isEmptyNode(replacement) && loadingIndicator}
       {foreground}
     </DirectedView>
   )
