@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
+import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle} from 'react-native'
 import {AppText} from './AppText'
 
 /** `byLineCount` centers a single line and aligns longer text to the start. The style needs a `lineHeight`. */
@@ -17,18 +17,18 @@ interface DialogTextProps {
 /** Title or content of a dialog. */
 export function DialogText({text, role, color, align = 'center', style}: DialogTextProps) {
   const [isMultiline, setMultiline] = useState(false)
-  if ((typeof text !== 'string' && typeof text !== 'number') || text === '') return text
+  const isText = typeof text === 'string' || typeof text === 'number'
+  if (!isText || text === '') return text
+
+  const isCentered = align === 'center' || (align === 'byLineCount' && !isMultiline)
   const lineHeight = Number(StyleSheet.flatten(style).lineHeight)
+  const countLines = ({nativeEvent}: LayoutChangeEvent) => setMultiline(nativeEvent.layout.height > 1.5 * lineHeight)
   return (
     <AppText
       role={role}
       color={color}
-      onLayout={
-        align === 'byLineCount'
-          ? ({nativeEvent}) => setMultiline(nativeEvent.layout.height > 1.5 * lineHeight)
-          : undefined
-      }
-      style={[style, (align === 'center' || (align === 'byLineCount' && !isMultiline)) && styles.centered]}
+      onLayout={align === 'byLineCount' ? countLines : undefined}
+      style={[style, isCentered && styles.centered]}
     >
       {text}
     </AppText>

@@ -27,10 +27,12 @@ export function LayerPortal({isOverlay = false, isOpen = true, onBack, children}
     </NavigationRouteContext>
   )
   const back = useEffectEvent(() => onBack?.())
-  const isBehind = useIsScreenCovered() && isOverlay
+  const isScreenCovered = useIsScreenCovered()
+  const isBehind = isOverlay && isScreenCovered
   const [isHidden, setHidden] = useState(false)
   // A closing overlay stays visible, to finish its animation above the next screen.
-  if (isBehind ? isOpen && !isHidden : isHidden) setHidden(isBehind)
+  if (isBehind && isOpen && !isHidden) setHidden(true)
+  if (!isBehind && isHidden) setHidden(false)
   // Runs before painting, so that a text field inside never shows an outdated text.
   useLayoutEffect(() => {
     if (isHidden) host.remove(id)

@@ -15,10 +15,11 @@ const GAP = 35
 
 /** Line of text that scrolls continuously if it is too long for its box. */
 export function Marquee({rtl = false, ...text}: MarqueeProps) {
-  const [box, setBox] = useState(0)
-  const [length, setLength] = useState(0)
+  const [boxWidth, setBoxWidth] = useState(0)
+  const [textWidth, setTextWidth] = useState(0)
   const [offset] = useState(() => new Animated.Value(0))
-  const distance = length > box && box > 0 ? length + GAP : 0
+  /** Distance after which the repetition is where the text began, or 0 if the text fits. */
+  const distance = boxWidth > 0 && textWidth > boxWidth ? textWidth + GAP : 0
 
   useEffect(() => {
     if (!distance) return
@@ -39,7 +40,7 @@ export function Marquee({rtl = false, ...text}: MarqueeProps) {
   }, [distance, rtl, offset])
 
   return (
-    <View style={styles.box} onLayout={({nativeEvent}) => setBox(nativeEvent.layout.width)}>
+    <View style={styles.box} onLayout={({nativeEvent}) => setBoxWidth(nativeEvent.layout.width)}>
       <ScrollView
         horizontal
         scrollEnabled={false}
@@ -48,7 +49,7 @@ export function Marquee({rtl = false, ...text}: MarqueeProps) {
         style={styles.low}
       >
         <Animated.View style={[styles.line, {transform: [{translateX: offset}]}]}>
-          <AppText {...text} numberOfLines={1} onLayout={({nativeEvent}) => setLength(nativeEvent.layout.width)} />
+          <AppText {...text} numberOfLines={1} onLayout={({nativeEvent}) => setTextWidth(nativeEvent.layout.width)} />
           {distance > 0 && <AppText {...text} aria-hidden numberOfLines={1} />}
         </Animated.View>
       </ScrollView>

@@ -10,8 +10,9 @@ interface RatioImageProps extends Omit<AppImageProps, 'source' | 'size'> {
 
 /** Remote image in its original aspect ratio. It is shown once the ratio is known. */
 export function RatioImage({source, referenceWidth = 0, referenceHeight = 0, style, ...rest}: RatioImageProps) {
-  const ratio = useImageHeightRatio(source)
-  const width = referenceWidth || referenceHeight / ratio
-  if (!ratio || !width) return null
-  return <AppImage {...rest} source={source} style={[{width, height: width * ratio}, style]} />
+  const heightRatio = useImageHeightRatio(source)
+  if (!heightRatio) return null
+  const width = referenceWidth || referenceHeight / heightRatio
+  if (!width) return null
+  return <AppImage {...rest} source={source} style={[{width, height: width * heightRatio}, style]} />
 }

@@ -39,18 +39,15 @@ export function SortableList<T>({
   const [dragged, setDragged] = useState<string>()
   /** Returns the actions that move a row, for users who can't drag. */
   function getMoveActions(item: T): RowAction[] {
-    const place = data.indexOf(item)
-    const move = (label: string, to: number) => ({
-      label,
-      onPress() {
-        const others = data.filter(other => other !== item)
-        onDragEnd([...others.slice(0, to), item, ...others.slice(to)])
-      },
-    })
-    return [
-      ...(place > 0 ? [move(getAriaLabel('move up'), place - 1)] : []),
-      ...(place < data.length - 1 ? [move(getAriaLabel('move down'), place + 1)] : []),
-    ]
+    const index = data.indexOf(item)
+    function moveTo(newIndex: number) {
+      const others = data.filter(other => other !== item)
+      onDragEnd([...others.slice(0, newIndex), item, ...others.slice(newIndex)])
+    }
+    const actions: RowAction[] = []
+    if (index > 0) actions.push({label: getAriaLabel('move up'), onPress: () => moveTo(index - 1)})
+    if (index < data.length - 1) actions.push({label: getAriaLabel('move down'), onPress: () => moveTo(index + 1)})
+    return actions
   }
   return (
     <GestureHandlerRootView style={styles.list}>

@@ -1,6 +1,6 @@
 import type {AccessibilityRole, Role} from 'react-native'
 
-/** Native accessibility roles by web role, which touchables ignore on phones. Unknown roles crash Android apps. */
+/** Native accessibility roles by web role, as touchables ignore `role` on phones. Unknown roles crash Android apps. */
 export const accessibilityRoles: Partial<Record<Role, AccessibilityRole>> = {
   checkbox: 'checkbox',
   img: 'image',

@@ -13,7 +13,7 @@ const listUpdaters = new Set<() => void>()
 let nextId = 1
 
 const updateItemLists = () => {
-  for (const settle of listUpdaters) settle()
+  for (const updateList of listUpdaters) updateList()
 }
 
 /** Records whether a container is in front. Called when it opens, is covered by another one or comes back. */
@@ -28,17 +28,21 @@ export function removeContainer(container: ContainerId): void {
   updateItemLists()
 }
 
+/** Adds the waiting items to the newest container in front, and drops the items of closed containers. */
+function assignContainers<Item extends ContainerItem>(items: readonly Item[]): Item[] {
+  const newestInFront = [...containers.keys()].findLast(container => containers.get(container))
+  return items
+    .filter(({container}) => !container || containers.has(container))
+    .map(item => (item.container ? item : {...item, container: newestInFront}))
+}
+
 /** Creates a list of items, such as toasts. They are added to the newest container in front, or wait for one. */
 export function createContainerItems<Item extends object>() {
   let items: readonly (Item & ContainerItem)[] = []
   const listeners = new Set<() => void>()
 
   function write(next: readonly (Item & ContainerItem)[]) {
-    const inFront = [...containers].findLast(([, isInFront]) => isInFront)?.[0]
-    items = next.flatMap(item => {
-      if (item.container) return containers.has(item.container) ? item : []
-      return inFront ? {...item, container: inFront} : item
-    })
+    items = assignContainers(next)
     for (const listener of listeners) listener()
   }
   listUpdaters.add(() => {

@@ -18,24 +18,25 @@ export interface PickerState<Value = string> {
 /** Returns the columns and selected rows for a value. Without a match, the first row of a column is selected. */
 export function getPickerSelection<Value = string>(
   data: PickerData<Value>,
-  value: readonly Value[],
+  wantedValues: readonly Value[],
 ): PickerState<Value> {
-  const given = Array.isArray(data[0]) ? (data as readonly (readonly PickerItem<Value>[])[]) : undefined
   const columns: (readonly PickerItem<Value>[])[] = []
   const rows: number[] = []
-  const chosen: Value[] = []
-  let items = given ? given[0] : (data as readonly PickerItem<Value>[])
+  const values: Value[] = []
+  let items = hasColumns(data) ? data[0] : data
   while (items?.length) {
-    const wanted = value[columns.length]
-    const row = Math.max(
-      0,
-      items.findIndex(item => item.value === wanted),
-    )
-    const item = items[row] as PickerItem<Value>
+    const wantedValue = wantedValues[columns.length]
+    const wantedRow = items.findIndex(item => item.value === wantedValue)
+    const row = Math.max(0, wantedRow)
+    const selected = items[row] as PickerItem<Value>
     columns.push(items)
     rows.push(row)
-    chosen.push(item.value)
-    items = given ? given[columns.length] : item.children
+    values.push(selected.value)
+    items = hasColumns(data) ? data[columns.length] : selected.children
   }
-  return {columns, rows, value: chosen}
+  return {columns, rows, value: values}
 }
+
+/** Whether the data is a list of columns. Otherwise it's a tree. */
+export const hasColumns = <Value>(data: PickerData<Value>): data is readonly (readonly PickerItem<Value>[])[] =>
+  Array.isArray(data[0])

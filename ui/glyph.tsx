@@ -41,14 +41,18 @@ function Glyph({spec, size, color, ...surface}: GlyphProps & {spec: GlyphSpec}) 
   return (
     <Svg viewBox={`0 0 ${box} ${box}`} width={side} height={side} {...surface}>
       {spec.parts.map((part, place) => {
-        const defaultColor = typeof part.color === 'function' ? part.color() : part.color
-        const paint = getPartColor(part.fixed ? undefined : color, part.index ?? place, defaultColor)
+        const paint = getPaint(part, place, color)
         const look = part.stroke ? line(paint, part.stroke) : area(paint)
         // biome-ignore lint/suspicious/noArrayIndexKey: parts are identified by their position
         return <Path key={place} d={part.d} opacity={part.opacity} {...look} />
       })}
     </Svg>
   )
+}
+
+function getPaint(part: GlyphPart, place: number, color: GlyphColor | undefined): string {
+  const ownColor = typeof part.color === 'function' ? part.color() : part.color
+  return part.fixed ? ownColor : getPartColor(color, part.index ?? place, ownColor)
 }
 
 const area = (fill: string): PathProps => ({fill, fillRule: 'evenodd'})

@@ -1,11 +1,18 @@
 // Building blocks of Lottie animations. Times are frames, 30 per second. Sizes are in units of the canvas.
+//
+// The format has short keys. In a transform, `p` is the position, `a` the anchor, `s` the scale, `r` the rotation and
+// `o` the opacity. In a shape, `ty` is the type, `nm` the name, `c` the color, `w` the width, and `ks` the path.
 
 type Keyframe = [frame: number, ...value: number[]]
 
+/** Line caps and joins with this value are round. */
+const ROUND = 2
+
 export const staticValue = (k: number | readonly number[]) => ({a: 0, k})
-export const animatedValue = (...keys: Keyframe[]) => ({
+/** Changes smoothly from one keyframe to the next. */
+export const animatedValue = (...keyframes: Keyframe[]) => ({
   a: 1,
-  k: keys.map(([t, ...s]) => ({t, s, i: {x: [0.6], y: [1]}, o: {x: [0.4], y: [0]}})),
+  k: keyframes.map(([frame, ...value]) => ({t: frame, s: value, i: {x: [0.6], y: [1]}, o: {x: [0.4], y: [0]}})),
 })
 const defaultTransform = {
   p: staticValue([0, 0]),
@@ -23,8 +30,8 @@ export const stroke = (width: number) => ({
   nm: 'Stroke 1',
   ...defaultPaint,
   w: staticValue(width),
-  lc: 2,
-  lj: 2,
+  lc: ROUND,
+  lj: ROUND,
 })
 export const ellipse = (width: number, height: number, x = 0) => ({
   ty: 'el',
@@ -33,10 +40,12 @@ export const ellipse = (width: number, height: number, x = 0) => ({
   s: staticValue([width, height]),
 })
 export const circle = (size: number) => ellipse(size, size)
-export const path = (isClosed: boolean, ...v: readonly [number, number][]) => {
-  // Create a separate array for `i` and `o`, as players add the vertices to both.
-  const straight = () => v.map(() => [0, 0])
-  return {ty: 'sh', nm: 'Path 1', ks: staticValue({c: isClosed, v, i: straight(), o: straight()} as never)}
+/** Path of straight lines. */
+export const path = (isClosed: boolean, ...points: readonly [number, number][]) => {
+  // Create separate arrays for the incoming and outgoing tangents, as players add the points to both.
+  const createTangents = () => points.map(() => [0, 0])
+  const outline = {c: isClosed, v: points, i: createTangents(), o: createTangents()}
+  return {ty: 'sh', nm: 'Path 1', ks: staticValue(outline as never)}
 }
 
 export interface AnimationLayer {
@@ -47,17 +56,17 @@ export interface AnimationLayer {
   transform: Partial<Record<keyof typeof defaultTransform, object>>
 }
 
-export const createLottie = (w: number, h: number, frames: number, layers: readonly AnimationLayer[]) => ({
+export const createLottie = (width: number, height: number, frames: number, layers: readonly AnimationLayer[]) => ({
   v: '5.7.0',
   fr: 30,
   ip: 0,
   op: frames,
-  w,
-  h,
+  w: width,
+  h: height,
   assets: [],
-  layers: layers.map(({name, group = 'Group 1', shapes, transform}, at) => ({
+  layers: layers.map(({name, group = 'Group 1', shapes, transform}, index) => ({
     ty: 4,
-    ind: at + 1,
+    ind: index + 1,
     nm: name,
     ip: 0,
     op: frames,

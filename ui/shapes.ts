@@ -1,4 +1,5 @@
-// SVG paths in a 1024 by 1024 box. Lines (`tick`, `cross`, `chevron…`, `plus`, `minus`) need a stroke.
+// SVG paths in a 1024 by 1024 box. Lines (`tick`, `cross`, `chevron…`, `plus`, `minus`) need a stroke. `ring` and `frame`
+// consist of two outlines, and the fill rule of `Glyph` leaves the area inside the inner one empty.
 
 export const disc = (radius: number, x = 512, y = 512): string =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`
@@ -8,8 +9,15 @@ export const ring = (radius: number, band: number, x = 512, y = 512): string =>
 
 export const bar = (x: number, y: number, width: number, height: number, radius = Math.min(width, height) / 2) => {
   const corner = (dx: number, dy: number) => `a${radius} ${radius} 0 0 1 ${dx * radius} ${dy * radius}`
-  const [across, down] = [width - 2 * radius, height - 2 * radius]
-  return `M${x + radius} ${y}h${across}${corner(1, 1)}v${down}${corner(-1, 1)}h${-across}${corner(-1, -1)}v${-down}${corner(1, -1)}z`
+  const across = width - 2 * radius
+  const down = height - 2 * radius
+  return [
+    `M${x + radius} ${y}`,
+    `h${across}${corner(1, 1)}`,
+    `v${down}${corner(-1, 1)}`,
+    `h${-across}${corner(-1, -1)}`,
+    `v${-down}${corner(1, -1)}z`,
+  ].join('')
 }
 
 /** Rounded box with a border that is `band` wide. */

@@ -1,17 +1,17 @@
 import {announceOnIos} from './announceOnIos'
-import {addToast, getToasts, removeToasts, type ToastPosition} from './toastMessages'
+import {addToast, getToasts, removeToasts, type ToastMessage, type ToastPosition} from './toastMessages'
 
-function show(text: string, loading: boolean, seconds: number, place: ToastPosition) {
-  const id = addToast({text, loading, place})
-  if (text) announceOnIos(text)
+function show(message: ToastMessage, seconds: number) {
+  const id = addToast(message)
+  if (message.text) announceOnIos(message.text)
   if (seconds > 0) setTimeout(() => removeToasts([id]), seconds * 1000)
 }
 
 /** Short messages above everything else, even open dialogs. With 0 seconds, a message stays until it is removed. */
 export const toast = {
-  info: (text: string, seconds = 1.5, place: ToastPosition = 'center') => show(text, false, seconds, place),
+  info: (text: string, seconds = 1.5, place: ToastPosition = 'center') => show({text, loading: false, place}, seconds),
   /** Shows a loading indicator that blocks all touches. */
-  loading: (text = '', seconds = 0, place: ToastPosition = 'center') => show(text, true, seconds, place),
+  loading: (text = '', seconds = 0, place: ToastPosition = 'center') => show({text, loading: true, place}, seconds),
   /** Removes the latest message. */
   remove: () => removeToasts(getShownIds().slice(-1)),
   removeAll: () => removeToasts(getShownIds()),

@@ -18,10 +18,16 @@ export function useFittingFontSize({initial, lines, minSize}: Fitting) {
   const lineHeight = size * LINE_HEIGHT
 
   function onLayout({nativeEvent}: LayoutChangeEvent) {
-    const taken = Math.round(nativeEvent.layout.height / lineHeight)
-    const excess = size * (1 - lines / taken)
-    if (taken > lines && size > minSize) setSize(Math.max(minSize, size - Math.max(excess / 4, 0.5)))
-    else setSettled(true)
+    const lineCount = Math.round(nativeEvent.layout.height / lineHeight)
+    const isTooLong = lineCount > lines
+    if (!isTooLong || size <= minSize) {
+      setSettled(true)
+      return
+    }
+    // Approach the right size in steps, as the last line may contain only a word.
+    const excess = size * (1 - lines / lineCount)
+    const step = Math.max(excess / 4, 0.5)
+    setSize(Math.max(minSize, size - step))
   }
 
   return {

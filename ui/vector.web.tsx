@@ -25,7 +25,7 @@ export const VectorText = (props: ElementProps) => createElement('text', {fontFa
 
 export default function Svg({style, onPress, accessibilityLabel, testID, children, ...rest}: SvgProps) {
   const {transform, ...flat} = StyleSheet.flatten<ViewStyle>(style) ?? {}
-  const known = Object.fromEntries(
+  const supportedProps = Object.fromEntries(
     Object.entries(rest).filter(([name]) =>
       /^(viewBox|width|height|opacity|fill|stroke|preserve|role|id|aria)/.test(name),
     ),
@@ -36,7 +36,7 @@ export default function Svg({style, onPress, accessibilityLabel, testID, childre
       'aria-hidden': accessibilityLabel || onPress ? undefined : true,
       'aria-label': accessibilityLabel,
       'data-testid': testID,
-      ...known,
+      ...supportedProps,
       onClick: onPress && ((event: unknown) => onPress(event as GestureResponderEvent)),
       // Without `relative`, the SVG would be painted below all views, even those before it.
       style: {position: 'relative', flexShrink: 0, ...flat, transform: toCssTransform(transform)},
@@ -49,8 +49,9 @@ function toCssTransform(transform: ViewStyle['transform']): string | undefined {
   if (!Array.isArray(transform)) return transform as string | undefined
   return transform
     .flatMap(step => Object.entries(step))
-    .map(
-      ([name, value]) => `${name}(${typeof value === 'number' && name.startsWith('translate') ? `${value}px` : value})`,
-    )
+    .map(([name, value]) => {
+      const unit = typeof value === 'number' && name.startsWith('translate') ? 'px' : ''
+      return `${name}(${value}${unit})`
+    })
     .join(' ')
 }
