@@ -86,3 +86,7 @@ export const createServiceBridge = (sender: () => PluginIdentity): PostNative =>
 
 export const createPostNative = ({version, moduleKey}: {version: string; moduleKey: string}): PostNative =>
   createServiceBridge(() => ({name: moduleKey, version}))
+
+/** Returns the parameters of operations on a container. Without a key, the host uses the calling container. */
+export const toContainerParams = (containerKey?: string): BridgeParams | undefined =>
+  containerKey ? {containerKey} : undefined

@@ -1,5 +1,5 @@
-import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
+import {createBridge, toContainerParams} from '@app/runtime/bridge/hostBridge'
+import {answers, defineOperations, none} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
 import type {ApplicationInfo} from '@app/runtime/phone/applicationInfo'

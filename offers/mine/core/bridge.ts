@@ -1,5 +1,5 @@
-import {createPostNative} from '@app/runtime/bridge/hostBridge'
-import {defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
+import {createPostNative, toContainerParams} from '@app/runtime/bridge/hostBridge'
+import {defineOperations, none} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 

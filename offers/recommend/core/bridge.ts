@@ -1,5 +1,5 @@
-import {createPostNative} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
+import {createPostNative, toContainerParams} from '@app/runtime/bridge/hostBridge'
+import {answers, defineOperations, none} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
