@@ -1,6 +1,6 @@
 import {onHostEvent, parseHostPayload} from '@app/runtime/bridge/hostEvents'
 import {reportError} from '@app/runtime/errors/reportError'
-import {payBridge} from '../core/payBridge'
+import {type AppStoreProduct, payBridge} from '../core/payBridge'
 import {paymentApi} from '../core/paymentApi'
 import type {PayResult} from '../core/types'
 import {isPaid} from '../result/pollUntilPaid'
@@ -37,7 +37,7 @@ let newestPurchase: PendingPurchase | undefined
  * about. It is also asked if a failed purchase may have been charged.
  */
 export function startAppStorePurchase(
-  purchase: Parameters<typeof payBridge.applePay>[0],
+  purchase: AppStoreProduct,
   {pollResult, onRefused}: Listener,
 ): Promise<AppStoreNotice> {
   const own: PendingPurchase = {isOnlyPending: pendingPurchases.size === 0}
