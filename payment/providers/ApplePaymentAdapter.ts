@@ -49,7 +49,7 @@ export class ApplePaymentAdapter implements PaymentAdapter {
       ...(offer && {offerInfo: await decryptOffer(offer, {environment, secretKey})}),
     }
     const bought = startAppStorePurchase(purchase, {
-      pollResult: maxRequests => pollUntilPaid(config, maxRequests),
+      pollOrder: maxRequests => pollUntilPaid(config, maxRequests),
       onRefused: () => void updatePendingPayment(orderId, () => ({stage: 'refused'})),
     }).then(notice => {
       void updatePendingPayment(orderId, () => ({stage: 'told'}))
