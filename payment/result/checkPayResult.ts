@@ -25,7 +25,7 @@ interface PayResult {
   /** Order that was checked last. The server may have moved the payment to another one. */
   orderNo: string
   /** Undefined if the last request failed, so that the outcome is unknown. */
-  result?: PayStatusAnswer | undefined
+  result?: PayStatusAnswer
 }
 
 /**

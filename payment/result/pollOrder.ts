@@ -5,9 +5,9 @@ import {parseOrderState} from './parseOrderState'
 
 export interface OrderQuery {
   environment: Environment
-  projectType?: ProjectType | undefined
+  projectType?: ProjectType
   /** Additional fields for the request. */
-  fields?: object | undefined
+  fields?: object
 }
 
 export interface PollLimits {
