@@ -39,12 +39,15 @@ const WRONG_DATE = 11013
 const SIGNED_OUT = [12001, 12002]
 const FORBIDDEN = 12100
 
+const logRejectedDate = (failedCall: FailedCall) =>
+  reportFailedCall({...failedCall.answer.body, ...getFailedCallFields(failedCall)})
+
 /** Handles an unsuccessful response. Returns the value that the request rejects with. */
 function handleRefusal(failedCall: FailedCall & {body: ResultEnvelope}) {
-  const {body, call, resending} = failedCall
+  const {body, call} = failedCall
   const code = Number(body.code)
-  // Don't log the last attempt, as the earlier ones have already been logged.
-  if (code === WRONG_DATE && !resending) return body
+  // Don't log the last attempt, as `logRejectedDate` has already logged the earlier ones.
+  if (code === WRONG_DATE) return body
   if (SIGNED_OUT.includes(code)) notifyLogout().catch(reportError)
   if (code === FORBIDDEN && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
   if (code === INVALID_PARAMETERS) Toast.info(body.desc || t('me_parameter_format_error'))
@@ -71,6 +74,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axErrorInterceptors(client, moduleKey, buildInfo.version)
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version})
     },
+    onDateRejected: logRejectedDate,
     refused: handleRefusal,
     lost: handleNoResponse,
   },

@@ -67,6 +67,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion})
       axErrorInterceptors(client, moduleKey, bundleVersion)
     },
+    onDateRejected: failedCall => reportFailedCall({...failedCall.answer.body, ...getFailedCallFields(failedCall)}),
     refused(failedCall) {
       const {body} = failedCall
       const isSignedOut = body.code === 12001 || body.code === 12002
