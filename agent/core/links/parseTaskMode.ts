@@ -1,14 +1,11 @@
 import {Toast} from '@app/kits/agent/Toast'
+import {isCanceled} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {getConstantUrl, getDeviceDetail, getDeviceInfo, openNewPage, openUrl, startModule} from '../bridge'
 import {showOpenFailure} from '../showOpenFailure'
 import {parseTaskLink, type TaskLink} from './parseTaskLink'
 import {routeMap} from './routeMap'
-
-/** Error code of the host for a dialog that the user canceled. */
-const CANCELED = -995
-export const isCanceled = (failure: unknown): boolean => Number(Object(failure).code) === CANCELED
 
 /** Opens a task link from an answer. Errors are shown in a toast, so callers don't need to await the result. */
 export async function parseTaskMode(link: unknown): Promise<void> {
