@@ -3,7 +3,7 @@ import {AES256Decrypt, AES256Encrypt} from '@app/runtime/request/ciphers'
 import {setClientInfo} from './setClientInfo'
 import type {Environment} from './types'
 
-interface Secret {
+export interface Secret {
   environment?: Environment
   secretKey?: string
 }

@@ -63,8 +63,9 @@ const reportedCodes = vi.fn()
 const rules: Omit<RequestLayerOptions, 'signer'> = {
   plugin,
   addInterceptors: client => axErrorInterceptors(client, 'plan-store', '1'),
-  refused({body, resending}) {
-    reportedCodes(body.code, resending)
+  onDateRejected: () => reportedCodes('rejected date'),
+  refused({body}) {
+    reportedCodes(body.code)
     return {...body}
   },
   lost({answer, reqData}: FailedCall) {
@@ -96,7 +97,7 @@ test("sends a valid date right away if the host knows that the phone's clock is 
   expect(requests).toHaveLength(1)
 })
 
-describe.each(Object.entries(signers))('the %s signer', (scheme, {signer, path, refusal, end, sends}) => {
+describe.each(Object.entries(signers))('the %s signer', (_scheme, {signer, path, refusal, end, sends}) => {
   const {Post} = createRequestLayer({...rules, signer}, (call: RequestCall) => call)
   const post = (settings: CloudSettings, call: Partial<RequestCall> = {}) => {
     cloud.control(`user-${user}`, settings)
@@ -113,7 +114,7 @@ describe.each(Object.entries(signers))('the %s signer', (scheme, {signer, path, 
     expect(requests).toHaveLength(2)
     await post({})
     expect(requests).toHaveLength(3)
-    expect(reportedCodes.mock.calls).toEqual(scheme === 'session' ? [[11013, true]] : [])
+    expect(reportedCodes.mock.calls).toEqual([['rejected date']])
   })
 
   test('gives up after a few rejected dates', async () => {
@@ -122,7 +123,7 @@ describe.each(Object.entries(signers))('the %s signer', (scheme, {signer, path, 
   })
 
   test.each<[string, CloudSettings, object, unknown[]]>([
-    ['a refusal by the server', {next: {code: 12100, desc: 'no'}}, {code: 12100, desc: 'no'}, [12100, false]],
+    ['a refusal by the server', {next: {code: 12100, desc: 'no'}}, {code: 12100, desc: 'no'}, [12100]],
     ['an HTTP error', {next: {status: 503}}, {status: 503, failure: {response: {status: 503}}}, [503]],
     ['a lost connection', {next: {lost: true}}, {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}, [0]],
     ["a response that isn't JSON", {answers: {[METHOD]: {envelope: '<html>'}}}, {status: 0}, [0]],
