@@ -18,12 +18,13 @@ interface RequestToSign {
 export function signRequest({method = 'POST', path, body, fields, key}: RequestToSign): Record<string, string> {
   const digest = getBodyDigest(body)
   const headers = Object.entries(fields).map(([name, value]) => [`x-pcs-${name}`, value] as const)
-  const lines = [method, path, digest, CONTENT_TYPE, ...headers.map(([name, value]) => `${name}:${value}`)]
+  const headerLines = headers.map(([name, value]) => `${name}:${value}`)
+  const linesToSign = [method, path, digest, CONTENT_TYPE, ...headerLines]
   return {
     'Content-Type': CONTENT_TYPE,
     'Content-MD5': digest,
     ...Object.fromEntries(headers),
-    'x-pcs-signature': encryptByHmacSHA256(lines.map(line => `${line}\n`).join(''), key),
+    'x-pcs-signature': encryptByHmacSHA256(`${linesToSign.join('\n')}\n`, key),
   }
 }
 
