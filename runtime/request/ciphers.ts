@@ -24,9 +24,3 @@ export function AES256Decrypt(text: string, id: string, vector = settings.userVe
   const decrypted = cipher.decrypt(fromBase64(text))
   return fromUtf8(decrypted)
 }
-
-/** Encrypts a password with the key of its device. Returns an empty string if `deviceSalt` isn't set. */
-export function encryptBySpecificAES256(value: unknown, id: string, vector = settings.deviceVector): string {
-  if (!settings.deviceSalt) return ''
-  return encryptByAES256(value, deriveKey(id, settings.deviceSalt), vector)
-}

@@ -1,5 +1,3 @@
-import {settings} from '../edition/settings'
-import {getRandomNum} from '../utils/randomText'
 import {encryptByHmacSHA256, encryptByMD5, getBodyDigest} from './codec'
 import {fullTimeFormatToUTC, getHeaderNonce} from './requestTime'
 
@@ -58,26 +56,3 @@ export const requestHeader = ({url, data, passwordText, ...given}: HeaderOptions
     },
     key: encryptByMD5(passwordText),
   })
-
-interface AccessOptions {
-  host: string
-  url: string
-  method: string
-  data: string
-  username?: string
-  clientVersion: string
-  clientUA: string
-}
-
-/** Returns the headers of a request that doesn't belong to a user. Undefined if the deployment has no signing key. */
-export function getHeaders({host, url, method, data, username, clientVersion, clientUA}: AccessOptions) {
-  if (!settings.signingKey) return undefined
-  const fields = {
-    apiver: clientVersion,
-    'client-ua': clientUA,
-    date: fullTimeFormatToUTC(Date.now()),
-    nonce: getRandomNum(32),
-    username: username || settings.accessName,
-  }
-  return {host, ...signRequest({method: method.toUpperCase(), path: url, body: data, fields, key: settings.signingKey})}
-}
