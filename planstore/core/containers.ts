@@ -1,4 +1,5 @@
 import {parseRefusedOrder} from '@app/payment/core/orderRefusal'
+import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native'
 import type {Routes} from './routes'
@@ -105,6 +106,6 @@ export const useContainer = (): Container => getContainer(useRoot().params.rnKey
  */
 export function unpayOrder({err, lastRnKey}: {err: unknown; lastRnKey?: Id}): void {
   const {orderNo} = parseRefusedOrder(err)
-  if (Number(Object(err).code) === UNFINISHED_ORDER_CODE && orderNo && lastRnKey !== undefined)
+  if (getErrorCode(err) === UNFINISHED_ORDER_CODE && orderNo && lastRnKey !== undefined)
     getContainer(lastRnKey)?.exclude.push(orderNo)
 }

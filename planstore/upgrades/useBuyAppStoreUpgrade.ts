@@ -1,3 +1,4 @@
+import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {checkUpgradeForIOS} from '../common/landing/checkUpgradeForIOS'
 import type {CurrentOffers, TappedOffer} from '../common/pay/order/isOfferStillValid'
 import {usePurchase} from '../common/pay/order/usePurchase'
@@ -26,7 +27,7 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
     const {id, operateId} = plan.strategyInfo
 
     async function onRefused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
-      if (Number(Object(failure).code) !== ALREADY_SUBSCRIBED_CODE) return explain(failure)
+      if (getErrorCode(failure) !== ALREADY_SUBSCRIBED_CODE) return explain(failure)
       const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
         level: goods.grade,
         deviceList: [{...device, multiView}],
