@@ -3,7 +3,7 @@ import {familyIds} from '@app/workbench/cloud/household/familyIds'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {skipThrottle} from '@app/workbench/test/skipThrottle'
 import {act, cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {afterEach, expect, test, } from 'vitest'
+import {afterEach, expect, test} from 'vitest'
 import {SceneRoot} from '../app/plugin'
 import {newSceneIds} from '../core/newSceneIds'
 // Preloads the lazily imported screens, so that they open before a query times out.
