@@ -165,7 +165,6 @@ export function LActionSheet<Value>({
             label={btnText}
             look={getSheetButtonLook(btnType, colors, colors.c10)}
             width={300}
-            touchable={LTouchableView}
             elementId={btnId}
             onPress={() => onBtnPress?.(active)}
             style={[styles.button, customStyles.btnImgWrap]}

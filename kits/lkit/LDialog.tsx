@@ -12,7 +12,6 @@ import {LabeledCheckBox} from './LabeledCheckBox'
 import {LModal} from './LModal'
 import {LPortal} from './LPortal'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
 import {useDialogCheckBox} from './useDialogCheckBox'
 
 export type LDialogProps = BaseDialogProps
@@ -73,7 +72,6 @@ function Dialog(props: LDialogProps) {
           ...button(confirmBtnText, props.confirmBtnType ?? 'primary', props.confirmId, props.onConfirm),
         ]}
         maxLabelWidth={100}
-        touchable={LTouchableView}
         titleStyle={[styles.title, atStart]}
         contentStyle={[styles.text, atStart]}
         scrollStyle={styles.content}

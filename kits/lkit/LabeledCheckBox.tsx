@@ -2,7 +2,6 @@ import {AppCheckbox} from '@app/ui/AppCheckbox'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
-import {LTouchableView} from './LTouchableView'
 import {SheetText} from './SheetText'
 
 export interface LabeledCheckBoxProps {
@@ -22,7 +21,6 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     {...props}
     label={typeof text === 'string' ? text : undefined}
     throttle
-    touchable={LTouchableView}
     colors={{fill: themeColor, tick: '', ring: ''}}
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >

@@ -5,7 +5,6 @@ import {BottomSheet} from './BottomSheet'
 import {CloseButtonRow} from './CloseButtonRow'
 import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
 import {NormalPickerView, type NormalPickerViewProps} from './NormalPickerView'
 import {SheetText} from './SheetText'
 import {TimePickerView, type TimePickerViewProps} from './TimePickerView'
@@ -87,7 +86,6 @@ export function PopupPicker({
           label={btnText}
           look={getSheetButtonLook(btnType, colors, themeColor)}
           width={300}
-          touchable={LTouchableView}
           elementId={btnId}
           onPress={() => onBtnPress?.()}
           style={styles.button}
