@@ -1,2 +1,1 @@
-export type {TouchableProps as LTouchableViewProps} from '@app/ui/createTouchable'
-export {Touchable as LTouchableView} from '@app/ui/Touchable'
+export {Touchable as LTouchableView, type TouchableProps as LTouchableViewProps} from '@app/ui/Touchable'

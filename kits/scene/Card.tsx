@@ -1,4 +1,4 @@
-import type {TouchableProps} from '@app/ui/createTouchable'
+import type {TouchableProps} from '@app/ui/Touchable'
 import {Touchable} from '@app/ui/Touchable'
 import {StyleSheet} from 'react-native'
 

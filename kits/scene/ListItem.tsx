@@ -1,7 +1,7 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import type {TouchableProps} from '@app/ui/createTouchable'
 import {DirectedView} from '@app/ui/DirectedView'
+import type {TouchableProps} from '@app/ui/Touchable'
 import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View} from 'react-native'

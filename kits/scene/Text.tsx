@@ -2,9 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText, type AppTextProps} from '@app/ui/AppText'
 import {getStartAlign} from '@app/ui/getStartAlign'
 
-export type TextProps = Omit<AppTextProps, 'touchable'>
-
-export function Text({size = 16, color, hitSlop = 30, style, ...rest}: TextProps) {
+export function Text({size = 16, color, hitSlop = 30, style, ...rest}: AppTextProps) {
   const {colors, isRTL} = usePluginTheme()
   return (
     <AppText

@@ -76,7 +76,7 @@ function ActionSheetView({
         }}
         rowHeight={ROW}
         colors={{text: colors.c40, selected: colors.c10, divider: colors.c113}}
-        touchable={TouchableView}
+        activeOpacity={1}
         rowStyle={isLeft && styles.left}
         labelStyle={[styles.label, styleLabel]}
       />
