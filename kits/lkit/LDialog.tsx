@@ -47,7 +47,6 @@ function Dialog(props: LDialogProps) {
       maskClosable={props.maskClosable ?? true}
       onClose={close}
       onAnimationEnd={handleAnimationEnd}
-      rtl={isRTL}
       style={[styles.card, {backgroundColor: colors.c43}]}
       bodyStyle={[styles.body, !props.showClose && styles.top]}
     >

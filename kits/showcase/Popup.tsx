@@ -24,7 +24,6 @@ export function Popup({visible = false, title = '', titleStyle, maskClosable, on
     <Sheet
       visible={visible}
       color={colors.c43}
-      rtl={isRTL}
       maskClosable={maskClosable}
       onClose={onClose}
       insetBottom={bottom}

@@ -45,7 +45,7 @@ function ActionSheetView({
   alignType,
   visible,
 }: ActionSheetProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(visible, onClose)
   const isLeft = alignType === 'left'
   const rows = options.map(option => ({
@@ -55,7 +55,7 @@ function ActionSheetView({
     option,
   }))
   return (
-    <Sheet visible={isOpen} color={colors.c43} rtl={isRTL} maskClosable onClose={close} onAnimationEnd={onAnimationEnd}>
+    <Sheet visible={isOpen} color={colors.c43} maskClosable onClose={close} onAnimationEnd={onAnimationEnd}>
       {title !== '' && (
         <View style={[styles.heading, {borderBottomColor: colors.c113}]}>
           <AppText role="heading" size={20} color={colors.c40} style={styles.title}>

@@ -71,13 +71,12 @@ function Content({data, title, initValue, close, ...rest}: PickerChooseProps & {
 }
 
 function PickerChooseSheet(props: PickerChooseProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
   return (
     <Sheet
       visible={isOpen}
       color={colors.c43}
-      rtl={isRTL}
       onClose={close}
       onAnimationEnd={props.onAnimationEnd}
       bodyStyle={styles.body}

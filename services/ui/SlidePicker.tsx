@@ -70,17 +70,10 @@ function SlidePickerSheet({
   onAnimationEnd,
   ...props
 }: SlidePickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
   return (
-    <Sheet
-      visible={isOpen}
-      color={colors.c43}
-      rtl={isRTL}
-      onClose={close}
-      onAnimationEnd={onAnimationEnd}
-      bodyStyle={styles.body}
-    >
+    <Sheet visible={isOpen} color={colors.c43} onClose={close} onAnimationEnd={onAnimationEnd} bodyStyle={styles.body}>
       <Content {...props} close={close} />
     </Sheet>
   )
