@@ -1,6 +1,4 @@
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type DialogButton, DialogContent} from '@app/ui/DialogContent'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {CloseButtonRow} from './CloseButtonRow'
@@ -19,10 +17,8 @@ export type LDialogProps = BaseDialogProps
 function Dialog(props: LDialogProps) {
   const {title, content, checkText, confirmBtnText, cancelBtnText, images} = props
   const colors = useLTheme()
-  const {isRTL} = usePluginTheme()
   const {checked, setChecked, close, handleAnimationEnd} = useDialogCheckBox(props)
   const themeColor = props.themeColor ?? colors.c10
-  const atStart = {textAlign: getStartAlign(isRTL)}
   const button = (
     label: ReactNode,
     kind: SheetButtonKind,
@@ -71,8 +67,8 @@ function Dialog(props: LDialogProps) {
           ...button(confirmBtnText, props.confirmBtnType ?? 'primary', props.confirmId, props.onConfirm),
         ]}
         maxLabelWidth={100}
-        titleStyle={[styles.title, atStart]}
-        contentStyle={[styles.text, atStart]}
+        titleStyle={styles.title}
+        contentStyle={styles.text}
         scrollStyle={styles.content}
         buttonsStyle={styles.buttons}
       >
