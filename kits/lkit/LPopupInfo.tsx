@@ -17,7 +17,7 @@ import {getSheetButtonLook} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
 import {LabeledCheckBox} from './LabeledCheckBox'
 import {useLTheme} from './LProvider'
-import {SheetText} from './SheetText'
+import {LText} from './LText'
 import {useDialogCheckBox} from './useDialogCheckBox'
 
 export interface LPopupInfoStyles {
@@ -154,9 +154,9 @@ interface TextOrElementProps {
 function TextOrElement({text, role, style}: TextOrElementProps) {
   if (!isPresent(text)) return null
   return typeof text === 'string' ? (
-    <SheetText role={role} style={style}>
+    <LText role={role} style={style}>
       {text}
-    </SheetText>
+    </LText>
   ) : (
     text
   )

@@ -2,7 +2,7 @@ import {AppCheckbox} from '@app/ui/AppCheckbox'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
-import {SheetText} from './SheetText'
+import {LText} from './LText'
 
 export interface LabeledCheckBoxProps {
   checked: boolean
@@ -25,9 +25,9 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >
     {typeof text === 'string' ? (
-      <SheetText color={textColor} style={[styles.text, textStyle]}>
+      <LText color={textColor} style={[styles.text, textStyle]}>
         {text}
-      </SheetText>
+      </LText>
     ) : (
       text
     )}

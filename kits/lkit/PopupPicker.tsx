@@ -5,8 +5,8 @@ import {BottomSheet} from './BottomSheet'
 import {CloseButtonRow} from './CloseButtonRow'
 import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
 import {useLTheme} from './LProvider'
+import {LText} from './LText'
 import {NormalPickerView, type NormalPickerViewProps} from './NormalPickerView'
-import {SheetText} from './SheetText'
 import {TimePickerView, type TimePickerViewProps} from './TimePickerView'
 import {TimeRangePickerView, type TimeRangePickerViewProps} from './TimeRangePickerView'
 
@@ -65,19 +65,14 @@ export function PopupPicker({
       {showClose && <CloseButtonRow elementId={closeId} onPress={() => onClose?.()} />}
       <View style={[styles.body, !showClose && styles.top]}>
         {title ? (
-          <SheetText
-            role="heading"
-            size={20}
-            color={colors.c40}
-            style={[styles.title, {marginBottom: subTitle ? 12 : 24}]}
-          >
+          <LText role="heading" size={20} color={colors.c40} style={[styles.title, {marginBottom: subTitle ? 12 : 24}]}>
             {title}
-          </SheetText>
+          </LText>
         ) : null}
         {subTitle ? (
-          <SheetText size={16} color={colors.c40} style={styles.subTitle}>
+          <LText size={16} color={colors.c40} style={styles.subTitle}>
             {subTitle}
-          </SheetText>
+          </LText>
         ) : null}
         <PickerView picker={picker} label={title} />
       </View>
