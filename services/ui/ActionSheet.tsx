@@ -2,7 +2,6 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {OptionList} from '@app/ui/OptionList'
-import {portal} from '@app/ui/portal'
 import {Sheet} from '@app/ui/Sheet'
 import {showOverlay} from '@app/ui/showOverlay'
 import {type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
@@ -97,9 +96,7 @@ function ActionSheetView({
 export const ActionSheet = Object.assign(ActionSheetView, {
   /** Shows the sheet over the current screen. */
   show: (options: Omit<ActionSheetProps, 'visible' | 'onClose' | 'onAnimationEnd' | 'alignType'>) =>
-    showOverlay(portal, onAnimationEnd => (
-      <ActionSheetView {...options} alignType="left" onAnimationEnd={onAnimationEnd} />
-    )),
+    showOverlay(onAnimationEnd => <ActionSheetView {...options} alignType="left" onAnimationEnd={onAnimationEnd} />),
 })
 
 const styles = StyleSheet.create({

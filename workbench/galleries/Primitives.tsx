@@ -14,7 +14,6 @@ import {Overlay} from '@app/ui/Overlay'
 import {OverlayHost} from '@app/ui/OverlayHost'
 import {PageFrame} from '@app/ui/PageFrame'
 import {Pager} from '@app/ui/Pager'
-import {portal} from '@app/ui/portal'
 import {Sheet} from '@app/ui/Sheet'
 import {type ButtonLook, SheetButton} from '@app/ui/SheetButton'
 import {SortableList} from '@app/ui/SortableList'
@@ -180,7 +179,7 @@ function Overlays({rtl}: {rtl: boolean}) {
   const colors = use(PaletteContext)
   const [sheet, setSheet] = useState(false)
   const open = (number: number) =>
-    showOverlay(portal, onAnimationEnd => (
+    showOverlay(onAnimationEnd => (
       <NumberedDialog number={number} onNext={() => open(number + 1)} onAnimationEnd={onAnimationEnd} />
     ))
   return (
