@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {type ReactNode, useState} from 'react'
 import {
   Image,
   ImageBackground,
@@ -7,10 +7,9 @@ import {
   type ImageStyle,
   type Insets,
   type StyleProp,
-  StyleSheet,
 } from 'react-native'
 import {getHitSlop} from './getHitSlop'
-import {getImageSize} from './getImageSize'
+import {getImageAddress} from './getImageAddress'
 import {getLabelProps} from './getLabelProps'
 import {splitAccessibilityProps} from './splitAccessibilityProps'
 import {type Throttle, Touchable} from './Touchable'
@@ -27,11 +26,6 @@ export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
   elementId?: string | undefined
   /** Image shown while `source` loads, or if it fails to load. */
   fallback?: ImageSourcePropType | undefined
-  /**
-   * Calculates the height from the image's aspect ratio and the width in `style`. `once` does so only on mount,
-   * `onChange` whenever the source or the width changes.
-   */
-  autoHeight?: 'once' | 'onChange' | false | undefined
   /** Returns whether a source may be loaded. If not, the fallback is shown. */
   accept?: ((source: ImageSourcePropType) => boolean) | undefined
   style?: StyleProp<ImageStyle>
@@ -48,7 +42,6 @@ export function AppImage({
   throttle,
   elementId,
   fallback,
-  autoHeight = false,
   accept,
   style,
   children,
@@ -56,19 +49,8 @@ export function AppImage({
   alt,
   ...rest
 }: AppImageProps) {
-  const address = getUri(source)
+  const address = getImageAddress(source)
   const [failed, setFailed] = useState<unknown>()
-  const [height, setHeight] = useState(0)
-  const width = Number(StyleSheet.flatten(style)?.width)
-
-  const measure = useEffectEvent(() => {
-    if (source && width > 0) getImageSize(source, (w, h) => setHeight((width * h) / w))
-  })
-  const measured = autoHeight === 'onChange' ? `${address} ${width}` : autoHeight
-  useEffect(() => {
-    if (measured) measure()
-  }, [measured])
-
   const usable = source !== undefined && failed !== address && (!accept || accept(source))
   const name = rest['aria-label'] ?? rest.accessibilityLabel ?? alt
   const {spoken: accessibilityProps, drawn: plain} = splitAccessibilityProps(rest)
@@ -80,7 +62,7 @@ export function AppImage({
       setFailed(address)
       onError?.(event)
     },
-    style: [{width: size, height: size, opacity: disabled ? 0.4 : 1}, autoHeight !== false && {height}, style],
+    style: [{width: size, height: size, opacity: disabled ? 0.4 : 1}, style],
   }
   const drawn = children ? <ImageBackground {...imageProps}>{children}</ImageBackground> : <Image {...imageProps} />
   if (!onPress) return drawn
@@ -98,6 +80,3 @@ export function AppImage({
     </Touchable>
   )
 }
-
-const getUri = (source: ImageSourcePropType | undefined): unknown =>
-  source && typeof source === 'object' && 'uri' in source ? source.uri : source

@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
-import {AppText} from './AppText'
+import {TextOrElement} from './TextOrElement'
 import {Touchable} from './Touchable'
 
 export interface ButtonLook {
@@ -48,18 +48,14 @@ export function SheetButton({label, look, width, style, textStyle, onLabelLayout
         style,
       ]}
     >
-      {typeof label === 'string' ? (
-        <AppText
-          size={look.fontSize}
-          color={look.text}
-          onLayout={onLabelLayout}
-          style={[styles.label, {fontWeight: look.fontWeight}, textStyle]}
-        >
-          {label}
-        </AppText>
-      ) : (
-        label
-      )}
+      <TextOrElement
+        size={look.fontSize}
+        color={look.text}
+        onLayout={onLabelLayout}
+        style={[styles.label, {fontWeight: look.fontWeight}, textStyle]}
+      >
+        {label}
+      </TextOrElement>
     </Touchable>
   )
 }

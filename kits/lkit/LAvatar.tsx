@@ -2,7 +2,7 @@ import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 import {useState} from 'react'
 import {defaultImage} from './shareImages'
 
-export interface LAvatarProps extends Omit<AppImageProps, 'fallback' | 'autoHeight' | 'defaultSource'> {
+export interface LAvatarProps extends Omit<AppImageProps, 'fallback' | 'defaultSource'> {
   /** Image shown while `source` loads and if it fails to load. */
   defaultSource?: AppImageProps['fallback']
   /** Whether the avatar is a circle. Otherwise it's a square with rounded corners. */

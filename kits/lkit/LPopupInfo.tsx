@@ -1,4 +1,5 @@
 import {SheetButton} from '@app/ui/SheetButton'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {
   ScrollView,
@@ -79,28 +80,38 @@ export function LPopupInfo(props: LPopupInfoProps) {
             style={[styles.images, customStyles.imageBox]}
           />
         )}
-        <TextOrElement
-          text={title}
-          role="heading"
-          style={[styles.title, {color: colors.c40}, customStyles.titleText]}
-        />
+        {isPresent(title) && (
+          <TextOrElement
+            as={LText}
+            role="heading"
+            style={[styles.title, {color: colors.c40}, customStyles.titleText]}
+          >
+            {title}
+          </TextOrElement>
+        )}
         {hasContent && (
           <ScrollView
             bounces={false}
             showsVerticalScrollIndicator={false}
             style={[styles.scroll, customStyles.scrollView]}
           >
-            <TextOrElement text={content} style={[styles.content, {color: colors.c40}, customStyles.contentText]} />
+            <TextOrElement as={LText} style={[styles.content, {color: colors.c40}, customStyles.contentText]}>
+              {content}
+            </TextOrElement>
           </ScrollView>
         )}
-        <TextOrElement
-          text={keyInfo}
-          style={[
-            styles.keyInfo,
-            {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
-            customStyles.keyInfoText,
-          ]}
-        />
+        {isPresent(keyInfo) && (
+          <TextOrElement
+            as={LText}
+            style={[
+              styles.keyInfo,
+              {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
+              customStyles.keyInfoText,
+            ]}
+          >
+            {keyInfo}
+          </TextOrElement>
+        )}
         {isPresent(checkText) && (
           <LabeledCheckBox
             checked={checked}
@@ -141,24 +152,6 @@ export function LPopupInfo(props: LPopupInfoProps) {
         </View>
       )}
     </BottomSheet>
-  )
-}
-
-interface TextOrElementProps {
-  text: ReactNode
-  role?: 'heading'
-  style: StyleProp<TextStyle>
-}
-
-/** Renders a string in the given style, and an element as is. */
-function TextOrElement({text, role, style}: TextOrElementProps) {
-  if (!isPresent(text)) return null
-  return typeof text === 'string' ? (
-    <LText role={role} style={style}>
-      {text}
-    </LText>
-  ) : (
-    text
   )
 }
 

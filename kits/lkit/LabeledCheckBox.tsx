@@ -1,4 +1,5 @@
 import {AppCheckbox} from '@app/ui/AppCheckbox'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
@@ -24,13 +25,9 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     colors={{fill: themeColor, tick: '', ring: ''}}
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >
-    {typeof text === 'string' ? (
-      <LText color={textColor} style={[styles.text, textStyle]}>
-        {text}
-      </LText>
-    ) : (
-      text
-    )}
+    <TextOrElement as={LText} color={textColor} style={[styles.text, textStyle]}>
+      {text}
+    </TextOrElement>
   </AppCheckbox>
 )
 

@@ -11,8 +11,7 @@ import {TimePickerView, type TimePickerViewProps} from './TimePickerView'
 import {TimeRangePickerView, type TimeRangePickerViewProps} from './TimeRangePickerView'
 
 type Picker =
-  | ({type?: 'normal' | undefined} & NormalPickerViewProps<number>)
-  | ({type?: 'normal' | undefined} & NormalPickerViewProps<readonly number[]>)
+  | ({type?: 'normal' | undefined} & NormalPickerViewProps)
   | ({type: 'time'} & TimePickerViewProps)
   | ({type: 'timeRange'} & TimeRangePickerViewProps)
 
@@ -94,7 +93,7 @@ function PickerView({picker, label}: {picker: Picker; label: string | undefined}
   switch (picker.type) {
     case undefined:
     case 'normal':
-      return <NormalPickerView label={label} {...(picker as NormalPickerViewProps)} />
+      return <NormalPickerView label={label} {...picker} />
     case 'time':
       return <TimePickerView label={label} {...picker} />
     case 'timeRange':

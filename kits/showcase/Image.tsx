@@ -1,11 +1,6 @@
-import {AppImage, type AppImageProps} from '@app/ui/AppImage'
+import {LImage, type LImageProps} from '../lkit/LImage'
 import {getThrottle} from './getThrottle'
 
-export interface ImageProps extends Omit<AppImageProps, 'autoHeight'> {
-  /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
-  autoHeight?: boolean
-}
+export type ImageProps = LImageProps
 
-export const Image = ({autoHeight, throttle, ...props}: ImageProps) => (
-  <AppImage {...props} autoHeight={autoHeight && 'onChange'} throttle={getThrottle(throttle)} />
-)
+export const Image = ({throttle, ...props}: ImageProps) => <LImage {...props} throttle={getThrottle(throttle)} />
