@@ -8,12 +8,11 @@ import {
   type Insets,
   type StyleProp,
 } from 'react-native'
-import type {Throttle, TouchableComponent} from './createTouchable'
 import {getHitSlop} from './getHitSlop'
 import {getImageAddress} from './getImageAddress'
 import {getLabelProps} from './getLabelProps'
 import {splitAccessibilityProps} from './splitAccessibilityProps'
-import {Touchable} from './Touchable'
+import {type Throttle, Touchable} from './Touchable'
 
 export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
   source?: ImageSourcePropType | undefined
@@ -25,7 +24,6 @@ export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
   hitSlop?: Insets | number | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
-  touchable?: TouchableComponent | undefined
   /** Image shown while `source` loads, or if it fails to load. */
   fallback?: ImageSourcePropType | undefined
   /** Returns whether a source may be loaded. If not, the fallback is shown. */
@@ -43,7 +41,6 @@ export function AppImage({
   hitSlop,
   throttle,
   elementId,
-  touchable: Press = Touchable,
   fallback,
   accept,
   style,
@@ -70,7 +67,7 @@ export function AppImage({
   const drawn = children ? <ImageBackground {...imageProps}>{children}</ImageBackground> : <Image {...imageProps} />
   if (!onPress) return drawn
   return (
-    <Press
+    <Touchable
       {...accessibilityProps}
       onPress={onPress}
       disabled={disabled}
@@ -80,6 +77,6 @@ export function AppImage({
       aria-label={name}
     >
       {drawn}
-    </Press>
+    </Touchable>
   )
 }

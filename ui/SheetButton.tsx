@@ -7,7 +7,6 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
-import type {TouchableComponent} from './createTouchable'
 import {TextOrElement} from './TextOrElement'
 import {Touchable} from './Touchable'
 
@@ -30,7 +29,7 @@ export interface SheetButtonProps {
   width?: DimensionValue | undefined
   disabled?: boolean | undefined
   elementId?: string | undefined
-  touchable?: TouchableComponent | undefined
+  activeOpacity?: number | undefined
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
   /** Called with the layout of the label's text. */
@@ -38,18 +37,9 @@ export interface SheetButtonProps {
 }
 
 /** Button of sheets and dialogs: a pill with a centered label. */
-export function SheetButton({
-  label,
-  look,
-  width,
-  touchable: Press = Touchable,
-  style,
-  textStyle,
-  onLabelLayout,
-  ...rest
-}: SheetButtonProps) {
+export function SheetButton({label, look, width, style, textStyle, onLabelLayout, ...rest}: SheetButtonProps) {
   return (
-    <Press
+    <Touchable
       {...rest}
       style={[
         styles.button,
@@ -66,7 +56,7 @@ export function SheetButton({
       >
         {label}
       </TextOrElement>
-    </Press>
+    </Touchable>
   )
 }
 

@@ -1,4 +1,5 @@
 import {Toast} from '@app/kits/agent/Toast'
+import {NO_ACCESS, SIGNED_OUT_CODES, WRONG_DATE} from '@app/runtime/errors/errorCode'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
@@ -33,20 +34,20 @@ const requestSigner = createSigner('552')
 /** Signs requests for streamed answers. The server expects the session ID "undefined" for them. */
 export const streamSigner = createSigner('undefined')
 
-// Error codes of the server.
+/** Error code for a request whose fields the server can't use. */
 const INVALID_PARAMETERS = 11001
-const WRONG_DATE = 11013
-const SIGNED_OUT = [12001, 12002]
-const FORBIDDEN = 12100
+
+const logRejectedDate = (failedCall: FailedCall) =>
+  reportFailedCall({...failedCall.answer.body, ...getFailedCallFields(failedCall)})
 
 /** Handles an unsuccessful response. Returns the value that the request rejects with. */
 function handleRefusal(failedCall: FailedCall & {body: ResultEnvelope}) {
-  const {body, call, resending} = failedCall
+  const {body, call} = failedCall
   const code = Number(body.code)
-  // Don't log the last attempt, as the earlier ones have already been logged.
-  if (code === WRONG_DATE && !resending) return body
-  if (SIGNED_OUT.includes(code)) notifyLogout().catch(reportError)
-  if (code === FORBIDDEN && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
+  // Don't log the last attempt, as `logRejectedDate` has already logged the earlier ones.
+  if (code === WRONG_DATE) return body
+  if (SIGNED_OUT_CODES.includes(code)) notifyLogout().catch(reportError)
+  if (code === NO_ACCESS && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
   if (code === INVALID_PARAMETERS) Toast.info(body.desc || t('me_parameter_format_error'))
   return reportFailedCall({...body, ...getFailedCallFields(failedCall)})
 }
@@ -71,6 +72,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axErrorInterceptors(client, moduleKey, buildInfo.version)
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version})
     },
+    onDateRejected: logRejectedDate,
     refused: handleRefusal,
     lost: handleNoResponse,
   },

@@ -3,7 +3,7 @@ import {useImageHeightRatio} from '@app/ui/useImageHeightRatio'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 
-export interface ImageProps extends Omit<AppImageProps, 'touchable'> {
+export interface ImageProps extends AppImageProps {
   /** Whether to calculate the height from the image's aspect ratio and the width in `style`, but only once. */
   autoHeight?: boolean
 }

@@ -1,6 +1,5 @@
 import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 import {ProportionalImage} from '@app/ui/ProportionalImage'
-import {LTouchableView} from './LTouchableView'
 
 export interface LImageProps extends AppImageProps {
   /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
@@ -9,5 +8,5 @@ export interface LImageProps extends AppImageProps {
 
 export function LImage({autoHeight, ...props}: LImageProps) {
   const Image = autoHeight ? ProportionalImage : AppImage
-  return <Image touchable={LTouchableView} {...props} />
+  return <Image {...props} />
 }

@@ -18,8 +18,7 @@ import {getSheetButtonLook} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
 import {LabeledCheckBox} from './LabeledCheckBox'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
-import {SheetText} from './SheetText'
+import {LText} from './LText'
 import {useDialogCheckBox} from './useDialogCheckBox'
 
 export interface LPopupInfoStyles {
@@ -59,7 +58,6 @@ export function LPopupInfo(props: LPopupInfoProps) {
   const themeColor = props.themeColor ?? colors.c10
   const hasContent = isPresent(content)
   const hasConfirm = isPresent(confirmBtnText)
-  const button = {width: 300, touchable: LTouchableView, textStyle: customStyles.btnText} as const
   return (
     <BottomSheet
       visible={props.visible ?? false}
@@ -84,7 +82,7 @@ export function LPopupInfo(props: LPopupInfoProps) {
         )}
         {isPresent(title) && (
           <TextOrElement
-            as={SheetText}
+            as={LText}
             role="heading"
             style={[styles.title, {color: colors.c40}, customStyles.titleText]}
           >
@@ -97,14 +95,14 @@ export function LPopupInfo(props: LPopupInfoProps) {
             showsVerticalScrollIndicator={false}
             style={[styles.scroll, customStyles.scrollView]}
           >
-            <TextOrElement as={SheetText} style={[styles.content, {color: colors.c40}, customStyles.contentText]}>
+            <TextOrElement as={LText} style={[styles.content, {color: colors.c40}, customStyles.contentText]}>
               {content}
             </TextOrElement>
           </ScrollView>
         )}
         {isPresent(keyInfo) && (
           <TextOrElement
-            as={SheetText}
+            as={LText}
             style={[
               styles.keyInfo,
               {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
@@ -131,22 +129,24 @@ export function LPopupInfo(props: LPopupInfoProps) {
         <View style={[styles.buttons, customStyles.btnBox]}>
           {hasConfirm && (
             <SheetButton
-              {...button}
               label={confirmBtnText}
               look={getSheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor)}
               elementId={props.confirmId}
               onPress={() => props.onConfirm?.(checked)}
+              width={300}
               style={[styles.button, customStyles.btnWrap]}
+              textStyle={customStyles.btnText}
             />
           )}
           {isPresent(cancelBtnText) && (
             <SheetButton
-              {...button}
               label={cancelBtnText}
               look={getSheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor)}
               elementId={props.cancelId}
               onPress={() => props.onCancel?.(checked)}
+              width={300}
               style={[styles.button, customStyles.btnWrap]}
+              textStyle={customStyles.btnText}
             />
           )}
         </View>

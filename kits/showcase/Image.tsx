@@ -1,6 +1,6 @@
 import {LImage, type LImageProps} from '../lkit/LImage'
-import {TouchableView} from './TouchableView'
+import {getThrottle} from './getThrottle'
 
-export type ImageProps = Omit<LImageProps, 'touchable'>
+export type ImageProps = LImageProps
 
-export const Image = (props: ImageProps) => <LImage touchable={TouchableView} {...props} />
+export const Image = ({throttle, ...props}: ImageProps) => <LImage {...props} throttle={getThrottle(throttle)} />

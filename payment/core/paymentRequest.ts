@@ -1,3 +1,4 @@
+import {SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {createRequestLayer, type RequestFunctions} from '@app/runtime/request/requestLayer'
@@ -18,8 +19,6 @@ interface CallOptions {
   errorCount?: number
 }
 
-const SIGNED_OUT = [12001, 12002]
-
 const createLayer = (region: Environment) =>
   createRequestLayer(
     {
@@ -31,7 +30,7 @@ const createLayer = (region: Environment) =>
         axInterceptors({client, module: name, sourceType: 'vx', bundleVersion: version})
       },
       refused({body}) {
-        const isSignedOut = SIGNED_OUT.includes(Number(body.code))
+        const isSignedOut = SIGNED_OUT_CODES.includes(Number(body.code))
         if (isSignedOut) payBridge.loginout().catch(reportError)
         return Object.assign(body, {msg: isSignedOut ? 'no permission' : body.msg || body.desc})
       },

@@ -1,3 +1,4 @@
+import {SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
 import {t} from '@app/runtime/i18n/t'
 import {getStatusKey} from '@app/runtime/request/statusText'
 import {type CallOptions, createServiceRequests} from '@app/services/base/createServiceRequests'
@@ -6,7 +7,6 @@ import {toast} from '@app/ui/toast'
 import {loginout} from './bridge'
 import {buildInfo} from './settings/buildInfo'
 
-const SIGNED_OUT_CODES = [12001, 12002]
 const errorKeys: Record<number, string> = {13400: 'response.error.12101', 13002: 'service.abormal.devStatus'}
 const planErrorKeys = {...errorKeys, 12001: 'response.error.12001', 12002: 'response.error.12001'}
 

@@ -1,3 +1,4 @@
+import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {toast} from '@app/ui/toast'
 import {isNetworkError, showOfflineMessage, showShopError, wasErrorShown} from './request'
 
@@ -8,5 +9,5 @@ import {isNetworkError, showOfflineMessage, showShopError, wasErrorShown} from '
 export function showFailure(failure: unknown, text: string): void {
   if (wasErrorShown(failure)) return
   if (isNetworkError(failure)) showOfflineMessage()
-  else if (!showShopError(Object(failure).code)) toast.info(text)
+  else if (!showShopError(getErrorCode(failure))) toast.info(text)
 }

@@ -86,7 +86,7 @@ test.each([
   ['oversea', '838241'],
 ] as const)('uses the protocol version of the region "%s"', async (region, version) => {
   const wire = createServiceSigner({credentials: () => request, plugin: () => request.clientInfo, region})
-  const {headers} = await wire.sign({path: '/a.b.C', body: {data: {}}, text: '{"data":{}}'})
+  const {headers} = await wire.sign({path: '/a.b.C', fields: {}})
   expect(headers['x-pcs-apiver']).toBe(version)
 })
 

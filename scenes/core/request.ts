@@ -1,3 +1,4 @@
+import {NO_ACCESS, SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
@@ -36,7 +37,7 @@ const GENERAL_FAILURE = 10001
 
 /** Translation keys of error messages, by the server's error code. */
 const errorTextKeys: Record<string, string> = {
-  12100: 'common_no_authority',
+  [NO_ACCESS]: 'common_no_authority',
   13032: 'smart_scene_over_limit',
   13052: 'device_setting_associated_recording_cameras_limit',
   13060: 'smart_recommendation_already_enable_toast',
@@ -67,10 +68,10 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion})
       axErrorInterceptors(client, moduleKey, bundleVersion)
     },
+    onDateRejected: failedCall => reportFailedCall({...failedCall.answer.body, ...getFailedCallFields(failedCall)}),
     refused(failedCall) {
       const {body} = failedCall
-      const isSignedOut = body.code === 12001 || body.code === 12002
-      if (isSignedOut) notifyLogout().catch(reportError)
+      if (SIGNED_OUT_CODES.includes(body.code)) notifyLogout().catch(reportError)
       return reportFailedCall({...body, ...getErrorFields(body), ...getFailedCallFields(failedCall)})
     },
     lost: failedCall =>

@@ -14,7 +14,7 @@ import type {HomeModeToEdit} from './getHomeModeToEdit'
 import {recordFirstCreation} from './recordFirstCreation'
 import type {HomeModeDraft} from './useHomeMode'
 
-const ALREADY_EXISTS_CODE = '13060'
+const ALREADY_EXISTS = 13060
 
 /**
  * Saves the selected devices. After creating their first home mode, users see a guide to its features before the screen
@@ -48,7 +48,7 @@ export function useSaveHomeMode({familyId, sceneId}: HomeModeToEdit, close: () =
           needsGuide.current = isFirst
         }, reportError)
       },
-      onFailed: code => String(code) === ALREADY_EXISTS_CODE,
+      onFailed: code => code === ALREADY_EXISTS,
     })
   }
 

@@ -14,11 +14,11 @@ export interface ButtonsModalProps {
 
 /** Bottom sheet with stacked buttons. Taps don't close it, but the phone's back button does. */
 export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const [shown, hide] = useVisibility(isVisible)
   return (
-    <Sheet visible={shown} color={colors.c43} rtl={isRTL} insetBottom={bottom} onRequestClose={hide}>
+    <Sheet visible={shown} color={colors.c43} insetBottom={bottom} onRequestClose={hide}>
       {buttons.map(({onPress, children, elementId = ''}, index) => {
         const isLast = index === buttons.length - 1
         const separatorStyle = isLast && index > 0 && {borderTopWidth: 4, borderTopColor: colors.c113}

@@ -1,4 +1,6 @@
+import {getErrorCode, WRONG_DATE} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
+import {toRecord} from '@app/runtime/parse/toRecord'
 import {isValidDate, updateServerDate} from '@app/runtime/request/requestTime'
 import {openSignedStream} from '@app/runtime/request/stream'
 import {toOrigin} from '@app/runtime/request/toOrigin'
@@ -11,7 +13,6 @@ import type {AnswerEvent, AnswerSource} from './answerSource'
 const PATH = 'v1/ai.agent.sseChatV1'
 /** Timeouts for the first event of the stream and for each one after it. */
 const TIMEOUTS_MS = {first: 30_000, next: 90_000}
-const WRONG_DATE = 11013
 const ATTEMPTS = 5
 
 /** Streams an answer. Reports the agent's thinking line by line, then the answer itself. */
@@ -74,7 +75,8 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
       // Restart the timeout, as the request for the server's time may not get a response either.
       restartTimeout('first')
       track({operateType: 'sseReponseError', sseReponseErrorMsg: body, chatId})
-      const canRepeat = parseErrorCode(body) === WRONG_DATE && attempt < ATTEMPTS && (await syncServerTime())
+      const isDateRejected = getErrorCode(toRecord(body)) === WRONG_DATE
+      const canRepeat = isDateRejected && attempt < ATTEMPTS && (await syncServerTime())
       if (isOver) return
       if (canRepeat) sendRequest(attempt + 1)
       else finish({type: 'failed', keep: false})
@@ -104,13 +106,5 @@ function parseEvent(text: string): AgentStreamEvent | undefined {
     return (JSON.parse(text) as {data?: AgentStreamEvent}).data
   } catch {
     return undefined
-  }
-}
-
-function parseErrorCode(body: string): number {
-  try {
-    return Number((JSON.parse(body) as {code?: unknown}).code)
-  } catch {
-    return 0
   }
 }

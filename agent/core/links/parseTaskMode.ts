@@ -1,14 +1,11 @@
 import {Toast} from '@app/kits/agent/Toast'
+import {isCanceled} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {getConstantUrl, getDeviceDetail, getDeviceInfo, openNewPage, openUrl, startModule} from '../bridge'
 import {showOpenFailure} from '../showOpenFailure'
 import {parseTaskLink, type TaskLink} from './parseTaskLink'
 import {routeMap} from './routeMap'
-
-/** Error code of the host for a dialog that the user canceled. */
-const CANCELED = -995
-export const isCanceled = (failure: unknown): boolean => Number(Object(failure).code) === CANCELED
 
 /** Opens a task link from an answer. Errors are shown in a toast, so callers don't need to await the result. */
 export async function parseTaskMode(link: unknown): Promise<void> {
@@ -32,7 +29,7 @@ async function isDeviceAvailable({did, pid}: NonNullable<TaskLink['device']>): P
     () => false,
   )
   if (isListed) return true
-  return getDeviceDetail<{status?: boolean} | undefined>({deviceId: did, productId: pid}).then(
+  return getDeviceDetail({deviceId: did, productId: pid}).then(
     detail => Boolean(detail?.status),
     () => false,
   )
@@ -47,7 +44,7 @@ async function openTarget(target: TaskLink['target']): Promise<void> {
 
 /** Asks the host for the URL of a web page by its key. */
 async function fetchPageUrl(key: string | undefined): Promise<string> {
-  const answer = await getConstantUrl<string>({urlKeys: [key ?? null]})
+  const answer = await getConstantUrl({urlKeys: [key ?? null]})
   const {urls = []} = JSON.parse(answer) as {urls?: readonly {key?: string; url?: string}[]}
   const address = urls.find(page => page.key === key)?.url
   if (!address) throw new Error(`The host returned no URL for page ${key}`)

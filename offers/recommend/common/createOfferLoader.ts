@@ -1,3 +1,4 @@
+import {getErrorCode} from '@app/runtime/errors/errorCode'
 import type {Camera} from '../../shared/camera'
 import type {ServiceOffer} from '../../shared/parseOffer'
 import {mergeNotices, type OfferNotice} from './mergeNotices'
@@ -100,7 +101,7 @@ export function createOfferLoader(view: OfferLoaderOptions, initialCamera: Camer
       apply({type: 'empty', camera})
       return {}
     } catch (failure) {
-      if (view.none && Number(Object(failure).code) === view.none.code) {
+      if (view.none && getErrorCode(failure) === view.none.code) {
         found(view.none.payload)
       } else {
         view.onFailure?.(failure)

@@ -1,3 +1,4 @@
+import {getErrorCode, NO_ACCESS} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
@@ -39,8 +40,6 @@ import {
 } from './serviceRequests'
 import {useParallelRequests} from './useParallelRequests'
 
-/** Server error code for a camera that doesn't belong to the user. */
-const NOT_OWNED_CODE = 12100
 /** Time after a plan change during which cached data isn't trusted, in milliseconds. */
 const RECENT_CHANGE_MS = 600_000
 
@@ -132,7 +131,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
       // Right after a plan change, drop the cached status, as the screen could otherwise sell a plan that the camera
       // has just got. Later on, for example when offline, cached data is more useful than none.
       if (planChanges.hasChangedSince(Math.max(readAt.current, now - RECENT_CHANGE_MS))) update({status: undefined})
-      if (isScanned && Number(Object(status.reason).code) === NOT_OWNED_CODE)
+      if (isScanned && getErrorCode(status.reason) === NO_ACCESS)
         go({route: 'vipStrategyMyServiceDetail', how: 'replace'})
       else {
         reportError(status.reason)

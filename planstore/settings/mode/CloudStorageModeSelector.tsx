@@ -1,3 +1,4 @@
+import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {parseString} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
@@ -24,7 +25,7 @@ import {type CloudMode, cloudModeOptions, isCloudMode} from './cloudModes'
 import {ModeRadioButton} from './ModeRadioButton'
 import {cacheMode, createModeCacheWriter, useCachedMode} from './modeCache'
 
-const DEVICE_OFFLINE_CODE = 13002
+const DEVICE_OFFLINE = 13002
 
 interface CloudStorageModeSelectorProps {
   /** Cameras that get the selected mode. The selector shows the mode of the first one. */
@@ -81,8 +82,7 @@ export function CloudStorageModeSelector({
       saved(mode)
     } catch (failure) {
       reportError(failure)
-      if (Number(Object(failure).code) === DEVICE_OFFLINE_CODE)
-        toast.info(businessText('mode_device_offline_setup_failure_alert'))
+      if (getErrorCode(failure) === DEVICE_OFFLINE) toast.info(businessText('mode_device_offline_setup_failure_alert'))
       else showFailure(failure, businessText('device_disturb_state_failed'))
     }
   }

@@ -1,3 +1,4 @@
+import {getErrorCode, NO_ACCESS} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
@@ -88,7 +89,7 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
 }
 
 /** Whether a request failed because the user has lost access to the home. */
-const isForbidden = (failure: unknown) => Number(Object(failure).code) === 12100
+const isForbidden = (failure: unknown) => getErrorCode(failure) === NO_ACCESS
 
 /** Deletes a home's cached data. */
 const clearFamilyData = async (familyId: string) => {

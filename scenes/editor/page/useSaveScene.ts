@@ -1,4 +1,5 @@
 import {Toast} from '@app/kits/scene/appKit'
+import {getErrorCode, NO_ACCESS} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
@@ -18,11 +19,11 @@ import {saveSceneDraft} from './saveSceneDraft'
 import type {SceneDraft} from './sceneDraft'
 
 /** Error codes whose own message is shown if a save fails. */
-const codesWithMessage = [13052, 13099, 13032, 12100]
+const codesWithMessage: readonly unknown[] = [13052, 13099, 13032, NO_ACCESS]
 
 function getFailureText(failure: unknown): string | undefined {
-  const {code, errDesc} = Object(failure) as {code?: unknown; errDesc?: string}
-  return codesWithMessage.includes(Number(code)) ? errDesc : undefined
+  const {errDesc} = Object(failure) as {errDesc?: string}
+  return codesWithMessage.includes(getErrorCode(failure)) ? errDesc : undefined
 }
 
 /**

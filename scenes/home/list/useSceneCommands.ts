@@ -1,4 +1,5 @@
 import {Dialog, Toast} from '@app/kits/scene/appKit'
+import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -27,11 +28,12 @@ interface SceneListControls extends Pick<FamilyData<SceneLists>, 'change' | 'ver
 interface Options {
   /** Delay in milliseconds before the switch is reverted after a failed change. */
   undoDelayMs: number
-  /** Whether error 13034 (nothing to run) shows a toast besides the dialog that leads to the settings. */
+  /** Whether enabling an automation without actions shows a toast besides the dialog that leads to the settings. */
   toastIfNothingToRun: boolean
 }
 
-const NOTHING_TO_DO_CODE = '13034'
+/** Error code for enabling an automation without actions. */
+const NOTHING_TO_RUN = 13034
 
 /**
  * Returns handlers for editing, switching and deleting the scenes of a list. Only editing checks the user's role here,
@@ -82,7 +84,7 @@ export function useSceneCommands(list: SceneListControls, {undoDelayMs, toastIfN
       Toast.info(t(enable ? 'smart_scene_enabled' : 'smart_scene_disabled'))
       return refresh()
     }
-    const needsSettings = String(failure.code) === NOTHING_TO_DO_CODE
+    const needsSettings = getErrorCode(failure) === NOTHING_TO_RUN
     if (!needsSettings || toastIfNothingToRun)
       Toast.info(t(enable ? 'smart_scene_enable_open_failed' : 'smart_scene_enable_close_failed'))
     if (needsSettings) offerSettings(automation)
@@ -129,7 +131,7 @@ async function ensureSuccess(request: Promise<{result?: boolean} | undefined>): 
 }
 
 /** Returns undefined if the request succeeded, otherwise the error. */
-async function getFailure(request: Promise<void>): Promise<{code?: unknown} | undefined> {
+async function getFailure(request: Promise<void>): Promise<object | undefined> {
   try {
     await request
     return undefined

@@ -1,3 +1,4 @@
+import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {parseFlag} from '@app/runtime/parse/fields'
@@ -15,11 +16,11 @@ import {priceAfterTax, type TaxRate} from './priceAfterTax'
 import {isAddressComplete, OTHER_COUNTRY, parseTaxAddress, type TaxAddress} from './taxAddress'
 
 /** Error code for an address that the server doesn't recognize. */
-const UNKNOWN_ADDRESS = '13522'
+const UNKNOWN_ADDRESS = 13522
 
 const parseTaxRate = (totalTax: unknown) => Number(totalTax) || 0
 function formatTaxError(failure: unknown): string {
-  const isUnknown = String(Object(failure).code) === UNKNOWN_ADDRESS
+  const isUnknown = getErrorCode(failure) === UNKNOWN_ADDRESS
   return t(`service_subscribe_tax_${isUnknown ? 'loading' : 'acquire'}_fail_toast`)
 }
 
