@@ -18,7 +18,6 @@ import {getSheetButtonLook} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
 import {LabeledCheckBox} from './LabeledCheckBox'
 import {useLTheme} from './LProvider'
-import {LText} from './LText'
 import {useDialogCheckBox} from './useDialogCheckBox'
 
 export interface LPopupInfoStyles {
@@ -81,11 +80,7 @@ export function LPopupInfo(props: LPopupInfoProps) {
           />
         )}
         {isPresent(title) && (
-          <TextOrElement
-            as={LText}
-            role="heading"
-            style={[styles.title, {color: colors.c40}, customStyles.titleText]}
-          >
+          <TextOrElement role="heading" style={[styles.title, {color: colors.c40}, customStyles.titleText]}>
             {title}
           </TextOrElement>
         )}
@@ -95,14 +90,13 @@ export function LPopupInfo(props: LPopupInfoProps) {
             showsVerticalScrollIndicator={false}
             style={[styles.scroll, customStyles.scrollView]}
           >
-            <TextOrElement as={LText} style={[styles.content, {color: colors.c40}, customStyles.contentText]}>
+            <TextOrElement style={[styles.content, {color: colors.c40}, customStyles.contentText]}>
               {content}
             </TextOrElement>
           </ScrollView>
         )}
         {isPresent(keyInfo) && (
           <TextOrElement
-            as={LText}
             style={[
               styles.keyInfo,
               {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},

@@ -3,7 +3,6 @@ import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
-import {LText} from './LText'
 
 export interface LabeledCheckBoxProps {
   checked: boolean
@@ -25,7 +24,7 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     colors={{fill: themeColor, tick: '', ring: ''}}
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >
-    <TextOrElement as={LText} color={textColor} style={[styles.text, textStyle]}>
+    <TextOrElement color={textColor} style={[styles.text, textStyle]}>
       {text}
     </TextOrElement>
   </AppCheckbox>
