@@ -13,16 +13,12 @@ const latest = new Date(2099, 11, 31)
 
 /** Date picker with wheels for year, month and day. */
 export function LDatePickerView({value, minDate = earliest, maxDate = latest, onChange}: LDatePickerViewProps) {
-  const limits = {minDate, maxDate}
-  const {texts, rows, dateAt} = getDateColumns(value, limits)
-  return (
-    <WheelColumns
-      columns={texts}
-      rows={rows}
-      onChange={picked => {
-        const next = dateAt(picked)
-        onChange?.(next < minDate ? minDate : next > maxDate ? maxDate : next)
-      }}
-    />
-  )
+  const {texts, rows, dateAt} = getDateColumns(value, {minDate, maxDate})
+  function handleChange(newRows: number[]) {
+    let date = dateAt(newRows)
+    if (date < minDate) date = minDate
+    else if (date > maxDate) date = maxDate
+    onChange?.(date)
+  }
+  return <WheelColumns columns={texts} rows={rows} onChange={handleChange} />
 }

@@ -14,20 +14,20 @@ export interface LPickerProps extends Omit<LPopupProps, 'children' | 'onOk'> {
 /** Bottom sheet with picker wheels. Dismissing it discards the changes. */
 export function LPicker({data, value = [], onOk, onDismiss, ...popup}: LPickerProps) {
   const [draft, setDraft] = useState<readonly string[]>()
+  const shownValue = draft ?? value
+  function confirm() {
+    const selection = getPickerSelection(data, shownValue)
+    onOk?.(selection.value)
+    setDraft(undefined)
+  }
+  function dismiss() {
+    onDismiss?.()
+    setDraft(undefined)
+  }
   return (
-    <LPopup
-      {...popup}
-      onOk={() => {
-        onOk?.(getPickerSelection(data, draft ?? value).value)
-        setDraft(undefined)
-      }}
-      onDismiss={() => {
-        onDismiss?.()
-        setDraft(undefined)
-      }}
-    >
+    <LPopup {...popup} onOk={confirm} onDismiss={dismiss}>
       <View style={styles.wheels}>
-        <LPickerView data={data} value={draft ?? value} onChange={setDraft} />
+        <LPickerView data={data} value={shownValue} onChange={setDraft} />
       </View>
     </LPopup>
   )

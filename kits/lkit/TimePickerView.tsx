@@ -27,16 +27,15 @@ export function TimePickerView({
   const [columns] = useState(() => getTimeColumns(timeMode, use12Hours))
   const [picks, pick] = useWheelSelection(selectedIndex)
   if (columns.length === 0) return null
+
+  function handlePick(column: number, value: number) {
+    const newTime = pick(column, value)
+    onChange(newTime, column)
+  }
   return (
     <DirectedView rtl={false}>
       <WheelGroup height={250}>
-        <TimeWheels
-          columns={columns}
-          values={picks}
-          height={250}
-          label={label}
-          onPick={(column, value) => onChange(pick(column, value), column)}
-        />
+        <TimeWheels columns={columns} values={picks} height={250} label={label} onPick={handlePick} />
       </WheelGroup>
     </DirectedView>
   )

@@ -37,31 +37,41 @@ export function TimeRangePickerView({
 }: TimeRangePickerViewProps) {
   const [columns] = useState(() => getTimeColumns('hm', use12Hours))
   const [picks, pick] = useWheelSelection(selectedIndex)
+  const [startHour, startMinute, endHour, endMinute] = picks
 
-  const wheels = (first: number, label?: string) => (
-    <DirectedView rtl={false} style={styles.wheels}>
-      <TimeWheels
-        columns={columns}
-        values={picks.slice(first, first + 2)}
-        height={HEIGHT}
-        label={label}
-        onPick={(column, value) => onChange(pick(first + column, value), first + column)}
-      />
-    </DirectedView>
-  )
+  function handlePick(column: number, value: number) {
+    const newTimes = pick(column, value)
+    onChange(newTimes, column)
+  }
   return (
     <DirectedView rtl={isRTL}>
       <View style={styles.selectedTimes}>
-        <TimeItem hour={picks[0]} minute={picks[1]} bottomCaption={startTimeText} />
+        <TimeItem hour={startHour} minute={startMinute} bottomCaption={startTimeText} />
         <View style={styles.separator}>
           <WheelSeparator mark="-" width={33} />
         </View>
-        <TimeItem hour={picks[2]} minute={picks[3]} topCaption={endTimeExplainText} bottomCaption={endTimeText} />
+        <TimeItem hour={endHour} minute={endMinute} topCaption={endTimeExplainText} bottomCaption={endTimeText} />
       </View>
       <WheelGroup height={HEIGHT}>
-        {wheels(0, startTimeText)}
+        <DirectedView rtl={false} style={styles.wheels}>
+          <TimeWheels
+            columns={columns}
+            values={picks.slice(0, 2)}
+            height={HEIGHT}
+            label={startTimeText}
+            onPick={handlePick}
+          />
+        </DirectedView>
         <WheelSeparator mark="-" lineHeight={30} />
-        {wheels(2, endTimeText)}
+        <DirectedView rtl={false} style={styles.wheels}>
+          <TimeWheels
+            columns={columns}
+            values={picks.slice(2)}
+            height={HEIGHT}
+            label={endTimeText}
+            onPick={(column, value) => handlePick(2 + column, value)}
+          />
+        </DirectedView>
       </WheelGroup>
     </DirectedView>
   )

@@ -14,11 +14,10 @@ export interface TimeWheelsProps {
   onPick(column: number, value: number): void
 }
 
-const names = () => [getAriaLabel('hours'), getAriaLabel('minutes'), getAriaLabel('seconds')]
-
 /** Picker wheels for a single time, with colons between them. */
 export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsProps) {
   const {c40} = useLTheme()
+  const wheelNames = [getAriaLabel('hours'), getAriaLabel('minutes'), getAriaLabel('seconds')]
   return columns.map((column, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their position
     <Fragment key={index}>
@@ -27,7 +26,7 @@ export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsP
         data={column.texts}
         selectedIndex={column.rowOf(values[index] ?? 0)}
         height={height}
-        label={[label, names()[index]].filter(Boolean).join(', ')}
+        label={[label, wheelNames[index]].filter(Boolean).join(', ')}
         onTurn={row => onPick(index, column.valueAt(row))}
         itemTextStyle={{color: c40, fontSize: 19}}
       />

@@ -9,6 +9,8 @@ const range = (from: number, to: number) => Array.from({length: Math.max(1, to -
 const clamp = (value: number, values: readonly number[]) =>
   Math.min(Math.max(value, values[0] ?? value), values.at(-1) ?? value)
 
+const getDaysInMonth = (year: number, month: number) => new Date(year, month, 0).getDate()
+
 /**
  * Returns the columns of a date picker: all allowed years, the allowed months of the selected year, and the allowed
  * days of the selected month.
@@ -16,23 +18,28 @@ const clamp = (value: number, values: readonly number[]) =>
 export function getDateColumns(date: Date, {minDate, maxDate}: DateLimits) {
   const years = range(minDate.getFullYear(), maxDate.getFullYear())
   const year = clamp(date.getFullYear(), years)
-  const isFirst = year === minDate.getFullYear()
-  const isLast = year === maxDate.getFullYear()
-  const months = range(isFirst ? minDate.getMonth() + 1 : 1, isLast ? maxDate.getMonth() + 1 : 12)
+  const isFirstYear = year === minDate.getFullYear()
+  const isLastYear = year === maxDate.getFullYear()
+
+  const firstMonth = isFirstYear ? minDate.getMonth() + 1 : 1
+  const lastMonth = isLastYear ? maxDate.getMonth() + 1 : 12
+  const months = range(firstMonth, lastMonth)
   const month = clamp(date.getMonth() + 1, months)
-  const days = range(
-    isFirst && month === minDate.getMonth() + 1 ? minDate.getDate() : 1,
-    isLast && month === maxDate.getMonth() + 1 ? maxDate.getDate() : new Date(year, month, 0).getDate(),
-  )
-  const chosen = [year, month, clamp(date.getDate(), days)]
-  const columns = [years, months, days]
+
+  const firstDay = isFirstYear && month === firstMonth ? minDate.getDate() : 1
+  const lastDay = isLastYear && month === lastMonth ? maxDate.getDate() : getDaysInMonth(year, month)
+  const days = range(firstDay, lastDay)
+  const day = clamp(date.getDate(), days)
+
   return {
-    texts: columns.map(values => values.map(padZero)),
-    rows: columns.map((values, index) => values.indexOf(chosen[index] ?? 0)),
+    texts: [years, months, days].map(values => values.map(padZero)),
+    rows: [years.indexOf(year), months.indexOf(month), days.indexOf(day)],
     /** Returns the date at the given rows. A day that the month doesn't have becomes the month's last day. */
-    dateAt(rows: readonly number[]): Date {
-      const [year = 0, month = 1, day = 1] = columns.map((values, index) => values[rows[index] ?? 0])
-      return new Date(year, month - 1, Math.min(day, new Date(year, month, 0).getDate()))
+    dateAt([yearRow = 0, monthRow = 0, dayRow = 0]: readonly number[]): Date {
+      const newYear = years[yearRow] ?? 0
+      const newMonth = months[monthRow] ?? 1
+      const newDay = days[dayRow] ?? 1
+      return new Date(newYear, newMonth - 1, Math.min(newDay, getDaysInMonth(newYear, newMonth)))
     },
   }
 }
