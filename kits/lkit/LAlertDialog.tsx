@@ -31,8 +31,6 @@ export function LAlertDialog({
 }: LAlertDialogProps) {
   return (
     <LModal
-      transparent
-      popup
       visible={visible}
       maskClosable={maskClosable}
       onClose={onClose}

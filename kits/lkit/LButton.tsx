@@ -37,38 +37,39 @@ export function LButton({
   const {height, fontSize} = size ? (sizes[size] ?? smallest) : {height: undefined, fontSize: 15}
   const round = height !== undefined && {borderRadius: height / 2}
   const padded = height !== undefined && {paddingHorizontal: height / 2}
-  const label = (color: string, extraStyle?: TextStyle) => (
-    <LText size={fontSize} color={color} style={[styles.label, extraStyle, textStyle]}>
-      {text}
-    </LText>
-  )
   if (type === 'primary') {
     const alpha = disabled ? 0.4 : 1
     const fill = colors ?? [`rgba(241, 141, 0, ${alpha})`, `rgba(255, 196, 102, ${alpha})`]
     return (
       <LTouchableView {...rest} disabled={disabled} style={[{height}, round, style]}>
         <Gradient angle={90} colors={fill} style={[styles.fill, round, padded]}>
-          {label(c107)}
+          <LText size={fontSize} color={c107} style={[styles.label, textStyle]}>
+            {text}
+          </LText>
         </Gradient>
       </LTouchableView>
     )
   }
-  const isGray = type === 'borderGray'
+  const look =
+    type === 'borderGray'
+      ? {text: c40, border: c41, fill: 'rgba(0,0,0,0)'}
+      : {text: c10, border: disabled ? c10_30 : c10, fill: c10_10}
   return (
     <LTouchableView
       {...rest}
       disabled={disabled}
       style={[
         styles.bordered,
-        {height, borderColor: disabled ? c10_30 : c10, backgroundColor: c10_10},
+        {height, borderColor: look.border, backgroundColor: look.fill},
         round,
         padded,
-        isGray && {borderColor: c41, backgroundColor: 'rgba(0,0,0,0)'},
         disabled && styles.dimmed,
         style,
       ]}
     >
-      {label(isGray ? c40 : c10, disabled ? styles.dimmed : undefined)}
+      <LText size={fontSize} color={look.text} style={[styles.label, disabled && styles.dimmed, textStyle]}>
+        {text}
+      </LText>
     </LTouchableView>
   )
 }

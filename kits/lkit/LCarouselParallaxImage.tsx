@@ -23,9 +23,9 @@ export function LCarouselParallaxImage({
 }: LCarouselParallaxImageProps) {
   const [status, setStatus] = useState<Status>(Status.Loading)
   const [width, setWidth] = useState(0)
-  const handleStatus = (next: Status) => () => {
-    setStatus(next)
-    onStatusChange?.(next)
+  function changeStatus(newStatus: Status) {
+    setStatus(newStatus)
+    onStatusChange?.(newStatus)
   }
   const maxShift = (parallaxFactor * width) / 2
   const translateX = position
@@ -36,8 +36,8 @@ export function LCarouselParallaxImage({
       <Animated.Image
         source={source}
         resizeMode="cover"
-        onLoad={handleStatus(Status.Loaded)}
-        onError={handleStatus(Status.Failed)}
+        onLoad={() => changeStatus(Status.Loaded)}
+        onError={() => changeStatus(Status.Failed)}
         style={[styles.image, {left: -maxShift, right: -maxShift, transform: [{translateX}]}]}
       />
       {status === Status.Loading && <LLoading.Spin color="#AFAFAF" />}

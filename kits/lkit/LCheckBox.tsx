@@ -44,6 +44,7 @@ export function LCheckBox({checked, defaultChecked = false, disabled, size, styl
       aria-checked={isChecked}
       {...rest}
       hitSlop={10}
+      // Unchecking works at once, even right after checking.
       throttle={!isChecked}
       onPress={toggle}
       style={isChecked ? style : [ring, {borderColor: c50, backgroundColor: c42}, style]}

@@ -102,7 +102,7 @@ export function LInput({
         rules={{
           match: rowReg,
           matchEmpty: true,
-          refuse: isEditTextInput ? reverseReg : anything,
+          refuse: isEditTextInput ? reverseReg : ANY_TEXT,
           rewrite: _onPreChangeText,
           maxLength,
         }}
@@ -142,7 +142,7 @@ export function LInput({
   )
 }
 
-const anything = /^/
+const ANY_TEXT = /^/
 
 const styles = StyleSheet.create({
   column: {width: '100%'},

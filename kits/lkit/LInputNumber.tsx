@@ -4,7 +4,7 @@ import {useState} from 'react'
 import {StyleSheet, TextInput, View} from 'react-native'
 import {type LIconName, LKitIcon} from './LKitIcon'
 import {LTouchableView} from './LTouchableView'
-import {clampToLimits, type LimitError, parseWholeNumber, stepNumber} from './numberSteps'
+import {clampToLimits, getLimitError, type LimitError, parseWholeNumber} from './numberSteps'
 
 export interface LInputNumberProps {
   /** Current number. Changing this prop replaces what the user has entered. */
@@ -44,24 +44,25 @@ export function LInputNumber({
   const limits = {minValue, maxValue}
 
   function press(change: number, onStep?: (value: number) => void) {
-    const next = stepNumber(current, change, limits)
-    if (typeof next === 'object') return onError?.(next)
-    setCurrent(next)
-    onStep?.(next)
+    const error = getLimitError(current, change, limits)
+    if (error) return onError?.(error)
+    setCurrent(current + change)
+    onStep?.(current + change)
   }
   function handleBlur() {
     const clamped = clampToLimits(current, limits)
     setCurrent(clamped)
     onBlur?.(clamped)
   }
-  const button = (name: LIconName, label: string, isActive: boolean, onPress: () => void) => (
-    <LTouchableView aria-label={label} hitSlop={5} disabled={disabled} onPress={onPress} style={styles.button}>
-      <LKitIcon name={name} color={!disabled && isActive ? '#666' : '#ccc'} />
-    </LTouchableView>
-  )
   return (
     <View style={styles.row}>
-      {button('stepper_minus', getAriaLabel('minus'), current > minValue, () => press(-step, onDecrease))}
+      <StepButton
+        name="stepper_minus"
+        label={getAriaLabel('minus')}
+        disabled={disabled}
+        isAtLimit={current <= minValue}
+        onPress={() => press(-step, onDecrease)}
+      />
       <View style={styles.box}>
         <TextInput
           allowFontScaling={false}
@@ -74,10 +75,32 @@ export function LInputNumber({
           style={styles.input}
         />
       </View>
-      {button('stepper_plus', getAriaLabel('plus'), current < maxValue, () => press(step, onIncrease))}
+      <StepButton
+        name="stepper_plus"
+        label={getAriaLabel('plus')}
+        disabled={disabled}
+        isAtLimit={current >= maxValue}
+        onPress={() => press(step, onIncrease)}
+      />
     </View>
   )
 }
+
+interface StepButtonProps {
+  name: LIconName
+  /** Label for screen readers. */
+  label: string
+  disabled: boolean
+  /** Whether a tap only reports an error. The button then looks disabled. */
+  isAtLimit: boolean
+  onPress(): void
+}
+
+const StepButton = ({name, label, disabled, isAtLimit, onPress}: StepButtonProps) => (
+  <LTouchableView aria-label={label} hitSlop={5} disabled={disabled} onPress={onPress} style={styles.button}>
+    <LKitIcon name={name} color={disabled || isAtLimit ? '#ccc' : '#666'} />
+  </LTouchableView>
+)
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 5},

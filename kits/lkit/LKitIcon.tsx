@@ -35,10 +35,7 @@ export const lKitIcons = {
     size: 18,
     parts: [...lines(soft, eyelids), {d: ring(140, 72), color: soft}],
   }),
-  OrderList_Arrow: defineGlyph({
-    size: 18,
-    parts: [{d: 'M0 0H1024V1024H0Z', color: '#FF3939', opacity: 0}, ...lines('#666666', chevronRight)],
-  }),
+  OrderList_Arrow: defineGlyph({size: 18, parts: [{d: chevronRight, color: '#666666', stroke: 72, index: 1}]}),
   NavBar_Back: defineGlyph({size: 18, parts: lines(dark, chevronLeft)}),
   stepper_minus: defineGlyph({size: 18, parts: lines(dark, minus)}),
   stepper_plus: defineGlyph({size: 18, parts: lines(dark, plus)}),

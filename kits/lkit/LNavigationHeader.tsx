@@ -44,6 +44,8 @@ export function LNavigationHeader({
 }: LNavigationHeaderProps) {
   const {c40, c43} = useLTheme()
   const {top} = useSafeAreaInsets()
+  const isLeftAligned = titleAlign === 'left'
+  const startAlign = isRTL ? 'right' : 'left'
   return (
     <NavBar
       insetTop={top}
@@ -52,9 +54,10 @@ export function LNavigationHeader({
       title={title ?? ''}
       titleColor={c40}
       isCentered={titleAlign === 'center'}
-      titleStyle={[styles.title, titleStyles, {textAlign: titleAlign === 'left' && isRTL ? 'right' : titleAlign}]}
-      sideMinWidth={{left: titleAlign === 'left' ? 53 : 65, right: 65}}
+      titleStyle={[styles.title, titleStyles, {textAlign: isLeftAligned ? startAlign : titleAlign}]}
+      sideMinWidth={{left: isLeftAligned ? 53 : 65, right: 65}}
       leftStyle={styles.left}
+      // Mirroring the header would reverse the order of its icons.
       rightStyle={[styles.right, isRTL && styles.reversed]}
       style={[styles.bar, bodyStyles]}
       left={
@@ -74,23 +77,26 @@ export function LNavigationHeader({
           // Mirror the component back, since it may contain text.
           <View style={isRTL && styles.mirrored}>{rightItemComponent}</View>
         ) : (
-          rightIcons.slice(0, 3).map(({icon, onPress, element_id}, index) => (
-            <LTouchableView
-              // biome-ignore lint/suspicious/noArrayIndexKey: icons are identified by their position
-              key={index}
-              throttle={false}
-              elementId={element_id}
-              hitSlop={{top: 8, bottom: 8, left: 4, right: 4}}
-              onPress={() => onPress?.()}
-            >
-              {icon}
-            </LTouchableView>
-          ))
+          <RightIcons icons={rightIcons.slice(0, 3)} />
         )
       }
     />
   )
 }
+
+const RightIcons = ({icons}: {icons: readonly LRightIcon[]}) =>
+  icons.map(({icon, onPress, element_id}, index) => (
+    <LTouchableView
+      // biome-ignore lint/suspicious/noArrayIndexKey: icons are identified by their position
+      key={index}
+      throttle={false}
+      elementId={element_id}
+      hitSlop={{top: 8, bottom: 8, left: 4, right: 4}}
+      onPress={() => onPress?.()}
+    >
+      {icon}
+    </LTouchableView>
+  ))
 
 const styles = StyleSheet.create({
   bar: {zIndex: 9999},

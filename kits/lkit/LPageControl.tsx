@@ -24,24 +24,22 @@ export function LPageControl({
   onPageIndicatorPress,
 }: LPageControlProps) {
   if (hidesForSinglePage && !numberOfPages) return null
-  const side = spacing / 2
+  // The touch areas of two dots meet in the middle between them.
+  const between = spacing / 2
+  const hitSlop = horizontal
+    ? {top: 20, bottom: 20, left: between, right: between}
+    : {top: between, bottom: between, left: 20, right: 20}
   return (
-    <View aria-hidden={!onPageIndicatorPress} style={[styles.dots, horizontal && styles.row]}>
+    <View aria-hidden={!onPageIndicatorPress} style={[styles.dots, horizontal && styles.row, {gap: spacing}]}>
       {Array.from({length: numberOfPages}, (_, index) => (
         <LTouchableView
           // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their position
           key={index}
           aria-label={String(index + 1)}
           aria-selected={index === currentPage}
-          hitSlop={
-            horizontal ? {top: 20, bottom: 20, left: side, right: side} : {top: side, bottom: side, left: 20, right: 20}
-          }
+          hitSlop={hitSlop}
           onPress={onPageIndicatorPress && (() => onPageIndicatorPress(index))}
-          style={[
-            styles.dot,
-            index === currentPage ? [styles.current, currentIndicatorStyle] : indicatorStyle,
-            index > 0 && (horizontal ? {marginLeft: spacing} : {marginTop: spacing}),
-          ]}
+          style={[styles.dot, index === currentPage ? [styles.current, currentIndicatorStyle] : indicatorStyle]}
         />
       ))}
     </View>

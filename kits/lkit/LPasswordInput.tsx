@@ -43,25 +43,20 @@ export function LPasswordInput({
   onBlur,
   ...rest
 }: LPasswordInputProps) {
-  const {c21, c40, c41, c42, c54} = useLTheme()
+  const {c21, c40, c42, c54} = useLTheme()
   const [text, setText] = useState(value)
   const [isHidden, setHidden] = useState(hidden)
   function change(next: string) {
     setText(next)
     onChangeText(next)
   }
-  const icon = (name: LIconName, label: string, iconStyle: ViewStyle, onPress: () => void) => (
-    <LTouchableView aria-label={label} onPress={onPress} style={[styles.button, iconStyle]}>
-      <LKitIcon name={name} size={19} color={c41} />
-    </LTouchableView>
-  )
   return (
     <TextField
       returnKeyType="done"
       {...rest}
       text={text}
       onChangeText={change}
-      rules={{match: reg, refuse: isEditTextInput ? undefined : anything, maxLength}}
+      rules={{match: reg, refuse: isEditTextInput ? undefined : ANY_TEXT, maxLength}}
       secureTextEntry={isHidden}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
@@ -71,14 +66,20 @@ export function LPasswordInput({
       trailing={
         text !== '' && (
           <>
-            {icon('iot_btn_delete', getAriaLabel('clear'), styles.clear, () => change(''))}
-            {isPassword &&
-              icon(
-                isHidden ? 'levro_common_btn_invisible_h' : 'levro_common_btn_visible_h',
-                getAriaLabel(isHidden ? 'show' : 'hide'),
-                styles.eye,
-                () => setHidden(!isHidden),
-              )}
+            <IconButton
+              name="iot_btn_delete"
+              label={getAriaLabel('clear')}
+              onPress={() => change('')}
+              style={styles.clear}
+            />
+            {isPassword && (
+              <IconButton
+                name={isHidden ? 'levro_common_btn_invisible_h' : 'levro_common_btn_visible_h'}
+                label={getAriaLabel(isHidden ? 'show' : 'hide')}
+                onPress={() => setHidden(!isHidden)}
+                style={styles.eye}
+              />
+            )}
           </>
         )
       }
@@ -86,7 +87,24 @@ export function LPasswordInput({
   )
 }
 
-const anything = /^/
+interface IconButtonProps {
+  name: LIconName
+  /** Label for screen readers. */
+  label: string
+  onPress(): void
+  style: ViewStyle
+}
+
+function IconButton({name, label, onPress, style}: IconButtonProps) {
+  const {c41} = useLTheme()
+  return (
+    <LTouchableView aria-label={label} onPress={onPress} style={[styles.button, style]}>
+      <LKitIcon name={name} size={19} color={c41} />
+    </LTouchableView>
+  )
+}
+
+const ANY_TEXT = /^/
 
 const styles = StyleSheet.create({
   row: {height: 50, borderRadius: 8, paddingStart: 17},

@@ -34,20 +34,24 @@ export function LPopup({
 }: LPopupProps) {
   const {c10, c40, c41} = useLTheme()
   const [shown, hide] = useVisibility(visible, onHide)
-  const callAndHide = (callback?: () => void) => () => {
-    callback?.()
+  function dismiss() {
+    onDismiss?.()
+    hide()
+  }
+  function confirm() {
+    onOk?.()
     hide()
   }
   return (
-    <BottomSheet visible={shown} maskClosable onClose={callAndHide(onDismiss)}>
+    <BottomSheet visible={shown} maskClosable onClose={dismiss}>
       <View style={styles.bar}>
-        <LText size={16} color={c41} hitSlop={10} onPress={callAndHide(onDismiss)}>
+        <LText size={16} color={c41} hitSlop={10} onPress={dismiss}>
           {dismissText}
         </LText>
         <LText role="heading" size={17} color={c40} numberOfLines={1} style={styles.title}>
           {title}
         </LText>
-        <LText size={16} color={c10} hitSlop={10} onPress={callAndHide(onOk)}>
+        <LText size={16} color={c10} hitSlop={10} onPress={confirm}>
           {okText}
         </LText>
       </View>

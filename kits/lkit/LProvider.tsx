@@ -3,14 +3,14 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {createContext, type ReactNode, use} from 'react'
 
 /** Color tokens and, in some plug-ins, the brand color `themeColor`. */
-export type LTheme = Readonly<Record<string, string>>
+export type LTheme = ColorTokens & {themeColor?: string}
 
 export const LThemeContext = createContext<LTheme | undefined>(undefined)
 
 /** Returns the theme of the nearest `LProvider`, or the plug-in's own colors without one. */
-export function useLTheme(): ColorTokens & {themeColor?: string} {
+export function useLTheme(): LTheme {
   const {colors} = usePluginTheme()
-  return (use(LThemeContext) as ColorTokens | undefined) ?? colors
+  return use(LThemeContext) ?? colors
 }
 
 export interface LProviderProps {

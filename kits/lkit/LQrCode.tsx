@@ -13,11 +13,16 @@ const MARGIN = 4
 
 export function LQrCode({value, size = 100, color = '#000000', backgroundColor = '#FFFFFF'}: LQrCodeProps) {
   const {data, size: side} = encode(value, {border: MARGIN, ecc: 'M'})
-  const dark = data.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : [])))
+  let darkModules = ''
+  for (const [y, row] of data.entries()) {
+    for (const [x, isDark] of row.entries()) {
+      if (isDark) darkModules += `M${x} ${y}h1v1h-1z`
+    }
+  }
   return (
     <Svg viewBox={`0 0 ${side} ${side}`} width={size} height={size} accessibilityLabel={value}>
       <Path d={`M0 0h${side}v${side}h${-side}z`} fill={backgroundColor} />
-      <Path d={dark.join('')} fill={color} />
+      <Path d={darkModules} fill={color} />
     </Svg>
   )
 }

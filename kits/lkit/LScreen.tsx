@@ -38,23 +38,17 @@ export function LScreen({
     onBackPress?.()
     navigation?.goBack()
   }
-  const loading = (
-    <View style={[styles.loading, {bottom: navigationBarHeight + getStatusBarHeight()}]}>
-      <SpinnerBox color="#F18D00" />
-    </View>
-  )
+  function getReplacement() {
+    if (isShowNormalLoading) return <PageSpinner />
+    if (isNetError) return <View style={styles.content}>{errorComponent}</View>
+    return null
+  }
   return (
     <PageFrame
       background="transparent"
       header={isShowCustomNav && <LNavigationHeader {...header} onBackPress={goBack} />}
-      replacement={isShowNormalLoading ? loading : isNetError && <View style={styles.content}>{errorComponent}</View>}
-      loadingIndicator={
-        isShowOverlayLoading && (
-          <View style={styles.overlay}>
-            <SpinnerBox color="#F18D00" />
-          </View>
-        )
-      }
+      replacement={getReplacement()}
+      loadingIndicator={isShowOverlayLoading && <OverlaySpinner />}
       scroll={isUseScrollContainer && {contentContainerStyle: styles.scrolled}}
     >
       {isUseScrollContainer ? children : <View style={styles.content}>{children}</View>}
@@ -62,10 +56,22 @@ export function LScreen({
   )
 }
 
+const PageSpinner = () => (
+  <View style={[styles.page, {bottom: navigationBarHeight + getStatusBarHeight()}]}>
+    <SpinnerBox color="#F18D00" />
+  </View>
+)
+
+const OverlaySpinner = () => (
+  <View style={styles.overlay}>
+    <SpinnerBox color="#F18D00" />
+  </View>
+)
+
 const styles = StyleSheet.create({
   content: {flex: 1},
   scrolled: {flexGrow: 1},
-  loading: {flex: 1, alignItems: 'center', justifyContent: 'center', zIndex: 3000},
+  page: {flex: 1, alignItems: 'center', justifyContent: 'center', zIndex: 3000},
   overlay: {
     position: 'absolute',
     top: 0,

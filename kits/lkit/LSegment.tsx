@@ -20,7 +20,10 @@ export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
   const pages = useRef<ComponentRef<typeof ScrollView>>(null)
   const [offset] = useState(() => new Animated.Value(0))
   const [width, setWidth] = useState(0)
-  const count = segments.length
+  /** Number of tabs, at least 1 to divide by it. */
+  const count = Math.max(1, segments.length)
+  // A color can be interpolated only between two different offsets, so a single tab has no title.
+  const hasTitles = count > 1 && width > 0
   const titleColor = (tab: number) =>
     offset.interpolate({
       inputRange: segments.map((_, page) => page * width),
@@ -39,7 +42,7 @@ export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
             onPress={() => pages.current?.scrollTo({x: tab * width, animated: true})}
             style={styles.tab}
           >
-            {count > 1 && width > 0 && (
+            {hasTitles && (
               <Animated.Text allowFontScaling={false} style={[styles.title, {color: titleColor(tab)}]}>
                 {title}
               </Animated.Text>
@@ -50,8 +53,8 @@ export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
       <Animated.View
         style={[
           styles.bar,
-          {width: width / Math.max(1, count), backgroundColor: color},
-          {transform: [{translateX: Animated.divide(offset, Math.max(1, count))}]},
+          {width: width / count, backgroundColor: color},
+          {transform: [{translateX: Animated.divide(offset, count)}]},
         ]}
       />
       <View style={styles.line} />

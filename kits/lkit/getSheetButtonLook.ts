@@ -17,8 +17,9 @@ export function getSheetButtonLook(
     case 'danger':
       return {...pill, fill: c30, text: c107, fontWeight: '700'}
     case 'plain':
+      return {...pill, fill: c43, border: c52, text: c40, fontWeight: '500'}
     case 'warn':
-      return {...pill, fill: c43, border: c52, text: kind === 'warn' ? c30 : c40, fontWeight: '500'}
+      return {...pill, fill: c43, border: c52, text: c30, fontWeight: '500'}
     default:
       return {...pill, text: c40}
   }

@@ -9,12 +9,16 @@ export interface LimitError {
   errorValue: number
 }
 
-/** Returns the number after a tap, or an error report if it would exceed a limit. */
-export function stepNumber(current: number, change: number, {minValue, maxValue}: NumberLimits): number | LimitError {
+/** Returns an error if a tap that changes the number by `change` would exceed a limit. */
+export function getLimitError(
+  current: number,
+  change: number,
+  {minValue, maxValue}: NumberLimits,
+): LimitError | undefined {
   const next = current + change
   if (change < 0 && next < minValue) return {type: 'LOW', errorValue: next}
   if (change > 0 && next > maxValue) return {type: 'OVER', errorValue: next}
-  return next
+  return undefined
 }
 
 /** Parses the whole number at the start of a string. Returns 0 if there is none. */
