@@ -81,11 +81,7 @@ export function LPopupInfo(props: LPopupInfoProps) {
           />
         )}
         {isPresent(title) && (
-          <TextOrElement
-            as={LText}
-            role="heading"
-            style={[styles.title, {color: colors.c40}, customStyles.titleText]}
-          >
+          <TextOrElement as={LText} role="heading" style={[styles.title, {color: colors.c40}, customStyles.titleText]}>
             {title}
           </TextOrElement>
         )}
