@@ -9,12 +9,11 @@ import {
   type StyleProp,
   StyleSheet,
 } from 'react-native'
-import type {Throttle, TouchableComponent} from './createTouchable'
 import {getHitSlop} from './getHitSlop'
 import {getImageSize} from './getImageSize'
 import {getLabelProps} from './getLabelProps'
 import {splitAccessibilityProps} from './splitAccessibilityProps'
-import {Touchable} from './Touchable'
+import {type Throttle, Touchable} from './Touchable'
 
 export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
   source?: ImageSourcePropType | undefined
@@ -26,7 +25,6 @@ export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
   hitSlop?: Insets | number | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
-  touchable?: TouchableComponent | undefined
   /** Image shown while `source` loads, or if it fails to load. */
   fallback?: ImageSourcePropType | undefined
   /**
@@ -49,7 +47,6 @@ export function AppImage({
   hitSlop,
   throttle,
   elementId,
-  touchable: Press = Touchable,
   fallback,
   autoHeight = false,
   accept,
@@ -88,7 +85,7 @@ export function AppImage({
   const drawn = children ? <ImageBackground {...imageProps}>{children}</ImageBackground> : <Image {...imageProps} />
   if (!onPress) return drawn
   return (
-    <Press
+    <Touchable
       {...accessibilityProps}
       onPress={onPress}
       disabled={disabled}
@@ -98,7 +95,7 @@ export function AppImage({
       aria-label={name}
     >
       {drawn}
-    </Press>
+    </Touchable>
   )
 }
 

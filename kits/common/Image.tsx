@@ -1,6 +1,6 @@
 import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 
-export interface ImageProps extends Omit<AppImageProps, 'autoHeight' | 'touchable'> {
+export interface ImageProps extends Omit<AppImageProps, 'autoHeight'> {
   /** Whether to compute the height from the width in `style` and the aspect ratio, which is measured only once. */
   autoHeight?: boolean
 }

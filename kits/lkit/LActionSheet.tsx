@@ -18,7 +18,6 @@ import {CheckedIcon, UnselectedIcon} from './LKitIcon'
 import {useLTheme} from './LProvider'
 import {LText} from './LText'
 import {LTouchableView} from './LTouchableView'
-import {SheetText} from './SheetText'
 
 export interface LActionSheetOption<Value = unknown> {
   label: string
@@ -109,9 +108,9 @@ export function LActionSheet<Value>({
       bodyStyle={customStyles.main}
     >
       {title ? (
-        <SheetText role="heading" color={colors.c40} style={[styles.title, customStyles.titleText]}>
+        <LText role="heading" color={colors.c40} style={[styles.title, customStyles.titleText]}>
           {title}
-        </SheetText>
+        </LText>
       ) : null}
       {options.length > 0 && isList && (
         <OptionList
@@ -165,7 +164,6 @@ export function LActionSheet<Value>({
             label={btnText}
             look={getSheetButtonLook(btnType, colors, colors.c10)}
             width={300}
-            touchable={LTouchableView}
             elementId={btnId}
             onPress={() => onBtnPress?.(active)}
             style={[styles.button, customStyles.btnImgWrap]}
@@ -205,9 +203,9 @@ function CardOption({
           {typeof icon === 'string' ? <LImage source={{uri: icon}} size={28} style={customStyles.itemImg} /> : icon}
         </View>
       ) : null}
-      <SheetText size={16} color={c40} numberOfLines={2} style={[styles.cardLabel, customStyles.imgItemText]}>
+      <LText size={16} color={c40} numberOfLines={2} style={[styles.cardLabel, customStyles.imgItemText]}>
         {option.label}
-      </SheetText>
+      </LText>
       <View style={[styles.check, customStyles.checkIcon]}>
         {isActive ? <CheckedIcon size={20} color={c10} /> : <UnselectedIcon size={20} color={c52} />}
       </View>

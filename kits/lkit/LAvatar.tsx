@@ -1,6 +1,5 @@
 import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 import {useState} from 'react'
-import {LTouchableView} from './LTouchableView'
 import {defaultImage} from './shareImages'
 
 export interface LAvatarProps extends Omit<AppImageProps, 'fallback' | 'autoHeight' | 'defaultSource'> {
@@ -25,7 +24,6 @@ export function LAvatar({
   return (
     <AppImage
       {...rest}
-      touchable={LTouchableView}
       source={initialSource}
       fallback={defaultSource}
       size={size}

@@ -1,5 +1,4 @@
 import {AppImage, type AppImageProps} from '@app/ui/AppImage'
-import {LTouchableView} from './LTouchableView'
 
 export interface LImageProps extends Omit<AppImageProps, 'autoHeight'> {
   /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
@@ -7,5 +6,5 @@ export interface LImageProps extends Omit<AppImageProps, 'autoHeight'> {
 }
 
 export const LImage = ({autoHeight, ...props}: LImageProps) => (
-  <AppImage touchable={LTouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
+  <AppImage autoHeight={autoHeight && 'onChange'} {...props} />
 )

@@ -17,8 +17,7 @@ import {getSheetButtonLook} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
 import {LabeledCheckBox} from './LabeledCheckBox'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
-import {SheetText} from './SheetText'
+import {LText} from './LText'
 import {useDialogCheckBox} from './useDialogCheckBox'
 
 export interface LPopupInfoStyles {
@@ -58,7 +57,6 @@ export function LPopupInfo(props: LPopupInfoProps) {
   const themeColor = props.themeColor ?? colors.c10
   const hasContent = isPresent(content)
   const hasConfirm = isPresent(confirmBtnText)
-  const button = {width: 300, touchable: LTouchableView, textStyle: customStyles.btnText} as const
   return (
     <BottomSheet
       visible={props.visible ?? false}
@@ -120,22 +118,24 @@ export function LPopupInfo(props: LPopupInfoProps) {
         <View style={[styles.buttons, customStyles.btnBox]}>
           {hasConfirm && (
             <SheetButton
-              {...button}
               label={confirmBtnText}
               look={getSheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor)}
               elementId={props.confirmId}
               onPress={() => props.onConfirm?.(checked)}
+              width={300}
               style={[styles.button, customStyles.btnWrap]}
+              textStyle={customStyles.btnText}
             />
           )}
           {isPresent(cancelBtnText) && (
             <SheetButton
-              {...button}
               label={cancelBtnText}
               look={getSheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor)}
               elementId={props.cancelId}
               onPress={() => props.onCancel?.(checked)}
+              width={300}
               style={[styles.button, customStyles.btnWrap]}
+              textStyle={customStyles.btnText}
             />
           )}
         </View>
@@ -154,9 +154,9 @@ interface TextOrElementProps {
 function TextOrElement({text, role, style}: TextOrElementProps) {
   if (!isPresent(text)) return null
   return typeof text === 'string' ? (
-    <SheetText role={role} style={style}>
+    <LText role={role} style={style}>
       {text}
-    </SheetText>
+    </LText>
   ) : (
     text
   )

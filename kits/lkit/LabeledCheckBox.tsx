@@ -2,8 +2,7 @@ import {AppCheckbox} from '@app/ui/AppCheckbox'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
-import {LTouchableView} from './LTouchableView'
-import {SheetText} from './SheetText'
+import {LText} from './LText'
 
 export interface LabeledCheckBoxProps {
   checked: boolean
@@ -22,14 +21,13 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     {...props}
     label={typeof text === 'string' ? text : undefined}
     throttle
-    touchable={LTouchableView}
     colors={{fill: themeColor, tick: '', ring: ''}}
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >
     {typeof text === 'string' ? (
-      <SheetText color={textColor} style={[styles.text, textStyle]}>
+      <LText color={textColor} style={[styles.text, textStyle]}>
         {text}
-      </SheetText>
+      </LText>
     ) : (
       text
     )}

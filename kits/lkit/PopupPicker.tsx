@@ -5,9 +5,8 @@ import {BottomSheet} from './BottomSheet'
 import {CloseButtonRow} from './CloseButtonRow'
 import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
+import {LText} from './LText'
 import {NormalPickerView, type NormalPickerViewProps} from './NormalPickerView'
-import {SheetText} from './SheetText'
 import {TimePickerView, type TimePickerViewProps} from './TimePickerView'
 import {TimeRangePickerView, type TimeRangePickerViewProps} from './TimeRangePickerView'
 
@@ -66,19 +65,14 @@ export function PopupPicker({
       {showClose && <CloseButtonRow elementId={closeId} onPress={() => onClose?.()} />}
       <View style={[styles.body, !showClose && styles.top]}>
         {title ? (
-          <SheetText
-            role="heading"
-            size={20}
-            color={colors.c40}
-            style={[styles.title, {marginBottom: subTitle ? 12 : 24}]}
-          >
+          <LText role="heading" size={20} color={colors.c40} style={[styles.title, {marginBottom: subTitle ? 12 : 24}]}>
             {title}
-          </SheetText>
+          </LText>
         ) : null}
         {subTitle ? (
-          <SheetText size={16} color={colors.c40} style={styles.subTitle}>
+          <LText size={16} color={colors.c40} style={styles.subTitle}>
             {subTitle}
-          </SheetText>
+          </LText>
         ) : null}
         <PickerView picker={picker} label={title} />
       </View>
@@ -87,7 +81,6 @@ export function PopupPicker({
           label={btnText}
           look={getSheetButtonLook(btnType, colors, themeColor)}
           width={300}
-          touchable={LTouchableView}
           elementId={btnId}
           onPress={() => onBtnPress?.()}
           style={styles.button}

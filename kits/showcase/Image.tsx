@@ -1,11 +1,11 @@
 import {AppImage, type AppImageProps} from '@app/ui/AppImage'
-import {TouchableView} from './TouchableView'
+import {getThrottle} from './getThrottle'
 
-export interface ImageProps extends Omit<AppImageProps, 'autoHeight' | 'touchable'> {
+export interface ImageProps extends Omit<AppImageProps, 'autoHeight'> {
   /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
   autoHeight?: boolean
 }
 
-export const Image = ({autoHeight, ...props}: ImageProps) => (
-  <AppImage touchable={TouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
+export const Image = ({autoHeight, throttle, ...props}: ImageProps) => (
+  <AppImage {...props} autoHeight={autoHeight && 'onChange'} throttle={getThrottle(throttle)} />
 )

@@ -39,7 +39,8 @@ export const payBridge = {
   appleReceipt: () => callHost<{receipt?: string} | undefined>('pay/receipt'),
   getAppleSubcriptions: () => callHost<{purchaseInfos?: unknown} | undefined>('pay/getApplePayAllPurchaseInfo'),
 
-  checkThirdAppIsInstall: (app: {id: string}) => callHost('common/checkThirdAppIsInstall', app),
+  checkThirdAppIsInstall: (app: {id: string}) =>
+    callHost<Flag | {result?: Flag} | null>('common/checkThirdAppIsInstall', app),
   commonPay: (payment: SdkPayment) => callHost('common/pay', payment),
   wechatRenewal: (params: BridgeParams) => callHost('common/wechatRenewal', params),
   wechatRenewalNew: (params: BridgeParams) => callHost('common/WXOpenMiniProgram', params),

@@ -23,7 +23,7 @@ export function StartView({declaration, start, stack, isEmbedded, isPopup, backg
   const {isInFront, exit} = useRoot()
   if (start.step === 'ready')
     return (
-      <OverlayHost isInFront={isInFront} frame={declaration.frame}>
+      <OverlayHost isInFront={isInFront} rtl={start.isRTL} frame={declaration.frame}>
         <PluginNavigator
           ref={stack}
           declaration={declaration}

@@ -13,7 +13,7 @@ export interface ButtonsModalProps {
 
 /** Bottom sheet with stacked buttons. Taps don't close it, but the phone's back button does. */
 export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const [shown, setShown] = useState({isVisible, isOpen: isVisible})
   if (shown.isVisible !== isVisible) setShown({isVisible, isOpen: isVisible})
@@ -21,7 +21,6 @@ export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
     <Sheet
       visible={shown.isOpen}
       color={colors.c43}
-      rtl={isRTL}
       insetBottom={bottom}
       onRequestClose={() => setShown({isVisible, isOpen: false})}
     >
