@@ -1,4 +1,5 @@
 import {toast} from '@app/ui/toast'
+import {getThrownFields} from '../errors/getThrownFields'
 import {reportError} from '../errors/reportError'
 
 /**
@@ -13,6 +14,6 @@ export function showFailureToast(failure: unknown, fallbackText: string, hidesRe
 
 /** Returns the server's reason for a failure, or an empty string if there is none. */
 function getServerReason(failure: unknown): string {
-  const {errDesc} = Object(failure) as {errDesc?: unknown}
+  const {errDesc} = getThrownFields<{errDesc: unknown}>(failure)
   return typeof errDesc === 'string' ? errDesc : ''
 }
