@@ -1,7 +1,7 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test} from 'vitest'
 import {encryptByBase64} from './request/codec'
-import {createSessionConfig, session} from './session'
+import {session} from './session'
 
 const clientUA = encryptByBase64({language: 'de-DE', clientVersion: 'V8.1.0'})
 
@@ -56,37 +56,4 @@ test("clears the user ID if another user's record is missing", async () => {
   mockHost({'common/getOauthInfo': {clientUA, username: 'ben'}})
   await session.refresh({userOptional: true})
   expect(session.userId).toBe('')
-})
-
-test('updates the session fields of an existing config', async () => {
-  const config = createSessionConfig({})
-  mockSignIn({username: 'dora'})
-  await session.refresh()
-  expect(config.username).toBe('dora')
-})
-
-test('adds a session field to a config under another name', async () => {
-  const config = createSessionConfig({}, {account: 'username'})
-  mockSignIn({username: 'dora'})
-  await session.refresh()
-  expect(config.account).toBe('dora')
-})
-
-test("keeps a config's own field if the session has one of the same name", () => {
-  const config = createSessionConfig({host: 'own.example'})
-  expect(config.host).toBe('own.example')
-})
-
-test("evaluates a config's getters on every read", async () => {
-  const config = createSessionConfig({
-    folder: '/a/',
-    get imageUrl(): string {
-      return this.frontResourceHost + this.folder
-    },
-  })
-  mockSignIn({frontResourceHost: 'https://front.example'})
-  await session.refresh()
-  expect(config.imageUrl).toBe('https://front.example/a/')
-  config.folder = '/b/'
-  expect(config.imageUrl).toBe('https://front.example/b/')
 })

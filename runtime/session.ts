@@ -116,21 +116,3 @@ export const session: Session = {
   },
   clockOffset,
 }
-
-type SessionConfig<T, N extends Record<string, keyof Session>> = T & Session & {[K in keyof N]: Session[N[K]]}
-
-/**
- * Creates a plug-in's config from its `own` fields and live session fields. `aliases` adds names for session fields.
- * Getters in `own` can use the whole config and are evaluated on each read.
- */
-export function createSessionConfig<T extends object, N extends Record<string, keyof Session> = Record<never, never>>(
-  own: T & ThisType<SessionConfig<T, N>>,
-  aliases = {} as N,
-): SessionConfig<T, N> {
-  const fields = Object.keys(session).map(field => [field, field])
-  const record = Object.defineProperties({}, Object.getOwnPropertyDescriptors(own))
-  for (const [name, field] of [...fields, ...Object.entries(aliases)] as [string, keyof Session][]) {
-    if (!(name in own)) Object.defineProperty(record, name, {enumerable: true, get: () => session[field]})
-  }
-  return record as SessionConfig<T, N>
-}

@@ -1,8 +1,10 @@
+import {isTrue} from '@app/runtime/parse/fields'
 import {isIos} from '@app/runtime/phone/isAndroid'
 import {payBridge} from './payBridge'
 
-/** Whether WeChat is installed. On iOS, the host responds with `{result: 'true'}` instead of `true`. */
+/** Whether WeChat is installed. */
 export async function checkInstallWechat(): Promise<boolean> {
   const answer = await payBridge.checkThirdAppIsInstall({id: isIos() ? 'wechat://' : 'com.tencent.mm'})
-  return String(Object(answer).result ?? answer) === 'true'
+  // Android responds with `true`, iOS with `{result: 'true'}`.
+  return isTrue(typeof answer === 'object' ? answer?.result : answer)
 }

@@ -9,10 +9,6 @@ export interface PaidDevice {
 export function formatDevice(device?: Partial<PaidDevice> | null): PaidDevice | undefined {
   if (!device?.deviceId) return undefined
   const {deviceId, channelId, productId, isMultiCamera} = device
-  return {
-    deviceId,
-    channelId: channelId || '0',
-    ...(productId && productId !== '-1' && {productId}),
-    isMultiCamera,
-  }
+  const hasProduct = Boolean(productId) && productId !== '-1'
+  return {deviceId, channelId: channelId || '0', productId: hasProduct ? productId : undefined, isMultiCamera}
 }

@@ -1,16 +1,23 @@
 import {getPaymentRegion} from './PaymentLibConfig'
 
-/**
- * Goods type, charge type and reported name of each service. The first entry that matches either type wins, and a goods
- * type of `null` counts as 0.
- */
-const ServiceTypeCodes = [
-  [4, 'vipStrategy', 'VIP'],
-  [7, 'zoravEzavStrategy', 'ZoravEzav'],
-  [15, 'networkCardStrategy', 'networkCardStrategy'],
-  [0, 'storageStrategy', 'VIP'],
-  [8, 'petCareStrategy', 'Pet Care'],
-] as const
+interface Service {
+  goodsType: number
+  chargeType: string
+  /** Name for analytics. */
+  name: string
+}
+
+/** Services by type. The first one that matches either type wins. */
+const services: Service[] = [
+  {goodsType: 4, chargeType: 'vipStrategy', name: 'VIP'},
+  {goodsType: 7, chargeType: 'zoravEzavStrategy', name: 'ZoravEzav'},
+  {goodsType: 15, chargeType: 'networkCardStrategy', name: 'networkCardStrategy'},
+  {goodsType: 0, chargeType: 'storageStrategy', name: 'VIP'},
+  {goodsType: 8, chargeType: 'petCareStrategy', name: 'Pet Care'},
+]
+
+/** Name of a service without a known type, spelled as analytics expects it. */
+const UNKNOWN = 'unkown'
 
 interface SoldService {
   chargeType?: string | null
@@ -27,8 +34,11 @@ export function getServiceType({
   serviceType,
   environment = getPaymentRegion(),
 }: SoldService): string {
-  const isNamed = environment === 'oversea' && (chargeType || goodTypeId || serviceType)
-  if (!isNamed) return 'unkown'
-  const known = ServiceTypeCodes.find(([type, charge]) => type === Number(goodTypeId) || charge === chargeType)
-  return serviceType || known?.[2] || 'unkown'
+  if (environment !== 'oversea') return UNKNOWN
+  if (serviceType) return serviceType
+  if (!chargeType && !goodTypeId) return UNKNOWN
+  // A goods type of `null` counts as 0.
+  const goodsType = Number(goodTypeId)
+  const service = services.find(known => known.goodsType === goodsType || known.chargeType === chargeType)
+  return service?.name ?? UNKNOWN
 }

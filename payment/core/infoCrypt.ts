@@ -3,25 +3,23 @@ import {AES256Decrypt, AES256Encrypt} from '@app/runtime/request/ciphers'
 import {setClientInfo} from './setClientInfo'
 import type {Environment} from './types'
 
-interface Secret {
+export interface Secret {
   environment?: Environment
   secretKey?: string
 }
 
-/**
- * Returns the user ID, initialization vector and secret for encryption. The server derives the same key from the user
- * ID and the secret.
- */
-async function fetchKeyParts({
-  environment,
-  secretKey,
-}: Secret): Promise<[userId: string, vector: string, salt?: string]> {
+/** Returns the user ID and the initialization vector. The server derives the same key from the user ID and the secret. */
+async function fetchUserKey(environment?: Environment): Promise<{userId: string; vector: string}> {
   const {userId, env} = await setClientInfo(environment)
-  return [userId, env === 'test' ? settings.testUserVector : settings.userVector, secretKey]
+  return {userId, vector: env === 'test' ? settings.testUserVector : settings.userVector}
 }
 
-export const infoEncrypt = async ({info, ...secret}: Secret & {info: string}): Promise<string> =>
-  AES256Encrypt(info, ...(await fetchKeyParts(secret)))
+export async function infoEncrypt({info, environment, secretKey}: Secret & {info: string}): Promise<string> {
+  const {userId, vector} = await fetchUserKey(environment)
+  return AES256Encrypt(info, userId, vector, secretKey)
+}
 
-export const infoDecrypt = async ({value, ...secret}: Secret & {value: string}): Promise<string> =>
-  AES256Decrypt(value, ...(await fetchKeyParts(secret)))
+export async function infoDecrypt({value, environment, secretKey}: Secret & {value: string}): Promise<string> {
+  const {userId, vector} = await fetchUserKey(environment)
+  return AES256Decrypt(value, userId, vector, secretKey)
+}

@@ -5,7 +5,7 @@ import {createStorage} from '@app/runtime/storage/createStorage'
 import {toRedactedJson} from './toRedactedJson'
 import type {PaymentConfig, PaymentOrderInfo} from './types'
 
-/** The last payment of a user. */
+/** Payment as it is stored. */
 export interface PaymentInfoRecord {
   config: PaymentConfig
   orderInfo: PaymentOrderInfo
@@ -14,10 +14,21 @@ export interface PaymentInfoRecord {
 const PaymentStorage = createStorage('plain')
 
 /** Returns the storage key for data of the signed-in user. Empty if nobody is signed in. */
-export const getUserStorageKey = (name: string): string => session.userId && `${session.userId}_${name}`
+export function getUserStorageKey(name: string): string {
+  const {userId} = session
+  return userId ? `${userId}_${name}` : ''
+}
+
 async function fetchStorageKey() {
   await session.refresh()
   return getUserStorageKey('VasPayment')
+}
+
+/** Parses a stored payment. Returns undefined if there is no order. */
+export function parsePayment(stored: Record<string, unknown> | null): PaymentInfoRecord | undefined {
+  const config = toRecord(stored?.config) as PaymentConfig | undefined
+  if (!config?.orderId) return undefined
+  return {config, orderInfo: toRecord(stored?.orderInfo) ?? {}}
 }
 
 /** Stores the payment for a result page that opens without an order number. Never rejects. */
@@ -34,10 +45,8 @@ export async function savePaymentInfo(payment: PaymentInfoRecord): Promise<void>
 export async function getPaymentInfo(): Promise<PaymentInfoRecord | null | undefined> {
   try {
     const key = await fetchStorageKey()
-    const stored = key ? await PaymentStorage.get<Partial<PaymentInfoRecord>>(key) : null
-    const config = toRecord(stored?.config) as PaymentConfig | undefined
-    if (!config?.orderId) return null
-    return {config, orderInfo: toRecord(stored?.orderInfo) ?? {}}
+    const stored = key ? await PaymentStorage.get<Record<string, unknown>>(key) : null
+    return parsePayment(stored) ?? null
   } catch (failure) {
     reportError(failure)
   }

@@ -1,21 +1,33 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
 
-const refusals = {
-  13403: 'unfinished',
-  13404: 'unfinished',
-  13551: 'subscribed',
-  13405: 'expired',
-  13409: 'checkPayment',
-  13408: 'alreadyPaid',
-  13529: 'renewing',
-  13503: 'trialRunning',
-  12101: 'tooOften',
-} as const
-export type RefusalReason = (typeof refusals)[keyof typeof refusals] | 'failed'
+export type RefusalReason =
+  | 'unfinished'
+  | 'subscribed'
+  | 'expired'
+  | 'checkPayment'
+  | 'alreadyPaid'
+  | 'renewing'
+  | 'trialRunning'
+  | 'tooOften'
+  | 'failed'
+
+/** Error codes of refusals that some callers handle themselves. */
+export const RefusalCode = {Unfinished: 13404, Expired: 13405, TrialRunning: 13503, Subscribed: 13551} as const
+
+const reasons = new Map<unknown, RefusalReason>([
+  [13403, 'unfinished'],
+  [RefusalCode.Unfinished, 'unfinished'],
+  [RefusalCode.Subscribed, 'subscribed'],
+  [RefusalCode.Expired, 'expired'],
+  [13409, 'checkPayment'],
+  [13408, 'alreadyPaid'],
+  [13529, 'renewing'],
+  [RefusalCode.TrialRunning, 'trialRunning'],
+  [12101, 'tooOften'],
+])
 
 /** Returns why the server refused an order or a payment. Unknown codes and codes sent as strings give "failed". */
-export const getRefusalReason = (code: unknown): RefusalReason =>
-  typeof code === 'number' && Object.hasOwn(refusals, code) ? refusals[code as keyof typeof refusals] : 'failed'
+export const getRefusalReason = (code: unknown): RefusalReason => reasons.get(code) ?? 'failed'
 
 interface RefusedOrder {
   orderNo?: string
@@ -24,11 +36,11 @@ interface RefusedOrder {
 
 /** Returns the order and the plan that a refusal names, either at the top level of the response or in its `data`. */
 export function parseRefusedOrder(answer: unknown): RefusedOrder {
-  const top = toRecord(answer)
-  const inside = toRecord(top?.data)
-  const read = (name: keyof RefusedOrder) => {
-    const value = top?.[name] || inside?.[name]
-    return value ? String(value) : undefined
+  const response = toRecord(answer)
+  const data = toRecord(response?.data)
+  function getId(name: keyof RefusedOrder): string | undefined {
+    const id = response?.[name] || data?.[name]
+    return id ? String(id) : undefined
   }
-  return {orderNo: read('orderNo'), strategyId: read('strategyId')}
+  return {orderNo: getId('orderNo'), strategyId: getId('strategyId')}
 }

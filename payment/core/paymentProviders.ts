@@ -1,19 +1,19 @@
-const providers = {
-  alipayApp: 'alipay',
-  alipayapp: 'alipay',
-  wxpayApp: 'wechat',
-  wxpayapp: 'wechat',
-  applepay: 'apple',
-  '6': 'apple',
-  '2': 'stripe',
-  '1': 'paypal',
-  '4': 'momo',
-} as const
-export type Provider = (typeof providers)[keyof typeof providers]
+export type Provider = 'alipay' | 'wechat' | 'apple' | 'stripe' | 'paypal' | 'momo'
 
-/** Returns the provider for a payment code. The code must be a string, so the number 6 matches none. */
-export const getPaymentProvider = (code: unknown): Provider | undefined =>
-  typeof code === 'string' && Object.hasOwn(providers, code) ? providers[code as keyof typeof providers] : undefined
+/** Providers by payment code. Codes are always strings, so the number 6 matches none. */
+const providers = new Map<unknown, Provider>([
+  ['alipayApp', 'alipay'],
+  ['alipayapp', 'alipay'],
+  ['wxpayApp', 'wechat'],
+  ['wxpayapp', 'wechat'],
+  ['applepay', 'apple'],
+  ['6', 'apple'],
+  ['2', 'stripe'],
+  ['1', 'paypal'],
+  ['4', 'momo'],
+])
+
+export const getPaymentProvider = (code: unknown): Provider | undefined => providers.get(code)
 
 export const validAliPay = (code: unknown) => getPaymentProvider(code) === 'alipay'
 export const validWxPay = (code: unknown) => getPaymentProvider(code) === 'wechat'

@@ -4,7 +4,7 @@ import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
-import {getUserStorageKey} from './lastPayment'
+import {getUserStorageKey, type PaymentInfoRecord, parsePayment} from './lastPayment'
 import {toRedactedJson} from './toRedactedJson'
 import type {PaymentConfig, PaymentOrderInfo, PaypalApproval} from './types'
 
@@ -21,9 +21,8 @@ const stages = ['open', 'refused', 'approved', 'told', 'seen', 'givenUp'] as con
 export type PaymentStage = (typeof stages)[number]
 
 /** Payment whose success the user has not seen yet. */
-export interface PendingPayment {
-  config: PaymentConfig
-  orderInfo: PaymentOrderInfo
+export interface PendingPayment extends PaymentInfoRecord {
+  /** Time at which the payment was handed over to the provider. */
   since: number
   stage: PaymentStage
   approval?: PaypalApproval | undefined
@@ -32,6 +31,7 @@ export interface PendingPayment {
 /** Maximum age of a stored payment. By then, the server has long reported the outcome. */
 const ONE_DAY = 24 * 60 * 60_000
 const storage = createStorage('plain')
+
 /**
  * Returns the storage key of the signed-in user. If the host doesn't respond, uses the last known user, so that a paid
  * plan isn't sold again.
@@ -42,18 +42,24 @@ async function fetchStorageKey() {
 }
 
 function parsePendingPayments(stored: unknown): PendingPayment[] {
-  return toRecords<Record<string, unknown>>(stored).flatMap(({config, orderInfo, since, stage, approval}) => {
-    const payment = {
-      config: toRecord(config) as PaymentConfig | undefined,
-      orderInfo: toRecord(orderInfo) ?? {},
-      since: parseNumber(since) ?? 0,
-      stage: stages.find(known => known === stage) ?? 'open',
-    }
-    if (!payment.config?.orderId || Math.abs(Date.now() - payment.since) > ONE_DAY) return []
-    const {payerId, token, custom} = toRecord(approval) ?? {}
-    const paypalApproval = {payerId: parseString(payerId), token: parseString(token), custom: parseString(custom)}
-    return {...payment, config: payment.config, ...(paypalApproval.token && {approval: paypalApproval})}
-  })
+  return toRecords<Record<string, unknown>>(stored)
+    .map(parsePendingPayment)
+    .filter(payment => payment !== undefined)
+}
+
+function parsePendingPayment(stored: Record<string, unknown>): PendingPayment | undefined {
+  const payment = parsePayment(stored)
+  const since = parseNumber(stored.since) ?? 0
+  const isOutdated = Math.abs(Date.now() - since) > ONE_DAY
+  if (!payment || isOutdated) return undefined
+  const stage = stages.find(known => known === stored.stage) ?? 'open'
+  return {...payment, since, stage, approval: parseApproval(stored.approval)}
+}
+
+function parseApproval(stored: unknown): PaypalApproval | undefined {
+  const {payerId, token, custom} = toRecord(stored) ?? {}
+  const approval = {payerId: parseString(payerId), token: parseString(token), custom: parseString(custom)}
+  return approval.token ? approval : undefined
 }
 
 /**
@@ -63,15 +69,18 @@ function parsePendingPayments(stored: unknown): PendingPayment[] {
 async function updateStoredList(applyChange: (payments: PendingPayment[]) => PendingPayment[]): Promise<void> {
   try {
     const key = await fetchStorageKey()
-    if (key) await storage.update(key, stored => JSON.parse(toRedactedJson(applyChange(parsePendingPayments(stored)))))
+    if (!key) return
+    await storage.update(key, stored => {
+      const payments = applyChange(parsePendingPayments(stored))
+      return JSON.parse(toRedactedJson(payments))
+    })
   } catch (failure) {
     reportError(failure)
   }
 }
 
-const isForOrder = (orderNo: string) => (payment: PendingPayment) => payment.config.orderId === orderNo
 const removeOrder = (payments: PendingPayment[], orderNo: string) =>
-  payments.filter(payment => !isForOrder(orderNo)(payment))
+  payments.filter(({config}) => config.orderId !== orderNo)
 
 /** Loads the user's payments of the last day whose success they haven't seen yet, oldest first. Never rejects. */
 export async function loadPendingPayments(): Promise<PendingPayment[]> {
@@ -98,7 +107,7 @@ export async function updatePendingPayment(
 ): Promise<PendingPayment | undefined> {
   let before: PendingPayment | undefined
   await updateStoredList(payments => {
-    before = payments.find(isForOrder(orderNo))
+    before = payments.find(({config}) => config.orderId === orderNo)
     return payments.map(payment => (payment === before ? {...payment, ...getChange(payment)} : payment))
   })
   return before

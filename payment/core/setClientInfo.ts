@@ -4,5 +4,7 @@ import {getPaymentRegion} from './PaymentLibConfig'
 import type {Environment} from './types'
 
 /** Fetches the current sign-in from the host, which also updates the library's configuration. */
-export const setClientInfo = (environment: Environment = getPaymentRegion()): Promise<ClientInfo> =>
-  (environment === 'mainland' ? getClientInfoMainland : getClientInfoOversea)(getPaymentPlugin())
+export function setClientInfo(environment: Environment = getPaymentRegion()): Promise<ClientInfo> {
+  const plugin = getPaymentPlugin()
+  return environment === 'mainland' ? getClientInfoMainland(plugin) : getClientInfoOversea(plugin)
+}

@@ -2,23 +2,24 @@ import {buildBridgeUrl} from '@app/runtime/bridge/buildBridgeUrl'
 import {translation} from '@app/runtime/i18n/translation'
 import {isIos} from '@app/runtime/phone/isAndroid'
 
-const escapes: Record<string, string> = {'%': '%25', '&': '%26', '+': '%2B', '#': ''}
+/** Adds a query to a payment center URL. The query may follow a hash route, where the payment pages read it as well. */
+export function addPropsToH5Url(url: string, params: object = {}): string {
+  const pairs = Object.entries(params).map(([name, value]) => `${name}=${encodeValue(value)}&`)
+  return `${url}?${pairs.join('')}`
+}
 
 function encodeValue(value: unknown): string {
   if (value === undefined || value === null) return ''
   const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
-  return text.replace(/[%&+#]/g, sign => escapes[sign] ?? '')
+  // The payment pages expect values without "#".
+  return text.replaceAll('#', '').replace(/[%&+]/g, sign => encodeURIComponent(sign))
 }
 
-/** Adds a query to a payment center URL. The query may follow a hash route, where the payment pages read it as well. */
-export const addPropsToH5Url = (url: string, params: object = {}): string =>
-  `${url}?${Object.entries(params)
-    .map(([name, value]) => `${name}=${encodeValue(value)}&`)
-    .join('')}`
-
 /** Like `addPropsToH5Url`, but also passes the app's language if there are parameters. */
-export const addQuery = (url: string, params?: object): string =>
-  addPropsToH5Url(url, params && {...params, lan: translation.language})
+export function addQuery(url: string, params?: object): string {
+  if (!params) return addPropsToH5Url(url)
+  return addPropsToH5Url(url, {...params, lan: translation.language})
+}
 
 /** Adds a query to a link into the app, in the format of bridge calls. */
 export const addPropsToNativeUrl = (url: string, params?: Record<string, unknown>): string =>

@@ -14,7 +14,7 @@ export const CustomerRow = ({label, children}: {label: string; children: ReactNo
   </View>
 )
 
-interface CustomerInputProps extends Omit<TextFieldProps, 'colors' | 'style'> {
+export interface CustomerInputProps extends Omit<TextFieldProps, 'colors' | 'style'> {
   maxLength?: number | undefined
   isInvalid: boolean
   style?: StyleProp<ViewStyle>

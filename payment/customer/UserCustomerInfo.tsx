@@ -15,17 +15,28 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {paymentText} from '../core/paymentText'
 import type {PaymentRequest} from '../core/types'
 import {PaymentIcon} from '../notices/PaymentIcon'
-import {boxStyle, CustomerInput, CustomerRow} from './CustomerField'
+import {boxStyle, CustomerInput, type CustomerInputProps, CustomerRow} from './CustomerField'
 import {customerColors as colors} from './customerColors'
-import {useCustomerForm} from './useCustomerForm'
+import {type CustomerForm, type TypedField, useCustomerForm} from './useCustomerForm'
 
-const inputs: Record<'name' | 'email' | 'majorPhone' | 'minorPhone', {label: string; maxLength?: number}> = {
-  name: {label: 'kolvetra.customerInformation.label.name', maxLength: 128},
-  email: {label: 'kolvetra.customerInformation.label.Email', maxLength: 128},
-  // No `maxLength`, as it would cut off pasted text before its digits are extracted.
-  majorPhone: {label: 'kolvetra.customerInformation.label.phone'},
-  minorPhone: {label: 'kolvetra.customerInformation.label.phone'},
+interface FormInputProps extends Omit<CustomerInputProps, 'text' | 'onChangeText' | 'isInvalid'> {
+  form: CustomerForm
+  field: TypedField
+  placeholder: string
 }
+
+/** Input for one field of the form, which is validated when the user leaves it. */
+const FormInput = ({form, field, placeholder, ...props}: FormInputProps) => (
+  <CustomerInput
+    text={form.fields[field].value}
+    isInvalid={form.fields[field].isInvalid}
+    placeholder={placeholder}
+    aria-label={placeholder}
+    onChangeText={text => form.type(field, text)}
+    onBlur={() => form.check(field)}
+    {...props}
+  />
+)
 
 /** Form for the buyer's name, email address, phone and country, needed for some payments in the partner edition. */
 export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamListBase>) {
@@ -36,24 +47,15 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
   if (!form) return null
 
   const {fields, countries, isPaying, isReady} = form
-  const input = (key: keyof typeof inputs, placeholder = paymentText(inputs[key].label)) => ({
-    maxLength: inputs[key].maxLength,
-    text: fields[key].value,
-    isInvalid: fields[key].isInvalid,
-    placeholder,
-    'aria-label': placeholder,
-    onChangeText: (text: string) => form.type(key, text),
-    onBlur: () => form.check(key),
-  })
-  const openCountries = () => {
+  const nameLabel = paymentText('kolvetra.customerInformation.label.name')
+  const emailLabel = paymentText('kolvetra.customerInformation.label.Email')
+  const phoneLabel = paymentText('kolvetra.customerInformation.label.phone')
+
+  function openCountries() {
+    if (!countries) return
     const {UserCustomerInfoModel, CountryListRouteName = '', v_service_type} = paymentRunProps.config.kolvetraInfo ?? {}
-    if (countries)
-      navigation.navigate(CountryListRouteName, {
-        countryList: countries,
-        v_service_type,
-        UserCustomerInfoModel,
-        enter_from,
-      })
+    const params = {countryList: countries, v_service_type, UserCustomerInfoModel, enter_from}
+    navigation.navigate(CountryListRouteName, params)
   }
 
   return (
@@ -106,16 +108,31 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
             <PaymentIcon name="Icon_Nextarrow" size={15} style={isRTL && styles.mirrored} />
           </Touchable>
         </CustomerRow>
-        <CustomerRow label={paymentText(inputs.name.label)}>
-          <CustomerInput {...input('name')} autoComplete="name" />
+        <CustomerRow label={nameLabel}>
+          <FormInput form={form} field="name" placeholder={nameLabel} maxLength={128} autoComplete="name" />
         </CustomerRow>
-        <CustomerRow label={paymentText(inputs.email.label)}>
-          <CustomerInput {...input('email')} autoComplete="email" inputMode="email" autoCapitalize="none" />
+        <CustomerRow label={emailLabel}>
+          <FormInput
+            form={form}
+            field="email"
+            placeholder={emailLabel}
+            maxLength={128}
+            autoComplete="email"
+            inputMode="email"
+            autoCapitalize="none"
+          />
         </CustomerRow>
-        <CustomerRow label={paymentText(inputs.majorPhone.label)}>
+        <CustomerRow label={phoneLabel}>
+          {/* No `maxLength`, as it would cut off pasted text before its digits are extracted. */}
           <View style={styles.phone}>
-            <CustomerInput {...input('minorPhone', 'DD')} inputMode="numeric" style={styles.area} />
-            <CustomerInput {...input('majorPhone')} inputMode="numeric" style={styles.number} />
+            <FormInput form={form} field="minorPhone" placeholder="DD" inputMode="numeric" style={styles.area} />
+            <FormInput
+              form={form}
+              field="majorPhone"
+              placeholder={phoneLabel}
+              inputMode="numeric"
+              style={styles.number}
+            />
           </View>
         </CustomerRow>
       </PageFrame>

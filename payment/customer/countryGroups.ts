@@ -5,14 +5,11 @@ export interface Country {
 /** Countries by section title, which is a capital letter or "Others". */
 export type CountryGroups = Record<string, readonly Country[]>
 
-const countryLists = {
-  default: async () => (await import('./countries/default')).countries,
-  es: async () => (await import('./countries/es')).countries,
-  pt: async () => (await import('./countries/pt')).countries,
-}
-
 /** Compares strings by character code, not by locale rules. */
-const compareByCharCode = (a: string, b: string) => (a < b ? -1 : Number(a > b))
+function compareByCharCode(a: string, b: string): number {
+  if (a < b) return -1
+  return a > b ? 1 : 0
+}
 
 export function groupCountries(countries: readonly Country[]): CountryGroups {
   const groups: Record<string, Country[]> = {}
@@ -29,8 +26,20 @@ export function groupCountries(countries: readonly Country[]): CountryGroups {
  * Portuguese.
  */
 export async function loadCountryGroups(language = ''): Promise<CountryGroups> {
-  const [name = ''] = language.replace('-', '_').toLowerCase().split('_')
-  return groupCountries(await (name === 'es' || name === 'pt' ? countryLists[name] : countryLists.default)())
+  const [languageCode = ''] = language.toLowerCase().split(/[-_]/)
+  const {countries} = await importCountries(languageCode)
+  return groupCountries(countries)
+}
+
+function importCountries(languageCode: string): Promise<{countries: readonly Country[]}> {
+  switch (languageCode) {
+    case 'es':
+      return import('./countries/es')
+    case 'pt':
+      return import('./countries/pt')
+    default:
+      return import('./countries/default')
+  }
 }
 
 export const toCountrySections = (groups: CountryGroups = {}) =>

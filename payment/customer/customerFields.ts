@@ -1,33 +1,49 @@
 import type {CustomerFieldKey, CustomerFields} from './UserCustomerInfoModel'
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]{2,}$/
-const extractDigits = (text: string) => text.replace(/\D/g, '')
 
 const AREA_DIGITS = 2
 const NUMBER_DIGITS = 9
-const FULL_NUMBER = NUMBER_DIGITS + 1
+/** Number of digits before the hyphen. */
+const PREFIX_DIGITS = 5
+/** Length of a complete number, including the hyphen. */
+const NUMBER_LENGTH = NUMBER_DIGITS + 1
+
+const extractDigits = (text: string) => text.replace(/\D/g, '')
+
+/** Returns what a field should show after the user has changed it from `previousText` to `text`. */
+export function formatFieldInput(key: CustomerFieldKey, text: string, previousText: string): string {
+  if (key === 'minorPhone') return formatAreaCode(text, previousText)
+  if (key === 'majorPhone') return formatPhoneNumber(text.replace(/[^\d-]/g, ''), previousText)
+  return text
+}
+
+/** Extracts the digits of an area code. Ignores digits typed after it is complete. */
+function formatAreaCode(text: string, previousText: string): string {
+  const digits = extractDigits(text)
+  const wasComplete = previousText.length === AREA_DIGITS
+  if (digits.length > AREA_DIGITS && wasComplete) return previousText
+  return digits.slice(0, AREA_DIGITS)
+}
 
 /**
  * Formats a phone number as `12345-6789`, adding and removing the hyphen as the user types. Ignores digits typed after
  * the number is complete.
  */
 function formatPhoneNumber(text: string, previousText: string): string {
-  const all = extractDigits(text)
+  const digits = extractDigits(text)
   // Pasting nine digits over a complete number also makes the text shorter, as the hyphen is missing. Deleting only the
   // hyphen keeps the digits, so the two can be told apart.
-  const isPasted = all.length === NUMBER_DIGITS && all !== extractDigits(previousText)
-  if (text.length < previousText.length && !isPasted) return text.length === 6 ? text.slice(0, -1) : text
-  if (all.length > NUMBER_DIGITS && previousText.length === FULL_NUMBER) return previousText
-  return all.length < 5 ? all : `${all.slice(0, 5)}-${all.slice(5, NUMBER_DIGITS)}`
-}
-
-/** Returns what a field should show after the user has changed it from `previousText` to `text`. */
-export function formatFieldInput(key: CustomerFieldKey, text: string, previousText: string): string {
-  if (key === 'minorPhone') {
-    const area = extractDigits(text)
-    return area.length > AREA_DIGITS && previousText.length === AREA_DIGITS ? previousText : area.slice(0, AREA_DIGITS)
+  const isPasted = digits.length === NUMBER_DIGITS && digits !== extractDigits(previousText)
+  const isDeleting = text.length < previousText.length && !isPasted
+  if (isDeleting) {
+    const endsWithHyphen = text.length === PREFIX_DIGITS + 1
+    return endsWithHyphen ? text.slice(0, -1) : text
   }
-  return key === 'majorPhone' ? formatPhoneNumber(text.replace(/[^\d-]/g, ''), previousText) : text
+  const wasComplete = previousText.length === NUMBER_LENGTH
+  if (digits.length > NUMBER_DIGITS && wasComplete) return previousText
+  if (digits.length < PREFIX_DIGITS) return digits
+  return `${digits.slice(0, PREFIX_DIGITS)}-${digits.slice(PREFIX_DIGITS, NUMBER_DIGITS)}`
 }
 
 /**
@@ -35,21 +51,32 @@ export function formatFieldInput(key: CustomerFieldKey, text: string, previousTe
  * digits.
  */
 export function parsePhoneNumber(text: string): Record<'minorPhone' | 'majorPhone', string> | undefined {
-  const all = extractDigits(text)
-  if (all.length < AREA_DIGITS + NUMBER_DIGITS) return undefined
-  const number = all.slice(-NUMBER_DIGITS)
-  return {minorPhone: all.slice(0, -NUMBER_DIGITS).slice(-AREA_DIGITS), majorPhone: formatPhoneNumber(number, '')}
+  const digits = extractDigits(text)
+  if (digits.length < AREA_DIGITS + NUMBER_DIGITS) return undefined
+  const areaCode = digits.slice(0, -NUMBER_DIGITS).slice(-AREA_DIGITS)
+  const number = digits.slice(-NUMBER_DIGITS)
+  return {minorPhone: areaCode, majorPhone: formatPhoneNumber(number, '')}
 }
 
-const invalidChecks: Partial<Record<CustomerFieldKey, (text: string) => boolean>> = {
-  name: text => !text,
-  phone: text => !text,
-  email: text => !EMAIL.test(text.trim()),
-  minorPhone: text => text.length !== AREA_DIGITS,
-  majorPhone: text => text.length !== FULL_NUMBER,
+export function isInvalid(key: CustomerFieldKey, text = ''): boolean {
+  switch (key) {
+    case 'name':
+    case 'phone':
+      return text === ''
+    case 'email':
+      return !EMAIL.test(text.trim())
+    case 'minorPhone':
+      return text.length !== AREA_DIGITS
+    case 'majorPhone':
+      return text.length !== NUMBER_LENGTH
+    case 'country':
+      return false
+  }
 }
 
-export const isInvalid = (key: CustomerFieldKey, text = ''): boolean => invalidChecks[key]?.(text) ?? false
-
+/** Whether all required fields are filled in and none is invalid. */
 export const canSubmit = (fields: CustomerFields): boolean =>
-  Object.values(fields).every(({isInvalid, show, necessary, value}) => !isInvalid && (value || !show || !necessary))
+  Object.values(fields).every(({isInvalid, show, necessary, value}) => {
+    const isMissing = show && necessary && !value
+    return !isInvalid && !isMissing
+  })

@@ -17,6 +17,12 @@ function add<T>(middlewares: T[], middleware: T) {
   middlewares.push(middleware)
 }
 
+function updateLibraryConfig({environment, nativePrefix, projectInfo}: PaymentConfig) {
+  if (environment) PaymentLibConfig.environment = environment
+  if (nativePrefix) PaymentLibConfig.nativePrefix = nativePrefix
+  if (projectInfo) PaymentLibConfig.projectInfo = projectInfo
+}
+
 /** Payment of a single existing order, which callers can extend with middlewares. */
 export class PaymentMiddleware {
   beforeCreatePaymentMiddlewares: BeforeCreatePayment[] = []
@@ -40,8 +46,9 @@ export class PaymentMiddleware {
     const {config, orderInfo, paymentInfo} = this
     await runMiddlewares(this.errorMiddlewares, config as PaymentConfig, failure).catch(reportError)
     const record = failure instanceof Error ? undefined : toRecord(failure)
+    const failureFields = record ?? {paymentError: failure}
     sendPaymentErrorLog({
-      ...(record ?? {paymentError: failure}),
+      ...failureFields,
       paymentInfo: {payInfo: paymentInfo, orderInfo, configInfo: config},
     })
   }
@@ -52,12 +59,9 @@ export class PaymentMiddleware {
    * payment fails, rejects without waiting for the error middlewares.
    */
   async run(request: PaymentRequest): Promise<unknown> {
-    const {config, orderInfo} = request
-    Object.assign(this, {config, orderInfo})
-    const {environment, nativePrefix, projectInfo} = config
-    if (environment) PaymentLibConfig.environment = environment
-    if (nativePrefix) PaymentLibConfig.nativePrefix = nativePrefix
-    if (projectInfo) PaymentLibConfig.projectInfo = projectInfo
+    this.config = request.config
+    this.orderInfo = request.orderInfo
+    updateLibraryConfig(request.config)
     try {
       return await payOrder(request, {
         beforeCreate: config => runMiddlewares(this.beforeCreatePaymentMiddlewares, config),

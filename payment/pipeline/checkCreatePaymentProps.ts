@@ -1,51 +1,64 @@
+import type {PaymentEdition} from '../core/getPaymentEdition'
 import {sendPaymentErrorLog} from '../core/paymentLog'
 import type {CreatePaymentRequest, PaymentRequest} from '../core/types'
 
-export type PaymentEdition = 'mainland' | 'partner' | 'others'
-
 const isString = (value: unknown) => typeof value === 'string'
 const isNonEmptyString = (value: unknown) => isString(value) && value !== ''
-const isBoolean = (value: unknown) => typeof value === 'boolean'
-const optional = (value: unknown, isValid: (value: unknown) => boolean) => value === undefined || isValid(value)
+const isOptionalBoolean = (value: unknown) => value === undefined || typeof value === 'boolean'
 
-const rules: Record<PaymentEdition, (request: CreatePaymentRequest) => boolean[]> = {
-  mainland: ({orderId, payAppId, returnUrl, aliNewSign}) => [
-    isNonEmptyString(orderId),
-    ['wxpayApp', 'alipayApp', 'applepay'].includes(payAppId),
-    isNonEmptyString(returnUrl),
-    isBoolean(aliNewSign),
-  ],
-  partner: ({orderNo, payAppId, cancelUrl, appleFlag, needEncode}) => [
-    isNonEmptyString(orderNo),
-    ['6', '2'].includes(payAppId),
-    isString(cancelUrl),
-    optional(appleFlag, flag => flag === 0 || flag === 1),
-    optional(needEncode, isBoolean),
-  ],
-  others: ({orderNo, payAppId, returnUrl, needEncode, authorityList}) => [
-    isNonEmptyString(orderNo),
-    ['6', '2', '1', '4'].includes(payAppId),
-    isNonEmptyString(returnUrl),
-    optional(needEncode, isBoolean),
-    optional(
-      authorityList,
-      list => Array.isArray(list) && !list.includes('thirdPayment') && !list.includes('iosSupportThird'),
-    ),
-  ],
+function isMainlandRequest({orderId, payAppId, returnUrl, aliNewSign}: CreatePaymentRequest): boolean {
+  return (
+    isNonEmptyString(orderId) &&
+    ['wxpayApp', 'alipayApp', 'applepay'].includes(payAppId) &&
+    isNonEmptyString(returnUrl) &&
+    typeof aliNewSign === 'boolean'
+  )
 }
 
-/** Logs whether the request to create a payment is valid. An invalid request is sent all the same. */
+function isPartnerRequest({orderNo, payAppId, cancelUrl, appleFlag, needEncode}: CreatePaymentRequest): boolean {
+  return (
+    isNonEmptyString(orderNo) &&
+    // App Store and cards.
+    ['6', '2'].includes(payAppId) &&
+    isString(cancelUrl) &&
+    [undefined, 0, 1].includes(appleFlag) &&
+    isOptionalBoolean(needEncode)
+  )
+}
+
+function isRequestOfOthers({orderNo, payAppId, returnUrl, needEncode, authorityList}: CreatePaymentRequest): boolean {
+  return (
+    isNonEmptyString(orderNo) &&
+    // App Store, cards, PayPal and MoMo.
+    ['6', '2', '1', '4'].includes(payAppId) &&
+    isNonEmptyString(returnUrl) &&
+    isOptionalBoolean(needEncode) &&
+    isAuthorityList(authorityList)
+  )
+}
+
+function isAuthorityList(list: unknown): boolean {
+  if (list === undefined) return true
+  return Array.isArray(list) && !list.includes('thirdPayment') && !list.includes('iosSupportThird')
+}
+
+const isValid: Record<PaymentEdition, (body: CreatePaymentRequest) => boolean> = {
+  mainland: isMainlandRequest,
+  partner: isPartnerRequest,
+  others: isRequestOfOthers,
+}
+
+/** Logs whether the body of a create-payment request is valid. An invalid one is sent all the same. */
 export function checkCreatePaymentProps(
   edition: PaymentEdition,
-  requestConfig: CreatePaymentRequest,
-  createPaymentProps: PaymentRequest,
+  body: CreatePaymentRequest,
+  request: PaymentRequest,
 ): void {
-  const isValid = rules[edition](requestConfig).every(Boolean)
-  const {config, orderInfo} = createPaymentProps
+  const {config, orderInfo} = request
   sendPaymentErrorLog({
-    paymentError: isValid ? 'CreatePayment Props Success' : 'CreatePayment Props Error',
+    paymentError: isValid[edition](body) ? 'CreatePayment Props Success' : 'CreatePayment Props Error',
     paymentInfo: {configInfo: config, orderInfo},
-    createPaymentProps,
-    requestConfig,
+    createPaymentProps: request,
+    requestConfig: body,
   })
 }

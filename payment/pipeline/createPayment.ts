@@ -1,40 +1,49 @@
 import {getFormatTime} from '@app/runtime/utils/dates'
-import {isMainLand} from '../core/PaymentLibConfig'
+import {getPaymentEdition, type PaymentEdition} from '../core/getPaymentEdition'
+import {getPaymentRegion, isMainLand} from '../core/PaymentLibConfig'
 import {paymentApi} from '../core/paymentApi'
 import {validApplePay, validStripePay} from '../core/paymentProviders'
 import {paymentSettings} from '../core/paymentSettings'
 import type {CreatedPayment, CreatePaymentRequest, PaymentConfig, PaymentRequest} from '../core/types'
-import {checkCreatePaymentProps, type PaymentEdition} from './checkCreatePaymentProps'
+import {checkCreatePaymentProps} from './checkCreatePaymentProps'
 import {getCancelUrl, getReturnUrl} from './returnLinks'
 
 /** Result of `createPayment` if it opened the buyer's form instead. The form restarts the payment. */
 export const customerInfoMissing = 'less customerInfoData'
 
-const isPartner = ({projectInfo}: PaymentConfig) => projectInfo?.projectType === 'Kolvetra'
-
-const create: Record<PaymentEdition, (request: CreatePaymentRequest) => Promise<CreatedPayment | null | undefined>> = {
+const sendRequest: Record<PaymentEdition, typeof paymentApi.createPaymentForOversea> = {
   mainland: paymentApi.createPaymentForMainland,
   partner: paymentApi.createPaymentForKolvetra,
   others: paymentApi.createPaymentForOversea,
+}
+
+const isPartner = ({projectInfo}: PaymentConfig) => projectInfo?.projectType === 'Kolvetra'
+
+/** Creates the payment of an order on the server. Don't retry this, because a repeated request could charge twice. */
+export async function createPayment(request: PaymentRequest): Promise<CreatedPayment | typeof customerInfoMissing> {
+  const {config} = request
+  const {payAppId, projectInfo, kolvetraInfo} = config
+  const isCardPaymentWithBuyer = Boolean(kolvetraInfo?.isStripeIOSPay)
+  // The web payment center creates all other card payments itself.
+  if (validStripePay(payAppId) && !isCardPaymentWithBuyer) return {}
+
+  const needsBuyer = isPartner(config) && (validApplePay(payAppId) || isCardPaymentWithBuyer)
+  if (needsBuyer && !kolvetraInfo?.customerInfoData) {
+    openCustomerForm(request)
+    return customerInfoMissing
+  }
+
+  const edition = getPaymentEdition(getPaymentRegion(), projectInfo?.projectType)
+  const body = await buildPaymentRequest(config)
+  checkCreatePaymentProps(edition, body, request)
+  const payment = await sendRequest[edition](body)
+  return payment ?? {}
 }
 
 function openCustomerForm(request: PaymentRequest) {
   const {navigation, UserCustomerInfoRouteName} = request.config.kolvetraInfo ?? {}
   if (!navigation || !UserCustomerInfoRouteName) throw 'the buyer form has no route'
   navigation.navigate(UserCustomerInfoRouteName, {paymentRunProps: request})
-}
-
-/** Builds the links that lead from payment pages back to the app, and the `aliNewSign` flag. */
-async function buildReturnLinks(config: PaymentConfig): Promise<Partial<CreatePaymentRequest>> {
-  const {returnUrl, cancelUrl, returnRnInfo, aliNewSign} = config
-  if (isMainLand())
-    return {returnUrl: returnUrl || paymentSettings.mainlandReturnUrl, cancelUrl, aliNewSign: aliNewSign ?? true}
-  if (!returnRnInfo) return {returnUrl, cancelUrl, aliNewSign}
-  return {
-    returnUrl: returnUrl || (await getReturnUrl(config)),
-    cancelUrl: cancelUrl || (await getCancelUrl(config)),
-    aliNewSign,
-  }
 }
 
 async function buildPaymentRequest(config: PaymentConfig): Promise<CreatePaymentRequest> {
@@ -60,19 +69,15 @@ async function buildPaymentRequest(config: PaymentConfig): Promise<CreatePayment
   }
 }
 
-/** Creates the payment of an order on the server. Don't retry this, because a repeated request could charge twice. */
-export async function createPayment(request: PaymentRequest): Promise<CreatedPayment | typeof customerInfoMissing> {
-  const {config} = request
-  const {payAppId, kolvetraInfo} = config
-  const needsBuyer = Boolean(kolvetraInfo?.isStripeIOSPay)
-  // The web payment center creates these card payments itself.
-  if (validStripePay(payAppId) && !needsBuyer) return {}
-  if (isPartner(config) && (validApplePay(payAppId) || needsBuyer) && !kolvetraInfo?.customerInfoData) {
-    openCustomerForm(request)
-    return customerInfoMissing
+/** Builds the links that lead from payment pages back to the app, and the `aliNewSign` flag. */
+async function buildReturnLinks(config: PaymentConfig): Promise<Partial<CreatePaymentRequest>> {
+  const {returnUrl, cancelUrl, returnRnInfo, aliNewSign} = config
+  if (isMainLand())
+    return {returnUrl: returnUrl || paymentSettings.mainlandReturnUrl, cancelUrl, aliNewSign: aliNewSign ?? true}
+  if (!returnRnInfo) return {returnUrl, cancelUrl, aliNewSign}
+  return {
+    returnUrl: returnUrl || (await getReturnUrl(config)),
+    cancelUrl: cancelUrl || (await getCancelUrl(config)),
+    aliNewSign,
   }
-  const edition = isMainLand() ? 'mainland' : isPartner(config) ? 'partner' : 'others'
-  const body = await buildPaymentRequest(config)
-  checkCreatePaymentProps(edition, body, request)
-  return (await create[edition](body)) ?? {}
 }

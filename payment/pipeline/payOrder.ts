@@ -1,7 +1,7 @@
 import {savePaymentInfo} from '../core/lastPayment'
 import {paymentError} from '../core/paymentError'
 import {savePendingPayment} from '../core/pendingPayments'
-import type {CreatedPayment, PaymentConfig, PaymentError, PaymentRequest} from '../core/types'
+import type {CreatedPayment, PaymentConfig, PaymentRequest} from '../core/types'
 import {createPaymentAdapter} from '../providers/createPaymentAdapter'
 import {createPayment, customerInfoMissing} from './createPayment'
 
@@ -9,8 +9,6 @@ interface Listener {
   beforeCreate(config: PaymentConfig): Promise<void>
   onCreated(payment: CreatedPayment): void
 }
-
-const isPaymentError = (reason: unknown): reason is PaymentError => Boolean(Object(reason).payment_step)
 
 /** Takes an order through all steps up to its payment provider. No step is retried after a failure. */
 export async function payOrder(request: PaymentRequest, {beforeCreate, onCreated}: Listener): Promise<unknown> {
@@ -23,11 +21,13 @@ export async function payOrder(request: PaymentRequest, {beforeCreate, onCreated
   if (!verdict.check)
     throw paymentError(config, 'payment_check', 'payment_check_notSupport', {error_info: verdict.message})
 
-  // Pass on the caller's request unchanged, because the buyer's form runs the same request again.
-  const payment = await createPayment(request).catch(reason => {
-    const details = {error_info: reason, error_code: reason?.code, ...(typeof reason === 'object' && reason)}
-    throw paymentError(config, 'payment_create', 'payment_create_createError', details)
-  })
+  let payment: CreatedPayment | typeof customerInfoMissing
+  try {
+    // Pass on the caller's request unchanged, because the buyer's form runs the same request again.
+    payment = await createPayment(request)
+  } catch (reason) {
+    throw paymentError(config, 'payment_create', 'payment_create_createError', getRefusalDetails(reason))
+  }
   if (payment === customerInfoMissing) return undefined
   onCreated(payment)
 
@@ -41,3 +41,14 @@ export async function payOrder(request: PaymentRequest, {beforeCreate, onCreated
     throw paymentError(config, 'payment_sdk', 'payment_sdk_payError', {error_info: reason})
   }
 }
+
+/** Returns the fields that a failure adds to the payment's error, including those of the server's response, if any. */
+function getRefusalDetails(reason: unknown): Record<string, unknown> {
+  if (typeof reason !== 'object' || reason === null) return {error_info: reason}
+  const response = reason as {code?: unknown}
+  return {error_info: reason, error_code: response.code, ...response}
+}
+
+/** Whether the adapter has already described its failure. */
+const isPaymentError = (reason: unknown): boolean =>
+  typeof reason === 'object' && reason !== null && 'payment_step' in reason

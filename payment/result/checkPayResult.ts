@@ -1,6 +1,5 @@
-import {paymentApi} from '../core/paymentApi'
-import type {Environment, PayResult, ProjectType} from '../core/types'
-import {pollOrder} from './pollOrder'
+import type {Environment, PayStatusAnswer, ProjectType} from '../core/types'
+import {type PollLimits, pollOrder} from './pollOrder'
 
 interface PayResultOptions {
   orderId: string
@@ -20,16 +19,20 @@ interface PayResultOptions {
   [field: string]: unknown
 }
 
-function getResultMethod(environment: Environment, projectType: ProjectType) {
-  if (environment === 'mainland') return paymentApi.getOrderDetail
-  return projectType === 'Kolvetra' ? paymentApi.getPayResultForKolvetra : paymentApi.getPayResult
+interface PayResult {
+  /** "unship" with a `result` means paid, but not delivered yet. */
+  status: 'success' | 'unship' | 'fail'
+  /** Order that was checked last. The server may have moved the payment to another one. */
+  orderNo: string
+  /** Undefined if the last request failed, so that the outcome is unknown. */
+  result?: PayStatusAnswer
 }
 
 /**
  * Polls the server once a second for the outcome of an order. Never rejects. If `result` is missing, the outcome is
- * unknown, whatever `status` says.
+ * unknown, whatever `status` says. Code in this project calls `pollOrder` instead.
  */
-export function checkPayResult({
+export async function checkPayResult({
   orderId,
   allCount = 3,
   count = 0,
@@ -38,16 +41,17 @@ export function checkPayResult({
   appleFlag,
   untilPaid,
   untilResponse,
-  ...more
+  ...otherFields
 }: PayResultOptions): Promise<PayResult> {
-  const askServer = getResultMethod(environment, projectType)
-  return pollOrder(orderId, {
-    ask: order => askServer({orderId: order, orderNo: order, appleFlag, ...more}),
-    mainland: environment === 'mainland',
-    tries: allCount - count + 1,
-    triesAfterMove: allCount,
-    pauseOnMove: 1000,
-    untilPaid,
-    untilResponse,
-  })
+  let until: PollLimits['until'] = 'delivered'
+  if (untilPaid) until = 'paid'
+  if (untilResponse) until = 'answered'
+  const {status, orderNo, answer} = await pollOrder(
+    orderId,
+    {environment, projectType, fields: {appleFlag, ...otherFields}},
+    {maxRequests: allCount - count + 1, maxRequestsAfterMove: allCount, until},
+  )
+  if (status === 'refused') return {status: 'fail', orderNo}
+  if (status === 'unknown') return {status: 'unship', orderNo}
+  return {status, orderNo, result: answer}
 }

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {getReturnTarget} from '../core/getReturnTarget'
 import {payBridge} from '../core/payBridge'
-import type {PaymentConfig, PaypalApproval} from '../core/types'
+import type {PaymentConfig, PaypalApproval, ReturnRnInfo} from '../core/types'
 
 /** Payment data returned by the provider. */
 interface ProviderData {
@@ -14,4 +14,12 @@ export function openResultPage(config: PaymentConfig, {originalTransactionId, ap
   const approvalParams = approval && {PayerID: approval.payerId, token: approval.token, custom: approval.custom}
   const {moduleKey, moduleName, props} = getReturnTarget(config, {originalTransactionId, ...approvalParams})
   if (moduleKey && moduleName) payBridge.startModule({mk: moduleKey, mn: moduleName, ext: props}).catch(reportError)
+}
+
+export type ResultPage = Pick<ReturnRnInfo, 'moduleKey' | 'moduleName'>
+
+/** Returns the config with another result page. A payment without any keeps none. */
+export function replaceResultPage(config: PaymentConfig, page: ResultPage): PaymentConfig {
+  const {returnRnInfo} = config
+  return returnRnInfo ? {...config, returnRnInfo: {...returnRnInfo, ...page}} : config
 }

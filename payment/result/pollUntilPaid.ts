@@ -1,19 +1,15 @@
 import {getPaymentRegion} from '../core/PaymentLibConfig'
-import type {PaymentConfig, PayResult} from '../core/types'
-import {checkPayResult} from './checkPayResult'
+import type {OrderReport, PaymentConfig} from '../core/types'
+import {pollOrder} from './pollOrder'
 
 /**
  * Polls the server once a second, up to the given number of times, until an order is paid. It needn't be delivered yet.
  */
-export const pollUntilPaid = (config: PaymentConfig, maxRequests: number): Promise<PayResult> =>
-  checkPayResult({
-    orderId: config.orderId,
+export function pollUntilPaid(config: PaymentConfig, maxRequests: number): Promise<OrderReport> {
+  const query = {
     environment: config.environment ?? getPaymentRegion(),
     projectType: config.projectInfo?.projectType,
-    appleFlag: config.appleFlag,
-    allCount: maxRequests - 1,
-    untilPaid: true,
-  })
-
-/** Whether the user was charged, as far as the server has reported. */
-export const isPaid = ({status, result}: PayResult): boolean => result !== undefined && status !== 'fail'
+    fields: {appleFlag: config.appleFlag},
+  }
+  return pollOrder(config.orderId, query, {maxRequests, until: 'paid'})
+}

@@ -1,10 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {paymentApi} from '../core/paymentApi'
-import {validApplePay, validMomoPay, validPaypalPay, validStripePay} from '../core/paymentProviders'
-import type {PaypalApproval, PayResult, PayStatusAnswer} from '../core/types'
-import {checkPayResult} from './checkPayResult'
+import {getPaymentProvider, type Provider} from '../core/paymentProviders'
+import type {OrderReport, OrderStatus, PaypalApproval} from '../core/types'
 import {confirmPaypalApproval} from './confirmPaypalApproval'
-import {isPaid} from './pollUntilPaid'
+import {isPaid, type OrderQuery, type PollLimits, pollOrder} from './pollOrder'
 
 /** Parameters with which the result page of a payment was opened. */
 export interface PaymentReturn {
@@ -18,49 +17,74 @@ export interface PaymentReturn {
   originalTransactionId?: string
 }
 
-export interface PaymentOutcome {
+export interface PaymentOutcome extends OrderReport {
   /** 'unknown': the server didn't report on the order, so it may or may not be paid. */
-  status: PayResult['status'] | 'unknown'
-  /** Current order number, which the server may have changed. */
-  orderNo: string
-  answer?: PayStatusAnswer
+  status: Exclude<OrderStatus, 'refused'>
 }
 
-type PollOptions = Omit<Parameters<typeof checkPayResult>[0], 'orderId'>
+/** Polls the server about the payment's order. The limits have defaults that depend on the provider. */
+type Poll = (limits?: Partial<PollLimits>) => Promise<OrderReport>
 
 /** Determines the outcome for a payment's result page from the server's response about the order. Never rejects. */
 export async function resolvePaymentOutcome(
   returned: PaymentReturn,
-  pollOptions: PollOptions,
+  query: OrderQuery,
+  limits?: Pick<PollLimits, 'maxRequests'>,
 ): Promise<PaymentOutcome> {
-  const {orderNo, payAppId, result, approval, originalTransactionId} = returned
-  const isCard = validStripePay(payAppId)
-  if (isCard && !['success', 'unship', 'fail'].includes(String(result))) reportError(`stripe result error:${result}`)
-  const isPaypal = validPaypalPay(payAppId)
-  const ask = (more?: PollOptions) =>
-    checkPayResult({allCount: isPaypal || validMomoPay(payAppId) ? 14 : 10, ...pollOptions, ...more, orderId: orderNo})
-  const askOnce = () => ask({allCount: 0})
-  const isUnpaid = ({status, result}: PayResult) => status === 'fail' && result !== undefined
+  const provider = getPaymentProvider(returned.payAppId)
+  const maxRequests = provider === 'paypal' || provider === 'momo' ? 15 : 11
+  const poll: Poll = ownLimits => pollOrder(returned.orderNo, query, {maxRequests, ...limits, ...ownLimits})
+  const report = await fetchReport(provider, returned, poll)
+  return {...report, status: report.status === 'refused' ? 'unknown' : report.status}
+}
 
+function fetchReport(provider: Provider | undefined, returned: PaymentReturn, poll: Poll): Promise<OrderReport> {
+  switch (provider) {
+    case 'paypal':
+      return fetchPaypalReport(returned, poll)
+    case 'stripe':
+      return fetchCardReport(returned, poll)
+    case 'apple':
+      return fetchAppStoreReport(returned, poll)
+    default:
+      return poll()
+  }
+}
+
+async function fetchPaypalReport(returned: PaymentReturn, poll: Poll): Promise<OrderReport> {
+  const {approval} = returned
   // There may be no approval if the result page was reopened, or opened from the order list.
-  const approve = async () =>
-    isPaypal && approval?.payerId && approval.token ? confirmPaypalApproval(returned, approval) : undefined
-  let approved = await approve()
-  if (approved === 'lost') {
+  if (!approval?.payerId || !approval.token) return poll()
+
+  let confirmation = await confirmPaypalApproval(returned, approval)
+  if (confirmation === 'lost') {
     // Wait until the server responds again, then resend the confirmation if the order is still unpaid.
-    const firstResponse = await ask({untilResponse: true})
-    if (isUnpaid(firstResponse)) approved = await approve()
-    if (approved === 'lost' && !isPaid(firstResponse)) return {status: 'unknown', orderNo: firstResponse.orderNo}
+    const firstReport = await poll({until: 'answered'})
+    if (firstReport.status === 'fail') confirmation = await confirmPaypalApproval(returned, approval)
+    if (confirmation === 'lost' && !isPaid(firstReport)) return {status: 'unknown', orderNo: firstReport.orderNo}
   }
+  return confirmation === 'refused' ? poll({maxRequests: 1}) : poll()
+}
+
+function fetchCardReport({result}: PaymentReturn, poll: Poll): Promise<OrderReport> {
   // Always ask the server, because anyone could put a `result` into a link.
-  let payResult =
-    approved === 'refused' || (isCard && result === 'fail')
-      ? await askOnce()
-      : await ask({untilPaid: isCard && result === 'unship'})
-  if (validApplePay(payAppId) && originalTransactionId && isUnpaid(payResult)) {
-    await paymentApi.getTxOrderInfo({thirdTxnId: originalTransactionId}).catch(reportError)
-    payResult = await askOnce()
+  switch (result) {
+    case 'success':
+      return poll()
+    case 'unship':
+      return poll({until: 'paid'})
+    case 'fail':
+      return poll({maxRequests: 1})
+    default:
+      reportError(`stripe result error:${result}`)
+      return poll()
   }
-  const {status, result: answer} = payResult
-  return answer ? {status, orderNo: payResult.orderNo, answer} : {status: 'unknown', orderNo: payResult.orderNo}
+}
+
+async function fetchAppStoreReport({originalTransactionId}: PaymentReturn, poll: Poll): Promise<OrderReport> {
+  const report = await poll()
+  if (report.status !== 'fail' || !originalTransactionId) return report
+  // The server may not know about the payment yet, so make it look up the transaction.
+  await paymentApi.getTxOrderInfo({thirdTxnId: originalTransactionId}).catch(reportError)
+  return poll({maxRequests: 1})
 }

@@ -1,4 +1,4 @@
-import {parseRefusedOrder} from '@app/payment/core/orderRefusal'
+import {parseRefusedOrder, RefusalCode} from '@app/payment/core/orderRefusal'
 import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native'
@@ -57,7 +57,6 @@ export interface Container {
   dialogs: ContainerDialogs
 }
 
-const UNFINISHED_ORDER_CODE = 13404
 const registeredContainers: Container[] = []
 
 export const containers = (): readonly Container[] => registeredContainers
@@ -106,6 +105,6 @@ export const useContainer = (): Container => getContainer(useRoot().params.rnKey
  */
 export function unpayOrder({err, lastRnKey}: {err: unknown; lastRnKey?: Id}): void {
   const {orderNo} = parseRefusedOrder(err)
-  if (getErrorCode(err) === UNFINISHED_ORDER_CODE && orderNo && lastRnKey !== undefined)
+  if (getErrorCode(err) === RefusalCode.Unfinished && orderNo && lastRnKey !== undefined)
     getContainer(lastRnKey)?.exclude.push(orderNo)
 }

@@ -1,3 +1,4 @@
+import {RefusalCode} from '@app/payment/core/orderRefusal'
 import {getErrorCode} from '@app/runtime/errors/errorCode'
 import {checkUpgradeForIOS} from '../common/landing/checkUpgradeForIOS'
 import type {CurrentOffers, TappedOffer} from '../common/pay/order/isOfferStillValid'
@@ -6,8 +7,6 @@ import {PayType} from '../core/goods/types'
 import {useNavigate} from '../core/navigation'
 import type {StrategyDetail} from '../core/records/types'
 import type {DeviceRef, Id} from '../core/types'
-
-const ALREADY_SUBSCRIBED_CODE = 13551
 
 interface AppStoreUpgrade extends TappedOffer {
   /** Plan to upgrade, with its cameras. */
@@ -27,14 +26,14 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
     const {id, operateId} = plan.strategyInfo
 
     async function onRefused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
-      if (getErrorCode(failure) !== ALREADY_SUBSCRIBED_CODE) return explain(failure)
+      if (getErrorCode(failure) !== RefusalCode.Subscribed) return explain(failure)
       const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
         level: goods.grade,
         deviceList: [{...device, multiView}],
         extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
       })
       if (needUpgrade) go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
-      else await explain(strategyId === undefined ? failure : {code: ALREADY_SUBSCRIBED_CODE, data: {strategyId}})
+      else await explain(strategyId === undefined ? failure : {code: RefusalCode.Subscribed, data: {strategyId}})
     }
 
     await purchase({

@@ -1,5 +1,6 @@
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test} from 'vitest'
 import {ShowcaseRoot} from '../app/plugin'
 import {progressStore} from '../core/progressStore'
@@ -8,8 +9,7 @@ import './ItemScreen'
 
 beforeEach(() => progressStore.forget())
 
-const openRobot = () =>
-  render(<ShowcaseRoot component="ItemScreen" hostProps={{ext: '{"goodsId":"206","shouldSyncOnBack":true}'}} />)
+const openRobot = () => openComponent(ShowcaseRoot, 'ItemScreen', {goodsId: '206', shouldSyncOnBack: true})
 
 async function findVideo() {
   await screen.findByText('Robot vacuum')

@@ -36,5 +36,6 @@ export async function fetchPaymentOutcome({
     ...(originalTransactionId && {originalTransactionId}),
   }
   const {region: environment, projectType} = edition
-  return outcomes[(await resolvePaymentOutcome(returned, {environment, projectType, allCount: 3})).status]
+  const {status} = await resolvePaymentOutcome(returned, {environment, projectType}, {maxRequests: 4})
+  return outcomes[status]
 }

@@ -1,8 +1,7 @@
 import {prepare} from '@app/agent/app/prepare'
-import {getApplicationInfo} from '@app/runtime/phone/applicationInfo'
-import {session} from '@app/runtime/session'
 import {getToasts} from '@app/ui/toastMessages'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import type {PhoneSettings} from '@app/workbench/host/types'
+import {signIn} from '@app/workbench/test/signIn'
 import {afterEach, expect, test, vi} from 'vitest'
 import type {AgentChatRequest} from '../../core/serverTypes'
 import type {AnswerEvent} from './answerSource'
@@ -21,9 +20,8 @@ let conversation: Conversation
 afterEach(() => conversation.close())
 
 /** Opens a conversation in which the test itself sends the answer events. */
-async function open(searchWord?: string, settings: Parameters<typeof simulatePhone>[0] = {}) {
-  const phone = simulatePhone(settings)
-  await Promise.all([session.refresh(), getApplicationInfo(false)])
+async function open(searchWord?: string, settings: Partial<PhoneSettings> = {}) {
+  const phone = await signIn(settings)
   await prepare({component: 'MVAgentPage', props: {}, params: {}})
   const turns: Turn[] = []
   conversation = createConversation(() => (request, sendEvent) => {
@@ -167,8 +165,7 @@ test('retries creating the chat before loading history if an earlier attempt fai
 })
 
 test('gets the answer or the busy message when streaming is off', async () => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   await prepare({component: 'MVAgentPage', props: {}, params: {}})
   phone.cloud({answers: {'ai.agent.createChat': {chatId: 'c', agentStreamMode: false, hasHistory: false}}})
   conversation = createConversation()

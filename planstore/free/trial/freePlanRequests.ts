@@ -1,3 +1,4 @@
+import {RefusalCode} from '@app/payment/core/orderRefusal'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {parseFlag} from '@app/runtime/parse/fields'
@@ -64,9 +65,6 @@ interface Claim {
   lastPage?: string | undefined
 }
 
-/** Error code for a camera that has already had its free plan, perhaps from a claim whose response was lost. */
-const ALREADY_CLAIMED_CODE = 13503
-
 /**
  * Triggers the updates that follow a claim, such as turning on the plan's AI features. Reads the benefits from the plan
  * itself, because the list of all benefits may not be loaded yet.
@@ -120,7 +118,8 @@ export async function claimFreePlan(
     void handleClaimedPlan(claim, id)
     return {id}
   } catch (failure) {
-    if (Object(failure).code === ALREADY_CLAIMED_CODE) {
+    // The camera has already had its free plan, perhaps from a claim whose response was lost.
+    if (Object(failure).code === RefusalCode.TrialRunning) {
       void handleClaimedPlan(claim)
       return 'alreadyClaimed'
     }

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {type CurrentOffers, isOfferStillValid, type TappedOffer} from '../../common/pay/order/isOfferStillValid'
-import {showRefusalNotice} from '../../common/pay/refusals/showRefusalNotice'
+import {showOfferExpired} from '../../common/pay/refusals/showOfferExpired'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import {useTerms} from '../../common/pay/terms/useTerms'
 import {useContainer} from '../../core/containers'
@@ -55,7 +55,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     offered !== undefined && !isOfferStillValid({goods: offered, tag: getOfferPriceTag(offered)}, currentOffers, true)
   const giveUp = useEffectEvent(() => {
     close()
-    void showRefusalNotice({failure: {code: 13405}}, container)
+    void showOfferExpired(container)
   })
   useEffect(() => {
     if (isGone) giveUp()

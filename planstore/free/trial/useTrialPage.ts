@@ -1,5 +1,5 @@
+import {openMissedResult} from '@app/payment/result/openMissedResult'
 import {openUnseenPurchaseResult} from '@app/payment/result/openUnseenPurchaseResult'
-import {openMissedResult} from '@app/payment/result/preventRepeatPurchase'
 import {reportError} from '@app/runtime/errors/reportError'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'

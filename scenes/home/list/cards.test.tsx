@@ -3,8 +3,9 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {skipThrottle} from '@app/workbench/test/skipThrottle'
 import {fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react'
-import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {beforeEach, expect, test, vi} from 'vitest'
 import {dispatch} from '../../core/appModel'
 import {parseScene} from '../../core/parseScene'
 import type {SceneInfo} from '../../core/types'
@@ -23,7 +24,6 @@ const handlers = () => ({
   refresh: vi.fn(),
 })
 
-afterEach(() => vi.restoreAllMocks())
 beforeEach(async () => {
   Toast.remove()
   await initI18n({tables: sceneTables}, 'en')
@@ -95,9 +95,7 @@ test.each([
 })
 
 test("shows the result from the log if a run's response was lost, or an error if the log doesn't contain the run", async () => {
-  // Advances the clock with each call, so that the second tap isn't throttled.
-  let now = 0
-  vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000))
+  skipThrottle()
   const phone = simulatePhone()
   show([scene(1, 'Good night')])
   const run = () => fireEvent.click(screen.getByRole('button', {name: 'Good night: Start'}))

@@ -1,7 +1,7 @@
 import {useLatest} from '@app/ui/useLatest'
 import {useEffect, useState} from 'react'
 import {useContainer} from '../../../core/containers'
-import {showRefusalNotice} from '../refusals/showRefusalNotice'
+import {showOfferExpired} from '../refusals/showOfferExpired'
 import {type CurrentOffers, isOfferStillValid, type TappedOffer} from './isOfferStillValid'
 
 /** Callbacks of taps that wait for the offers to load. They are called with false if the page has been unmounted. */
@@ -29,7 +29,7 @@ export function useOfferCheck(currentOffers?: CurrentOffers): (tapped: TappedOff
   return async tapped => {
     if (latest.current?.isBusy && !(await new Promise<boolean>(goOn => waiting.add(goOn)))) return false
     if (!latest.current || isOfferStillValid(tapped, latest.current)) return true
-    void showRefusalNotice({failure: {code: 13405}}, container)
+    void showOfferExpired(container)
     return false
   }
 }

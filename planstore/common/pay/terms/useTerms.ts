@@ -3,7 +3,7 @@ import {useIsScreenCovered} from '@app/ui/useIsScreenCovered'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useContainer} from '../../../core/containers'
 import {type CurrentOffers, isOfferStillValid, type TappedOffer} from '../order/isOfferStillValid'
-import {showRefusalNotice} from '../refusals/showRefusalNotice'
+import {showOfferExpired} from '../refusals/showOfferExpired'
 import {openTerms} from './openTerms'
 
 export interface TermsCallbacks {
@@ -36,7 +36,7 @@ export function useTerms({currentOffers, ...callbacks}: TermsOptions = {}) {
     tapped !== undefined && tapped !== 'anything' && currentOffers && !isOfferStillValid(tapped, currentOffers, true)
   const giveUp = useEffectEvent(() => {
     close(false)
-    void showRefusalNotice({failure: {code: 13405}}, container)
+    void showOfferExpired(container)
   })
   useEffect(() => {
     if (isChanged) giveUp()
