@@ -1,3 +1,4 @@
+import {refusal} from '@app/workbench/cloud/responses'
 import {signIn} from '@app/workbench/test/signIn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {beforeEach, expect, test} from 'vitest'
@@ -31,7 +32,7 @@ test('fetches the URLs from the server if the host of an OEM app has no payment 
 
 test('caches the first complete response, but no error and no response without a domain', async () => {
   const phone = simulatePhone()
-  phone.cloud({next: {method: METHOD, code: 10001}})
+  phone.cloud({nextAnswers: {[METHOD]: refusal()}})
   await expect(initH5Hosts()).rejects.toMatchObject({code: 10001})
   phone.cloud({answers: {[METHOD]: {}}})
   expect((await initH5Hosts()).H5_VAS_HOST).toBe('')

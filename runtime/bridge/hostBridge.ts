@@ -40,7 +40,7 @@ const TIMEOUT_MS = 10_000
 /** Whether a call has a timeout, because the host answers it without involving the user. */
 function hasTimeout(path: string): boolean {
   // The App Store may ask for a password even to list purchases.
-  if (path.startsWith('pay/')) return false
+  if (/^pay\//.test(path)) return false
   return /\/(get[A-Z]\w*|check[A-Z]\w*|host|date)$/.test(path)
 }
 

@@ -1,4 +1,5 @@
 import {getToasts} from '@app/ui/toastMessages'
+import {lostRequest} from '@app/workbench/cloud/responses'
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
@@ -42,7 +43,7 @@ test('can still load the log to its end after an empty or lost response', async 
   expect(ids()).toEqual([])
   await phone.cloud({answers: {}})
   await act(() => log().reload())
-  await phone.cloud({next: {method: LOG, lost: true}})
+  await phone.cloud({nextAnswers: {[LOG]: lostRequest}})
   act(() => log().loadMore())
   await waitFor(() => expect(log().status).toBe('failed'))
   expect(getToasts()).toHaveLength(1)

@@ -24,7 +24,7 @@ export const ownResponse: PlannedResponse = {envelope: null}
 
 /** Refuses the request with an error code. */
 export const refusal = (
-  code = 10001,
+  code: number | string = 10001,
   {message = 'simulated error', data = null}: RefusalDetails = {},
 ): PlannedResponse => ({envelope: {code, desc: message, data}})
 

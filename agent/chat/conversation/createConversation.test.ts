@@ -1,5 +1,6 @@
 import {prepare} from '@app/agent/app/prepare'
 import {getToasts} from '@app/ui/toastMessages'
+import {refusal, serverError} from '@app/workbench/cloud/responses'
 import type {PhoneSettings} from '@app/workbench/host/types'
 import {signIn} from '@app/workbench/test/signIn'
 import {afterEach, expect, test, vi} from 'vitest'
@@ -52,7 +53,7 @@ test('sends the launch question after the chat has been created', async () => {
 
 test('sends a question even if the chat could not be created, but never a blank one', async () => {
   const {phone, turns} = await open()
-  phone.cloud({next: {method: 'ai.agent.createChat', code: 10001}})
+  phone.cloud({nextAnswers: {'ai.agent.createChat': refusal()}})
   await conversation.renew()
   expect(conversation.send({content: '  '})).toBe(false)
   expect(toasts()).toContain('ai_agent_empty_message_is_not_allowed')
@@ -147,7 +148,7 @@ test('loads history page by page, and automatically only after the user has scro
   conversation.loadHistory('scroll')
   await vi.waitFor(() => expect(kinds()).toHaveLength(61))
   expect(methods(phone).filter(method => method === 'ai.agent.queryHistory')).toHaveLength(2)
-  phone.cloud({next: {method: 'ai.agent.queryHistory', status: 500}})
+  phone.cloud({nextAnswers: {'ai.agent.queryHistory': serverError}})
   conversation.loadHistory('footer')
   await vi.waitFor(() => expect(toasts()).toContain('common_server_side_error'))
   expect(conversation.getState().history).toMatchObject({offer: true, loading: false, scrolled: false})
@@ -174,7 +175,7 @@ test('gets the answer or the busy message when streaming is off', async () => {
   await vi.waitFor(() =>
     expect(conversation.getState().entries[0]).toMatchObject({stage: 'typing', recommends: [{}, {}], buttons: 'copy'}),
   )
-  phone.cloud({next: {code: 10001}})
+  phone.cloud({nextAnswers: {'*': refusal()}})
   conversation.send({content: 'hello'})
   await vi.waitFor(() => expect(conversation.getState().entries[0]).toMatchObject({busy: true}))
   expect(conversation.loadHistory('button')).toBe(false)

@@ -1,3 +1,4 @@
+import {refusal} from '@app/workbench/cloud/responses'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, screen} from '@testing-library/react'
@@ -44,7 +45,7 @@ test.each([
   ],
 ])('a plan %s', async (_case, method, pressed, shown) => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[`vas.protect.${method}`]: {envelope: {code: 1, desc: 'no'}}}})
+  phone.cloud({answers: {[`vas.protect.${method}`]: refusal(1, {message: 'no'})}})
   openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: 502})
   fireEvent.click(await screen.findByRole('button', {name: pressed}))
   await screen.findByText(shown)
