@@ -180,6 +180,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
     families,
     /** Changes the settings of this user's simulated server. */
     cloud: (changes: CloudSettings) => cloud.control(user, changes),
+    /** Sends a request of the host app. Methods such as `workbench.ledger.Get` exist only on the simulated server. */
     callCloud: (method: string, data?: object) => cloud.ask(user, method, data),
 
     open({module, component, ext, fields, popup}: LaunchRequest): Container {

@@ -84,7 +84,7 @@ const handle = {
   subscribe: phone.subscribe,
   send: phone.send,
   set: phone.set,
-  open: (module: string, component: string, ext?: unknown) => phone.open({module, component, ext}).key,
+  open: (module: string, component: string, ext?: unknown) => openWithSamples(module, component, ext).key,
   close: phone.close,
   back: phone.back,
   choose: phone.choose,
@@ -93,6 +93,7 @@ const handle = {
   refuseNextCall: phone.refuseNextCall,
   failNext: phone.failNext,
   cloud: phone.cloud,
+  callCloud: phone.callCloud,
   /** Fetches the user's orders and what was charged for them. */
   ledger: () => fetchLedger(phone),
   /** Changes settings of the user's plans and offers, such as what prevents a purchase. */

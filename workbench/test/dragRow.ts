@@ -1,9 +1,10 @@
-import type {Frame, Page} from 'playwright-core'
+import type {Page} from 'playwright-core'
 import {expect} from 'vitest'
+import type {SearchRoot} from './browserHelpers'
 
 /** Long-presses a row until it can be dragged, and drops it at another row. */
-export async function dragRow(page: Page, frame: Frame, rowText: string, targetRowText: string): Promise<void> {
-  const row = (text: string) => frame.getByText(text, {exact: true}).last()
+export async function dragRow(page: Page, place: SearchRoot, rowText: string, targetRowText: string): Promise<void> {
+  const row = (text: string) => place.getByText(text, {exact: true}).last()
   async function getRowBox(text: string) {
     const box = await row(text).boundingBox()
     if (!box) throw new Error(`"${text}" is not visible`)
@@ -17,7 +18,7 @@ export async function dragRow(page: Page, frame: Frame, rowText: string, targetR
     const {x, y} = await getRowBox(rowText)
     await page.mouse.move(x + 20, y + 5)
     await page.mouse.down()
-    return frame
+    return place
       .getByTestId('dragged')
       .waitFor({timeout: 1000 * ++tries})
       .then(() => true)
@@ -27,5 +28,5 @@ export async function dragRow(page: Page, frame: Frame, rowText: string, targetR
   const [from, to] = [await getRowBox(rowText), await getRowBox(targetRowText)]
   for (let step = 1; step <= 10; step++) await page.mouse.move(from.x + 20, from.y + ((to.y - from.y - 20) * step) / 10)
   await page.mouse.up()
-  await frame.getByTestId('dragged').waitFor({state: 'detached'})
+  await place.getByTestId('dragged').waitFor({state: 'detached'})
 }

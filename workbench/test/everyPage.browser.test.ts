@@ -9,18 +9,18 @@ test('lists every plug-in on the simulated phone', () => {
 
 test.concurrent.for(Object.entries(plugins))(
   'opens every registered component of %s',
-  async ([module, {components}], context) => {
-    const {page, front, expectNoErrors} = await openPhone('', context)
-    for (const [component, {ext, opensOtherPlugin}] of Object.entries(components)) {
-      const key = await page.evaluate(opening => phone.open(...opening), [module, component, ext] as const)
+  async ([module, plugin], context) => {
+    const {page, screen, components, expectNoErrors} = await openPhone({}, context)
+    for (const [component, {opensOtherPlugin}] of Object.entries(plugin.components)) {
+      const key = await page.evaluate(([module, component]) => phone.open(module, component), [
+        module,
+        component,
+      ] as const)
       if (opensOtherPlugin) await page.waitForFunction(key => phone.containers().every(each => each.key !== key), key)
-      else
-        await front().catch(failure => {
-          throw new Error(`${component} shows nothing`, {cause: failure})
-        })
+      else await screen(component)
       await expectNoErrors(component)
     }
-    const registered = await page.evaluate(() => phone.components())
-    expect(registered.sort()).toEqual(Object.keys(components).sort())
+    const registeredComponents = await components()
+    expect(registeredComponents.sort()).toEqual(Object.keys(plugin.components).sort())
   },
 )

@@ -71,7 +71,7 @@ test.concurrent.for(hostFaults)(
   'opens every plug-in even if the host %s',
   {timeout: 300_000},
   async ([, rounds], context) => {
-    const {page} = await openPhone('', context)
+    const {page} = await openPhone({}, context)
     const crashes: string[] = []
     page.on('pageerror', ({message}) => crashes.push(message))
     const open = async (names: string[], ways: Record<string, HostFailureMode>) =>
@@ -105,11 +105,11 @@ const openingButtons: [page: (typeof pages)[number], name: string | RegExp, word
 ]
 
 test.concurrent('shows a message when the host refuses to open a page', async context => {
-  const {page, front} = await openPhone('', context)
+  const {page, screen} = await openPhone({}, context)
   const ways: Record<string, HostFailureMode> = {'common/startModule': 'refused'}
   for (const [opening, name, words] of openingButtons) {
     await page.evaluate(openPages, {pages: [opening], ways})
-    const place = await front()
+    const place = await screen()
     await press(button(place, name).first())
     await waitForText(place, words)
   }

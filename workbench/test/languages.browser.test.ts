@@ -2,29 +2,43 @@ import {expect, test} from 'vitest'
 import {press, text} from './browserHelpers'
 import {openPhone} from './openPhone'
 
-const scenes = 'ZadudidarazUrede/Home'
-const agent = 'ZUZedoz/MVAgentPage'
-const offers = 'AddserviceRecommend/AddServiceRecommendPage'
+const mainComponents = {scenes: 'Home', agent: 'MVAgentPage', offers: 'AddServiceRecommendPage'}
+type PluginName = keyof typeof mainComponents
+
+/** Opens a plug-in on a phone with this language, waits for a text, and returns the text's direction. */
+async function getTextDirection(plugin: PluginName, language: string, expectedText: string) {
+  const phone = await openPhone({language})
+  const page = await phone.open(plugin, mainComponents[plugin])
+  const element = text(page, expectedText).first()
+  await element.waitFor()
+  await phone.expectNoErrors()
+  return element.evaluate(element => getComputedStyle(element).direction)
+}
 
 test.each([
-  ['de-DE', scenes, 'Meine Szenen', 'ltr'],
-  ['ar-EG', agent, 'كيف يمكنني مساعدتك اليوم؟', 'rtl'],
-  ['iw-IL', agent, 'איך אפשר לעזור לכם היום?', 'rtl'],
-  // The service offers have no Hebrew translation, so they appear in English.
-  ['iw-IL', offers, 'Services', 'ltr'],
-  ['pt-BR', agent, 'Como posso ajudar você hoje?', 'ltr'],
-  ['in-ID', scenes, 'Adegan Saya', 'ltr'],
-  ['zh-HK', scenes, '我的場景', 'ltr'],
-  ['bn-BD', scenes, 'আমার দৃশ্য', 'ltr'],
-  ['bn-BD', agent, 'How can I help you today?', 'ltr'],
-  ['nb-NO', scenes, 'My Scenes', 'ltr'],
-  ['fa-IR', scenes, 'My Scenes', 'ltr'],
-])('shows the expected language and text direction for %s on %s', async (language, place, words, direction) => {
-  const {front, expectNoErrors} = await openPhone(`?open=${place}&language=${language}`)
-  const shown = text(await front(), words).first()
-  await shown.waitFor()
-  expect(await shown.evaluate(element => getComputedStyle(element).direction)).toBe(direction)
-  await expectNoErrors()
+  ['scenes', 'de-DE', 'Meine Szenen'],
+  ['scenes', 'in-ID', 'Adegan Saya'],
+  ['scenes', 'zh-HK', '我的場景'],
+  ['scenes', 'bn-BD', 'আমার দৃশ্য'],
+  ['agent', 'pt-BR', 'Como posso ajudar você hoje?'],
+] as const)('shows the %s plug-in in the language %s', async (plugin, language, expectedText) => {
+  expect(await getTextDirection(plugin, language, expectedText)).toBe('ltr')
+})
+
+test.each([
+  ['ar-EG', 'كيف يمكنني مساعدتك اليوم؟'],
+  ['iw-IL', 'איך אפשר לעזור לכם היום?'],
+])('writes from right to left in the language %s', async (language, expectedText) => {
+  expect(await getTextDirection('agent', language, expectedText)).toBe('rtl')
+})
+
+test.each([
+  ['scenes', 'nb-NO', 'My Scenes'],
+  ['scenes', 'fa-IR', 'My Scenes'],
+  ['agent', 'bn-BD', 'How can I help you today?'],
+  ['offers', 'iw-IL', 'Services'],
+] as const)("shows the %s plug-in in English if it isn't translated to %s", async (plugin, language, expectedText) => {
+  expect(await getTextDirection(plugin, language, expectedText)).toBe('ltr')
 })
 
 test('lays out a sheet from right to left in Arabic', async () => {

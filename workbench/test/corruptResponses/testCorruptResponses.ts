@@ -127,7 +127,7 @@ export function testCorruptResponses(modes: readonly CorruptionMode[]): void {
   test.concurrent.for(Object.entries(declared))(
     'opens every page of %s despite corrupted responses',
     async ([, {moduleKey}], context) => {
-      const {page} = await openPhone('', context)
+      const {page} = await openPhone({}, context)
       const faults: string[] = []
       page.on('pageerror', ({message}) => faults.push(message))
       // Lists only render rows near the screen, so make the screen high enough for the whole chat history.

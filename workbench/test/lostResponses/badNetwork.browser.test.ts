@@ -68,13 +68,13 @@ const fetchResponse = async ([method, data]: UserTask['question']) => {
 test.concurrent.for(userTasks.map(errand => [errand.name, errand] as const))(
   'on a bad network, %s',
   async ([, {page: opening, controls, finalStates, question}], context) => {
-    const {page, front} = await openPhone('?system=android', context)
+    const {page, screen} = await openPhone({system: 'android'}, context)
     await page.evaluate(simulateBadNetwork)
     await page.evaluate(opening => phone.open(...opening), opening)
 
     /** Presses the next control or, in a final state, returns what the server's response must contain. */
     async function goOn(): Promise<RegExp | undefined> {
-      const places = [page.mainFrame(), await front()]
+      const places = [page, await screen()]
       const all = (name: string) => places.map(place => findVisible(place, name).last())
       for (const [end, words] of Object.entries(finalStates))
         for (const sight of all(end)) if (await sight.isVisible()) return words

@@ -1,7 +1,7 @@
 import {afterAll} from 'vitest'
-import {type OpenPhone, openPhone} from '../openPhone'
+import {type BrowserPhone, openPhone} from '../openPhone'
 
-export interface PooledPhone extends Pick<OpenPhone, 'page' | 'front'> {
+export interface PooledPhone extends Pick<BrowserPhone, 'page' | 'screen'> {
   /** Texts of the alerts shown since the phone was taken from the pool. */
   alerts: Set<string>
 }
@@ -25,11 +25,11 @@ export function createPhonePool() {
   })
 
   async function openNewPhone(): Promise<PooledPhone> {
-    const {page, front} = await openPhone('', {onTestFinished: close => void closing.push(close as () => unknown)})
+    const {page, screen} = await openPhone({}, {onTestFinished: close => void closing.push(close as () => unknown)})
     const alerts = new Set<string>()
     await page.exposeFunction('hear', (words: string) => alerts.add(words))
     await page.addInitScript(forwardAlerts)
-    return {page, front, alerts}
+    return {page, screen, alerts}
   }
 
   return {

@@ -1,11 +1,11 @@
 import type {PhoneSettings} from '@app/workbench/host/types'
-import type {Frame, Page} from 'playwright-core'
+import type {Locator, Page} from 'playwright-core'
 
 /** Arguments for `phone.open`. */
 export type LaunchArgs = [module: string, component: string, ext?: object]
 
 /** Control to press, as `findVisible` accepts it, or a function for anything more complex. */
-export type Step = string | ((page: Page, frame: Frame) => Promise<void>)
+export type Step = string | ((page: Page, screen: Locator) => Promise<void>)
 
 /** Change that a user makes, and what the screen must show once the server has stored it. */
 export interface Change {

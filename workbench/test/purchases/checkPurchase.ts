@@ -1,20 +1,16 @@
-import type {Page} from 'playwright-core'
 import type {Fields} from '../../cloud/types'
-import type {Workbench} from '../../page/workbench'
-import {fetchOrders} from '../browserHelpers'
+import type {LedgerView} from '../../host/payment/ledger'
+import type {BrowserPhone} from '../openPhone'
 import type {PaymentTap, RandomWalk} from './runRandomWalk'
 
-declare const workbench: Workbench
-
-type Order = Awaited<ReturnType<typeof fetchOrders>>[number]
+type Order = LedgerView['orders'][number]
 
 /** Fetches the terms of the plan that an order bought: its next charge, renewal date and remaining days. */
-async function fetchPlanTerms({orderNo, strategyId}: Order, page: Page) {
-  const ask = (method: string, data: object) =>
-    page.evaluate(([method, data]) => workbench.phone.callCloud(method, data), [method, data] as const)
-  const {orderBilling} = (await ask('strategy.order.renewOrderBilling', {orderNo})) as {orderBilling: Fields[]}
-  const plan = (await ask('vas.protect.StrategyDeviceListNeutral', {id: strategyId})) as {strategyInfo: Fields}
-  const {nextDeductTime, remaindDays} = plan.strategyInfo
+async function fetchPlanTerms({orderNo, strategyId}: Order, phone: BrowserPhone) {
+  const billing = await phone.callCloud('strategy.order.renewOrderBilling', {orderNo})
+  const {orderBilling} = billing as {orderBilling: Fields[]}
+  const plan = await phone.callCloud('vas.protect.StrategyDeviceListNeutral', {id: strategyId})
+  const {nextDeductTime, remaindDays} = (plan as {strategyInfo: Fields}).strategyInfo
   return {later: Number(orderBilling[1]?.amount), renewsOn: String(nextDeductTime), days: String(remaindDays)}
 }
 
@@ -40,16 +36,16 @@ const isPaidTwice = (paid: Order[]) =>
 /** Compares what the user was told before and after a purchase with the server's data, and returns the differences. */
 export async function checkPurchase({
   sellingPage,
-  page,
+  phone,
   taps,
   end,
   hasLeftResult,
   crashes,
 }: RandomWalk): Promise<{hasBought: boolean; faults: string[]}> {
   // Turn off delays and lost responses.
-  await page.evaluate(() => phone.cloud({delayMs: 0, next: {method: 'none'}}))
+  await phone.cloud({delayMs: 0, next: {method: 'none'}})
   const faults = crashes.map(crash => `crashed: ${crash}`)
-  const orders = await fetchOrders(page)
+  const {orders} = await phone.ledger()
   const paid = orders.filter(({charges}) => charges)
   const isDone = /Success|Scene Agent/.test(end)
   if (isPaidTwice(paid)) faults.push(`charged more than once: ${paid.length} paid orders`)
@@ -62,7 +58,7 @@ export async function checkPurchase({
   if (!order || !tap) return {hasBought: false, faults}
 
   const now = (order.cents - (sellingPage.showsNetPrice ? (order.centsBack ?? 0) : 0)) / 100
-  const {later, renewsOn, days} = await fetchPlanTerms(order, page)
+  const {later, renewsOn, days} = await fetchPlanTerms(order, phone)
   const [grade = '', period = ''] = order.goods.split(', ')
   const {name = '', unit = ''} = periods[period] ?? {}
   const words = tap.offer.split('\n')

@@ -1,9 +1,9 @@
 import type {Page} from 'playwright-core'
 import {inject, type TestContext} from 'vitest'
+import {plugins} from '../../../tools/plugins.mjs'
 import type {DeliveryMode} from '../../cloud/payment/createLedger'
-import type {Workbench} from '../../page/workbench'
-import {button, fetchOrders, waitForThrottle} from '../browserHelpers'
-import {openPhone} from '../openPhone'
+import {waitForThrottle} from '../browserHelpers'
+import {type BrowserPhone, openPhone} from '../openPhone'
 import {createRandom, type Random} from './createRandom'
 import {getVisibleContent, type View, type VisibleControl} from './getVisibleContent'
 import {type SellingPage, sellingPages} from './sellingPages'
@@ -17,7 +17,7 @@ export interface PaymentTap extends Pick<View, 'text' | 'price'> {
 export interface RandomWalk {
   name: string
   sellingPage: SellingPage
-  page: Page
+  phone: BrowserPhone
   taps: PaymentTap[]
   /** Text shown at the end of the walk. */
   end: string
@@ -56,7 +56,6 @@ const RETENTION_OFFER_METHOD = 'vas.activity.GetGoodsRetainPopupPromote'
 
 /** Global in the phone's page: what the user saw at the last press. */
 declare let pressed: View | undefined
-declare const workbench: Workbench
 
 /** Timeout in milliseconds for a click. It's short, so that the walk doesn't wait for an element that is covered. */
 const CLICK_TIMEOUT_MS = 3000 * inject('pace')
@@ -70,7 +69,7 @@ const MAX_IDLE_CHECKS = 120
  * Makes the server lose the next response of a random method. Half of the time, the server still carries out the
  * request. Returns a description for the log.
  */
-async function loseNextResponse(page: Page, random: Random): Promise<string> {
+async function loseNextResponse(phone: BrowserPhone, random: Random): Promise<string> {
   const method = random.oneOf([
     'strategy.order.CreateOrder',
     'strategy.order.CreatePayment',
@@ -80,8 +79,18 @@ async function loseNextResponse(page: Page, random: Random): Promise<string> {
     'vas.protect.GetStrategyInfo',
   ])
   const next = {method, lost: true, isDone: random.chance(50)}
-  await page.evaluate(next => phone.cloud({next}), next)
+  await phone.cloud({next})
   return `(lost response to ${method}${next.isDone ? ', carried out' : ''})`
+}
+
+/** Restarts the app and opens the page again, which may close at once if its plan has been bought. */
+async function restartApp(page: Page, {component, params}: SellingPage) {
+  await page.reload()
+  await page.evaluate(([module, component, params]) => void phone.open(module, component, params), [
+    plugins.planstore.moduleKey,
+    component,
+    params,
+  ] as const)
 }
 
 /** Simulates a user who browses a selling page, then pays or cancels, while the server is slow and loses responses. */
@@ -91,19 +100,20 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
   const names = Object.keys(sellingPages[system])
   const name = names[Math.floor(seed / 2) % names.length] as string
   const sellingPage = sellingPages[system][name] as SellingPage
-  const {page, front} = await openPhone(sellingPage.buildQuery(`&system=${system}`), test)
+  const phone = await openPhone({system}, test)
+  const {page} = phone
   const notePresses = `
     window.lookAround = ${getVisibleContent}
     addEventListener('pointerdown', () => { parent.pressed = parent.lookAround() }, true)`
   await page.addInitScript(notePresses)
-  for (const frame of [page, await front()]) await frame.evaluate(notePresses)
+  await page.evaluate(notePresses)
+  await phone.open('planstore', sellingPage.component, sellingPage.params)
   const taps: PaymentTap[] = []
   const steps: string[] = []
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(String(failure)))
-  await page.evaluate(delayMs => phone.cloud({delayMs}), random.oneOf([0, 100, 600]))
-  const deliver = (delivery: DeliveryMode) =>
-    page.evaluate(delivery => workbench.phone.callCloud('workbench.ledger.Set', {delivery}), delivery)
+  await phone.cloud({delayMs: random.oneOf([0, 100, 600])})
+  const deliver = (delivery: DeliveryMode) => phone.callCloud('workbench.ledger.Set', {delivery})
 
   let looks = sellingPage.hasRetentionOffer ? 0 : random.below(4)
   let hasLeft = !sellingPage.hasRetentionOffer
@@ -154,14 +164,14 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
       steps.push('(closed the payment page)')
       hasLeftResult = true
       approved = taps.at(-1)
-      const order = (await fetchOrders(page)).at(-1)
+      const order = (await phone.ledger()).orders.at(-1)
       // PayPal never charges without confirmation, so no late charge is possible.
       if (order?.payAppId !== '1') unansweredOrder = order?.orderNo
-      await page.evaluate(() => phone.back())
+      await phone.back()
     } else if (answer) {
       steps.push(answer)
       if (approvalLabels.test(answer)) approved = taps.at(-1)
-      await button(page, answer).click()
+      await phone.choose(answer)
     }
     if (host.length) return
 
@@ -174,14 +184,13 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     if (cameras.length && !cameras.some(({isChosen}) => isChosen)) await pressOn(random.oneOf(cameras))
     else if (others.length && looks-- > 0) await pressOn(random.oneOf(others))
     else if (payButtons.length && !hasLeft && back) {
-      await page.waitForFunction(
-        name => phone.requests(name).some(({status}) => status === 200),
-        RETENTION_OFFER_METHOD,
-      )
+      const hasLoadedOffer = async () =>
+        (await phone.requests(RETENTION_OFFER_METHOD)).some(({status}) => status === 200)
+      await test.expect.poll(hasLoadedOffer).toBe(true)
       hasLeft = true
       await pressOn(back)
     } else if (payButtons.length) {
-      if (random.chance(25)) steps.push(await loseNextResponse(page, random))
+      if (random.chance(25)) steps.push(await loseNextResponse(phone, random))
       const seen = await pressOn(random.oneOf(payButtons))
       if (!seen) return
       noteOffer(seen)
@@ -200,14 +209,12 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     hasLeftResult = true
     const ends = random.chance(40)
     steps.push(ends ? '(restarted the app)' : '(went back)')
-    if (ends) await page.reload()
-    else await page.evaluate(() => phone.back())
+    if (ends) await restartApp(page, sellingPage)
+    else await phone.back()
     await deliver('atOnce')
-    await page.evaluate(async () => {
-      const {orders} = await phone.ledger()
-      for (const {transactionId} of orders)
-        if (transactionId) await workbench.phone.callCloud('strategy.pay.GetTxOrderInfo', {thirdTxnId: transactionId})
-    })
+    const {orders} = await phone.ledger()
+    for (const {transactionId} of orders)
+      if (transactionId) await phone.callCloud('strategy.pay.GetTxOrderInfo', {thirdTxnId: transactionId})
   }
 
   let view = await page.evaluate(getVisibleContent)
@@ -218,22 +225,23 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     else if (!isNonPaymentHostPage(view)) await step(view)
     else if (triesAgain-- > 0) {
       steps.push('(closed another page)')
-      await page.evaluate(() => phone.back())
+      await phone.back()
     } else break
     const sight = `${steps.length} ${view.text}`
     if (sight !== last.sight) last = {sight, at: look}
     await page.waitForTimeout(100)
-    if (!(await page.evaluate(() => phone.containers().length))) break
+    const containers = await phone.containers()
+    if (!containers.length) break
     view = await page.evaluate(getVisibleContent)
   }
   if (unansweredOrder) {
-    const late = {orderNo: unansweredOrder, transactionId: 'late', delivery: 'atOnce'}
-    await page.evaluate(late => workbench.phone.callCloud('workbench.ledger.Pay', late), late)
+    const latePayment = {orderNo: unansweredOrder, transactionId: 'late', delivery: 'atOnce'}
+    await phone.callCloud('workbench.ledger.Pay', latePayment)
   }
   return {
     name: `${seed}: ${name}, ${system}`,
     sellingPage,
-    page,
+    phone,
     taps: approved ? [approved] : taps,
     end: view.text,
     hasLeftResult,

@@ -1,8 +1,7 @@
-import {buildPageQuery} from '../browserHelpers'
-
 /** Page that sells plans, where a random walk starts. */
 export interface SellingPage {
-  buildQuery(settings: string): string
+  component: string
+  params: object
   /** Goods that the page sells if it offers no choice, named as in the ledger. */
   fixedGoods?: string
   /** Whether the page shows a retention offer when the user leaves it. */
@@ -12,12 +11,13 @@ export interface SellingPage {
 }
 
 const getCameraParams = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera', enter_from: 'test'})
-const page = (component: string, ext: object, more: Partial<SellingPage> = {}): SellingPage => ({
-  buildQuery: settings => buildPageQuery(`protect-rn/${component}`, ext, settings),
+const page = (component: string, params: object, more: Partial<SellingPage> = {}): SellingPage => ({
+  component,
+  params,
   ...more,
 })
-const route = (routeName: string, ext: object, more?: Partial<SellingPage>) =>
-  page('vipStrategyIndex', {routeName, ...ext}, more)
+const route = (routeName: string, params: object, more?: Partial<SellingPage>) =>
+  page('vipStrategyIndex', {routeName, ...params}, more)
 
 const paypalPlan = {strategyId: 541, ...getCameraParams('c21')}
 const applePlan = {strategyId: 542, ...getCameraParams('c23')}
