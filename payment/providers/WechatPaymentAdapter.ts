@@ -1,12 +1,13 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {toRecord} from '@app/runtime/parse/toRecord'
+import {APP_MISSING} from '../core/getPaymentFailure'
 import {payBridge} from '../core/payBridge'
 import {paymentApi} from '../core/paymentApi'
 import {sendPaymentErrorLog} from '../core/paymentLog'
 import {validWxPay} from '../core/paymentProviders'
 import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} from '../core/types'
 import {buildValidationResult} from './buildValidationResult'
-import {isAppInstalled, notInstalled} from './isAppInstalled'
+import {isAppInstalled} from './isAppInstalled'
 import {delayForPaymentApp, payWithHostSdk} from './payWithHostSdk'
 
 /** Fetches the contract type of an auto-renewing plan, which depends on the offer. */
@@ -42,7 +43,7 @@ async function signContract(config: PaymentConfig, orderInfo: PaymentOrderInfo, 
 export class WechatPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig) {
     const hasApp = await isAppInstalled('weixin://')
-    return buildValidationResult(validWxPay(payAppId), !hasApp && notInstalled)
+    return buildValidationResult(validWxPay(payAppId), hasApp ? undefined : APP_MISSING)
   }
 
   async openPay(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
