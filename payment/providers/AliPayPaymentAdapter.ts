@@ -24,7 +24,9 @@ export class AliPayPaymentAdapter implements PaymentAdapter {
       await Linking.openURL(getPaymentPayload(payment))
       return delayForPaymentApp()
     }
-    payWithHostSdk('Alipay', config, orderInfo, payment)
-    if (hasApp || !isIos()) await delayForPaymentApp()
+    payWithHostSdk('Alipay', {config, orderInfo, payment})
+    // On iOS without the app, there is none to wait for.
+    if (isIos() && !hasApp) return
+    await delayForPaymentApp()
   }
 }
