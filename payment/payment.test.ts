@@ -1,6 +1,7 @@
 import {settings} from '@app/runtime/edition/settings'
 import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
 import {session} from '@app/runtime/session'
+import {refusal, serverError} from '@app/workbench/cloud/responses'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {fetchLedger} from '@app/workbench/host/payment/ledger'
 import type {PhoneSettings} from '@app/workbench/host/types'
@@ -60,7 +61,7 @@ async function buy(
 ) {
   const phone = simulatePhone(chosen)
   const {orderNo} = await order(phone, payAppId, goodsId)
-  if (isResultUnavailable) phone.cloud({answers: {'strategy.pay.GetPayResult': {envelope: '', status: 500}}})
+  if (isResultUnavailable) phone.cloud({answers: {'strategy.pay.GetPayResult': serverError}})
   const onError = vi.fn()
   const run = new PaymentMiddleware()
     .errorHandle((_config, failure) => onError(failure))
@@ -328,7 +329,7 @@ test("rejects a refused payment with the server's error, without waiting for the
   const phone = simulatePhone()
   const {orderNo} = await order(phone, '1')
   const method = 'strategy.order.CreatePayment'
-  phone.cloud({next: {method, code: 13551, desc: 'renews', data: {orderNo: '9'}}})
+  phone.cloud({nextAnswers: {[method]: refusal(13551, {message: 'renews', data: {orderNo: '9'}})}})
   let isTold = false
   const run = new PaymentMiddleware()
     .errorHandle(async (_config, _error, next) => {

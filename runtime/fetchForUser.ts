@@ -8,6 +8,7 @@ export async function fetchForUser<T>(sendRequest: () => Promise<T>): Promise<T>
   await session.refresh()
   const {userId} = session
   const [outcome] = await Promise.allSettled([sendRequest()])
+  // Neither the data nor a failure concerns a user who has signed in since.
   if (session.userId !== userId) {
     if (!session.userId) throw new Error('The user signed out during the request')
     return fetchForUser(sendRequest)

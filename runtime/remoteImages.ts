@@ -9,7 +9,7 @@ type Words<Text extends string, Found = never> = Text extends `${infer Word} ${i
 type Lines<Text extends string, Found = never> = Text extends `${infer Line}\n${infer Rest}`
   ? Lines<Rest, Found | Words<Line>>
   : Found | Words<Text>
-/** Names listed in a string, separated by spaces and line breaks. */
+/** Names listed in a string, separated by spaces and line breaks: `NameIn<'on off'>` is `'on' | 'off'`. */
 export type NameIn<Text extends string> = Exclude<Lines<Text>, ''>
 
 interface Folder<Name extends string> {
@@ -39,25 +39,30 @@ export function createRemoteImages<Names extends string>(
   {path, type = '.png', files = {}}: Folder<NameIn<Names>>,
 ): RemoteImages<NameIn<Names>> {
   type Name = NameIn<Names>
-  const address = () => toOrigin(session.frontResourceHost) + path()
-  const at = (folder: string, name: Name) => ({uri: folder + (files[name] ?? name + type)})
-  // Parsed on first use, so that the plug-in starts faster.
-  let listed: ReadonlySet<string> | undefined
-  const list = () => {
-    listed ??= new Set(names.trim().split(/\s+/))
-    return listed
+  const getFolderUrl = () => toOrigin(session.frontResourceHost) + path()
+  function toSource(folderUrl: string, name: Name): RemoteImageSource {
+    const file = files[name] ?? name + type
+    return {uri: folderUrl + file}
   }
-  let built: {folder: string; images: Record<Name, RemoteImageSource>} | undefined
+
+  // Parsed on first use, so that the plug-in starts faster.
+  let nameSet: ReadonlySet<string> | undefined
+  function getNames() {
+    nameSet ??= new Set(names.trim().split(/\s+/))
+    return nameSet
+  }
+
+  let lastImages: {folderUrl: string; images: Record<Name, RemoteImageSource>} | undefined
   return {
-    source: name => at(address(), name),
-    has: (name): name is Name => name !== undefined && list().has(name),
+    source: name => toSource(getFolderUrl(), name),
+    has: (name): name is Name => name !== undefined && getNames().has(name),
     all() {
-      const folder = address()
-      if (built?.folder !== folder) {
-        const images = [...list()].map(name => [name, at(folder, name as Name)])
-        built = {folder, images: Object.fromEntries(images)}
+      const folderUrl = getFolderUrl()
+      if (lastImages?.folderUrl !== folderUrl) {
+        const images = [...getNames()].map(name => [name, toSource(folderUrl, name as Name)])
+        lastImages = {folderUrl, images: Object.fromEntries(images)}
       }
-      return built.images
+      return lastImages.images
     },
   }
 }

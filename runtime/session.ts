@@ -88,17 +88,20 @@ export function onUserChange(listener: () => void): () => void {
 }
 
 async function fetchSession(userOptional: boolean | undefined): Promise<void> {
-  const userRecord = postNative<BridgeParams | undefined>(addHostScheme('common/getUserInfo'))
+  const userRequest = postNative<BridgeParams | undefined>(addHostScheme('common/getUserInfo'))
   const [signIn, user] = await Promise.all([
     postNative<BridgeParams>(addHostScheme('common/getOauthInfo')),
-    userOptional ? userRecord.catch(reportError) : userRecord,
+    userOptional ? userRequest.catch(reportError) : userRequest,
   ])
-  const {userId} = session
+  const previousUserId = session.userId
   // If the user record is missing, keep the known one as long as the username is the same.
-  const known = user ?? (text(signIn?.username) === session.username ? session.user : {})
-  Object.assign(session, toSessionFields(signIn, known, decodeClientUA(signIn?.clientUA)))
+  const isSameUser = text(signIn?.username) === session.username
+  const knownUser = isSameUser ? session.user : {}
+  const client = decodeClientUA(signIn?.clientUA)
+  Object.assign(session, toSessionFields(signIn, user ?? knownUser, client))
   applyHostOffset(signIn.offsetTime)
-  if (session.userId !== userId) for (const listener of userChangeListeners) listener()
+  if (session.userId === previousUserId) return
+  for (const listener of userChangeListeners) listener()
 }
 
 let pendingRefresh: Promise<void> | undefined

@@ -11,9 +11,11 @@ export const tablesByFile: Record<string, Tables> = Object.fromEntries(
 
 /** Returns the texts of a language by key. Outside the default namespace, keys are prefixed with the namespace. */
 export async function loadTexts(tables: Tables, language: string): Promise<Record<string, string>> {
+  const textsByNamespace = (await tables[language]?.()) ?? {}
   const textsByKey: Record<string, string> = {}
-  for (const [namespace, texts] of Object.entries((await tables[language]?.()) ?? {}))
-    for (const [key, text] of Object.entries(texts))
-      textsByKey[namespace === 'translation' ? key : `${namespace}:${key}`] = text
+  for (const [namespace, texts] of Object.entries(textsByNamespace)) {
+    const prefix = namespace === 'translation' ? '' : `${namespace}:`
+    for (const [key, text] of Object.entries(texts)) textsByKey[prefix + key] = text
+  }
   return textsByKey
 }

@@ -1,9 +1,8 @@
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import type {Throttle, TouchableComponent} from './createTouchable'
 import {defineGlyph} from './glyph'
 import {tick} from './shapes'
-import {Touchable} from './Touchable'
+import {type Throttle, Touchable} from './Touchable'
 
 export interface AppCheckboxProps {
   checked: boolean
@@ -20,7 +19,6 @@ export interface AppCheckboxProps {
   throttle?: Throttle | undefined
   elementId?: string | undefined
   testID?: string | undefined
-  touchable?: TouchableComponent | undefined
   style?: StyleProp<ViewStyle>
   /** Content after the check mark, which can be tapped as well. */
   children?: ReactNode
@@ -40,7 +38,6 @@ export function AppCheckbox({
   throttle = false,
   elementId,
   testID,
-  touchable: Press = Touchable,
   style,
   children,
 }: AppCheckboxProps) {
@@ -62,7 +59,7 @@ export function AppCheckbox({
     />
   )
   return (
-    <Press
+    <Touchable
       role="checkbox"
       aria-checked={checked}
       aria-disabled={disabled}
@@ -77,7 +74,7 @@ export function AppCheckbox({
     >
       {marks ? (checked ? marks.checked : marks.unchecked) : plain}
       {children}
-    </Press>
+    </Touchable>
   )
 }
 

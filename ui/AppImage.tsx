@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {type ReactNode, useState} from 'react'
 import {
   Image,
   ImageBackground,
@@ -7,14 +7,12 @@ import {
   type ImageStyle,
   type Insets,
   type StyleProp,
-  StyleSheet,
 } from 'react-native'
-import type {Throttle, TouchableComponent} from './createTouchable'
 import {getHitSlop} from './getHitSlop'
-import {getImageSize} from './getImageSize'
+import {getImageAddress} from './getImageAddress'
 import {getLabelProps} from './getLabelProps'
 import {splitAccessibilityProps} from './splitAccessibilityProps'
-import {Touchable} from './Touchable'
+import {type Throttle, Touchable} from './Touchable'
 
 export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
   source?: ImageSourcePropType | undefined
@@ -26,14 +24,8 @@ export interface AppImageProps extends Omit<ImageProps, 'source' | 'style'> {
   hitSlop?: Insets | number | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
-  touchable?: TouchableComponent | undefined
   /** Image shown while `source` loads, or if it fails to load. */
   fallback?: ImageSourcePropType | undefined
-  /**
-   * Calculates the height from the image's aspect ratio and the width in `style`. `once` does so only on mount,
-   * `onChange` whenever the source or the width changes.
-   */
-  autoHeight?: 'once' | 'onChange' | false | undefined
   /** Returns whether a source may be loaded. If not, the fallback is shown. */
   accept?: ((source: ImageSourcePropType) => boolean) | undefined
   style?: StyleProp<ImageStyle>
@@ -49,9 +41,7 @@ export function AppImage({
   hitSlop,
   throttle,
   elementId,
-  touchable: Press = Touchable,
   fallback,
-  autoHeight = false,
   accept,
   style,
   children,
@@ -59,19 +49,8 @@ export function AppImage({
   alt,
   ...rest
 }: AppImageProps) {
-  const address = getUri(source)
+  const address = getImageAddress(source)
   const [failed, setFailed] = useState<unknown>()
-  const [height, setHeight] = useState(0)
-  const width = Number(StyleSheet.flatten(style)?.width)
-
-  const measure = useEffectEvent(() => {
-    if (source && width > 0) getImageSize(source, (w, h) => setHeight((width * h) / w))
-  })
-  const measured = autoHeight === 'onChange' ? `${address} ${width}` : autoHeight
-  useEffect(() => {
-    if (measured) measure()
-  }, [measured])
-
   const usable = source !== undefined && failed !== address && (!accept || accept(source))
   const name = rest['aria-label'] ?? rest.accessibilityLabel ?? alt
   const {spoken: accessibilityProps, drawn: plain} = splitAccessibilityProps(rest)
@@ -83,12 +62,12 @@ export function AppImage({
       setFailed(address)
       onError?.(event)
     },
-    style: [{width: size, height: size, opacity: disabled ? 0.4 : 1}, autoHeight !== false && {height}, style],
+    style: [{width: size, height: size, opacity: disabled ? 0.4 : 1}, style],
   }
   const drawn = children ? <ImageBackground {...imageProps}>{children}</ImageBackground> : <Image {...imageProps} />
   if (!onPress) return drawn
   return (
-    <Press
+    <Touchable
       {...accessibilityProps}
       onPress={onPress}
       disabled={disabled}
@@ -98,9 +77,6 @@ export function AppImage({
       aria-label={name}
     >
       {drawn}
-    </Press>
+    </Touchable>
   )
 }
-
-const getUri = (source: ImageSourcePropType | undefined): unknown =>
-  source && typeof source === 'object' && 'uri' in source ? source.uri : source

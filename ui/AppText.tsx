@@ -1,8 +1,7 @@
 import {type Insets, Text, type TextProps} from 'react-native'
-import type {Throttle, TouchableComponent} from './createTouchable'
 import {useRowActionProps} from './RowActions'
 import {splitAccessibilityProps} from './splitAccessibilityProps'
-import {Touchable} from './Touchable'
+import {type Throttle, Touchable} from './Touchable'
 import {useTextStyle} from './useTextStyle'
 
 export interface AppTextProps extends Omit<TextProps, 'onPress'> {
@@ -14,7 +13,6 @@ export interface AppTextProps extends Omit<TextProps, 'onPress'> {
   hitSlop?: Insets | number | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
-  touchable?: TouchableComponent | undefined
 }
 
 /** Default `hitSlop`. A line of text is too low to tap, but there may be other controls beside it. */
@@ -29,7 +27,6 @@ export function AppText({
   hitSlop = defaultHitSlop,
   throttle,
   elementId,
-  touchable: Press = Touchable,
   ...rest
 }: AppTextProps) {
   const actionProps = useRowActionProps()
@@ -49,8 +46,8 @@ export function AppText({
   )
   if (!onPress) return text
   return (
-    <Press {...accessibilityProps} onPress={onPress} hitSlop={hitSlop} throttle={throttle} elementId={elementId}>
+    <Touchable {...accessibilityProps} onPress={onPress} hitSlop={hitSlop} throttle={throttle} elementId={elementId}>
       {text}
-    </Press>
+    </Touchable>
   )
 }

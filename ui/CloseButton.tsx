@@ -1,9 +1,8 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {getAriaLabel} from './ariaLabels'
-import type {Throttle} from './createTouchable'
 import {defineGlyph} from './glyph'
 import {cross} from './shapes'
-import {Touchable} from './Touchable'
+import {type Throttle, Touchable} from './Touchable'
 
 export interface CloseButtonProps {
   color: string

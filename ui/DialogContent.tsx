@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import type {TouchableComponent} from './createTouchable'
 import {DialogText, type TextAlign} from './DialogText'
 import {type ButtonLook, SheetButton} from './SheetButton'
 
@@ -32,7 +31,6 @@ export interface DialogContentProps {
   buttons: readonly DialogButton[]
   /** Maximum width of a label. If one is wider, the buttons are stacked at full width, with the last one on top. */
   maxLabelWidth?: number | undefined
-  touchable?: TouchableComponent | undefined
   titleStyle?: StyleProp<TextStyle>
   contentStyle?: StyleProp<TextStyle>
   /** Style of the scroll container around the content. Without it, the content doesn't scroll. */
@@ -51,7 +49,6 @@ export function DialogContent({
   titleAlign = 'center',
   buttons,
   maxLabelWidth = Number.POSITIVE_INFINITY,
-  touchable,
   titleStyle,
   contentStyle,
   scrollStyle,
@@ -84,7 +81,6 @@ export function DialogContent({
               key={index}
               {...button}
               width={isStacked ? '100%' : button.width}
-              touchable={touchable}
               onLabelLayout={({nativeEvent}) => nativeEvent.layout.width > maxLabelWidth && setStacked(true)}
             />
           ))}

@@ -1,13 +1,11 @@
 import {type FlexStyle, View} from 'react-native'
-import type {TouchableComponent, TouchableProps} from './createTouchable'
-import {Touchable} from './Touchable'
+import {Touchable, type TouchableProps} from './Touchable'
 
 export interface FlexProps extends TouchableProps {
   direction?: FlexStyle['flexDirection']
   wrap?: FlexStyle['flexWrap']
   justify?: FlexStyle['justifyContent']
   align?: FlexStyle['alignItems']
-  touchable?: TouchableComponent | undefined
 }
 
 /** A flex container. With `onPress`, it is a touchable. */
@@ -17,7 +15,6 @@ export function Flex({
   justify = 'flex-start',
   align = 'center',
   style,
-  touchable: Press = Touchable,
   throttle,
   elementId,
   activeOpacity,
@@ -25,5 +22,5 @@ export function Flex({
 }: FlexProps) {
   const layout = [{flexDirection: direction, flexWrap: wrap, justifyContent: justify, alignItems: align}, style]
   if (!rest.onPress) return <View {...rest} style={layout} />
-  return <Press {...rest} throttle={throttle} elementId={elementId} activeOpacity={activeOpacity} style={layout} />
+  return <Touchable {...rest} throttle={throttle} elementId={elementId} activeOpacity={activeOpacity} style={layout} />
 }

@@ -1,5 +1,5 @@
 import {ScrollView, type ScrollViewProps} from 'react-native'
-import {RtlScrollContext} from './createTouchable'
+import {RtlScrollContext} from './Touchable'
 
 /** Horizontal scroll view for cards or buttons. */
 export function HorizontalScroll({rtl, children, ...rest}: ScrollViewProps & {rtl: boolean}) {

@@ -1,8 +1,8 @@
 import {type ReactNode, useState} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
-import {AppText} from './AppText'
 import {DirectedView} from './DirectedView'
 import {navigationBarHeight} from './metrics'
+import {TextOrElement} from './TextOrElement'
 
 export interface NavBarProps {
   /** Height of the safe area above the bar. */
@@ -80,8 +80,8 @@ export function NavBar({
       {balance(widths.right - widths.left)}
       {title === '' ? (
         <View style={styles.room} />
-      ) : typeof title === 'string' ? (
-        <AppText
+      ) : (
+        <TextOrElement
           role="heading"
           numberOfLines={1}
           adjustsFontSizeToFit
@@ -90,9 +90,7 @@ export function NavBar({
           style={[styles.title, rtl === 'mirror' && styles.mirror, titleStyle]}
         >
           {title}
-        </AppText>
-      ) : (
-        title
+        </TextOrElement>
       )}
       {balance(widths.left - widths.right)}
       <View onLayout={measure('right')} style={[styles.side, styles.end, {minWidth: sides.right}, rightStyle]}>

@@ -1,7 +1,6 @@
 import type {ReactNode} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {AppText} from './AppText'
-import type {TouchableComponent} from './createTouchable'
 import {Touchable} from './Touchable'
 
 export interface ListOption {
@@ -20,7 +19,8 @@ export interface OptionListProps<Option extends ListOption> {
   colors: {text: string; selected: string; divider: string}
   /** Mark at the end of the selected row. */
   mark?: ReactNode
-  touchable?: TouchableComponent | undefined
+  /** Opacity of a row while it is pressed. */
+  activeOpacity?: number | undefined
   /** Style of the container around the rows. */
   style?: StyleProp<ViewStyle>
   rowStyle?: StyleProp<ViewStyle>
@@ -37,7 +37,7 @@ export function OptionList<Option extends ListOption>({
   rowHeight,
   colors,
   mark,
-  touchable: Press = Touchable,
+  activeOpacity,
   style,
   rowStyle,
   labelStyle,
@@ -49,11 +49,12 @@ export function OptionList<Option extends ListOption>({
       {options.map((option, place) => {
         const selected = isSelected(option)
         return (
-          <Press
+          <Touchable
             // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same label
             key={place}
             aria-selected={selected}
             elementId={option.elementId}
+            activeOpacity={activeOpacity}
             onPress={() => onPick(option)}
             style={[
               styles.row,
@@ -71,7 +72,7 @@ export function OptionList<Option extends ListOption>({
               {option.label}
             </AppText>
             {selected && mark !== undefined && <View style={[styles.mark, markStyle]}>{mark}</View>}
-          </Press>
+          </Touchable>
         )
       })}
     </ScrollView>

@@ -7,8 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
-import {AppText} from './AppText'
-import type {TouchableComponent} from './createTouchable'
+import {TextOrElement} from './TextOrElement'
 import {Touchable} from './Touchable'
 
 export interface ButtonLook {
@@ -30,7 +29,7 @@ export interface SheetButtonProps {
   width?: DimensionValue | undefined
   disabled?: boolean | undefined
   elementId?: string | undefined
-  touchable?: TouchableComponent | undefined
+  activeOpacity?: number | undefined
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
   /** Called with the layout of the label's text. */
@@ -38,18 +37,9 @@ export interface SheetButtonProps {
 }
 
 /** Button of sheets and dialogs: a pill with a centered label. */
-export function SheetButton({
-  label,
-  look,
-  width,
-  touchable: Press = Touchable,
-  style,
-  textStyle,
-  onLabelLayout,
-  ...rest
-}: SheetButtonProps) {
+export function SheetButton({label, look, width, style, textStyle, onLabelLayout, ...rest}: SheetButtonProps) {
   return (
-    <Press
+    <Touchable
       {...rest}
       style={[
         styles.button,
@@ -58,19 +48,15 @@ export function SheetButton({
         style,
       ]}
     >
-      {typeof label === 'string' ? (
-        <AppText
-          size={look.fontSize}
-          color={look.text}
-          onLayout={onLabelLayout}
-          style={[styles.label, {fontWeight: look.fontWeight}, textStyle]}
-        >
-          {label}
-        </AppText>
-      ) : (
-        label
-      )}
-    </Press>
+      <TextOrElement
+        size={look.fontSize}
+        color={look.text}
+        onLayout={onLabelLayout}
+        style={[styles.label, {fontWeight: look.fontWeight}, textStyle]}
+      >
+        {label}
+      </TextOrElement>
+    </Touchable>
   )
 }
 

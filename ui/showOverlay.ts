@@ -1,17 +1,14 @@
 import type {ReactNode} from 'react'
-import type {Portal, PortalKey} from './portal'
+import {portalElements} from './portalElements'
 
 /**
- * Shows an element until its closing animation has ended. Each element is removed by its own key, so that overlapping
- * overlays never remove each other.
+ * Shows an element above the container in front until its closing animation has ended, and returns its key. Each
+ * element is removed by its own key, so that overlapping overlays never remove each other.
  */
-export function showOverlay(
-  portal: Pick<Portal, 'add' | 'remove'>,
-  render: (onAnimationEnd: (visible: boolean) => void) => ReactNode,
-): PortalKey {
+export function showOverlay(render: (onAnimationEnd: (visible: boolean) => void) => ReactNode): number {
   const onAnimationEnd = (visible: boolean) => {
-    if (!visible) portal.remove(key)
+    if (!visible) portalElements.remove([key])
   }
-  const key = portal.add(render(onAnimationEnd))
+  const key = portalElements.add({element: render(onAnimationEnd)})
   return key
 }

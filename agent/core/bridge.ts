@@ -1,5 +1,4 @@
-import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
+import {type BridgeParams, createBridge, toContainerParams} from '@app/runtime/bridge/hostBridge'
 import {isMainland} from '@app/runtime/edition/edition'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {OAuthInfo} from '@app/runtime/request/types'
@@ -12,66 +11,17 @@ export const postNative = createBridge({
   sender: () => ({name: agentBundleConfig.moduleKey, version: buildInfo.version}),
 })
 
-const permissions = {
-  Camera: {ios: 'Camera', android: 'android.permission.CAMERA'},
-  Album: {ios: 'Album', android: 'android.permission.WRITE_EXTERNAL_STORAGE'},
-  Audio: {ios: 'Audio', android: 'android.permission.RECORD_AUDIO'},
-}
+// The user, their home and the app
 
-export const {
-  getOAuthInfo,
-  getUserInfo,
-  getApplicationInfo,
-  getCurrentFamilyInfo,
-  startModule,
-  openUrl,
-  exitApp,
-  notifyLogout,
-  dismissLoading,
-  dismiss,
-  keyboardSwitch,
-  getCameraPicPermission,
-  uploadFile,
-  cancelUploadFile,
-  getDeviceInfo,
-  getDeviceDetail,
-  getConstantUrl,
-  handleNativeEvent,
-  gotoScanPage,
-  noticeRN,
-  openPDF,
-} = defineOperations(postNative, isMainland, {
-  getOAuthInfo: {path: answers<OAuthInfo>('common/getOauthInfo'), params: none},
-  getUserInfo: {path: 'common/getUserInfo', params: none},
-  getApplicationInfo: 'common/getApplicationInfo',
-  getCurrentFamilyInfo: 'deviceHome/getCurrentFamilyInfo',
-  startModule: 'common/startModule',
-  openUrl: {path: 'common/webview', mainland: 'common/pushWebviewContainer', params: (url: string) => ({url})},
-  exitApp: {path: 'rn/exitApp', mainland: 'common/exitRnContainer', params: toContainerParams},
-  notifyLogout: {path: 'common/logout', mainland: 'common/loginout', params: none},
-  dismissLoading: {path: 'common/dismissLoading', params: none},
-  dismiss: {path: 'agent/dismiss', params: none},
-  keyboardSwitch: {path: 'common/keyboardSwitch', params: (isOn: boolean) => ({enable: String(isOn)})},
-  getCameraPicPermission: {
-    path: 'permission/request',
-    params: (kind: keyof typeof permissions) => ({permission: [permissions[kind][isAndroid() ? 'android' : 'ios']]}),
-  },
-  uploadFile: {
-    path: 'common/uploadFile',
-    params: (filePath: string, businessType: string) => ({fileList: [{businessType, filePath}]}),
-  },
-  cancelUploadFile: {path: 'common/cancelUploadFile', params: (filePath: string) => ({fileList: [{filePath}]})},
-  getDeviceInfo: 'device/getDeviceInfo',
-  getDeviceDetail: 'device/getDeviceDetail',
-  getConstantUrl: 'common/getConstantUrl',
-  handleNativeEvent: 'agent/handleNativeEvent',
-  gotoScanPage: 'common/gotoScanPage',
-  noticeRN: 'rn/notice',
-  openPDF: 'common/openPdf',
-})
-
-/** Opens the page that a host link points to. */
-export const openNewPage = (link: string) => postNative(link)
+export const getOAuthInfo = () => postNative<OAuthInfo>('common/getOauthInfo')
+export const getUserInfo = () => postNative('common/getUserInfo')
+export const notifyLogout = () => postNative(isMainland() ? 'common/loginout' : 'common/logout')
+export const getCurrentFamilyInfo = (params?: BridgeParams) =>
+  postNative<{familyId?: string} | undefined>('deviceHome/getCurrentFamilyInfo', params)
+export const getApplicationInfo = (params?: BridgeParams) => postNative('common/getApplicationInfo', params)
+/** Responds with a JSON string. */
+export const getConstantUrl = (params: {urlKeys: (string | null)[]}) =>
+  postNative<string>('common/getConstantUrl', params)
 
 /**
  * Lets the host format a time, given in seconds, by a pattern such as "yyyy-MM-dd". Returns undefined in the mainland
@@ -82,3 +32,45 @@ export async function getSystemTime(timeInterval: number, formate: string): Prom
   const answer = await postNative<{date?: string} | undefined>('common/date', {timeInterval, formate})
   return answer?.date
 }
+
+// Containers and pages
+
+export const exitApp = (containerKey?: string) =>
+  postNative(isMainland() ? 'common/exitRnContainer' : 'rn/exitApp', toContainerParams(containerKey))
+export const dismissLoading = () => postNative('common/dismissLoading')
+export const dismiss = () => postNative('agent/dismiss')
+export const startModule = (page: BridgeParams) => postNative('common/startModule', page)
+/** Opens the page that a host link points to. */
+export const openNewPage = (link: string) => postNative(link)
+export const openUrl = (url: string) =>
+  postNative(isMainland() ? 'common/pushWebviewContainer' : 'common/webview', {url})
+export const openPDF = (params?: BridgeParams) => postNative('common/openPdf', params)
+export const gotoScanPage = (params?: BridgeParams) => postNative('common/gotoScanPage', params)
+export const noticeRN = (notice?: BridgeParams) => postNative('rn/notice', notice)
+export const handleNativeEvent = (params?: BridgeParams) => postNative('agent/handleNativeEvent', params)
+
+// Keyboard, permissions and files
+
+export const keyboardSwitch = (isOn: boolean) => postNative('common/keyboardSwitch', {enable: String(isOn)})
+
+const permissions = {
+  Camera: {ios: 'Camera', android: 'android.permission.CAMERA'},
+  Album: {ios: 'Album', android: 'android.permission.WRITE_EXTERNAL_STORAGE'},
+  Audio: {ios: 'Audio', android: 'android.permission.RECORD_AUDIO'},
+}
+
+/** Asks the user for a permission. */
+export function getCameraPicPermission(kind: keyof typeof permissions) {
+  const permission = permissions[kind][isAndroid() ? 'android' : 'ios']
+  return postNative<{enable?: boolean} | undefined>('permission/request', {permission: [permission]})
+}
+
+export const uploadFile = (filePath: string, businessType: string) =>
+  postNative('common/uploadFile', {fileList: [{businessType, filePath}]})
+export const cancelUploadFile = (filePath: string) => postNative('common/cancelUploadFile', {fileList: [{filePath}]})
+
+// Devices
+
+export const getDeviceInfo = (device: BridgeParams) => postNative('device/getDeviceInfo', device)
+export const getDeviceDetail = (device: BridgeParams) =>
+  postNative<{status?: boolean} | undefined>('device/getDeviceDetail', device)

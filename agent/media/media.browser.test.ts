@@ -5,7 +5,7 @@ import {expect, test} from 'vitest'
 
 /** Returns the file name of the image in the middle of the viewer. */
 async function getShownImage(page: Page) {
-  const name = await page.evaluate(() => phone.containers.at(-1)?.context)
+  const name = await page.evaluate(() => phone.containers().at(-1)?.context)
   return page.frame(name ?? '')?.evaluate(() => {
     const middle = document.elementsFromPoint(innerWidth / 2, innerHeight / 2)
     return middle.map(element => element.querySelector('img')?.src.replace(/.*\//, '')).find(Boolean)
@@ -50,7 +50,7 @@ test.each(['ios', 'android'])('opens images, videos and files of an answer in th
     await waitForText(file, /saved to .*\/oversea\/Quick guide_\d+\.PDF/)
   }
   await press(text(file, 'Open it in another app'))
-  await expect.poll(() => page.evaluate(() => phone.containers.at(-1)?.component)).toBe('Document')
+  await expect.poll(() => page.evaluate(() => phone.containers().at(-1)?.component)).toBe('Document')
 
   expect(await chat.title()).not.toBe('planted')
   await expectNoErrors()

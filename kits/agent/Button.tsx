@@ -1,6 +1,6 @@
 import type {ColorTokens} from '@app/runtime/theme/getColors'
-import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton} from '@app/ui/SheetButton'
+import type {TouchableProps} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
 import {useTheme} from './theme'

@@ -1,4 +1,3 @@
-import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {CloseButton} from '@app/ui/CloseButton'
 import {Sheet} from '@app/ui/Sheet'
 import type {ReactNode} from 'react'
@@ -20,14 +19,7 @@ export interface PopupProps {
 export function Popup({visible = false, title, closeIcon, onClose, maskClosable, modalStyle, children}: PopupProps) {
   const {colors} = useTheme()
   return (
-    <Sheet
-      visible={visible}
-      maskClosable={maskClosable}
-      onClose={onClose}
-      rtl={isRightToLeft()}
-      color={colors.c43}
-      style={modalStyle}
-    >
+    <Sheet visible={visible} maskClosable={maskClosable} onClose={onClose} color={colors.c43} style={modalStyle}>
       {closeIcon && (
         <View style={styles.top}>
           <CloseButton

@@ -1,8 +1,5 @@
 import {AppText, type AppTextProps} from '@app/ui/AppText'
-import {StyleSheet} from 'react-native'
 
-export const Text = ({size, color = '#2c2c2c', hitSlop = 30, style, ...rest}: AppTextProps) => (
-  <AppText size={size || 16} color={color} hitSlop={hitSlop} style={[styles.text, style]} {...rest} />
+export const Text = ({size, color = '#2c2c2c', hitSlop = 30, ...rest}: AppTextProps) => (
+  <AppText size={size || 16} color={color} hitSlop={hitSlop} {...rest} />
 )
-
-const styles = StyleSheet.create({text: {textAlign: 'left'}})

@@ -60,7 +60,7 @@ export function DialogModal({
   onHide,
   onAnimationEnd,
 }: DialogModalProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [shown, hide] = useVisibility(isVisible, onHide)
   const shape = {radius: 22.5, height: 45, fontSize: 15}
   const cancel: DialogButton = {
@@ -89,7 +89,6 @@ export function DialogModal({
       visible={shown}
       onRequestClose={hide}
       onAnimationEnd={onAnimationEnd}
-      rtl={isRTL}
       style={[styles.card, {borderRadius: isMainland() ? 10 : 15, backgroundColor: colors.c43}]}
     >
       <DialogContent

@@ -1,9 +1,8 @@
 import {AppImage, type AppImageProps} from '@app/ui/AppImage'
 import {useState} from 'react'
-import {LTouchableView} from './LTouchableView'
 import {defaultImage} from './shareImages'
 
-export interface LAvatarProps extends Omit<AppImageProps, 'fallback' | 'autoHeight' | 'defaultSource'> {
+export interface LAvatarProps extends Omit<AppImageProps, 'fallback' | 'defaultSource'> {
   /** Image shown while `source` loads and if it fails to load. */
   defaultSource?: AppImageProps['fallback']
   /** Whether the avatar is a circle. Otherwise it's a square with rounded corners. */
@@ -25,7 +24,6 @@ export function LAvatar({
   return (
     <AppImage
       {...rest}
-      touchable={LTouchableView}
       source={initialSource}
       fallback={defaultSource}
       size={size}

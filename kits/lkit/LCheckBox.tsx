@@ -1,3 +1,4 @@
+import {useOnChange} from '@app/ui/useOnChange'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {LKitIcon} from './LKitIcon'
@@ -19,20 +20,20 @@ export interface LCheckBoxProps {
 /** Round checkbox. When disabled, it looks unchecked even if it's checked. */
 export function LCheckBox({checked, defaultChecked = false, disabled, size, style, onChange, ...rest}: LCheckBoxProps) {
   const {c42, c50} = useLTheme()
-  const [state, setState] = useState({given: checked, shown: checked ?? defaultChecked})
-  if (state.given !== checked) setState({given: checked, shown: Boolean(checked)})
+  const [isChecked, setChecked] = useState(checked ?? defaultChecked)
+  useOnChange(checked, () => setChecked(Boolean(checked)))
   const ring = [styles.ring, size !== undefined && {width: size, height: size, borderRadius: size / 2}]
 
   function toggle() {
-    setState({given: checked, shown: !state.shown})
-    onChange?.({target: {checked: !state.shown}})
+    setChecked(!isChecked)
+    onChange?.({target: {checked: !isChecked}})
   }
   if (disabled)
     return (
       <View
         role="checkbox"
         aria-disabled
-        aria-checked={state.shown}
+        aria-checked={isChecked}
         {...rest}
         style={[ring, {borderColor: c42}, style]}
       />
@@ -40,14 +41,14 @@ export function LCheckBox({checked, defaultChecked = false, disabled, size, styl
   return (
     <LTouchableView
       role="checkbox"
-      aria-checked={state.shown}
+      aria-checked={isChecked}
       {...rest}
       hitSlop={10}
-      throttle={!state.shown}
+      throttle={!isChecked}
       onPress={toggle}
-      style={state.shown ? style : [ring, {borderColor: c50, backgroundColor: c42}, style]}
+      style={isChecked ? style : [ring, {borderColor: c50, backgroundColor: c42}, style]}
     >
-      {state.shown && <LKitIcon name="checkbox_checked" size={size ?? 20} />}
+      {isChecked && <LKitIcon name="checkbox_checked" size={size ?? 20} />}
     </LTouchableView>
   )
 }

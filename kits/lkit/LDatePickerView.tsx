@@ -1,5 +1,5 @@
 import {getDateColumns} from './getDateColumns'
-import {NormalPickerView} from './NormalPickerView'
+import {WheelColumns} from './WheelColumns'
 
 export interface LDatePickerViewProps {
   value: Date
@@ -16,9 +16,9 @@ export function LDatePickerView({value, minDate = earliest, maxDate = latest, on
   const limits = {minDate, maxDate}
   const {texts, rows, dateAt} = getDateColumns(value, limits)
   return (
-    <NormalPickerView
-      data={texts}
-      selectedIndex={rows}
+    <WheelColumns
+      columns={texts}
+      rows={rows}
       onChange={picked => {
         const next = dateAt(picked)
         onChange?.(next < minDate ? minDate : next > maxDate ? maxDate : next)

@@ -1,6 +1,4 @@
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type DialogButton, DialogContent} from '@app/ui/DialogContent'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {CloseButtonRow} from './CloseButtonRow'
@@ -12,7 +10,6 @@ import {LabeledCheckBox} from './LabeledCheckBox'
 import {LModal} from './LModal'
 import {LPortal} from './LPortal'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
 import {useDialogCheckBox} from './useDialogCheckBox'
 
 export type LDialogProps = BaseDialogProps
@@ -20,10 +17,8 @@ export type LDialogProps = BaseDialogProps
 function Dialog(props: LDialogProps) {
   const {title, content, checkText, confirmBtnText, cancelBtnText, images} = props
   const colors = useLTheme()
-  const {isRTL} = usePluginTheme()
   const {checked, setChecked, close, handleAnimationEnd} = useDialogCheckBox(props)
   const themeColor = props.themeColor ?? colors.c10
-  const atStart = {textAlign: getStartAlign(isRTL)}
   const button = (
     label: ReactNode,
     kind: SheetButtonKind,
@@ -48,7 +43,6 @@ function Dialog(props: LDialogProps) {
       maskClosable={props.maskClosable ?? true}
       onClose={close}
       onAnimationEnd={handleAnimationEnd}
-      rtl={isRTL}
       style={[styles.card, {backgroundColor: colors.c43}]}
       bodyStyle={[styles.body, !props.showClose && styles.top]}
     >
@@ -73,9 +67,8 @@ function Dialog(props: LDialogProps) {
           ...button(confirmBtnText, props.confirmBtnType ?? 'primary', props.confirmId, props.onConfirm),
         ]}
         maxLabelWidth={100}
-        touchable={LTouchableView}
-        titleStyle={[styles.title, atStart]}
-        contentStyle={[styles.text, atStart]}
+        titleStyle={styles.title}
+        contentStyle={styles.text}
         scrollStyle={styles.content}
         buttonsStyle={styles.buttons}
       >

@@ -1,11 +1,12 @@
 import {AppImage, type AppImageProps} from '@app/ui/AppImage'
-import {LTouchableView} from './LTouchableView'
+import {ProportionalImage} from '@app/ui/ProportionalImage'
 
-export interface LImageProps extends Omit<AppImageProps, 'autoHeight'> {
+export interface LImageProps extends AppImageProps {
   /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
   autoHeight?: boolean
 }
 
-export const LImage = ({autoHeight, ...props}: LImageProps) => (
-  <AppImage touchable={LTouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
-)
+export function LImage({autoHeight, ...props}: LImageProps) {
+  const Image = autoHeight ? ProportionalImage : AppImage
+  return <Image {...props} />
+}

@@ -1,6 +1,7 @@
 import {getAriaLabel} from '@app/ui/ariaLabels'
 import {DirectedView} from '@app/ui/DirectedView'
 import {TextField} from '@app/ui/TextField'
+import {useOnChange} from '@app/ui/useOnChange'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
 import {FieldButton} from './FieldButton'
@@ -39,8 +40,6 @@ export interface LInputProps
   onBlur?: (() => void) | undefined
 }
 
-type Align = 'left' | 'right'
-
 export function LInput({
   value,
   onChangeText,
@@ -67,23 +66,19 @@ export function LInput({
 }: LInputProps) {
   const {c10, c30, c40, c42, c52, c54a} = useLTheme()
   const [isHidden, setHidden] = useState(hidden)
-  const [field, setField] = useState<{given?: string | undefined; text: string; align?: Align | undefined}>({
-    given: value,
-    text: value ?? '',
-  })
-  /** Returns the state with new text. Typing into an empty field aligns the text for the keyboard's language. */
-  const withText = (text: string, given: string | undefined) =>
-    ({
-      given,
-      text,
-      align: !field.text && text ? (isRTLOfKeyboardLanguage ? 'right' : 'left') : field.align,
-    }) as const
-  if (value !== field.given) setField(withText(value ?? '', value))
+  const defaultAlign = isRTL ? 'right' : 'left'
+  const [text, setText] = useState(value ?? '')
+  const [textAlign, setTextAlign] = useState<'left' | 'right'>()
 
-  const {text} = field
-  const defaultAlign: Align = isRTL ? 'right' : 'left'
+  /** Replaces the text. The first text in an empty field is aligned for the keyboard's language. */
+  function replaceText(next: string) {
+    if (!text && next) setTextAlign(isRTLOfKeyboardLanguage ? 'right' : 'left')
+    setText(next)
+  }
+  useOnChange(value, () => replaceText(value ?? ''))
+
   function change(next: string) {
-    setField(withText(next, value))
+    replaceText(next)
     onChangeText?.(next)
   }
   function clear() {
@@ -121,7 +116,7 @@ export function LInput({
           {backgroundColor: c54a, borderColor: errorText ? c30 : c54a},
           style,
         ]}
-        inputStyle={[{textAlign: field.align ?? defaultAlign}, inputStyle]}
+        inputStyle={[{textAlign: textAlign ?? defaultAlign}, inputStyle]}
         trailing={
           <>
             {!noClear && text !== '' && (

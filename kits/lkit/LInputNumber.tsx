@@ -1,4 +1,5 @@
 import {getAriaLabel} from '@app/ui/ariaLabels'
+import {useOnChange} from '@app/ui/useOnChange'
 import {useState} from 'react'
 import {StyleSheet, TextInput, View} from 'react-native'
 import {type LIconName, LKitIcon} from './LKitIcon'
@@ -38,11 +39,9 @@ export function LInputNumber({
   onError,
   onBlur,
 }: LInputNumberProps) {
-  const [state, setState] = useState({given: value, current: value ?? defaultValue})
-  if (state.given !== value) setState({given: value, current: value ?? 0})
-  const {current} = state
+  const [current, setCurrent] = useState(value ?? defaultValue)
+  useOnChange(value, () => setCurrent(value ?? 0))
   const limits = {minValue, maxValue}
-  const setCurrent = (next: number) => setState({given: value, current: next})
 
   function press(change: number, onStep?: (value: number) => void) {
     const next = stepNumber(current, change, limits)

@@ -1,5 +1,5 @@
 import {getPickerSelection, type PickerData} from '@app/ui/getPickerSelection'
-import {NormalPickerView} from './NormalPickerView'
+import {WheelColumns} from './WheelColumns'
 
 export interface LPickerViewProps {
   data: PickerData
@@ -12,9 +12,9 @@ export interface LPickerViewProps {
 export function LPickerView({data, value = [], onChange}: LPickerViewProps) {
   const {columns, rows} = getPickerSelection(data, value)
   return (
-    <NormalPickerView
-      data={columns.map(items => items.map(({label}) => label))}
-      selectedIndex={rows}
+    <WheelColumns
+      columns={columns.map(items => items.map(({label}) => label))}
+      rows={rows}
       onChange={(selectedRows, column) => {
         const keptColumns = columns.slice(0, Array.isArray(data[0]) ? undefined : column + 1)
         onChange?.(

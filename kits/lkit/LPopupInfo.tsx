@@ -1,4 +1,5 @@
 import {SheetButton} from '@app/ui/SheetButton'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {
   ScrollView,
@@ -17,8 +18,7 @@ import {getSheetButtonLook} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
 import {LabeledCheckBox} from './LabeledCheckBox'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
-import {SheetText} from './SheetText'
+import {LText} from './LText'
 import {useDialogCheckBox} from './useDialogCheckBox'
 
 export interface LPopupInfoStyles {
@@ -58,7 +58,6 @@ export function LPopupInfo(props: LPopupInfoProps) {
   const themeColor = props.themeColor ?? colors.c10
   const hasContent = isPresent(content)
   const hasConfirm = isPresent(confirmBtnText)
-  const button = {width: 300, touchable: LTouchableView, textStyle: customStyles.btnText} as const
   return (
     <BottomSheet
       visible={props.visible ?? false}
@@ -81,28 +80,34 @@ export function LPopupInfo(props: LPopupInfoProps) {
             style={[styles.images, customStyles.imageBox]}
           />
         )}
-        <TextOrElement
-          text={title}
-          role="heading"
-          style={[styles.title, {color: colors.c40}, customStyles.titleText]}
-        />
+        {isPresent(title) && (
+          <TextOrElement as={LText} role="heading" style={[styles.title, {color: colors.c40}, customStyles.titleText]}>
+            {title}
+          </TextOrElement>
+        )}
         {hasContent && (
           <ScrollView
             bounces={false}
             showsVerticalScrollIndicator={false}
             style={[styles.scroll, customStyles.scrollView]}
           >
-            <TextOrElement text={content} style={[styles.content, {color: colors.c40}, customStyles.contentText]} />
+            <TextOrElement as={LText} style={[styles.content, {color: colors.c40}, customStyles.contentText]}>
+              {content}
+            </TextOrElement>
           </ScrollView>
         )}
-        <TextOrElement
-          text={keyInfo}
-          style={[
-            styles.keyInfo,
-            {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
-            customStyles.keyInfoText,
-          ]}
-        />
+        {isPresent(keyInfo) && (
+          <TextOrElement
+            as={LText}
+            style={[
+              styles.keyInfo,
+              {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
+              customStyles.keyInfoText,
+            ]}
+          >
+            {keyInfo}
+          </TextOrElement>
+        )}
         {isPresent(checkText) && (
           <LabeledCheckBox
             checked={checked}
@@ -120,45 +125,29 @@ export function LPopupInfo(props: LPopupInfoProps) {
         <View style={[styles.buttons, customStyles.btnBox]}>
           {hasConfirm && (
             <SheetButton
-              {...button}
               label={confirmBtnText}
               look={getSheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor)}
               elementId={props.confirmId}
               onPress={() => props.onConfirm?.(checked)}
+              width={300}
               style={[styles.button, customStyles.btnWrap]}
+              textStyle={customStyles.btnText}
             />
           )}
           {isPresent(cancelBtnText) && (
             <SheetButton
-              {...button}
               label={cancelBtnText}
               look={getSheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor)}
               elementId={props.cancelId}
               onPress={() => props.onCancel?.(checked)}
+              width={300}
               style={[styles.button, customStyles.btnWrap]}
+              textStyle={customStyles.btnText}
             />
           )}
         </View>
       )}
     </BottomSheet>
-  )
-}
-
-interface TextOrElementProps {
-  text: ReactNode
-  role?: 'heading'
-  style: StyleProp<TextStyle>
-}
-
-/** Renders a string in the given style, and an element as is. */
-function TextOrElement({text, role, style}: TextOrElementProps) {
-  if (!isPresent(text)) return null
-  return typeof text === 'string' ? (
-    <SheetText role={role} style={style}>
-      {text}
-    </SheetText>
-  ) : (
-    text
   )
 }
 

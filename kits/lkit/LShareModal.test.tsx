@@ -1,12 +1,10 @@
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Linking, NativeModules} from 'react-native'
-import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {expect, test, vi} from 'vitest'
 import {LShareModal} from './LShareModal'
 import {shareBridge} from './shareBridge'
 
-const insets = {top: 47, right: 0, bottom: 34, left: 0}
 const mockHost = (answer: object) => {
   const postNative = vi.fn(async (_call: string) => JSON.stringify(answer))
   NativeModules.SBBridgeNative = {postNative}
@@ -36,13 +34,7 @@ test('rejects with the unparsed response if the host reports a failure', async (
 test('shares only if WeChat is installed, and otherwise shows a message', async () => {
   const postNative = mockHost({success: true})
   const canOpen = vi.spyOn(Linking, 'canOpenURL').mockResolvedValueOnce(false).mockResolvedValue(true)
-  render(
-    <SafeAreaProvider initialMetrics={{frame: {x: 0, y: 0, width: 390, height: 844}, insets}}>
-      <OverlayHost>
-        <LShareModal visible />
-      </OverlayHost>
-    </SafeAreaProvider>,
-  )
+  render(<LShareModal visible />, {wrapper: createScreen().wrapper})
   await act(async () => fireEvent.click(screen.getByLabelText('Moments')))
   expect(screen.getByText('WeChat not installed!')).toBeTruthy()
   expect(postNative).not.toHaveBeenCalled()

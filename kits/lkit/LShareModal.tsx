@@ -1,7 +1,6 @@
 import {settings} from '@app/runtime/edition/settings'
 import {toOrigin} from '@app/runtime/request/toOrigin'
 import {session} from '@app/runtime/session'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Sheet} from '@app/ui/Sheet'
 import {Linking, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -26,7 +25,6 @@ export interface LShareModalProps {
 /** Bottom sheet for sharing the lucky wheel with WeChat friends or on Moments. */
 export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, texts = shareTexts}: LShareModalProps) {
   const {c40, c43, c113} = useLTheme()
-  const {isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
 
   async function share(send: typeof shareBridge.webchatFriends) {
@@ -48,7 +46,7 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
     </LTouchableView>
   )
   return (
-    <Sheet visible={visible} maskClosable onClose={close} rtl={isRTL} color={c43} isAtEdge radius={10}>
+    <Sheet visible={visible} maskClosable onClose={close} color={c43} isAtEdge radius={10}>
       <View style={styles.targets}>
         {renderTarget(texts.friends, wechatIcon, shareBridge.webchatFriends)}
         {renderTarget(texts.moments, friendMoment, shareBridge.webchatMoments)}

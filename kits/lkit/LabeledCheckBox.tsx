@@ -1,9 +1,9 @@
 import {AppCheckbox} from '@app/ui/AppCheckbox'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {CheckedIcon, UncheckedIcon} from './LKitIcon'
-import {LTouchableView} from './LTouchableView'
-import {SheetText} from './SheetText'
+import {LText} from './LText'
 
 export interface LabeledCheckBoxProps {
   checked: boolean
@@ -22,17 +22,12 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     {...props}
     label={typeof text === 'string' ? text : undefined}
     throttle
-    touchable={LTouchableView}
     colors={{fill: themeColor, tick: '', ring: ''}}
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >
-    {typeof text === 'string' ? (
-      <SheetText color={textColor} style={[styles.text, textStyle]}>
-        {text}
-      </SheetText>
-    ) : (
-      text
-    )}
+    <TextOrElement as={LText} color={textColor} style={[styles.text, textStyle]}>
+      {text}
+    </TextOrElement>
   </AppCheckbox>
 )
 

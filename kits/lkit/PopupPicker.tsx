@@ -5,15 +5,13 @@ import {BottomSheet} from './BottomSheet'
 import {CloseButtonRow} from './CloseButtonRow'
 import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
 import {useLTheme} from './LProvider'
-import {LTouchableView} from './LTouchableView'
+import {LText} from './LText'
 import {NormalPickerView, type NormalPickerViewProps} from './NormalPickerView'
-import {SheetText} from './SheetText'
 import {TimePickerView, type TimePickerViewProps} from './TimePickerView'
 import {TimeRangePickerView, type TimeRangePickerViewProps} from './TimeRangePickerView'
 
 type Picker =
-  | ({type?: 'normal' | undefined} & NormalPickerViewProps<number>)
-  | ({type?: 'normal' | undefined} & NormalPickerViewProps<readonly number[]>)
+  | ({type?: 'normal' | undefined} & NormalPickerViewProps)
   | ({type: 'time'} & TimePickerViewProps)
   | ({type: 'timeRange'} & TimeRangePickerViewProps)
 
@@ -66,19 +64,14 @@ export function PopupPicker({
       {showClose && <CloseButtonRow elementId={closeId} onPress={() => onClose?.()} />}
       <View style={[styles.body, !showClose && styles.top]}>
         {title ? (
-          <SheetText
-            role="heading"
-            size={20}
-            color={colors.c40}
-            style={[styles.title, {marginBottom: subTitle ? 12 : 24}]}
-          >
+          <LText role="heading" size={20} color={colors.c40} style={[styles.title, {marginBottom: subTitle ? 12 : 24}]}>
             {title}
-          </SheetText>
+          </LText>
         ) : null}
         {subTitle ? (
-          <SheetText size={16} color={colors.c40} style={styles.subTitle}>
+          <LText size={16} color={colors.c40} style={styles.subTitle}>
             {subTitle}
-          </SheetText>
+          </LText>
         ) : null}
         <PickerView picker={picker} label={title} />
       </View>
@@ -87,7 +80,6 @@ export function PopupPicker({
           label={btnText}
           look={getSheetButtonLook(btnType, colors, themeColor)}
           width={300}
-          touchable={LTouchableView}
           elementId={btnId}
           onPress={() => onBtnPress?.()}
           style={styles.button}
@@ -101,7 +93,7 @@ function PickerView({picker, label}: {picker: Picker; label: string | undefined}
   switch (picker.type) {
     case undefined:
     case 'normal':
-      return <NormalPickerView label={label} {...(picker as NormalPickerViewProps)} />
+      return <NormalPickerView label={label} {...picker} />
     case 'time':
       return <TimePickerView label={label} {...picker} />
     case 'timeRange':

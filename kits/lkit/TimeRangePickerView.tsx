@@ -1,4 +1,5 @@
 import {DirectedView} from '@app/ui/DirectedView'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {getTimeColumns, padZero} from './getTimeColumns'
@@ -74,23 +75,26 @@ interface TimeItemProps {
 }
 
 function TimeItem({hour = 0, minute = 0, topCaption = '', bottomCaption}: TimeItemProps) {
-  const {c40, c41} = useLTheme()
-  const caption = (text: ReactNode) =>
-    typeof text === 'string' ? (
-      <LText size={12} color={c41} style={styles.caption}>
-        {text}
-      </LText>
-    ) : (
-      text
-    )
+  const {c40} = useLTheme()
   return (
     <View style={styles.item}>
-      <View style={styles.above}>{caption(topCaption)}</View>
+      <View style={styles.above}>
+        <Caption text={topCaption} />
+      </View>
       <DirectedView rtl={false}>
         <LText size={23} color={c40} style={styles.time}>{`${padZero(hour)}:${padZero(minute)}`}</LText>
       </DirectedView>
-      {caption(bottomCaption)}
+      <Caption text={bottomCaption} />
     </View>
+  )
+}
+
+function Caption({text}: {text: ReactNode}) {
+  const {c41} = useLTheme()
+  return (
+    <TextOrElement size={12} color={c41} style={styles.caption}>
+      {text}
+    </TextOrElement>
   )
 }
 

@@ -1,7 +1,7 @@
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useLTheme} from './LProvider'
-import {LText} from './LText'
 
 /** Separator between two picker wheels, such as a colon or dash. */
 export function WheelSeparator({
@@ -16,13 +16,9 @@ export function WheelSeparator({
   const {c40} = useLTheme()
   return (
     <View style={[styles.separator, {width}]}>
-      {typeof mark === 'string' ? (
-        <LText size={24} color={c40} style={{lineHeight}}>
-          {mark}
-        </LText>
-      ) : (
-        mark
-      )}
+      <TextOrElement size={24} color={c40} style={{lineHeight}}>
+        {mark}
+      </TextOrElement>
     </View>
   )
 }

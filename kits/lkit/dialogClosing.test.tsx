@@ -1,8 +1,7 @@
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Text} from 'react-native'
-import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {LActionSheet} from './LActionSheet'
 import {LAlertDialog} from './LAlertDialog'
@@ -22,12 +21,7 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-const frame = {x: 0, y: 0, width: 390, height: 844}
-const wrapper = ({children}: {children?: ReactNode}) => (
-  <SafeAreaProvider initialMetrics={{frame, insets: {top: 47, right: 0, bottom: 34, left: 0}}}>
-    <OverlayHost>{children}</OverlayHost>
-  </SafeAreaProvider>
-)
+const {wrapper} = createScreen()
 
 const press = (label: string) => fireEvent.click(screen.getByText(label))
 const tapOutside = () => fireEvent.click(screen.getByTestId('overlay-mask'))

@@ -39,14 +39,13 @@ export function BottomModal({
   style,
   children,
 }: BottomModalProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()
   return (
     <Sheet
       maskClosable
       visible={visible}
       onClose={onClose}
-      rtl={isRTL}
       color={colors.c43}
       radius={16}
       insetBottom={bottom}

@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton} from '@app/ui/SheetButton'
+import type {TouchableProps} from '@app/ui/Touchable'
 import type {DimensionValue, StyleProp, TextStyle} from 'react-native'
 import {getSecondaryButtonColors} from '../common/getSecondaryButtonColors'
 import {getChildrenText} from './getChildrenText'

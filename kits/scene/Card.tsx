@@ -1,5 +1,4 @@
-import type {TouchableProps} from '@app/ui/createTouchable'
-import {Touchable} from '@app/ui/Touchable'
+import {Touchable, type TouchableProps} from '@app/ui/Touchable'
 import {StyleSheet} from 'react-native'
 
 export interface CardProps extends TouchableProps {

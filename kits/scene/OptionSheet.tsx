@@ -50,7 +50,7 @@ export function OptionSheet<Value>({
   cancelText = t('common_cancel'),
   onAnimationEnd,
 }: OptionSheetProps<Value>) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [visible, setVisible] = useState(true)
   const hide = () => setVisible(false)
   const {bottom} = useSafeAreaInsets()
@@ -61,7 +61,6 @@ export function OptionSheet<Value>({
       visible={visible}
       onClose={hide}
       onAnimationEnd={onAnimationEnd}
-      rtl={isRTL}
       color={colors.c43}
       {...(mainland ? {isAtEdge: true, radius: 10, insetBottom: bottom} : {style: styles.floating})}
     >

@@ -41,7 +41,7 @@ export function PickerModal({
   onHide,
   onAnimationEnd,
 }: PickerModalProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const [shown, hide] = useVisibility(isVisible, onHide)
   const [index, setIndex] = useState(() => Math.max(0, data.indexOf(initValue ?? '')))
@@ -52,7 +52,6 @@ export function PickerModal({
       visible={shown}
       onClose={hide}
       onAnimationEnd={onAnimationEnd}
-      rtl={isRTL}
       color={colors.c43}
       radius={16}
       insetBottom={bottom}

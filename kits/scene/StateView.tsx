@@ -1,4 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {Button} from './Button'
@@ -41,13 +42,9 @@ export function StateView({
           {title}
         </Text>
       ) : null}
-      {typeof message === 'string' ? (
-        <Text color={colors.c41} style={styles.message}>
-          {message}
-        </Text>
-      ) : (
-        message
-      )}
+      <TextOrElement as={Text} color={colors.c41} style={styles.message}>
+        {message}
+      </TextOrElement>
       {button !== undefined && onPress && (
         <Button
           onPress={onPress}

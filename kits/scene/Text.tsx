@@ -1,18 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText, type AppTextProps} from '@app/ui/AppText'
-import {getStartAlign} from '@app/ui/getStartAlign'
 
-export type TextProps = Omit<AppTextProps, 'touchable'>
-
-export function Text({size = 16, color, hitSlop = 30, style, ...rest}: TextProps) {
-  const {colors, isRTL} = usePluginTheme()
-  return (
-    <AppText
-      size={size}
-      color={color ?? colors.c40}
-      hitSlop={hitSlop}
-      style={[{textAlign: getStartAlign(isRTL)}, style]}
-      {...rest}
-    />
-  )
+export function Text({size = 16, color, hitSlop = 30, ...rest}: AppTextProps) {
+  const {colors} = usePluginTheme()
+  return <AppText size={size} color={color ?? colors.c40} hitSlop={hitSlop} {...rest} />
 }

@@ -1,5 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import type {ReactNode} from 'react'
 import {type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {Image} from '../common/Image'
@@ -41,13 +42,9 @@ export function Empty({type, image, title, message, onPress, style}: EmptyProps)
   return (
     <TouchableView onPress={onPress} style={[styles.area, style]}>
       {image ? <Image source={image} style={styles.image} /> : <EmptyIcon />}
-      {typeof title === 'string' ? (
-        <Text size={15} color={colors.c40} style={styles.title}>
-          {title}
-        </Text>
-      ) : (
-        title
-      )}
+      <TextOrElement as={Text} size={15} color={colors.c40} style={styles.title}>
+        {title}
+      </TextOrElement>
       <Message text={message} />
     </TouchableView>
   )

@@ -1,11 +1,6 @@
-import {AppImage, type AppImageProps} from '@app/ui/AppImage'
-import {TouchableView} from './TouchableView'
+import {LImage, type LImageProps} from '../lkit/LImage'
+import {getThrottle} from './getThrottle'
 
-export interface ImageProps extends Omit<AppImageProps, 'autoHeight' | 'touchable'> {
-  /** Whether to calculate the height from the image's aspect ratio and the width in `style`. */
-  autoHeight?: boolean
-}
+export type ImageProps = LImageProps
 
-export const Image = ({autoHeight, ...props}: ImageProps) => (
-  <AppImage touchable={TouchableView} autoHeight={autoHeight && 'onChange'} {...props} />
-)
+export const Image = ({throttle, ...props}: ImageProps) => <LImage {...props} throttle={getThrottle(throttle)} />

@@ -1,5 +1,4 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import {Sheet} from '@app/ui/Sheet'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
@@ -18,25 +17,19 @@ export interface PopupProps {
 
 /** Bottom sheet with a title. It stays open until `visible` is false. */
 export function Popup({visible = false, title = '', titleStyle, maskClosable, onClose, children}: PopupProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   return (
     <Sheet
       visible={visible}
       color={colors.c43}
-      rtl={isRTL}
       maskClosable={maskClosable}
       onClose={onClose}
       insetBottom={bottom}
       style={styles.card}
     >
       {title !== '' && (
-        <Text
-          role="heading"
-          size={20}
-          color={colors.c40}
-          style={[styles.title, {textAlign: getStartAlign(isRTL)}, titleStyle]}
-        >
+        <Text role="heading" size={20} color={colors.c40} style={[styles.title, titleStyle]}>
           {title}
         </Text>
       )}

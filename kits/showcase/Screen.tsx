@@ -1,6 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {PageFrame} from '@app/ui/PageFrame'
+import {TextOrElement} from '@app/ui/TextOrElement'
 import {type ReactNode, type Ref, useState} from 'react'
 import {
   Animated,
@@ -124,13 +125,9 @@ function FadingTitle({title, offset}: {title: ReactNode; offset: Animated.Value}
       pointerEvents="none"
       style={[styles.bar, {height: navigationBarHeight + top, paddingTop: top, backgroundColor: colors.c43, opacity}]}
     >
-      {typeof title === 'string' ? (
-        <Text size={17} color={colors.c40} numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
-      ) : (
-        title
-      )}
+      <TextOrElement as={Text} size={17} color={colors.c40} numberOfLines={1} style={styles.title}>
+        {title}
+      </TextOrElement>
     </Animated.View>
   )
 }

@@ -1,6 +1,6 @@
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import type {TouchableProps} from '@app/ui/createTouchable'
+import type {TouchableProps} from '@app/ui/Touchable'
 import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
 import {Text} from './Text'
 import {TouchableView} from './TouchableView'

@@ -1,3 +1,6 @@
-import {createTouchable} from '@app/ui/createTouchable'
+import {Touchable, type TouchableProps} from '@app/ui/Touchable'
+import {getThrottle} from './getThrottle'
 
-export const TouchableView = createTouchable({throttleMs: 300})
+export const TouchableView = ({throttle, ...rest}: TouchableProps) => (
+  <Touchable {...rest} throttle={getThrottle(throttle)} />
+)

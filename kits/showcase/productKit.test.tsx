@@ -1,12 +1,12 @@
 import {OverlayHost} from '@app/ui/OverlayHost'
 import {act, cleanup, fireEvent, render, screen} from '@testing-library/react'
 import {type ReactNode, useState} from 'react'
-import {afterEach, expect, test} from 'vitest'
+import {afterEach, expect, onTestFinished, test, vi} from 'vitest'
 import * as lKit from '../showcase-lkit/lKit'
 import {appTheme} from './appTheme'
 import * as productKit from './productKit'
 
-const {Dialog, Icon, Input, Provider, useTheme} = productKit
+const {Button, Dialog, Icon, Input, Provider, useTheme} = productKit
 
 afterEach(cleanup)
 
@@ -38,6 +38,21 @@ test('shows only one dialog at a time, not counting one whose container is gone'
   show('Fourth')
   expect(screen.queryByText('Fourth')).toBeTruthy()
   act(() => Dialog.onClose())
+})
+
+test('a button accepts the next press after 300 ms', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const onPress = vi.fn()
+  render(<Button onPress={onPress}>Buy</Button>)
+  const button = screen.getByRole('button')
+  fireEvent.click(button)
+  vi.advanceTimersByTime(250)
+  fireEvent.click(button)
+  expect(onPress).toHaveBeenCalledTimes(1)
+  vi.advanceTimersByTime(100)
+  fireEvent.click(button)
+  expect(onPress).toHaveBeenCalledTimes(2)
 })
 
 function Field(props: {noClear?: boolean; multiline?: boolean}) {

@@ -17,6 +17,6 @@ test("the Mine page shows an introduction, then the user's services, and opens t
   await waitForText(mine, 'Free Trial>')
   await press(text(mine, 'Cloud plan'))
   await expect
-    .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))
+    .poll(() => page.evaluate(() => phone.containers().map(({component}) => component)))
     .toContain('vipStrategyIndex')
 })

@@ -15,7 +15,7 @@ import {expect, test} from 'vitest'
 const SERVICES = 'vas.appmanage.GetGeneralVasServiceStrategyInfo'
 
 const isOpen = (page: Page, component: string) =>
-  page.evaluate(name => phone.containers.some(({component}) => component === name), component)
+  page.evaluate(name => phone.containers().some(({component}) => component === name), component)
 
 test('the strip only shows the services of the current camera', async () => {
   const {page, root} = await openPhone('?open=app/LiveView')
@@ -121,7 +121,7 @@ test('a free plan is claimed for the camera that it was offered for, and the liv
   await waitForText(store, 'Camera 25')
 
   await expect.poll(() => getHostCalls(page, 'noticeNative/cloudStrategyStateChange')).toHaveLength(1)
-  await page.evaluate(() => phone.close(phone.containers.at(-1)?.key))
+  await page.evaluate(() => phone.close(phone.containers().at(-1)?.key))
   await waitForText(strip, 'Cloud plan Starter')
   expect(await button(strip, 'Free Trial').count()).toBe(0)
 })

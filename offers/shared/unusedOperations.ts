@@ -1,13 +1,14 @@
-import {none} from '@app/runtime/bridge/operations'
+import type {BridgeParams, PostNative} from '@app/runtime/bridge/hostBridge'
 
-/** Host operations that both offer plug-ins could use, but neither does yet. */
-export const sharedOperations = {
-  getOAuthInfo: {path: 'common/getOauthInfo', params: none},
-  getNativeHost: {path: 'common/host', params: none},
-  applySignIn: {path: 'common/pushLogin', params: none},
-  pushRNContainer: 'common/pushRNContainer',
-  dismissLoading: 'common/dismissLoading',
-  getAdsIsSupported: 'common/getAdsIsSupported',
-  showFreeStrategyAlertView: 'common/showFreeStrategyAlertView',
-  showFreeStrategyAlertViewForBanner: 'common/showFreeStrategyAlertViewForBanner',
-} as const
+/** Creates the host operations that both offer plug-ins could use, but neither does yet. */
+export const createUnusedOperations = (postNative: PostNative) => ({
+  getOAuthInfo: () => postNative('common/getOauthInfo'),
+  getNativeHost: () => postNative('common/host'),
+  applySignIn: () => postNative('common/pushLogin'),
+  pushRNContainer: (params?: BridgeParams) => postNative('common/pushRNContainer', params),
+  dismissLoading: (params?: BridgeParams) => postNative('common/dismissLoading', params),
+  getAdsIsSupported: (params?: BridgeParams) => postNative('common/getAdsIsSupported', params),
+  showFreeStrategyAlertView: (params?: BridgeParams) => postNative('common/showFreeStrategyAlertView', params),
+  showFreeStrategyAlertViewForBanner: (params?: BridgeParams) =>
+    postNative('common/showFreeStrategyAlertViewForBanner', params),
+})

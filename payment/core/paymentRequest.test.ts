@@ -1,3 +1,4 @@
+import {refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import axios, {AxiosError} from 'axios'
 import {expect, test} from 'vitest'
@@ -11,7 +12,7 @@ test.each([
 ] as const)('signs the user out when the session has expired: %s', async (environment, path) => {
   const phone = simulatePhone()
   Object.assign(PaymentLibConfig, {environment, nativePrefix: 'mv://'})
-  phone.cloud({next: {code: 12002, desc: 'expired'}})
+  phone.cloud({nextAnswers: {'*': refusal(12002, {message: 'expired'})}})
   await expect(paymentApi.getPayResult()).rejects.toMatchObject({code: 12002, msg: 'no permission'})
   const calls = phone.entries('call').map(({text}) => text)
   expect(calls).toContain(`mv://${path}`)

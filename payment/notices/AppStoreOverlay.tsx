@@ -1,7 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
-import {DirectedView} from '@app/ui/DirectedView'
 import {LayerPortal} from '@app/ui/LayerPortal'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {Spinner} from '@app/ui/Spinner'
@@ -16,12 +15,12 @@ import {paymentText} from '../core/paymentText'
  * App Store may close without reporting a result.
  */
 export function AppStoreOverlay({onLeave}: {onLeave(): void}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const scaleSize = useScaleSize()
   return (
     <LayerPortal isOverlay onBack={onLeave}>
-      <DirectedView rtl={isRTL} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         <View style={{height: top + navigationBarHeight}}>
           <Touchable
             testID="leave-purchase"
@@ -39,7 +38,7 @@ export function AppStoreOverlay({onLeave}: {onLeave(): void}) {
             </AppText>
           </View>
         </View>
-      </DirectedView>
+      </View>
     </LayerPortal>
   )
 }

@@ -1,5 +1,6 @@
 import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
 import {getToasts} from '@app/ui/toastMessages'
+import {lostRequest, refusal} from '@app/workbench/cloud/responses'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {charge, fetchLedger} from '@app/workbench/host/payment/ledger'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
@@ -165,7 +166,7 @@ test('sells again when the earlier payment is more than a day old', async () => 
 
 test('sells again when the server refuses to report on the earlier order', async () => {
   const {phone} = await buy({payAppId: '2', press: 'Decline'})
-  phone.cloud({answers: {'strategy.pay.GetPayResult': {envelope: {code: 10005}}}})
+  phone.cloud({answers: {'strategy.pay.GetPayResult': refusal(10005)}})
   expect(await tapAgain(phone)).toBe('sells: open')
 })
 
@@ -277,7 +278,7 @@ test('charges for an approval that arrives during the check of earlier payments,
 
 test('cancels an order at the next tap if the first request to cancel it was lost', async () => {
   const {phone} = await buy({payAppId: '1'})
-  phone.cloud({next: {method: 'strategy.order.CloudStorageOrderCancel', lost: true}})
+  phone.cloud({nextAnswers: {'strategy.order.CloudStorageOrderCancel': lostRequest}})
   expect(await tapAgain(phone)).toBe('sells: open')
   expect(await tapAgain(phone)).toBe('sells: cancelled')
 })

@@ -1,4 +1,5 @@
 import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
+import {lostRequest, lostResponse, refusal} from '@app/workbench/cloud/responses'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {fetchLedger} from '@app/workbench/host/payment/ledger'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
@@ -62,7 +63,7 @@ test.each<[string, ReturnCase, string, {charges: number; confirmed?: number}]>([
     'by PayPal, with a confirmation that does not reach the server',
     {
       payAppId: '1',
-      before: phone => phone.cloud({next: {method: CONFIRM, lost: true}}),
+      before: phone => phone.cloud({nextAnswers: {[CONFIRM]: lostRequest}}),
       back: orderNo => ({approval: createApproval(orderNo)}),
     },
     'success',
@@ -72,7 +73,7 @@ test.each<[string, ReturnCase, string, {charges: number; confirmed?: number}]>([
     'by PayPal, with a confirmation that arrives but gets no response',
     {
       payAppId: '1',
-      before: phone => phone.cloud({next: {method: CONFIRM, lost: true, isDone: true}}),
+      before: phone => phone.cloud({nextAnswers: {[CONFIRM]: lostResponse}}),
       back: orderNo => ({approval: createApproval(orderNo)}),
     },
     'success',
@@ -86,7 +87,7 @@ test.each<[string, ReturnCase, string, {charges: number; confirmed?: number}]>([
         await savePendingPayment({orderId: orderNo, payAppId: '1'}, {})
         await updatePendingPayment(orderNo, () => ({stage: 'approved', approval: createApproval(orderNo)}))
         await pay(phone, orderNo)
-        phone.cloud({answers: {'strategy.pay.GetPayResult': {}, [CONFIRM]: {envelope: {code: 13409}}}})
+        phone.cloud({answers: {'strategy.pay.GetPayResult': {}, [CONFIRM]: refusal(13409)}})
         setTimeout(() => phone.cloud({answers: {}}), 5000)
       },
       back: orderNo => ({approval: createApproval(orderNo)}),
@@ -99,8 +100,8 @@ test.each<[string, ReturnCase, string, {charges: number; confirmed?: number}]>([
     {
       payAppId: '1',
       before(phone) {
-        const answers = {'strategy.pay.GetPayResult': {}, [CONFIRM]: {envelope: {code: 13409}}}
-        phone.cloud({answers, next: {method: CONFIRM, lost: true, isDone: true}})
+        const answers = {'strategy.pay.GetPayResult': {}, [CONFIRM]: refusal(13409)}
+        phone.cloud({answers, nextAnswers: {[CONFIRM]: lostResponse}})
         setTimeout(() => phone.cloud({answers: {}}), 5000)
       },
       back: orderNo => ({approval: createApproval(orderNo)}),
@@ -116,7 +117,7 @@ test.each<[string, ReturnCase, string, {charges: number; confirmed?: number}]>([
   ],
   [
     'by card, with a server that refuses to report on the order',
-    {payAppId: '2', before: phone => phone.cloud({answers: {'*': {envelope: {code: 10005}}}})},
+    {payAppId: '2', before: phone => phone.cloud({answers: {'*': refusal(10005)}})},
     'unknown',
     {charges: 0},
   ],

@@ -18,7 +18,7 @@ async function openCamera(deviceId: string, more = {}, plans = {}) {
 /** Expects a single tap on the back arrow to return to the host app. */
 async function expectBackToClose(page: Page, store: Locator) {
   await press(store.getByTestId('header-back').last())
-  await expect.poll(() => page.evaluate(() => phone.containers.length), {timeout: 5000}).toBe(0)
+  await expect.poll(() => page.evaluate(() => phone.containers().length), {timeout: 5000}).toBe(0)
 }
 
 test.each([

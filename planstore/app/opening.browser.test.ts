@@ -19,7 +19,7 @@ test.each([
   const opened = await openPhone(first(name, {orderNo: '9001'}))
   await waitForText(opened.page, page)
   await waitForText(opened.page, '"orderNo": "9001"')
-  expect(await opened.page.evaluate(name => phone.containers.some(({component}) => component === name), name)).toBe(
+  expect(await opened.page.evaluate(name => phone.containers().some(({component}) => component === name), name)).toBe(
     false,
   )
 })
@@ -44,7 +44,7 @@ test('keeps the dialogs of two open containers separate', async () => {
 test("asks a signed-out user to sign in before the plan store opens, and closes it if they don't", async () => {
   const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android&signedIn=0'))
   await text(page, 'Sign in').waitFor()
-  expect(await page.evaluate(() => phone.requests.length)).toBe(0)
+  expect(await page.evaluate(() => phone.requests().length)).toBe(0)
   await pressHostButton(page, 'Sign in as Robin')
   await (await root('vipStrategyGoods')).getByText('Annual plan').waitFor()
 
@@ -53,6 +53,6 @@ test("asks a signed-out user to sign in before the plan store opens, and closes 
   await text(page, 'Sign in').waitFor()
   await button(page, 'Close').last().click()
   await expect
-    .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))
+    .poll(() => page.evaluate(() => phone.containers().map(({component}) => component)))
     .not.toContain('vipStrategyIndex')
 })

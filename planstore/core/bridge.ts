@@ -1,10 +1,53 @@
-import {createPostNative} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
-import {isMainland} from '@app/runtime/edition/edition'
+import {createPostNative, toContainerParams} from '@app/runtime/bridge/hostBridge'
 import {buildInfo} from './settings/buildInfo'
 import type {DeviceRef} from './types'
 
 export const postNative = createPostNative({version: buildInfo.version, moduleKey: buildInfo.name})
+
+// The user and the app
+
+interface UserInfo {
+  countryCode?: string
+  userId?: string
+  userName?: string
+  phone?: string
+  email?: string
+}
+
+export const getUserInfo = () => postNative<UserInfo>('common/getUserInfo')
+export const loginout = () => postNative('common/logout')
+export const openEmailBinding = () => postNative('common/mailSetting')
+export const getApplicationInfo = () => postNative('common/getApplicationInfo')
+/** Responds with a JSON string. */
+export const getConstantUrl = (urlKeys: string[]) => postNative<string>('common/getConstantUrl', {urlKeys})
+
+// Containers and pages
+
+/** Screen of another plug-in. `ext` is sent URL-encoded only if it's an object. */
+type PluginPage = {
+  mk: string
+  mn: string
+  ext?: object | string
+  extendParam?: string
+  bundleVersion?: string
+  statusBarStyle?: string
+}
+/** Like `PluginPage`, but with the longer field names that some screens expect. */
+type HostPage = {
+  moduleKey: string
+  moduleName: string
+  bundleVersion: string
+  extendParam: string
+}
+
+export const startModule = (page: PluginPage | HostPage) => postNative('common/startModule', page)
+export const openWebContainer = ({url}: {url: string}) => postNative('common/webview', {url})
+export const exitRnContainer = (containerKey?: string) =>
+  postNative('common/exitRnContainer', toContainerParams(containerKey))
+/** Opens a tab of the host app: "0" is the home tab, "3" the account tab. */
+export const gotoAppIndex = (index: string = '0') => postNative('go/home', {index})
+
+// Cameras
 
 /** Camera data from the host. Any field may be missing. */
 export interface HostDevice {
@@ -16,102 +59,42 @@ export interface HostDevice {
   [field: string]: unknown
 }
 
-/** Screen of another plug-in. `ext` is sent URL-encoded only if it's an object. */
-interface PluginPage {
-  mk: string
-  mn: string
-  ext?: object | string
-  extendParam?: string
-  bundleVersion?: string
-  statusBarStyle?: string
-}
-/** Like `PluginPage`, but with the longer field names that some screens expect. */
-interface HostPage {
-  moduleKey: string
-  moduleName: string
-  bundleVersion: string
-  extendParam: string
-}
-type DayQuery = DeviceRef & {queryDateString?: string; enterFrom?: string}
-
 const toHostIds = ({deviceId, channelId, productId}: DeviceRef) => ({
   pid: productId === '-1' ? '' : productId,
   cid: channelId,
   did: deviceId,
 })
-const about = ({deviceId, channelId, productId}: DeviceRef) => ({deviceId, channelId, productId})
 
-export const {
-  getUserInfo,
-  getApplicationInfo,
-  getConstantUrl,
-  openWebContainer,
-  startModule,
-  exitRnContainer,
-  loginout,
-  gotoAppIndex,
-  getDeviceInfo,
-  getDeviceRecord,
-  getDevicesPwd,
-  openVideo,
-  gotoRecycleBinRecordList,
-  gotoMessage,
-  gotoAiSearch,
-  openDailyView,
-  toAiDailyQuickLook,
-  openSecurityReport,
-  goToHorizonalVideoVC,
-  openEmailBinding,
-  getAppBundleId,
-  getAppStoreStorefront,
-  appleEdit,
-  appleRestore,
-} = defineOperations(postNative, isMainland, {
-  getUserInfo: {
-    path: answers<{countryCode?: string; userId?: string; userName?: string; phone?: string; email?: string}>(
-      'common/getUserInfo',
-    ),
-    params: none,
-  },
-  getApplicationInfo: {path: 'common/getApplicationInfo', params: none},
-  /** Responds with a JSON string. */
-  getConstantUrl: {path: answers<string>('common/getConstantUrl'), params: (urlKeys: string[]) => ({urlKeys})},
-  openWebContainer: {path: 'common/webview', params: ({url}: {url: string}) => ({url})},
-  startModule: {path: 'common/startModule', params: (page: PluginPage | HostPage) => ({...page})},
-  exitRnContainer: {path: 'common/exitRnContainer', params: toContainerParams},
-  loginout: {path: 'common/logout', params: none},
-  /** Opens a tab of the host app: "0" is the home tab, "3" the account tab. */
-  gotoAppIndex: {path: 'go/home', params: (index: string = '0') => ({index})},
-  getDeviceInfo: {path: answers<{refs?: unknown} | undefined>('device/getDeviceInfoCache'), params: toHostIds},
-  getDeviceRecord: {path: answers<HostDevice | undefined>('device/getDeviceInfo'), params: toHostIds},
-  /** On Android the response is a JSON string. */
-  getDevicesPwd: {
-    path: 'media/cloudSpacePassword',
-    params: (devices: {deviceId: string; encryptSecret?: string; productId?: string}[]) => ({
-      devices: JSON.stringify(devices),
-    }),
-  },
-  openVideo: {
-    path: 'media/videoList',
-    params: (records: DeviceRef & {queryType: string; querySubType: string}) => ({...records}),
-  },
-  gotoRecycleBinRecordList: {path: 'media/gotoRecycleBinRecordList', params: none},
-  gotoMessage: {path: 'media/gotoMessage', params: about},
-  gotoAiSearch: {
-    path: 'message/gotoAiSearch',
-    params: (search: DeviceRef & {enterFrom?: string}) => ({...search, time: Date.now()}),
-  },
-  openDailyView: {path: 'message/toDailyEvent', params: (day: DayQuery) => ({...day})},
-  toAiDailyQuickLook: {path: 'message/toAiDailyQuickLook', params: (day: DayQuery) => ({...day})},
-  openSecurityReport: {path: 'message/toSecurityReport', params: (day: DayQuery) => ({...day})},
-  goToHorizonalVideoVC: {
-    path: 'common/openNativeContainer',
-    params: (video: DeviceRef & {playType: number}) => ({url: '/video/horizonalVideoVC', param: video}),
-  },
-  openEmailBinding: {path: 'common/mailSetting', params: none},
-  getAppBundleId: {path: answers<{bundleId?: string} | undefined>('pay/supportApplePay'), params: none},
-  getAppStoreStorefront: {path: 'common/pay/appStoreStorefront', params: none},
-  /** Open the App Store's own pages for managing subscriptions and restoring purchases. */
-  appleEdit: {path: 'pay/edit', params: none},
-  appleRestore: {path: 'pay/restorePurchase', params: none},
-})
+export const getDeviceInfo = (device: DeviceRef) =>
+  postNative<{refs?: unknown} | undefined>('device/getDeviceInfoCache', toHostIds(device))
+export const getDeviceRecord = (device: DeviceRef) =>
+  postNative<HostDevice | undefined>('device/getDeviceInfo', toHostIds(device))
+/** On Android the response is a JSON string. */
+export const getDevicesPwd = (devices: {deviceId: string; encryptSecret?: string; productId?: string}[]) =>
+  postNative('media/cloudSpacePassword', {devices: JSON.stringify(devices)})
+
+// Recordings, messages and reports of a camera
+
+type DayQuery = DeviceRef & {queryDateString?: string; enterFrom?: string}
+
+export const openVideo = (records: DeviceRef & {queryType: string; querySubType: string}) =>
+  postNative('media/videoList', records)
+export const goToHorizonalVideoVC = (video: DeviceRef & {playType: number}) =>
+  postNative('common/openNativeContainer', {url: '/video/horizonalVideoVC', param: video})
+export const gotoRecycleBinRecordList = () => postNative('media/gotoRecycleBinRecordList')
+export const gotoMessage = ({deviceId, channelId, productId}: DeviceRef) =>
+  postNative('media/gotoMessage', {deviceId, channelId, productId})
+export const gotoAiSearch = (search: DeviceRef & {enterFrom?: string}) =>
+  postNative('message/gotoAiSearch', {...search, time: Date.now()})
+export const openDailyView = (day: DayQuery) => postNative('message/toDailyEvent', day)
+export const toAiDailyQuickLook = (day: DayQuery) => postNative('message/toAiDailyQuickLook', day)
+export const openSecurityReport = (day: DayQuery) => postNative('message/toSecurityReport', day)
+
+// The App Store
+
+export const getAppBundleId = () => postNative<{bundleId?: string} | undefined>('pay/supportApplePay')
+export const getAppStoreStorefront = () => postNative('common/pay/appStoreStorefront')
+/** Opens the App Store's page for managing subscriptions. */
+export const appleEdit = () => postNative('pay/edit')
+/** Opens the App Store's page for restoring purchases. */
+export const appleRestore = () => postNative('pay/restorePurchase')

@@ -1,6 +1,7 @@
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, render, screen, waitFor} from '@testing-library/react'
+import {act, screen, waitFor} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../app/plugin'
 import {planChanges} from './planChanges'
@@ -12,7 +13,7 @@ test.each([
   ['the introduction screen', 'free', {routeName: 'vipStrategyIntroduceForUser'}],
 ])('loading overlay while refetching after a plan change: %s is %s', async (_page, state, ext) => {
   const phone = simulatePhone()
-  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext: JSON.stringify(ext)}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', ext)
   await screen.findAllByText(/^(Renews on|Camera 1$)/)
   const covers = () => screen.queryAllByRole('progressbar')
   await waitFor(() => expect(covers()).toEqual([]))
@@ -30,7 +31,7 @@ test.each([
 
 test('covers a reopened plan hub after a plan change until the plans are refetched', async () => {
   const phone = simulatePhone()
-  const open = () => render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{}} />)
+  const open = () => openComponent(PlanStoreRoot, 'vipStrategyIndex')
   const covers = () => screen.queryAllByRole('progressbar')
   const first = open()
   await screen.findAllByText(/^Renews on/)

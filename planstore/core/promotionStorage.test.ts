@@ -1,5 +1,4 @@
-import {session} from '@app/runtime/session'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {expect, test} from 'vitest'
 import {benefitPopupTimes, promotionPageCache} from './promotionStorage'
 
@@ -19,12 +18,10 @@ test("loses no data in concurrent writes and keeps fields that aren't passed", a
 })
 
 test('hides cached promotion prices from the next user', async () => {
-  simulatePhone()
-  await session.refresh()
+  await signIn()
   await promotionPageCache.write('spring', {modeItemList: [1]}, 60_000)
   expect(await promotionPageCache.read('spring')).toMatchObject({data: {modeItemList: [1]}})
   // Each simulated phone has a different user.
-  simulatePhone()
-  await session.refresh()
+  await signIn()
   expect(await promotionPageCache.read('spring')).toBeUndefined()
 })

@@ -9,7 +9,7 @@ export type ChargeType = 'vipStrategy' | 'aiInsightStrategy'
  */
 export type Environment = 'oversea' | 'mainland' | 'kolvetra'
 
-export interface DeviceRef {
+export type DeviceRef = {
   deviceId: string
   channelId?: string
   /** "-1" or an empty string if there is none. */

@@ -1,5 +1,6 @@
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {render, screen} from '@testing-library/react'
+import {screen} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../app/plugin'
 
@@ -16,7 +17,7 @@ test.each([
   ["a camera's screen", 'vipStrategyServiceDetail', camera],
 ])("%s: a cached renewal that fell due after the last visit isn't shown as failed", async (_page, component, ext) => {
   const phone = simulatePhone()
-  const open = () => render(<PlanStoreRoot component={component} hostProps={{ext: JSON.stringify(ext)}} />)
+  const open = () => openComponent(PlanStoreRoot, component, ext)
   const {unmount} = open()
   await screen.findAllByText(/^Renews on/)
   unmount()
@@ -30,8 +31,7 @@ test.each([
 
 test('shows a failed payment from the cache when offline', async () => {
   const phone = simulatePhone()
-  const open = () =>
-    render(<PlanStoreRoot component="vipStrategyStrategyDetail" hostProps={{ext: JSON.stringify({strategyId: 521})}} />)
+  const open = () => openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: 521})
   vi.setSystemTime(Date.now() + YEAR_MS)
   const {unmount} = open()
   await screen.findByText('Payment failed')

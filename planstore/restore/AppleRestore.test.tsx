@@ -1,8 +1,7 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {OverlayHost} from '@app/ui/OverlayHost'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
@@ -19,8 +18,7 @@ test.each([
 ] as const)(
   'the screen for project type %s shows the signed-in account and restores purchases',
   async (projectType, account) => {
-    const phone = simulatePhone({system: 'ios'})
-    await session.refresh()
+    const phone = await signIn({system: 'ios'})
     const {unmount} = render(
       <OverlayHost>
         <NavigationContainer>

@@ -66,7 +66,7 @@ test('closes with an error if the first load fails, but offers a retry if a relo
       routeName: 'vipStrategyUpgrade',
       ...plan541,
     })
-  const containers = () => page.evaluate(() => phone.containers.length)
+  const containers = () => page.evaluate(() => phone.containers().length)
   const before = await containers()
   const refuse = (answer?: object) =>
     page.evaluate(([method, answer]) => phone.cloud({answers: answer ? {[method]: answer} : {}}), [
@@ -134,9 +134,7 @@ test("doesn't order an upgrade with a free first month if its renewal price has 
 
 test("opens the camera's own screen if there is no plan to upgrade", async () => {
   const {page, root} = await openRoute('vipStrategyUpgradeEnter', camera('c24'), '&system=android')
-  await page.waitForFunction(() =>
-    phone.requests.some(({method}) => method === 'vas.protect.DeviceStrategyListNeutral'),
-  )
+  await page.waitForFunction(() => phone.requests('vas.protect.DeviceStrategyListNeutral').length > 0)
   await waitForText(await root('vipStrategyIndex'), /vipStrategyServiceDetail|Camera 24/)
 })
 

@@ -36,11 +36,13 @@ interface BridgeReply {
 
 /** Timeout in milliseconds. If the host is low on memory or closes a container during a call, it may never respond. */
 const TIMEOUT_MS = 10_000
-/**
- * Matches the operations that have a timeout, as the host answers them without involving the user. Excludes `pay/`,
- * since the App Store may ask for a password even to list purchases.
- */
-const operationsWithTimeout = /^(?!pay\/).*\/(get[A-Z]\w*|check[A-Z]\w*|host|date)$/
+
+/** Whether a call has a timeout, because the host answers it without involving the user. */
+function hasTimeout(path: string): boolean {
+  // The App Store may ask for a password even to list purchases.
+  if (/^pay\//.test(path)) return false
+  return /\/(get[A-Z]\w*|check[A-Z]\w*|host|date)$/.test(path)
+}
 
 /** Calls the only native method that the host provides. */
 async function callHost(url: string): Promise<string> {
@@ -59,7 +61,8 @@ export function createBridge(options: BridgeOptions): PostNative {
     let answer: string | undefined
     let reply: BridgeReply | null
     try {
-      answer = await (operationsWithTimeout.test(path) ? withTimeout(TIMEOUT_MS, callHost(url), path) : callHost(url))
+      const call = callHost(url)
+      answer = await (hasTimeout(path) ? withTimeout(TIMEOUT_MS, call, path) : call)
       reply = JSON.parse(answer)
     } catch (failure) {
       throw options.createError ? options.createError({path, params, url, answer, failure}) : failure
@@ -72,8 +75,8 @@ export function createBridge(options: BridgeOptions): PostNative {
 }
 
 /**
- * Creates the bridge for service plug-ins and their libraries. A library passes the plug-in that it runs in as the
- * sender.
+ * Creates the bridge of a library that several service plug-ins use. `sender` returns the plug-in that it currently
+ * runs in.
  */
 export const createServiceBridge = (sender: () => PluginIdentity): PostNative =>
   createBridge({
@@ -84,5 +87,10 @@ export const createServiceBridge = (sender: () => PluginIdentity): PostNative =>
       answer === undefined ? failure : new Error(`url:${path},params:${params},data:${answer},type:${typeof answer}`),
   })
 
+/** Creates the bridge of a service plug-in. */
 export const createPostNative = ({version, moduleKey}: {version: string; moduleKey: string}): PostNative =>
   createServiceBridge(() => ({name: moduleKey, version}))
+
+/** Returns the parameters of operations on a container. Without a key, the host uses the calling container. */
+export const toContainerParams = (containerKey?: string): BridgeParams | undefined =>
+  containerKey ? {containerKey} : undefined

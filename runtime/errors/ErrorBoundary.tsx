@@ -27,6 +27,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, {hasError: bool
     super(props)
     const {module, params, version, reportMessages} = props
     setReportingPlugin({module, version: params?.version || version, reportMessages})
+    // Errors are reported with the initial props, rejections with the current ones.
     catchUncaught({
       onError: error => reportUncaught(error, props),
       onRejection: value => reportRejection(value, this.props),

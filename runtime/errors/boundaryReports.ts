@@ -1,6 +1,7 @@
 import {track} from '../track'
 import {dataFormat} from './dataFormat'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorType} from './errorRecord'
+import {getThrownFields} from './getThrownFields'
 import {markReported, wasReported} from './markReported'
 
 export interface Reporter {
@@ -13,7 +14,8 @@ export interface Reporter {
   closeReport?: boolean
 }
 type CaughtError = Pick<ErrorLogRecord, 'error_message' | 'error_line' | 'error_column'> & {error_type: string}
-type Positioned = Error & {line?: number; column?: number}
+/** Fields that a thrown value may have. */
+type ThrownFields = Error & {line: number; column: number}
 
 function toErrorRecord({module, params, version}: Reporter, caught: CaughtError): ErrorLogRecord {
   const reportedVersion = params?.version || version
@@ -36,7 +38,7 @@ async function sendReport(reporter: Reporter, caught: CaughtError): Promise<void
 export function reportUncaught(error: unknown, reporter: Reporter): void {
   if (wasReported(error)) return
   markReported(error)
-  const {message = String(error), line, column} = Object(error) as Positioned
+  const {message = String(error), line, column} = getThrownFields<ThrownFields>(error)
   void sendReport(reporter, {
     error_message: message,
     error_line: line,
@@ -48,7 +50,7 @@ export function reportUncaught(error: unknown, reporter: Reporter): void {
 export function reportRejection(value: unknown = {}, reporter: Reporter): void {
   if (wasReported(value)) return
   markReported(value)
-  const {line = 'null', column = 'null'} = Object(value) as Positioned
+  const {line = 'null', column = 'null'} = getThrownFields<ThrownFields>(value)
   const error_message = value instanceof Error ? String(value) : value
   void sendReport(reporter, {error_message, error_line: line, error_column: column, error_type: ErrorType.Promise})
 }
@@ -74,7 +76,7 @@ export function reportRenderFailure(error: unknown, reporter: Reporter): void {
  * JavaScriptCore ("…@…").
  */
 function getErrorPosition(error: unknown): {line: number; column: number} | undefined {
-  const {stack} = Object(error) as Error
+  const {stack} = getThrownFields<ThrownFields>(error)
   if (typeof stack !== 'string') throw new Error(`Error without stack trace: ${error}`)
   const frame = /^(?:\s*at .*|.*@.*):(\d+):(\d+)\)?$/m.exec(stack)
   return frame ? {line: Number(frame[1]), column: Number(frame[2])} : undefined

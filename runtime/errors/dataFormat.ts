@@ -7,20 +7,15 @@ import {getReportingPlugin} from './reportingPlugin'
 import {stringifyFailure} from './stringifyFailure'
 
 /**
- * Completes and classifies a record. Returns null if the record must not be sent, and undefined if it can't be
- * formatted.
+ * Completes and classifies a record. Its message is either plain text or a structured report, whose fields replace those
+ * of the record. Returns null if the record must not be sent, and undefined if it can't be formatted.
  */
 export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord | null | undefined> {
   try {
-    const originalMessage = given.error_message
-    const message =
-      typeof originalMessage !== 'string' && toRecord(originalMessage)?.tag_type
-        ? JSON.stringify(originalMessage)
-        : originalMessage
-    const record = {...given, error_message: message}
-    const complete = await (isStructuredReport(message)
-      ? completeStructuredReport(record, message)
-      : completeTextReport(record, message))
+    const record = {...given, error_message: stringifyTaggedReport(given.error_message)}
+    const complete = isStructuredReport(record.error_message)
+      ? await completeStructuredReport(record)
+      : await completeTextReport(record)
     if (complete.tag_type === ErrorTagType.Abandon) return null
     return {
       ...complete,
@@ -33,30 +28,39 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
   }
 }
 
-/** Whether the message is a structured report, which names the plug-in that failed. */
+/** Converts a report that has a tag to JSON. Other messages stay as they are. */
+function stringifyTaggedReport(message: unknown): unknown {
+  if (typeof message === 'string') return message
+  const isTagged = Boolean(toRecord(message)?.tag_type)
+  return isTagged ? JSON.stringify(message) : message
+}
+
+/** Whether the message is a structured report, as an object or as JSON, which names the plug-in that failed. */
 function isStructuredReport(message: unknown): boolean {
   if (typeof message === 'string') return /rn_info|error_module_rn/.test(message)
   const {rn_info, error_module_rn} = toRecord(message) ?? {}
   return Boolean(rn_info || error_module_rn)
 }
 
-async function completeStructuredReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
-  const report = toRecord(message)
-  const fields = report ?? {}
-  const name = (report ?? record).error_module_rn as string | undefined
-  const page = fields.rn_info && name ? {} : await fetchPageInfo()
+async function completeStructuredReport(record: ErrorLogRecord): Promise<ErrorLogRecord> {
+  // A string can look like a report without being one, so that there are no fields.
+  const report = toRecord(record.error_message)
+  const name = (report ? report.error_module_rn : record.error_module_rn) as string | undefined
+  const isComplete = Boolean(report?.rn_info && name)
+  const page = isComplete ? {} : await fetchPageInfo()
   return {
     ...record,
-    ...fields,
+    ...report,
     timestamp: record.timestamp,
     event_id: record.event_id,
     error_module_rn: name || page.appId,
-    rn_info: fields.rn_info || page,
-    tag_type: (fields.tag_type as string | undefined) || record.tag_type || ErrorTagType.Business,
+    rn_info: report?.rn_info || page,
+    tag_type: (report?.tag_type as string | undefined) || record.tag_type || ErrorTagType.Business,
   }
 }
 
-async function completeTextReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
+async function completeTextReport(record: ErrorLogRecord): Promise<ErrorLogRecord> {
+  const message = record.error_message
   if (typeof message !== 'string') throw {msg: 'message must be a string or an error record', value: message}
   const page = (record.rn_info || (await fetchPageInfo())) as {appId?: string}
   return {
@@ -68,9 +72,13 @@ async function completeTextReport(record: ErrorLogRecord, message: unknown): Pro
 }
 
 function getTagType(message: string, {error_line, error_column}: ErrorLogRecord): string {
+  // The host refuses calls with codes such as -995.
   if (message.includes('-99')) return ErrorTagType.App
-  if ((message.includes('code') && message.includes('msg')) || /timeout|[Nn]etwork/.test(message))
-    return ErrorTagType.Platform
-  const isEmpty = (position: unknown) => !position || position === 'null'
-  return isEmpty(error_line) || isEmpty(error_column) ? ErrorTagType.NoPosition : ErrorTagType.Normal
+  const isServerResponse = message.includes('code') && message.includes('msg')
+  const isNetworkError = /timeout|[Nn]etwork/.test(message)
+  if (isServerResponse || isNetworkError) return ErrorTagType.Platform
+  const hasPosition = isKnown(error_line) && isKnown(error_column)
+  return hasPosition ? ErrorTagType.Normal : ErrorTagType.NoPosition
 }
+
+const isKnown = (position: unknown): boolean => Boolean(position) && position !== 'null'

@@ -1,4 +1,5 @@
 import {parseNumber} from '../parse/fields'
+import {getThrownFields} from './getThrownFields'
 
 // Error codes of the server that several features know.
 export const WRONG_DATE = 11013
@@ -14,9 +15,8 @@ const CANCELED = -995
  * status.
  */
 export function getErrorCode(failure: unknown): number | undefined {
-  // Anything can be thrown, even undefined.
-  const error = failure as {code?: unknown} | null | undefined
-  return parseNumber(error?.code)
+  const {code} = getThrownFields<{code: unknown}>(failure)
+  return parseNumber(code)
 }
 
 /** Whether the user canceled the dialog or page that the host was asked to open. */

@@ -7,6 +7,3 @@ const postNative = createBridge({style: 'uri'})
 
 /** Fetches the host's info about the plug-in on screen. */
 export const getCurRNPage = (): Promise<PageInfo> => postNative(addHostScheme('common/getCurRNPage'))
-
-/** Opens the first tab of the host app's home page. */
-export const ErrorGoIndex = (): Promise<unknown> => postNative('mv://go/home?index=0')

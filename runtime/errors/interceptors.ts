@@ -50,7 +50,8 @@ export function axErrorInterceptors(
   client.interceptors.response.use(
     answer => {
       const code = answer.data?.code
-      if (ignoredCodes.includes(code) || code === 200 || code === SUCCESS) return answer
+      const isSuccess = code === SUCCESS || code === 200
+      if (isSuccess || ignoredCodes.includes(code)) return answer
       markReported(answer, answer.data)
       report(answer.config, {
         code,
@@ -115,8 +116,10 @@ export function axInterceptors({
   })
   client.interceptors.response.use((answer: AxiosResponse & {config: Request}) => {
     const {baseURL = '', url = '', metadata = {}, isNeedReportTrackData} = answer.config
+    if (!isNeedReportTrackData) return answer
     const code = answer.data?.code
-    if (!isNeedReportTrackData || (code === SUCCESS && !isSampled(samplingValue))) return answer
+    // Failed requests are always reported.
+    if (code === SUCCESS && !isSampled(samplingValue)) return answer
     const timing = {
       request_url: baseURL + url,
       base_url: baseURL,

@@ -10,11 +10,17 @@ const SECRET_NAMES = [
   'query_?text|selected_?answer_?option',
   '(?:street_?)?address(?:_?info)?|line1|line2|city|region|postal_?code|latitude|longitude',
 ].join('|')
-const secretName = new RegExp(`^(?:${SECRET_NAMES})$`, 'i')
 /** Matches names only from their start. Otherwise, searching a long string without spaces would take seconds. */
 const NAME_START = String.raw`(?<![\w-])`
-/** Matches secrets in strings that aren't entirely JSON. The groups are the name, the separator and the value. */
+
+/** Matches the name of a secret field, such as "accessToken". */
+const secretName = new RegExp(`^(?:${SECRET_NAMES})$`, 'i')
+/** Matches a secret inside other text, such as `"token":"abc"` or `token: abc`, as its name, the separator and the value. */
 const secretField = new RegExp(String.raw`${NAME_START}(${SECRET_NAMES})(\\*["']?\s*:\s*)(\\*"[^"]*"?|[^,}\s]+)`, 'gi')
+/** Matches the start of a secret in a URL, such as "token=". */
+const secretPair = new RegExp(`${NAME_START}(?:${SECRET_NAMES})=`, 'i')
+/** Matches the name of a secret whose value follows as JSON, such as "address: ". */
+const trailingSecretName = new RegExp(String.raw`${NAME_START}(?:${SECRET_NAMES})\s*[=:]\s*$`, 'i')
 
 /**
  * Returns a copy of the value with all secrets masked, based on the names of their fields. Also covers JSON strings and
@@ -27,10 +33,10 @@ export function maskSecrets<T>(value: T, ancestors: readonly unknown[] = []): T 
   if (ancestors.includes(value)) return '[circular]' as T
   const fieldAncestors = [...ancestors, value]
   if (Array.isArray(value)) return value.map(entry => maskSecrets(entry, fieldAncestors)) as T
-  const fields = Object.entries(value).map(([name, field]) => [
-    name,
-    secretName.test(name) && field ? MASK : maskSecrets(field, fieldAncestors),
-  ])
+  const fields = Object.entries(value).map(([name, field]) => {
+    const isSecret = Boolean(field) && secretName.test(name)
+    return [name, isSecret ? MASK : maskSecrets(field, fieldAncestors)]
+  })
   return Object.fromEntries(fields)
 }
 
@@ -43,21 +49,20 @@ const maskText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
 function maskJson(text: string): string | undefined {
   const start = text.search(/[[{"]/)
   if (start < 0) return undefined
+  const prefix = text.slice(0, start)
   const json = text.slice(start)
-  let given: unknown
+  let value: unknown
   try {
-    given = JSON.parse(json)
+    value = JSON.parse(json)
   } catch {
     return undefined
   }
-  const prefix = text.slice(0, start)
   if (trailingSecretName.test(prefix)) return prefix + MASK
-  const cleaned = JSON.stringify(maskSecrets(given))
-  return maskPlainText(prefix) + (cleaned === JSON.stringify(given) ? json : cleaned)
+  const maskedJson = JSON.stringify(maskSecrets(value))
+  // Without secrets, keep the original, which may be formatted differently.
+  const hasSecrets = maskedJson !== JSON.stringify(value)
+  return maskPlainText(prefix) + (hasSecrets ? maskedJson : json)
 }
-
-const trailingSecretName = new RegExp(String.raw`${NAME_START}(?:${SECRET_NAMES})\s*[=:]\s*$`, 'i')
-const secretPair = new RegExp(`${NAME_START}(?:${SECRET_NAMES})=`, 'i')
 
 /** Masks secrets in URLs, bridge calls and other strings that aren't entirely JSON. */
 const maskPlainText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
@@ -72,16 +77,21 @@ const maskPlainText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
  */
 function maskPair(pair: string, encodingLayers: number): string {
   const secret = secretPair.exec(pair)
-  const shown = secret ? pair.slice(0, secret.index + secret[0].length) + MASK : pair
-  const value = shown.indexOf('=') + 1
-  return value > 0 ? shown.slice(0, value) + maskValue(shown.slice(value), encodingLayers) : shown
+  const maskedPair = secret ? pair.slice(0, secret.index + secret[0].length) + MASK : pair
+  const separator = maskedPair.indexOf('=')
+  if (separator < 0) return maskedPair
+  const name = maskedPair.slice(0, separator)
+  const value = maskedPair.slice(separator + 1)
+  return `${name}=${maskValue(value, encodingLayers)}`
 }
 
+/** Masks secrets in a value from a URL, which may itself be an encoded URL or JSON. */
 function maskValue(value: string, encodingLayers: number): string {
-  const plain = value.replace(/(?:%[\da-f]{2})+/gi, tryDecode)
-  if (plain === value || encodingLayers === 0) return maskJson(value) ?? value
-  const cleaned = maskText(plain, encodingLayers - 1)
-  return cleaned === plain ? value : encodeURIComponent(cleaned)
+  const decoded = value.replace(/(?:%[\da-f]{2})+/gi, tryDecode)
+  const isEncoded = decoded !== value
+  if (!isEncoded || encodingLayers === 0) return maskJson(value) ?? value
+  const masked = maskText(decoded, encodingLayers - 1)
+  return masked === decoded ? value : encodeURIComponent(masked)
 }
 
 function tryDecode(encoded: string): string {

@@ -1,5 +1,6 @@
 import {fetchPageInfo} from './fetchPageInfo'
 import {getFailureMessage} from './getFailureMessage'
+import {getThrownFields} from './getThrownFields'
 import {markReported, wasReported} from './markReported'
 import {getReportingPlugin} from './reportingPlugin'
 import {sendErrorLog} from './sendErrorLog'
@@ -12,7 +13,7 @@ export function reportError(failure: unknown): void {
 }
 
 async function sendReport(failure: unknown): Promise<void> {
-  const details = Object(failure) as {error_module_rn?: string; rn_info?: unknown; tag_type?: string}
+  const details = getThrownFields<{error_module_rn: string; rn_info: unknown; tag_type: string}>(failure)
   const {module, version} = getReportingPlugin()
   const name = details.error_module_rn || module || (await fetchPageInfo()).appId
   await sendErrorLog({

@@ -14,7 +14,7 @@ export interface ErrorReport {
 /** Writes a report to the error log. Never rejects. */
 export async function sendErrorLog(report: ErrorReport): Promise<void> {
   try {
-    const {error_module_rn = 'null', error_message, rn_info, tag_type} = report
+    const {error_module_rn, error_message, rn_info, tag_type} = report
     if (!error_module_rn || error_module_rn === 'null') return
     track({
       timestamp: Date.now(),

@@ -21,18 +21,35 @@ export interface I18nConfig {
   reportMissing?: boolean
 }
 
-let initialized: {texts: I18nConfig; done: Promise<void>} | undefined
-
 /**
  * Loads the translations for the host's language, or for the edition's default language until that is known. All
  * containers in a JavaScript context share the translations, so a later one can only switch the language.
  */
 export async function initI18n(texts: I18nConfig, appLanguage?: string): Promise<void> {
+  const fallback = texts.fallback ?? getDefaultLanguage()
+  const language = chooseLanguage(appLanguage, texts, fallback)
+  await startOnce(texts, language, fallback)
+  if (appLanguage && translation.language !== language) await switchLanguage(texts, language)
+  const labels = getAriaLabels(translation.language) ?? getAriaLabels(fallback)
+  setAriaLabels(labels ?? {})
+}
+
+const getDefaultLanguage = () => (isMainland() ? 'zh_CN' : 'en')
+
+function chooseLanguage(appLanguage: string | undefined, texts: I18nConfig, fallback: string): string {
+  const language = appLangaugeToLanguageForScripts(appLanguage || getDefaultLanguage(), fallback)
   const isBilingual = isMainland() && !texts.fallback
-  const defaultLanguage = isMainland() ? 'zh_CN' : 'en'
-  const fallback = texts.fallback ?? defaultLanguage
-  const chosen = appLangaugeToLanguageForScripts(appLanguage || defaultLanguage, fallback)
-  const language = isBilingual && chosen !== 'en' ? fallback : chosen
+  if (isBilingual && language !== 'en') return fallback
+  return language
+}
+
+const getAriaLabels = (language: string) => translation.getResourceBundle(language, 'labels')
+
+/** Translations that this JavaScript context has been initialized with. */
+let initialized: {texts: I18nConfig; done: Promise<void>} | undefined
+
+/** Initializes the translations, unless another container has already done so. After an error, the next call retries. */
+async function startOnce(texts: I18nConfig, language: string, fallback: string): Promise<void> {
   if (initialized?.texts !== texts) initialized = {texts, done: start(texts, language, fallback)}
   try {
     await initialized.done
@@ -40,15 +57,6 @@ export async function initI18n(texts: I18nConfig, appLanguage?: string): Promise
     initialized = undefined
     throw failure
   }
-  if (appLanguage && translation.language !== language) {
-    for (const [namespace, entries] of Object.entries(await load(texts, language)))
-      translation.addResourceBundle(language, namespace, entries, false, true, {skipCopy: true})
-    await translation.changeLanguage(language)
-  }
-  const [labels, fallbackLabels] = [translation.language, fallback].map(each =>
-    translation.getResourceBundle(each, 'labels'),
-  )
-  setAriaLabels(labels ?? fallbackLabels ?? {})
 }
 
 async function start(texts: I18nConfig, language: string, fallback: string): Promise<void> {
@@ -72,13 +80,24 @@ async function start(texts: I18nConfig, language: string, fallback: string): Pro
   })
 }
 
+async function switchLanguage(texts: I18nConfig, language: string): Promise<void> {
+  const table = await load(texts, language)
+  for (const [namespace, entries] of Object.entries(table))
+    translation.addResourceBundle(language, namespace, entries, false, true, {skipCopy: true})
+  await translation.changeLanguage(language)
+}
+
 /** Loads and merges all tables for a language. Later tables take precedence. */
 async function load({tables}: I18nConfig, language: string): Promise<TranslationTable> {
   const matchingTables = Object.entries(tables).filter(
-    ([key]) => resourceLangaugeToLanguageForScripts(key) === language,
+    ([locale]) => resourceLangaugeToLanguageForScripts(locale) === language,
   )
+  const loadedTables = await Promise.all(matchingTables.map(([, loadTable]) => loadTable()))
   const merged: TranslationTable = {}
-  for (const table of await Promise.all(matchingTables.map(([, read]) => read())))
-    for (const [namespace, entries] of Object.entries(table)) merged[namespace] = {...merged[namespace], ...entries}
+  for (const table of loadedTables) {
+    for (const [namespace, entries] of Object.entries(table)) {
+      merged[namespace] = {...merged[namespace], ...entries}
+    }
+  }
   return merged
 }

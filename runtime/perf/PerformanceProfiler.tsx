@@ -22,24 +22,29 @@ let isFirstContainer = true
  * is when the JavaScript context started.
  */
 function getStartTimes() {
-  const made = Date.now()
-  const flowStart = isFirstContainer ? Math.min(getContextStartTime(), made) : made
+  const rootCreatedAt = Date.now()
+  const openedAt = isFirstContainer ? Math.min(getContextStartTime(), rootCreatedAt) : rootCreatedAt
   isFirstContainer = false
-  return {made, flowStart}
+  return {rootCreatedAt, openedAt}
 }
 
 /** Measures how long a container takes to show its first usable screen. */
 export function PerformanceProfiler({children, enable = true, onReport, ...sender}: PerformanceProfilerProps) {
-  const [{made, flowStart}] = useState(getStartTimes)
+  const [{rootCreatedAt, openedAt}] = useState(getStartTimes)
   const isDone = useRef(!enable)
 
   const screenReady = (screen: string) => {
     if (isDone.current) return
     isDone.current = true
-    const report = {screen, flowStart, boot: made - flowStart, render: Date.now() - made}
-    if (onReport) onReport(report)
+    const report = {
+      screen,
+      flowStart: openedAt,
+      boot: rootCreatedAt - openedAt,
+      render: Date.now() - rootCreatedAt,
+    }
+    if (onReport) return onReport(report)
     // Development builds have this placeholder as their version. They send no record.
-    else if (sender.bundleVersion !== 'commitid') void sendRenderRecord(report, sender)
+    if (sender.bundleVersion !== 'commitid') void sendRenderRecord(report, sender)
   }
   return <ScreenReadyContext value={screenReady}>{children}</ScreenReadyContext>
 }

@@ -2,6 +2,9 @@ import {toRecord} from '../parse/toRecord'
 import {isSampled} from './isSampled'
 import {sendRequestTiming} from './sendRequestTiming'
 
+/** Response code of a successful call. */
+const SUCCESS = 10000
+
 type MqttCall<T> = (address: string, payload: unknown, extra?: unknown) => Promise<T>
 
 /** Wraps an MQTT call to measure how long it takes. The call's result or error stays the same. */
@@ -18,7 +21,8 @@ export const mqttInterceptors =
   ): Promise<T> => {
     const startTime = Date.now()
     const result = await call(address, payload, extra)
-    if (result?.code === 10000 && !isSampled(samplingValue)) return result
+    const isSuccess = result?.code === SUCCESS
+    if (isSuccess && !isSampled(samplingValue)) return result
     const timing = {
       request_url: address,
       base_url: '',

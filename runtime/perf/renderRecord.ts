@@ -57,27 +57,31 @@ export function buildFullRenderRecord(report: RenderReport, sender: RenderSender
   const {screen, flowStart, boot, render} = report
   const baseStart = toInteger(containerInitProps.base_start_ms)
   const baseEnd = toInteger(containerInitProps.base_end_ms)
-  const overlap = Math.max(0, baseEnd - flowStart)
-  const {time_to_data_millis, time_to_network_millis} = processData
-  const needsLoad = String(containerInitProps.business_need_load)
-  return {
+  // Time for which the container had to wait because the base bundle was still loading.
+  const baseWait = Math.max(0, baseEnd - flowStart)
+  const record: TrackingRecord = {
     timestamp: Date.now(),
     event_id: EVENT,
     screen_name: screen,
     time_to_render_millis: render,
-    time_to_boot_js_millis: boot - overlap,
-    time_to_first_contentful_paint: boot + toInteger(containerInitProps.downLoadTimeMillis) - overlap,
+    time_to_boot_js_millis: boot - baseWait,
+    time_to_first_contentful_paint: boot + toInteger(containerInitProps.downLoadTimeMillis) - baseWait,
     module,
     bundle_version: bundleVersion,
     render_pass_name: passName(containerInitProps),
     source_type: sourceType,
-    ...(['0', '1'].includes(needsLoad) && {business_need_load: Number(needsLoad)}),
-    ...(baseEnd > 0 && {base_bundle_need_load: flowStart > baseEnd ? 0 : 1}),
-    ...(baseEnd > 0 && baseStart > 0 && {time_to_base_js_millis: baseEnd - baseStart}),
-    ...(form === 'full' && {
-      time_to_data_millis,
-      time_to_network_millis,
-      time_to_ui_render_millis: toInteger(render) - toInteger(time_to_data_millis) - toInteger(time_to_network_millis),
-    }),
   }
+
+  const needsLoad = String(containerInitProps.business_need_load)
+  if (needsLoad === '0' || needsLoad === '1') record.business_need_load = Number(needsLoad)
+  if (baseEnd > 0) record.base_bundle_need_load = flowStart > baseEnd ? 0 : 1
+  if (baseEnd > 0 && baseStart > 0) record.time_to_base_js_millis = baseEnd - baseStart
+  if (form === 'full') {
+    const {time_to_data_millis, time_to_network_millis} = processData
+    record.time_to_data_millis = time_to_data_millis
+    record.time_to_network_millis = time_to_network_millis
+    record.time_to_ui_render_millis =
+      toInteger(render) - toInteger(time_to_data_millis) - toInteger(time_to_network_millis)
+  }
+  return record
 }

@@ -45,10 +45,12 @@ export function scaleFontSize(size: number): number {
   return size * (height <= 735 ? middle : high)
 }
 
-const notched = ['812,375', '844,390', '780,360', '896,414', '926,428', '597.3333333333334,276', '932,430']
+/** Height and width, in points, of iPhones with a home indicator. */
+const notchedScreens = ['812,375', '844,390', '780,360', '896,414', '926,428', '597.3333333333334,276', '932,430']
 
 /** Whether the phone is an iPhone with a home indicator instead of a home button. */
-export const isIphoneX = (): boolean => !isAndroid() && notched.includes(`${getScreenHeight()},${getScreenWidth()}`)
+export const isIphoneX = (): boolean =>
+  !isAndroid() && notchedScreens.includes(`${getScreenHeight()},${getScreenWidth()}`)
 export const ifIphoneX = <T>(notched: T, other: T): T => (isIphoneX() ? notched : other)
 export const getBottomSpace = (): number => ifIphoneX(34, 0)
 /** Returns the height of the tab bar, including the space below it. 0 on Android. */

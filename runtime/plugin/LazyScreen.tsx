@@ -3,7 +3,7 @@ import {useContext} from 'react'
 import {ErrorBoundary} from '../errors/ErrorBoundary'
 import {CrashContext} from './CrashContext'
 import {LoadedScreen} from './LoadedScreen'
-import type {ScreenLoader} from './loadScreen'
+import type {ScreenLoader} from './types'
 import {useLeave} from './useLeave'
 
 interface LazyScreenProps {
@@ -14,8 +14,10 @@ interface LazyScreenProps {
 
 /** Screen whose module is loaded when it's first opened. If it crashes, other screens aren't affected. */
 export function LazyScreen(props: LazyScreenProps) {
+  const crash = useContext(CrashContext)
+  const leave = useLeave()
   return (
-    <ErrorBoundary {...useContext(CrashContext)} onClose={useLeave()}>
+    <ErrorBoundary {...crash} onClose={leave}>
       <LoadedScreen {...props} />
     </ErrorBoundary>
   )

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
-import {getLoadedScreen, loadScreen, type Screen, type ScreenLoader} from './loadScreen'
+import {getLoadedScreen, loadScreen} from './loadScreen'
+import type {Screen, ScreenLoader} from './types'
 
 interface LoadedScreenProps {
   load: ScreenLoader
@@ -14,10 +15,11 @@ export function LoadedScreen({load, ...props}: LoadedScreenProps) {
   useEffect(() => {
     if (Screen) return
     loadScreen(load).then(
-      Screen => setOutcome({Screen}),
+      loadedScreen => setOutcome({Screen: loadedScreen}),
       failure => setOutcome({failure}),
     )
   }, [Screen, load])
+  // The error boundary around the screen reports the failure and lets the user retry.
   if (failure) throw failure
-  return Screen && <Screen {...props} />
+  return Screen ? <Screen {...props} /> : null
 }

@@ -19,11 +19,10 @@ export function RNView(props: RNViewProps) {
   const crash = useContext(CrashContext)
   const {MAIN_SCREENS, initialRouteName = ''} = props
   const load = MAIN_SCREENS[initialRouteName] ?? MAIN_SCREENS.DefaultPage
+  if (!load) return null
   return (
-    load && (
-      <ErrorBoundary {...crash}>
-        <LoadedScreen key={initialRouteName} {...props} load={load} />
-      </ErrorBoundary>
-    )
+    <ErrorBoundary {...crash}>
+      <LoadedScreen key={initialRouteName} {...props} load={load} />
+    </ErrorBoundary>
   )
 }

@@ -26,13 +26,15 @@ export function WaitingView({isPopup}: {isPopup: boolean}) {
   }, [])
   if (!isLong) return null
   const ink = isPopup ? colors.c107 : colors.c40
+  // Unlike this, the theme's `isRTL` is false until the plug-in has started.
+  const isRTL = isRightToLeft()
   return (
     <View style={[styles.page, isPopup && {backgroundColor: colors.c51}]}>
       <NavBar
         insetTop={top}
         background="transparent"
         titleColor={ink}
-        rtl={isRightToLeft() && 'mirror'}
+        rtl={isRTL && 'mirror'}
         left={
           <Touchable aria-label={getAriaLabel('back')} onPress={exit} style={styles.back}>
             <Arrow color={ink} />

@@ -1,14 +1,11 @@
-import type {RouteTable} from './types'
+import type {Screen, ScreenLoader} from './types'
 
-export type ScreenLoader = RouteTable[string]
-export type Screen = Awaited<ReturnType<ScreenLoader>>
+const loadedScreens = new Map<ScreenLoader, Screen>()
 
-const loaded = new Map<ScreenLoader, Screen>()
-
-export const getLoadedScreen = (load: ScreenLoader): Screen | undefined => loaded.get(load)
+export const getLoadedScreen = (load: ScreenLoader): Screen | undefined => loadedScreens.get(load)
 
 export async function loadScreen(load: ScreenLoader): Promise<Screen> {
   const screen = await load()
-  loaded.set(load, screen)
+  loadedScreens.set(load, screen)
   return screen
 }

@@ -2,16 +2,20 @@ import {parseHostPayload} from '../bridge/hostEvents'
 import {parseString} from '../parse/fields'
 import type {Root} from './useRoot'
 
+type EventTarget = Pick<Root, 'key' | 'component'>
+
 /**
  * Returns 'pause' if the event `SBRNContainerOnStateChange` says that a page now covers the root, and 'resume' if the
  * root is in front again.
  */
-export function parseContainerChange(payload: unknown, {key, component}: Pick<Root, 'key' | 'component'>) {
+export function parseContainerChange(payload: unknown, root: EventTarget): 'pause' | 'resume' | undefined {
   const {containerKey, moduleName, state} = parseHostPayload(payload)
-  const eventKey = parseString(containerKey)
-  // Some hosts don't send the container's key, so fall back to the component's name.
-  const isOurs = key && eventKey ? eventKey === key : moduleName === component
-  if (!isOurs) return undefined
+  if (!isEventOf(root, parseString(containerKey), moduleName)) return undefined
   if (state === 'SBRNContainerStateChangeEventOnPause') return 'pause'
-  return state === 'SBRNContainerStateChangeEventOnResume' ? 'resume' : undefined
+  if (state === 'SBRNContainerStateChangeEventOnResume') return 'resume'
+  return undefined
 }
+
+/** Whether an event is about the root. Some hosts don't send the container's key, but only the component's name. */
+const isEventOf = (root: EventTarget, containerKey: string, moduleName: unknown): boolean =>
+  root.key && containerKey ? containerKey === root.key : moduleName === root.component

@@ -7,16 +7,27 @@ import {reportError} from '../errors/reportError'
  */
 export function parseLaunchParams(text: string | undefined): BridgeParams {
   if (!text) return {}
-  const params = tryParse(text, JSON.parse) ?? tryParse(text, encoded => JSON.parse(decodeURIComponent(encoded)))
+  const params = parseParams(text) ?? parseParams(decodeText(text))
   if (!params) reportError(new Error('Invalid launch parameters'))
   return params ?? {}
 }
 
-function tryParse(text: string, parse: (text: string) => unknown): BridgeParams | undefined {
+/** Parses a JSON object. Null counts as an empty one. Returns undefined for any other text. */
+function parseParams(json: string): BridgeParams | undefined {
   try {
-    const value = parse(text)
-    return typeof value === 'object' && !Array.isArray(value) ? ((value ?? {}) as BridgeParams) : undefined
+    const value: unknown = JSON.parse(json)
+    if (value === null) return {}
+    return typeof value === 'object' && !Array.isArray(value) ? (value as BridgeParams) : undefined
   } catch {
     return undefined
+  }
+}
+
+/** Decodes a URL-encoded text. Returns an empty string if it's invalid. */
+function decodeText(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return ''
   }
 }

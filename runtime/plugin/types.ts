@@ -32,9 +32,11 @@ export interface Launch {
  */
 export type PrepareResult = 'handed over' | {route?: string | undefined; params?: BridgeParams} | undefined
 
-/** Functions that load a screen when it's first opened, by route name. */
 // biome-ignore lint/suspicious/noExplicitAny: each screen defines its own props
-export type RouteTable = Record<string, () => Promise<ComponentType<any>>>
+export type Screen = ComponentType<any>
+export type ScreenLoader = () => Promise<Screen>
+/** Functions that load a screen when it's first opened, by route name. */
+export type RouteTable = Record<string, ScreenLoader>
 
 /** View on top of or inside a page of the host, which stays visible behind it. Its screens change without animation. */
 export interface ViewOverPage {

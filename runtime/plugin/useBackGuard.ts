@@ -17,7 +17,10 @@ export function useBackGuard(guard: () => unknown): void {
   const navigation = useNavigation()
   const callGuard = useEffectEvent(guard)
   useEffect(() => {
-    const handleBack = () => navigation.isFocused() && callGuard() !== false
+    function handleBack() {
+      if (!navigation.isFocused()) return false
+      return callGuard() !== false
+    }
     guards.add(handleBack)
     return () => void guards.delete(handleBack)
   }, [guards, navigation])

@@ -11,10 +11,10 @@ interface BackOptions {
 }
 
 /** Handles the phone's back button in the root that is in front, unless an open overlay has already handled it. */
-export function useHardwareBack({isInFront, ...root}: BackOptions): void {
-  const press = useEffectEvent(() => isInFront && goBack(root))
+export function useHardwareBack({isInFront, guards, stack}: BackOptions): void {
+  const handleBack = useEffectEvent(() => isInFront && goBack(guards, stack))
   useEffect(() => {
-    const subscription = onHardwareBack(() => press())
+    const subscription = onHardwareBack(() => handleBack())
     return () => subscription.remove()
   }, [])
 }
@@ -23,8 +23,12 @@ export function useHardwareBack({isInFront, ...root}: BackOptions): void {
  * Tries the visible screen's guard, then the navigator. Returns false if neither handles the back button, so that the
  * host closes the container.
  */
-function goBack({guards, stack}: Omit<BackOptions, 'isInFront'>): boolean {
-  if ([...guards].reverse().some(guard => guard())) return true
+function goBack(guards: BackGuards, stack: BackOptions['stack']): boolean {
+  const newestFirst = [...guards].reverse()
+  for (const guard of newestFirst) {
+    const isHandled = guard()
+    if (isHandled) return true
+  }
   if (!stack.current?.canGoBack()) return false
   stack.current.goBack()
   return true

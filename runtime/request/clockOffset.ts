@@ -1,3 +1,5 @@
+import {parseNumber} from '../parse/fields'
+
 /** Milliseconds to add to the phone's clock to get the server's time. Plug-ins store them under these names. */
 export interface ClockOffsets {
   /** Offset for the dates of requests. */
@@ -7,6 +9,7 @@ export interface ClockOffsets {
 }
 
 let offsets: ClockOffsets = {timeOffset: 0, nativeOffset: 0}
+/** The host's last report. Needed again after `persist`, which replaces all offsets with the stored ones. */
 let lastHostOffset: unknown
 let save: (offsets: ClockOffsets) => void = () => {}
 
@@ -34,8 +37,7 @@ export const clockOffset = {
  */
 export function applyHostOffset(offsetTime: unknown): void {
   lastHostOffset = offsetTime
-  const hasOffset = typeof offsetTime === 'number' || (typeof offsetTime === 'string' && offsetTime.trim() !== '')
-  const hostOffset = hasOffset ? Number(offsetTime) : Number.NaN
-  if (Number.isFinite(hostOffset) && hostOffset !== offsets.nativeOffset)
-    updateOffsets({timeOffset: hostOffset, nativeOffset: hostOffset})
+  const hostOffset = parseNumber(offsetTime)
+  if (hostOffset === undefined || hostOffset === offsets.nativeOffset) return
+  updateOffsets({timeOffset: hostOffset, nativeOffset: hostOffset})
 }

@@ -19,11 +19,13 @@ export const fromBase64 = (text: string): Uint8Array => Uint8Array.from(atob(tex
 export const fromUtf8 = (bytes: Uint8Array): string => decodeUtf8(toBinaryString(bytes))
 
 /** Decodes UTF-8 from a string with one character per byte. Most strings are plain ASCII and stay as they are. */
-const decodeUtf8 = (binaryString: string): string =>
+function decodeUtf8(binaryString: string): string {
   // biome-ignore lint/suspicious/noControlCharactersInRegex: ASCII starts with control characters
-  /^[\x00-\x7f]*$/.test(binaryString)
-    ? binaryString
-    : decodeURIComponent(binaryString.replace(/[%\x80-\xff]/g, char => `%${char.charCodeAt(0).toString(16)}`))
+  const isAscii = /^[\x00-\x7f]*$/.test(binaryString)
+  if (isAscii) return binaryString
+  const urlEncoded = binaryString.replace(/[%\x80-\xff]/g, char => `%${char.charCodeAt(0).toString(16)}`)
+  return decodeURIComponent(urlEncoded)
+}
 
 const hashMd5 = (text: string): Uint8Array => md5(utf8ToBytes(text))
 
@@ -34,8 +36,11 @@ export const encryptByMD5 = (value?: unknown): string =>
   value === undefined || value === null ? '' : bytesToHex(hashMd5(stringifyValue(value)))
 
 /** With `isHex`, the value is a string of hexadecimal digits that represent the bytes. */
-export const encryptByBase64 = (value?: unknown, isHex = false): string =>
-  toBase64((isHex ? hexToBytes : utf8ToBytes)(stringifyValue(value)))
+export function encryptByBase64(value?: unknown, isHex = false): string {
+  const text = stringifyValue(value)
+  const bytes = isHex ? hexToBytes(text) : utf8ToBytes(text)
+  return toBase64(bytes)
+}
 
 /**
  * Returns the value whose JSON was encoded, or with `isHex` the bytes as hexadecimal digits. Returns the string itself
@@ -43,7 +48,8 @@ export const encryptByBase64 = (value?: unknown, isHex = false): string =>
  */
 export function decryptByBase64(text: string, isHex = false): unknown {
   try {
-    return isHex ? bytesToHex(fromBase64(text)) : JSON.parse(decodeUtf8(atob(text)))
+    if (isHex) return bytesToHex(fromBase64(text))
+    return JSON.parse(decodeUtf8(atob(text)))
   } catch {
     return text
   }
@@ -51,5 +57,7 @@ export function decryptByBase64(text: string, isHex = false): unknown {
 
 export function encryptByHmacSHA256(value: unknown, key: string): string {
   const text = stringifyValue(value)
-  return key && text && toBase64(hmac(sha256, utf8ToBytes(key), utf8ToBytes(text)))
+  if (!key || !text) return ''
+  const signature = hmac(sha256, utf8ToBytes(key), utf8ToBytes(text))
+  return toBase64(signature)
 }

@@ -11,9 +11,12 @@ export const getFailedCallFields = ({reqData, url, stamp}: FailedCall) => ({
   tag_type: ErrorTagType.Platform,
 })
 
-/** Writes the record of a failed call to the error log and marks it as reported, so that it isn't logged again. */
-export function reportFailedCall<R extends ErrorReport>(record: R, error_message: unknown = record): R {
-  void sendErrorLog({...record, error_message})
+/**
+ * Writes a failed call to the error log and marks its record as reported, so that it isn't logged again. `message` is
+ * the log entry's message, by default the whole record.
+ */
+export function reportFailedCall<R extends ErrorReport>(record: R, message: unknown = record): R {
+  void sendErrorLog({...record, error_message: message})
   markReported(record)
   return record
 }

@@ -1,5 +1,6 @@
 import {createCloud} from '@app/workbench/cloud/createCloud'
 import {getPassword} from '@app/workbench/cloud/getPassword'
+import {lostRequest, refusal, serverError} from '@app/workbench/cloud/responses'
 import type {CloudRequest, CloudSettings} from '@app/workbench/cloud/types'
 import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
@@ -46,14 +47,14 @@ const signers = {
   session: {
     signer: createSessionSigner({credentials}),
     path: (method: string) => `v1/${method}`,
-    refusal: {envelope: {code: 11013, date: '2024-03-05T07:08:09Z'}},
+    wrongDate: {envelope: {code: 11013, date: '2024-03-05T07:08:09Z'}},
     end: {code: 11013},
     sends: 5,
   },
   service: {
     signer: createServiceSigner({credentials, plugin}),
     path: (method: string) => `/${method}`,
-    refusal: {envelope: '', status: 412},
+    wrongDate: {envelope: '', status: 412},
     end: {status: 412},
     sends: 6,
   },
@@ -97,7 +98,7 @@ test("sends a valid date right away if the host knows that the phone's clock is 
   expect(requests).toHaveLength(1)
 })
 
-describe.each(Object.entries(signers))('the %s signer', (_scheme, {signer, path, refusal, end, sends}) => {
+describe.each(Object.entries(signers))('the %s signer', (_scheme, {signer, path, wrongDate, end, sends}) => {
   const {Post} = createRequestLayer({...rules, signer}, (call: RequestCall) => call)
   const post = (settings: CloudSettings, call: Partial<RequestCall> = {}) => {
     cloud.control(`user-${user}`, settings)
@@ -118,21 +119,29 @@ describe.each(Object.entries(signers))('the %s signer', (_scheme, {signer, path,
   })
 
   test('gives up after a few rejected dates', async () => {
-    await expect(post({answers: {[METHOD]: refusal}})).rejects.toMatchObject(end)
+    await expect(post({answers: {[METHOD]: wrongDate}})).rejects.toMatchObject(end)
     expect(requests).toHaveLength(sends)
   })
 
-  test.each<[string, CloudSettings, object, unknown[]]>([
-    ['a refusal by the server', {next: {code: 12100, desc: 'no'}}, {code: 12100, desc: 'no'}, [12100]],
-    ['an HTTP error', {next: {status: 503}}, {status: 503, failure: {response: {status: 503}}}, [503]],
-    ['a lost connection', {next: {lost: true}}, {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}, [0]],
-    ["a response that isn't JSON", {answers: {[METHOD]: {envelope: '<html>'}}}, {status: 0}, [0]],
-  ])("after %s, rejects with the handler's value, marked as reported", async (_case, settings, rejection, rule) => {
-    const failure = await post(settings).then(String, reason => reason)
-    expect(failure).toMatchObject(rejection)
+  test.each([
+    [
+      'a refusal by the server',
+      refusal(12100, {message: 'no'}),
+      {rejection: {code: 12100, desc: 'no'}, reported: [12100]},
+    ],
+    ['an HTTP error', serverError, {rejection: {status: 500, failure: {response: {status: 500}}}, reported: [500]}],
+    [
+      'a lost connection',
+      lostRequest,
+      {rejection: {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}, reported: [0]},
+    ],
+    ["a response that isn't JSON", {envelope: '<html>'}, {rejection: {status: 0}, reported: [0]}],
+  ])("after %s, rejects with the handler's value, marked as reported", async (_case, answer, expected) => {
+    const failure = await post({answers: {[METHOD]: answer}}).then(String, reason => reason)
+    expect(failure).toMatchObject(expected.rejection)
     expect(failure.failure ?? {}).not.toHaveProperty('config')
     expect(wasReported(failure)).toBe(true)
-    expect(reportedCodes.mock.calls).toEqual([rule])
+    expect(reportedCodes.mock.calls).toEqual([expected.reported])
   })
 
   test('reads integers beyond 2^53 exactly if `bigIntegers` is set', async () => {

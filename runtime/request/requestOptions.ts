@@ -24,22 +24,44 @@ export interface ServiceRequest extends Credentials {
 /** Whether a request writes to the event log. Errors of these requests can be ignored. */
 export const ignoreErrorUrls = (url: string): boolean => url.includes('log.event.UserEventLogReport')
 
-interface RegionOptions {
+interface Region {
   /** Protocol version. */
   apiver: string
-  localeOf(language?: string): string
+  getLocale(language?: string): string
+}
+const mainland: Region = {apiver: '3.11.0', getLocale: getMainlandLocale}
+const oversea: Region = {apiver: '838241', getLocale: getOverseaLocale}
+
+/** Returns the options with which an HTTP client sends a signed request of the service plug-ins. */
+export const getRequestOptionMainland = (request: ServiceRequest) => buildRequestOptions(request, mainland)
+export const getRequestOptionOversea = (request: ServiceRequest) => buildRequestOptions(request, oversea)
+
+async function buildRequestOptions(request: ServiceRequest, region: Region) {
+  const {url, method = 'POST', data, isNeedReportTrackData = false, host, logHost, urlOptions = []} = request
+  const requestHost = ignoreErrorUrls(url) && logHost ? logHost : host
+  const customTimeout = urlOptions.find(({urlKey}) => url.includes(urlKey))?.timeout
+  return {
+    method,
+    baseURL: `${requestHost}/pcs/v1`,
+    url,
+    data,
+    headers: getSignedHeaders(request, region),
+    timeout: customTimeout ?? TIMEOUT_MS,
+    isNeedReportTrackData,
+  }
 }
 
-function getSignedHeaders({apiver, localeOf}: RegionOptions, request: ServiceRequest): Record<string, string> {
+function getSignedHeaders(request: ServiceRequest, {apiver, getLocale}: Region): Record<string, string> {
   const {url, data, clientInfo, realTime, username, password} = request
   const client = decodeClientUA(request.clientUA)
-  const isAnonymous = username !== '' && username === settings.anonymousName
   const descriptor = {
     ...client,
-    language: localeOf(client.language),
+    language: getLocale(client.language),
     rnVersion: clientInfo.version,
     rnName: clientInfo.name,
   }
+  const isAnonymous = username !== '' && username === settings.anonymousName
+  const userType = isAnonymous ? 'default' : 'uuid'
   return signRequest({
     path: `/pcs/v1${url}`,
     body: JSON.stringify(data),
@@ -48,25 +70,8 @@ function getSignedHeaders({apiver, localeOf}: RegionOptions, request: ServiceReq
       'client-ua': encryptByBase64(descriptor),
       date: isValidDate(realTime) ? realTime : fullTimeFormatToUTC(Date.now()),
       nonce: getHeaderNonce(),
-      username: `${isAnonymous ? 'default' : 'uuid'}\\${username}`,
+      username: `${userType}\\${username}`,
     },
     key: encryptByMD5(isAnonymous ? settings.anonymousPassword : password),
   })
 }
-
-const createOptionsGetter = (region: RegionOptions) => async (request: ServiceRequest) => {
-  const {url, method = 'POST', data, isNeedReportTrackData = false, host, logHost, urlOptions = []} = request
-  return {
-    method,
-    baseURL: `${(ignoreErrorUrls(url) && logHost) || host}/pcs/v1`,
-    url,
-    data,
-    headers: getSignedHeaders(region, request),
-    timeout: urlOptions.find(({urlKey}) => url.includes(urlKey))?.timeout ?? TIMEOUT_MS,
-    isNeedReportTrackData,
-  }
-}
-
-/** Returns the options with which an HTTP client sends a signed request of the service plug-ins. */
-export const getRequestOptionMainland = createOptionsGetter({apiver: '3.11.0', localeOf: getMainlandLocale})
-export const getRequestOptionOversea = createOptionsGetter({apiver: '838241', localeOf: getOverseaLocale})

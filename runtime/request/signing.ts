@@ -1,5 +1,3 @@
-import {settings} from '../edition/settings'
-import {getRandomNum} from '../utils/randomText'
 import {encryptByHmacSHA256, encryptByMD5, getBodyDigest} from './codec'
 import {fullTimeFormatToUTC, getHeaderNonce} from './requestTime'
 
@@ -18,12 +16,13 @@ interface RequestToSign {
 export function signRequest({method = 'POST', path, body, fields, key}: RequestToSign): Record<string, string> {
   const digest = getBodyDigest(body)
   const headers = Object.entries(fields).map(([name, value]) => [`x-pcs-${name}`, value] as const)
-  const lines = [method, path, digest, CONTENT_TYPE, ...headers.map(([name, value]) => `${name}:${value}`)]
+  const headerLines = headers.map(([name, value]) => `${name}:${value}`)
+  const linesToSign = [method, path, digest, CONTENT_TYPE, ...headerLines]
   return {
     'Content-Type': CONTENT_TYPE,
     'Content-MD5': digest,
     ...Object.fromEntries(headers),
-    'x-pcs-signature': encryptByHmacSHA256(lines.map(line => `${line}\n`).join(''), key),
+    'x-pcs-signature': encryptByHmacSHA256(`${linesToSign.join('\n')}\n`, key),
   }
 }
 
@@ -57,26 +56,3 @@ export const requestHeader = ({url, data, passwordText, ...given}: HeaderOptions
     },
     key: encryptByMD5(passwordText),
   })
-
-interface AccessOptions {
-  host: string
-  url: string
-  method: string
-  data: string
-  username?: string
-  clientVersion: string
-  clientUA: string
-}
-
-/** Returns the headers of a request that doesn't belong to a user. Undefined if the deployment has no signing key. */
-export function getHeaders({host, url, method, data, username, clientVersion, clientUA}: AccessOptions) {
-  if (!settings.signingKey) return undefined
-  const fields = {
-    apiver: clientVersion,
-    'client-ua': clientUA,
-    date: fullTimeFormatToUTC(Date.now()),
-    nonce: getRandomNum(32),
-    username: username || settings.accessName,
-  }
-  return {host, ...signRequest({method: method.toUpperCase(), path: url, body: data, fields, key: settings.signingKey})}
-}

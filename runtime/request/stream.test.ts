@@ -2,6 +2,7 @@
 import console from 'node:console'
 import {createCloud} from '@app/workbench/cloud/createCloud'
 import {getPassword} from '@app/workbench/cloud/getPassword'
+import {refusal} from '@app/workbench/cloud/responses'
 import type {CloudSettings} from '@app/workbench/cloud/types'
 import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
@@ -56,7 +57,7 @@ test('ignores events that have a name other than "message"', async () => {
 
 test.each<[string, CloudSettings, Partial<SessionSignerOptions>, string]>([
   ['a wrong date', {clockSkewMs: 3_600_000}, {}, '"code":11013'],
-  ['a refusal instead of a stream', {next: {code: 12001}}, {}, '"code":12001'],
+  ['a refusal instead of a stream', {nextAnswers: {'*': refusal(12001)}}, {}, '"code":12001'],
   ['a dead server', {}, {credentials: async () => ({...(await credentials()), host: 'http://127.0.0.1:1'})}, 'failed '],
   ['a host that refuses the sign-in record', {}, {credentials: () => Promise.reject(new Error('no'))}, 'failed '],
 ])('calls `fail` for %s', async (_case, settings, given, body) => {

@@ -5,4 +5,8 @@ import {verifyOnFailure} from './verifyOnFailure'
 export const verifyOnLostResponse = <T, F>(
   sending: Promise<T>,
   findChange: () => Promise<F | false | undefined>,
-): Promise<Awaited<T> | F> => verifyOnFailure(sending, async failure => !isRefusal(failure) && findChange())
+): Promise<Awaited<T> | F> =>
+  verifyOnFailure(sending, async failure => {
+    if (isRefusal(failure)) return undefined
+    return findChange()
+  })

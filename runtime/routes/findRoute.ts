@@ -29,11 +29,13 @@ export interface RouteInfo {
 
 /** Applies the rules by weight, and returns the result of the first one that matches a component in the template. */
 export function findRoute(rules: readonly MatchingRule[], template: DeviceTemplate): RouteInfo | undefined {
-  for (const rule of [...rules].sort((a, b) => b.weight - a.weight))
+  const heaviestFirst = [...rules].sort((a, b) => b.weight - a.weight)
+  for (const rule of heaviestFirst) {
     for (const {pageId, main} of template.pages) {
       const node = findNode(main?.children ?? [], rule)
       if (node) return {resultType: rule.output.resultType, value: getRouteValue(node, rule.output, pageId)}
     }
+  }
   return undefined
 }
 
@@ -49,24 +51,36 @@ function findNode(nodes: readonly TemplateNode[], rule: MatchingRule): TemplateN
 function isMatch({component, props}: TemplateNode, {type, input}: MatchingRule): boolean {
   if (component !== input.id) return false
   if (type === 'component') return true
-  if (!type.includes('component') || !type.includes('param') || !input.params || !Array.isArray(props)) return false
-  const words = Object.values(input.params).flatMap(text => (typeof text === 'string' ? splitList(text) : []))
-  return props.some(({value}) => {
-    const text = typeof value === 'object' ? JSON.stringify(value) : undefined
-    return words.some(word => word === value || text?.includes(word))
-  })
+  const comparesProps = type.includes('component') && type.includes('param')
+  if (!comparesProps || !input.params || !Array.isArray(props)) return false
+  const expectedTexts = Object.values(input.params)
+    .filter(param => typeof param === 'string')
+    .flatMap(splitList)
+  return props.some(({value}) => hasExpectedText(value, expectedTexts))
+}
+
+/** Whether a value equals one of the texts or, if it's an object, contains one. */
+function hasExpectedText(value: unknown, expectedTexts: readonly string[]): boolean {
+  if (typeof value !== 'object') return expectedTexts.some(text => text === value)
+  const json = JSON.stringify(value)
+  return expectedTexts.some(text => json.includes(text))
 }
 
 function getRouteValue(node: TemplateNode, {mode, option = ''}: MatchingRule['output'], pageId: string): unknown {
   if (mode === 'direct') return option
   if (mode !== 'attribute') return pageId
-  const values = splitList(option).map(path => path.split('.').reduce(step, node as unknown))
+  const values = splitList(option).map(path => getByPath(node, path))
   return values.find(value => isDefined(value) && value !== '') || pageId
 }
 
-const step = (holder: unknown, name: string): unknown =>
-  holder ? (holder as Record<string, unknown>)[name] : undefined
+/** Returns the value at a path such as "props.0.value". */
+function getByPath(node: TemplateNode, path: string): unknown {
+  let value: unknown = node
+  for (const name of path.split('.')) value = value ? (value as Record<string, unknown>)[name] : undefined
+  return value
+}
 
+/** Splits a comma-separated list. */
 const splitList = (text: string): string[] =>
   text
     .split(',')

@@ -24,30 +24,37 @@ export async function getInitRouteInfo(
 ): Promise<RouteInfo> {
   if (!deviceProtocolId) throw new Error('deviceProtocolId 不能为空')
   if (!template) throw new Error('template 不能为空')
-  const outcome: {config?: RouteMappingConfig; rule?: RouteRule; route?: RouteInfo; msg?: string} = {}
+  const record = {
+    event_id: 'f_device_agent_route',
+    device_protocol_id: deviceProtocolId,
+    module,
+    result_type: '',
+    result_value: '' as unknown,
+    version: '',
+    rule_desc: '',
+    template_id: template.id || '',
+    msg: '',
+    content_hash: '',
+  }
   try {
-    outcome.config = await loadRouteConfig()
-    outcome.rule = outcome.config.content?.routeRules?.find(({id}) => String(id) === String(deviceProtocolId))
-    if (!outcome.rule) throw new Error(`未找到 id 为 ${deviceProtocolId} 的 routeRule`)
-    outcome.route = findRoute(outcome.rule.rules, template)
-    if (!outcome.route) throw new Error(`未找到匹配的组件，id: ${deviceProtocolId}`)
-    return outcome.route
+    const config = await loadRouteConfig()
+    record.content_hash = config.hashCode || ''
+
+    const rule = config.content?.routeRules?.find(({id}) => String(id) === String(deviceProtocolId))
+    if (!rule) throw new Error(`未找到 id 为 ${deviceProtocolId} 的 routeRule`)
+    record.version = rule.version || ''
+    record.rule_desc = rule.desc || ''
+
+    const route = findRoute(rule.rules, template)
+    if (!route) throw new Error(`未找到匹配的组件，id: ${deviceProtocolId}`)
+    record.result_type = route.resultType || ''
+    record.result_value = route.value || ''
+    return route
   } catch (failure) {
-    outcome.msg = failure instanceof Error ? failure.message : String(failure)
+    record.msg = failure instanceof Error ? failure.message : String(failure)
     throw failure
   } finally {
-    track({
-      event_id: 'f_device_agent_route',
-      device_protocol_id: deviceProtocolId,
-      module,
-      result_type: outcome.route?.resultType || '',
-      result_value: outcome.route?.value || '',
-      version: outcome.rule?.version || '',
-      rule_desc: outcome.rule?.desc || '',
-      template_id: template.id || '',
-      msg: outcome.msg || '',
-      content_hash: outcome.config?.hashCode || '',
-    })
+    track(record)
   }
 }
 

@@ -8,11 +8,15 @@ export async function fetchPages<P>(
   onPage: (page: P) => void,
 ): Promise<void> {
   const usedCursors = new Set<string>()
-  let cursor: string | false | null | undefined = ''
-  do {
+  let cursor = ''
+  while (true) {
     usedCursors.add(String(cursor))
-    const page: P = await fetchPage(cursor)
+    const page = await fetchPage(cursor)
     onPage(page)
-    cursor = page && getNextCursor(page)
-  } while (cursor && !usedCursors.has(String(cursor)))
+    if (!page) return
+    const nextCursor = getNextCursor(page)
+    // Compare cursors as strings, because the server may send something else.
+    if (!nextCursor || usedCursors.has(String(nextCursor))) return
+    cursor = nextCursor
+  }
 }

@@ -2,14 +2,20 @@ import {isPlainObject} from '../utils/valueChecks'
 
 /** Returns the new value, but reuses equal parts of the old one, so that unchanged data isn't rendered again. */
 export function reuseEqualParts<T>(old: unknown, fresh: T): T {
-  if (!isPlainObjectOrArray(old) || !isPlainObjectOrArray(fresh) || Array.isArray(old) !== Array.isArray(fresh))
-    return fresh
-  const parts = Object.entries(fresh).map(([key, part]) => [key, reuseEqualParts(old[key], part)] as const)
-  const isSame =
-    parts.length === Object.keys(old).length && parts.every(([key, part]) => key in old && part === old[key])
-  if (isSame) return old as T
-  return (Array.isArray(fresh) ? parts.map(([, part]) => part) : Object.fromEntries(parts)) as T
+  if (Array.isArray(old) && Array.isArray(fresh)) return reuseEqualItems(old, fresh) as T
+  if (isPlainObject(old) && isPlainObject(fresh)) return reuseEqualFields(old, fresh) as T
+  return fresh
 }
 
-const isPlainObjectOrArray = (value: unknown): value is Record<string, unknown> =>
-  Array.isArray(value) || isPlainObject(value)
+function reuseEqualItems(old: unknown[], fresh: unknown[]): unknown[] {
+  const items = fresh.map((item, index) => reuseEqualParts(old[index], item))
+  const isSame = items.length === old.length && items.every((item, index) => item === old[index])
+  return isSame ? old : items
+}
+
+function reuseEqualFields(old: Record<string, unknown>, fresh: Record<string, unknown>): Record<string, unknown> {
+  const fields = Object.entries(fresh).map(([name, value]) => [name, reuseEqualParts(old[name], value)] as const)
+  const isSame =
+    fields.length === Object.keys(old).length && fields.every(([name, value]) => name in old && value === old[name])
+  return isSame ? old : Object.fromEntries(fields)
+}

@@ -23,7 +23,7 @@ export interface ScreenProps<Routes, Name extends keyof Routes> {
   route: Omit<RouteProp<ParamListBase>, 'params'> & {params: Routes[Name]}
 }
 
-/** A screen to open, with its params. */
+/** A screen to open, with its params, such as `{route: 'Home'}` or `{route: 'Camera', params: {deviceId: 'c1'}}`. */
 export type Target<Routes, Name extends keyof Routes = keyof Routes> = {
   [N in Name]: undefined extends Routes[N] ? {route: N; params?: Routes[N]} : {route: N; params: Routes[N]}
 }[Name]

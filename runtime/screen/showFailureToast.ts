@@ -1,4 +1,5 @@
 import {toast} from '@app/ui/toast'
+import {getThrownFields} from '../errors/getThrownFields'
 import {reportError} from '../errors/reportError'
 
 /**
@@ -7,6 +8,12 @@ import {reportError} from '../errors/reportError'
  */
 export function showFailureToast(failure: unknown, fallbackText: string, hidesReason = false): void {
   reportError(failure)
-  const {errDesc} = Object(failure)
-  toast.info(!hidesReason && typeof errDesc === 'string' && errDesc ? errDesc : fallbackText)
+  const reason = hidesReason ? '' : getServerReason(failure)
+  toast.info(reason || fallbackText)
+}
+
+/** Returns the server's reason for a failure, or an empty string if there is none. */
+function getServerReason(failure: unknown): string {
+  const {errDesc} = getThrownFields<{errDesc: unknown}>(failure)
+  return typeof errDesc === 'string' ? errDesc : ''
 }

@@ -20,9 +20,10 @@ export function useBackgroundRefetch<Answer>(read: () => Promise<Answer>, isFail
   }
   const retry = useEffectEvent(() => refetch(failures.count))
   useEffect(() => {
-    const pause = RETRY_DELAYS_MS[failures.count - 1]
-    if (!pause) return
-    const timer = setTimeout(() => void retry(), pause)
+    const delay = RETRY_DELAYS_MS[failures.count - 1]
+    // There is no delay without a failure, nor after the last retry.
+    if (delay === undefined) return
+    const timer = setTimeout(() => void retry(), delay)
     return () => clearTimeout(timer)
   }, [failures])
   return () => refetch(0)

@@ -10,15 +10,16 @@ import {useRefocus} from './useRefocus'
 export function useReturn(onReturn: () => void): void {
   const navigation = useContext(NavigationContext)
   const {isInFront} = useRoot()
-  const wasLeft = useRef(false)
+  const wasBehind = useRef(false)
   // The stack may change while another page covers the container. Ignore focus events then, so that `onReturn` is
   // called only once, when the container is back in front.
   useRefocus(() => {
     if (isInFront) onReturn()
   })
   const onFrontChange = useEffectEvent(() => {
-    if (isInFront && wasLeft.current && navigation?.isFocused()) onReturn()
-    wasLeft.current = !isInFront
+    const hasContainerReturned = isInFront && wasBehind.current
+    if (hasContainerReturned && navigation?.isFocused()) onReturn()
+    wasBehind.current = !isInFront
   })
   // Wait until the container is in front, because overlays opened by `onReturn` are shown in the front container.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the container comes to the front or leaves it

@@ -33,37 +33,39 @@ export function useSave(close: () => void, texts: SaveTexts) {
     close()
   })
 
-  function finish() {
-    setStatus('saved')
-    closeLater(1500)
-  }
-
-  async function save({
-    send,
-    savedText,
-    failedText,
-    hidesReason = false,
-    onSaved,
-    refreshOtherViews,
-    onFailed,
-  }: Saving) {
+  async function save(saving: Saving) {
     // Ignore a second tap that comes before the next render.
     if (isBusy.current) return
     isBusy.current = true
     setStatus('saving')
     try {
-      await send()
+      await saving.send()
     } catch (failure) {
-      showFailureToast(failure, failedText ?? texts.failedText, hidesReason)
-      refreshOtherViews?.()
-      if (onFailed?.(getErrorCode(failure))) return finish()
-      isBusy.current = false
-      return setStatus('idle')
+      return handleFailure(failure, saving)
     }
+    handleSuccess(saving)
+  }
+
+  function handleSuccess({savedText, onSaved, refreshOtherViews}: Saving) {
     toast.info(savedText ?? texts.savedText)
     onSaved?.()
     refreshOtherViews?.()
-    finish()
+    closeAfterToast()
   }
+
+  function handleFailure(failure: unknown, {failedText, hidesReason, refreshOtherViews, onFailed}: Saving) {
+    showFailureToast(failure, failedText ?? texts.failedText, hidesReason)
+    refreshOtherViews?.()
+    const closesAnyway = onFailed?.(getErrorCode(failure))
+    if (closesAnyway) return closeAfterToast()
+    isBusy.current = false
+    setStatus('idle')
+  }
+
+  function closeAfterToast() {
+    setStatus('saved')
+    closeLater(1500)
+  }
+
   return {status, save}
 }

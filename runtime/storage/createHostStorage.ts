@@ -44,6 +44,7 @@ export function createHostStorage(host: MVAsyncStorage, namespace: string): Name
       const keys = await callStorage<string[]>(done => host.getAllKeys(namespace, done))
       return keys ?? []
     },
+    /** Unlike `getItem`, doesn't reject if a value can't be read, but returns null for it. */
     async multiGet(keys) {
       const texts = await loadInBatch(host, namespace, keys)
       return keys.map(key => [key, texts.get(key) ?? null])

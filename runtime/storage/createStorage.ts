@@ -2,6 +2,12 @@ import {namespacedAsyncStorage} from './namespacedAsyncStorage'
 import {plainStorage} from './plainStorage'
 import {runInSequence, waitForTasks} from './runInSequence'
 
+/**
+ * Change of a stored value. An object is merged into the stored one, a string replaces the stored value, and a function
+ * computes the new value from it.
+ */
+type Change = object | string | ((stored: unknown) => unknown)
+
 /** Key-value storage for JSON values. A value that isn't valid JSON counts as missing. */
 export interface JsonStorage {
   get<T = unknown>(key: string): Promise<T | null>
@@ -9,11 +15,7 @@ export interface JsonStorage {
   /** Returns all keys, without their values. */
   getAll(): Promise<readonly string[]>
   save(key: string, value: unknown): Promise<void>
-  /**
-   * Merges an object into the stored one. A string replaces the stored value, and a function computes the new value
-   * from it.
-   */
-  update(key: string, change: object | string | ((stored: unknown) => unknown)): Promise<void>
+  update(key: string, change: Change): Promise<void>
   delete(key: string): Promise<void>
   multiDelete(keys: readonly string[]): Promise<void>
 }
@@ -34,6 +36,11 @@ export function createStorage(where: {namespace: string} | 'plain'): JsonStorage
     if (text === undefined) throw new Error(`Can't store undefined under ${key}. Remove the key instead`)
     await getStringStorage().setItem(key, text)
   }
+  async function updateValue(key: string, change: Change) {
+    if (typeof change === 'string') return write(key, change)
+    const stored = await read(key)
+    return write(key, applyChange(stored, change))
+  }
   const remove = (key: string) => enqueue(key, () => getStringStorage().removeItem(key))
 
   return {
@@ -48,8 +55,7 @@ export function createStorage(where: {namespace: string} | 'plain'): JsonStorage
     },
     getAll: () => getStringStorage().getAllKeys(),
     save: (key, value) => enqueue(key, () => write(key, value)),
-    update: (key, change) =>
-      enqueue(key, async () => write(key, typeof change === 'string' ? change : applyChange(await read(key), change))),
+    update: (key, change) => enqueue(key, () => updateValue(key, change)),
     delete: remove,
     async multiDelete(keys) {
       await Promise.all(keys.map(remove))
@@ -57,9 +63,10 @@ export function createStorage(where: {namespace: string} | 'plain'): JsonStorage
   }
 }
 
-function applyChange(stored: unknown, change: object | ((stored: unknown) => unknown)): unknown {
+function applyChange(stored: unknown, change: Exclude<Change, string>): unknown {
   if (typeof change === 'function') return change(stored)
-  return {...(typeof stored === 'object' && stored), ...change}
+  const storedFields = typeof stored === 'object' ? stored : {}
+  return {...storedFields, ...change}
 }
 
 function parseStored(text: string | null): unknown {

@@ -2,7 +2,9 @@ const lastTasks = new Map<string, Promise<unknown>>()
 
 /** Runs tasks with the same name one after another, even if an earlier one fails. */
 export function runInSequence<T>(name: string, work: () => Promise<T>): Promise<T> {
-  const result = (lastTasks.get(name) ?? Promise.resolve()).then(work, work)
+  const previousTask = lastTasks.get(name) ?? Promise.resolve()
+  // Run the task after a failed one, too.
+  const result = previousTask.then(work, work)
   const cleanUp = () => {
     if (lastTasks.get(name) === result) lastTasks.delete(name)
   }

@@ -13,40 +13,35 @@ export interface PersistOptions<Name> {
   models: readonly Name[]
 }
 
+/** JSON of each stored model. */
+type StoredModels<S> = {[Name in keyof S]?: unknown}
+
 /** Restores the persisted state of these models into a store, then saves each later change. */
 export async function persistModels<S extends object>(
   store: StoreApi<S>,
-  {entry, models}: PersistOptions<keyof S>,
+  options: PersistOptions<keyof S>,
 ): Promise<void> {
-  let texts: {[Name in keyof S]?: unknown}
+  let storedModels: StoredModels<S>
   try {
     // If the stored entry can't be read, use the defaults. On Android, reading an entry over 2 MB fails every time.
-    const storedEntry = plainStorage.getItem(entry).catch(reportError)
-    texts = toRecord(await withTimeout(5000, storedEntry, 'Loading persisted models')) ?? {}
+    const storedEntry = plainStorage.getItem(options.entry).catch(reportError)
+    storedModels = toRecord(await withTimeout(5000, storedEntry, 'Loading persisted models')) ?? {}
   } catch (failure) {
     // After a timeout the stored entry may still be intact, so don't start saving, which would overwrite it.
     return reportError(failure)
   }
-  const initialState = store.getState()
-  store.setState(
-    Object.fromEntries(models.map(name => [name, {...initialState[name], ...parseModel(texts[name])}])) as Partial<S>,
-  )
+  restoreModels(store, options.models, storedModels)
+  saveChanges(store, options, storedModels)
+}
 
-  let savedState = store.getState()
-  const changed = () => models.filter(name => store.getState()[name] !== savedState[name])
-  let isWaiting = false
-  store.subscribe(() => {
-    if (isWaiting || !changed().length) return
-    isWaiting = true
-    // Batch simultaneous changes into one write.
-    setTimeout(() => {
-      isWaiting = false
-      for (const name of changed()) texts[name] = JSON.stringify(store.getState()[name])
-      savedState = store.getState()
-      // Don't wait for the previous write to finish, as the JavaScript context may be gone by then.
-      plainStorage.setItem(entry, JSON.stringify({...texts, ...PERSIST_MARK})).catch(reportError)
-    })
-  })
+function restoreModels<S extends object>(
+  store: StoreApi<S>,
+  models: readonly (keyof S)[],
+  storedModels: StoredModels<S>,
+): void {
+  const initialState = store.getState()
+  const restoredModels = models.map(name => [name, {...initialState[name], ...parseModel(storedModels[name])}])
+  store.setState(Object.fromEntries(restoredModels) as Partial<S>)
 }
 
 /**
@@ -55,8 +50,35 @@ export async function persistModels<S extends object>(
  */
 function parseModel(text: unknown): object {
   try {
-    return Object.fromEntries(Object.entries(JSON.parse(String(text))).filter(([, value]) => value !== null))
+    const model = JSON.parse(String(text))
+    const fields = Object.entries(model).filter(([, value]) => value !== null)
+    return Object.fromEntries(fields)
   } catch {
     return {}
   }
+}
+
+function saveChanges<S extends object>(
+  store: StoreApi<S>,
+  {entry, models}: PersistOptions<keyof S>,
+  storedModels: StoredModels<S>,
+): void {
+  let savedState = store.getState()
+  const getChangedModels = () => models.filter(name => store.getState()[name] !== savedState[name])
+  let isWaiting = false
+
+  function save() {
+    isWaiting = false
+    for (const name of getChangedModels()) storedModels[name] = JSON.stringify(store.getState()[name])
+    savedState = store.getState()
+    // Don't wait for the previous write to finish, as the JavaScript context may be gone by then.
+    plainStorage.setItem(entry, JSON.stringify({...storedModels, ...PERSIST_MARK})).catch(reportError)
+  }
+
+  store.subscribe(() => {
+    if (isWaiting || getChangedModels().length === 0) return
+    isWaiting = true
+    // Batch simultaneous changes into one write.
+    setTimeout(save)
+  })
 }

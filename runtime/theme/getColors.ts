@@ -25,11 +25,14 @@ const brandTokens = ['c10', 'c10_05', 'c10_10', 'c10_30', 'c10_70', 'c20', 'c21'
  * as light.
  */
 export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {}): ColorTokens {
-  const side = mode === 'dark' ? 'dark' : 'light'
-  const palette = side === 'dark' ? darkPalette : lightPalette
-  const colors = isKV ? {...palette, ...partnerPalette[side]} : palette
-  const brand = typeof themeColor === 'object' ? (themeColor as Record<string, unknown>)[mode] : themeColor
-  if (typeof brand !== 'string' || !brand.startsWith('#')) return colors
-  const hue = brand.slice(0, 7)
-  return {...colors, ...Object.fromEntries(brandTokens.map(token => [token, hue + getHexAlpha(colors[token])]))}
+  const isDark = mode === 'dark'
+  const palette = isDark ? darkPalette : lightPalette
+  const colors = isKV ? {...palette, ...partnerPalette[isDark ? 'dark' : 'light']} : palette
+
+  // With a color per mode, any other mode keeps the palette's own brand color.
+  const brandColor = typeof themeColor === 'object' ? (themeColor as Record<string, unknown>)[mode] : themeColor
+  if (typeof brandColor !== 'string' || !brandColor.startsWith('#')) return colors
+  const brandWithoutAlpha = brandColor.slice(0, 7)
+  const brandColors = brandTokens.map(token => [token, brandWithoutAlpha + getHexAlpha(colors[token])])
+  return {...colors, ...Object.fromEntries(brandColors)}
 }

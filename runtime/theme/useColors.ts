@@ -21,22 +21,22 @@ export interface Colors {
 /** Returns the colors for the host's mode and updates them when it changes. */
 export function useColors(mainland: boolean, options: UseColorsOptions = {}): Colors {
   const {defaultMode, forceMode, isKV, themeColor} = options
-  const [darkMode, setDarkMode] = useState(defaultMode || 'light')
+  const [mode, setMode] = useState(defaultMode || 'light')
   const [ownThemeColor, setThemeColor] = useState<ThemeColor>()
 
   const followHost = useEffectEvent((hostMode: string | undefined) => {
-    const isForced = forceMode === 'light' || forceMode === 'dark'
-    setDarkMode(isForced ? forceMode : hostMode || defaultMode || 'light')
+    if (forceMode === 'light' || forceMode === 'dark') setMode(forceMode)
+    else setMode(hostMode || defaultMode || 'light')
   })
   const handleHostEvent = useEffectEvent((payload: unknown) => {
-    const mode = parseDarkModeEvent(payload)
-    if (mode) followHost(mode)
+    const newMode = parseDarkModeEvent(payload)
+    if (newMode) followHost(newMode)
   })
   useEffect(() => {
-    let isOver = false
+    let hasUnmounted = false
     let subscription: {remove(): void} | undefined
     const applyHostMode = (hostMode: string | undefined) => {
-      if (isOver) return
+      if (hasUnmounted) return
       followHost(hostMode)
       // Listen for changes only if the host reports a mode. Other hosts don't announce changes.
       if (hostMode) subscription = onHostEvent('NATIVE_NOTICE', payload => handleHostEvent(payload))
@@ -46,15 +46,15 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
       () => applyHostMode(undefined),
     )
     return () => {
-      isOver = true
+      hasUnmounted = true
       subscription?.remove()
     }
   }, [mainland])
 
   return {
-    colors: getColors(darkMode, {isKV, themeColor: ownThemeColor ?? themeColor}),
-    darkMode,
-    setDarkMode,
+    colors: getColors(mode, {isKV, themeColor: ownThemeColor ?? themeColor}),
+    darkMode: mode,
+    setDarkMode: setMode,
     setThemeColor,
   }
 }

@@ -23,32 +23,38 @@ export interface ClientInfo {
   _origin: Record<string, unknown>
 }
 
-/** Creates a function that collects the client info. `testWord` is part of every test server's host name. */
-const clientInfo =
-  (testWord: string) =>
-  async (plugin: {name?: string} = {}, resourcePath = 'app'): Promise<ClientInfo> => {
-    await session.refresh()
-    const {clientUA, username, password, lang, clientVersion, clientProtocolVersion, userId, appid, signIn} = session
-    const host = toServiceOrigin(session.host)
-    const images = toOrigin(session.frontResourceHost)
-    return {
-      host,
-      H5_VAS_HOST: host,
-      clientUA,
-      username,
-      password,
-      language: lang,
-      clientVersion,
-      clientProtocolVersion,
-      frontResourceHost: session.frontResourceHost,
-      userId,
-      appid,
-      env: host.includes(testWord) ? 'test' : 'online',
-      IMAGE_BASE_URL: images,
-      imgPackUri: plugin.name ? `${images}/webfrontstatic/${appid}/${plugin.name}/${resourcePath}` : '',
-      _origin: signIn,
-    }
-  }
+type GetClientInfo = (plugin?: {name?: string}, resourcePath?: string) => Promise<ClientInfo>
 
-export const getClientInfoMainland = clientInfo('func')
-export const getClientInfoOversea = clientInfo('testing')
+export const getClientInfoMainland: GetClientInfo = (plugin, resourcePath) =>
+  fetchClientInfo('func', plugin, resourcePath)
+export const getClientInfoOversea: GetClientInfo = (plugin, resourcePath) =>
+  fetchClientInfo('testing', plugin, resourcePath)
+
+/** Collects the client info. `testWord` is part of every test server's host name. */
+async function fetchClientInfo(
+  testWord: string,
+  plugin: {name?: string} = {},
+  resourcePath = 'app',
+): Promise<ClientInfo> {
+  await session.refresh()
+  const {clientUA, username, password, lang, clientVersion, clientProtocolVersion, userId, appid, signIn} = session
+  const host = toServiceOrigin(session.host)
+  const images = toOrigin(session.frontResourceHost)
+  return {
+    host,
+    H5_VAS_HOST: host,
+    clientUA,
+    username,
+    password,
+    language: lang,
+    clientVersion,
+    clientProtocolVersion,
+    frontResourceHost: session.frontResourceHost,
+    userId,
+    appid,
+    env: host.includes(testWord) ? 'test' : 'online',
+    IMAGE_BASE_URL: images,
+    imgPackUri: plugin.name ? `${images}/webfrontstatic/${appid}/${plugin.name}/${resourcePath}` : '',
+    _origin: signIn,
+  }
+}

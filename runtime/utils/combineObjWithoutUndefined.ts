@@ -1,5 +1,7 @@
 import {isDefined} from './valueChecks'
 
 /** Merges two objects, ignoring undefined and null fields of the second one. */
-export const combineObjWithoutUndefined = <A extends object, B extends object>(a: A | undefined, b: B) =>
-  ({...a, ...Object.fromEntries(Object.entries(b).filter(([, value]) => isDefined(value)))}) as A & Partial<B>
+export function combineObjWithoutUndefined<A extends object, B extends object>(a: A | undefined, b: B) {
+  const definedFields = Object.entries(b).filter(([, value]) => isDefined(value))
+  return {...a, ...Object.fromEntries(definedFields)} as A & Partial<B>
+}

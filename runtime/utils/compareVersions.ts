@@ -4,8 +4,11 @@ export function compareVersions(minimum: unknown, current: unknown): boolean {
   const given = parseVersion(current)
   if (!least || !given) return false
   const length = Math.max(least.length, given.length)
-  const steps = Array.from({length}, (_, place) => (given[place] ?? 0) - (least[place] ?? 0))
-  return (steps.find(step => step !== 0) ?? 0) >= 0
+  for (let place = 0; place < length; place++) {
+    const difference = (given[place] ?? 0) - (least[place] ?? 0)
+    if (difference !== 0) return difference > 0
+  }
+  return true
 }
 
 function parseVersion(version: unknown): number[] | undefined {

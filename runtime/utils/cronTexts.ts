@@ -15,13 +15,17 @@ const weekdays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'frida
 const months = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec']
 
 /** Returns the translated name of a month from 1 to 12. */
-export const translateMonth = (month: number): string | undefined =>
-  months[month - 1] && t(`device_manage_${months[month - 1]}`)
+export function translateMonth(month: number): string | undefined {
+  const name = months[month - 1]
+  return name ? t(`device_manage_${name}`) : undefined
+}
 
 /** Parses a dated cron expression such as "0 30 8 15 3 ? 2024", without converting the time zone. */
 export function getDayjsFromCron(cron: string): Dayjs {
   const [second, minute, hour, day, month, , year] = cron.split(' ')
-  return dayjs(year + [month, day, hour, minute, second].map(field => prefixZero(field ?? '')).join(''))
+  const dateAndTime = [month, day, hour, minute, second].map(field => prefixZero(field ?? ''))
+  // Such as "20240315083000".
+  return dayjs(`${year}${dateAndTime.join('')}`)
 }
 
 /** Whether a dated cron expression in UTC is in the past. */
@@ -44,23 +48,27 @@ export function getLocalHMFromCron(cron: string): string {
 /** Creates functions that translate weekdays and the repeat days of a cron expression. */
 export function createDayFormatters({day, once, everyDay}: CronKeys) {
   /** Translates a weekday, where 0 is Sunday. */
-  const translateDevicesWeek = (number: number): string | undefined =>
-    weekdays[number] && t(day(weekdays[number] as string))
+  const translateDevicesWeek = (number: number): string | undefined => {
+    const name = weekdays[number]
+    return name ? t(day(name)) : undefined
+  }
   /** Translates a weekday, where 1 is Sunday. */
   const translateWeek = (number: number): string | undefined => translateDevicesWeek(number - 1)
 
-  const repeatDays = (name: (day: number) => string | undefined) => (cron: string) => {
+  /** Translates the days after the asterisk of a cron expression such as "0 30 8 ? * 2,4". */
+  function formatRepeatDays(cron: string, translateDay: (day: number) => string | undefined): string {
     const [, days] = cron.split('*')
     if (days === undefined) return t(once)
-    const listed = days.split(',')
-    return listed.length === 7 ? t(everyDay) : listed.map(number => name(Number(number))).join(' ')
+    const repeatDays = days.split(',')
+    if (repeatDays.length === 7) return t(everyDay)
+    return repeatDays.map(repeatDay => translateDay(Number(repeatDay))).join(' ')
   }
   return {
     translateDevicesWeek,
     translateWeek,
     /** Returns the repeat days of a schedule's cron expression, where 1 is Sunday. */
-    getWeekFromCron: repeatDays(translateWeek),
+    getWeekFromCron: (cron: string) => formatRepeatDays(cron, translateWeek),
     /** Returns the repeat days of a device's cron expression, where 0 is Sunday. */
-    getDeviceWeekFromCron: repeatDays(translateDevicesWeek),
+    getDeviceWeekFromCron: (cron: string) => formatRepeatDays(cron, translateDevicesWeek),
   }
 }

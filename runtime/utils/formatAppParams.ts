@@ -20,17 +20,13 @@ export function formatAppParams({props, extendParam, ext, trackParam, enter_from
   const extProps = extendParam || ext
   const opened = parseLaunchParams(extProps)
   const device = parseLaunchParams(toStringOrUndefined(props))
+  const tracking = parseLaunchParams(toStringOrUndefined(trackParam))
+  const enterFrom = tracking.enter_from || opened.enter_from || device.enter_from || enter_from || ''
   const {productId} = opened
   return {
     ...rest,
     ...opened,
-    enter_from: String(
-      parseLaunchParams(toStringOrUndefined(trackParam)).enter_from ||
-        opened.enter_from ||
-        device.enter_from ||
-        enter_from ||
-        '',
-    ),
+    enter_from: String(enterFrom),
     deviceHashKey: device.p,
     productId: productId && String(productId) !== NO_PRODUCT ? productId : '',
     extProps,

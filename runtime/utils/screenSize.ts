@@ -19,10 +19,14 @@ export async function getScreenSize(): Promise<ScreenSize> {
   return screenWidth > 0 && screenHeight > 0 ? {screenWidth, screenHeight} : {screenWidth: 0, screenHeight: 0}
 }
 
-/** Scales a size from the service plug-ins' design, which is 375 by 667 points, to the window. */
+/** Window size of the service plug-ins' design, in points. */
+const DESIGN_WIDTH = 375
+const DESIGN_HEIGHT = 667
+
+/** Scales a size from the design to the window. Adds half a point, so that rounding never makes the result smaller. */
 function scaleToWindow(size: number): number {
   const {width, height} = Dimensions.get('window')
-  return size * Math.min(height / 667, width / 375) + 0.5
+  return size * Math.min(height / DESIGN_HEIGHT, width / DESIGN_WIDTH) + 0.5
 }
 
 /** Scales a size from the design to the window and returns the next larger integer. */

@@ -1,5 +1,8 @@
+/** ASCII letters, digits and symbols except the backslash, and all spaces. */
+const wrappableCharacters = /[\w\s!-/:-@[\]^`{-~]/g
+
 /** Inserts zero-width spaces so that long Latin names can wrap anywhere. */
-export const displayText = (text = ''): string => text.replace(/[\w\s!-/:-@[\]^`{-~]/g, '$&\u200B')
+export const displayText = (text = ''): string => text.replace(wrappableCharacters, '$&\u200B')
 
 /** Returns the type of an account name. A string of digits is a phone number. */
 export function getAccountType(text = ''): 'phone' | 'email' | '' {
@@ -7,6 +10,7 @@ export function getAccountType(text = ''): 'phone' | 'email' | '' {
   return /^[A-Za-z0-9.@_-]+$/.test(text) ? 'email' : ''
 }
 
+/** Whether a string is an e-mail address such as "anna.b-c@mail.example.org". */
 export const checkEmail = (text: string): boolean => /^(\w-*\.*)+@(\w-*\.*)+\.\w{2,}$/.test(text)
 /** Whether a string is a mainland mobile number without the country code. */
 export const checkPhone = (text: string): boolean => /^1\d{10}$/.test(text)

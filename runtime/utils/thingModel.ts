@@ -5,7 +5,8 @@ interface Entry {
   dataType?: {specs?: Specs}
   inputData?: Specs
 }
-type Specs = readonly Entry[] | {ref?: string}
+/** The fields of a property or inputs of a service. An object stands for a single one. */
+type Specs = Entry[] | {ref?: string}
 export type ThingModel = {profile?: {identifier?: string}} & Partial<Record<Kind, readonly Entry[]>>
 
 const findEntry = (entries: readonly Entry[] | undefined, identifier: string, errorMessage: string): Entry => {
@@ -24,6 +25,6 @@ export const getThingModelRef = (model: ThingModel, identifier: string, kind: Ki
 export function getSecondThingModalRef(model: ThingModel, first: string, second: string, kind: Kind = 'properties') {
   const {inputData, dataType} = findEntry(model[kind], first, 'firstIdentifier error')
   const inner = kind === 'services' ? inputData : dataType?.specs
-  if (!Array.isArray(inner)) return (inner as {ref?: string} | undefined)?.ref
+  if (!Array.isArray(inner)) return inner?.ref
   return findEntry(inner, second, 'secondIdentifier error').ref
 }

@@ -3,14 +3,15 @@ import {type SetStateAction, useRef, useState} from 'react'
 /** State with a getter that returns the latest value, even before the next render. */
 export function useGetState<T>(initial: T | (() => T)) {
   const [state, setState] = useState(initial)
-  const newest = useRef(state)
+  const latestState = useRef(state)
+  // Both functions stay the same on every render.
   const [{set, get}] = useState(() => ({
     set(next: SetStateAction<T>) {
-      const value = next instanceof Function ? next(newest.current) : next
-      newest.current = value
+      const value = next instanceof Function ? next(latestState.current) : next
+      latestState.current = value
       setState(() => value)
     },
-    get: () => newest.current,
+    get: () => latestState.current,
   }))
   return [state, set, get] as const
 }

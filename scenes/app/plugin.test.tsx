@@ -1,7 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {fireEvent, screen, waitFor} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {dispatch, readApp} from '../core/appModel'
 import {SceneRoot} from './plugin'
@@ -27,7 +28,7 @@ const sent = (phone: ReturnType<typeof simulatePhone>, event: string) =>
 
 test("opens the screen with the same name as the component, in the host's language and for its current home", async () => {
   const phone = simulatePhone({language: 'zh-CN', family: '1002'})
-  render(<SceneRoot component="ExecutionLog" hostProps={{ext: '{"enter_from":"Mine"}'}} />)
+  openComponent(SceneRoot, 'ExecutionLog', {enter_from: 'Mine'})
   await screen.findByRole('heading', {name: 'ExecutionLog'})
   screen.getByText('智能场景')
   expect(readApp()).toMatchObject({familyId: '1002', role: 'member', language: 'zh_CN', enterFrom: 'Mine'})
@@ -38,11 +39,11 @@ test("opens the screen with the same name as the component, in the host's langua
 
 test('has the cached feature guide when the first screen opens', async () => {
   simulatePhone()
-  const {unmount} = render(<SceneRoot component="Home" hostProps={{}} />)
+  const {unmount} = openComponent(SceneRoot, 'Home')
   await waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))
   unmount()
   dispatch.app.update({configGuideList: []})
-  render(<SceneRoot component="Home" hostProps={{}} />)
+  openComponent(SceneRoot, 'Home')
   await screen.findByRole('heading', {name: 'Home'})
   expect(readApp().configGuideList).not.toHaveLength(0)
 })
@@ -50,7 +51,7 @@ test('has the cached feature guide when the first screen opens', async () => {
 test('shows and reports a host failure once, and opens the screen after Retry', async () => {
   const phone = simulatePhone()
   phone.refuseNextCall()
-  render(<SceneRoot component="Home" hostProps={{}} />)
+  openComponent(SceneRoot, 'Home')
   await screen.findByRole('alert')
   fireEvent.click(screen.getByText(t('common_retry')))
   await screen.findByRole('heading', {name: 'Home'})

@@ -1,5 +1,4 @@
-import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
+import {type BridgeParams, createBridge, toContainerParams} from '@app/runtime/bridge/hostBridge'
 import {isMainland} from '@app/runtime/edition/edition'
 import type {ApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import type {OAuthInfo} from '@app/runtime/request/types'
@@ -16,6 +15,17 @@ export const postNative = createBridge({
   sender: () => ({name: moduleKey, version: bundleVersion}),
 })
 
+// The user and the app
+
+export const getOAuthInfo = () => postNative<OAuthInfo>('common/getOauthInfo')
+export const getUserInfo = () => postNative<{userId?: string} | undefined>('common/getUserInfo')
+export const getUserCanary = () => postNative<{newCanary?: unknown} | undefined>('common/getUserCanary')
+export const notifyLogout = () => postNative(isMainland() ? 'mv://common/loginout' : 'common/logout')
+export const getApplicationInfo = (params?: BridgeParams) =>
+  postNative<ApplicationInfo>('common/getApplicationInfo', params)
+
+// Homes
+
 interface CurrentFamily {
   familyId?: string
   role?: string
@@ -23,69 +33,45 @@ interface CurrentFamily {
   familyName?: string
 }
 
-interface SiriShortcut {
-  invocationPhrase?: string
-  exist?: boolean
-  [field: string]: unknown
-}
-type SiriShortcuts = {list?: SiriShortcut[]} | undefined
+export const getCurrentFamilyInfo = () => postNative<CurrentFamily | undefined>('deviceHome/getCurrentFamilyInfo')
+export const updateSelectedFamily = (params: BridgeParams) => postNative('deviceHome/updateSelectedFamily', params)
 
-export const {
-  getOAuthInfo,
-  notifyLogout,
-  exitApp,
-  openUrl,
-  gotoShop,
-  dismissLoading,
-  getUserInfo,
-  getApplicationInfo,
-  startModule,
-  mediaLinkageVideo,
-  noticeRN,
-  refreshHomeSceneList,
-  sceneExecuted,
-  getUserCanary,
-  notifyWidget,
-  getCurrentFamilyInfo,
-  updateSelectedFamily,
-  showArmedSettingDialog,
-  updateGeofence,
-  notifyGeofence,
-  gotoSingleRecordPage,
-  showAlertView,
-  addSceneToSiri,
-  getSiriShortcut,
-  updateArmStatus,
-  addWidgetSiriShortcut,
-  getWidgetSiriShortcut,
-  showGuideDialogView,
-} = defineOperations(postNative, isMainland, {
-  getOAuthInfo: {path: answers<OAuthInfo>('common/getOauthInfo'), params: none},
-  notifyLogout: {path: 'common/logout', mainland: 'mv://common/loginout', params: none},
-  exitApp: {path: 'rn/exitApp', mainland: 'mv://common/exitRnContainer', params: toContainerParams},
-  openUrl: {path: 'common/webview', mainland: 'mv://common/pushWebviewContainer', params: (url: string) => ({url})},
-  gotoShop: {path: 'go/home', params: () => ({index: 2})},
-  dismissLoading: {path: 'common/dismissLoading', params: none},
-  getUserInfo: {path: answers<{userId?: string} | undefined>('common/getUserInfo'), params: none},
-  getApplicationInfo: answers<ApplicationInfo>('common/getApplicationInfo'),
-  startModule: 'common/startModule',
-  mediaLinkageVideo: answers<{result?: string} | undefined>('media/linkageVideo'),
-  noticeRN: 'rn/notice',
-  refreshHomeSceneList: 'intelligent/refreshHomeSceneList',
-  sceneExecuted: 'intelligent/SceneExecute',
-  getUserCanary: answers<{newCanary?: unknown} | undefined>('common/getUserCanary'),
-  notifyWidget: 'intelligent/notifyWidget',
-  getCurrentFamilyInfo: answers<CurrentFamily | undefined>('deviceHome/getCurrentFamilyInfo'),
-  updateSelectedFamily: 'deviceHome/updateSelectedFamily',
-  showArmedSettingDialog: 'intelligent/showSetSceneDialog',
-  updateGeofence: 'intelligent/updateGeofence',
-  notifyGeofence: 'intelligent/notifyGeofence',
-  gotoSingleRecordPage: 'media/gotoSingleRecordPage',
-  showAlertView: 'common/showAlertView',
-  addSceneToSiri: 'intelligent/addSceneToSiri',
-  getSiriShortcut: answers<SiriShortcuts>('intelligent/getSiriShortcut'),
-  updateArmStatus: 'intelligent/updateArmStatus',
-  addWidgetSiriShortcut: 'widget/addSiriShortcut',
-  getWidgetSiriShortcut: answers<SiriShortcuts>('widget/getSiriShortcut'),
-  showGuideDialogView: answers<{showSuccess?: string; closeType?: string} | undefined>('common/showGuideDialogView'),
-})
+// Containers and pages
+
+export const exitApp = (containerKey?: string) =>
+  postNative(isMainland() ? 'mv://common/exitRnContainer' : 'rn/exitApp', toContainerParams(containerKey))
+export const dismissLoading = () => postNative('common/dismissLoading')
+export const startModule = (page: BridgeParams) => postNative('common/startModule', page)
+export const openUrl = (url: string) =>
+  postNative(isMainland() ? 'mv://common/pushWebviewContainer' : 'common/webview', {url})
+export const gotoShop = () => postNative('go/home', {index: 2})
+export const gotoSingleRecordPage = (record: BridgeParams) => postNative('media/gotoSingleRecordPage', record)
+export const mediaLinkageVideo = (params: BridgeParams) =>
+  postNative<{result?: string} | undefined>('media/linkageVideo', params)
+export const showAlertView = (params?: BridgeParams) => postNative('common/showAlertView', params)
+export const showGuideDialogView = (params: BridgeParams) =>
+  postNative<{showSuccess?: string; closeType?: string} | undefined>('common/showGuideDialogView', params)
+export const noticeRN = (notice: BridgeParams) => postNative('rn/notice', notice)
+
+// Scenes and home modes
+
+export const refreshHomeSceneList = () => postNative('intelligent/refreshHomeSceneList')
+export const sceneExecuted = (params: BridgeParams) => postNative('intelligent/SceneExecute', params)
+export const notifyWidget = (params: BridgeParams) => postNative('intelligent/notifyWidget', params)
+export const updateArmStatus = (params?: BridgeParams) => postNative('intelligent/updateArmStatus', params)
+export const showArmedSettingDialog = (params?: BridgeParams) => postNative('intelligent/showSetSceneDialog', params)
+/** Lets the user choose the place of a geofence. Rejects if they go back without choosing one. */
+export const updateGeofence = (geofence: {entityType: string}) =>
+  postNative<Record<string, unknown> | undefined>('intelligent/updateGeofence', geofence)
+export const notifyGeofence = (params: BridgeParams) => postNative('intelligent/notifyGeofence', params)
+
+// Siri
+
+type SiriShortcuts = {list?: unknown} | undefined
+
+export const getSiriShortcut = (params: BridgeParams) =>
+  postNative<SiriShortcuts>('intelligent/getSiriShortcut', params)
+export const addSceneToSiri = (shortcut: BridgeParams) => postNative('intelligent/addSceneToSiri', shortcut)
+export const getWidgetSiriShortcut = (params: BridgeParams) =>
+  postNative<SiriShortcuts>('widget/getSiriShortcut', params)
+export const addWidgetSiriShortcut = (shortcut: BridgeParams) => postNative('widget/addSiriShortcut', shortcut)

@@ -3,6 +3,7 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {encryptByBase64} from '@app/runtime/request/codec'
 import {createCloud} from '@app/workbench/cloud/createCloud'
 import {getPassword} from '@app/workbench/cloud/getPassword'
+import {lostRequest, refusal} from '@app/workbench/cloud/responses'
 import type {CloudSettings} from '@app/workbench/cloud/types'
 import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
@@ -68,8 +69,8 @@ test("logs that the server rejected a request's date, and resolves with the resp
 test('neither logs nor translates failures of `fetchPopupGuide`', async () => {
   const guide = (settings: CloudSettings) => send(settings, () => fetchPopupGuide({isRn: 1}))
   expect((await guide({})).value).toMatchObject({guideList: [{}]})
-  const refused = await guide({next: {code: 12100, desc: 'no'}})
+  const refused = await guide({nextAnswers: {'*': refusal(12100, {message: 'no'})}})
   expect(refused.failure).toMatchObject({code: 12100, desc: 'no'})
   expect(refused.records).toEqual([])
-  expect((await guide({next: {lost: true}})).failure).toMatchObject({msg: 'Network error.'})
+  expect((await guide({nextAnswers: {'*': lostRequest}})).failure).toMatchObject({msg: 'Network error.'})
 })

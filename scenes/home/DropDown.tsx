@@ -16,7 +16,7 @@ interface DropDownProps {
 
 /** Menu below the header. A tap outside calls `onClose`, but the entries must close the menu themselves. */
 export function DropDown({side, width, maxWidth, onClose, children}: DropDownProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   return (
     <Overlay
@@ -24,7 +24,6 @@ export function DropDown({side, width, maxWidth, onClose, children}: DropDownPro
       animation="none"
       maskClosable
       onClose={onClose}
-      rtl={isRTL}
       style={{
         position: 'absolute',
         top: top + navigationBarHeight + 8,

@@ -23,7 +23,7 @@ test('recommends scenes and switches to the home that the user selects', async (
   await press(add)
   await press(button(home, 'Manual Scenes'))
   await expect
-    .poll(() => page.evaluate(() => phone.containers.at(-1)))
+    .poll(() => page.evaluate(() => phone.containers().at(-1)))
     .toMatchObject({component: 'EditScene', params: {ext: JSON.stringify({selectedSceneInfo: {smartType: 'scene'}})}})
   await expectNoErrors()
 })

@@ -12,14 +12,14 @@ test('runs a scene and shows its result, and offers the settings of a scene with
   await run(home, 'Good night').click()
   await home.getByRole('progressbar').waitFor()
   await home.getByRole('img', {name: 'Performed', exact: true}).waitFor()
-  expect(await page.evaluate(() => phone.calls.map(({path}) => path))).toContain('intelligent/SceneExecute')
+  expect(await page.evaluate(() => phone.calls().map(({path}) => path))).toContain('intelligent/SceneExecute')
   await run(home, 'Panic button').click()
   await home.getByRole('img', {name: 'Failed to perform'}).waitFor()
 
   await run(home, 'Coffee break').click()
   await waitForText(home, 'Create your scene in Settings to do what you want.')
   await press(button(home, 'Settings'))
-  await expect.poll(() => page.evaluate(() => phone.containers.at(-1)?.component)).toBe('EditScene')
+  await expect.poll(() => page.evaluate(() => phone.containers().at(-1)?.component)).toBe('EditScene')
   await page.evaluate(() => phone.back())
 
   // The result icons disappear after a few seconds.

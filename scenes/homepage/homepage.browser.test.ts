@@ -15,8 +15,8 @@ test('adds and sorts scenes on the homepage, and updates the host and the sortin
   expect(await names(setting)).toEqual(['Panic button', 'Good night', 'Movie'])
   await text(setting, 'Save').click()
   await waitForText(setting, 'Saved')
-  await page.waitForFunction(() => phone.containers.length === 0)
-  expect(await page.evaluate(() => phone.calls.map(({path}) => path))).toContain('intelligent/refreshHomeSceneList')
+  await page.waitForFunction(() => phone.containers().length === 0)
+  expect(await page.evaluate(() => phone.calls().map(({path}) => path))).toContain('intelligent/refreshHomeSceneList')
 
   await page.evaluate(() => phone.open('ZadudidarazUrede', 'SmartSceneSort'))
   const sort = await front()
@@ -29,6 +29,6 @@ test('adds and sorts scenes on the homepage, and updates the host and the sortin
   await press(button(sort, 'Cancel'))
   await press(button(sort, 'Save'))
   await waitForText(sort, 'Saved')
-  await page.waitForFunction(() => phone.containers.length === 0)
+  await page.waitForFunction(() => phone.containers().length === 0)
   await expectNoErrors()
 })

@@ -1,7 +1,9 @@
 import {Toast} from '@app/kits/scene/appKit'
+import {refusal, serverError} from '@app/workbench/cloud/responses'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/BackHandler'
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test} from 'vitest'
 import {SceneRoot} from '../app/plugin'
 // Preload the screens so that they open before the tests time out.
@@ -14,7 +16,7 @@ const SORT = 'iot.smart.SortMixtureHome'
 
 afterEach(() => Toast.remove())
 
-const open = (component: string) => render(<SceneRoot component={component} hostProps={{ext: '{}'}} />)
+const open = (component: string) => openComponent(SceneRoot, component)
 const press = (name: string) => fireEvent.click(screen.getByRole('button', {name}))
 const rows = (action: string) =>
   screen
@@ -74,7 +76,7 @@ test('keeps the changes when saving is refused, and asks before leaving', async 
   open('HomeSceneSetting')
   await screen.findByText('Panic button')
   press('Panic button: Add')
-  await phone.cloud({next: {method: SORT, code: 13099}})
+  await phone.cloud({nextAnswers: {[SORT]: refusal(13099)}})
   fireEvent.click(screen.getByText('Save'))
   await screen.findByText('Failed to save')
   expect(rows('Delete')).toEqual(['Good night', 'Movie', 'Panic button'])
@@ -103,7 +105,7 @@ test('shows a message instead of the editor to users who may not create scenes',
 
 test('retries after a failed load, and closes without asking if nothing was changed', async () => {
   const phone = simulatePhone()
-  await phone.cloud({next: {method: 'iot.smart.GetMixtureCacheHomeListVer2', status: 500}})
+  await phone.cloud({nextAnswers: {'iot.smart.GetMixtureCacheHomeListVer2': serverError}})
   open('SmartSceneSort')
   fireEvent.click(await screen.findByText('Refresh'))
   await screen.findByText('Lights out')

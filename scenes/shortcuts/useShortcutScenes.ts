@@ -60,7 +60,7 @@ type SceneState = ShortcutState & {sceneId?: Id}
 
 async function fetchShortcutStates(scenes: readonly ShortcutScene[], familyId: string): Promise<SceneState[]> {
   const list = scenes.map(({id, smartType}) => ({sceneId: String(id), sceneType: smartType, familyId}))
-  const reply = await getSiriShortcut<{list?: SceneState[]} | undefined>({list})
+  const reply = await getSiriShortcut({list})
   return parseRecords(reply?.list)
 }
 

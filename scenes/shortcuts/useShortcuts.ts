@@ -16,8 +16,8 @@ export function useShortcuts(): KnownShortcuts {
   async function refetch() {
     try {
       const list = shortcutRows.map(({type}) => ({type, familyId}))
-      const reply = await getWidgetSiriShortcut<{list?: WidgetSiriShortcut[]} | undefined>({list})
-      setKnown(known => mergeShortcuts(known, parseRecords(reply?.list)))
+      const reply = await getWidgetSiriShortcut({list})
+      setKnown(known => mergeShortcuts(known, parseRecords<WidgetSiriShortcut>(reply?.list)))
     } catch (failure) {
       reportError(failure)
     }

@@ -1,11 +1,8 @@
-import {type Edition, edition} from '@app/runtime/edition/edition'
-import {afterEach, expect, test} from 'vitest'
+import type {Edition} from '@app/runtime/edition/edition'
+import {setEdition} from '@app/workbench/test/setEdition'
+import {expect, test} from 'vitest'
 import {buildMapLaunchParams, parseHomePlace} from './places'
 import {emptyPlace} from './weatherDraft'
-
-afterEach(() => {
-  edition.region = 'oversea'
-})
 
 const spot = {latitude: 52.5, longitude: 13.4}
 const names = {provinceName: 'Woodland', cityName: 'Mapleton'}
@@ -23,7 +20,7 @@ test.each<[string, Edition['region'], object, object]>([
   ['province and city', 'mainland', {...spot, ...names}, {address: 'WoodlandMapleton'}],
   ['a province and city but no coordinates', 'mainland', names, emptyPlace],
 ])('reads the location of a home with %s (%s)', (_case, region, familyLocation, expected) => {
-  edition.region = region
+  setEdition({region})
   expect(parseHomePlace({familyLocation})).toMatchObject(expected)
 })
 
@@ -31,6 +28,6 @@ test('opens the map with the known coordinates of the place', () => {
   const ext = '{"type":"RN","moduleKey":"DIRududor-WeatherManager","familyId":"f1","longitude":13.4,"latitude":52.5}'
   const place = {...emptyPlace, ...spot}
   expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext})
-  edition.region = 'mainland'
+  setEdition({region: 'mainland'})
   expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)})
 })

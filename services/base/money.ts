@@ -8,10 +8,21 @@ import {parseNumber} from '@app/runtime/parse/fields'
  */
 const commaLanguages = ['ar', 'bn', 'en', 'he', 'ja', 'ko', 'th', 'zh']
 
-/**
- * Currencies with three decimal places: the dinars of Kuwait, Bahrain, Jordan, Libya and Tunisia, and the Omani rial.
- */
-const threeDecimalCurrencies = /^\s*(KWD|KD|د\.ك|BHD|BD|\.?د\.ب|JOD|JD|د\.ا|LYD|LD|ل\.د|TND|DT|د\.ت|OMR|ر\.ع)\.?\s*$/
+/** Symbols of the currencies with three decimal places, by country. */
+const threeDecimalCurrencies = {
+  kuwait: ['KWD', 'KD', 'د.ك'],
+  bahrain: ['BHD', 'BD', 'د.ب', '.د.ب'],
+  jordan: ['JOD', 'JD', 'د.ا'],
+  libya: ['LYD', 'LD', 'ل.د'],
+  tunisia: ['TND', 'DT', 'د.ت'],
+  oman: ['OMR', 'ر.ع'],
+}
+
+function getDecimalPlaces(currency: string): number {
+  // The server may send null, and may add a period to the symbol.
+  const symbol = String(currency).trim().replace(/\.$/, '')
+  return Object.values(threeDecimalCurrencies).flat().includes(symbol) ? 3 : 2
+}
 
 /**
  * Formats an amount for display, such as "1,234.50", "12.50" or "12". Keeps "-", which stands for an unknown amount,
@@ -20,7 +31,7 @@ const threeDecimalCurrencies = /^\s*(KWD|KD|د\.ك|BHD|BD|\.?د\.ب|JOD|JD|د\.�
 export function formatAmount(amount: unknown, currency = ''): string {
   const value = parseNumber(amount)
   if (value === undefined) return amount === '-' ? '-' : ''
-  const [whole = '', cents = ''] = value.toFixed(threeDecimalCurrencies.test(currency) ? 3 : 2).split('.')
+  const [whole = '', cents = ''] = value.toFixed(getDecimalPlaces(currency)).split('.')
   const separator = commaLanguages.includes(translation.language?.slice(0, 2)) ? ',' : '\u00a0'
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, separator)
   return Number(cents) ? `${grouped}.${cents}` : grouped
@@ -38,5 +49,7 @@ export const getPriceParts = <T>(currency: T, amount: T): (T | string)[] =>
  * Formats a price, such as "US$1,234.50" or, with a unit, "US$4.99/mo". `Price` renders the same text in several font
  * sizes.
  */
-export const money = (currency: string, amount: unknown, unit = ''): string =>
-  getPriceParts(currency, formatAmount(amount, currency)).join('') + (unit && `/${unit}`)
+export function money(currency: string, amount: unknown, unit = ''): string {
+  const price = getPriceParts(currency, formatAmount(amount, currency)).join('')
+  return unit ? `${price}/${unit}` : price
+}

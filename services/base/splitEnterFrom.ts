@@ -1,5 +1,6 @@
 /** Splits the ID off the entry point of an advertisement: "homeAdv17" becomes "homeAdv" and "17". */
 export function splitEnterFrom(enterFrom: string): {v_app_enter_from: string; v_app_enter_from_id: string} {
-  const [entry = '', ...ids] = enterFrom.split('Adv')
-  return {v_app_enter_from: ids.length ? `${entry}Adv` : entry, v_app_enter_from_id: ids[0] ?? ''}
+  const [entry = '', id] = enterFrom.split('Adv')
+  if (id === undefined) return {v_app_enter_from: entry, v_app_enter_from_id: ''}
+  return {v_app_enter_from: `${entry}Adv`, v_app_enter_from_id: id}
 }

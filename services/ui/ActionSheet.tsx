@@ -2,7 +2,6 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {OptionList} from '@app/ui/OptionList'
-import {portal} from '@app/ui/portal'
 import {Sheet} from '@app/ui/Sheet'
 import {showOverlay} from '@app/ui/showOverlay'
 import {type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
@@ -45,7 +44,7 @@ function ActionSheetView({
   alignType,
   visible,
 }: ActionSheetProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(visible, onClose)
   const isLeft = alignType === 'left'
   const rows = options.map(option => ({
@@ -55,7 +54,7 @@ function ActionSheetView({
     option,
   }))
   return (
-    <Sheet visible={isOpen} color={colors.c43} rtl={isRTL} maskClosable onClose={close} onAnimationEnd={onAnimationEnd}>
+    <Sheet visible={isOpen} color={colors.c43} maskClosable onClose={close} onAnimationEnd={onAnimationEnd}>
       {title !== '' && (
         <View style={[styles.heading, {borderBottomColor: colors.c113}]}>
           <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
@@ -76,7 +75,7 @@ function ActionSheetView({
         }}
         rowHeight={ROW}
         colors={{text: colors.c40, selected: colors.c10, divider: colors.c113}}
-        touchable={TouchableView}
+        activeOpacity={1}
         rowStyle={isLeft && styles.left}
         labelStyle={[styles.label, styleLabel]}
       />
@@ -97,9 +96,7 @@ function ActionSheetView({
 export const ActionSheet = Object.assign(ActionSheetView, {
   /** Shows the sheet over the current screen. */
   show: (options: Omit<ActionSheetProps, 'visible' | 'onClose' | 'onAnimationEnd' | 'alignType'>) =>
-    showOverlay(portal, onAnimationEnd => (
-      <ActionSheetView {...options} alignType="left" onAnimationEnd={onAnimationEnd} />
-    )),
+    showOverlay(onAnimationEnd => <ActionSheetView {...options} alignType="left" onAnimationEnd={onAnimationEnd} />),
 })
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton, type SheetButtonProps} from '@app/ui/SheetButton'
+import type {TouchableProps} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import type {DimensionValue, StyleProp, TextStyle, ViewStyle} from 'react-native'
 import {type ButtonSize, type ButtonType, getButtonLook} from './getButtonLook'
@@ -46,11 +46,11 @@ export function Button({
     )
   return (
     <SheetButton
+      activeOpacity={1}
       {...press}
       label={children}
       look={getButtonLook(type, size, disabled, colors)}
       width={width}
-      touchable={TouchableView}
       style={style}
       textStyle={customButtonTextStyle}
       onLabelLayout={onLabelLayout}

@@ -1,7 +1,8 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DialogText} from '@app/ui/DialogText'
 import {Sheet} from '@app/ui/Sheet'
-import {type ReactNode, useState} from 'react'
+import {useVisibility} from '@app/ui/useVisibility'
+import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {TouchableView} from './TouchableView'
@@ -13,18 +14,11 @@ export interface ButtonsModalProps {
 
 /** Bottom sheet with stacked buttons. Taps don't close it, but the phone's back button does. */
 export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const [shown, setShown] = useState({isVisible, isOpen: isVisible})
-  if (shown.isVisible !== isVisible) setShown({isVisible, isOpen: isVisible})
+  const [shown, hide] = useVisibility(isVisible)
   return (
-    <Sheet
-      visible={shown.isOpen}
-      color={colors.c43}
-      rtl={isRTL}
-      insetBottom={bottom}
-      onRequestClose={() => setShown({isVisible, isOpen: false})}
-    >
+    <Sheet visible={shown} color={colors.c43} insetBottom={bottom} onRequestClose={hide}>
       {buttons.map(({onPress, children, elementId = ''}, index) => {
         const isLast = index === buttons.length - 1
         const separatorStyle = isLast && index > 0 && {borderTopWidth: 4, borderTopColor: colors.c113}

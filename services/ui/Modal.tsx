@@ -34,14 +34,13 @@ export function Modal({
   children,
   ...overlay
 }: ModalProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   return (
     <Overlay
       {...overlay}
       placement={popup ? 'bottom' : 'center'}
       animation={animationType}
       duration={animationDuration}
-      rtl={isRTL}
       style={[styles.card, {backgroundColor: colors.c43}, !popup && styles.centered, style]}
       bodyStyle={[styles.body, bodyStyle]}
     >

@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {portal} from '@app/ui/portal'
 import {showOverlay} from '@app/ui/showOverlay'
 import {StyleSheet, View} from 'react-native'
 import {Button} from './Button'
@@ -59,7 +58,7 @@ function PickerPopup({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?:
 export const Picker = Object.assign((props: PickerProps) => <PickerPopup {...props} />, {
   /** Shows a picker over the current screen. */
   show: (options: Omit<PickerProps, 'visible' | 'onClose'>) =>
-    void showOverlay(portal, onAnimationEnd => <PickerPopup {...options} onAnimationEnd={onAnimationEnd} />),
+    void showOverlay(onAnimationEnd => <PickerPopup {...options} onAnimationEnd={onAnimationEnd} />),
 })
 
 const styles = StyleSheet.create({content: {gap: 16, marginBottom: 32}})

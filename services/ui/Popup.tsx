@@ -39,7 +39,7 @@ export function Popup({
   bodyStyle,
   children,
 }: PopupProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const behind = {width: width - 25, height: ((width - 25) * 265) / 350}
   return (
@@ -49,7 +49,6 @@ export function Popup({
       maskClosable={maskClosable}
       onClose={onClose}
       onAnimationEnd={onAnimationEnd}
-      rtl={isRTL}
       style={[styles.sheet, {width: width - 30, backgroundColor: colors.c43}, style]}
       bodyStyle={[styles.body, bodyStyle]}
     >

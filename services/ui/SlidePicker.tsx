@@ -1,6 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {portal} from '@app/ui/portal'
 import {Sheet} from '@app/ui/Sheet'
 import {showOverlay} from '@app/ui/showOverlay'
 import type {ReactNode} from 'react'
@@ -70,17 +69,10 @@ function SlidePickerSheet({
   onAnimationEnd,
   ...props
 }: SlidePickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
   return (
-    <Sheet
-      visible={isOpen}
-      color={colors.c43}
-      rtl={isRTL}
-      onClose={close}
-      onAnimationEnd={onAnimationEnd}
-      bodyStyle={styles.body}
-    >
+    <Sheet visible={isOpen} color={colors.c43} onClose={close} onAnimationEnd={onAnimationEnd} bodyStyle={styles.body}>
       <Content {...props} close={close} />
     </Sheet>
   )
@@ -90,7 +82,7 @@ function SlidePickerSheet({
 export const SlidePicker = Object.assign((props: SlidePickerProps) => <SlidePickerSheet {...props} />, {
   /** Shows a picker over the current screen. */
   show: (options: Omit<SlidePickerProps, 'visible' | 'onClose'>) =>
-    void showOverlay(portal, onAnimationEnd => <SlidePickerSheet {...options} onAnimationEnd={onAnimationEnd} />),
+    void showOverlay(onAnimationEnd => <SlidePickerSheet {...options} onAnimationEnd={onAnimationEnd} />),
 })
 
 const styles = StyleSheet.create({body: {paddingHorizontal: 20, paddingBottom: 20}})

@@ -1,15 +1,14 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {getApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import {session} from '@app/runtime/session'
 import {showcaseTables} from '@app/texts/showcase/tables'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import type {PhoneSettings} from '@app/workbench/host/types'
+import {signIn} from '@app/workbench/test/signIn'
 import {expect, test} from 'vitest'
 import {readApp} from '../core/appModel'
 import {prepare} from './prepare'
 
-async function start(settings: Parameters<typeof simulatePhone>[0], params = {}) {
-  const phone = simulatePhone(settings)
-  await Promise.all([session.refresh(), getApplicationInfo(false)])
+async function start(settings: Partial<PhoneSettings>, params = {}) {
+  const phone = await signIn(settings)
   await initI18n({tables: showcaseTables}, session.lang)
   await prepare({component: 'ItemScreen', props: {}, params})
   return phone

@@ -1,5 +1,4 @@
-import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none, toContainerParams} from '@app/runtime/bridge/operations'
+import {type BridgeParams, createBridge, toContainerParams} from '@app/runtime/bridge/hostBridge'
 import {isMainland} from '@app/runtime/edition/edition'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
 import type {ApplicationInfo} from '@app/runtime/phone/applicationInfo'
@@ -33,56 +32,40 @@ export interface UserInfo {
   userName?: string
 }
 
-export const {
-  getOAuthInfo,
-  getUserInfo,
-  getNativeHost,
-  notifyLogout,
-  exitApp,
-  dismissLoading,
-  startModule,
-  gotoAppIndex,
-  getApplicationInfo,
-  openUrl,
-  notifyDeleteDevice,
-  showTips,
-  deviceShareNumChange,
-  shareCodePage,
-  shareCodeApplySuccess,
-  shareFunctionChange,
-  getSystemTime,
-  noticeRN,
-  getConstantUrl,
-  goToMessageList,
-  getPermission,
-} = defineOperations(postNative, isMainland, {
-  getOAuthInfo: {
-    path: answers<OAuthInfo>('orvel://common/getOauthInfo'),
-    mainland: 'mv://common/getUserInfo',
-    params: none,
-  },
-  getUserInfo: answers<UserInfo | undefined>('orvel://common/getUserInfo'),
-  getNativeHost: {path: answers<{host?: string} | undefined>('mv://common/host'), params: none},
-  notifyLogout: {path: 'orvel://common/logout', mainland: 'mv://common/loginout', params: none},
-  exitApp: {path: 'orvel://rn/exitApp', mainland: 'mv://common/exitRnContainer', params: toContainerParams},
-  dismissLoading: {path: 'orvel://common/dismissLoading', mainland: 'mv://common/dismissLoading', params: none},
-  startModule: 'orvel://common/startModule',
-  gotoAppIndex: {path: 'orvel://go/home', params: () => ({index: '1'})},
-  getApplicationInfo: answers<ApplicationInfo | undefined>('orvel://common/getApplicationInfo'),
-  openUrl: {
-    path: 'orvel://common/webview',
-    mainland: 'mv://common/pushWebviewContainer',
-    params: (url: string) => ({url}),
-  },
-  notifyDeleteDevice: {path: 'orvel://device/delete', mainland: 'mv://iot/delete'},
-  showTips: {path: 'orvel://common/showTips', params: (tips: string) => ({tips})},
-  deviceShareNumChange: 'orvel://device/shareStateChange',
-  shareCodePage: 'orvel://device/shareCodePage',
-  shareCodeApplySuccess: 'orvel://device/shareCodeApplySuccess',
-  shareFunctionChange: 'orvel://device/shareFunctionChange',
-  getSystemTime: 'orvel://common/date',
-  noticeRN: 'orvel://rn/notice',
-  getConstantUrl: 'orvel://common/getConstantUrl',
-  goToMessageList: 'orvel://message/gotoMessageList',
-  getPermission: {path: 'orvel://permission/request', params: () => ({permission: [getAlbumPermission()]})},
-})
+// The user and the app
+
+/** Fetches the sign-in data, which the mainland edition keeps in the user's record. */
+export const getOAuthInfo = () =>
+  postNative<OAuthInfo>(isMainland() ? 'mv://common/getUserInfo' : 'orvel://common/getOauthInfo')
+export const getUserInfo = () => postNative<UserInfo | undefined>('orvel://common/getUserInfo')
+export const notifyLogout = () => postNative(isMainland() ? 'mv://common/loginout' : 'orvel://common/logout')
+export const getNativeHost = () => postNative<{host?: string} | undefined>('mv://common/host')
+export const getApplicationInfo = (params?: BridgeParams) =>
+  postNative<ApplicationInfo | undefined>('orvel://common/getApplicationInfo', params)
+export const getConstantUrl = (params?: BridgeParams) => postNative('orvel://common/getConstantUrl', params)
+export const getSystemTime = (params?: BridgeParams) => postNative('orvel://common/date', params)
+export const getPermission = () => postNative('orvel://permission/request', {permission: [getAlbumPermission()]})
+
+// Containers and pages
+
+export const exitApp = (containerKey?: string) =>
+  postNative(isMainland() ? 'mv://common/exitRnContainer' : 'orvel://rn/exitApp', toContainerParams(containerKey))
+export const dismissLoading = () =>
+  postNative(isMainland() ? 'mv://common/dismissLoading' : 'orvel://common/dismissLoading')
+export const startModule = (page: BridgeParams) => postNative('orvel://common/startModule', page)
+export const gotoAppIndex = () => postNative('orvel://go/home', {index: '1'})
+export const openUrl = (url: string) =>
+  postNative(isMainland() ? 'mv://common/pushWebviewContainer' : 'orvel://common/webview', {url})
+export const goToMessageList = (params?: BridgeParams) => postNative('orvel://message/gotoMessageList', params)
+export const showTips = (tips: string) => postNative('orvel://common/showTips', {tips})
+export const noticeRN = (notice?: BridgeParams) => postNative('orvel://rn/notice', notice)
+
+// Devices and sharing
+
+export const notifyDeleteDevice = (params?: BridgeParams) =>
+  postNative(isMainland() ? 'mv://iot/delete' : 'orvel://device/delete', params)
+export const deviceShareNumChange = (params?: BridgeParams) => postNative('orvel://device/shareStateChange', params)
+export const shareCodePage = (params?: BridgeParams) => postNative('orvel://device/shareCodePage', params)
+export const shareCodeApplySuccess = (params?: BridgeParams) =>
+  postNative('orvel://device/shareCodeApplySuccess', params)
+export const shareFunctionChange = (params?: BridgeParams) => postNative('orvel://device/shareFunctionChange', params)

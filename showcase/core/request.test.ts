@@ -2,6 +2,7 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {decodeClientUA} from '@app/runtime/session'
 import {showcaseTables} from '@app/texts/showcase/tables'
 import {toast} from '@app/ui/toast'
+import {refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import axios, {type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
 import {beforeAll, beforeEach, expect, test, vi} from 'vitest'
@@ -30,7 +31,7 @@ test.each([
   [10001, 'simulated error', false],
 ])('rejects code %j with the message "%s"', async (code, desc, signsOut) => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[method]: {envelope: {code, desc: 'simulated error'}}}})
+  phone.cloud({answers: {[method]: refusal(code, {message: 'simulated error'})}})
   await expect(sendRequest()).rejects.toMatchObject({
     code,
     desc,

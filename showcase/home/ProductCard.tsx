@@ -2,7 +2,6 @@ import {Text} from '@app/kits/showcase/Text'
 import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import {useEffect, useId} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {getMediaHeight} from '../common/getMediaHeight'
@@ -85,7 +84,6 @@ function useMediaSize(product: ProductItem) {
 
 function CardTexts({product: {mainTitle, subTitle}}: {product: ProductItem}) {
   const {colors, isRTL} = usePluginTheme()
-  const textAlign = getStartAlign(isRTL)
   return (
     <View style={[styles.texts, {padding: scaleElementSize(16)}]}>
       <View style={styles.titles}>
@@ -93,7 +91,7 @@ function CardTexts({product: {mainTitle, subTitle}}: {product: ProductItem}) {
           size={scaleElementSize(16)}
           color={colors.c40}
           numberOfLines={2}
-          style={[styles.title, {textAlign, lineHeight: scaleElementSize(22)}]}
+          style={[styles.title, {lineHeight: scaleElementSize(22)}]}
         >
           {mainTitle}
         </Text>
@@ -102,7 +100,7 @@ function CardTexts({product: {mainTitle, subTitle}}: {product: ProductItem}) {
             size={scaleElementSize(13)}
             color={colors.c41}
             numberOfLines={3}
-            style={{textAlign, lineHeight: scaleElementSize(18)}}
+            style={{lineHeight: scaleElementSize(18)}}
           >
             {subTitle}
           </Text>

@@ -15,9 +15,10 @@ const scrollToVideo = (screen: Locator, name: string) =>
 const waitForProductRequests = (page: Page, times: number, isAnswered = true) =>
   page.waitForFunction(
     ([times, isAnswered]) =>
-      phone.requests.filter(
-        ({method, status}) => method === 'product.index.productList' && (!isAnswered || status !== undefined),
-      ).length === times,
+      phone
+        .requests()
+        .filter(({method, status}) => method === 'product.index.productList' && (!isAnswered || status !== undefined))
+        .length === times,
     [times, isAnswered] as const,
   )
 

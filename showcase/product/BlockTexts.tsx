@@ -1,6 +1,4 @@
 import {Text} from '@app/kits/showcase/Text'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import type {DetailBlock} from '../core/types'
 
@@ -16,23 +14,22 @@ export interface BlockTextsProps {
 
 /** Title, subtitle and content of a block. Empty ones are left out. */
 export function BlockTexts({data, isCentered, color, contentColor, titleStyle, style}: BlockTextsProps) {
-  const {isRTL} = usePluginTheme()
   const {mainTitle, subTitle, content} = data
-  const place = {textAlign: isCentered ? ('center' as const) : getStartAlign(isRTL)}
+  const alignment = isCentered && styles.centered
   return (
     <View style={[styles.texts, style]}>
       {mainTitle !== '' && (
-        <Text role="heading" size={25} color={color} style={[styles.title, place, titleStyle]}>
+        <Text role="heading" size={25} color={color} style={[styles.title, alignment, titleStyle]}>
           {mainTitle}
         </Text>
       )}
       {subTitle !== '' && (
-        <Text size={20} color={color} style={[styles.subtitle, place, titleStyle]}>
+        <Text size={20} color={color} style={[styles.subtitle, alignment, titleStyle]}>
           {subTitle}
         </Text>
       )}
       {content !== '' && (
-        <Text size={14} color={contentColor} style={[styles.content, place]}>
+        <Text size={14} color={contentColor} style={[styles.content, alignment]}>
           {content}
         </Text>
       )}
@@ -45,4 +42,5 @@ const styles = StyleSheet.create({
   title: {fontWeight: 'bold'},
   subtitle: {fontWeight: '500'},
   content: {lineHeight: 20},
+  centered: {textAlign: 'center'},
 })

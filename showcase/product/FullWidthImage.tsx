@@ -8,7 +8,7 @@ import {RemoteImage} from '../common/RemoteImage'
 export function FullWidthImage({uri, children}: {uri: string; children?: ReactNode}) {
   const {width} = useWindowDimensions()
   return (
-    <View style={[styles.place, {height: width * useImageHeightRatio(uri, use(RefreshContext))}]}>
+    <View style={[styles.place, {height: width * useImageHeightRatio({uri}, use(RefreshContext))}]}>
       <RemoteImage uri={uri} style={StyleSheet.absoluteFill} />
       {children}
     </View>

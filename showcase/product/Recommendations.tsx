@@ -3,7 +3,6 @@ import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {BrandName} from '../common/BrandName'
@@ -23,12 +22,12 @@ export interface RecommendationsProps {
 
 /** Recommended products in two columns. */
 export function Recommendations({products, isLoading, isAtEnd, onOpen}: RecommendationsProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [margin, gap] = [scaleElementSize(12.5), scaleElementSize(8)]
   const width = (useWindowDimensions().width - 2 * margin - gap) / 2
   return (
     <View style={{paddingHorizontal: margin}}>
-      <Text role="heading" size={20} color={colors.c40} style={[styles.heading, {textAlign: getStartAlign(isRTL)}]}>
+      <Text role="heading" size={20} color={colors.c40} style={styles.heading}>
         {t('common_recommend')}
       </Text>
       <View style={[styles.columns, {gap}]}>
@@ -62,11 +61,11 @@ interface ProductTileProps {
 }
 
 function ProductTile({product, width, onPress}: ProductTileProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   return (
     <TouchableView onPress={onPress} style={[styles.tile, {backgroundColor: colors.c54a}]}>
       <RemoteImage uri={product.image} style={{width, height: getMediaHeight(width, product)}} />
-      <Text size={14} color={colors.c40} numberOfLines={2} style={[styles.title, {textAlign: getStartAlign(isRTL)}]}>
+      <Text size={14} color={colors.c40} numberOfLines={2} style={styles.title}>
         {product.mainTitle}
       </Text>
     </TouchableView>

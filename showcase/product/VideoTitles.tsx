@@ -3,7 +3,6 @@ import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import {useState} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
 import {ShareIcon} from '../common/icons'
@@ -19,7 +18,7 @@ const LINE = {title: 30, subtitle: 22}
 
 /** Title, subtitle and share button below a video. The text is centered if neither title nor subtitle wraps. */
 export function VideoTitles({title, subtitle, onShare}: VideoTitlesProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [heights, setHeights] = useState({title: 0, subtitle: 0})
   const measure = (text: keyof typeof heights) => (event: LayoutChangeEvent) => {
     const {height} = event.nativeEvent.layout
@@ -27,14 +26,14 @@ export function VideoTitles({title, subtitle, onShare}: VideoTitlesProps) {
   }
   const isOneLine = (text: keyof typeof heights) => Math.round(heights[text] / LINE[text]) === 1
   const isCentered = isOneLine('title') && (subtitle === '' || isOneLine('subtitle'))
-  const place = {textAlign: isCentered ? ('center' as const) : getStartAlign(isRTL)}
+  const alignment = isCentered && styles.centered
   return (
     <View style={styles.area}>
-      <Text role="heading" size={20} color={colors.c40} onLayout={measure('title')} style={[styles.title, place]}>
+      <Text role="heading" size={20} color={colors.c40} onLayout={measure('title')} style={[styles.title, alignment]}>
         {title}
       </Text>
       {subtitle !== '' && (
-        <Text size={14} color={colors.c41} onLayout={measure('subtitle')} style={[styles.subtitle, place]}>
+        <Text size={14} color={colors.c41} onLayout={measure('subtitle')} style={[styles.subtitle, alignment]}>
           {subtitle}
         </Text>
       )}
@@ -59,6 +58,7 @@ const styles = StyleSheet.create({
   area: {paddingTop: 16, gap: 6},
   title: {lineHeight: LINE.title, fontWeight: 'bold'},
   subtitle: {lineHeight: LINE.subtitle},
+  centered: {textAlign: 'center'},
   share: {
     flexDirection: 'row',
     alignItems: 'center',

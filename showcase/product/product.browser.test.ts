@@ -39,7 +39,7 @@ test("shows a product's video, details and recommendations, and leads to a recom
   await press(button(product, 'Back').last())
   await shown('Camera 7').waitFor()
   await page.evaluate(() => phone.back())
-  await page.waitForFunction(() => phone.containers.length === 0)
+  await page.waitForFunction(() => phone.containers().length === 0)
   await expectNoErrors()
 })
 

@@ -3,8 +3,9 @@ import type {AddressInfo} from 'node:net'
 import {getRequestOptionOversea} from '@app/runtime/request/requestOptions'
 import {requestHeader} from '@app/runtime/request/signing'
 import {afterAll, beforeAll, describe, expect, test} from 'vitest'
-import {createCloud} from './createCloud'
+import {type Cloud, createCloud} from './createCloud'
 import {getPassword} from './getPassword'
+import {lostRequest, refusal} from './responses'
 import {formatIsoDate} from './userCloud'
 
 const GET_FAMILIES = 'family.manager.UserFamilyGet'
@@ -67,7 +68,7 @@ describe('over HTTP', () => {
   }
 
   test('drops the connection again if the browser resends the same request', async () => {
-    cloud.control('eve', {next: {lost: true}})
+    cloud.control('eve', {nextAnswers: {[GET_FAMILIES]: lostRequest}})
     const headers = inSession('eve')
     await expect(send(`/pcs/v1/${GET_FAMILIES}`, headers, body)).rejects.toThrow()
     await expect(send(`/pcs/v1/${GET_FAMILIES}`, headers, body)).rejects.toThrow()
@@ -125,23 +126,39 @@ describe('over HTTP', () => {
   })
 })
 
-test('overrides responses for all users and for a single user', async () => {
-  const cloud = createCloud({
-    answers: {
-      [GET_FAMILIES]: {families: []},
-      'iot.smart.GetSceneCount': {envelope: {code: 7, desc: 'as it stands'}},
-    },
-  })
-  const code = async (user: string, method: string) => (await cloud.answer(user, method, {familyId: 1001})).code
-  expect((await cloud.answer('ann', GET_FAMILIES)).data).toEqual({families: []})
-  expect(await cloud.answer('ann', 'iot.smart.GetSceneCount')).toEqual({code: 7, desc: 'as it stands'})
-  expect(await cloud.answer('ann', 'x.y.Z')).toMatchObject({code: 10001, desc: 'no fixture for x.y.Z'})
+const GET_COUNTS = 'iot.smart.GetSceneCount'
+const getCode = async (cloud: Cloud, user: string, method: string) =>
+  (await cloud.answer(user, method, {familyId: '1001'})).code
 
-  cloud.control('ann', {next: {method: 'iot.smart.GetArmedGroup', code: 12100}, answers: {'*': {late: true}}})
-  expect((await cloud.answer('ann', 'x.y.Z')).data).toEqual({late: true})
-  expect(await code('ann', 'iot.smart.GetArmedGroup')).toBe(12100)
-  expect(await code('ann', 'iot.smart.GetArmedGroup')).toBe(10000)
-  expect(await code('bob', 'x.y.Z')).toBe(10001)
+test('sends the planned answers to all users, or those that one user has instead', async () => {
+  const cloud = createCloud({answers: {[GET_FAMILIES]: {families: []}}})
+  cloud.control('ann', {answers: {[GET_FAMILIES]: null}})
+  expect((await cloud.answer('ann', GET_FAMILIES)).data).toBeNull()
+  expect((await cloud.answer('bob', GET_FAMILIES)).data).toEqual({families: []})
+})
+
+test('sends the answer for `*` to each method without its own answer', async () => {
+  const cloud = createCloud()
+  cloud.control('ann', {answers: {'*': refusal(7), [GET_COUNTS]: refusal(8)}})
+  expect(await getCode(cloud, 'ann', GET_FAMILIES)).toBe(7)
+  expect(await getCode(cloud, 'ann', GET_COUNTS)).toBe(8)
+})
+
+test('sends each of the next answers once, even if the session has expired', async () => {
+  const cloud = createCloud()
+  cloud.control('ann', {nextAnswers: {[GET_COUNTS]: refusal(7), '*': refusal(8)}, signedOut: true})
+  expect(await getCode(cloud, 'ann', GET_COUNTS)).toBe(7)
+  expect(await getCode(cloud, 'ann', GET_COUNTS)).toBe(8)
+  expect(await getCode(cloud, 'ann', GET_COUNTS)).toBe(12001)
+})
+
+test('sends its own responses again after a reset', async () => {
+  const cloud = createCloud()
+  cloud.control('ann', {answers: {'*': refusal()}, nextAnswers: {[GET_FAMILIES]: refusal()}})
   cloud.control('ann', {restore: true})
-  expect(await code('ann', 'x.y.Z')).toBe(10001)
+  expect(await getCode(cloud, 'ann', GET_FAMILIES)).toBe(10000)
+})
+
+test('refuses unknown methods', async () => {
+  expect(await createCloud().answer('ann', 'x.y.Z')).toMatchObject({code: 10001, desc: 'no fixture for x.y.Z'})
 })

@@ -1,3 +1,5 @@
+import type {FormerFault} from './convertNext'
+
 export type Fields = Record<string, unknown>
 
 /**
@@ -15,8 +17,8 @@ export type CloudApi = {methods: Methods; streams?: StreamMethods}
 export type Envelope = {code: number | string; desc: string; data: unknown; date: string}
 
 /**
- * Predefined responses, keyed by method name without version. `*` covers all other methods. A value replaces the `data`
- * of the response, or the complete response if it has an `envelope`.
+ * What the simulated server sends in place of its own responses, keyed by method name without version. Each answer is the
+ * `data` of a response, or one of the failures in `responses.ts`. `*` covers all other methods.
  */
 export type ResponseOverrides = Record<string, unknown>
 
@@ -37,19 +39,12 @@ export type CorruptionMode = 'empty' | 'nothing' | number
  * Omitted settings stay unchanged.
  */
 export type CloudSettings = {
-  /**
-   * One-time fault of the next response, or of the next response to `method`. It can be an error code, an HTTP status
-   * or a dropped connection (`lost`). With `isDone`, the server still carries out the request.
-   */
-  next?: {
-    method?: string
-    code?: number
-    desc?: string
-    data?: unknown
-    status?: number
-    lost?: boolean
-    isDone?: boolean
-  } | null
+  /** Answers for this user. They take precedence over the `answers` passed to `createCloud`. */
+  answers?: ResponseOverrides
+  /** Like `answers`, but each of them is used only once, even if the session has expired. */
+  nextAnswers?: ResponseOverrides
+  /** Former format of `nextAnswers`, for a single failure. */
+  next?: FormerFault | null
   /** Delay of every response, in milliseconds. */
   delayMs?: number
   /** Drops every nth response, although the server has carried out the request. */
@@ -60,8 +55,6 @@ export type CloudSettings = {
   signedOut?: boolean
   /** How the data of successful responses is corrupted. */
   odd?: CorruptionMode | undefined
-  /** Predefined responses for this user. They take precedence over the `answers` passed to `createCloud`. */
-  answers?: ResponseOverrides
   /** Whether to reset the user's data and all of these settings first. */
   restore?: boolean
 }

@@ -1,12 +1,14 @@
 import {setTimeout as pause} from 'node:timers/promises'
 import {ApiError} from './ApiError'
 import {createAgentApi} from './agent/createAgentApi'
+import {convertNext} from './convertNext'
 import {DelayedResponse} from './DelayedResponse'
 import {createHousehold} from './household/createHousehold'
 import {createOffersApi} from './offers/createOffersApi'
 import {createLedger} from './payment/createLedger'
 import {createPaymentApi} from './payment/createPaymentApi'
 import {createPlanStoreApi} from './planstore/createPlanStoreApi'
+import {lostResponse, ownResponse, type PlannedResponse, refusal, toPlannedResponse} from './responses'
 import {createScenesApi} from './scenes/createScenesApi'
 import {createServicesApi} from './services/createServicesApi'
 import {createShowcaseApi} from './showcase/createShowcaseApi'
@@ -26,8 +28,13 @@ export type UserCloud = {
 
 export const formatIsoDate = (time: number) => new Date(time).toISOString().replace(/\.\d+Z$/, 'Z')
 
-const isFullResponse = (entry: unknown): entry is {envelope: Fields | string; status?: number; delayMs?: number} =>
-  typeof entry === 'object' && entry !== null && Object.hasOwn(entry, 'envelope')
+const sessionExpired = refusal(12001, {message: 'session expired'})
+
+/** Finds the response to a method, or else the one to all other methods. */
+function findResponse(answers: ResponseOverrides, method: string): PlannedResponse | undefined {
+  const name = [method, '*'].find(name => Object.hasOwn(answers, name))
+  return name === undefined ? undefined : toPlannedResponse(answers[name])
+}
 
 /** Merges the methods of all parts. Throws if two parts have the same method. */
 function mergeMethods<T>(parts: Record<string, T>[]): Record<string, T> {
@@ -71,15 +78,20 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     date: formatIsoDate(now()),
   })
 
-  const getNextFault = (method: string) => {
-    const {next} = settings
-    return next && (!next.method || next.method === method) ? next : undefined
+  const addDate = (body: Fields | string) => (typeof body === 'string' ? body : {date: formatIsoDate(now()), ...body})
+
+  /** Returns what to send in place of the server's own response, or undefined if nothing is planned. */
+  function findPlannedResponse(method: string): PlannedResponse | undefined {
+    const next = findResponse(settings.nextAnswers ?? {}, method)
+    if (next) return next
+    if (settings.signedOut) return sessionExpired
+    return findResponse({...defaultOverrides, ...settings.answers}, method)
   }
 
-  function findOverride(method: string): {entry: unknown} | undefined {
-    const answers = {...defaultOverrides, ...settings.answers}
-    const key = [method, '*'].find(name => Object.hasOwn(answers, name))
-    return key === undefined ? undefined : {entry: answers[key]}
+  function removeNextAnswer(method: string) {
+    const {nextAnswers = {}} = settings
+    const used = Object.hasOwn(nextAnswers, method) ? method : '*'
+    settings.nextAnswers = Object.fromEntries(Object.entries(nextAnswers).filter(([name]) => name !== used))
   }
 
   function callMethod(method: string, data: Fields, client: Fields): Envelope {
@@ -87,46 +99,39 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     if (!act) return envelope(10001, `no fixture for ${method}`)
     try {
       return envelope(10000, 'Success', act(data, client))
-    } catch (refusal) {
-      if (refusal instanceof ApiError) return envelope(refusal.code, refusal.message, refusal.data)
-      throw refusal
+    } catch (error) {
+      if (error instanceof ApiError) return envelope(error.code, error.message, error.data)
+      throw error
     }
+  }
+
+  /** Carries out a request and returns the server's own response. */
+  function carryOut(method: string, data: Fields, client: Fields): Omit<CloudResponse, 'status'> {
+    const body = callMethod(method, data, client)
+    if (!(body.data instanceof DelayedResponse)) return {body, delayMs: 0}
+    return {body: {...body, data: body.data.data}, delayMs: body.data.ms}
+  }
+
+  /** Returns the response to a request without a planned one. `loseEvery` makes the server lose some of them. */
+  function getUsualResponse(): PlannedResponse {
+    answered++
+    const isLost = settings.loseEvery && answered % settings.loseEvery === 0
+    return isLost ? lostResponse : ownResponse
   }
 
   return {
     now,
     reply(method, data, client = {}) {
-      // Skip the faults for the simulated phone's own methods, because faults are meant for the plug-ins.
-      if (method.startsWith('workbench.')) return {status: 200, body: callMethod(method, data, client), delayMs: 0}
-      const delayMs = settings.delayMs ?? 0
-      const next = getNextFault(method)
-      if (next) {
-        settings.next = undefined
-        if (next.isDone) callMethod(method, data, client)
-        const code = next.code ?? (next.status || next.lost ? 10001 : 10000)
-        return {
-          status: next.lost ? 0 : (next.status ?? 200),
-          body: envelope(code, next.desc ?? 'simulated error', next.data),
-          delayMs,
-        }
-      }
-      if (settings.signedOut) return {status: 200, body: envelope(12001, 'session expired'), delayMs}
-      const override = findOverride(method)
-      if (isFullResponse(override?.entry))
-        return {
-          status: override.entry.status ?? 200,
-          body: override.entry.envelope,
-          delayMs: delayMs + (override.entry.delayMs ?? 0),
-        }
-      const body = override ? envelope(10000, 'Success', override.entry) : callMethod(method, data, client)
-      answered++
-      if (settings.loseEvery && answered % settings.loseEvery === 0) return {status: 0, body, delayMs}
-      if (!(body.data instanceof DelayedResponse)) return {status: 200, body, delayMs}
-      return {status: 200, body: {...body, data: body.data.data}, delayMs: delayMs + body.data.ms}
+      // Never fail the simulated phone's own methods, because faults are meant for the plug-ins.
+      if (method.startsWith('workbench.')) return {status: 200, ...carryOut(method, data, client)}
+      const {envelope: body, status = 200, delayMs = 0} = findPlannedResponse(method) ?? getUsualResponse()
+      removeNextAnswer(method)
+      const response = body === null ? carryOut(method, data, client) : {body: addDate(body), delayMs: 0}
+      return {status, body: response.body, delayMs: response.delayMs + delayMs + (settings.delayMs ?? 0)}
     },
     stream(method) {
       const stream = streams[method]
-      if (!stream || findOverride(method) || getNextFault(method) || settings.signedOut) return undefined
+      if (!stream || findPlannedResponse(method)) return undefined
       return async function* (data, signal) {
         await pause(settings.delayMs ?? 0, undefined, {signal})
         yield* stream(data, signal)
@@ -135,9 +140,10 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     get odd() {
       return settings.odd
     },
-    control({restore: fromStart, ...changes}) {
+    control({restore: fromStart, next, ...changes}) {
       if (fromStart) restore()
       settings = {...settings, ...changes}
+      if (next !== undefined) settings.nextAnswers = convertNext(next)
     },
   }
 }

@@ -53,7 +53,7 @@ export function LKit({rtl}: GalleryProps) {
   return (
     <PluginThemeContext value={{...theme, isRTL}}>
       {/* The overlay host is inside the provider, so that dialogs also use the layout direction chosen here. */}
-      <OverlayHost>
+      <OverlayHost rtl={isRTL}>
         <Page isRTL={isRTL} />
       </OverlayHost>
     </PluginThemeContext>

@@ -41,10 +41,11 @@ type PageState = 'loading' | 'error' | 'empty' | 'unsaved'
 /** Gallery of the scene kit's components and widgets in their various states. */
 export function SceneKit({rtl}: GalleryProps) {
   const theme = usePluginTheme()
+  const isRTL = theme.isRTL || rtl
   return (
-    <PluginThemeContext value={{...theme, isRTL: theme.isRTL || rtl}}>
+    <PluginThemeContext value={{...theme, isRTL}}>
       {/* The overlay host is inside the provider, so that dialogs also use the layout direction chosen here. */}
-      <OverlayHost>
+      <OverlayHost rtl={isRTL}>
         <Page />
       </OverlayHost>
     </PluginThemeContext>

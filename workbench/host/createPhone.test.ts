@@ -74,7 +74,7 @@ test('pauses and resumes views together with their host page, and can close a vi
   expect(takeEventNames()).toEqual(['run A', 'run B'])
   await ask('common/pushLogin')
   expect(takeEventNames()).toEqual(['A Pause', 'B Pause'])
-  phone.front()?.choices?.[0]?.choose()
+  phone.choose('Sign in as Robin')
   expect(takeEventNames()).toEqual(['A Resume', 'B Resume'])
   await ask(`common/exitRnContainer?containerKey=${phone.state.containers[1]?.key}`)
   expect(takeEventNames()).toEqual(['stop'])
@@ -113,7 +113,7 @@ test('shows the parameters of an unavailable plug-in, and sends back the reply t
   open('own', 'A')
   await ask(`common/startModule?mk=P7-Middle&mn=P7&ext=${encodeURIComponent('{"deviceId":"d7","productId":"P7"}')}`)
   expect(phone.front()).toMatchObject({module: 'P7-Middle', params: {ext: '{"deviceId":"d7","productId":"P7"}'}})
-  phone.front()?.choices?.[0]?.choose()
+  phone.choose('Clean the kitchen')
   expect(phone.front()?.component).toBe('A')
   const message = events.find(([, event]) => event === 'IOT_NOTICE')
   expect(message?.[2]).toMatchObject({messageType: 'smartScenePanel', deviceId: 'd7', productId: 'P7'})
@@ -126,12 +126,20 @@ test('answers, rejects and logs host calls', async () => {
   expect(await ask('device/getDeviceInfo?did=gone')).toMatchObject({success: false})
   phone.refuseNextCall(-995)
   expect(await ask('common/getUserInfo')).toMatchObject({success: false, code: -995})
-  expect(phone.entries('call').map(({path, success}) => `${path} ${success}`)).toEqual([
-    'deviceHome/getCurrentFamilyInfo true',
-    'no/such false',
-    'device/getDeviceInfo false',
-    'common/getUserInfo false',
+  expect(phone.calls()).toMatchObject([
+    {path: 'deviceHome/getCurrentFamilyInfo', success: true},
+    {path: 'no/such', success: false},
+    {path: 'device/getDeviceInfo', success: false},
+    {path: 'common/getUserInfo', success: false},
   ])
+  expect(phone.calls('no/such')).toMatchObject([{params: {thing: 1}}])
+})
+
+test('refuses to press a button that the page in front does not have', async () => {
+  const {phone, ask} = startPhone()
+  expect(() => phone.choose('Buy')).toThrow('no button "Buy" on the home screen')
+  await ask('common/pushLogin')
+  expect(() => phone.choose('Buy')).toThrow('no button "Buy" on "Sign in"')
 })
 
 test('can reject, ignore or delay single host operations, or corrupt their results', async () => {

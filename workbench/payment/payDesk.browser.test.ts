@@ -17,19 +17,19 @@ test('charges once and shows success with every payment method, even if the resu
     await press(button(desk, `Basic, 3 months: ${way}`))
     await pressHostButton(page, choice ?? '')
     await waitForText(await root('PayResult'), 'Payment succeeded')
-    const launch = await page.evaluate(() => phone.containers.at(-1)?.params.ext)
+    const launch = await page.evaluate(() => phone.containers().at(-1)?.params.ext)
     // A second result page with the same parameters must not charge again.
     await page.evaluate(ext => void phone.open('payDesk', 'PayResult', ext), launch as object)
     await waitForText(await root('PayResult'), 'Payment succeeded')
     await page.evaluate(() => {
-      for (const {component, key} of phone.containers) if (component === 'PayResult') phone.close(key)
+      for (const {component, key} of phone.containers()) if (component === 'PayResult') phone.close(key)
     })
   }
   expect(await fetchCharges(page)).toEqual([1, 1, 1, 1])
 
   await press(button(desk, 'Basic, 3 months: PayPal'))
   await button(page, 'Approve').waitFor()
-  await page.evaluate(() => phone.close(phone.containers.find(({component}) => component === 'PayDesk')?.key ?? ''))
+  await page.evaluate(() => phone.close(phone.containers().find(({component}) => component === 'PayDesk')?.key ?? ''))
   await pressHostButton(page, 'Approve')
   await waitForText(await root('PayResult'), 'Payment succeeded')
   await page.evaluate(() => phone.back())
@@ -132,7 +132,7 @@ test("asks for the buyer's details before a payment in the partner edition", asy
   await waitForText(await root('PayResult'), 'Payment succeeded')
   expect(await fetchCharges(page)).toEqual([1])
   const created = await page.evaluate(() =>
-    phone.requests.filter(({method}) => method === 'vas.order.CreatePayment').map(({answer}) => JSON.stringify(answer)),
+    phone.requests('vas.order.CreatePayment').map(({answer}) => JSON.stringify(answer)),
   )
   expect(created.join()).toContain('1212345-6789')
   expect(created.join()).toContain('Albania')

@@ -13,7 +13,7 @@ test('asks a signed-out user to sign in, and closes the page if the user decline
   await text(page, 'Sign in').waitFor()
   await press(button(page, 'Close').last())
   await expect
-    .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))
+    .poll(() => page.evaluate(() => phone.containers().map(({component}) => component)))
     .not.toContain('ServiceSample')
   await waitForText(page, 'Open service page')
   expect(await getHostCalls(page, 'common/pushLogin')).toHaveLength(2)
@@ -25,9 +25,7 @@ test("resends a request with the server's time after a 412, and opens links with
   await page.evaluate(() => phone.cloud({clockSkewMs: 600_000}))
   await press(text(sample, 'Fetch homes'))
   await waitForText(sample, 'Homes: Maple Street')
-  const statuses = await page.evaluate(() =>
-    phone.requests.filter(({method}) => method === 'family.manager.UserFamilyGet').map(({status}) => status),
-  )
+  const statuses = await page.evaluate(() => phone.requests('family.manager.UserFamilyGet').map(({status}) => status))
   expect(statuses).toEqual([412, 200])
 
   const follow = async (link: string) => {

@@ -52,10 +52,7 @@ export const getOverlayRoot = (page: Page): Locator => page.frameLocator('iframe
 
 /** Returns the data of each request that was sent to this server method. */
 export const getRequests = (page: Page, method: string): Promise<object[]> =>
-  page.evaluate(
-    method => phone.requests.filter(request => request.method === method).map(({data}) => data as object),
-    method,
-  )
+  page.evaluate(method => phone.requests(method).map(({data}) => data as object), method)
 
 /**
  * Holds back requests to this server method until the returned function is called. With `bodyText`, only those whose
@@ -84,7 +81,7 @@ export async function visitHostPage(page: Page): Promise<void> {
 
 /** Returns the parameters of each call to the host app with this path. */
 export const getHostCalls = (page: Page, path: string): Promise<Record<string, unknown>[]> =>
-  page.evaluate(path => phone.calls.filter(call => call.path === path).map(({params}) => params), path)
+  page.evaluate(path => phone.calls(path).map(({params}) => params), path)
 
 /** Waits until a plug-in has stored a record containing this text, which happens shortly after the screen shows it. */
 export const waitForStoredText = (page: Page, words: string) =>

@@ -13,14 +13,14 @@ test.concurrent.for(Object.entries(plugins))(
     const {page, front, expectNoErrors} = await openPhone('', context)
     for (const [component, {ext, opensOtherPlugin}] of Object.entries(components)) {
       const key = await page.evaluate(opening => phone.open(...opening), [module, component, ext] as const)
-      if (opensOtherPlugin) await page.waitForFunction(key => phone.containers.every(each => each.key !== key), key)
+      if (opensOtherPlugin) await page.waitForFunction(key => phone.containers().every(each => each.key !== key), key)
       else
         await front().catch(failure => {
           throw new Error(`${component} shows nothing`, {cause: failure})
         })
       await expectNoErrors(component)
     }
-    const registered = await page.evaluate(() => phone.components)
+    const registered = await page.evaluate(() => phone.components())
     expect(registered.sort()).toEqual(Object.keys(components).sort())
   },
 )

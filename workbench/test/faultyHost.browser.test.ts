@@ -20,7 +20,7 @@ const pagesWithRetry = ['Home', 'MVAgentPage', 'vipStrategyIndex', 'AddServiceRe
 
 /** Closes all pages, sets how the host misbehaves, and opens the given pages on top of each other. */
 async function openPages({pages: list, ways}: {pages: typeof pages; ways: Record<string, HostFailureMode>}) {
-  for (const {key} of phone.containers.reverse()) phone.close(key)
+  for (const {key} of phone.containers().reverse()) phone.close(key)
   // Wait until the iframes of the closed pages are gone, because only new ones load the plug-ins again.
   await new Promise(done => setTimeout(done))
   phone.host(ways)
@@ -30,7 +30,7 @@ async function openPages({pages: list, ways}: {pages: typeof pages; ways: Record
 /** Returns whether each page is open, waiting or failed. With `retry`, also presses "Retry" on the failed ones. */
 function getPageStates({names, retry}: {names: string[]; retry?: boolean}) {
   const states = names.map(name => {
-    const key = phone.containers.findLast(({component, context}) => context && component === name)?.key ?? ''
+    const key = phone.containers().findLast(({component, context}) => context && component === name)?.key ?? ''
     const root = [...document.querySelectorAll('iframe')]
       .map(frame => frame.contentDocument?.getElementById(key))
       .find(Boolean)

@@ -74,7 +74,7 @@ export async function openPhone(
   async function findNewest(component?: string) {
     const handle = await page.waitForFunction(
       // Skip pages of the host app, which have no `context`. One of them may be in front.
-      name => phone.containers.findLast(({component, context}) => context && (!name || component === name)),
+      name => phone.containers().findLast(({component, context}) => context && (!name || component === name)),
       component,
     )
     const opened = await handle.jsonValue()
@@ -93,13 +93,12 @@ export async function openPhone(
     root: async component => (await find(component)).root,
     async expectNoErrors(place) {
       const reported = await page.evaluate(() =>
-        phone.records
-          .map(({record}) => record)
+        phone
+          .records('f_error_msg_report')
           // Ignore reports about the App Store and about empty offer lists, which aren't errors. Also ignore requests
           // that a closed page still sends, because they fail only in a browser.
           .filter(
             record =>
-              record.event_id === 'f_error_msg_report' &&
               !/"getAppStoreInfo"|Product list empty|No product data|Document is already detached/.test(
                 String(record.error_message),
               ),

@@ -12,7 +12,7 @@ test('provides rendered components with a host app, a server and host events', a
   expect((await ask()).data).toMatchObject({code: 10000, data: {families: expect.any(Array)}})
   phone.set({network: 'none'})
   await expect(ask()).rejects.toMatchObject({code: 'ERR_NETWORK'})
-  expect(phone.entries('request').map(({status}) => status)).toEqual([200, 0])
+  expect(phone.requests('family.manager.UserFamilyGet')).toMatchObject([{status: 200}, {status: 0}])
 
   const hear = vi.fn()
   DeviceEventEmitter.addListener('smartScene', hear)

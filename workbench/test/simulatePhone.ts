@@ -3,22 +3,30 @@ import {DeviceEventEmitter, NativeModules} from 'react-native'
 import {createCloud} from '../cloud/createCloud'
 import {createNativeModules} from '../host/createNativeModules'
 import {createPhone, type Phone} from '../host/createPhone'
+import {getBuildFlags} from '../host/getBuildFlags'
 import type {PhoneSettings} from '../host/types'
 import {parseUrlState} from '../page/parseUrlState'
 import {pressBack} from '../web/BackHandler'
+import {setEdition} from './setEdition'
 
 const CONTEXT = 'test'
 let userCount = 0
 
 /**
  * Simulates a phone with its own user for the components that a test renders. The host app answers calls, and requests
- * reach the simulated server without HTTP. Call this before the plug-in makes its first host call.
+ * reach the simulated server without HTTP. Call this before the plug-in makes its first host call. `edition` and
+ * `isOEM` also change the edition until the test has finished.
  */
 export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
   const {answer, control} = createCloud()
+  const allSettings = {...parseUrlState('').settings, ...settings}
+  if (settings.edition || settings.isOEM) {
+    const {mainland, ...flags} = getBuildFlags(allSettings)
+    setEdition({region: mainland === 'true' ? 'mainland' : 'oversea', ...flags})
+  }
   const phone = createPhone({
     user: `test-${userCount++}`,
-    settings: {...parseUrlState('').settings, ...settings},
+    settings: allSettings,
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
     // Pages of the host app have no JS context.
     contextOf: module => (module ? CONTEXT : undefined),

@@ -1,4 +1,6 @@
 import {plugins as declared} from '../../tools/plugins.mjs'
+import {sampleCameras} from '../cloud/household/sampleCameras'
+import {samplePlans} from '../cloud/planstore/data/samplePlans'
 import {buildFreePlanJson, floatCardJson, recommendationsJson} from '../host/pages/offerContents'
 
 export interface PluginEntry {
@@ -25,7 +27,6 @@ export interface ComponentEntry {
 }
 
 const media = '/webfrontstatic/media'
-const getCameraParams = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
 
 /** The plug-ins that the phone can open, by module key. */
 export const plugins: Record<string, PluginEntry> = {
@@ -101,21 +102,28 @@ export const plugins: Record<string, PluginEntry> = {
     load: () => import('@app/planstore/app/plugin'),
     shared: true,
     components: {
-      vipStrategyGoods: {title: 'Plan catalog', ext: {...getCameraParams('c1'), enter_from: 'demo'}},
+      vipStrategyGoods: {title: 'Plan catalog', ext: {...sampleCameras.withoutPlan, enter_from: 'demo'}},
       vipStrategyIndex: {title: 'Plan overview'},
-      vipStrategyServiceDetail: {title: 'Camera service', ext: getCameraParams('d1')},
-      vipStrategyStrategyDetail: {title: 'Plan details', ext: {strategyId: 501}},
-      vipStrategyFreeStrategy: {title: 'Free plans', ext: getCameraParams('c3')},
-      vipStrategyFreeStrategyResult: {title: 'Free plan activated', ext: getCameraParams('c3')},
-      vipStrategySetting: {title: 'Camera service settings', ext: getCameraParams('d1')},
-      vipStrategyAIDetection: {title: 'AI detection settings', ext: getCameraParams('d1')},
+      vipStrategyServiceDetail: {title: 'Camera service', ext: sampleCameras.frontDoor},
+      vipStrategyStrategyDetail: {title: 'Plan details', ext: {strategyId: samplePlans.forFourCameras.id}},
+      vipStrategyFreeStrategy: {title: 'Free plans', ext: sampleCameras.withFreePlanOffer},
+      vipStrategyFreeStrategyResult: {title: 'Free plan activated', ext: sampleCameras.withFreePlanOffer},
+      vipStrategySetting: {title: 'Camera service settings', ext: sampleCameras.frontDoor},
+      vipStrategyAIDetection: {title: 'AI detection settings', ext: sampleCameras.frontDoor},
       vipStrategyServiceIntroduce: {title: 'Service introduction'},
-      vipStrategyRenewInfo: {title: 'Renewal details', ext: {strategyId: 501}},
-      vipStrategyGiftStrategy: {title: 'Gifted plan', ext: {strategyId: 545}},
+      vipStrategyRenewInfo: {title: 'Renewal details', ext: {strategyId: samplePlans.forFourCameras.id}},
+      vipStrategyGiftStrategy: {title: 'Gifted plan', ext: {strategyId: samplePlans.gift.id}},
       vipStrategyPromotionPage: {title: 'Promotion', ext: {activitId: 'SPRING'}},
-      vipStrategyPayResult: {title: 'Payment result', ext: {payOrderNo: '9001', payAppId: '2', result: 'fail'}},
+      vipStrategyPayResult: {
+        title: 'Payment result',
+        ext: {payOrderNo: samplePlans.forFourCameras.orderNo, payAppId: '2', result: 'fail'},
+      },
       vipStrategyOrderList: {title: 'Orders', opensOtherPlugin: true},
-      vipStrategyOrderDetail: {title: 'Order details', ext: {orderNo: '9001'}, opensOtherPlugin: true},
+      vipStrategyOrderDetail: {
+        title: 'Order details',
+        ext: {orderNo: samplePlans.forFourCameras.orderNo},
+        opensOtherPlugin: true,
+      },
       vipStrategyEquityCompare: {title: 'Plan overview (old name)'},
     },
   },
@@ -124,46 +132,46 @@ export const plugins: Record<string, PluginEntry> = {
     load: () => import('@app/offers/recommend/app/plugin'),
     shared: true,
     components: {
-      AddServiceRecommendPage: {title: 'Camera services', ext: getCameraParams('d1')},
-      AddServiceRecommendBannerNew: {title: 'Live view banner', height: 70, ext: getCameraParams('d1')},
+      AddServiceRecommendPage: {title: 'Camera services', ext: sampleCameras.frontDoor},
+      AddServiceRecommendBannerNew: {title: 'Live view banner', height: 70, ext: sampleCameras.frontDoor},
       AddserviceRecommendBannerPro: {
         title: 'Professional live view banner',
         height: 70,
-        ext: getCameraParams('d1'),
+        ext: sampleCameras.frontDoor,
       },
-      AddserviceRecommendListPro: {title: 'Professional live view tab', height: 500, ext: getCameraParams('d1')},
-      AddServiceRecommendMiddle: {title: 'Doorbell banner', height: 70, ext: getCameraParams('d1')},
-      CloudStorageEmpty: {title: 'Storage: Cloud', height: 500, ext: getCameraParams('d1')},
-      SDCardStorage: {title: 'Storage: Snapshots', height: 500, ext: getCameraParams('d1')},
-      ReplayCloudStorageEmpty: {title: 'Playback: Cloud', height: 500, ext: getCameraParams('d1')},
-      ReplaySDCardStorage: {title: 'Playback: Snapshots', height: 500, ext: getCameraParams('d1')},
-      PetCareReplayCloudStorageEmpty: {title: 'Playback: Pet care', height: 500, ext: getCameraParams('c36')},
-      PetCareServiceMiddle: {title: 'Pet care banner', height: 70, ext: getCameraParams('c36')},
-      PetCareStorageManagementEmpty: {title: 'Storage: Pet care', height: 500, ext: getCameraParams('c36')},
+      AddserviceRecommendListPro: {title: 'Professional live view tab', height: 500, ext: sampleCameras.frontDoor},
+      AddServiceRecommendMiddle: {title: 'Doorbell banner', height: 70, ext: sampleCameras.frontDoor},
+      CloudStorageEmpty: {title: 'Storage: Cloud', height: 500, ext: sampleCameras.frontDoor},
+      SDCardStorage: {title: 'Storage: Snapshots', height: 500, ext: sampleCameras.frontDoor},
+      ReplayCloudStorageEmpty: {title: 'Playback: Cloud', height: 500, ext: sampleCameras.frontDoor},
+      ReplaySDCardStorage: {title: 'Playback: Snapshots', height: 500, ext: sampleCameras.frontDoor},
+      PetCareReplayCloudStorageEmpty: {title: 'Playback: Pet care', height: 500, ext: sampleCameras.withPetCare},
+      PetCareServiceMiddle: {title: 'Pet care banner', height: 70, ext: sampleCameras.withPetCare},
+      PetCareStorageManagementEmpty: {title: 'Storage: Pet care', height: 500, ext: sampleCameras.withPetCare},
       AddServiceServiceListEntrance: {
         title: 'Recommendation banner',
         height: 50,
-        ext: {...getCameraParams('d1'), rnContent: recommendationsJson},
+        ext: {...sampleCameras.frontDoor, rnContent: recommendationsJson},
       },
       AddServiceServiceListCard: {
         title: 'Recommendation card',
         height: 150,
-        ext: {...getCameraParams('d1'), rnContent: recommendationsJson},
+        ext: {...sampleCameras.frontDoor, rnContent: recommendationsJson},
       },
       AddServiceStrategyModal: {
         title: 'Free plan popup',
         popup: true,
-        ext: {...getCameraParams('c25'), rnContent: buildFreePlanJson(getCameraParams('c25'))},
+        ext: {...sampleCameras.withStarterOffer, rnContent: buildFreePlanJson(sampleCameras.withStarterOffer)},
       },
       AddServiceAgentModal: {
         title: 'Body shape popup',
         popup: true,
-        ext: {...getCameraParams('d1'), rnContent: '{"popType":"enoughRecord"}'},
+        ext: {...sampleCameras.frontDoor, rnContent: '{"popType":"enoughRecord"}'},
       },
       AddServiceFloatCard: {
         title: 'Floating card in live view',
         height: 400,
-        ext: {...getCameraParams('d1'), rnContent: floatCardJson},
+        ext: {...sampleCameras.frontDoor, rnContent: floatCardJson},
       },
     },
   },
@@ -179,8 +187,12 @@ export const plugins: Record<string, PluginEntry> = {
     shared: true,
     components: {
       SamplePage: {title: 'Page with two screens', ext: {name: '1'}},
-      SampleEmbeddedView: {title: 'Embedded view', height: 64, ext: {name: 'A', deviceId: 'd1'}},
-      SamplePopup: {title: 'Popup', popup: true, ext: {deviceId: 'd1'}},
+      SampleEmbeddedView: {
+        title: 'Embedded view',
+        height: 64,
+        ext: {name: 'A', deviceId: sampleCameras.frontDoor.deviceId},
+      },
+      SamplePopup: {title: 'Popup', popup: true, ext: {deviceId: sampleCameras.frontDoor.deviceId}},
     },
   },
   serviceSample: {

@@ -1,7 +1,6 @@
 import {Text} from '@app/kits/agent/Text'
 import {useTheme} from '@app/kits/agent/theme'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import type {ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
 
@@ -17,13 +16,13 @@ export interface CardTextProps {
 
 /** Text component for the chat screen and its bottom sheets. */
 export function CardText({size = 'normal', bold, color, style, ...rest}: CardTextProps) {
-  const {colors, isRTL} = useTheme()
+  const {colors} = useTheme()
   const fontSize = scaleElementSize(size === 'small' ? 12 : 14)
   return (
     <Text
       size={fontSize}
       color={color ?? colors.c40}
-      style={[{lineHeight: fontSize * 1.5, textAlign: getStartAlign(isRTL)}, bold && {fontWeight: 'bold'}, style]}
+      style={[{lineHeight: fontSize * 1.5}, bold && {fontWeight: 'bold'}, style]}
       {...rest}
     />
   )

@@ -1,8 +1,8 @@
 import {prepare} from '@app/agent/app/prepare'
-import {getApplicationInfo} from '@app/runtime/phone/applicationInfo'
-import {session} from '@app/runtime/session'
 import {getToasts} from '@app/ui/toastMessages'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {refusal, serverError} from '@app/workbench/cloud/responses'
+import type {PhoneSettings} from '@app/workbench/host/types'
+import {signIn} from '@app/workbench/test/signIn'
 import {afterEach, expect, test, vi} from 'vitest'
 import type {AgentChatRequest} from '../../core/serverTypes'
 import type {AnswerEvent} from './answerSource'
@@ -21,9 +21,8 @@ let conversation: Conversation
 afterEach(() => conversation.close())
 
 /** Opens a conversation in which the test itself sends the answer events. */
-async function open(searchWord?: string, settings: Parameters<typeof simulatePhone>[0] = {}) {
-  const phone = simulatePhone(settings)
-  await Promise.all([session.refresh(), getApplicationInfo(false)])
+async function open(searchWord?: string, settings: Partial<PhoneSettings> = {}) {
+  const phone = await signIn(settings)
   await prepare({component: 'MVAgentPage', props: {}, params: {}})
   const turns: Turn[] = []
   conversation = createConversation(() => (request, sendEvent) => {
@@ -54,7 +53,7 @@ test('sends the launch question after the chat has been created', async () => {
 
 test('sends a question even if the chat could not be created, but never a blank one', async () => {
   const {phone, turns} = await open()
-  phone.cloud({next: {method: 'ai.agent.createChat', code: 10001}})
+  phone.cloud({nextAnswers: {'ai.agent.createChat': refusal()}})
   await conversation.renew()
   expect(conversation.send({content: '  '})).toBe(false)
   expect(toasts()).toContain('ai_agent_empty_message_is_not_allowed')
@@ -149,7 +148,7 @@ test('loads history page by page, and automatically only after the user has scro
   conversation.loadHistory('scroll')
   await vi.waitFor(() => expect(kinds()).toHaveLength(61))
   expect(methods(phone).filter(method => method === 'ai.agent.queryHistory')).toHaveLength(2)
-  phone.cloud({next: {method: 'ai.agent.queryHistory', status: 500}})
+  phone.cloud({nextAnswers: {'ai.agent.queryHistory': serverError}})
   conversation.loadHistory('footer')
   await vi.waitFor(() => expect(toasts()).toContain('common_server_side_error'))
   expect(conversation.getState().history).toMatchObject({offer: true, loading: false, scrolled: false})
@@ -167,8 +166,7 @@ test('retries creating the chat before loading history if an earlier attempt fai
 })
 
 test('gets the answer or the busy message when streaming is off', async () => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   await prepare({component: 'MVAgentPage', props: {}, params: {}})
   phone.cloud({answers: {'ai.agent.createChat': {chatId: 'c', agentStreamMode: false, hasHistory: false}}})
   conversation = createConversation()
@@ -177,7 +175,7 @@ test('gets the answer or the busy message when streaming is off', async () => {
   await vi.waitFor(() =>
     expect(conversation.getState().entries[0]).toMatchObject({stage: 'typing', recommends: [{}, {}], buttons: 'copy'}),
   )
-  phone.cloud({next: {code: 10001}})
+  phone.cloud({nextAnswers: {'*': refusal()}})
   conversation.send({content: 'hello'})
   await vi.waitFor(() => expect(conversation.getState().entries[0]).toMatchObject({busy: true}))
   expect(conversation.loadHistory('button')).toBe(false)

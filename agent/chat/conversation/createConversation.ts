@@ -268,7 +268,7 @@ export function createConversation(source = getAnswerSource): Conversation {
 
 async function fetchFamilyId(): Promise<string | undefined> {
   try {
-    return (await getCurrentFamilyInfo<{familyId?: string} | undefined>())?.familyId
+    return (await getCurrentFamilyInfo())?.familyId
   } catch (failure) {
     reportError(failure)
     return undefined

@@ -87,7 +87,7 @@ test('the back key leaves the chat before closing the agent, and history loads p
 
   await page.evaluate(() => phone.back())
   await text(chat, 'How can I help you today?').waitFor()
-  expect(await page.evaluate(() => phone.containers)).toHaveLength(1)
+  expect(await page.evaluate(() => phone.containers())).toHaveLength(1)
   await page.evaluate(() => phone.back())
   await waitForText(page, 'No page is open.')
 })

@@ -1,9 +1,9 @@
 import {onHostEvent} from '@app/runtime/bridge/hostEvents'
 import {edition} from '@app/runtime/edition/edition'
-import {session} from '@app/runtime/session'
 import {getToasts, subscribeToToasts} from '@app/ui/toastMessages'
+import {refusal} from '@app/workbench/cloud/responses'
 import type {PhoneSettings} from '@app/workbench/host/types'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {NativeModules} from 'react-native'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {cancelUploadFile} from '../../core/bridge'
@@ -22,8 +22,7 @@ afterEach(() => {
 /** Creates a voice input on a new simulated phone and collects the questions, toasts and calls that it causes. */
 async function setUpVoice(where: 'oversea' | 'mainland', settings: Partial<PhoneSettings> = {}) {
   edition.region = where
-  const phone = simulatePhone(settings)
-  await session.refresh()
+  const phone = await signIn(settings)
   const questions: string[] = []
   const toasts = new Set<string>()
   const voice = createVoiceInput(question => questions.push(question))
@@ -88,7 +87,7 @@ test('uploads again after a failed upload, reuses the upload after a failed reco
   phone.failNext('upload')
   await record()
   expect(phase()).toBe('error')
-  phone.cloud({next: {code: 10001}})
+  phone.cloud({nextAnswers: {'*': refusal()}})
   voice.retry()
   await wait(2000)
   expect([phase(), questions.length, count('uploadFile'), count('SpeechToText')]).toEqual(['error', 0, 2, 1])

@@ -240,7 +240,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
 
 async function requestMicrophonePermission(): Promise<boolean> {
   try {
-    const answer = await getCameraPicPermission<{enable?: boolean} | undefined>('Audio')
+    const answer = await getCameraPicPermission('Audio')
     if (!answer?.enable) Toast.info(t('device_manager_device_permission_record'))
     return Boolean(answer?.enable)
   } catch (failure) {

@@ -29,7 +29,7 @@ async function isDeviceAvailable({did, pid}: NonNullable<TaskLink['device']>): P
     () => false,
   )
   if (isListed) return true
-  return getDeviceDetail<{status?: boolean} | undefined>({deviceId: did, productId: pid}).then(
+  return getDeviceDetail({deviceId: did, productId: pid}).then(
     detail => Boolean(detail?.status),
     () => false,
   )
@@ -44,7 +44,7 @@ async function openTarget(target: TaskLink['target']): Promise<void> {
 
 /** Asks the host for the URL of a web page by its key. */
 async function fetchPageUrl(key: string | undefined): Promise<string> {
-  const answer = await getConstantUrl<string>({urlKeys: [key ?? null]})
+  const answer = await getConstantUrl({urlKeys: [key ?? null]})
   const {urls = []} = JSON.parse(answer) as {urls?: readonly {key?: string; url?: string}[]}
   const address = urls.find(page => page.key === key)?.url
   if (!address) throw new Error(`The host returned no URL for page ${key}`)

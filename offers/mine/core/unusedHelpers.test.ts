@@ -1,6 +1,5 @@
-import {session} from '@app/runtime/session'
 import {ONE_DAY} from '@app/services/base/cacheList'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {afterEach, expect, test, vi} from 'vitest'
 import {clearMyServiceList} from './myServiceList'
 import {getMyServiceList, updateMyServiceList} from './unusedHelpers'
@@ -8,8 +7,7 @@ import {getMyServiceList, updateMyServiceList} from './unusedHelpers'
 afterEach(() => void vi.useRealTimers())
 
 test('keeps the lists of a user until a week after their last change', async () => {
-  simulatePhone()
-  await session.refresh()
+  await signIn()
   updateMyServiceList({serviceList: ['plan']})
   updateMyServiceList({infoList: ['note']})
   clearMyServiceList()

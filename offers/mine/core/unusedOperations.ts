@@ -1,11 +1,10 @@
-import {defineOperations} from '@app/runtime/bridge/operations'
-import {isMainland} from '@app/runtime/edition/edition'
-import {sharedOperations} from '../../shared/unusedOperations'
+import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
+import {createUnusedOperations} from '../../shared/unusedOperations'
 import {postNative} from './bridge'
 
 /** Operations of the host that My services doesn't use yet. */
-export const unusedOperations = defineOperations(postNative, isMainland, {
-  ...sharedOperations,
-  startModule: 'common/startModule',
-  getCustomConfig: 'user/getCustomConfig',
-})
+export const unusedOperations = {
+  ...createUnusedOperations(postNative),
+  startModule: (page?: BridgeParams) => postNative('common/startModule', page),
+  getCustomConfig: (params?: BridgeParams) => postNative('user/getCustomConfig', params),
+}

@@ -1,13 +1,8 @@
-import {session} from '@app/runtime/session'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {expect, test} from 'vitest'
 import {cacheOffers, getCachedOffers} from './offerCache'
 
 const camera = {deviceId: 'd1', channelId: '0', productId: 'p'}
-const signIn = async () => {
-  simulatePhone()
-  await session.refresh()
-}
 
 test('caches offers separately for each list, camera, lens and user', async () => {
   await signIn()

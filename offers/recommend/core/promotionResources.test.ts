@@ -1,3 +1,4 @@
+import {refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test, vi} from 'vitest'
 import {readStore} from './appModel'
@@ -27,7 +28,7 @@ test('keeps promotion resources after a failed refresh and clears them when the 
   }
   const resourceMap = {title: {color: '#111'}}
   expect(await later({resourceMap})).toEqual(resourceMap)
-  expect(await later({envelope: {code: 500}})).toEqual(resourceMap)
+  expect(await later(refusal(500))).toEqual(resourceMap)
   expect(await later({})).toEqual({})
   vi.useRealTimers()
 })

@@ -1,6 +1,5 @@
-import {defineOperations} from '@app/runtime/bridge/operations'
-import {isMainland} from '@app/runtime/edition/edition'
-import {sharedOperations} from '../../shared/unusedOperations'
+import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
+import {createUnusedOperations} from '../../shared/unusedOperations'
 import {postNative} from './bridge'
 import {methodWithoutAppleFlags} from './request'
 
@@ -11,16 +10,14 @@ interface View {
 }
 
 /** Host operations that no offer view uses yet. */
-export const unusedOperations = defineOperations(postNative, isMainland, {
-  ...sharedOperations,
+export const unusedOperations = {
+  ...createUnusedOperations(postNative),
   /** Opens a view on top of the current page of the host app. */
-  openRNView: {
-    path: 'common/showRNPopView',
-    params: ({extendParam, ...view}: View) => ({...view, extendParam: JSON.stringify(extendParam)}),
-  },
-  RNNotice: 'rn/notice',
-  toast: {path: 'common/showToast', params: (message: string) => ({message, duration: 3})},
-})
+  openRNView: ({extendParam, ...view}: View) =>
+    postNative('common/showRNPopView', {...view, extendParam: JSON.stringify(extendParam)}),
+  RNNotice: (notice?: BridgeParams) => postNative('rn/notice', notice),
+  toast: (message: string) => postNative('common/showToast', {message, duration: 3}),
+}
 
 /** Server method that no offer view uses yet. */
 export const FreeStrategySet = methodWithoutAppleFlags<object>('charge.info.FreeStrategySet')

@@ -1,5 +1,6 @@
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {render, screen, waitFor} from '@testing-library/react'
+import {screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {OfferRoot} from '../app/plugin'
 
@@ -7,7 +8,7 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
   '%s refreshes promotion resources after loading its services',
   async component => {
     const phone = simulatePhone()
-    render(<OfferRoot component={component} hostProps={{containerKey: component, ext: '{"did": "d1"}'}} />)
+    openComponent(OfferRoot, component, {did: 'd1'})
     const asked = () => phone.entries('request').map(({method}) => method)
     await waitFor(() =>
       expect(asked()).toEqual([
@@ -20,7 +21,7 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
 
 test('does not show the cached amount of remaining mobile data', async () => {
   const phone = simulatePhone()
-  const open = () => render(<OfferRoot component="AddServiceRecommendPage" hostProps={{ext: '{"did": "c31"}'}} />)
+  const open = () => openComponent(OfferRoot, 'AddServiceRecommendPage', {did: 'c31'})
   const {unmount} = open()
   await screen.findByText('0.4 GB')
   unmount()

@@ -106,7 +106,7 @@ function Recommendation({content, onPress}: {content: FloatCardContent; onPress(
 
 /** Image as wide as the card, in its own aspect ratio. */
 function FullWidthImage({uri}: {uri: string}) {
-  const heightRatio = useImageHeightRatio(uri)
+  const heightRatio = useImageHeightRatio({uri})
   return (
     <FastImage
       source={{uri}}

@@ -3,6 +3,7 @@ import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {toast} from '@app/ui/toast'
 import {getToasts} from '@app/ui/toastMessages'
+import {refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, expect, test} from 'vitest'
 import {confirmUse, verifyPwd} from './giftCard'
@@ -66,12 +67,7 @@ test.each<[string, object, unknown, string[]]>([
     undefined,
     ['A free gift card has already been used for this camera. Please try another camera.'],
   ],
-  [
-    'a card refused with an unknown error code',
-    {envelope: {code: 13999}},
-    'failed',
-    ['Operation failed. Please try again.'],
-  ],
+  ['a card refused with an unknown error code', refusal(13999), 'failed', ['Operation failed. Please try again.']],
 ])('returns the result and shows the message for %s', async (_case, answer, used, messages) => {
   const answers = {
     'vas.pointcard.NewCardConsume': answer,

@@ -1,5 +1,6 @@
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen} from '@testing-library/react'
+import {fireEvent, screen} from '@testing-library/react'
 import {test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
@@ -9,7 +10,7 @@ test.each([
 ])('%s warns a user who declines the authorization that descriptive alerts need it', async (routeName, params) => {
   const strategyInfo = {id: 501, rightList: ['descriptiveAlert']}
   simulatePhone().cloud({answers: {'vas.protect.StrategyDeviceListNeutral': {strategyInfo, deviceList: []}}})
-  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext: JSON.stringify({routeName, ...params})}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName, ...params})
   fireEvent.click(await screen.findByText('Cancel'))
   await screen.findByText(/descriptive alerts do not work/)
 })

@@ -1,5 +1,6 @@
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {fireEvent, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getPurchaseFacts} from '../buying/purchaseChecks'
@@ -11,7 +12,7 @@ test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
   async component => {
     const phone = simulatePhone()
     await phone.callCloud('workbench.plans.Set', {unusedPlans: true, promotion: true})
-    render(<PlanStoreRoot component={component} hostProps={{ext: JSON.stringify(camera)}} />)
+    openComponent(PlanStoreRoot, component, camera)
     const banner = await screen.findByText(/^Spring offer/)
     await waitFor(() => expect(getPurchaseFacts(camera).unused).toBe(true))
     fireEvent.click(banner)

@@ -1,5 +1,4 @@
-import {session} from '@app/runtime/session'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
 import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
 import {caches} from '../../core/caches'
@@ -54,8 +53,7 @@ test("opens the camera's service screen in an edition that offers neither paid n
 const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
 
 test('chooses the right screen for cameras with different plans, and keeps the cached one when offline', async () => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   await fetchAppStoreAvailability()
   const pageOf = async (deviceId: string) =>
     (await fetchDeviceLanding({...camera(deviceId), enter_from: 'home'})).showPage
@@ -78,8 +76,7 @@ test('chooses the right screen for cameras with different plans, and keeps the c
 })
 
 test('needs no upgrade for a camera in the plan, but one more slot for another camera', async () => {
-  simulatePhone()
-  await session.refresh()
+  await signIn()
   await fetchAppStoreAvailability()
   const ask = (...ids: string[]) => checkUpgradeForIOS({deviceList: ids.map(camera), level: 'Basic'})
   expect(await ask('c10')).toMatchObject({needUpgrade: false, strategyId: 503})
@@ -92,8 +89,7 @@ test('needs no upgrade for a camera in the plan, but one more slot for another c
 })
 
 test('with ownPlanFirst, prefers the plan that includes the camera to plans of the requested grade', async () => {
-  simulatePhone()
-  await session.refresh()
+  await signIn()
   await fetchAppStoreAvailability()
   const ask = (ownPlanFirst: boolean) => checkUpgradeForIOS({deviceList: [camera('c10')], level: 'Plus', ownPlanFirst})
   expect(await ask(true)).toMatchObject({needUpgrade: false, strategyId: 503})
@@ -101,8 +97,7 @@ test('with ownPlanFirst, prefers the plan that includes the camera to plans of t
 })
 
 test("finds a plan's cameras by deviceCode or deviceId, and each lens separately", async () => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   await fetchAppStoreAvailability()
   const list = 'vas.protect.UserStrategyPageListFilter'
   const bindDeviceList = [{deviceCode: 'a'}, {deviceId: 'b', channelId: 1}]
@@ -115,8 +110,7 @@ test("finds a plan's cameras by deviceCode or deviceId, and each lens separately
 })
 
 test('requests no App Store plans on Android', async () => {
-  const phone = simulatePhone({system: 'android'})
-  await session.refresh()
+  const phone = await signIn({system: 'android'})
   await fetchAppStoreAvailability()
   expect(await checkUpgradeForIOS({deviceList: [camera('c3')]})).toEqual({needUpgrade: false})
   expect(phone.entries('request')).toEqual([])

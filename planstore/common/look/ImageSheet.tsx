@@ -27,7 +27,7 @@ export function ImageSheet({backdrop, closeId, children, ...overlay}: ImageSheet
   // Leaves room for the close button above the sheet.
   const maxHeight = window.height * (closeId ? 0.8 : 0.85)
   return (
-    <Overlay {...overlay} placement="bottom" rtl={isRTL} style={[styles.place, {width}]} bodyStyle={styles.whole}>
+    <Overlay {...overlay} placement="bottom" style={[styles.place, {width}]} bodyStyle={styles.whole}>
       {closeId && (
         <TouchableView
           elementId={closeId}

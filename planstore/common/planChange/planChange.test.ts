@@ -1,5 +1,4 @@
-import {session} from '@app/runtime/session'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
 import {registerContainer} from '../../core/containers'
 import {fetchGuideDecision} from './agentGuide'
@@ -35,8 +34,7 @@ test('opens the next screen above a base screen without automatic popups', () =>
 })
 
 test('shows the AI agent guide only to the owner of a camera whose plan includes descriptive alerts', async () => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   expect(await fetchGuideDecision(camera('d1'))).toEqual({needAiAgentGuide: true, needShapeDetectionGuide: false})
   expect(await fetchGuideDecision(camera('c6'))).toEqual({needAiAgentGuide: false, needShapeDetectionGuide: false})
   const asked = phone.entries('request').length
@@ -54,8 +52,7 @@ test.each([
   ],
   ['none', [camera('c12')], undefined, undefined],
 ])('turns on AI features for %s', async (_case, devices, aiCameras, switched) => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   handlePlanChange({devices, aiCameras, rights: ['humanAlarmStrategy'], enterFrom: 'test', updatesAlertLanguage: true})
   const sent = (name: string) => phone.entries('request').find(({method}) => method === `vas.protect.${name}`)
   await expect.poll(() => sent('UserAiInsightLanguageSet')).toBeTruthy()

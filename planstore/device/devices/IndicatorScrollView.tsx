@@ -1,5 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {RtlScrollContext} from '@app/ui/createTouchable'
+import {RtlScrollContext} from '@app/ui/Touchable'
 import {type ReactNode, useState} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
 

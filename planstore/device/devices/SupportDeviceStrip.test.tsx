@@ -1,13 +1,11 @@
-import {session} from '@app/runtime/session'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {caches} from '../../core/caches'
 
 test("doesn't show an empty camera list from the cache before the server has responded", async () => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   caches.entryDeviceList.write(undefined, [])
   phone.cloud({delayMs: 500})
   const ext = JSON.stringify({routeName: 'vipStrategyIntroduceForUser'})

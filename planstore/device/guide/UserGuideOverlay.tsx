@@ -3,7 +3,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {announceOnIos} from '@app/ui/announceOnIos'
-import {DirectedView} from '@app/ui/DirectedView'
 import {LayerPortal} from '@app/ui/LayerPortal'
 import {type RefObject, use, useEffect, useEffectEvent, useRef, useState} from 'react'
 import {type ScrollView, StyleSheet, View} from 'react-native'
@@ -35,7 +34,7 @@ export function UserGuideOverlay({
   onShown,
   onClose,
 }: UserGuideOverlayProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const targets = use(GuideContext)
   const [steps, setSteps] = useState<typeof guideSteps>([])
   const [stepIndex, setStepIndex] = useState(0)
@@ -109,7 +108,7 @@ export function UserGuideOverlay({
     <>
       {measuredPage}
       <LayerPortal isOverlay onBack={onClose}>
-        <DirectedView rtl={isRTL} style={styles.page}>
+        <View style={styles.page}>
           {/* Opaque strip behind the Skip button, so that the page doesn't show through. */}
           <View style={[styles.part, styles.strip, {top: headerHeight, backgroundColor: colors.c43}]} />
           {getSurroundingRects(shown.card, shown.page).map(({x, y, width, height}, side) => (
@@ -148,7 +147,7 @@ export function UserGuideOverlay({
               {t('add_device_cloud_storage_jump_btn')}
             </AppText>
           </TouchableView>
-        </DirectedView>
+        </View>
       </LayerPortal>
     </>
   )

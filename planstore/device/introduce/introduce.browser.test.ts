@@ -10,9 +10,10 @@ test("the introduction shows the user's cameras, the grades and the FAQ", async 
   const opened = async () => (await getHostCalls(page, 'common/webview')).at(-1)?.url
   const counts = () =>
     page.evaluate(() =>
-      phone.records.flatMap(({record}) =>
-        record.v_screen_name === 'vMyServiceDetail' ? [record.v_device_number] : [],
-      ),
+      phone
+        .records()
+        .filter(({v_screen_name}) => v_screen_name === 'vMyServiceDetail')
+        .map(({v_device_number}) => v_device_number),
     )
   await expect.poll(counts).toContain(5)
 

@@ -1,5 +1,4 @@
-import {session} from '@app/runtime/session'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {NavigationContainer, useRoute} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {render, screen} from '@testing-library/react'
@@ -20,8 +19,7 @@ const routes = {
 }
 
 async function open(deviceId: string, lastPage?: 'Goods') {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   await phone.cloud({delayMs: 100})
   const device = {deviceId, channelId: '0', productId: ''}
   if (lastPage) caches.deviceMiddleStoreNew.write(device, {data: lastPage})

@@ -1,5 +1,6 @@
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen} from '@testing-library/react'
+import {fireEvent, screen} from '@testing-library/react'
 import {test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
@@ -10,7 +11,7 @@ test('preselects the free plan that was advertised for its AI features', async (
   const {freeRenewGoodsList, ...free} = (await phone.callCloud(method, camera)) as {freeRenewGoodsList: object[]}
   // Put the plan without AI features first, as the first one is preselected by default.
   phone.cloud({answers: {[method]: {...free, freeRenewGoodsList: freeRenewGoodsList.reverse()}}})
-  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', camera)
   await screen.findByText('Try the AI features for free')
   fireEvent.click(screen.getByText('Activate'))
   await screen.findByText('Alerts that describe what happened')

@@ -1,4 +1,5 @@
 import {ONE_DAY} from '@app/services/base/cacheList'
+import {refusal, serverError} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {render, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test, vi} from 'vitest'
@@ -9,7 +10,7 @@ afterEach(() => void vi.useRealTimers())
 
 test('shows an error for a camera that is no longer shared with the user', async () => {
   const phone = simulatePhone()
-  phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {envelope: {code: 12100}}}})
+  phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': refusal(12100)}})
   const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
   render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
   await screen.findByText('Failed to load. Please try again.')
@@ -28,7 +29,7 @@ test.each([
   unmount()
 
   planChanges.record(524)
-  phone.cloud({delayMs: 500, answers: {'vas.protect.DeviceStrategyListNeutral': {envelope: '', status: 500}}})
+  phone.cloud({delayMs: 500, answers: {'vas.protect.DeviceStrategyListNeutral': serverError}})
   vi.setSystemTime(Date.now() + later)
   open()
   await screen.findByRole('progressbar')

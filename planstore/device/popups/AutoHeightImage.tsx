@@ -14,7 +14,7 @@ interface AutoHeightImageProps {
 
 /** Image with a given width. Its height follows from the aspect ratio, up to `maxHeight`. */
 export function AutoHeightImage({uri, width, maxHeight, resizeMode, style, getHeight}: AutoHeightImageProps) {
-  const height = Math.min(maxHeight, width * useImageHeightRatio(uri))
+  const height = Math.min(maxHeight, width * useImageHeightRatio({uri}))
   useEffect(() => {
     if (height) getHeight?.(height)
   }, [height, getHeight])

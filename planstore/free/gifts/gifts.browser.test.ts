@@ -41,7 +41,7 @@ test('redeems a gift card only once', async () => {
   await expectNoErrors()
 
   await page.evaluate(() => {
-    for (const {key} of phone.containers) phone.close(key)
+    for (const {key} of phone.containers()) phone.close(key)
   })
   await redeem(opened, 'GIFT0001', 'c25')
   await waitForText(getOverlayRoot(page), 'This gift card is already linked to your account.')
@@ -149,7 +149,7 @@ test('activates a gifted plan even if first opened offline, and then opens the p
   // Going back while this message is visible closes the container instead of returning to the gift.
   await waitForText(getOverlayRoot(page), 'Activated')
   await page.evaluate(() => phone.back())
-  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+  await expect.poll(() => page.evaluate(() => phone.containers().length)).toBe(0)
 
   await tapMessage(page)
   await waitForText(await root('vipStrategyGiftStrategy'), 'Manage Cameras')

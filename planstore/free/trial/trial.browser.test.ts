@@ -98,7 +98,7 @@ test('shows a last offer when the user leaves, and cached offers on a later visi
   await waitForText(trial, /31-day free trial, your plan renews automatically for US\$59\.99\/yr/)
   await press(byId(trial, skip))
   await press(byId(getOverlayRoot(page), 'vipStrategyFreeStrategy_retentionExitTwo_cancel_d58f1e'))
-  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+  await expect.poll(() => page.evaluate(() => phone.containers().length)).toBe(0)
 
   await page.evaluate(() => phone.set({network: 'none'}))
   const again = await open()
@@ -127,7 +127,7 @@ test('refetches the benefits of a free plan if the first request was refused', a
   const trial = await root('vipStrategyIndex')
   await waitForText(trial, 'Congratulations')
   await page.waitForFunction(() =>
-    phone.requests.some(({method, status}) => method?.endsWith('GetCountryRights') && status === 200),
+    phone.requests().some(({method, status}) => method?.endsWith('GetCountryRights') && status === 200),
   )
 
   await refuse({})
@@ -144,7 +144,7 @@ test('closes after a toast if the free offer behind a link has ended, but shows 
   }
   await open('c24')
   await waitForText(getOverlayRoot(page), 'Sorry, the promotion has ended')
-  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+  await expect.poll(() => page.evaluate(() => phone.containers().length)).toBe(0)
   await open('c15')
   await waitForText(getOverlayRoot(page), 'Free Trial Plan')
 })

@@ -1,5 +1,7 @@
+import {refusal} from '@app/workbench/cloud/responses'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
@@ -7,8 +9,7 @@ import {navigateTo} from '../../core/navigation'
 
 test("doesn't keep showing the first plan after the user opens another one from a camera's screen", async () => {
   simulatePhone()
-  const ext = JSON.stringify({routeName: 'vipStrategyStrategyDetail', strategyId: 524})
-  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId: 524})
   await screen.findByText('Annual plan')
   const stack = getContainer()?.navigation as never
   act(() => navigateTo(stack, 'vipStrategyServiceDetail', {deviceId: 'c14', channelId: '0', productId: 'p-camera'}))
@@ -21,7 +22,7 @@ test.each(['vipStrategyStrategyDetail', 'vipStrategyGiftStrategy'])(
   "leaves time to read the error before closing if the plan can't be loaded: %s",
   async component => {
     const phone = simulatePhone()
-    render(<PlanStoreRoot component={component} hostProps={{ext: JSON.stringify({strategyId: 999})}} />)
+    openComponent(PlanStoreRoot, component, {strategyId: 999})
     await screen.findByText('Failed to load. Please try again.')
     const calls = () => phone.entries('call').map(({path}) => path)
     expect(calls()).not.toContain('common/exitRnContainer')
@@ -44,8 +45,8 @@ test.each([
   ],
 ])('a plan %s', async (_case, method, pressed, shown) => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[`vas.protect.${method}`]: {envelope: {code: 1, desc: 'no'}}}})
-  render(<PlanStoreRoot component="vipStrategyStrategyDetail" hostProps={{ext: JSON.stringify({strategyId: 502})}} />)
+  phone.cloud({answers: {[`vas.protect.${method}`]: refusal(1, {message: 'no'})}})
+  openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: 502})
   fireEvent.click(await screen.findByRole('button', {name: pressed}))
   await screen.findByText(shown)
 })
@@ -55,15 +56,15 @@ const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
 test('logs "no strategy" if the camera has no plan', async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', strategyList: []}}})
-  render(<PlanStoreRoot component="vipStrategyStrategyDetail" hostProps={{ext: JSON.stringify(camera)}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', camera)
   await screen.findByText('Failed to load. Please try again.')
   await expect.poll(() => JSON.stringify(phone.entries('record'))).toContain('no strategy')
 })
 
 test("opens the camera's screen from a plan that was just bought for the camera", async () => {
   simulatePhone()
-  const ext = JSON.stringify({routeName: 'vipStrategyStrategyDetail', strategyId: 524, ...camera})
-  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  const params = {routeName: 'vipStrategyStrategyDetail', strategyId: 524, ...camera}
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', params)
   fireEvent.click(await screen.findByText('Camera 14'))
   await screen.findByText('Cloud Storage')
 })
@@ -75,9 +76,9 @@ test.each([
     {routeName: 'vipStrategyServiceDetail', ...camera},
     'vipStrategyStrategyDetail',
   ],
-])('a tap on a camera in the plan %s', async (_case, ext, shown) => {
+])('a tap on a camera in the plan %s', async (_case, params, shown) => {
   simulatePhone()
-  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext: JSON.stringify(ext)}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', params)
   await expect.poll(() => getContainer()?.navigation?.isReady()).toBe(true)
   const navigation = getContainer()?.navigation
   const stack = navigation as never

@@ -1,6 +1,7 @@
-import {session} from '@app/runtime/session'
+import {openComponent} from '@app/workbench/test/openComponent'
+import {signIn} from '@app/workbench/test/signIn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {caches} from '../../core/caches'
@@ -8,7 +9,7 @@ import {planChanges} from '../../core/planChanges'
 
 test('selects all cameras that are tapped before the next render', async () => {
   simulatePhone()
-  render(<PlanStoreRoot component="vipStrategyServicePlanHub" hostProps={{}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyServicePlanHub')
   const cameras = async () => (await screen.findAllByRole('checkbox', {name: /Camera/})).slice(0, 2)
   const two = await cameras()
   act(() => {
@@ -21,13 +22,12 @@ test.each([
   ['had no cameras on the last visit', 'No cameras', () => {}],
   ['has bought their first plan since the last visit', 'No plans', () => planChanges.record('')],
 ])("doesn't show an empty list before the server has responded if the user %s", async (_case, none, happened) => {
-  const phone = simulatePhone()
-  await session.refresh()
+  const phone = await signIn()
   caches.servicePlanHubCache.write(undefined, {strategies: []})
   caches.servicePlanHubDevicePageCache.write(undefined, {devices: []})
   happened()
   phone.cloud({delayMs: 500})
-  render(<PlanStoreRoot component="vipStrategyServicePlanHub" hostProps={{}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyServicePlanHub')
   await screen.findByText('My Cameras')
   expect(screen.queryByText(none)).toBeNull()
   await screen.findByText('Camera 1')

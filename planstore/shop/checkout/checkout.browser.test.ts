@@ -26,7 +26,7 @@ async function openShop(system: 'android' | 'ios', deviceId = 'c1') {
 }
 const refuse = (page: Page, code: number, data = {}) =>
   page.evaluate(next => phone.cloud({next: {method: 'strategy.order.CreateOrder', ...next}}), {code, data})
-const countContainers = (page: Page) => page.evaluate(() => phone.containers.length)
+const countContainers = (page: Page) => page.evaluate(() => phone.containers().length)
 
 test('charges only once after the terms are accepted, even if the user taps repeatedly', async () => {
   const {page, shop, paypal, sheets} = await openShop('android')
@@ -121,7 +121,7 @@ test("doesn't order an offer that has changed since the last visit, even if the 
 
 test('keeps the shop open until PayPal starts, and retries a lost payment request with the same order', async () => {
   const {page, shop, paypal, sheets} = await openShop('android')
-  await page.waitForFunction(() => phone.requests.some(({method}) => method?.endsWith('GetGoodsRetainPopupPromote')))
+  await page.waitForFunction(() => phone.requests().some(({method}) => method?.endsWith('GetGoodsRetainPopupPromote')))
   await shop.getByRole('checkbox').click()
   await page.evaluate(() => phone.cloud({delayMs: 1000, next: {method: 'strategy.order.CreatePayment', lost: true}}))
   await press(paypal)

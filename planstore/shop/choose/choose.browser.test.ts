@@ -41,7 +41,7 @@ test('redeems a gift card for the cameras that the user selects after entering i
   await press(back)
   await waitForText(screen, 'My Cameras')
   await press(back)
-  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+  await expect.poll(() => page.evaluate(() => phone.containers().length)).toBe(0)
 })
 
 test("refuses a camera with more lenses than the gift card's offer covers", async () => {

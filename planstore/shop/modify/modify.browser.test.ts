@@ -87,7 +87,7 @@ test('schedules a downgrade for the next period without charging anything', asyn
   expect(await fetchOrders(page)).toEqual([])
   // Going back doesn't return to the modify screen, where the downgrade could be submitted again.
   await page.evaluate(() => phone.back())
-  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+  await expect.poll(() => page.evaluate(() => phone.containers().length)).toBe(0)
 })
 
 test('returns to the existing details screen after a downgrade instead of opening a second one', async () => {
@@ -102,7 +102,7 @@ test('returns to the existing details screen after a downgrade instead of openin
   await press(text(store, 'Done'))
   await waitForText(store, 'Manage Cameras')
   await page.evaluate(() => phone.back())
-  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+  await expect.poll(() => page.evaluate(() => phone.containers().length)).toBe(0)
 })
 
 test('changes an App Store plan in the App Store at the full price, without first-purchase discounts', async () => {

@@ -1,4 +1,5 @@
 import {AppImage} from '@app/ui/AppImage'
+import {ProportionalImage} from '@app/ui/ProportionalImage'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {type GoodsImageName, getGoodsImage} from '../../core/goods/getGoodsImage'
 
@@ -12,10 +13,7 @@ interface ShopBackgroundProps {
 /** Background image behind the header and the top of the screen. */
 export function ShopBackground({imageUrl, name}: ShopBackgroundProps) {
   const {width} = useWindowDimensions()
-  if (imageUrl)
-    return (
-      <AppImage source={{uri: imageUrl}} autoHeight="onChange" resizeMode="cover" style={[styles.place, {width}]} />
-    )
+  if (imageUrl) return <ProportionalImage source={{uri: imageUrl}} resizeMode="cover" style={[styles.place, {width}]} />
   if (!name) return null
   return (
     <AppImage

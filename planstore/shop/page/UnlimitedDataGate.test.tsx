@@ -1,3 +1,4 @@
+import {late} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
@@ -39,7 +40,7 @@ test("explains that a camera with unlimited mobile data can't have a plan, then 
 
 test('shows the notice only after the user returns to the shop, even if the response arrives earlier', async () => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[status]: {envelope: {code: 10000, data: {unlimitedFlowFlag: true}}, delayMs: 500}}})
+  phone.cloud({answers: {[status]: late(500, {unlimitedFlowFlag: true})}})
   open('vipStrategyGoods')
   const stack = () => getContainer()?.navigation
   await expect.poll(() => stack()?.getCurrentRoute()?.name).toBe('vipStrategyGoods')

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {showOpenFailure} from '@app/services/base/showOpenFailure'
-import {AppImage} from '@app/ui/AppImage'
+import {ProportionalImage} from '@app/ui/ProportionalImage'
 import {useWindowDimensions} from 'react-native'
 import {postNative} from '../../core/bridge'
 import {openLink} from '../../core/navigation'
@@ -17,9 +17,8 @@ function openImageLink({link, linkType}: ImageBlock): void {
 export function ImageLink({block}: {block: ImageBlock}) {
   const {width} = useWindowDimensions()
   return (
-    <AppImage
+    <ProportionalImage
       source={{uri: block.url}}
-      autoHeight="onChange"
       elementId="AddservicePromotion_picture_4skb81"
       aria-label={block.link.trim() && t('message_message_godetail')}
       onPress={block.link.trim() ? () => openImageLink(block) : undefined}

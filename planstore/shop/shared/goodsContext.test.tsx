@@ -1,8 +1,9 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {OverlayHost} from '@app/ui/OverlayHost'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {lostRequest} from '@app/workbench/cloud/responses'
+import {signIn} from '@app/workbench/test/signIn'
+import type {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {createNavigationContainerRef, NavigationContainer, StackActions} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
@@ -23,8 +24,7 @@ await initI18n({tables: planStoreTables}, 'en-US')
 const Stack = createStackNavigator()
 let phone: ReturnType<typeof simulatePhone>
 beforeEach(async () => {
-  phone = simulatePhone({country: 'RU'})
-  await session.refresh()
+  phone = await signIn({country: 'RU'})
 })
 
 const navigationRef = createNavigationContainerRef<Record<string, undefined>>()
@@ -118,7 +118,7 @@ test("reads the cameras from the route parameters and adds the server's data", a
 
 test("fetches a camera's data again only if the first response was lost", async () => {
   const asked = () => phone.entries('request').filter(({method}) => method?.endsWith('GetDeviceInfoListNeutral')).length
-  phone.cloud({next: {method: 'vas.protect.GetDeviceInfoListNeutral', lost: true}})
+  phone.cloud({nextAnswers: {'vas.protect.GetDeviceInfoListNeutral': lostRequest}})
   render(<Page />)
   expect(await act(() => cameras.fetchDetails())).toMatchObject([{deviceId: 'c7', sdcardStatus: undefined}])
   await act(() => Promise.all([cameras.fetchDetails(), cameras.fetchDetails()]))

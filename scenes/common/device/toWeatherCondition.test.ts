@@ -1,10 +1,6 @@
-import {edition} from '@app/runtime/edition/edition'
-import {afterEach, expect, test} from 'vitest'
+import {setEdition} from '@app/workbench/test/setEdition'
+import {expect, test} from 'vitest'
 import {toWeatherCondition} from './toWeatherCondition'
-
-afterEach(() => {
-  edition.region = 'oversea'
-})
 
 const answer = {type: 1, familyId: 'f1', showtitle: 'Humidity', showcontent: '>50％', icon: ''} as const
 
@@ -12,7 +8,7 @@ test.each([
   ['oversea', '{"rule":"gt","gspType":"GCJ02","smartType":2}', '{"rule":"gt","smartType":2,"gspType":"wgs84"}'],
   ['mainland', {rule: 'gt'}, '{"rule":"gt","gspType":"GCJ02"}'],
 ] as const)('sets the coordinate system of the %s edition', (region, cond, expected) => {
-  edition.region = region
+  setEdition({region})
   expect(toWeatherCondition({...answer, cond: cond as string})).toEqual({
     showTitle: 'Humidity',
     showContent: '>50％',

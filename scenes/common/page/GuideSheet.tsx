@@ -2,7 +2,6 @@ import {LModal} from '@app/kits/lkit/LModal'
 import {LPageControl} from '@app/kits/lkit/LPageControl'
 import {Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {trackLibraryUse} from '@app/runtime/trackLibraryUse'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Pager} from '@app/ui/Pager'
@@ -43,7 +42,6 @@ export interface GuideSheetProps {
 
 /** Sheet that introduces a feature in several pages, each with images that advance automatically. */
 export function GuideSheet({visible, pages, colors, elementIds, disabled, onFinish, onClose}: GuideSheetProps) {
-  const {isRTL} = usePluginTheme()
   const {width, height} = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const [pageIndex, setAt] = useState(0)
@@ -67,7 +65,6 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
       maskClosable
       onClose={onClose}
       onAnimationEnd={isShown => isShown || showPage(0)}
-      rtl={isRTL}
       style={{flex: 1, marginTop: insets.top, backgroundColor: colors.page, ...styles.sheet}}
       bodyStyle={styles.body}
     >

@@ -1,4 +1,4 @@
-import {getErrorCode} from '@app/runtime/errors/errorCode'
+import {getThrownFields} from '@app/runtime/errors/getThrownFields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
@@ -46,7 +46,8 @@ export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
       existingScenes.current = await fetchSceneList(familyId, smartType).catch(failure => {
         // Without a response from the server, creating the scene would fail as well, so don't try. Ignore errors that
         // the server returns.
-        if (!getErrorCode(failure)) throw failure
+        const {code} = getThrownFields<{code: unknown}>(failure)
+        if (!code) throw failure
         return undefined
       })
     // If the user has left the screen, never settle, so that no result or error is shown.

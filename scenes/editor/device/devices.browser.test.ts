@@ -76,7 +76,7 @@ test('sends the editor the channel of a trigger and the viewing angle of a recor
   const editor = await front()
   const sent = (messageType: string) =>
     page.evaluate(type => {
-      const messages = phone.calls.map(({params}) => (params as {data?: Record<string, unknown>}).data)
+      const messages = phone.calls().map(({params}) => (params as {data?: Record<string, unknown>}).data)
       return messages.findLast(data => data?.messageType === type)
     }, messageType)
 

@@ -1,5 +1,6 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {edition} from '@app/runtime/edition/edition'
+import {lostRequest, lostResponse, refusal} from '@app/workbench/cloud/responses'
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/BackHandler'
@@ -50,7 +51,7 @@ const getSaveRequests = (phone: ReturnType<typeof simulatePhone>) =>
 test('shows why a save was rejected and keeps all changes', async () => {
   const phone = openEditor(scene)
   fireEvent.click(await screen.findByRole('switch'))
-  phone.cloud({next: {code: 13099}})
+  phone.cloud({nextAnswers: {'*': refusal(13099)}})
   await press('OK', 'No more scenes can be displayed on the home page.')
   expect(screen.getByRole('switch')).toHaveProperty('checked', true)
   await press('OK', 'Saved')
@@ -60,7 +61,7 @@ test('shows why a save was rejected and keeps all changes', async () => {
 test('retries a save after a lost response', async () => {
   const phone = openEditor(scene)
   fireEvent.click(await screen.findByRole('switch'))
-  phone.cloud({next: {lost: true, isDone: true}})
+  phone.cloud({nextAnswers: {'*': lostResponse}})
   await press('OK', 'Saved')
   expect(getSaveRequests(phone).map(({data}) => data.showHomepage)).toEqual([true, true])
 })
@@ -69,7 +70,7 @@ test('updates a new scene on the next save if it was created but the response wa
   const phone = openEditor({smartType: 'scene', actionList: [lamp]}, {}, {enter_from: 'agent'})
   phone.cloud({answers: {'iot.smart.GetSmartBaseList': {result: []}}})
   fireEvent.click(await screen.findByRole('switch'))
-  phone.cloud({next: {method: 'iot.smart.AddSmartScene', lost: true, isDone: true}})
+  phone.cloud({nextAnswers: {'iot.smart.AddSmartScene': lostResponse}})
   await press('OK', 'Failed to create. Please try again.')
   phone.cloud({answers: {}})
   fireEvent.click(screen.getByRole('switch'))
@@ -83,7 +84,7 @@ test('updates a new scene on the next save if it was created but the response wa
 test("creates a new scene on the next save if the lost request didn't, even if an older scene has the same name", async () => {
   const phone = openEditor({smartType: 'scene', name: 'Good night', actionList: [lamp]}, {}, {enter_from: 'agent'})
   fireEvent.click(await screen.findByRole('switch'))
-  phone.cloud({next: {method: 'iot.smart.AddSmartScene', lost: true}})
+  phone.cloud({nextAnswers: {'iot.smart.AddSmartScene': lostRequest}})
   await press('OK', 'Failed to create. Please try again.')
   await press('OK', 'Created')
   expect(getSaveRequests(phone).map(({method}) => method)).toEqual(['AddSmartScene', 'AddSmartScene'])
@@ -91,7 +92,7 @@ test("creates a new scene on the next save if the lost request didn't, even if a
 
 test('saves a new scene even if the server refuses to list the existing ones', async () => {
   const phone = openEditor({smartType: 'scene', actionList: [lamp]}, {}, {enter_from: 'agent'})
-  phone.cloud({answers: {'iot.smart.GetSmartBaseList': {envelope: {code: 12100, desc: 'no right'}}}})
+  phone.cloud({answers: {'iot.smart.GetSmartBaseList': refusal(12100, {message: 'no right'})}})
   fireEvent.click(await screen.findByRole('switch'))
   await press('OK', 'Created')
 })

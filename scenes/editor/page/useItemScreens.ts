@@ -59,7 +59,7 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   /** Lets the user choose the place of a geofence condition in the host app. */
   async function choosePlace(geofence: {entityType: string}, row: EditedRow) {
     // The host rejects the call if the user goes back without choosing a place, which isn't an error.
-    const place = await updateGeofence<Record<string, unknown> | undefined>(geofence).catch(() => undefined)
+    const place = await updateGeofence(geofence).catch(() => undefined)
     if (!place) return
     // Keep the type if the response has none.
     const {entityType, ...properties} = {entityType: geofence.entityType, ...place}

@@ -27,7 +27,7 @@ export function ConditionSettings({navigation}: {navigation: SceneNavigation}) {
 
   async function chooseLocation(entityType: GeofenceCondition['entityType']) {
     // The host rejects the call if the user goes back without choosing a location.
-    const geofence = await updateGeofence<Record<string, unknown> | undefined>({entityType}).catch(() => undefined)
+    const geofence = await updateGeofence({entityType}).catch(() => undefined)
     if (!geofence) return
     const {entityType: _, ...properties} = geofence
     await handBackCondition(navigation, {from}, {entityType, properties})

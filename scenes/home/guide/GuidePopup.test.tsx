@@ -1,30 +1,18 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {sceneTables} from '@app/texts/scenes/tables'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {NavigationContainer} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test} from 'vitest'
 import {dispatch} from '../../core/appModel'
 import {GuidePopup} from './GuidePopup'
 
-const Stack = createStackNavigator()
 const spaceName = 'guide-test'
 
-const open = (elementId?: string) =>
-  render(
-    <OverlayHost>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Home">
-            {() => <GuidePopup spaceName={spaceName} {...(elementId && {elementId})} />}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </OverlayHost>,
-  )
+/** Opens a screen with the guides for "Home". */
+const open = (props: {elementId?: string} = {}) =>
+  render(<GuidePopup spaceName={spaceName} {...props} />, {wrapper: createScreen({name: 'Home'}).wrapper})
 
 let phone: ReturnType<typeof simulatePhone>
 beforeEach(async () => {
@@ -59,7 +47,7 @@ test('shows each user a guide once, page by page, and then highlights the elemen
 })
 
 test('highlights a given element immediately, without a request', async () => {
-  open('ZadudidarazUrede_home_addBtn_as023i')
+  open({elementId: 'ZadudidarazUrede_home_addBtn_as023i'})
   await screen.findByTestId('guide-highlight')
   expect(phone.entries('request')).toHaveLength(0)
 })

@@ -26,13 +26,12 @@ export function DownloadDialog({
   cancelElementId = 'm_orvelItem_downloadcancel_cWWDE',
   onCancel,
 }: DownloadDialogProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   return (
     <Overlay
       visible={visible}
       maskClosable
       onClose={onCancel}
-      rtl={isRTL}
       style={[styles.card, {backgroundColor: colors.c43}]}
       bodyStyle={styles.body}
     >

@@ -1,5 +1,6 @@
 import type {Brand} from '../../createBrandedTables'
 import type {Tables} from '../../createTables'
+import {mapValues} from '../../mapValues'
 
 /** Returns the texts that OEM editions word differently, with the brand's names filled in. */
 export type BrandTexts = (brand: Brand) => {cloud_service_terms: string} & Record<string, string>
@@ -43,13 +44,9 @@ const languages: Record<string, () => Promise<{default: BrandTexts}>> = {
 
 /** Returns the texts of one brand by locale. All three namespaces contain the name of its terms. */
 export const createBrandTables = (brand: Brand): Tables =>
-  Object.fromEntries(
-    Object.entries(languages).map(([locale, read]) => [
-      locale,
-      async () => {
-        const texts = (await read()).default(brand)
-        const terms = {cloud_service_terms: texts.cloud_service_terms}
-        return {vasGoods: texts, businessUi: terms, translation: terms}
-      },
-    ]),
-  )
+  mapValues(languages, load => async () => {
+    const {default: getTexts} = await load()
+    const texts = getTexts(brand)
+    const terms = {cloud_service_terms: texts.cloud_service_terms}
+    return {vasGoods: texts, businessUi: terms, translation: terms}
+  })

@@ -74,7 +74,7 @@ export const frontDoorCamera = createCamera('d1', 'Front door camera', {
   actions: [createCapability('action', '13100', '1', '0'), createCapability('action', 'recordVideo', 'on')],
   recording: {hasPreset: true, ptzChn: '0', multiView: '0', supportSmartTrack: true},
 })
-const recorder = device('d2', 'Garage recorder', 'recorder', {
+export const recorder = device('d2', 'Garage recorder', 'recorder', {
   catalog: 'NVR',
   channels: [createRecorderChannel('2', 'Yard'), createRecorderChannel('10', 'Driveway')],
   homeMode: {kind: 'camera', selected: true, armed: true},
@@ -122,10 +122,10 @@ export const lamp = device('d5', 'Lamp', 'lamp', {
     {action: 'firmware', title: 'Unsupported action type', showType: 7, sortWeight: 0},
   ],
 })
-const robot = device('d6', 'Robot vacuum', 'robot', {
+export const robot = device('d6', 'Robot vacuum', 'robot', {
   fields: {rn: 'rn://robot/actions?mk=Robot-Middle&mn=Robot&ext={"page":"actions"}'},
 })
-const gateway = device('d8', 'Gateway', 'gateway', {
+export const gateway = device('d8', 'Gateway', 'gateway', {
   homeMode: {kind: 'gateway', selected: true, armed: true},
   actions: [
     {
@@ -138,7 +138,7 @@ export const siren = device('d7', 'Siren', 'siren', {
   fields: {status: 'offline', parentDevice: {deviceId: 'd8', name: 'Gateway'}},
   actions: [{action: '25500', title: 'Sound the siren', showType: 0, iconIdentifier: 'smart_icon_alarm'}],
 })
-const oldCamera = createCamera('d9', 'Hallway camera', {
+export const hallwayCamera = createCamera('d9', 'Hallway camera', {
   fields: {productId: ''},
   actions: [createCapability('action', 'closeCamera', '1', '0')],
   homeMode: {kind: 'camera', selected: false, armed: false},
@@ -153,7 +153,7 @@ export const devices: Device[] = [
   robot,
   siren,
   gateway,
-  oldCamera,
+  hallwayCamera,
   ...Array.from({length: 40}, (_, index) => createCamera(`c${index + 1}`, `Camera ${index + 1}`)),
   createCamera('k1', 'Cabin camera', {familyId: familyIds.cabin, homeMode: undefined}),
   device('k2', 'Cabin heater', 'thermometer', {familyId: familyIds.cabin}),

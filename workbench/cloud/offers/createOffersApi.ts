@@ -1,11 +1,15 @@
 import {ApiError} from '../ApiError'
+import {sampleCameras} from '../household/sampleCameras'
 import type {CloudApi, Fields, Methods} from '../types'
-import {extraServices, NO_OFFERS_CAMERA_ID, petCare, petCareStorageInfo} from './data/services'
+import {extraServices, petCare, petCareStorageInfo} from './data/services'
 import {getCameraServices, getUserServices, type PlanStoreCall} from './planServices'
 import {toBannerRecord, toServiceRecord} from './serviceRecords'
 
-const PET_CAMERA_ID = 'c36'
-const NO_LIST_CAMERA_ID = 'c38'
+const PET_CAMERA_ID = sampleCameras.withPetCare.deviceId
+/** Camera without services. */
+const NO_OFFERS_CAMERA_ID = sampleCameras.offline.deviceId
+/** Camera for which the response contains no list. */
+const NO_LIST_CAMERA_ID = sampleCameras.withoutEntryPlan.deviceId
 
 /** Creates the methods for service offers and My services. Plan data comes from the simulated plan store. */
 export function createOffersApi(planStoreMethods: Methods): CloudApi {

@@ -14,33 +14,45 @@ function openShop() {
   return {ledger, ask, order}
 }
 
-test('a camera can only have one unpaid order and one renewing plan', () => {
+const NOT_FOR_SALE = 13405
+const HAS_UNPAID_ORDER = 13404
+const ALREADY_SUBSCRIBED = 13551
+
+test('a camera can only have one unpaid order', () => {
+  const {order} = openShop()
+  expect(order('camera')).toEqual({orderNo: '9100', finalAmount: 3.99})
+  expect(() => order('camera')).toThrow(expect.objectContaining({code: HAS_UNPAID_ORDER, data: {orderNo: '9100'}}))
+  expect(order('other camera')).toMatchObject({orderNo: '9101'})
+})
+
+test('a camera can only have one renewing plan, which the user can replace', () => {
   const {ledger, order} = openShop()
-  const refusal = (act: () => unknown) => {
-    try {
-      return act()
-    } catch (failure) {
-      const {code, data} = failure as {code: number; data: unknown}
-      return [code, data]
-    }
-  }
-  expect(order('d1')).toEqual({orderNo: '9100', finalAmount: 3.99})
-  expect(refusal(() => order('d1'))).toEqual([13404, {orderNo: '9100'}])
+  order('camera')
   ledger.pay('9100', 't1')
-  expect(refusal(() => order('d1'))).toEqual([13551, '{"orderNo":"9100"}'])
-  expect(order('d1', 'desk-year', {strategyId: '501'})).toMatchObject({orderNo: '9101'})
-  expect(order('d2')).toMatchObject({orderNo: '9102'})
-  expect(refusal(() => order('d3', 'unknown'))).toEqual([13405, null])
+  expect(() => order('camera')).toThrow(expect.objectContaining({code: ALREADY_SUBSCRIBED, data: {orderNo: '9100'}}))
+  expect(order('camera', 'desk-year', {strategyId: '1'})).toMatchObject({orderNo: '9101'})
+})
+
+test('returns the data of every other refusal as a JSON string', () => {
+  const {order} = openShop()
+  order('camera')
+  expect(() => order('camera')).toThrow(expect.objectContaining({data: {orderNo: '9100'}}))
+  expect(() => order('camera')).toThrow(expect.objectContaining({data: '{"orderNo":"9100"}'}))
+})
+
+test('only sells known goods', () => {
+  const {order} = openShop()
+  expect(() => order('camera', 'unknown')).toThrow(expect.objectContaining({code: NOT_FOR_SALE}))
 })
 
 test('a canceled order is still charged, but only once, and nothing is delivered', () => {
   const {ledger, ask, order} = openShop()
-  order('d1')
+  order('camera')
   ask('strategy.order.CloudStorageOrderCancel', {orderNo: '9100'})
   for (const transactionId of ['t1', 't2']) ledger.pay('9100', transactionId)
   expect(ledger.orders).toMatchObject([{state: 'cancelled', charges: 1}])
   expect(ask('strategy.pay.GetPayResult', {orderNo: '9100'})).toMatchObject({newOrderNo: ''})
-  expect(order('d1')).toMatchObject({orderNo: '9101'})
+  expect(order('camera')).toMatchObject({orderNo: '9101'})
 })
 
 test.each<[DeliveryMode, unknown[]]>([
@@ -54,7 +66,7 @@ test.each<[DeliveryMode, unknown[]]>([
   const heard: string[] = []
   ledger.onDelivered(({orderNo}) => heard.push(orderNo))
   ask('workbench.ledger.Set', {delivery})
-  order('d1')
+  order('camera')
   for (const transactionId of ['t1', 't1', 't2']) ask('workbench.ledger.Pay', {orderNo: '9100', transactionId})
   vi.advanceTimersByTime(3000)
   expect(heard).toEqual(delivered)

@@ -1,7 +1,7 @@
 import {ApiError} from '../ApiError'
 import {getPage, parseList} from '../household/lookup'
 import type {Fields, Methods} from '../types'
-import {unsupportedCameras} from './data/settings'
+import {unsupportedCameras} from './data/promotions'
 import {findLens, getLens, getPlan, getRequestedLenses} from './lookup'
 import {
   getCoveredLensRecords,

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
 import {ApiError} from '../ApiError'
+import {sampleCameras} from '../household/sampleCameras'
 import {getImageUrl} from '../originPlaceholder'
 import type {Fields, Methods} from '../types'
-import {benefitUpgrades, inspections, operatorPlans, recognizedPeople} from './data/devices'
+import {benefitUpgrades, inspections, operatorPlans, recognizedPeople} from './data/cameraScreens'
 import {questions} from './data/questions'
 import {recordingCountsToday} from './data/switches'
 import {getMatchingPlans} from './lookup'
@@ -59,7 +60,7 @@ export function createCameraScreenMethods(shop: Shop): Methods {
     'vas.protect.QueryCondensedRecordList': () => ({records: [{thumbUrl: getImageUrl('video')}]}),
     // Without a device ID, the response contains all people whom the user has named.
     'cloud.message.MemberInfoQuery': data => ({
-      memberList: !data.deviceId || getDeviceId(data) === 'd1' ? recognizedPeople : [],
+      memberList: !data.deviceId || getDeviceId(data) === sampleCameras.frontDoor.deviceId ? recognizedPeople : [],
     }),
     'vas.protect.UserStrategyListFilter': data => ({
       items: getMatchingPlans(shop, 'vipStrategy', data)

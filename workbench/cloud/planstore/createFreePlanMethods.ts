@@ -1,6 +1,6 @@
 import {ApiError} from '../ApiError'
 import type {Fields, Methods} from '../types'
-import {promotion} from './data/free'
+import {promotion} from './data/trials'
 import {getLens} from './lookup'
 import {toLegacyGoodsRecord} from './toGoodsRecord'
 import {DAY_MS, type Shop} from './types'

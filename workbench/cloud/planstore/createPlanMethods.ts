@@ -5,7 +5,8 @@ import {addTax} from '../payment/createLedger'
 import type {Fields, Methods} from '../types'
 import {findOffer} from './createShop'
 import {getBenefitsWithHtml} from './data/benefits'
-import {unsupportedBenefits} from './data/devices'
+import {unsupportedBenefits} from './data/cameraScreens'
+import {samplePlans} from './data/samplePlans'
 import {findLens, getMatchingPlans, getPlan} from './lookup'
 import {getCoveredLensRecords, getPayType, toInsightRecord, toLensRecord, toPlanRecord} from './planRecords'
 import type {ChargeType, Plan, Shop} from './types'
@@ -81,7 +82,7 @@ export function createPlanMethods(shop: Shop): Methods {
       subDate: toPlanRecord(plan).startTime,
       serviceTime: plan.serviceTime,
       // The suffix is the number of the billing period.
-      orderNo: plan.id === 521 ? `${plan.orderNo}_2` : plan.orderNo,
+      orderNo: plan.id === samplePlans.paidByCard.id ? `${plan.orderNo}_2` : plan.orderNo,
       payVersion: 'stripe_v2',
       currencySymbol: '$',
       payAmount: price,

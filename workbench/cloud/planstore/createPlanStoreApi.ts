@@ -10,17 +10,10 @@ import {createPlanMethods} from './createPlanMethods'
 import {createPromotionMethods} from './createPromotionMethods'
 import {createServiceSwitchMethods} from './createServiceSwitchMethods'
 import {createShop, type ShopOptions} from './createShop'
-import {changes} from './data/changes'
-import {devices} from './data/devices'
-import {free} from './data/free'
-import {settings} from './data/settings'
-import {shop as shopShare} from './data/shop'
 
-/**
- * Creates the simulated plan store with its plans, offers and cameras. Each part of the store has its own sample data.
- */
+/** Creates the simulated plan store with its plans, offers and cameras. */
 export function createPlanStoreApi(options: ShopOptions): CloudApi {
-  const shop = createShop(options, [shopShare, devices, changes, free, settings])
+  const shop = createShop(options)
   const methods: Methods = {
     ...createOfferMethods(shop),
     ...createPlanMethods(shop),

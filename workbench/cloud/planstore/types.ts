@@ -67,14 +67,23 @@ export interface Plan {
   more?: Fields
 }
 
+/** Free plan that can be claimed for a camera. */
+export interface FreeOffer {
+  grade: Grade
+  days: number
+  /** Whether the camera has or had another plan. */
+  isAgain?: boolean
+  /** Additional fields of the offer in responses. */
+  more?: Fields
+}
+
 /** Sample data of a camera besides its name and plans. */
 export interface CameraSampleData {
   /** Names of the lenses, if the camera has several and the device itself has no channels. */
   lenses?: string[]
   /** Whether the camera once had a plan. */
   hadPlan?: boolean
-  /** Free plan that can be claimed. `isAgain` is set if the camera has or had another plan. */
-  free?: {grade: Grade; days: number; isAgain?: boolean; more?: Fields}
+  free?: FreeOffer
   isShared?: boolean
   /** ID of the plan that the camera could join if the plan were upgraded to more cameras. */
   upgradablePlanId?: number
@@ -109,15 +118,6 @@ export interface DisplayRule {
   /** Settings of the simulated phone that the rule requires. */
   when?: Partial<ShopSettings>
   things: {indexId: string; thingItems: {thingType: string; content: string}[]}[]
-}
-
-/** Sample data for one part of the plan store. Cameras are keyed by device ID. */
-export interface SampleData {
-  cameras: Record<string, CameraSampleData>
-  /** `daysLeft` counts from the moment when the sample data is created. */
-  plans: (Omit<Plan, 'endsAt'> & {daysLeft?: number})[]
-  offers: Offer[]
-  displays: DisplayRule[]
 }
 
 /** Plan store settings that developers can change on the simulated phone. */

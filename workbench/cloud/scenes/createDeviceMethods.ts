@@ -1,3 +1,4 @@
+import {hallwayCamera, lamp} from '../household/devices'
 import {getDevice, getFamily, getFamilyDevices, getPage, isSameId, omitEmptyLists, parseList} from '../household/lookup'
 import type {Device} from '../household/types'
 import type {Fields, Methods} from '../types'
@@ -82,11 +83,11 @@ export function createDeviceMethods(household: SceneHousehold): Methods {
           catalog,
           catalogIcon: '',
           ownerId: '',
-          groupControlFlg: record.deviceId === 'd5' ? '1' : '0',
+          groupControlFlg: record.deviceId === lamp.record.deviceId ? '1' : '0',
           channelNum: channels.length || (catalog === 'IPC' ? 1 : 0),
           multiView: '0',
           // The user only has temporary access to this device, so the app must not offer shortcuts for it.
-          rules: record.deviceId === 'd9' ? 'tempAuth' : '',
+          rules: record.deviceId === hallwayCamera.record.deviceId ? 'tempAuth' : '',
           channelList: channels.map(({channelId, channelName}) => ({channelId, channelName, rules: ''})),
         })),
         transferStr: next,

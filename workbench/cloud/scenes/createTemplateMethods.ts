@@ -1,4 +1,5 @@
 import {ApiError} from '../ApiError'
+import {backDoorSensor, frontDoorCamera, gateway, hallwayCamera, lamp, recorder} from '../household/devices'
 import {getDevice, getFamily, getFamilyDevices, isSameId, omitEmptyLists, parseList} from '../household/lookup'
 import type {Device} from '../household/types'
 import {getImageUrl, ORIGIN_PLACEHOLDER} from '../originPlaceholder'
@@ -6,24 +7,24 @@ import type {Fields, Methods} from '../types'
 import {addScene} from './createSceneMethods'
 import type {SceneElement, SceneHousehold, Template} from './types'
 
-type DeviceOption = {devices: string[]; properties: Fields; selected?: boolean}
+type DeviceOption = {devices: Device[]; properties: Fields; selected?: boolean}
 
 /** Devices that support an action, and the properties that it sets, by action type. */
 const actions: Record<number, DeviceOption> = {
-  1: {devices: ['d5'], properties: {11900: 'on'}},
-  2: {devices: ['d5'], properties: {11900: 'off'}},
+  1: {devices: [lamp], properties: {11900: 'on'}},
+  2: {devices: [lamp], properties: {11900: 'off'}},
   4: {devices: [], properties: {}},
-  8: {devices: ['d8'], properties: {'cmd-CloudArmed': 'on'}, selected: true},
-  15: {devices: ['d1', 'd2', 'd9'], properties: {13100: '1'}},
-  16: {devices: ['d1', 'd2', 'd9'], properties: {13100: '0'}},
-  17: {devices: ['d1', 'd9'], properties: {recordVideo: 'on'}},
+  8: {devices: [gateway], properties: {'cmd-CloudArmed': 'on'}, selected: true},
+  15: {devices: [frontDoorCamera, recorder, hallwayCamera], properties: {13100: '1'}},
+  16: {devices: [frontDoorCamera, recorder, hallwayCamera], properties: {13100: '0'}},
+  17: {devices: [frontDoorCamera, hallwayCamera], properties: {recordVideo: 'on'}},
 }
 /** Actions that change the home mode, by action type. */
 const homeModeActions: Record<number, Fields> = {22: {FAMILY_ARM: 'away'}, 23: {FAMILY_ARM: 'disarmed'}}
 /** Devices that support a condition, and the properties that it checks, by condition type. */
 const conditions: Record<number, DeviceOption> = {
-  1: {devices: ['d8'], properties: {15200: '0'}},
-  3: {devices: ['d4'], properties: {opendoormagnetic: ''}},
+  1: {devices: [gateway], properties: {15200: '0'}},
+  3: {devices: [backDoorSensor], properties: {opendoormagnetic: ''}},
 }
 const purchasableDevices = [
   {actionType: 2, deviceModel: 'Bulb B1', icon: getImageUrl('lamp')},
@@ -31,6 +32,9 @@ const purchasableDevices = [
   {actionType: 4, deviceModel: 'Outdoor plug S2', icon: getImageUrl('socket')},
   {actionType: 17, deviceModel: 'Camera C3', icon: getImageUrl('camera')},
 ]
+
+/** Whether two records describe the same device. Each user has copies of the devices. */
+const isSameDevice = (one: Device, other: Device) => one.record.deviceId === other.record.deviceId
 
 /** Returns one entry for each channel of a device, or a single entry if it has no channels. */
 const toChannelEntries = ({record, channels}: Device, more: Fields): Fields[] =>
@@ -86,7 +90,7 @@ export function createTemplateMethods(household: SceneHousehold): Methods {
     const offered = (types: number[], offers: Record<number, DeviceOption>, key: string) =>
       types.flatMap(type =>
         present
-          .filter(({record}) => offers[type]?.devices.includes(record.deviceId))
+          .filter(device => offers[type]?.devices.some(offered => isSameDevice(offered, device)))
           .flatMap(device => toChannelEntries(device, {[key]: type, selected: offers[type]?.selected ?? false})),
       )
     return {

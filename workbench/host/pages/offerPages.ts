@@ -1,3 +1,4 @@
+import {sampleCameras} from '../../cloud/household/sampleCameras'
 import type {Phone} from '../createPhone'
 import {type AppPage, getFullWidthRect} from './appPage'
 import {type Camera, cameras} from './cameras'
@@ -5,8 +6,9 @@ import {buildFreePlanJson, floatCardJson, recommendationsJson} from './offerCont
 
 const module = 'AddserviceRecommend'
 
-/** Cameras, starting with d1, which has several offers. */
-const orderedCameras = [...cameras].sort((a, b) => Number(b.ids.deviceId === 'd1') - Number(a.ids.deviceId === 'd1'))
+const isFrontDoor = ({ids}: Camera) => ids.deviceId === sampleCameras.frontDoor.deviceId
+/** Cameras, starting with the one at the front door, which has several offers. */
+const orderedCameras = [...cameras].sort((a, b) => Number(isFrontDoor(b)) - Number(isFrontDoor(a)))
 
 const createNoticeSender = (type: string, visibilityField: string, show: boolean) => (phone: Phone, camera?: Camera) =>
   phone.send('ADD_SERVICE_NOTICE', {

@@ -9,9 +9,9 @@ afterEach(() => void vi.useRealTimers())
 function createPhoneWithEvents() {
   const phone = simulatePhone({messages: 'record'})
   const takeEvents = () => {
-    const events = phone.entries('event')
+    const payloads = phone.events()
     phone.clearLog()
-    return events.map(({payload}) => payload)
+    return payloads
   }
   return {phone, takeEvents}
 }

@@ -66,11 +66,11 @@ const toBatches = <T>(list: readonly T[]) =>
 
 /** Opens pages on top of each other while the server corrupts its responses, and returns what went wrong. */
 async function findFaults({module, mode, answers, launches}: CorruptionRound): Promise<string[]> {
-  const earlier = {requests: phone.requests.length, records: phone.records.length}
-  const getNewRequests = () => phone.requests.slice(earlier.requests)
-  const getNewReports = () => phone.records.slice(earlier.records)
+  const earlier = {requests: phone.requests().length, records: phone.records().length}
+  const getNewRequests = () => phone.requests().slice(earlier.requests)
+  const getNewReports = () => phone.records().slice(earlier.records)
   /** Returns the open containers of plug-ins, without those of the host app. */
-  const getPluginContainers = () => phone.containers.filter(({context}) => context)
+  const getPluginContainers = () => phone.containers().filter(({context}) => context)
   const getRoot = (key: string) =>
     [...document.querySelectorAll('iframe')].map(frame => frame.contentDocument?.getElementById(key)).find(Boolean)
 
@@ -85,7 +85,7 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
       if (looks === 6000) return void timeouts.push('Pages never became idle')
       await new Promise(done => setTimeout(done, 25))
       const before = written
-      written = phone.calls.length + phone.requests.length + phone.records.length
+      written = phone.calls().length + phone.requests().length + phone.records().length
       const isAnswered =
         getNewRequests().every(({status}) => status !== undefined) &&
         getPluginContainers().every(({key}) => getRoot(key))
@@ -100,7 +100,7 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
   for (const {key, press} of leading) getRoot(key)?.querySelector<HTMLElement>(`[aria-label="${press}"]`)?.click()
   if (leading.length) await waitUntilIdle()
 
-  const failures = getNewReports().map(({record}) => String(record.error_message))
+  const failures = getNewReports().map(({error_message}) => String(error_message))
   // Only an alert that fills the page means that the page failed. Smaller ones are toasts.
   const failedContainers = getPluginContainers().filter(({key}) => {
     const root = getRoot(key)
@@ -109,7 +109,7 @@ async function findFaults({module, mode, answers, launches}: CorruptionRound): P
   })
   const getName = (key: string) => opened.find(opening => opening.key === key)?.name ?? ''
   const methods = getNewRequests().map(({method}) => method)
-  for (const {key} of phone.containers.reverse()) phone.close(key)
+  for (const {key} of phone.containers().reverse()) phone.close(key)
   return [
     ...timeouts,
     ...failures.filter(text => /TypeError|RangeError|ReferenceError|not valid as a React child/.test(text)),

@@ -43,7 +43,7 @@ export function createPhonePool() {
     /** Returns a phone to the pool. Call it only after a test that passed. */
     async giveBack(used: PooledPhone) {
       await used.page.evaluate(async () => {
-        for (const {key} of phone.containers) phone.close(key)
+        for (const {key} of phone.containers()) phone.close(key)
         await phone.cloud({restore: true})
         localStorage.clear()
       })

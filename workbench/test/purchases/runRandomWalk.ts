@@ -175,7 +175,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     else if (others.length && looks-- > 0) await pressOn(random.oneOf(others))
     else if (payButtons.length && !hasLeft && back) {
       await page.waitForFunction(
-        name => phone.requests.some(({method, status}) => method === name && status === 200),
+        name => phone.requests(name).some(({status}) => status === 200),
         RETENTION_OFFER_METHOD,
       )
       hasLeft = true
@@ -223,7 +223,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     const sight = `${steps.length} ${view.text}`
     if (sight !== last.sight) last = {sight, at: look}
     await page.waitForTimeout(100)
-    if (!(await page.evaluate(() => phone.containers.length))) break
+    if (!(await page.evaluate(() => phone.containers().length))) break
     view = await page.evaluate(getVisibleContent)
   }
   if (unansweredOrder) {

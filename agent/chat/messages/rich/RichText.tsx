@@ -1,6 +1,5 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
-import {getStartAlign} from '@app/ui/getStartAlign'
 import {Text, type TextStyle} from 'react-native'
 import {openUrl} from '../../../core/bridge'
 import {showOpenFailure} from '../../../core/showOpenFailure'
@@ -31,7 +30,7 @@ const sizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
  * their viewers.
  */
 export function RichText({html, host = '', isHistory = false, paragraphMargin = 5}: RichTextProps) {
-  const {colors, isRTL} = useTheme()
+  const {colors} = useTheme()
   const blocks = parseHtml(html)
   const images = extractAllImages(blocks, host)
 
@@ -43,7 +42,7 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
   const headings = Object.entries(sizes).map(([tag, size]) => [tag, text(size, {fontWeight: 'bold'})])
   const styles: HtmlViewProps['styles'] = {
     ...Object.fromEntries(headings),
-    text: text(14, {color: colors.c40, textAlign: getStartAlign(isRTL)}),
+    text: text(14, {color: colors.c40}),
     p: {marginVertical: scaleElementSize(paragraphMargin)},
     a: {color: colors.c32},
   }

@@ -1,11 +1,8 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {RootContext} from '@app/runtime/plugin/useRoot'
 import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {NavigationContainer} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import {cleanup, fireEvent, render, screen} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {registerContainer} from '../../../core/containers'
@@ -16,7 +13,6 @@ vi.mock('../../../core/settings/editionSwitches', async original => ({
   enabledSubscribeTax: true,
 }))
 await initI18n({tables: planStoreTables}, 'en-US')
-const Stack = createStackNavigator()
 
 /**
  * Signs in a new user who owes sales tax. Each simulated phone has its own user, and the app notices the change with
@@ -29,22 +25,10 @@ function signIn(streetAddress: string) {
 }
 
 test('keeps an unsaved billing address after a remount, but not for the next user', async () => {
-  const params = {rnKey: registerContainer({enter_from: 'test', params: {}}).key}
-  const root = {key: '', component: '', hostProps: {}, params, isInFront: true, exit() {}}
+  const container = registerContainer({enter_from: 'test', params: {}})
+  const {wrapper} = createScreen({launchParams: {rnKey: container.key}})
   const openSheet = () =>
-    render(
-      <RootContext value={root}>
-        <OverlayHost>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="shop">
-                {() => <PayBar confirmPay={() => undefined} errorTrackInfo={{v_screen_name: 'shop'}} />}
-              </Stack.Screen>
-            </Stack.Navigator>
-          </NavigationContainer>
-        </OverlayHost>
-      </RootContext>,
-    )
+    render(<PayBar confirmPay={() => undefined} errorTrackInfo={{v_screen_name: 'shop'}} />, {wrapper})
   signIn('1 Elm')
   openSheet()
   fireEvent.click(await screen.findByText('1 Elm'))

@@ -19,7 +19,7 @@ const text = (key: string) => t(`vasGoods:${key}`)
 
 /** Sheet that asks the user to accept the terms before paying. */
 export function TermsSheet({terms, linkText = text('buy.cloudService'), elementIds}: TermsSheetProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const {blank, stop} = getPunctuation()
   return (
@@ -28,7 +28,6 @@ export function TermsSheet({terms, linkText = text('buy.cloudService'), elementI
       color={colors.c43}
       isAtEdge
       insetBottom={bottom}
-      rtl={isRTL}
       onRequestClose={terms.decline}
       bodyStyle={styles.body}
     >

@@ -1,3 +1,4 @@
+import {byDeviceId} from '../../household/sampleCameras'
 import {getImageUrl} from '../../originPlaceholder'
 import type {Fields} from '../../types'
 
@@ -67,17 +68,19 @@ const createDataPlan = (status: Service['status'], label: string, data: Fields):
   data,
 })
 
-/** Device ID of a camera for which no services are offered. */
-export const NO_OFFERS_CAMERA_ID = 'c37'
-
 /** Services of cameras besides cloud plans and AI insight, by device ID. */
-export const extraServices: Record<string, Service[]> = {
-  ...Object.fromEntries(['d1', 'c33', 'c34', 'c35'].map(id => [id, [eventSnapshots]])),
-  c31: [
+export const extraServices = byDeviceId<Service[]>({
+  frontDoor: [eventSnapshots],
+  recordingEvents: [eventSnapshots],
+  recordingContinuously: [eventSnapshots],
+  withoutRecordingModes: [eventSnapshots],
+  encrypted: [
     createDataPlan('insufficient', 'Running low', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'}),
   ],
-  c39: [createDataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'})],
-}
+  withYearlyAppStorePlan: [
+    createDataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'}),
+  ],
+})
 
 /** Pet care service, which is only offered for one camera. */
 export const petCare = {

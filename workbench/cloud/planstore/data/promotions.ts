@@ -1,3 +1,4 @@
+import {sampleCameras} from '../../household/sampleCameras'
 import {ORIGIN_PLACEHOLDER} from '../../originPlaceholder'
 import type {Fields} from '../../types'
 import {DAY_MS, MONTH, type Offer, YEAR} from '../types'
@@ -36,6 +37,9 @@ export const promotedOffers: Offer[] = promotionRows.map(
     ...(isFirstOnly && {first: {price, periods: 1, isPromotion: true}}),
   }),
 )
+
+/** IDs of the cameras that can't use an offer, by goods ID. */
+export const unsupportedCameras: Record<string, string[]> = {'181': [sampleCameras.withoutEntryPlan.deviceId]}
 
 const item = (itemType: string, itemValue: string) => ({itemType, itemValue})
 

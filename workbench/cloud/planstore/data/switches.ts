@@ -1,3 +1,5 @@
+import {byDeviceId, sampleCameras} from '../../household/sampleCameras'
+
 /** Services of a camera that can be turned on and off. Undefined ones are not supported by the camera. */
 export interface ServiceSwitches {
   storage: boolean
@@ -12,8 +14,8 @@ export interface ServiceSwitches {
 /** Default for cameras that aren't listed in `switches`. */
 export const defaultSwitches: ServiceSwitches = {storage: true, objects: {human: true}, shapeDetection: false}
 
-export const switches: Record<string, ServiceSwitches> = {
-  d1: {
+export const switches = byDeviceId<ServiceSwitches>({
+  frontDoor: {
     storage: true,
     objects: {human: true, pet: true, vehicle: true, parcel: true},
     mode: 'event',
@@ -22,23 +24,23 @@ export const switches: Record<string, ServiceSwitches> = {
     shapeDetection: true,
     inspection: {inspectSwitch: true, pushStatus: true, authStatus: true},
   },
-  c31: {
+  encrypted: {
     storage: true,
     objects: {human: true, pet: false, parcel: true},
     mode: 'event',
     aiInsight: true,
     inspection: {inspectSwitch: true, pushStatus: true, authStatus: false},
   },
-  c32: {storage: false, objects: {parcel: true}},
-  c33: {storage: true, objects: {human: true}, mode: 'event'},
-  c34: {storage: true, objects: {human: true}, mode: 'uninterrupted'},
-  c37: {storage: true, objects: {human: true, pet: true}, mode: 'event', aiInsight: true},
-}
+  withSimCardAfterExpiry: {storage: false, objects: {parcel: true}},
+  recordingEvents: {storage: true, objects: {human: true}, mode: 'event'},
+  recordingContinuously: {storage: true, objects: {human: true}, mode: 'uninterrupted'},
+  offline: {storage: true, objects: {human: true, pet: true}, mode: 'event', aiInsight: true},
+})
 
 /** Passwords of the cameras that encrypt their recordings, by device ID. */
-export const cameraPasswords: Record<string, string> = {c31: 'camera31'}
+export const cameraPasswords = byDeviceId({encrypted: 'camera31'})
 
-export const offline: ReadonlySet<string> = new Set(['c37'])
+export const offline: ReadonlySet<string> = new Set([sampleCameras.offline.deviceId])
 
 /** Number of today's recordings for each device ID and type. Some types don't stand for a detected object. */
-export const recordingCountsToday: Record<string, Record<number, number>> = {d1: {2001: 3, 2003: 1, 2009: 2}}
+export const recordingCountsToday = byDeviceId<Record<number, number>>({frontDoor: {2001: 3, 2003: 1, 2009: 2}})

@@ -10,9 +10,10 @@ import {
 import {familyIds} from '../../household/familyIds'
 import type {Device} from '../../household/types'
 import type {Fields} from '../../types'
-import type {Scene, SceneElement} from '../types'
+import type {DeviceElement, Properties, Scene, SceneElement} from '../types'
 
-export const createDeviceAction = (target: Device, properties: Fields, more: Fields = {}): SceneElement => ({
+/** Creates an action of a device, as scenes contain it. */
+export const createDeviceAction = (target: Device, properties: Properties, more: Fields = {}): DeviceElement => ({
   ...target.record,
   entityType: 'DEVICE',
   entityId: target.record.deviceId,
@@ -37,7 +38,8 @@ export const lampOffAction = createDeviceAction(
   {exterior: [createActionValue('11900', 'Turn off', 6, 'smart_icon_off')]},
 )
 
-const createDeviceCondition = (source: Device, properties: Fields, more: Fields = {}): SceneElement => ({
+/** Creates a condition about a device, as automations contain it. */
+export const createDeviceCondition = (source: Device, properties: Properties, more: Fields = {}): DeviceElement => ({
   ...source.record,
   entityType: 'DEVICE',
   entityId: source.record.deviceId,

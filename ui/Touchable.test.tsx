@@ -1,23 +1,21 @@
 import {fireEvent, render, screen} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {createTouchable, type Throttle} from './createTouchable'
+import {type Throttle, Touchable} from './Touchable'
 
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
 
 const press = () => fireEvent.click(screen.getByRole('button'))
 
-test.each<[string, number, Throttle, number[], number]>([
-  ['a second press within the throttle window is dropped', 800, true, [0, 500], 1],
-  ['a press after the throttle window is handled', 800, true, [0, 900], 2],
-  ['a press at the exact end of the throttle window is handled', 800, true, [0, 800], 2],
-  ["a dropped press doesn't extend the throttle window", 800, true, [0, 500, 900], 2],
-  ['each kit has its own throttle window', 300, true, [0, 350], 2],
-  ['a number sets the throttle window', 800, 2000, [0, 900, 1900], 1],
-  ['false disables throttling', 800, false, [0, 1, 2], 3],
-  ['0 disables throttling', 800, 0, [0, 1, 2], 3],
-])('%s', (_case, throttleMs, throttle, times, calls) => {
-  const Touchable = createTouchable({throttleMs})
+test.each<[string, Throttle, number[], number]>([
+  ['a second press within the throttle window is dropped', true, [0, 500], 1],
+  ['a press after the throttle window is handled', true, [0, 900], 2],
+  ['a press at the exact end of the throttle window is handled', true, [0, 800], 2],
+  ["a dropped press doesn't extend the throttle window", true, [0, 500, 900], 2],
+  ['a number sets the throttle window', 2000, [0, 900, 1900], 1],
+  ['false disables throttling', false, [0, 1, 2], 3],
+  ['0 disables throttling', 0, [0, 1, 2], 3],
+])('%s', (_case, throttle, times, calls) => {
   const onPress = vi.fn()
   render(<Touchable throttle={throttle} onPress={onPress} />)
   let now = 0
@@ -30,7 +28,6 @@ test.each<[string, number, Throttle, number[], number]>([
 })
 
 test("calls the latest handler, and still works after the phone's clock was set back", () => {
-  const Touchable = createTouchable({throttleMs: 800})
   const [early, late] = [vi.fn(), vi.fn()]
   const {rerender} = render(<Touchable onPress={early} />)
   press()
@@ -43,7 +40,6 @@ test("calls the latest handler, and still works after the phone's clock was set 
 })
 
 test('a button has the analytics element ID as its ID, and ignores presses while it is disabled', () => {
-  const Touchable = createTouchable({throttleMs: 800})
   const onPress = vi.fn()
   render(<Touchable elementId="save" disabled onPress={onPress} />)
   expect(screen.getByRole('button').id).toBe('save')

@@ -1,0 +1,1 @@
+export {Flex as LFlex} from '@app/ui/Flex'

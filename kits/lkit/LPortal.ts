@@ -1,1 +1,0 @@
-export {portal as LPortal} from '@app/ui/portal'

@@ -1,0 +1,1 @@
+export {AppText as LText} from '@app/ui/AppText'

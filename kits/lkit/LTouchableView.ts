@@ -1,0 +1,1 @@
+export {Touchable as LTouchableView, type TouchableProps as LTouchableViewProps} from '@app/ui/Touchable'
