@@ -5,12 +5,7 @@ import type {ApplePromotion, Environment} from './types'
 
 type Flag = boolean | string
 /** Product to buy in the App Store. */
-export type AppStoreProduct = {
-  productId: string
-  quantity: string
-  orderId: string
-  offerInfo?: ApplePromotion
-}
+export type AppStoreProduct = {productId: string; quantity: string; orderId: string; offerInfo?: ApplePromotion}
 type SdkPayment = {payChannel: 'Alipay' | 'WXPay'; payInfo: string; sessionId: string}
 type Page = {mk: string; mn: string; ext: object}
 

@@ -19,6 +19,14 @@ interface CallOptions {
   errorCount?: number
 }
 
+const toCall = (path: string, fields?: object, {offset, errorCount}: CallOptions = {}) => ({
+  path,
+  fields,
+  report: true,
+  date: offset ? fullTimeFormatToUTC(Date.now() + offset) : undefined,
+  resends: errorCount,
+})
+
 const createLayer = (region: Environment) =>
   createRequestLayer(
     {
@@ -32,17 +40,12 @@ const createLayer = (region: Environment) =>
       refused({body}) {
         const isSignedOut = SIGNED_OUT_CODES.includes(Number(body.code))
         if (isSignedOut) payBridge.loginout().catch(reportError)
-        return Object.assign(body, {msg: isSignedOut ? 'no permission' : body.msg || body.desc})
+        body.msg = isSignedOut ? 'no permission' : body.msg || body.desc
+        return body
       },
       lost: ({answer}) => answer.failure,
     },
-    (path: string, fields?: object, {offset, errorCount}: CallOptions = {}) => ({
-      path,
-      fields,
-      report: true,
-      date: offset ? fullTimeFormatToUTC(Date.now() + offset) : undefined,
-      resends: errorCount,
-    }),
+    toCall,
   )
 
 const layers = {mainland: createLayer('mainland'), oversea: createLayer('oversea')}
@@ -53,8 +56,11 @@ const layers = {mainland: createLayer('mainland'), oversea: createLayer('oversea
  */
 const createRequestFunction =
   (name: keyof RequestFunctions<[]>) =>
-  <T>(path: string, fields?: object, options?: CallOptions): Promise<T> =>
-    layers[getPaymentRegion()][name]<T>(path, fields, options)
+  <T>(path: string, fields?: object, options?: CallOptions): Promise<T> => {
+    const layer = layers[getPaymentRegion()]
+    return layer[name]<T>(path, fields, options)
+  }
+
 export const Get = createRequestFunction('Get')
 export const Post = createRequestFunction('Post')
 export const Put = createRequestFunction('Put')

@@ -27,11 +27,11 @@ export function PaymentProvider({
   const {stack, exit} = useRoot()
   const [request, setRequest] = useState<ModalRequest>()
   const [purchase, setPurchase] = useState<{onLeave(): void}>()
-  const brand = themeColor ?? colors.c10
+  const confirmBackgroundColor = themeColor ?? colors.c10
 
   const show = useEffectEvent((modalRequest: ModalRequest) => {
-    const {buttons} = modalRequest
-    setRequest({...modalRequest, ...(buttons && {buttons: {confirmBackgroundColor: brand, ...buttons}})})
+    const buttons = modalRequest.buttons && {confirmBackgroundColor, ...modalRequest.buttons}
+    setRequest({...modalRequest, buttons})
   })
   const applyProjectInfo = useEffectEvent(() => {
     PaymentLibConfig.environment = projectInfo?.environment
@@ -45,6 +45,7 @@ export function PaymentProvider({
       cover(onLeave) {
         const own = {onLeave}
         setPurchase(own)
+        // A newer purchase keeps its own overlay.
         return () => setPurchase(shown => (shown === own ? undefined : shown))
       },
     })

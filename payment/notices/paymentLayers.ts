@@ -9,20 +9,19 @@ export interface PaymentLayers extends ModalHandle {
   cover(onLeave: () => void): () => void
 }
 
-const handles: PaymentLayers[] = []
+/** Layers of all mounted providers, in the order in which they were mounted. */
+const mountedLayers: PaymentLayers[] = []
 
-/** Layers of the last mounted `PaymentProvider`, or null if there is none. Don't keep a copy, because it changes. */
-export let GlobalModalContext: PaymentLayers | null = null
+/** Returns the layers of the last mounted `PaymentProvider`, if any. Call it each time, because they change. */
+export const getPaymentLayers = (): PaymentLayers | undefined => mountedLayers.at(-1)
 
 /**
  * Makes a provider's layers the current ones. The returned function removes them, which brings back those of the
  * provider mounted before.
  */
-export function registerPaymentLayers(handle: PaymentLayers): () => void {
-  handles.push(handle)
-  GlobalModalContext = handle
+export function registerPaymentLayers(layers: PaymentLayers): () => void {
+  mountedLayers.push(layers)
   return () => {
-    handles.splice(handles.lastIndexOf(handle), 1)
-    GlobalModalContext = handles.at(-1) ?? null
+    mountedLayers.splice(mountedLayers.lastIndexOf(layers), 1)
   }
 }

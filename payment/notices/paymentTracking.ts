@@ -7,8 +7,10 @@ export function trackData(record: TrackingRecord = {}): void {
 }
 
 /** Converts `v_is_shared_device` to "1" or "0", dropping values that aren't booleans. */
-const getSharedDeviceFlag = ({v_is_shared_device: flag}: TrackingRecord) =>
-  typeof flag === 'boolean' ? String(Number(flag)) : undefined
+function getSharedDeviceFlag({v_is_shared_device: isShared}: TrackingRecord): '1' | '0' | undefined {
+  if (typeof isShared !== 'boolean') return undefined
+  return isShared ? '1' : '0'
+}
 
 const common = (event_id: string, record: TrackingRecord) => ({
   ...record,

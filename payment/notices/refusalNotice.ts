@@ -1,4 +1,4 @@
-import {getRefusalReason, type RefusalReason} from '../core/orderRefusal'
+import {getRefusalReason} from '../core/orderRefusal'
 import type {ProjectType} from '../core/types'
 
 /**
@@ -34,35 +34,37 @@ const keysByProjectType: Record<ProjectType, NoticeKeys> = {
   },
 }
 
-const overseaNotices: Record<RefusalReason, (words: NoticeKeys) => RefusalNotice> = {
-  unfinished: ({title, unfinished, details, cancel}) => ({
-    title,
-    content: unfinished,
-    confirm: details,
-    cancel,
-    opens: 'order',
-  }),
-  subscribed: ({title, subscribed, details, cancel}) => ({
-    title,
-    content: subscribed,
-    confirm: details,
-    cancel,
-    opens: 'plan',
-  }),
-  expired: ({title, ok}) => ({title, content: 'good.expireGood', confirm: ok}),
-  checkPayment: ({title, ok}) => ({title, content: 'response.error.13409', confirm: ok}),
-  alreadyPaid: () => ({toast: 'response.error.13408', opens: 'order'}),
-  renewing: ({title, renewing, ok}) => ({title, content: renewing, confirm: ok}),
-  trialRunning: ({title, ok}) => ({title, content: 'cloudStorageDetail.freeStrategy.alreadyUsed', confirm: ok}),
-  tooOften: () => ({toast: 'response.error.12101'}),
-  failed: () => ({toast: 'error.operateFail'}),
+export function getRefusalNotice(code: unknown, projectType: ProjectType = 'Base'): RefusalNotice {
+  const {title, cancel, ok, details, unfinished, subscribed, renewing} = keysByProjectType[projectType] ?? defaultKeys
+  switch (getRefusalReason(code)) {
+    case 'unfinished':
+      return {title, content: unfinished, confirm: details, cancel, opens: 'order'}
+    case 'subscribed':
+      return {title, content: subscribed, confirm: details, cancel, opens: 'plan'}
+    case 'expired':
+      return {title, content: 'good.expireGood', confirm: ok}
+    case 'checkPayment':
+      return {title, content: 'response.error.13409', confirm: ok}
+    case 'alreadyPaid':
+      return {toast: 'response.error.13408', opens: 'order'}
+    case 'renewing':
+      return {title, content: renewing, confirm: ok}
+    case 'trialRunning':
+      return {title, content: 'cloudStorageDetail.freeStrategy.alreadyUsed', confirm: ok}
+    case 'tooOften':
+      return {toast: 'response.error.12101'}
+    case 'failed':
+      return {toast: 'error.operateFail'}
+  }
 }
 
-export const getRefusalNotice = (code: unknown, projectType: ProjectType = 'Base'): RefusalNotice =>
-  overseaNotices[getRefusalReason(code)](keysByProjectType[projectType] ?? defaultKeys)
+// Error codes of the mainland edition.
+const WECHAT_RENEWAL_UNAVAILABLE = 15115
+const MAINLAND_ALREADY_PAID = 13488
 
 /** Returns a message only for refusals that the mainland screens don't explain themselves. */
 export function getMainlandNotice(code: unknown): RefusalNotice | undefined {
-  if (code === 15115) return {toast: 'guard_automatic_renewal_tip'}
-  return code === 13488 ? {toast: 'response.error.13408'} : undefined
+  if (code === WECHAT_RENEWAL_UNAVAILABLE) return {toast: 'guard_automatic_renewal_tip'}
+  if (code === MAINLAND_ALREADY_PAID) return {toast: 'response.error.13408'}
+  return undefined
 }

@@ -1,10 +1,11 @@
 import {PaymentLibConfig} from '../core/PaymentLibConfig'
 
-const names = ['general_icon_error', 'setting_icon_check'] as const
-type Images = Record<(typeof names)[number], {uri: string}>
-
 /** Returns the payment library's images from the host's current resource server. */
-export function usePaymentImages(): Images {
+export function usePaymentImages() {
   const folder = PaymentLibConfig.IMAGE_BASE_URL
-  return Object.fromEntries(names.map(name => [name, {uri: folder && `${folder}${name}@3x.png`}])) as Images
+  const getSource = (name: string) => ({uri: folder ? `${folder}${name}@3x.png` : ''})
+  return {
+    general_icon_error: getSource('general_icon_error'),
+    setting_icon_check: getSource('setting_icon_check'),
+  }
 }

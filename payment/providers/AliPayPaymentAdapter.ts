@@ -1,10 +1,11 @@
 import {isIos} from '@app/runtime/phone/isAndroid'
 import {Linking} from 'react-native'
+import {APP_MISSING} from '../core/getPaymentFailure'
 import {validAliPay} from '../core/paymentProviders'
 import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} from '../core/types'
 import {buildValidationResult} from './buildValidationResult'
 import {getPaymentPayload} from './getPaymentPayload'
-import {isAppInstalled, notInstalled} from './isAppInstalled'
+import {isAppInstalled} from './isAppInstalled'
 import {delayForPaymentApp, payWithHostSdk} from './payWithHostSdk'
 
 const APP = 'alipays://'
@@ -13,7 +14,8 @@ const APP = 'alipays://'
 export class AliPayPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig, {isRenew}: PaymentOrderInfo) {
     const hasApp = await isAppInstalled(APP)
-    return buildValidationResult(validAliPay(payAppId), isRenew && !hasApp && notInstalled)
+    const isAppMissing = isRenew && !hasApp
+    return buildValidationResult(validAliPay(payAppId), isAppMissing ? APP_MISSING : undefined)
   }
 
   async openPay(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
@@ -22,7 +24,9 @@ export class AliPayPaymentAdapter implements PaymentAdapter {
       await Linking.openURL(getPaymentPayload(payment))
       return delayForPaymentApp()
     }
-    payWithHostSdk('Alipay', config, orderInfo, payment)
-    if (hasApp || !isIos()) await delayForPaymentApp()
+    payWithHostSdk('Alipay', {config, orderInfo, payment})
+    // On iOS without the app, there is none to wait for.
+    if (isIos() && !hasApp) return
+    await delayForPaymentApp()
   }
 }

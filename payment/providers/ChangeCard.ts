@@ -15,11 +15,11 @@ interface ChangeCardOptions {
 }
 
 /** Opens the web payment center, where the user can change the card of an auto-renewing order. */
-export async function ChangeCard({projectInfo, language, ...order}: ChangeCardOptions): Promise<void> {
+export async function ChangeCard(options: ChangeCardOptions): Promise<void> {
+  const {orderNo, strategyId, strategyType, enter_from, chargeType, language: lan, projectInfo} = options
   const {appCode, project, projectType} = projectInfo ?? {}
   const {H5_Pay_PayCenter} = await initH5Hosts({appCode, project, projectType})
   if (!isCompleteUrl(H5_Pay_PayCenter)) return
-  const {orderNo, strategyId, strategyType, enter_from, chargeType} = order
-  const query = {orderNo, strategyId, strategyType, enter_from, chargeType, lan: language, toH5type: 'change'}
+  const query = {orderNo, strategyId, strategyType, enter_from, chargeType, lan, toH5type: 'change'}
   payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)}, 'oversea').catch(showOpenFailure)
 }

@@ -1,6 +1,4 @@
 import {Linking} from 'react-native'
 
-export const notInstalled = 'not install App'
-
 /** Whether an app is installed that opens links such as "momo://". False if the check fails. */
 export const isAppInstalled = (link: string): Promise<boolean> => Linking.canOpenURL(link).catch(() => false)

@@ -1,4 +1,4 @@
-import {GlobalModalContext} from '../notices/paymentLayers'
+import {getPaymentLayers} from '../notices/paymentLayers'
 import type {AppStoreNotice} from './startAppStorePurchase'
 
 /** Milliseconds until the result page covers the screen that started the purchase. */
@@ -20,7 +20,7 @@ export async function waitForPurchase(
   const left = new Promise<undefined>(resolve => {
     leave = () => resolve(undefined)
   })
-  const uncover = GlobalModalContext?.cover(() => {
+  const uncover = getPaymentLayers()?.cover(() => {
     purchase.catch(onLateFailure)
     leave()
   })

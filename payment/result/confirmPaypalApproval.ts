@@ -8,6 +8,7 @@ interface Order {
   orderNo: string
   payAppId: string
 }
+
 /**
  * 'arrived': the server has the approval and reports later whether the user was charged. 'lost': there was no response,
  * so it may or may not have arrived.
@@ -17,23 +18,25 @@ type ApprovalOutcome = 'arrived' | 'refused' | 'lost'
 /** Approvals already sent, keyed by order number and token, so entries of different users can't collide. */
 const sentApprovals = new Map<string, Promise<ApprovalOutcome>>()
 
-async function sendApproval(
-  {orderNo, payAppId}: Order,
+/**
+ * Confirms a PayPal approval, which charges the order. Each approval is sent only once, even if several pages ask for
+ * it, unless the response was lost.
+ */
+export function confirmPaypalApproval(order: Order, approval: PaypalApproval): Promise<ApprovalOutcome> {
+  const key = `${order.orderNo} ${approval.token}`
+  const earlier = sentApprovals.get(key)
+  const sending = earlier ? resendIfLost(earlier, order, approval) : storeAndSendApproval(order, approval)
+  sentApprovals.set(key, sending)
+  return sending
+}
+
+async function resendIfLost(
+  earlier: Promise<ApprovalOutcome>,
+  order: Order,
   approval: PaypalApproval,
-  isResend: boolean,
 ): Promise<ApprovalOutcome> {
-  let outcome: ApprovalOutcome = 'arrived'
-  try {
-    await paymentApi.confirmPaypal({...approval, payAppId, orderNo, payTypeVersion: 'paypal_v2'})
-  } catch (failure) {
-    reportError(failure)
-    if (!isRefusal(failure)) return 'lost'
-    // PayPal accepts an approval only once. After a lost response, a refusal may therefore mean that the first request
-    // did arrive.
-    if (!isResend) outcome = 'refused'
-  }
-  await updatePendingPayment(orderNo, () => ({stage: 'told'}))
-  return outcome
+  const outcome = await earlier
+  return outcome === 'lost' ? sendApproval(order, approval, {mayHaveArrived: true}) : outcome
 }
 
 /** Stores the approval before sending it, because the app may be closed before the server responds. */
@@ -42,19 +45,25 @@ async function storeAndSendApproval(order: Order, approval: PaypalApproval): Pro
     stage === 'givenUp' ? undefined : {stage: 'approved', approval},
   )
   if (before?.stage === 'givenUp') return 'refused'
-  return sendApproval(order, approval, before !== undefined && before.stage !== 'open')
+  // An earlier run of the app may have sent it.
+  const mayHaveArrived = before !== undefined && before.stage !== 'open'
+  return sendApproval(order, approval, {mayHaveArrived})
 }
 
-/**
- * Confirms a PayPal approval, which charges the order. Each approval is sent only once, even if several pages ask for
- * it, unless the response was lost.
- */
-export function confirmPaypalApproval(order: Order, approval: PaypalApproval): Promise<ApprovalOutcome> {
-  const key = `${order.orderNo} ${approval.token}`
-  const earlier = sentApprovals.get(key)
-  const sending = earlier
-    ? earlier.then(end => (end === 'lost' ? sendApproval(order, approval, true) : end))
-    : storeAndSendApproval(order, approval)
-  sentApprovals.set(key, sending)
-  return sending
+async function sendApproval(
+  {orderNo, payAppId}: Order,
+  approval: PaypalApproval,
+  {mayHaveArrived}: {mayHaveArrived: boolean},
+): Promise<ApprovalOutcome> {
+  let outcome: ApprovalOutcome = 'arrived'
+  try {
+    await paymentApi.confirmPaypal({...approval, payAppId, orderNo, payTypeVersion: 'paypal_v2'})
+  } catch (failure) {
+    reportError(failure)
+    if (!isRefusal(failure)) return 'lost'
+    // PayPal accepts an approval only once, so a refusal may also mean that an earlier request has arrived.
+    if (!mayHaveArrived) outcome = 'refused'
+  }
+  await updatePendingPayment(orderNo, () => ({stage: 'told'}))
+  return outcome
 }

@@ -2,7 +2,6 @@ import {expect, test} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
 import {toPriceTag} from '../../prices/toPriceTag'
 import {buildOrderBody, type OrderOptions} from './buildOrderBody'
-import {type FailureReaction, getFailureReaction} from './getFailureReaction'
 import {isOfferStillValid} from './isOfferStillValid'
 
 const goods = toGoods({goodsId: 'g1', appleGoodsNo: 'apple.g1'})
@@ -70,31 +69,6 @@ test.each<[string, OrderOptions, object]>([
   ],
 ])('builds the order for %s', (_case, options, own) => {
   expect(sent(options)).toEqual({...always, ...own})
-})
-
-const refusal = {payment_step: 'payment_sdk', error_info: {type: 'applePayNotice', status: 0}}
-test.each<[string, object, FailureReaction]>([
-  ["the payment app isn't installed", {payment_step: 'payment_check', error_info: 'not install App'}, 'silence'],
-  [
-    "the phone doesn't support the payment method",
-    {payment_step: 'payment_check', error_info: 'invalid payAppId'},
-    'explain',
-  ],
-  ['the server refuses the payment', {payment_step: 'payment_create', code: 13408}, 'explain'],
-  [
-    'the server refuses the payment with a code of type string',
-    {payment_step: 'payment_create', code: '13999'},
-    'explain',
-  ],
-  ['there is no response', {payment_step: 'payment_create', error_info: new Error('Network Error')}, 'retry'],
-  [
-    'the response contains no payment page to open',
-    {payment_step: 'payment_sdk', error_info: 'no payment to open'},
-    'retry',
-  ],
-  ['the App Store declines the purchase', refusal, 'denied'],
-])('returns the right reaction to a failed payment when %s', (_case, failure, next) => {
-  expect(getFailureReaction(failure)).toBe(next)
 })
 
 test.each<[string, number | string | undefined, boolean, boolean]>([

@@ -1,4 +1,5 @@
 import {formatDevice, type PaidDevice} from '@app/payment/core/formatDevice'
+import {getPaymentFailure} from '@app/payment/core/getPaymentFailure'
 import {paymentApi} from '@app/payment/core/paymentApi'
 import type {PurchaseTraits} from '@app/payment/core/types'
 import {loadEarlierPayments, preventRepeatPurchase} from '@app/payment/result/preventRepeatPurchase'
@@ -12,7 +13,6 @@ import {type Goods, PayType} from '../../../core/goods/types'
 import {showLoading} from '../../../core/loading'
 import type {CreatedOrder} from '../../../core/services/orders'
 import type {Amount, Id} from '../../../core/types'
-import {getFailureReaction} from './getFailureReaction'
 import {purchaseQuestions} from './purchaseQuestions'
 import {getDefaultResultPage, type Payment, runPayment} from './runPayment'
 import {withOrderLock} from './withOrderLock'
@@ -119,14 +119,21 @@ export async function purchaseOffer(purchase: OfferPurchase, container: Containe
   }
 
   function handleFailure(order: CreatedOrder, failure: unknown) {
-    const next = getFailureReaction(failure)
-    if (next === 'silence') return giveUp(order)
-    if (next === 'explain') throw failure
-    if (next === 'retry') {
-      ask?.(purchaseQuestions.retryPayment(order, container.launch.enter_from, payLater(order)))
-      return
+    switch (getPaymentFailure(failure)) {
+      case 'missingApp':
+      case 'noAppStore':
+        // `PaymentErrorForPayType` has already told the user why.
+        giveUp(order)
+        break
+      case 'unsupported':
+      case 'refused':
+        throw failure
+      case 'declined':
+        toast.info(t('error.operateFail'))
+        break
+      case 'notStarted':
+        ask?.(purchaseQuestions.retryPayment(order, container.launch.enter_from, payLater(order)))
     }
-    toast.info(t('error.operateFail'))
   }
 
   await step(async onOpen => {
