@@ -75,12 +75,12 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
       subjectKind: SubjectKind
       tapAction: SubjectTap
       subjects: readonly Subject[]
+      /** Devices that can't be picked. They are only named below the list. */
+      offline?: readonly Subject[]
       /** Question shown above a list of scenes. */
       question?: string
       /** Whether the user may pick all subjects at once. */
       all: boolean
-      /** Whether to name offline devices below the list instead of showing them as rows. */
-      offlineApart: boolean
       search: boolean
     }
   | {

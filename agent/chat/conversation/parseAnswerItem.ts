@@ -67,7 +67,7 @@ const faultTextKeys: Record<string, string> = {
 
 function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}: Fields): AnswerItem {
   const subjects = parseSubjects(listData)
-  const list = {kind: 'pick', subjects, offlineApart: false} as const
+  const list = {kind: 'pick', subjects} as const
   const toExecute = {...list, tapAction: 'execute', all: Boolean(executeAll), search: true} as const
   const toOpen = {
     ...list,

@@ -11,6 +11,7 @@ const parseItems = (...result: object[]) => parseRecord({agent: true, result: JS
 
 const garden = {deviceName: 'Camera', channelName: 'Garden', deviceModel: 'K1', url: 'u'}
 const door = {deviceName: 'Door'}
+const offlineDoor = {...door, status: 'offline'}
 const clarify = (paramType: string, more = {}) => ({
   type: 'clarify',
   content: 'Which?',
@@ -21,13 +22,13 @@ const pick = {kind: 'pick', tapAction: 'execute', question: 'Which?', subjects: 
 test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'separates offline channels from the list to choose from',
-    parseAction(clarify('channelInfo')),
-    {buttons: 'copy', items: [{...pick, subjectKind: 'device', all: true, offlineApart: true}]},
+    parseAction(clarify('channelInfo', {list: [garden, offlineDoor]})),
+    {buttons: 'copy', items: [{...pick, subjectKind: 'device', all: true, offline: [offlineDoor]}]},
   ],
   [
     'keeps offline devices in the list if `showOffline` is set',
-    parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false})),
-    {items: [{...pick, all: false, offlineApart: false}]},
+    parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false, list: [garden, offlineDoor]})),
+    {items: [{...pick, all: false, subjects: [garden, offlineDoor]}]},
   ],
   ['scenes', parseAction(clarify('sceneInfo')), {buttons: 'rate', items: [{...pick, subjectKind: 'scene'}]}],
   [

@@ -128,11 +128,16 @@ function parseClarification(question: string, data: Fields): Result {
     const options = subjects.map(device => ({text: formatNameWithModel(device), url: device.url}))
     return one({kind: 'options', tapAction: 'jump', groups: [{content: question, options}]})
   }
-  const list = {kind: 'pick', tapAction: 'execute', subjects, question, search: true, offlineApart: false} as const
+  const list = {kind: 'pick', tapAction: 'execute', subjects, question, search: true} as const
   switch (paramType) {
     case 'deviceInfo':
-    case 'channelInfo':
-      return one({...list, subjectKind: 'device', all: Boolean(batchEnable), offlineApart: !showOffline}, 'copy')
+    case 'channelInfo': {
+      const devices = {...list, subjectKind: 'device', all: Boolean(batchEnable)} as const
+      if (showOffline) return one(devices, 'copy')
+      const isOffline = ({status}: Subject) => status === 'offline'
+      const online = subjects.filter(device => !isOffline(device))
+      return one({...devices, subjects: online, offline: subjects.filter(isOffline)}, 'copy')
+    }
     case 'familyInfo':
       return one({...list, subjectKind: 'family', all: Boolean(batchEnable)}, 'copy')
     case 'sceneInfo':

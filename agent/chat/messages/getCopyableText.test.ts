@@ -6,14 +6,14 @@ import {formatOfflineNames, getCopyableText} from './getCopyableText'
 
 vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => ` ${key}`}))
 
-const pick = (...states: string[]): AnswerItem => ({
+const pick = (online: string[], offline: string[]): AnswerItem => ({
   kind: 'pick',
   subjectKind: 'device',
   tapAction: 'execute',
   question: 'Which?',
-  subjects: states.map((status, at) => ({deviceName: `D${at}`, status})),
+  subjects: online.map(deviceName => ({deviceName})),
+  offline: offline.map(deviceName => ({deviceName})),
   all: true,
-  offlineApart: true,
   search: true,
 })
 const offline = ' agent_offline_perform_error'
@@ -27,10 +27,10 @@ test.each<[string, AnswerItem[], string]>([
   ['removes markup and tables from markdown', [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], 'a'],
   [
     'names at most three offline devices',
-    [pick('online', ...Array(5).fill('offline'))],
+    [pick(['D0'], ['D1', 'D2', 'D3', 'D4', 'D5'])],
     `Which?D1, D2, D3: ${offline}`,
   ],
-  ['leaves out the question if all devices are offline', [pick('offline')], `D0: ${offline}`],
+  ['leaves out the question if all devices are offline', [pick([], ['D0'])], `D0: ${offline}`],
   [
     'leaves out search results that have a link',
     [

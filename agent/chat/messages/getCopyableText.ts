@@ -33,10 +33,10 @@ function getItemText(item: AnswerItem): string {
   }
 }
 
-function getPickListText({subjects, question = '', offlineApart}: Extract<AnswerItem, {kind: 'pick'}>): string {
-  if (!offlineApart) return question
-  const offline = subjects.filter(({status}) => status === 'offline')
-  return (offline.length < subjects.length ? question : '') + (offline.length ? formatOfflineMessage(offline) : '')
+function getPickListText({subjects, question = '', offline}: Extract<AnswerItem, {kind: 'pick'}>): string {
+  if (!offline) return question
+  const shownQuestion = subjects.length > 0 ? question : ''
+  return offline.length > 0 ? shownQuestion + formatOfflineMessage(offline) : shownQuestion
 }
 
 const formatOfflineMessage = (devices: readonly Subject[]): string =>

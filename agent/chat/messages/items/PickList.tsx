@@ -25,10 +25,7 @@ const moreTexts = {
 export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
   const {colors} = useTheme()
   const {execute} = useConversation()
-  const {subjectKind, tapAction, subjects, question, all, offlineApart, search} = item
-  const isApart = ({status}: Subject) => offlineApart && status === 'offline'
-  const offline = subjects.filter(isApart)
-  const offered = subjects.filter(subject => !isApart(subject))
+  const {subjectKind, tapAction, subjects, offline = [], question, all, search} = item
 
   const act = (picked: readonly Subject[]) => {
     // Track scenes even if the answer has no query ID.
@@ -42,15 +39,15 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
   return (
     <View style={styles.list}>
       {subjectKind === 'scene' && question ? <CardText>{question}</CardText> : null}
-      {all && offered.length > 1 && (
+      {all && subjects.length > 1 && (
         <View style={styles.header}>
           <CardText
             bold
             style={[styles.shrink, !newest && styles.faded]}
-          >{`${t('agent_perfom_action')} (${offered.length})`}</CardText>
+          >{`${t('agent_perfom_action')} (${subjects.length})`}</CardText>
           <TouchableView
             disabled={!newest}
-            onPress={() => act(offered)}
+            onPress={() => act(subjects)}
             elementId="ZUZedoz_deviceExcuteAll_456ewd"
             style={[styles.all, !newest && styles.allFaded]}
           >
@@ -59,7 +56,7 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
           </TouchableView>
         </View>
       )}
-      {offered.slice(0, MAX_ROWS).map(subject => (
+      {subjects.slice(0, MAX_ROWS).map(subject => (
         <SubjectRow
           key={getSubjectKey(subject, subjectKind)}
           subject={subject}
@@ -74,7 +71,7 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
       ))}
       <MoreSubjectsButton
         subjectKind={subjectKind}
-        subjects={offered}
+        subjects={subjects}
         tapAction={tapAction}
         search={search}
         text={t(moreTexts[subjectKind])}
