@@ -27,13 +27,19 @@ export interface AnswerChip {
   [field: string]: unknown
 }
 
-export interface OptionGroup {
-  /** Text above the options. */
-  content?: string
-  options: readonly Option[]
+export interface LinkGroup {
+  /** Text above the links. */
+  question?: string
+  links: readonly TextLink[]
 }
-/** Either a choice with `params` or a task link with a `url`. May also have a device's fields. */
-export type Option = Subject & {text: string; params?: ChoiceParams}
+/** Link that may also have a device's fields. */
+export type TextLink = Subject & {text: string}
+
+/** Answer to a question of the agent, with what is sent when the user chooses it. */
+export interface Choice {
+  text: string
+  params: ChoiceParams
+}
 export interface ChoiceParams {
   queryText?: string
   choice?: unknown
@@ -83,10 +89,10 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
       all: boolean
       search: boolean
     }
+  | {kind: 'choices'; question: string; choices: readonly Choice[]}
   | {
-      kind: 'options'
-      tapAction: 'choose' | 'jump'
-      groups: readonly OptionGroup[]
+      kind: 'linkGroups'
+      groups: readonly LinkGroup[]
       /** Requested scene. If `canCreate` is false, the device doesn't support its condition. */
       scene?: {canCreate: boolean; deviceName?: string; condition?: string}
     }

@@ -37,9 +37,8 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
     {
       items: [
         {
-          kind: 'options',
-          tapAction: 'jump',
-          groups: [{content: 'Which?', options: [{text: 'Garden (K1)', url: 'u'}, {text: 'Door'}]}],
+          kind: 'linkGroups',
+          groups: [{question: 'Which?', links: [{text: 'Garden (K1)', url: 'u'}, {text: 'Door'}]}],
         },
       ],
     },
@@ -48,7 +47,7 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'a choice becomes a question with options',
     parseRecord({resultType: 'choice', result: '{"message":"m","choices":[{"description":"d"}]}'}),
-    {items: [{kind: 'options', tapAction: 'choose', groups: [{content: 'm', options: [{text: 'd', params: {}}]}]}]},
+    {items: [{kind: 'choices', question: 'm', choices: [{text: 'd', params: {}}]}]},
   ],
   [
     'a choice without options becomes text',
@@ -83,12 +82,12 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'marks a scene that the device does not support, and drops its unlabeled link',
     parseAction({type: 'scene', content: 'c', sceneData: {deviceName: 'Door', urlRoute: {text: '', url: 'u'}}}),
-    {items: [{kind: 'options', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},
+    {items: [{kind: 'linkGroups', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},
   ],
   [
     'a scene lists the devices to choose from',
     parseAction({type: 'scene', content: 'c', sceneData: {canCreate: true, clarifyData: {list: [garden]}}}),
-    {items: [{groups: [{content: 'c', options: [{text: 'Garden (K1)', url: 'u'}]}]}]},
+    {items: [{groups: [{question: 'c', links: [{text: 'Garden (K1)', url: 'u'}]}]}]},
   ],
   [
     'keeps the chips of an item of an unknown type',

@@ -7,7 +7,7 @@ import {parseSubjects} from '../../core/parseSubjects'
 import type {AgentHistoryRecord, AgentResultItem} from '../../core/serverTypes'
 import type {Subject} from '../../core/types'
 import {toMediaUrl} from '../messages/rich/toMediaUrl'
-import type {AnswerButtons, AnswerItem, CardName, Entry, FoundMessage, MediaBlock, Option, OptionGroup} from './entries'
+import type {AnswerButtons, AnswerItem, CardName, Entry, FoundMessage, LinkGroup, MediaBlock, TextLink} from './entries'
 import {getAnswerButtons} from './getAnswerButtons'
 import {parseAnswerItem} from './parseAnswerItem'
 import {toStrings} from './toStrings'
@@ -75,8 +75,8 @@ function parseResult({resultType, result, agent}: AgentHistoryRecord): Result {
 function parseChoice({message, choices}: Fields): AnswerItem {
   const content = parseString(message)
   if (!choices) return {kind: 'text', content}
-  const options = toRecords<Fields>(choices).map(({description}) => ({text: parseString(description), params: {}}))
-  return {kind: 'options', tapAction: 'choose', groups: [{content, options}]}
+  const texts = toRecords<Fields>(choices).map(({description}) => parseString(description))
+  return {kind: 'choices', question: content, choices: texts.map(text => ({text, params: {}}))}
 }
 
 function parseAction(body: Fields): Result {
@@ -93,10 +93,10 @@ function parseAction(body: Fields): Result {
       return parseClarification(content, record(body.clarifyData))
     case 'route': {
       const groups = toRecords<Fields>(body.contents).map(({content, urlRoute}) => ({
-        content: parseString(content),
-        options: toRecords<Option>([urlRoute]).map(option => ({...option, text: parseString(option.text)})),
+        question: parseString(content),
+        links: toRecords<TextLink>([urlRoute]).map(link => ({...link, text: parseString(link.text)})),
       }))
-      return one({kind: 'options', tapAction: 'jump', groups})
+      return one({kind: 'linkGroups', groups})
     }
     case 'message':
       return one(parseSearchResults(record(body.messageData)), 'copy')
@@ -116,7 +116,7 @@ function parseAction(body: Fields): Result {
 
 const record = (value: unknown): Fields => toRecord(value) ?? {}
 
-const toOption = (device: Subject): Option => ({
+const toTextLink = (device: Subject): TextLink => ({
   ...device,
   text: parseString(device.text) || formatNameWithModel(device),
 })
@@ -125,8 +125,8 @@ function parseClarification(question: string, data: Fields): Result {
   const {actionType, paramType, batchEnable = true, showOffline} = data
   const subjects = parseSubjects(data.list)
   if (actionType === 'route') {
-    const options = subjects.map(device => ({text: formatNameWithModel(device), url: device.url}))
-    return one({kind: 'options', tapAction: 'jump', groups: [{content: question, options}]})
+    const links = subjects.map(device => ({text: formatNameWithModel(device), url: device.url}))
+    return one({kind: 'linkGroups', groups: [{question, links}]})
   }
   const list = {kind: 'pick', tapAction: 'execute', subjects, question, search: true} as const
   switch (paramType) {
@@ -180,11 +180,11 @@ const parseRoute = ({type, url, content}: Fields) => ({
 
 function parseScene(content: string, {canCreate, deviceName, condition, urlRoute, clarifyData}: Fields): AnswerItem {
   const devices = parseSubjects(record(clarifyData).list)
-  const link = record(urlRoute) as Option
-  const groups: OptionGroup[] = []
-  if (devices.length) groups.push({content, options: devices.map(toOption)})
+  const link = record(urlRoute) as TextLink
+  const groups: LinkGroup[] = []
+  if (devices.length) groups.push({question: content, links: devices.map(toTextLink)})
   else if (urlRoute && link.text !== '')
-    groups.push({content, options: [{text: parseString(link.text), url: link.url}]})
+    groups.push({question: content, links: [{text: parseString(link.text), url: link.url}]})
   const scene = {canCreate: Boolean(canCreate), deviceName: parseString(deviceName), condition: parseString(condition)}
-  return {kind: 'options', tapAction: 'jump', groups, scene}
+  return {kind: 'linkGroups', groups, scene}
 }

@@ -24,8 +24,10 @@ function getNonCopyableText(item: AnswerItem): string {
       return item.goods.map(({name}) => name).join('\n')
     case 'links':
       return item.rows.map(({listItemName}) => listItemName).join('\n')
-    case 'options':
-      return item.groups.flatMap(group => [group.content, ...group.options.map(option => option.text)]).join('\n')
+    case 'choices':
+      return [item.question, ...item.choices.map(choice => choice.text)].join('\n')
+    case 'linkGroups':
+      return item.groups.flatMap(group => [group.question, ...group.links.map(link => link.text)]).join('\n')
     case 'pick':
       return item.subjects
         .map(subject => (item.subjectKind === 'device' ? getSubjectName(subject) : subject.name))
