@@ -30,10 +30,8 @@ export interface AnswerChip {
 export interface LinkGroup {
   /** Text above the links. */
   question?: string
-  links: readonly TextLink[]
+  links: readonly Subject[]
 }
-/** Link that may also have a device's fields. */
-export type TextLink = Subject & {text: string}
 
 /** Answer to a question of the agent, with what is sent when the user chooses it. */
 export interface Choice {
@@ -75,7 +73,7 @@ export type AnswerItem = {chips?: readonly AnswerChip[]} & (
   | {kind: 'link'; label: string; url?: string; variant: 'common' | 'light'}
   | {kind: 'goods'; goods: readonly Goods[]; moreUrl?: string}
   /** Rows that open the page of a device or a home. */
-  | {kind: 'links'; subjectKind: 'device' | 'family'; rows: readonly (Subject & {listItemName: string})[]}
+  | {kind: 'links'; subjectKind: 'device' | 'family'; rows: readonly Subject[]}
   | {
       kind: 'pick'
       subjectKind: SubjectKind

@@ -17,18 +17,21 @@ const clarify = (paramType: string, more = {}) => ({
   content: 'Which?',
   clarifyData: {paramType, list: [garden], ...more},
 })
-const pick = {kind: 'pick', tapAction: 'execute', question: 'Which?', subjects: [garden]}
+const pick = {kind: 'pick', tapAction: 'execute', question: 'Which?'}
 
 test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'separates offline channels from the list to choose from',
     parseAction(clarify('channelInfo', {list: [garden, offlineDoor]})),
-    {buttons: 'copy', items: [{...pick, subjectKind: 'device', all: true, offline: [offlineDoor]}]},
+    {
+      buttons: 'copy',
+      items: [{...pick, subjectKind: 'device', all: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]}],
+    },
   ],
   [
     'keeps offline devices in the list if `showOffline` is set',
     parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false, list: [garden, offlineDoor]})),
-    {items: [{...pick, all: false, subjects: [garden, offlineDoor]}]},
+    {items: [{...pick, all: false, subjects: [{name: 'Garden'}, {name: 'Door'}]}]},
   ],
   ['scenes', parseAction(clarify('sceneInfo')), {buttons: 'rate', items: [{...pick, subjectKind: 'scene'}]}],
   [
@@ -38,7 +41,7 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
       items: [
         {
           kind: 'linkGroups',
-          groups: [{question: 'Which?', links: [{text: 'Garden (K1)', url: 'u'}, {text: 'Door'}]}],
+          groups: [{question: 'Which?', links: [{name: 'Garden', detail: 'K1', link: 'u'}, {name: 'Door'}]}],
         },
       ],
     },
@@ -87,7 +90,7 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'a scene lists the devices to choose from',
     parseAction({type: 'scene', content: 'c', sceneData: {canCreate: true, clarifyData: {list: [garden]}}}),
-    {items: [{groups: [{question: 'c', links: [{text: 'Garden (K1)', url: 'u'}]}]}]},
+    {items: [{groups: [{question: 'c', links: [{name: 'Garden', detail: 'K1', link: 'u'}]}]}]},
   ],
   [
     'keeps the chips of an item of an unknown type',
@@ -112,8 +115,8 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
         {
           tapAction: 'jump',
           subjects: [
-            {deviceName: 'Cam', deviceModel: 'agent_welcome_page_security_low_battery'},
-            {deviceName: 'Bell', deviceModel: undefined},
+            {name: 'Cam', detail: 'agent_welcome_page_security_low_battery'},
+            {name: 'Bell', detail: ''},
           ],
         },
       ],

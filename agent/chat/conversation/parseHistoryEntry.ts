@@ -2,12 +2,11 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
-import {formatNameWithModel} from '../../core/getSubjectName'
 import {parseSubjects} from '../../core/parseSubjects'
 import type {AgentHistoryRecord, AgentResultItem} from '../../core/serverTypes'
 import type {Subject} from '../../core/types'
 import {toMediaUrl} from '../messages/rich/toMediaUrl'
-import type {AnswerButtons, AnswerItem, CardName, Entry, FoundMessage, LinkGroup, MediaBlock, TextLink} from './entries'
+import type {AnswerButtons, AnswerItem, CardName, Entry, FoundMessage, LinkGroup, MediaBlock} from './entries'
 import {getAnswerButtons} from './getAnswerButtons'
 import {parseAnswerItem} from './parseAnswerItem'
 import {toStrings} from './toStrings'
@@ -94,7 +93,7 @@ function parseAction(body: Fields): Result {
     case 'route': {
       const groups = toRecords<Fields>(body.contents).map(({content, urlRoute}) => ({
         question: parseString(content),
-        links: toRecords<TextLink>([urlRoute]).map(link => ({...link, text: parseString(link.text)})),
+        links: toRecords<Fields>([urlRoute]).map(toNamedLink),
       }))
       return one({kind: 'linkGroups', groups})
     }
@@ -116,32 +115,30 @@ function parseAction(body: Fields): Result {
 
 const record = (value: unknown): Fields => toRecord(value) ?? {}
 
-const toTextLink = (device: Subject): TextLink => ({
-  ...device,
-  text: parseString(device.text) || formatNameWithModel(device),
-})
+const toNamedLink = ({text, url}: Fields): Subject => ({name: parseString(text), link: url})
 
 function parseClarification(question: string, data: Fields): Result {
   const {actionType, paramType, batchEnable = true, showOffline} = data
-  const subjects = parseSubjects(data.list)
-  if (actionType === 'route') {
-    const links = subjects.map(device => ({text: formatNameWithModel(device), url: device.url}))
-    return one({kind: 'linkGroups', groups: [{question, links}]})
-  }
-  const list = {kind: 'pick', tapAction: 'execute', subjects, question, search: true} as const
+  if (actionType === 'route')
+    return one({kind: 'linkGroups', groups: [{question, links: parseSubjects(data.list, 'device')}]})
+
+  const list = {kind: 'pick', tapAction: 'execute', question, search: true} as const
   switch (paramType) {
     case 'deviceInfo':
     case 'channelInfo': {
-      const devices = {...list, subjectKind: 'device', all: Boolean(batchEnable)} as const
-      if (showOffline) return one(devices, 'copy')
-      const isOffline = ({status}: Subject) => status === 'offline'
-      const online = subjects.filter(device => !isOffline(device))
-      return one({...devices, subjects: online, offline: subjects.filter(isOffline)}, 'copy')
+      const devices = parseSubjects(data.list, 'device')
+      const item = {...list, subjectKind: 'device', subjects: devices, all: Boolean(batchEnable)} as const
+      if (showOffline) return one(item, 'copy')
+      const online = devices.filter(device => !device.isOffline)
+      const offline = devices.filter(device => device.isOffline)
+      return one({...item, subjects: online, offline}, 'copy')
     }
-    case 'familyInfo':
-      return one({...list, subjectKind: 'family', all: Boolean(batchEnable)}, 'copy')
+    case 'familyInfo': {
+      const homes = parseSubjects(data.list, 'family')
+      return one({...list, subjectKind: 'family', subjects: homes, all: Boolean(batchEnable)}, 'copy')
+    }
     case 'sceneInfo':
-      return one({...list, subjectKind: 'scene', all: false})
+      return one({...list, subjectKind: 'scene', subjects: parseSubjects(data.list, 'scene'), all: false})
     default:
       return empty
   }
@@ -179,12 +176,17 @@ const parseRoute = ({type, url, content}: Fields) => ({
 })
 
 function parseScene(content: string, {canCreate, deviceName, condition, urlRoute, clarifyData}: Fields): AnswerItem {
-  const devices = parseSubjects(record(clarifyData).list)
-  const link = record(urlRoute) as TextLink
+  const devices = parseSubjects(record(clarifyData).list, 'device')
+  const link = record(urlRoute)
   const groups: LinkGroup[] = []
-  if (devices.length) groups.push({question: content, links: devices.map(toTextLink)})
-  else if (urlRoute && link.text !== '')
-    groups.push({question: content, links: [{text: parseString(link.text), url: link.url}]})
+  if (devices.length) groups.push({question: content, links: devices.map(applyOwnText)})
+  else if (urlRoute && link.text !== '') groups.push({question: content, links: [toNamedLink(link)]})
   const scene = {canCreate: Boolean(canCreate), deviceName: parseString(deviceName), condition: parseString(condition)}
   return {kind: 'linkGroups', groups, scene}
+}
+
+/** A device offered for a scene may bring a text of its own, which replaces its name and model. */
+function applyOwnText(device: Subject): Subject {
+  const text = parseString(device.record?.text)
+  return text ? {name: text, link: device.link} : device
 }

@@ -1,6 +1,6 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {expect, test, vi} from 'vitest'
-import {formatNameWithModel} from '../../core/getSubjectName'
+import {formatNameWithModel} from '../../core/formatNameWithModel'
 import type {AnswerItem} from '../conversation/entries'
 import {formatOfflineNames, getCopyableText} from './getCopyableText'
 
@@ -11,8 +11,8 @@ const pick = (online: string[], offline: string[]): AnswerItem => ({
   subjectKind: 'device',
   tapAction: 'execute',
   question: 'Which?',
-  subjects: online.map(deviceName => ({deviceName})),
-  offline: offline.map(deviceName => ({deviceName})),
+  subjects: online.map(name => ({name})),
+  offline: offline.map(name => ({name})),
   all: true,
   search: true,
 })
@@ -49,7 +49,7 @@ test.each<[string, AnswerItem[], string]>([
 ])('%s', (_case, items, expected) => expect(getCopyableText(items)).toBe(expected))
 
 test('uses full-width brackets in Chinese texts, but not in English ones', async () => {
-  const devices = ['门', '窗'].map(deviceName => ({deviceName, deviceModel: 'K1'}))
+  const devices = ['门', '窗'].map(name => ({name, detail: 'K1'}))
   const names = () => [formatOfflineNames(devices), devices.map(formatNameWithModel)[0]]
   expect(names()).toEqual(['门, 窗: ', '门 (K1)'])
   await initI18n({tables: {zh_CN: async () => ({translation: {}})}, fallback: 'zh_CN'}, 'zh-CN')

@@ -14,7 +14,7 @@ import {useDeferredValue, useEffect, useRef, useState} from 'react'
 import {Keyboard, Pressable, StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {dismiss, keyboardSwitch} from '../../core/bridge'
-import type {AgentSuggestion, Recommend} from '../../core/types'
+import type {AgentSuggestion, Recommend, Subject} from '../../core/types'
 import {getPageGradient} from '../common/getPageGradient'
 import {useConversation} from '../conversation/useChat'
 import {BottomInput, type BottomInputHandle} from '../input/BottomInput'
@@ -22,7 +22,6 @@ import {Greeting} from '../welcome/Greeting'
 import {SuggestionChips} from '../welcome/SuggestionChips'
 import {useChatMode} from '../welcome/useChatMode'
 import {useSuggestions} from '../welcome/useSuggestions'
-import type {BasicDevice} from './buildDeviceLink'
 import {ChatHeader} from './ChatHeader'
 import {ChatList} from './ChatList'
 import {DeviceTotalList} from './DeviceTotalList'
@@ -47,7 +46,7 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   const [isLoading, setLoading] = useState(false)
   const [isRecording, setRecording] = useState(false)
   const [pickedQuestions, setPicked] = useState(none)
-  const [sheet, setSheet] = useState({isOpen: false, devices: [] as readonly BasicDevice[]})
+  const [sheet, setSheet] = useState({isOpen: false, devices: [] as readonly Subject[]})
   const input = useRef<BottomInputHandle>(null)
   // Rendering the input bar is slow, so show the greeting first, unless the screen opens in a conversation.
   const hasInput = useDeferredValue(true, startsInChat)

@@ -1,5 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {Keyboard, View} from 'react-native'
+import {formatNameWithModel} from '../../../core/formatNameWithModel'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
 import {CardText} from '../../common/CardText'
 import type {ItemProps} from './itemProps'
@@ -11,9 +12,9 @@ import {SceneSummary} from './SceneSummary'
 /** Groups of links, each under its question. For a scene, a summary comes first. */
 export function AnswerLinks({item: {groups, scene}, answer: {queryId}, newest}: ItemProps<'linkGroups'>) {
   // Unlike `openLink`, which the sheet uses, this doesn't track the tap.
-  const open = (url: string | undefined) => {
+  const open = (link: unknown) => {
     Keyboard.dismiss()
-    void parseTaskMode(url)
+    void parseTaskMode(link)
   }
   return (
     <View style={{gap: 8}}>
@@ -28,12 +29,12 @@ export function AnswerLinks({item: {groups, scene}, answer: {queryId}, newest}: 
         // The groups never change their order, so the index can be the key.
         <View key={String(index)} style={{gap: 8}}>
           {question ? <CardText>{question}</CardText> : null}
-          {links.slice(0, MAX_ROWS).map(({text, url}, at) => (
+          {links.slice(0, MAX_ROWS).map((subject, at) => (
             <OptionButton
               key={String(at)}
-              text={text}
+              text={formatNameWithModel(subject)}
               disabled={!newest}
-              onPress={() => open(url)}
+              onPress={() => open(subject.link)}
               elementId="ZUZedoz_linkJump_1d821d"
             />
           ))}
@@ -43,7 +44,7 @@ export function AnswerLinks({item: {groups, scene}, answer: {queryId}, newest}: 
             tapAction="jump"
             text={t('common_moredevice')}
             disabled={!newest}
-            onPick={({url}) => openLink(url, queryId)}
+            onPick={({link}) => openLink(link, queryId)}
             elementId="ZUZedoz_moreDeviceButton_416ewd"
           />
         </View>

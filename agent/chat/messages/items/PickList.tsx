@@ -8,7 +8,6 @@ import {track} from '../../../core/track'
 import type {Subject} from '../../../core/types'
 import {CardText} from '../../common/CardText'
 import {useConversation} from '../../conversation/useChat'
-import {getSubjectKey} from '../../subjects/getSubjectKey'
 import {SubjectRow} from '../../subjects/SubjectRow'
 import {formatOfflineNames} from '../getCopyableText'
 import type {ItemProps} from './itemProps'
@@ -30,11 +29,12 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
   const act = (picked: readonly Subject[]) => {
     // Track scenes even if the answer has no query ID.
     if (queryId || subjectKind === 'scene') track({operateType: 'action', queryId})
-    execute(picked.map(({icon, ...subject}) => subject))
+    execute(picked.map(({record}) => record))
   }
-  // Only devices have a page that can be opened from this list.
-  const pick = (subject: Subject) =>
-    tapAction === 'jump' && subjectKind === 'device' ? openLink(subject.url, queryId) : act([subject])
+  function pick(subject: Subject) {
+    if (tapAction === 'jump') openLink(subject.link, queryId)
+    else act([subject])
+  }
 
   return (
     <View style={styles.list}>
@@ -56,12 +56,12 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
           </TouchableView>
         </View>
       )}
-      {subjects.slice(0, MAX_ROWS).map(subject => (
+      {subjects.slice(0, MAX_ROWS).map((subject, at) => (
         <SubjectRow
-          key={getSubjectKey(subject, subjectKind)}
+          key={String(at)}
           subject={subject}
           subjectKind={subjectKind}
-          tapAction={subjectKind === 'device' ? tapAction : 'execute'}
+          tapAction={tapAction}
           disabled={!newest}
           throttle={subjectKind === 'scene' ? 1200 : true}
           onPress={() => pick(subject)}
