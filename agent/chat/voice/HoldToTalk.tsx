@@ -3,11 +3,12 @@ import {t} from '@app/runtime/i18n/t'
 import {useRef} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {CardText} from '../common/CardText'
-import type {VoiceInput} from './createVoiceInput'
 import {isOverSendArea} from './pressGesture'
+import {useVoiceInput} from './useVoice'
 
 /** Area over the text field that records for as long as it is pressed. */
-export function HoldToTalk({voice, isLocked}: {voice: VoiceInput; isLocked: boolean}) {
+export function HoldToTalk({isLocked}: {isLocked: boolean}) {
+  const voice = useVoiceInput()
   const {colors} = useTheme()
   const screen = useWindowDimensions()
   const isDown = useRef(false)

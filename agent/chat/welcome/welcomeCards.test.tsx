@@ -15,7 +15,7 @@ const humanAgentQuestion = {question: 'Talk to someone', toolName: 'routeCustome
 
 async function showCard(card: CardName, given: readonly {question: string; toolName?: string}[]) {
   const {conversation} = await openTestChat()
-  renderInChat(conversation, <WelcomeCard card={card} questions={given} isRecording={false} />)
+  renderInChat(conversation, <WelcomeCard card={card} questions={given} />)
   return conversation
 }
 const getShownQuestions = () => screen.queryAllByText(/^(Question|Talk)/).map(({textContent}) => textContent)
