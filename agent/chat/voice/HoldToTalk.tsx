@@ -22,7 +22,7 @@ export function HoldToTalk({isLocked}: {isLocked: boolean}) {
       onResponderTerminationRequest={() => false}
       onResponderGrant={() => {
         isDown.current = true
-        void voice.hold(() => isDown.current)
+        void voice.listen(() => isDown.current)
       }}
       onResponderMove={({nativeEvent}) => voice.setWillSend(isOverSendArea(nativeEvent.pageY, screen))}
       onResponderRelease={({nativeEvent}) => release(isOverSendArea(nativeEvent.pageY, screen))}

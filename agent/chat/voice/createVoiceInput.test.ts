@@ -135,7 +135,7 @@ test('closing the screen stops the recording and cancels the upload', async () =
 test('if the phone recognizes speech itself, releasing the finger sends the recognized text as a question', async () => {
   const {voice, questions, wait, count} = await setUpVoice('mainland')
   let isDown = true
-  await voice.hold(() => isDown)
+  await voice.listen(() => isDown)
   await wait(700)
   expect(voice.getState()).toMatchObject({mode: 'stream', text: 'turn on'})
   voice.stop(true)
@@ -144,11 +144,11 @@ test('if the phone recognizes speech itself, releasing the finger sends the reco
   await wait(1)
   expect(questions).toEqual(['turn on the lights'])
 
-  await voice.hold(() => isDown)
+  await voice.listen(() => isDown)
   voice.setWillSend(false)
   voice.stop(false)
   await wait(1000)
-  const early = voice.hold(() => isDown)
+  const early = voice.listen(() => isDown)
   isDown = false
   await early
   expect([voice.getState().phase, questions.length, count('uploadFile')]).toEqual(['idle', 1, 0])
@@ -157,7 +157,7 @@ test('if the phone recognizes speech itself, releasing the finger sends the reco
 test('if speech recognition fails, falls back to recording until the network status changes', async () => {
   const {phone, voice, wait} = await setUpVoice('mainland')
   const way = async () => {
-    await voice.hold(() => true)
+    await voice.listen(() => true)
     const state = voice.getState()
     voice.stop(false)
     await wait(10)

@@ -25,10 +25,13 @@ export interface VoiceInput {
   open(): void
   /** Starts a recording that runs until it is stopped. */
   tap(): Promise<void>
-  /**
-   * Starts recording, or live speech recognition, for hold-to-talk. `isDown` returns whether the finger is still down.
-   */
+  /** Starts a recording that runs while the finger is down. If it was lifted before the start, `stop` ends it. */
   hold(isDown: () => boolean): Promise<void>
+  /**
+   * Recognizes speech live while the finger is down, or records it if that isn't possible. Only for the mainland
+   * edition.
+   */
+  listen(isDown: () => boolean): Promise<void>
   /** Sets whether releasing the finger sends the recording or discards it. */
   setWillSend(willSend: boolean): void
   /** Stops the recording and, if `willSend` is true, sends it as a question. */
@@ -99,7 +102,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     proceed({type: 'reset'})
   }
 
-  async function listen(isDown: () => boolean) {
+  async function recognizeLive(isDown: () => boolean) {
     engine = 'starting'
     try {
       await speechRecognition.startSpeech()
@@ -182,12 +185,14 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
       if (await requestMicrophonePermission()) record('tap')
     },
     async hold(isDown) {
+      if (await requestMicrophonePermission()) record(isDown() ? 'hold' : 'tap')
+    },
+    async listen(isDown) {
       if (!(await requestMicrophonePermission())) return
-      if (!isMainland()) return record(isDown() ? 'hold' : 'tap')
       if (!isDown() || state.phase !== 'idle') return
       textToSpeech.stopTTS()
       // While the engine is still starting, ignore another press.
-      if (engine === 'ready') await listen(isDown)
+      if (engine === 'ready') await recognizeLive(isDown)
       else if (engine === 'off') record('hold')
     },
     setWillSend(willSend) {
