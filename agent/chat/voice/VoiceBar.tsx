@@ -10,7 +10,7 @@ import {CardText} from '../common/CardText'
 import {useThemedImageSource} from '../common/useThemedImageSource'
 import {formatRecordingTime} from './formatRecordingTime'
 import {useVoiceInput} from './useVoice'
-import type {Recording} from './voiceReducer'
+import type {Recording} from './voiceState'
 import {Wave} from './Wave'
 
 export interface VoiceBarProps {

@@ -17,7 +17,6 @@ export function VoiceProvider({children}: {children: ReactNode}) {
   const {isInFront} = useRoot()
   const isCovered = useIsScreenCovered() || !isInFront
 
-  useHostEvent('FRONT_UPLOAD_FILE_STATUS_NOTICE', voice.handleUploadStatus)
   useHostEvent('onSpeechResult', voice.handleSpeechResult)
   useEffect(() => {
     voice.open()

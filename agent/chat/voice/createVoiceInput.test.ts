@@ -27,14 +27,11 @@ async function setUpVoice(where: 'oversea' | 'mainland', settings: Partial<Phone
   const questions: string[] = []
   const toasts = new Set<string>()
   const voice = createVoiceInput(question => questions.push(question))
-  const listeners = [
-    onHostEvent('FRONT_UPLOAD_FILE_STATUS_NOTICE', voice.handleUploadStatus),
-    onHostEvent('onSpeechResult', voice.handleSpeechResult),
-  ]
+  const speechResults = onHostEvent('onSpeechResult', voice.handleSpeechResult)
   const stopLooking = subscribeToToasts(() => {
     for (const {text} of getToasts()) toasts.add(text)
   })
-  cleanups.push(voice.close, stopLooking, ...listeners.map(listener => () => listener.remove()))
+  cleanups.push(voice.close, stopLooking, () => speechResults.remove())
   voice.open()
   voice.setOnline(true)
   const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms)
@@ -107,6 +104,15 @@ test('uploads again after a failed upload, reuses the upload after a failed reco
   expect(phase()).toBe('error')
 })
 
+test("ignores the host's events about uploads of other plug-ins while recording", async () => {
+  const {phone, voice, wait, phase} = await setUpVoice('oversea')
+  await voice.tap()
+  await wait(1000)
+  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', {status: 3, downloadPath: 'https://h.example/other.flac'})
+  await wait(0)
+  expect(phase()).toBe('recording')
+})
+
 test.each<[string, Partial<PhoneSettings>, 'recorder' | 'silence' | undefined, string]>([
   ['microphone permission denied', {microphone: false}, undefined, 'device_manager_device_permission_record'],
   ["the recorder doesn't start", {}, 'recorder', 'speaking_time_too_short'],
@@ -145,6 +151,7 @@ test('if the phone recognizes speech itself, releasing the finger sends the reco
   expect(questions).toEqual(['turn on the lights'])
 
   await voice.listen(() => isDown)
+  await wait(0)
   voice.setWillSend(false)
   voice.stop(false)
   await wait(1000)
@@ -158,6 +165,7 @@ test('if speech recognition fails, falls back to recording until the network sta
   const {phone, voice, wait} = await setUpVoice('mainland')
   const way = async () => {
     await voice.listen(() => true)
+    await wait(0)
     const state = voice.getState()
     voice.stop(false)
     await wait(10)

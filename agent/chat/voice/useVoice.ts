@@ -1,6 +1,6 @@
 import {createContext, useContext, useSyncExternalStore} from 'react'
 import type {VoiceInput} from './createVoiceInput'
-import type {VoiceState} from './voiceReducer'
+import type {VoiceState} from './voiceState'
 
 export const VoiceContext = createContext<VoiceInput | undefined>(undefined)
 

@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {Animated} from 'react-native'
 import {useAnimatedTransition} from '../common/useAnimatedTransition'
 import {useVoice} from './useVoice'
-import type {Recording} from './voiceReducer'
+import type {Recording} from './voiceState'
 
 const RED_MS = 500
 
