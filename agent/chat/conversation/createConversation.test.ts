@@ -11,6 +11,7 @@ vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => key}))
 
 const kinds = (conversation: Conversation) => conversation.getState().entries.map(({kind}) => kind)
 const toasts = () => getToasts().map(({text}) => text)
+const busyMessage = {kind: 'answer', items: [{content: 'agent_busy_service'}]}
 const text = (content: string) => ({type: 'text', data: {content}})
 const methods = (phone: Phone) => phone.entries('request').map(({method}) => method)
 
@@ -46,7 +47,7 @@ test('does not send a question that waited for its chat while the phone was asle
   await renewed
   vi.useRealTimers()
   expect(turns).toEqual([])
-  expect(conversation.getState().entries).toMatchObject([{kind: 'answer', busy: true}, {kind: 'question'}])
+  expect(conversation.getState().entries).toMatchObject([busyMessage, {kind: 'question'}])
 })
 
 test('a new question cancels the running turn, and leaving the chat also discards pending history', async () => {
@@ -66,7 +67,7 @@ test('ends the turn with the busy message if the answer is malformed', async () 
   const {conversation, turns} = await openTestChat()
   conversation.send({content: 'hi'})
   turns[0]?.sendEvent({type: 'answered', result: null as never})
-  expect(conversation.getState().entries).toMatchObject([{kind: 'answer', busy: true}, {kind: 'question'}])
+  expect(conversation.getState().entries).toMatchObject([busyMessage, {kind: 'question'}])
 })
 
 test('continues the plan of the newest answer when the user picks devices', async () => {
@@ -154,7 +155,7 @@ test('gets the answer or the busy message when streaming is off', async () => {
   )
   phone.cloud({next: {code: 10001}})
   conversation.send({content: 'hello'})
-  await vi.waitFor(() => expect(conversation.getState().entries[0]).toMatchObject({busy: true}))
+  await vi.waitFor(() => expect(conversation.getState().entries[0]).toMatchObject(busyMessage))
   expect(conversation.loadHistory('button')).toBe(false)
   expect(toasts()).toContain('ai_agent_no_historical_dialogue')
   // After the user has left it, this conversation is part of the history.

@@ -39,7 +39,6 @@ export function parseHistoryEntry(record: AgentHistoryRecord): Entry | undefined
     kind: 'answer',
     history: true,
     stage: 'done',
-    thinking: '',
     queryId: '',
     messageId: '',
     recommends: [],
