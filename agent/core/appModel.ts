@@ -11,11 +11,6 @@ export interface LaunchParams {
   searchWord?: string
   /** "share" if the agent was opened for a shared device. */
   shareStatus?: string
-  /** Parameters for the image, video and file viewers when they open in containers of their own. */
-  outerImageURL?: string
-  outerImageUrls?: readonly string[]
-  outerVideoURL?: string
-  openFileParams?: unknown
   [field: string]: unknown
 }
 

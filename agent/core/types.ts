@@ -1,30 +1,17 @@
-/**
- * Device, channel, access point, home or scene, as returned by the server. It is sent back in full when the user picks
- * it.
- */
+/** Device, channel, access point, home or scene in a list. */
 export interface Subject {
-  deviceId?: string
-  channelId?: string
-  apId?: string
-  deviceName?: string
-  channelName?: string
-  apName?: string
-  deviceModel?: string
-  status?: string
-  /** "share" if the device is shared with the user. */
-  linkStatus?: string
-  icon?: string
-  familyId?: string
-  sceneId?: string
-  /** Name of a home or scene. */
-  name?: string
-  /** Role of the user in a home, "owner" if it is their own. For a device, "share" if it is shared with the user. */
-  role?: string
-  /** Name of a scene's icon. */
-  picture?: string
-  /** Task link that a tap opens. */
-  url?: string
-  [field: string]: unknown
+  name: string
+  /** Second line: the model of a device, or its fault. */
+  detail?: string
+  /** URL of a device's image, or name of a scene's image. */
+  image?: string
+  /** Whether another user shares it with this one. */
+  isShared?: boolean
+  isOffline?: boolean
+  /** Task link to its page. */
+  link?: unknown
+  /** The server's record without its icon, to send back when the user picks the subject. */
+  record?: Readonly<Record<string, unknown>>
 }
 
 export type SubjectKind = 'device' | 'family' | 'scene'

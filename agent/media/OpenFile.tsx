@@ -5,22 +5,23 @@ import {t} from '@app/runtime/i18n/t'
 import {openInOtherApp} from '@app/runtime/phone/fileSystem'
 import {ifAndroid, isAndroid} from '@app/runtime/phone/isAndroid'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
+import type {ScreenProps} from '@app/runtime/screen/routes'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
 import {toMimeType, typeImageMap} from '../core/fileTypes'
+import type {Routes} from '../core/routes'
 import {formatFileSize} from './formatFileSize'
 import {saveFile} from './saveFile'
-import {useViewerParams} from './useViewerParams'
 import {ViewerFrame} from './ViewerFrame'
 
 /**
  * Screen for a downloaded file. The user can open it in another app and, on Android, save it where other apps find it.
  */
-export function OpenFile() {
+export function OpenFile({route}: ScreenProps<Routes, 'OpenFile'>) {
   const {colors, isRTL} = useTheme()
-  const {fileName = '', fileSize = 0, fileType = '', localPath = '', source} = useViewerParams().file
+  const {fileName, fileSize, fileType, localPath, source} = route.params
 
   const open = () => openInOtherApp(localPath, toMimeType(fileType)).catch(reportError)
   return (

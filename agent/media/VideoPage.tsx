@@ -3,23 +3,24 @@ import {Image, Text, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
+import type {ScreenProps} from '@app/runtime/screen/routes'
 import {getAriaLabel} from '@app/ui/ariaLabels'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Video} from '@app/ui/Video'
 import {Animated, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
+import type {Routes} from '../core/routes'
 import {getTime} from './getTime'
 import {useVideoControls} from './useVideoControls'
-import {useViewerParams} from './useViewerParams'
 import {VideoSlider} from './VideoSlider'
 import {ViewerFrame} from './ViewerFrame'
 
 /** Player for a video of an answer, which starts playing immediately. */
-export function VideoPage() {
+export function VideoPage({route}: ScreenProps<Routes, 'VideoPage'>) {
   const {colors} = useTheme()
   const {bottom} = useSafeAreaInsets()
-  const {video: uri} = useViewerParams()
+  const {innerVideoURL: uri} = route.params
   const {isInFront} = useRoot()
   const {video, barOpacity, isBarShown, playerProps, ...controls} = useVideoControls()
   const {paused, end, progress, totalTime} = video

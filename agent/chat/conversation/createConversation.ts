@@ -9,7 +9,7 @@ import type {AgentChatRequest, AgentHistoryRecord} from '../../core/serverTypes'
 import {CreateChat, QueryHistory, updateQAFeedback} from '../../core/services/chatServices'
 import {track} from '../../core/track'
 import type {AnswerEvent, AnswerSource} from './answerSource'
-import {type ChatAction, chatReducer, initialChatState, isBusy} from './chatReducer'
+import {type ChatAction, chatReducer, initialChatState, isBusy, isThinking} from './chatReducer'
 import type {ChatState, ChoiceParams, Entry, UserQuestion} from './entries'
 import {fetchAnswer} from './fetchAnswer'
 import {getAnswerButtons} from './getAnswerButtons'
@@ -102,7 +102,7 @@ export function createConversation(source = getAnswerSource): Conversation {
     try {
       const answer = parseAnswer(event.result)
       if (isEmptyAnswer(answer) && !answer.recommends.length) return handleAnswerEvent({type: 'failed', keep: true})
-      if (chat.stream && !chat.thinking) trackContent({chatId: chat.chatId})
+      if (chat.stream && !isThinking(chat)) trackContent({chatId: chat.chatId})
       dispatch({type: 'answered', at, answer, buttons: getAnswerButtons(answer.items)})
     } catch (failure) {
       // Without this, a malformed answer would leave the chat waiting forever.

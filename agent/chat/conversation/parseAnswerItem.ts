@@ -2,13 +2,12 @@ import {t} from '@app/runtime/i18n/t'
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
-import {formatNameWithModel} from '../../core/getSubjectName'
 import {parseSubjects} from '../../core/parseSubjects'
 import type {AgentResultItem} from '../../core/serverTypes'
 import type {Subject} from '../../core/types'
 import {isMarkdown} from '../messages/rich/isMarkdown'
 import {toMediaUrl} from '../messages/rich/toMediaUrl'
-import type {AnswerChip, AnswerItem} from './entries'
+import type {AnswerChip, AnswerItem, Goods} from './entries'
 import {toStrings} from './toStrings'
 
 type Fields = Record<string, unknown>
@@ -58,19 +57,9 @@ function parseMarkdownItem(given: unknown): AnswerItem {
   return {kind: isMarkdown(content) ? 'markdown' : 'text', content}
 }
 
-/** Translation keys for the fault shown below a device's name, by `errorType`. */
-const faultTextKeys: Record<string, string> = {
-  lowBattery: 'agent_welcome_page_security_low_battery',
-  sdAbnormality: 'agent_welcome_page_security_sd_abnormal',
-  offline: 'common_tip_deviceoffline',
-}
-
 function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}: Fields): AnswerItem {
-  const subjects = parseSubjects(listData)
-  const list = {kind: 'pick', subjects, offlineApart: false} as const
-  const toExecute = {...list, tapAction: 'execute', all: Boolean(executeAll), search: true} as const
   const toOpen = {
-    ...list,
+    kind: 'pick',
     subjectKind: 'device',
     tapAction: 'jump',
     all: false,
@@ -78,38 +67,51 @@ function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}
   } as const
   switch (entityType) {
     case 'goods':
-      return {kind: 'goods', goods: subjects.map(toGoods), moreUrl: parseString(moreUrl)}
+      return {kind: 'goods', goods: toRecords<Fields>(listData).map(parseGoods), moreUrl: parseString(moreUrl)}
     case 'deviceRoute':
-      return {
-        kind: 'links',
-        subjectKind: 'device',
-        rows: subjects.map(row => ({...row, listItemName: formatNameWithModel(row)})),
-      }
+      return {kind: 'links', subjectKind: 'device', rows: parseSubjects(listData, 'device')}
     case 'familyRoute':
-      return {kind: 'links', subjectKind: 'family', rows: subjects.map(row => ({...row, listItemName: row.name ?? ''}))}
+      return {kind: 'links', subjectKind: 'family', rows: parseSubjects(listData, 'family')}
     case 'device':
     case 'family':
-      return {...toExecute, subjectKind: entityType}
     case 'scene':
-      return {...toExecute, subjectKind: 'scene', all: false}
+      return {
+        kind: 'pick',
+        subjectKind: entityType,
+        tapAction: 'execute',
+        subjects: parseSubjects(listData, entityType),
+        all: entityType !== 'scene' && Boolean(executeAll),
+        search: true,
+      }
     case 'deviceRoute2':
-      return toOpen
+      return {...toOpen, subjects: parseSubjects(listData, 'device')}
     case 'errorDevice':
-      return {...toOpen, subjects: subjects.map(toFaultyDevice)}
+      return {...toOpen, subjects: parseFaultyDevices(listData)}
     default:
       return {kind: 'unknown'}
   }
 }
 
-const toGoods = (entry: Subject) => ({
-  name: parseString(entry.goodsName),
-  image: toMediaUrl(parseString(entry.goodsImage)),
-  fromPrice: parseString(entry.displayMinPrice),
-  price: parseString(entry.displayPrice),
-  link: parseString(entry.skip),
+const parseGoods = (goods: Fields): Goods => ({
+  name: parseString(goods.goodsName),
+  image: toMediaUrl(parseString(goods.goodsImage)),
+  fromPrice: parseString(goods.displayMinPrice),
+  price: parseString(goods.displayPrice),
+  link: parseString(goods.skip),
 })
 
-function toFaultyDevice(device: Subject): Subject {
-  const fault = faultTextKeys[parseString(device.errorType)]
-  return {...device, deviceName: device.name, deviceModel: fault && t(fault)}
+/** Translation keys for the fault shown below a device's name, by `errorType`. */
+const faultTextKeys: Record<string, string> = {
+  lowBattery: 'agent_welcome_page_security_low_battery',
+  sdAbnormality: 'agent_welcome_page_security_sd_abnormal',
+  offline: 'common_tip_deviceoffline',
+}
+
+/** Parses a list that has a device once per fault. The fault replaces the device's model. */
+function parseFaultyDevices(list: unknown): Subject[] {
+  const devices = toRecords<Fields>(list).map(device => {
+    const faultTextKey = faultTextKeys[parseString(device.errorType)]
+    return {...device, deviceName: device.name, deviceModel: faultTextKey && t(faultTextKey)}
+  })
+  return parseSubjects(devices, 'device')
 }

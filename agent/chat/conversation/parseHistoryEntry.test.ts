@@ -11,23 +11,27 @@ const parseItems = (...result: object[]) => parseRecord({agent: true, result: JS
 
 const garden = {deviceName: 'Camera', channelName: 'Garden', deviceModel: 'K1', url: 'u'}
 const door = {deviceName: 'Door'}
+const offlineDoor = {...door, status: 'offline'}
 const clarify = (paramType: string, more = {}) => ({
   type: 'clarify',
   content: 'Which?',
   clarifyData: {paramType, list: [garden], ...more},
 })
-const pick = {kind: 'pick', tapAction: 'execute', question: 'Which?', subjects: [garden]}
+const pick = {kind: 'pick', tapAction: 'execute', question: 'Which?'}
 
 test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'separates offline channels from the list to choose from',
-    parseAction(clarify('channelInfo')),
-    {buttons: 'copy', items: [{...pick, subjectKind: 'device', all: true, offlineApart: true}]},
+    parseAction(clarify('channelInfo', {list: [garden, offlineDoor]})),
+    {
+      buttons: 'copy',
+      items: [{...pick, subjectKind: 'device', all: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]}],
+    },
   ],
   [
     'keeps offline devices in the list if `showOffline` is set',
-    parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false})),
-    {items: [{...pick, all: false, offlineApart: false}]},
+    parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false, list: [garden, offlineDoor]})),
+    {items: [{...pick, all: false, subjects: [{name: 'Garden'}, {name: 'Door'}]}]},
   ],
   ['scenes', parseAction(clarify('sceneInfo')), {buttons: 'rate', items: [{...pick, subjectKind: 'scene'}]}],
   [
@@ -36,9 +40,8 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
     {
       items: [
         {
-          kind: 'options',
-          tapAction: 'jump',
-          groups: [{content: 'Which?', options: [{text: 'Garden (K1)', url: 'u'}, {text: 'Door'}]}],
+          kind: 'linkGroups',
+          groups: [{question: 'Which?', links: [{name: 'Garden', detail: 'K1', link: 'u'}, {name: 'Door'}]}],
         },
       ],
     },
@@ -47,7 +50,7 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'a choice becomes a question with options',
     parseRecord({resultType: 'choice', result: '{"message":"m","choices":[{"description":"d"}]}'}),
-    {items: [{kind: 'options', tapAction: 'choose', groups: [{content: 'm', options: [{text: 'd', params: {}}]}]}]},
+    {items: [{kind: 'choices', question: 'm', choices: [{text: 'd', params: {}}]}]},
   ],
   [
     'a choice without options becomes text',
@@ -82,12 +85,12 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
   [
     'marks a scene that the device does not support, and drops its unlabeled link',
     parseAction({type: 'scene', content: 'c', sceneData: {deviceName: 'Door', urlRoute: {text: '', url: 'u'}}}),
-    {items: [{kind: 'options', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},
+    {items: [{kind: 'linkGroups', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},
   ],
   [
     'a scene lists the devices to choose from',
     parseAction({type: 'scene', content: 'c', sceneData: {canCreate: true, clarifyData: {list: [garden]}}}),
-    {items: [{groups: [{content: 'c', options: [{text: 'Garden (K1)', url: 'u'}]}]}]},
+    {items: [{groups: [{question: 'c', links: [{name: 'Garden', detail: 'K1', link: 'u'}]}]}]},
   ],
   [
     'keeps the chips of an item of an unknown type',
@@ -112,8 +115,8 @@ test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
         {
           tapAction: 'jump',
           subjects: [
-            {deviceName: 'Cam', deviceModel: 'agent_welcome_page_security_low_battery'},
-            {deviceName: 'Bell', deviceModel: undefined},
+            {name: 'Cam', detail: 'agent_welcome_page_security_low_battery'},
+            {name: 'Bell', detail: ''},
           ],
         },
       ],

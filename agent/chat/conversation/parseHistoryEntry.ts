@@ -2,12 +2,11 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {toRecords} from '@app/runtime/parse/toRecords'
-import {formatNameWithModel} from '../../core/getSubjectName'
 import {parseSubjects} from '../../core/parseSubjects'
 import type {AgentHistoryRecord, AgentResultItem} from '../../core/serverTypes'
 import type {Subject} from '../../core/types'
 import {toMediaUrl} from '../messages/rich/toMediaUrl'
-import type {AnswerButtons, AnswerItem, CardName, Entry, FoundMessage, MediaBlock, Option, OptionGroup} from './entries'
+import type {AnswerButtons, AnswerItem, CardName, Entry, FoundMessage, LinkGroup, MediaBlock} from './entries'
 import {getAnswerButtons} from './getAnswerButtons'
 import {parseAnswerItem} from './parseAnswerItem'
 import {toStrings} from './toStrings'
@@ -40,7 +39,6 @@ export function parseHistoryEntry(record: AgentHistoryRecord): Entry | undefined
     kind: 'answer',
     history: true,
     stage: 'done',
-    thinking: '',
     queryId: '',
     messageId: '',
     recommends: [],
@@ -75,8 +73,8 @@ function parseResult({resultType, result, agent}: AgentHistoryRecord): Result {
 function parseChoice({message, choices}: Fields): AnswerItem {
   const content = parseString(message)
   if (!choices) return {kind: 'text', content}
-  const options = toRecords<Fields>(choices).map(({description}) => ({text: parseString(description), params: {}}))
-  return {kind: 'options', tapAction: 'choose', groups: [{content, options}]}
+  const texts = toRecords<Fields>(choices).map(({description}) => parseString(description))
+  return {kind: 'choices', question: content, choices: texts.map(text => ({text, params: {}}))}
 }
 
 function parseAction(body: Fields): Result {
@@ -93,10 +91,10 @@ function parseAction(body: Fields): Result {
       return parseClarification(content, record(body.clarifyData))
     case 'route': {
       const groups = toRecords<Fields>(body.contents).map(({content, urlRoute}) => ({
-        content: parseString(content),
-        options: toRecords<Option>([urlRoute]).map(option => ({...option, text: parseString(option.text)})),
+        question: parseString(content),
+        links: toRecords<Fields>([urlRoute]).map(toNamedLink),
       }))
-      return one({kind: 'options', tapAction: 'jump', groups})
+      return one({kind: 'linkGroups', groups})
     }
     case 'message':
       return one(parseSearchResults(record(body.messageData)), 'copy')
@@ -116,27 +114,30 @@ function parseAction(body: Fields): Result {
 
 const record = (value: unknown): Fields => toRecord(value) ?? {}
 
-const toOption = (device: Subject): Option => ({
-  ...device,
-  text: parseString(device.text) || formatNameWithModel(device),
-})
+const toNamedLink = ({text, url}: Fields): Subject => ({name: parseString(text), link: url})
 
 function parseClarification(question: string, data: Fields): Result {
   const {actionType, paramType, batchEnable = true, showOffline} = data
-  const subjects = parseSubjects(data.list)
-  if (actionType === 'route') {
-    const options = subjects.map(device => ({text: formatNameWithModel(device), url: device.url}))
-    return one({kind: 'options', tapAction: 'jump', groups: [{content: question, options}]})
-  }
-  const list = {kind: 'pick', tapAction: 'execute', subjects, question, search: true, offlineApart: false} as const
+  if (actionType === 'route')
+    return one({kind: 'linkGroups', groups: [{question, links: parseSubjects(data.list, 'device')}]})
+
+  const list = {kind: 'pick', tapAction: 'execute', question, search: true} as const
   switch (paramType) {
     case 'deviceInfo':
-    case 'channelInfo':
-      return one({...list, subjectKind: 'device', all: Boolean(batchEnable), offlineApart: !showOffline}, 'copy')
-    case 'familyInfo':
-      return one({...list, subjectKind: 'family', all: Boolean(batchEnable)}, 'copy')
+    case 'channelInfo': {
+      const devices = parseSubjects(data.list, 'device')
+      const item = {...list, subjectKind: 'device', subjects: devices, all: Boolean(batchEnable)} as const
+      if (showOffline) return one(item, 'copy')
+      const online = devices.filter(device => !device.isOffline)
+      const offline = devices.filter(device => device.isOffline)
+      return one({...item, subjects: online, offline}, 'copy')
+    }
+    case 'familyInfo': {
+      const homes = parseSubjects(data.list, 'family')
+      return one({...list, subjectKind: 'family', subjects: homes, all: Boolean(batchEnable)}, 'copy')
+    }
     case 'sceneInfo':
-      return one({...list, subjectKind: 'scene', all: false})
+      return one({...list, subjectKind: 'scene', subjects: parseSubjects(data.list, 'scene'), all: false})
     default:
       return empty
   }
@@ -174,12 +175,17 @@ const parseRoute = ({type, url, content}: Fields) => ({
 })
 
 function parseScene(content: string, {canCreate, deviceName, condition, urlRoute, clarifyData}: Fields): AnswerItem {
-  const devices = parseSubjects(record(clarifyData).list)
-  const link = record(urlRoute) as Option
-  const groups: OptionGroup[] = []
-  if (devices.length) groups.push({content, options: devices.map(toOption)})
-  else if (urlRoute && link.text !== '')
-    groups.push({content, options: [{text: parseString(link.text), url: link.url}]})
+  const devices = parseSubjects(record(clarifyData).list, 'device')
+  const link = record(urlRoute)
+  const groups: LinkGroup[] = []
+  if (devices.length) groups.push({question: content, links: devices.map(applyOwnText)})
+  else if (urlRoute && link.text !== '') groups.push({question: content, links: [toNamedLink(link)]})
   const scene = {canCreate: Boolean(canCreate), deviceName: parseString(deviceName), condition: parseString(condition)}
-  return {kind: 'options', tapAction: 'jump', groups, scene}
+  return {kind: 'linkGroups', groups, scene}
+}
+
+/** A device offered for a scene may bring a text of its own, which replaces its name and model. */
+function applyOwnText(device: Subject): Subject {
+  const text = parseString(device.record?.text)
+  return text ? {name: text, link: device.link} : device
 }

@@ -1,5 +1,6 @@
 import {getErrorCode, WRONG_DATE} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
+import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {isValidDate, updateServerDate} from '@app/runtime/request/requestTime'
 import {openSignedStream} from '@app/runtime/request/stream'
@@ -60,7 +61,7 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
             track({operateType: 'sseParseError', sseParseErrorMsg: text, chatId})
             return finish({type: 'failed', keep: true})
           }
-          if (!event.streamEnd) return onEvent({type: 'thinking', line: event.thinking ?? ''})
+          if (!event.streamEnd) return onEvent({type: 'thinking', line: parseString(event.thinking)})
           track({operateType: 'sseEndTime', sseEndTime: Date.now() - since, chatId})
           finish({type: 'answered', result: event})
         },

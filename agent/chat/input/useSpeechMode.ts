@@ -1,26 +1,34 @@
-import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useState} from 'react'
+import {Keyboard} from 'react-native'
 import {storage} from '../../core/storage'
+import {useKeyboard} from './useKeyboard'
 
 const KEY = 'inputType'
 
-/**
- * Returns whether the input bar is in speech mode, and a function to change that. The mode exists only in the mainland
- * edition and is stored on the phone.
- */
-export function useSpeechMode(): [isSpeechMode: boolean, changeSpeechMode: (isSpeechMode: boolean) => void] {
+/** Returns whether the input bar is in speech mode, which is stored on the phone and ends when the keyboard opens. */
+export function useSpeechMode() {
   const [isSpeechMode, setSpeechMode] = useState(false)
   useEffect(() => {
-    if (!isMainland()) return
     storage
       .get(KEY)
       .then(stored => setSpeechMode(stored === 'voice'))
       .catch(reportError)
   }, [])
-  function changeSpeechMode(isSpeechMode: boolean) {
+  function saveSpeechMode(isSpeechMode: boolean) {
     setSpeechMode(isSpeechMode)
     storage.save(KEY, isSpeechMode ? 'voice' : 'text').catch(reportError)
   }
-  return [isSpeechMode, changeSpeechMode]
+  useKeyboard({
+    onShow() {
+      if (isSpeechMode) saveSpeechMode(false)
+    },
+  })
+  return {
+    isSpeechMode,
+    changeSpeechMode(isSpeechMode: boolean) {
+      saveSpeechMode(isSpeechMode)
+      Keyboard.dismiss()
+    },
+  }
 }

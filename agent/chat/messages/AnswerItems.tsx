@@ -3,7 +3,8 @@ import type {AnswerEntry, AnswerItem} from '../conversation/entries'
 import {AnswerChips} from './AnswerChips'
 import {ActionMsg} from './items/ActionMsg'
 import {ActivityBanner} from './items/ActivityBanner'
-import {AnswerOptions} from './items/AnswerOptions'
+import {AnswerChoices} from './items/AnswerChoices'
+import {AnswerLinks} from './items/AnswerLinks'
 import {DeviceRouteList} from './items/DeviceRouteList'
 import {GoodsResultList} from './items/GoodsResultList'
 import {HtmlAnswer} from './items/HtmlAnswer'
@@ -26,7 +27,8 @@ const itemComponents: {[Kind in AnswerItem['kind']]: ComponentType<ItemProps<Kin
   goods: GoodsResultList,
   links: DeviceRouteList,
   pick: PickList,
-  options: AnswerOptions,
+  choices: AnswerChoices,
+  linkGroups: AnswerLinks,
   search: SearchResults,
   media: MediaBlocks,
   action: ActionMsg,

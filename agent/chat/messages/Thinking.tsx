@@ -15,13 +15,8 @@ import {useTypewriter} from './useTypewriter'
 export function Thinking({answer}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const isOver = answer.stage === 'typing' || answer.stage === 'done'
-  const lines = (
-    <CardText size="small" color={colors.c41}>
-      {answer.thinking}
-    </CardText>
-  )
   // The answer was probably interrupted, so its thinking lines are all there is to show.
-  if (isOver && !answer.items.length) return lines
+  if (isOver && !answer.items.length) return <ThinkingLines id={answer.id} />
 
   const side = scaleElementSize(20)
   return (
@@ -36,16 +31,26 @@ export function Thinking({answer}: {answer: AnswerEntry}) {
           {t(isOver ? 'agent_common_understanding_intent_done_tips' : 'agent_common_understanding_intent_tips')}
         </CardText>
       </View>
-      {isOver ? lines : <ThinkingText answer={answer} />}
+      {isOver ? <ThinkingLines id={answer.id} /> : <TypedThinkingLines answer={answer} />}
     </View>
   )
 }
 
+function ThinkingLines({id}: {id: string}) {
+  const {colors} = useTheme()
+  const lines = useChat(({thinking}) => thinking[id])
+  return (
+    <CardText size="small" color={colors.c41}>
+      {lines}
+    </CardText>
+  )
+}
+
 /** A separate component, so that nothing else re-renders when a thinking line arrives. */
-function ThinkingText({answer: {id, stage}}: {answer: AnswerEntry}) {
+function TypedThinkingLines({answer: {id, stage}}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const {onTypingEnd} = useConversation()
-  const lines = useChat(({thinking, entries: [newest]}) => (newest?.kind === 'answer' && newest.thinking) || thinking)
+  const lines = useChat(({thinking}) => thinking[id] ?? '')
   const shown = useTypewriter(lines, {by: 'stretches', isStreaming: stage === 'thinking', onEnd: () => onTypingEnd(id)})
   return (
     <CardText size="small" color={colors.c41}>

@@ -1,4 +1,4 @@
-import {getSubjectName} from '../../core/getSubjectName'
+import {formatNameWithModel} from '../../core/formatNameWithModel'
 import type {AnswerItem} from '../conversation/entries'
 import {getCopyableText} from './getCopyableText'
 import {parseHtml} from './rich/parseHtml'
@@ -23,13 +23,13 @@ function getNonCopyableText(item: AnswerItem): string {
     case 'goods':
       return item.goods.map(({name}) => name).join('\n')
     case 'links':
-      return item.rows.map(({listItemName}) => listItemName).join('\n')
-    case 'options':
-      return item.groups.flatMap(group => [group.content, ...group.options.map(option => option.text)]).join('\n')
+      return item.rows.map(formatNameWithModel).join('\n')
+    case 'choices':
+      return [item.question, ...item.choices.map(choice => choice.text)].join('\n')
+    case 'linkGroups':
+      return item.groups.flatMap(group => [group.question, ...group.links.map(formatNameWithModel)]).join('\n')
     case 'pick':
-      return item.subjects
-        .map(subject => (item.subjectKind === 'device' ? getSubjectName(subject) : subject.name))
-        .join('\n')
+      return item.subjects.map(({name}) => name).join('\n')
     // `getCopyableText` already returns the text of these, if they have any.
     case 'text':
     case 'markdown':

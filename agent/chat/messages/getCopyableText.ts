@@ -1,6 +1,5 @@
 import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
-import {getSubjectName} from '../../core/getSubjectName'
 import type {Subject} from '../../core/types'
 import type {AnswerItem} from '../conversation/entries'
 import {filterMarkdownTables} from './rich/filterMarkdownTables'
@@ -33,10 +32,10 @@ function getItemText(item: AnswerItem): string {
   }
 }
 
-function getPickListText({subjects, question = '', offlineApart}: Extract<AnswerItem, {kind: 'pick'}>): string {
-  if (!offlineApart) return question
-  const offline = subjects.filter(({status}) => status === 'offline')
-  return (offline.length < subjects.length ? question : '') + (offline.length ? formatOfflineMessage(offline) : '')
+function getPickListText({subjects, question = '', offline}: Extract<AnswerItem, {kind: 'pick'}>): string {
+  if (!offline) return question
+  const shownQuestion = subjects.length > 0 ? question : ''
+  return offline.length > 0 ? shownQuestion + formatOfflineMessage(offline) : shownQuestion
 }
 
 const formatOfflineMessage = (devices: readonly Subject[]): string =>
@@ -45,6 +44,6 @@ const formatOfflineMessage = (devices: readonly Subject[]): string =>
 /** Lists up to three offline devices by name, as the beginning of the message that they are offline. */
 export function formatOfflineNames(devices: readonly Subject[]): string {
   const {listComma, colon, isWide} = getPunctuation()
-  const names = devices.slice(0, 3).map(getSubjectName)
+  const names = devices.slice(0, 3).map(({name}) => name)
   return isWide ? names.map(name => `【${name}】`).join(listComma) : names.join(listComma) + colon
 }

@@ -9,6 +9,7 @@ import {agentBundleConfig} from '../../core/config'
 import {textToSpeech} from '../../core/phone/textToSpeech'
 import {createConversation} from '../conversation/createConversation'
 import {ConversationContext} from '../conversation/useChat'
+import {VoiceProvider} from '../voice/VoiceProvider'
 import {ChatScreen} from './ChatScreen'
 import {cacheVoiceAnimations} from './cacheVoiceAnimations'
 
@@ -56,7 +57,9 @@ function Page({onLoadComplete}: MonitoredProps) {
   }
   return (
     <ConversationContext value={conversation}>
-      <ChatScreen startsInChat={searchWord !== ''} onReady={ready} />
+      <VoiceProvider>
+        <ChatScreen startsInChat={searchWord !== ''} onReady={ready} />
+      </VoiceProvider>
     </ConversationContext>
   )
 }

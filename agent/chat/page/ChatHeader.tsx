@@ -6,20 +6,21 @@ import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {isBusy} from '../conversation/chatReducer'
 import {useChat} from '../conversation/useChat'
+import {useIsRecording} from '../voice/useVoice'
 import {BuildStamp} from '../welcome/BuildStamp'
 
 export interface ChatHeaderProps {
   inChat: boolean
-  isRecording: boolean
   onClose(): void
   onHistory(): void
   onNewChat(): void
 }
 
-export function ChatHeader({inChat, isRecording, onClose, onHistory, onNewChat}: ChatHeaderProps) {
+export function ChatHeader({inChat, onClose, onHistory, onNewChat}: ChatHeaderProps) {
   const {colors} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
   const isAnswering = useChat(isBusy)
+  const isRecording = useIsRecording()
   const isLocked = isRecording || (inChat && isAnswering)
   const [label, name, elementId] = inChat
     ? [getAriaLabel('new chat'), 'new_chat', 'ZUZedoz_createNewChat_zfg0ilf6']

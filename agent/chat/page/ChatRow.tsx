@@ -11,17 +11,16 @@ export interface ChatRowProps {
   /** Timestamp of the next older row, which determines whether the time is shown. */
   previousAt: number | undefined
   newest: boolean
-  isRecording: boolean
 }
 
-export function ChatRow({entry, previousAt, newest, isRecording}: ChatRowProps) {
+export function ChatRow({entry, previousAt, newest}: ChatRowProps) {
   switch (entry.kind) {
     case 'waiting':
       return <WaitingRow />
     case 'divider':
       return <AboveHistoryMsg />
     case 'card':
-      return <WelcomeCard card={entry.card} questions={entry.questions} isRecording={isRecording} />
+      return <WelcomeCard card={entry.card} questions={entry.questions} />
     default:
       return <ChatMessage entry={entry} previousAt={previousAt} newest={newest} />
   }

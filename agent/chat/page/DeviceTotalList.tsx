@@ -1,10 +1,10 @@
 import {parseTaskMode} from '../../core/links/parseTaskMode'
+import type {Subject} from '../../core/types'
 import {SearchSheet} from '../subjects/SearchSheet'
-import {type BasicDevice, buildDeviceLink} from './buildDeviceLink'
 
 export interface DeviceTotalListProps {
   visible?: boolean
-  list: readonly BasicDevice[]
+  list: readonly Subject[]
   onClose(): void
 }
 
@@ -16,7 +16,7 @@ export const DeviceTotalList = ({visible = false, list, onClose}: DeviceTotalLis
     subjects={list}
     tapAction="jump"
     maskClosable={false}
-    onPick={device => void parseTaskMode(buildDeviceLink(device))}
+    onPick={device => void parseTaskMode(device.link)}
     onClose={onClose}
   />
 )

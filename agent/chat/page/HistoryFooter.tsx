@@ -6,12 +6,14 @@ import {StyleSheet, View} from 'react-native'
 import {animations} from '../../core/animations'
 import {CardText} from '../common/CardText'
 import {useChat, useConversation} from '../conversation/useChat'
+import {useIsRecording} from '../voice/useVoice'
 import {getHistoryFooterState} from './getHistoryFooterState'
 
 /** Line above the oldest message that says whether there are older ones and how to load them. */
-export function HistoryFooter({isRecording}: {isRecording: boolean}) {
+export function HistoryFooter() {
   const {colors} = useTheme()
   const {loadHistory} = useConversation()
+  const isRecording = useIsRecording()
   const state = useChat(({history}) => getHistoryFooterState(history))
   const line = (key: string) => (
     <CardText size="small" color={colors.c41} style={styles.text}>

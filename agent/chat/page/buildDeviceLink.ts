@@ -1,8 +1,9 @@
 import {appendUrlParams} from '../../core/appendUrlParams'
-import type {Subject} from '../../core/types'
 
 /** Device, channel or access point in the list of all devices. */
-export interface BasicDevice extends Subject {
+export interface BasicDevice {
+  deviceId?: string
+  channelId?: string
   /** Set only for newer-generation devices. */
   productId?: string
   category?: string
@@ -14,12 +15,12 @@ const preview = 'mv://media/gotoPreview'
 const middlePage = 'mv://device/goMiddlePage'
 
 const withMiddlePage = new Set(['ARC', 'Sensor', 'Light', 'Electrician', 'Router', 'Appliances'])
-const withMiddlePageBySubCategory: Record<string, readonly unknown[]> = {
-  SmartLock: ['DoorLock'],
-  DB: ['BellHub', 'Bell'],
-  VisualTalk: ['ZEP_IN'],
-  Store: ['Family_Hub', 'NVR_S'],
-}
+const withMiddlePageBySubCategory = new Map<string, readonly unknown[]>([
+  ['SmartLock', ['DoorLock']],
+  ['DB', ['BellHub', 'Bell']],
+  ['VisualTalk', ['ZEP_IN']],
+  ['Store', ['Family_Hub', 'NVR_S']],
+])
 const recorders = new Set(['NVR', 'DVR', 'QMTK', 'TS'])
 
 /** Builds the task link that opens a device's page. */
@@ -32,7 +33,7 @@ export function buildDeviceLink(device: BasicDevice): string {
 function getNewerDevicePage({channelNum, category = '', subCategory}: BasicDevice): string {
   if (Number(channelNum) >= 1) return preview
   if (category === 'Sweeper') return 'mv://device/gotoSweeperMiddle'
-  const isInTable = withMiddlePage.has(category) || withMiddlePageBySubCategory[category]?.includes(subCategory)
+  const isInTable = withMiddlePage.has(category) || withMiddlePageBySubCategory.get(category)?.includes(subCategory)
   return isInTable ? middlePage : 'rn://device/gotoSetting'
 }
 

@@ -5,26 +5,21 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {Subject, SubjectKind, SubjectTap} from '../../core/types'
 import {SubjectSearch} from './SubjectSearch'
 
-export interface SearchSheetProps<Row extends Subject = Subject> {
+export interface SearchSheetProps {
   visible: boolean
   subjectKind: SubjectKind
-  subjects: readonly Row[]
+  subjects: readonly Subject[]
   tapAction: SubjectTap
   /** Whether to show a search field. */
   search?: boolean
   maskClosable?: boolean
   /** Called when a row is tapped. The sheet stays open until its parent closes it. */
-  onPick(subject: Row): void
+  onPick(subject: Subject): void
   onClose(): void
 }
 
 /** Full-screen sheet that lists devices, homes or scenes. */
-export function SearchSheet<Row extends Subject>({
-  visible,
-  maskClosable = true,
-  onClose,
-  ...list
-}: SearchSheetProps<Row>) {
+export function SearchSheet({visible, maskClosable = true, onClose, ...list}: SearchSheetProps) {
   const {top} = useSafeAreaInsets()
   // State is kept here because the sheet's content is unmounted while another page covers it.
   const [searchText, setSearched] = useState<string>()

@@ -3,11 +3,12 @@ import {t} from '@app/runtime/i18n/t'
 import {useRef} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {CardText} from '../common/CardText'
-import type {VoiceInput} from './createVoiceInput'
 import {isOverSendArea} from './pressGesture'
+import {useVoiceInput} from './useVoice'
 
 /** Area over the text field that records for as long as it is pressed. */
-export function HoldToTalk({voice, isLocked}: {voice: VoiceInput; isLocked: boolean}) {
+export function HoldToTalk({isLocked}: {isLocked: boolean}) {
+  const voice = useVoiceInput()
   const {colors} = useTheme()
   const screen = useWindowDimensions()
   const isDown = useRef(false)
@@ -21,7 +22,7 @@ export function HoldToTalk({voice, isLocked}: {voice: VoiceInput; isLocked: bool
       onResponderTerminationRequest={() => false}
       onResponderGrant={() => {
         isDown.current = true
-        void voice.hold(() => isDown.current)
+        void voice.listen(() => isDown.current)
       }}
       onResponderMove={({nativeEvent}) => voice.setWillSend(isOverSendArea(nativeEvent.pageY, screen))}
       onResponderRelease={({nativeEvent}) => release(isOverSendArea(nativeEvent.pageY, screen))}

@@ -11,7 +11,7 @@ import {useAnimatedTransition} from '../common/useAnimatedTransition'
 import {useThemedImageSource} from '../common/useThemedImageSource'
 import {RecordingTimeLeft} from './RecordingTimeLeft'
 import {useCachedAnimation} from './useCachedAnimation'
-import type {Recording} from './voiceReducer'
+import type {Recording} from './voiceState'
 import {Wave} from './Wave'
 
 const TEXT = {highest: 240, fadesFrom: 216}

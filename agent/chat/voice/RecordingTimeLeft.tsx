@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import type {StyleProp, TextStyle} from 'react-native'
 import {CardText} from '../common/CardText'
-import {MAX_RECORDING_SECONDS} from './voiceReducer'
+import {MAX_RECORDING_SECONDS} from './voiceState'
 
 /** Countdown shown in the last seconds of a recording. */
 export function RecordingTimeLeft({seconds, style}: {seconds: number; style?: StyleProp<TextStyle>}) {

@@ -9,7 +9,8 @@ import {useApp} from '../../core/appModel'
 import {CardText} from '../common/CardText'
 import {useThemedImageSource} from '../common/useThemedImageSource'
 import {formatRecordingTime} from './formatRecordingTime'
-import type {Recording} from './voiceReducer'
+import {useVoiceInput} from './useVoice'
+import type {Recording} from './voiceState'
 import {Wave} from './Wave'
 
 export interface VoiceBarProps {
@@ -17,11 +18,11 @@ export interface VoiceBarProps {
   /** Opacities from 0 to 1: of the bar, and of the red cancel icon over the plain one. */
   barOpacity: Animated.Value
   redIconOpacity: Animated.Value
-  onCancel(): void
 }
 
 /** Bar shown in place of the text field while recording. */
-export function VoiceBar({recording: {mode, seconds, willSend}, barOpacity, redIconOpacity, onCancel}: VoiceBarProps) {
+export function VoiceBar({recording: {mode, seconds, willSend}, barOpacity, redIconOpacity}: VoiceBarProps) {
+  const voice = useVoiceInput()
   const {colors, isRTL} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
   const plainImage = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_n')
@@ -41,7 +42,7 @@ export function VoiceBar({recording: {mode, seconds, willSend}, barOpacity, redI
       <TouchableView
         aria-label={getAriaLabel('cancel')}
         elementId="ZUZedoz_stopRecord_asdf90io"
-        onPress={isHeld ? undefined : onCancel}
+        onPress={isHeld ? undefined : () => voice.stop(false)}
         style={styles.face}
       >
         <Animated.View style={{opacity: Animated.subtract(1, redIconOpacity)}}>

@@ -10,7 +10,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {animations} from '../../core/animations'
 import {CardText} from '../common/CardText'
 import {LiveRecording} from './LiveRecording'
-import type {VoiceState} from './voiceReducer'
+import type {VoiceState} from './voiceState'
 
 export interface VoiceRecordPopupProps {
   voiceState: VoiceState

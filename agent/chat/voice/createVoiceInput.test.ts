@@ -26,14 +26,11 @@ async function setUpVoice(where: 'oversea' | 'mainland', settings: Partial<Phone
   const questions: string[] = []
   const toasts = new Set<string>()
   const voice = createVoiceInput(question => questions.push(question))
-  const listeners = [
-    onHostEvent('FRONT_UPLOAD_FILE_STATUS_NOTICE', voice.handleUploadStatus),
-    onHostEvent('onSpeechResult', voice.handleSpeechResult),
-  ]
+  const speechResults = onHostEvent('onSpeechResult', voice.handleSpeechResult)
   const stopLooking = subscribeToToasts(() => {
     for (const {text} of getToasts()) toasts.add(text)
   })
-  cleanups.push(voice.close, stopLooking, ...listeners.map(listener => () => listener.remove()))
+  cleanups.push(voice.close, stopLooking, () => speechResults.remove())
   voice.open()
   voice.setOnline(true)
   const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms)
@@ -106,6 +103,15 @@ test('uploads again after a failed upload, reuses the upload after a failed reco
   expect(phase()).toBe('error')
 })
 
+test("ignores the host's events about uploads of other plug-ins while recording", async () => {
+  const {phone, voice, wait, phase} = await setUpVoice('oversea')
+  await voice.tap()
+  await wait(1000)
+  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', {status: 3, downloadPath: 'https://h.example/other.flac'})
+  await wait(0)
+  expect(phase()).toBe('recording')
+})
+
 test.each<[string, Partial<PhoneSettings>, 'recorder' | 'silence' | undefined, string]>([
   ['microphone permission denied', {microphone: false}, undefined, 'device_manager_device_permission_record'],
   ["the recorder doesn't start", {}, 'recorder', 'speaking_time_too_short'],
@@ -134,7 +140,7 @@ test('closing the screen stops the recording and cancels the upload', async () =
 test('if the phone recognizes speech itself, releasing the finger sends the recognized text as a question', async () => {
   const {voice, questions, wait, count} = await setUpVoice('mainland')
   let isDown = true
-  await voice.hold(() => isDown)
+  await voice.listen(() => isDown)
   await wait(700)
   expect(voice.getState()).toMatchObject({mode: 'stream', text: 'turn on'})
   voice.stop(true)
@@ -143,11 +149,12 @@ test('if the phone recognizes speech itself, releasing the finger sends the reco
   await wait(1)
   expect(questions).toEqual(['turn on the lights'])
 
-  await voice.hold(() => isDown)
+  await voice.listen(() => isDown)
+  await wait(0)
   voice.setWillSend(false)
   voice.stop(false)
   await wait(1000)
-  const early = voice.hold(() => isDown)
+  const early = voice.listen(() => isDown)
   isDown = false
   await early
   expect([voice.getState().phase, questions.length, count('uploadFile')]).toEqual(['idle', 1, 0])
@@ -156,7 +163,8 @@ test('if the phone recognizes speech itself, releasing the finger sends the reco
 test('if speech recognition fails, falls back to recording until the network status changes', async () => {
   const {phone, voice, wait} = await setUpVoice('mainland')
   const way = async () => {
-    await voice.hold(() => true)
+    await voice.listen(() => true)
+    await wait(0)
     const state = voice.getState()
     voice.stop(false)
     await wait(10)

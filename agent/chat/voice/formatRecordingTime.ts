@@ -1,4 +1,4 @@
-import {MAX_RECORDING_SECONDS, type RecordingMode} from './voiceReducer'
+import {MAX_RECORDING_SECONDS, type RecordingMode} from './voiceState'
 
 /** Formats the time of a recording for the voice bar: "00:07" while the button is held, "0:07" otherwise. */
 export function formatRecordingTime(seconds: number, mode: RecordingMode): string {

@@ -1,4 +1,4 @@
-import type {VoiceState} from './voiceReducer'
+import type {VoiceState} from './voiceState'
 
 export interface Press {
   since: number

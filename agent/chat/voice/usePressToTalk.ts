@@ -3,8 +3,8 @@ import {useEffect, useRef} from 'react'
 import {type GestureResponderEvent, type GestureResponderHandlers, Keyboard, useWindowDimensions} from 'react-native'
 import {isBusy} from '../conversation/chatReducer'
 import {useConversation} from '../conversation/useChat'
-import type {VoiceInput} from './createVoiceInput'
 import {canHold, getPressOutcome, HOLD_MS, type InputBarState, isOverCancelArea, type Press} from './pressGesture'
+import {useVoiceInput} from './useVoice'
 
 const getTouchPoint = ({nativeEvent: {pageX, pageY, timestamp}}: GestureResponderEvent) => ({
   x: pageX,
@@ -17,7 +17,8 @@ const DOUBLE_TAP_MS = 500
 /**
  * Returns the handlers of the button that sends text, records while held, and starts or stops a recording when tapped.
  */
-export function usePressToTalk(voice: VoiceInput, text: string, onSend: () => void) {
+export function usePressToTalk(text: string, onSend: () => void) {
+  const voice = useVoiceInput()
   const {isRTL} = useTheme()
   const {width} = useWindowDimensions()
   const {getState} = useConversation()

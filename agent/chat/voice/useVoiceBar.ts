@@ -2,15 +2,16 @@ import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {Animated} from 'react-native'
 import {useAnimatedTransition} from '../common/useAnimatedTransition'
-import type {Recording, VoiceState} from './voiceReducer'
+import {useVoice} from './useVoice'
+import type {Recording} from './voiceState'
 
 const RED_MS = 500
 
 /**
  * Animates the voice bar in and out in place of the text field. `recording` stays set until the bar has disappeared.
  */
-export function useVoiceBar(voiceState: VoiceState) {
-  const current = voiceState.phase === 'recording' ? voiceState : undefined
+export function useVoiceBar() {
+  const current = useVoice(state => (state.phase === 'recording' ? state : undefined))
   const [recording, setRecording] = useState<Recording | undefined>(current)
   if (current && current !== recording) setRecording(current)
   const [barOpacity] = useState(() => new Animated.Value(0))

@@ -6,6 +6,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {getRemoteSourceUri, type ImageName} from '../../core/getRemoteSourceUri'
 import {CardText} from '../common/CardText'
+import {useIsRecording} from '../voice/useVoice'
 
 export interface CardFrameProps {
   title: string
@@ -14,14 +15,14 @@ export interface CardFrameProps {
   /** Called when the refresh button is tapped. If undefined, there is no button. */
   onRefresh?: () => void
   refreshId: string
-  isRecording: boolean
   children?: ReactNode
 }
 
 /** Frame of a welcome card, drawn on top of two tilted cards. */
-export function CardFrame({title, subtitle, image, onRefresh, refreshId, isRecording, children}: CardFrameProps) {
+export function CardFrame({title, subtitle, image, onRefresh, refreshId, children}: CardFrameProps) {
   const {colors} = useTheme()
   const {width} = useWindowDimensions()
+  const isRecording = useIsRecording()
   const color = {backgroundColor: colors.c43}
   const behind = ['3deg', '-3deg'].map(rotate => (
     <View key={rotate} style={[StyleSheet.absoluteFill, styles.behind, color, {transform: [{rotate}]}]} />

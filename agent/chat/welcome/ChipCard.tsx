@@ -12,9 +12,9 @@ import type {WelcomeCardProps} from './WelcomeCard'
 const PAGE_SIZE = 10
 
 /** Card that shows ten questions at a time. The one that leads to customer service always comes last. */
-export function ChipCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
+export function ChipCard({questions}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
-  const {isLocked, ask} = useAskFromCard(isRecording)
+  const {isLocked, ask} = useAskFromCard()
   const humanAgentQuestion = questions.find(({toolName}) => toolName === 'routeCustomerService')
   const [order, setOrder] = useState(() => questions.filter(question => question !== humanAgentQuestion))
   const shown = humanAgentQuestion ? [...order.slice(0, PAGE_SIZE - 1), humanAgentQuestion] : order.slice(0, PAGE_SIZE)
@@ -24,7 +24,6 @@ export function ChipCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'
       {...head}
       onRefresh={order.length > PAGE_SIZE ? () => setOrder([...shuffle(order)]) : undefined}
       refreshId={`ZUZedoz_${source}Refresh_65fg12as`}
-      isRecording={isRecording}
     >
       <View style={styles.chips}>
         {shown.map(question => (

@@ -16,9 +16,9 @@ const bullets = (['a', 'b', 'c', 'd'] as const).map(
 )
 
 /** Card with questions about the app's features, in two columns. */
-export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
+export function FunctionsCard({questions}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
-  const {isLocked, ask} = useAskFromCard(isRecording)
+  const {isLocked, ask} = useAskFromCard()
   const [order, setOrder] = useState(questions)
   const [icons, setIcons] = useState(() => shuffle(bullets))
   function refresh() {
@@ -30,7 +30,6 @@ export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, '
       {...functionsCardConfig}
       onRefresh={questions.length > PAGE_SIZE ? refresh : undefined}
       refreshId="ZUZedoz_refreshRecom_ggff12pp"
-      isRecording={isRecording}
     >
       <View style={styles.items}>
         {order.slice(0, PAGE_SIZE).map((item, at) => (

@@ -19,10 +19,10 @@ export interface QuestionCardProps extends Omit<WelcomeCardProps, 'card'> {
 }
 
 /** Card that shows four questions at a time, one below the other. */
-export function QuestionCard({config, questions, isRecording}: QuestionCardProps) {
+export function QuestionCard({config, questions}: QuestionCardProps) {
   const {source, bullet, isShuffled, ...head} = config
   const flip = useApp(app => app.imageFlipStyle)
-  const {isLocked, ask} = useAskFromCard(isRecording)
+  const {isLocked, ask} = useAskFromCard()
   const [order, setOrder] = useState(questions)
   const [page, setPage] = useState(0)
   const pages = splitIntoPages(order, PAGE_SIZE)
@@ -32,7 +32,6 @@ export function QuestionCard({config, questions, isRecording}: QuestionCardProps
       {...head}
       onRefresh={pages.length > 1 ? refresh : undefined}
       refreshId={`ZUZedoz_${source}Refresh_65fg12as`}
-      isRecording={isRecording}
     >
       {pages[page]?.map(question => (
         <TouchableView

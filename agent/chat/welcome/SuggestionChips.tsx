@@ -4,17 +4,18 @@ import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useEffect, useState} from 'react'
 import {Animated, ScrollView, StyleSheet} from 'react-native'
 import type {AgentSuggestion} from '../../core/types'
+import {useIsRecording} from '../voice/useVoice'
 
 export interface SuggestionChipsProps {
   suggestions: readonly AgentSuggestion[]
-  /** Set while recording, because tapping a chip opens the keyboard or the list of all devices. */
-  disabled: boolean
   onPick(suggestion: AgentSuggestion): void
 }
 
 /** Chips for groups of suggested questions, which slide in when they first appear. */
-export function SuggestionChips({suggestions, disabled, onPick}: SuggestionChipsProps) {
+export function SuggestionChips({suggestions, onPick}: SuggestionChipsProps) {
   const {colors, isRTL} = useTheme()
+  // A tap would open the keyboard or the list of all devices over the recording.
+  const isLocked = useIsRecording()
   const [offsetX] = useState(() => new Animated.Value(-40))
   useEffect(() => {
     const step = (toValue: number) => Animated.timing(offsetX, {toValue, duration: 500, useNativeDriver})
@@ -30,9 +31,9 @@ export function SuggestionChips({suggestions, disabled, onPick}: SuggestionChips
             key={suggestion.module}
             hitSlop={{top: 4, bottom: 4}}
             elementId="ZUZedoz_suggestList_3ndg12"
-            disabled={disabled}
+            disabled={isLocked}
             onPress={() => onPick(suggestion)}
-            style={[styles.chip, {backgroundColor: colors.c114}, disabled && styles.dimmed]}
+            style={[styles.chip, {backgroundColor: colors.c114}, isLocked && styles.dimmed]}
           >
             <Text size={14} color={colors.c40}>
               {suggestion.module}

@@ -7,7 +7,6 @@ import {QuestionCard} from './QuestionCard'
 export interface WelcomeCardProps {
   card: CardName
   questions: readonly CardQuestion[]
-  isRecording: boolean
 }
 
 /** Card with suggested questions on one topic. */

@@ -1,11 +1,10 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {agentTables} from '@app/texts/agent/tables'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen} from '@testing-library/react'
+import {openTestChat} from '@app/workbench/test/openTestChat'
+import {renderInChat} from '@app/workbench/test/renderInChat'
+import {fireEvent, screen} from '@testing-library/react'
 import {beforeAll, expect, test} from 'vitest'
-import {createConversation} from '../conversation/createConversation'
 import type {CardName} from '../conversation/entries'
-import {ConversationContext} from '../conversation/useChat'
 import {getGradientSegments} from './getGradientSegments'
 import {WelcomeCard} from './WelcomeCard'
 
@@ -14,21 +13,16 @@ beforeAll(() => initI18n({tables: agentTables}, 'en'))
 const questions = (count: number) => Array.from({length: count}, (_, at) => ({question: `Question ${at + 1}`}))
 const humanAgentQuestion = {question: 'Talk to someone', toolName: 'routeCustomerService'}
 
-function showCard(card: CardName, given: readonly {question: string; toolName?: string}[]) {
-  simulatePhone()
-  const conversation = createConversation(() => () => () => {})
-  render(
-    <ConversationContext value={conversation}>
-      <WelcomeCard card={card} questions={given} isRecording={false} />
-    </ConversationContext>,
-  )
+async function showCard(card: CardName, given: readonly {question: string; toolName?: string}[]) {
+  const {conversation} = await openTestChat()
+  renderInChat(conversation, <WelcomeCard card={card} questions={given} />)
   return conversation
 }
 const getShownQuestions = () => screen.queryAllByText(/^(Question|Talk)/).map(({textContent}) => textContent)
 const getQuestionNumbers = () => getShownQuestions().map(text => Number(text?.split(' ')[1]))
 
-test('shows the questions page by page, fills up the last page, and sends a tapped question', () => {
-  const conversation = showCard('accountManagement', questions(6))
+test('shows the questions page by page, fills up the last page, and sends a tapped question', async () => {
+  const conversation = await showCard('accountManagement', questions(6))
   expect(getQuestionNumbers()).toEqual([1, 2, 3, 4])
   const refresh = () => fireEvent.click(screen.getByText('Refresh'))
   refresh()
@@ -43,8 +37,8 @@ test.each([
   ['commonFunction', 5, 4, true],
   ['customerService', 10, 10, false],
   ['customerService', 11, 10, true],
-] as const)('a %s card with %d ordinary questions shows %d at a time', (card, count, visible, canRefresh) => {
-  showCard(card, [humanAgentQuestion, ...questions(count)].slice(card === 'customerService' ? 0 : 1))
+] as const)('a %s card with %d ordinary questions shows %d at a time', async (card, count, visible, canRefresh) => {
+  await showCard(card, [humanAgentQuestion, ...questions(count)].slice(card === 'customerService' ? 0 : 1))
   expect(getShownQuestions()).toHaveLength(visible)
   expect(screen.queryByText('Refresh') !== null).toBe(canRefresh)
   if (card === 'customerService') expect(getShownQuestions().at(-1)).toBe('Talk to someone')

@@ -1,6 +1,6 @@
 import {HEAD, Post} from '../request'
 import type {AgentChatRequest, AgentChatResult, HistoryPage} from '../serverTypes'
-import type {AgentSuggestion, Subject} from '../types'
+import type {AgentSuggestion} from '../types'
 
 /** Calls a method of the server and reports the timing of the request. */
 const method = <Answer>(path: string, fields: object, signal?: AbortSignal) =>
@@ -27,7 +27,7 @@ export const GetRecommendationV3 = () =>
 
 /** Fetches one page of the list of all devices. `transferStr` is the token of the page, empty for the first one. */
 export const GetBasicList = (transferStr: string) =>
-  method<{deviceList?: readonly Subject[]; hasNextPage?: boolean; transferStr?: string}>('device.list.BasicList', {
+  method<{deviceList?: readonly object[]; hasNextPage?: boolean; transferStr?: string}>('device.list.BasicList', {
     offset: 0,
     transferStr,
     limit: 127,

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
-import {getSubjectKey} from '../../subjects/getSubjectKey'
+import {formatNameWithModel} from '../../../core/formatNameWithModel'
 import type {ItemProps} from './itemProps'
 import {MAX_ROWS, MoreSubjectsButton} from './MoreSubjectsButton'
 import {OptionButton} from './OptionButton'
@@ -11,12 +11,12 @@ export function DeviceRouteList({item: {subjectKind, rows}, answer: {queryId}, n
   const isDevice = subjectKind === 'device'
   return (
     <View style={styles.list}>
-      {rows.slice(0, MAX_ROWS).map(row => (
+      {rows.slice(0, MAX_ROWS).map((row, at) => (
         <OptionButton
-          key={getSubjectKey(row, subjectKind)}
-          text={row.listItemName}
+          key={String(at)}
+          text={formatNameWithModel(row)}
           disabled={!newest}
-          onPress={() => openLink(row.url, queryId)}
+          onPress={() => openLink(row.link, queryId)}
           elementId="ZUZedoz_pressDevice_dfjk8806"
         />
       ))}
@@ -26,7 +26,7 @@ export function DeviceRouteList({item: {subjectKind, rows}, answer: {queryId}, n
         tapAction="jump"
         text={t(isDevice ? 'common_moredevice' : 'home_see_more_button_text')}
         disabled={!newest}
-        onPick={({url}) => openLink(url, queryId)}
+        onPick={({link}) => openLink(link, queryId)}
         elementId={isDevice ? 'ZUZedoz_moreDeviceButton_416ewd' : 'ZUZedoz_moreFamilyButton_416ewd'}
       />
     </View>

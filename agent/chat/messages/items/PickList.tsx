@@ -8,7 +8,6 @@ import {track} from '../../../core/track'
 import type {Subject} from '../../../core/types'
 import {CardText} from '../../common/CardText'
 import {useConversation} from '../../conversation/useChat'
-import {getSubjectKey} from '../../subjects/getSubjectKey'
 import {SubjectRow} from '../../subjects/SubjectRow'
 import {formatOfflineNames} from '../getCopyableText'
 import type {ItemProps} from './itemProps'
@@ -25,32 +24,30 @@ const moreTexts = {
 export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
   const {colors} = useTheme()
   const {execute} = useConversation()
-  const {subjectKind, tapAction, subjects, question, all, offlineApart, search} = item
-  const isApart = ({status}: Subject) => offlineApart && status === 'offline'
-  const offline = subjects.filter(isApart)
-  const offered = subjects.filter(subject => !isApart(subject))
+  const {subjectKind, tapAction, subjects, offline = [], question, all, search} = item
 
   const act = (picked: readonly Subject[]) => {
     // Track scenes even if the answer has no query ID.
     if (queryId || subjectKind === 'scene') track({operateType: 'action', queryId})
-    execute(picked.map(({icon, ...subject}) => subject))
+    execute(picked.map(({record}) => record))
   }
-  // Only devices have a page that can be opened from this list.
-  const pick = (subject: Subject) =>
-    tapAction === 'jump' && subjectKind === 'device' ? openLink(subject.url, queryId) : act([subject])
+  function pick(subject: Subject) {
+    if (tapAction === 'jump') openLink(subject.link, queryId)
+    else act([subject])
+  }
 
   return (
     <View style={styles.list}>
       {subjectKind === 'scene' && question ? <CardText>{question}</CardText> : null}
-      {all && offered.length > 1 && (
+      {all && subjects.length > 1 && (
         <View style={styles.header}>
           <CardText
             bold
             style={[styles.shrink, !newest && styles.faded]}
-          >{`${t('agent_perfom_action')} (${offered.length})`}</CardText>
+          >{`${t('agent_perfom_action')} (${subjects.length})`}</CardText>
           <TouchableView
             disabled={!newest}
-            onPress={() => act(offered)}
+            onPress={() => act(subjects)}
             elementId="ZUZedoz_deviceExcuteAll_456ewd"
             style={[styles.all, !newest && styles.allFaded]}
           >
@@ -59,12 +56,12 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
           </TouchableView>
         </View>
       )}
-      {offered.slice(0, MAX_ROWS).map(subject => (
+      {subjects.slice(0, MAX_ROWS).map((subject, at) => (
         <SubjectRow
-          key={getSubjectKey(subject, subjectKind)}
+          key={String(at)}
           subject={subject}
           subjectKind={subjectKind}
-          tapAction={subjectKind === 'device' ? tapAction : 'execute'}
+          tapAction={tapAction}
           disabled={!newest}
           throttle={subjectKind === 'scene' ? 1200 : true}
           onPress={() => pick(subject)}
@@ -74,7 +71,7 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
       ))}
       <MoreSubjectsButton
         subjectKind={subjectKind}
-        subjects={offered}
+        subjects={subjects}
         tapAction={tapAction}
         search={search}
         text={t(moreTexts[subjectKind])}

@@ -1,0 +1,33 @@
+import {TouchableView} from '@app/kits/agent/agentKit'
+import {getAriaLabel} from '@app/ui/ariaLabels'
+import {StyleSheet} from 'react-native'
+import {ButtonIcon} from './ButtonIcon'
+
+export interface ModeButtonProps {
+  text: string
+  onSend(): void
+  isLocked: boolean
+  isSpeechMode: boolean
+  onSpeechModeChange(isSpeechMode: boolean): void
+}
+
+/** Button that sends the text. While the field is empty, it switches between typing and speaking instead. */
+export function ModeButton({text, onSend, isLocked, isSpeechMode, onSpeechModeChange}: ModeButtonProps) {
+  const sends = text !== ''
+  const label = getAriaLabel(isSpeechMode ? 'keyboard' : 'speak')
+  return (
+    <TouchableView
+      aria-label={sends ? getAriaLabel('send') : label}
+      throttle={false}
+      disabled={isLocked}
+      onPress={() => (sends ? onSend() : onSpeechModeChange(!isSpeechMode))}
+      style={styles.button}
+    >
+      <ButtonIcon name="ai_assistant_btn_input_send" isShown={sends} />
+      <ButtonIcon name="ai_assistant_btn_switch_speak" isShown={!sends && !isSpeechMode} />
+      <ButtonIcon name="ai_assistant_btn_switch_keyboard" isShown={!sends && isSpeechMode} />
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({button: {width: 38, height: 38, userSelect: 'none'}})
