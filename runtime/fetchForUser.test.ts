@@ -1,14 +1,15 @@
 import {mockHost} from '@app/workbench/test/mockHost'
-import {beforeEach, expect, onTestFinished, test, vi} from 'vitest'
+import {beforeEach, expect, test, vi} from 'vitest'
 import {fetchForUser} from './fetchForUser'
 import {encryptByBase64} from './request/codec'
-import {onUserChange, session} from './session'
-
-const clientUA = encryptByBase64({})
+import {session} from './session'
 
 /** Changes the user of the host app. The session still has the previous one until it's refreshed. */
 const signInAs = (userId: string) =>
-  mockHost({'common/getOauthInfo': {username: userId, clientUA}, 'common/getUserInfo': {userId}})
+  mockHost({
+    'common/getOauthInfo': {username: userId, clientUA: encryptByBase64({})},
+    'common/getUserInfo': {userId},
+  })
 const signOut = () => signInAs('')
 
 beforeEach(async () => {
@@ -38,20 +39,4 @@ test('rejects if the user signs out before the response', async () => {
     await session.refresh()
   }
   await expect(fetchForUser(fetchPlans)).rejects.toThrow('signed out')
-})
-
-test('a session refresh calls the `onUserChange` listeners only if the user has changed', async () => {
-  const clearCache = vi.fn()
-  onTestFinished(onUserChange(clearCache))
-  await session.refresh()
-  expect(clearCache).not.toHaveBeenCalled()
-  signInAs('ben')
-  await session.refresh()
-  expect(clearCache).toHaveBeenCalledTimes(1)
-})
-
-test('a session refresh keeps the user ID if the host sends the same username without a user record', async () => {
-  mockHost({'common/getOauthInfo': {username: 'anna', clientUA}})
-  await session.refresh({userOptional: true})
-  expect(session.userId).toBe('anna')
 })

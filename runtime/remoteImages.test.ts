@@ -15,13 +15,25 @@ const remoteImages = createRemoteImages(
 test('builds image URLs from the host, the folder and the file name', () => {
   expect(remoteImages.source('lamp').uri).toBe('https://front.example/webfrontstatic/70/Key/app/lamp.png')
   expect(remoteImages.source('sun').uri).toMatch('/app/sun light.png')
-  expect(['door', 'moon', 'constructor', undefined].map(remoteImages.has)).toEqual([true, false, false, false])
 })
 
-test('returns the same objects until the host address changes', () => {
-  const all = remoteImages.all()
-  expect(Object.keys(all)).toEqual(['lamp', 'door', 'sun'])
-  expect(remoteImages.all()).toBe(all)
+test.each([
+  ['door', true],
+  ['moon', false],
+  ['constructor', false],
+  [undefined, false],
+])('tells whether the folder contains an image named %s: %s', (name, expected) => {
+  expect(remoteImages.has(name)).toBe(expected)
+})
+
+test('returns all images by name', () => {
+  expect(Object.keys(remoteImages.all())).toEqual(['lamp', 'door', 'sun'])
+  expect(remoteImages.all().door).toEqual(remoteImages.source('door'))
+})
+
+test('returns the same object until the host address changes', () => {
+  const images = remoteImages.all()
+  expect(remoteImages.all()).toBe(images)
   Object.assign(session, {frontResourceHost: 'other.example'})
   expect(remoteImages.all().door.uri).toMatch(/^https:\/\/other\.example\//)
 })

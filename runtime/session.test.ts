@@ -1,13 +1,15 @@
 import {mockHost} from '@app/workbench/test/mockHost'
-import {expect, test} from 'vitest'
+import {expect, onTestFinished, test, vi} from 'vitest'
 import {encryptByBase64} from './request/codec'
-import {session} from './session'
+import {onUserChange, session} from './session'
 
 const clientUA = encryptByBase64({language: 'de-DE', clientVersion: 'V8.1.0'})
 
-/** Installs a host app that sends this sign-in record and a user record with the ID 7. */
-const mockSignIn = (signIn = {}) =>
-  mockHost({'common/getOauthInfo': {clientUA, ...signIn}, 'common/getUserInfo': {userId: 7}})
+/** Installs a host app that sends this sign-in record and a user record with this ID. */
+const mockSignIn = (signIn = {}, userId = 7) =>
+  mockHost({'common/getOauthInfo': {clientUA, ...signIn}, 'common/getUserInfo': {userId}})
+/** Installs a host app that sends a sign-in record, but no user record. */
+const mockSignInWithoutUser = (username: string) => mockHost({'common/getOauthInfo': {clientUA, username}})
 
 test("converts the host's records to session fields", async () => {
   mockSignIn({host: 'api.testing.example'})
@@ -44,16 +46,36 @@ test('can refresh again after a failure', async () => {
 })
 
 test('accepts a missing user record only with `userOptional`', async () => {
-  mockHost({'common/getOauthInfo': {clientUA, username: 'cleo'}})
+  mockSignInWithoutUser('cleo')
   await expect(session.refresh()).rejects.toMatchObject({msg: 'no response'})
   await session.refresh({userOptional: true})
   expect(session.username).toBe('cleo')
 })
 
+test('keeps the user ID if the record of the same user is missing', async () => {
+  mockSignIn({username: 'anna'})
+  await session.refresh()
+  mockSignInWithoutUser('anna')
+  await session.refresh({userOptional: true})
+  expect(session.userId).toBe('7')
+})
+
 test("clears the user ID if another user's record is missing", async () => {
   mockSignIn({username: 'anna'})
   await session.refresh()
-  mockHost({'common/getOauthInfo': {clientUA, username: 'ben'}})
+  mockSignInWithoutUser('ben')
   await session.refresh({userOptional: true})
   expect(session.userId).toBe('')
+})
+
+test('calls the `onUserChange` listeners only if the user has changed', async () => {
+  mockSignIn()
+  await session.refresh()
+  const clearCache = vi.fn()
+  onTestFinished(onUserChange(clearCache))
+  await session.refresh()
+  expect(clearCache).not.toHaveBeenCalled()
+  mockSignIn({}, 8)
+  await session.refresh()
+  expect(clearCache).toHaveBeenCalledOnce()
 })

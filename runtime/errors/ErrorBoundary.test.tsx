@@ -16,6 +16,10 @@ const CrashingScreen = () => {
   throw new Error('no such scene')
 }
 
+const ScreenThatThrowsString = () => {
+  throw 'no such scene'
+}
+
 // Browsers call these handlers for errors that no code has caught.
 const fireUncaughtError = (error: Error) => window.onerror?.('', '', 0, 0, error)
 const fireUnhandledRejection = (reason: Error) => window.onunhandledrejection?.({reason} as PromiseRejectionEvent)
@@ -71,6 +75,23 @@ test('reports a crashed screen', async () => {
       },
     ]),
   )
+})
+
+test('reports a thrown value that has no stack trace', () => {
+  const {records} = mockHost()
+  render(
+    <ErrorBoundary module="scenes" version="1">
+      <ScreenThatThrowsString />
+    </ErrorBoundary>,
+  )
+  expect(records).toMatchObject([
+    {
+      error_message: 'Error: Error without stack trace: no such scene',
+      error_type: 'componentDidCatch-error',
+      error_module_rn: 'scenes',
+      rn_info: {version: '1', error_module_rn: 'scenes'},
+    },
+  ])
 })
 
 test('reports uncaught errors under the module of the latest boundary', async () => {

@@ -18,15 +18,16 @@ type CaughtError = Pick<ErrorLogRecord, 'error_message' | 'error_line' | 'error_
 type ThrownFields = Error & {line: number; column: number}
 
 function toErrorRecord({module, params, version}: Reporter, caught: CaughtError): ErrorLogRecord {
-  const reportedVersion = params?.version || version
-  return {
+  const record: ErrorLogRecord = {
     timestamp: Date.now(),
     event_id: ERROR_EVENT,
     error_module_rn: module || 'null',
     ...caught,
     source_type: params?.sourceType || 'null',
-    ...(reportedVersion && {rn_info: {version: reportedVersion, error_module_rn: module}}),
   }
+  const reportedVersion = params?.version || version
+  if (reportedVersion) record.rn_info = {version: reportedVersion, error_module_rn: module}
+  return record
 }
 
 async function sendReport(reporter: Reporter, caught: CaughtError): Promise<void> {
@@ -59,25 +60,30 @@ export function reportRenderFailure(error: unknown, reporter: Reporter): void {
   if (wasReported(error)) return
   markReported(error)
   const error_message = String(error)
-  try {
-    const frame = getErrorPosition(error)
-    const caught = frame
-      ? {error_message, error_line: frame.line, error_column: frame.column, error_type: ErrorType.Component}
-      : {error_message, error_type: ErrorType.ComponentNative}
-    void sendReport(reporter, caught)
-  } catch (failure) {
-    if (!reporter.closeReport)
-      track(toErrorRecord(reporter, {error_message: String(failure), error_type: ErrorType.Reporting}))
+  const {stack} = getThrownFields<ThrownFields>(error)
+  if (typeof stack !== 'string') {
+    reportMissingStack(error_message, reporter)
+    return
   }
+  const position = getErrorPosition(stack)
+  const caught = position
+    ? {error_message, error_line: position.line, error_column: position.column, error_type: ErrorType.Component}
+    : {error_message, error_type: ErrorType.ComponentNative}
+  void sendReport(reporter, caught)
+}
+
+/** Reports a thrown value without a stack trace, which is usually not an error. The record is sent as it is. */
+function reportMissingStack(thrownText: string, reporter: Reporter): void {
+  if (reporter.closeReport) return
+  const error_message = `Error: Error without stack trace: ${thrownText}`
+  track(toErrorRecord(reporter, {error_message, error_type: ErrorType.Reporting}))
 }
 
 /**
  * Returns the position of the topmost stack frame that has one. Supports the formats of V8 and Hermes ("at …") and of
  * JavaScriptCore ("…@…").
  */
-function getErrorPosition(error: unknown): {line: number; column: number} | undefined {
-  const {stack} = getThrownFields<ThrownFields>(error)
-  if (typeof stack !== 'string') throw new Error(`Error without stack trace: ${error}`)
+function getErrorPosition(stack: string): {line: number; column: number} | undefined {
   const frame = /^(?:\s*at .*|.*@.*):(\d+):(\d+)\)?$/m.exec(stack)
   return frame ? {line: Number(frame[1]), column: Number(frame[2])} : undefined
 }

@@ -7,8 +7,8 @@ import {getReportingPlugin} from './reportingPlugin'
 import {stringifyFailure} from './stringifyFailure'
 
 /**
- * Completes and classifies a record. Its message is either plain text or a structured report, whose fields replace those
- * of the record. Returns null if the record must not be sent, and undefined if it can't be formatted.
+ * Completes and classifies a record. Its message is either plain text or a structured report, whose fields replace
+ * those of the record. Returns null if the record must not be sent, and undefined if it can't be formatted.
  */
 export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord | null | undefined> {
   try {

@@ -17,10 +17,10 @@ test.each<[string, unknown, number | undefined]>([
 })
 
 test.each([
-  [{code: -995}, true],
-  [{code: '-995'}, true],
-  [{code: -99}, false],
-  [new Error('canceled'), false],
-])('recognizes %j as canceled by the user: %s', (failure, expected) => {
+  ['the code for a canceled dialog', {code: -995}, true],
+  ['this code as a string', {code: '-995'}, true],
+  ['another code of the host', {code: -99}, false],
+  ['an error without a code', new Error('canceled'), false],
+])('tells from %s whether the user canceled', (_case, failure, expected) => {
   expect(isCanceled(failure)).toBe(expected)
 })

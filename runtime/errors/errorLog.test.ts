@@ -8,13 +8,13 @@ import {setReportingPlugin} from './reportingPlugin'
 import {sendErrorLog} from './sendErrorLog'
 
 const page = {appId: 'ZadudidarazUrede'}
-const createErrorRecord = (error_message: unknown, more = {}): ErrorLogRecord => ({
+const createErrorRecord = (error_message: unknown, fields: Partial<ErrorLogRecord> = {}): ErrorLogRecord => ({
   timestamp: 1,
   event_id: 'f_error_msg_report',
   error_module_rn: 'null',
   error_message,
   error_type: 'global',
-  ...more,
+  ...fields,
 })
 
 beforeEach(() => setReportingPlugin({}))
@@ -75,9 +75,13 @@ describe('formatting a record', () => {
   test('sends a separate record if formatting fails', async () => {
     const {records} = mockHost()
     expect(await dataFormat(createErrorRecord({reason: 'lost'}))).toBeUndefined()
-    expect(records).toHaveLength(1)
-    expect(records[0]).toMatchObject({event: 'Tracking-RN-ErrorBounday', event_id: 'f_error_msg_report'})
-    expect(records[0]?.error_message).toContain('"reason":"lost"')
+    expect(records).toEqual([
+      {
+        event: 'Tracking-RN-ErrorBounday',
+        event_id: 'f_error_msg_report',
+        error_message: expect.stringContaining('"reason":"lost"'),
+      },
+    ])
   })
 
   test("calls the host with the plug-in's URL scheme", async () => {
@@ -88,10 +92,14 @@ describe('formatting a record', () => {
   })
 })
 
-test('a report without a module is dropped', async () => {
+test('drops a report without a module', async () => {
   const {records} = mockHost()
   await sendErrorLog({error_message: 'lost'})
   expect(records).toEqual([])
+})
+
+test('fills the missing fields of a report', async () => {
+  const {records} = mockHost()
   await sendErrorLog({error_message: 'lost', error_module_rn: 'protect-rn'})
   expect(records).toEqual([
     {

@@ -15,7 +15,7 @@ const NAME_START = String.raw`(?<![\w-])`
 
 /** Matches the name of a secret field, such as "accessToken". */
 const secretName = new RegExp(`^(?:${SECRET_NAMES})$`, 'i')
-/** Matches a secret inside other text, such as `"token":"abc"` or `token: abc`, as its name, the separator and the value. */
+/** Matches the name, separator and value of a secret inside other text, such as `"token":"abc"` or `token: abc`. */
 const secretField = new RegExp(String.raw`${NAME_START}(${SECRET_NAMES})(\\*["']?\s*:\s*)(\\*"[^"]*"?|[^,}\s]+)`, 'gi')
 /** Matches the start of a secret in a URL, such as "token=". */
 const secretPair = new RegExp(`${NAME_START}(?:${SECRET_NAMES})=`, 'i')

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {AES256Decrypt, AES256Encrypt} from './ciphers'
 
 test('decrypts data only for the user it was encrypted for', () => {
-  const secret = AES256Encrypt('100% é 🎥', 'user-1', undefined, 'WORD')
-  expect(AES256Decrypt(secret, 'USER-1', undefined, 'WORD')).toBe('100% é 🎥')
-  expect(() => AES256Decrypt(secret, 'user-2', undefined, 'WORD')).toThrow()
+  const encrypted = AES256Encrypt('100% é 🎥', 'user-1')
+  expect(AES256Decrypt(encrypted, 'USER-1')).toBe('100% é 🎥')
+  expect(() => AES256Decrypt(encrypted, 'user-2')).toThrow()
 })

@@ -1,13 +1,13 @@
-let open = 0
+let pendingCount = 0
 
 /** Whether a request in this JavaScript context is pending. */
-export const hasPendingRequests = (): boolean => open > 0
+export const hasPendingRequests = (): boolean => pendingCount > 0
 
 export async function countWhilePending<T>(request: Promise<T>): Promise<T> {
-  open += 1
+  pendingCount += 1
   try {
     return await request
   } finally {
-    open -= 1
+    pendingCount -= 1
   }
 }

@@ -1,39 +1,40 @@
-import {expect, test} from 'vitest'
+import {expect, test, vi} from 'vitest'
 import {fetchPages} from './fetchPages'
 
 type Page = {hasMore?: boolean; next?: string} | undefined
 
-test.each<[string, Record<string, Page>, string[]]>([
-  ['stops when there are no more pages', {'': {hasMore: true, next: 'a'}, a: {hasMore: false, next: 'b'}}, ['', 'a']],
-  ['stops at an empty cursor', {'': {hasMore: true, next: ''}}, ['']],
-  ['stops at a repeated cursor', {'': {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'a'}}, ['', 'a']],
+/** Cursor of the first page. */
+const FIRST = ''
+
+test.each<[string, {pages: Record<string, Page>; requested: string[]}]>([
+  [
+    'stops when there are no more pages',
+    {pages: {[FIRST]: {hasMore: true, next: 'a'}, a: {hasMore: false, next: 'b'}}, requested: [FIRST, 'a']},
+  ],
+  ['stops at an empty cursor', {pages: {[FIRST]: {hasMore: true, next: ''}}, requested: [FIRST]}],
+  [
+    'stops at a repeated cursor',
+    {pages: {[FIRST]: {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'a'}}, requested: [FIRST, 'a']},
+  ],
   [
     'stops when the cursors form a cycle',
-    {'': {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'b'}, b: {hasMore: true, next: 'a'}},
-    ['', 'a', 'b'],
-  ],
-  ['treats an undefined response as the last page', {'': undefined}, ['']],
-])('%s', async (_case, pages, expected) => {
-  const asked: string[] = []
-  const read: Page[] = []
-  await fetchPages(
-    async cursor => {
-      asked.push(cursor)
-      return pages[cursor]
+    {
+      pages: {[FIRST]: {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'b'}, b: {hasMore: true, next: 'a'}},
+      requested: [FIRST, 'a', 'b'],
     },
-    page => page.hasMore && page.next,
-    page => read.push(page),
-  )
-  expect(asked).toEqual(expected)
-  expect(read).toHaveLength(expected.length)
+  ],
+  ['treats an undefined response as the last page', {pages: {[FIRST]: undefined}, requested: [FIRST]}],
+])('%s', async (_case, {pages, requested}) => {
+  const fetchPage = vi.fn(async (cursor: string) => pages[cursor])
+  const onPage = vi.fn()
+  await fetchPages(fetchPage, page => page.hasMore && page.next, onPage)
+  expect(fetchPage.mock.calls.flat()).toEqual(requested)
+  expect(onPage.mock.calls.flat()).toEqual(requested.map(cursor => pages[cursor]))
 })
 
 test("stops at a repeated cursor that isn't a string", async () => {
-  let asked = 0
-  await fetchPages(
-    async () => ++asked,
-    () => (asked < 9 ? ({no: 'text'} as never) : ''),
-    () => {},
-  )
-  expect(asked).toBe(2)
+  const fetchPage = vi.fn(async () => 'page')
+  const getNextCursor = vi.fn().mockReturnValueOnce({position: 1}).mockReturnValueOnce({position: 1})
+  await fetchPages(fetchPage, getNextCursor, () => {})
+  expect(fetchPage).toHaveBeenCalledTimes(2)
 })

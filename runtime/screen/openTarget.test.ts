@@ -1,4 +1,4 @@
-import {expect, test} from 'vitest'
+import {expect, test, vi} from 'vitest'
 import {openTarget} from './openTarget'
 import type {Navigation, Target} from './routes'
 
@@ -6,21 +6,20 @@ interface Routes {
   Home: undefined
   Plan: {planId: number}
 }
+const push: Navigation<Routes>['push'] = vi.fn()
 
-test('opens a screen with the params of its route, checked by the compiler', () => {
-  const opened: unknown[] = []
-  const navigation = {push: (...to: unknown[]) => opened.push(to)} as unknown as Navigation<Routes>
-  const chosen: Target<Routes> = {route: 'Plan', params: {planId: 7}}
-  openTarget<Routes>(navigation, chosen)
-  navigation.push('Home')
-  navigation.push('Plan', {planId: 8})
-  expect(opened).toEqual([['Plan', {planId: 7}], ['Home'], ['Plan', {planId: 8}]])
+test('opens the screen with its params', () => {
+  openTarget<Routes>({push}, {route: 'Plan', params: {planId: 7}})
+  expect(push).toHaveBeenCalledExactlyOnceWith('Plan', {planId: 7})
+})
 
-  // @ts-expect-error a field by another name
-  navigation.push('Plan', {id: 8})
-  // @ts-expect-error a screen that can't do without its parameters
-  navigation.push('Plan')
-  // @ts-expect-error a rule that forgets them
-  const forgetful: Target<Routes> = {route: 'Plan'}
-  expect(forgetful).toBeDefined()
+// The type check reports an error if one of these lines is allowed.
+test("doesn't compile with params that don't match the route", () => {
+  // @ts-expect-error an unknown param
+  push('Plan', {id: 8})
+  // @ts-expect-error a screen without its required params
+  push('Plan')
+  // @ts-expect-error a target without its required params
+  const target: Target<Routes> = {route: 'Plan'}
+  expect(target).toBeDefined()
 })

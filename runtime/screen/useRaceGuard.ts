@@ -2,8 +2,8 @@ import {useEffect, useState} from 'react'
 import {createRaceGuard, type RaceGuard} from './createRaceGuard'
 
 /**
- * Like `createRaceGuard`, but requests that are still running when the component unmounts no longer count as the latest.
- * Later ones do, which `usePayResult` relies on.
+ * Like `createRaceGuard`, but requests that are still running when the component unmounts no longer count as the
+ * latest. Later ones do, which `usePayResult` relies on.
  */
 export function useRaceGuard(): RaceGuard {
   const [startRequest] = useState(createRaceGuard)

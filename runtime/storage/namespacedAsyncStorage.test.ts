@@ -1,27 +1,50 @@
 import {createNamespacedStorage} from '@app/workbench/host/createNamespacedStorage'
 import {NativeModules} from 'react-native'
-import {expect, test} from 'vitest'
-import {namespacedAsyncStorage} from './namespacedAsyncStorage'
+import {beforeEach, describe, expect, test} from 'vitest'
+import {type NamespacedStorage, namespacedAsyncStorage} from './namespacedAsyncStorage'
 
-test.each([
-  ['with native', () => createNamespacedStorage(localStorage)],
-  ['without', () => undefined],
-])('keeps bulk changes in their namespace on a host %s namespaces', async (_case, module) => {
-  localStorage.clear()
-  NativeModules.MVAsyncStorage = module()
-  const scenes = namespacedAsyncStorage('scenes')
-  const other = namespacedAsyncStorage('other')
-  await other.setItem('theirs', '1')
-  await scenes.multiSet([
-    ['guides', '{"home":true}'],
-    ['frame', '2'],
-  ])
-  await scenes.mergeItem?.('guides', '{"log":true}')
-  await scenes.mergeItem?.('places', '{"x":1}')
-  await scenes.multiRemove(['frame'])
-  expect(await scenes.getAllKeys()).toEqual(['guides', 'places'])
-  expect(await scenes.getItem('guides')).toBe('{"home":true,"log":true}')
-  await scenes.clear()
-  expect(await scenes.getAllKeys()).toEqual([])
-  expect(await other.getItem('theirs')).toBe('1')
+describe.each([
+  ['on a host with namespaces', () => createNamespacedStorage(localStorage)],
+  ['on a host without namespaces', () => undefined],
+])('%s', (_case, createHostModule) => {
+  let storage: NamespacedStorage
+  beforeEach(async () => {
+    localStorage.clear()
+    NativeModules.MVAsyncStorage = createHostModule()
+    storage = namespacedAsyncStorage('scenes')
+    await storage.multiSet([
+      ['guides', '{"home":true}'],
+      ['frame', '2'],
+    ])
+  })
+
+  test('stores several values', async () => {
+    expect(await storage.getAllKeys()).toEqual(['guides', 'frame'])
+    expect(await storage.getItem('frame')).toBe('2')
+  })
+
+  test('merges an object into the stored one', async () => {
+    await storage.mergeItem?.('guides', '{"log":true}')
+    expect(await storage.getItem('guides')).toBe('{"home":true,"log":true}')
+  })
+
+  test('stores a merged object if there was none', async () => {
+    await storage.mergeItem?.('places', '{"x":1}')
+    expect(await storage.getAllKeys()).toContain('places')
+    expect(await storage.getItem('places')).toBe('{"x":1}')
+  })
+
+  test('removes several values', async () => {
+    await storage.multiRemove(['guides', 'frame'])
+    expect(await storage.getAllKeys()).toEqual([])
+    expect(await storage.getItem('guides')).toBeNull()
+  })
+
+  test('clears only its own namespace', async () => {
+    const otherStorage = namespacedAsyncStorage('other')
+    await otherStorage.setItem('theirs', '1')
+    await storage.clear()
+    expect(await storage.getAllKeys()).toEqual([])
+    expect(await otherStorage.getItem('theirs')).toBe('1')
+  })
 })
