@@ -21,8 +21,6 @@ export interface VideoPlayerProps {
   /** URL of the cover image, which is visible whenever the video is hidden. */
   cover?: string | undefined
   style?: StyleProp<ViewStyle>
-  /** Called when the video is tapped. The parent then plays or pauses it. */
-  onPress(): void
   /** Element IDs of the whole video (`pressId`), the large play button (`playId`) and the error message (`retryId`). */
   pressId?: string
   /** Extra properties for the host's click tracking, set on the view around the video. */
@@ -43,12 +41,11 @@ export interface VideoPlayerProps {
 
 /** Video with a cover, a large play button, a loading indicator and an error message. */
 export function VideoPlayer({
-  controller: {player, send, video},
+  controller: {player, send, toggle, video},
   name,
   uri,
   cover = '',
   style,
-  onPress,
   pressId,
   pressDetails,
   playId,
@@ -93,7 +90,7 @@ export function VideoPlayer({
         activeOpacity={1}
         aria-hidden={hasControls || (isPlayButtonAccessible && isStill)}
         aria-label={name ? `${name}: ${action}` : action}
-        onPress={onPress}
+        onPress={toggle}
         style={StyleSheet.absoluteFill}
       >
         {hasVideo && (
@@ -116,7 +113,7 @@ export function VideoPlayer({
           elementId={playId}
           aria-hidden={!isPlayButtonAccessible}
           aria-label={getAriaLabel('play')}
-          onPress={onPress}
+          onPress={toggle}
           // Without an element ID of its own, the button lets taps through to the video below, so that the host's click
           // tracking sees the video's ID.
           style={[styles.button, square(60), !playId && styles.untouched]}

@@ -1,3 +1,4 @@
+import type {SeekBarProps} from '@app/ui/SeekBar'
 import type {VideoHandle, VideoProps} from '@app/ui/Video'
 import {useEffect, useReducer, useRef} from 'react'
 import {
@@ -11,8 +12,12 @@ import {
 export interface VideoPlayerController {
   player: PlayerState
   send(event: PlayerAction): void
+  /** Plays or pauses the video. */
+  toggle(): void
   /** Props for the `Video` component. */
   video: Omit<VideoProps, 'uri'>
+  /** Props for the `SeekBar` component. */
+  seekBar: Pick<SeekBarProps, 'fraction' | 'onSlide' | 'onRelease'>
 }
 
 const SETTLE_MS = 500
@@ -45,6 +50,7 @@ export function useVideoPlayer(config: PlayerConfig, initialState?: Partial<Play
   return {
     player,
     send,
+    toggle: () => send({type: player.playing ? 'pause' : 'play'}),
     video: {
       ref,
       paused: !player.playing,
@@ -59,6 +65,11 @@ export function useVideoPlayer(config: PlayerConfig, initialState?: Partial<Play
       onAudioBecomingNoisy() {
         if (!player.muted) send({type: 'pause'})
       },
+    },
+    seekBar: {
+      fraction: player.duration > 0 ? Math.min(1, player.position / player.duration) : 0,
+      onSlide: part => send({type: 'slide', part}),
+      onRelease: part => send({type: 'release', part}),
     },
   }
 }

@@ -128,7 +128,6 @@ export function VideoFeedItem({
           onSize={({width, height}) => {
             if (width > 0 && height > 0) setSize({width, height})
           }}
-          onPress={() => send({type: player.playing ? 'pause' : 'play'})}
           playId="m_orvelVideo_play_2kD6A"
           retryId="m_orvelVideo_retry_error"
           // On short screens, a landscape video is centered, because its lower part would otherwise be cut off.

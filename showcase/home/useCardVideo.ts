@@ -8,12 +8,8 @@ import {sendFinishedEvent, sendWatchedEvent} from './cardEvents'
 import type {CardRole, HandedOverVideo} from './createVideoCoordinator'
 import {useVideoCoordinator} from './VideoCoordinatorContext'
 
-interface CardVideoController extends VideoPlayerController {
-  toggle(): void
-}
-
 /** Controls the video of a card: plays it while the card is active, and reports how long it was watched. */
-export function useCardVideo(card: string, role: CardRole, productId: Id): CardVideoController {
+export function useCardVideo(card: string, role: CardRole, productId: Id): VideoPlayerController {
   const controller = useVideoPlayer(cardPlayerConfig)
   const {player, send, video} = controller
   const {playing, failed} = player
@@ -56,8 +52,7 @@ export function useCardVideo(card: string, role: CardRole, productId: Id): CardV
   })
 
   return {
-    player,
-    send,
+    ...controller,
     video: {
       ...video,
       onEnd() {
@@ -65,6 +60,5 @@ export function useCardVideo(card: string, role: CardRole, productId: Id): CardV
         video.onEnd?.()
       },
     },
-    toggle: () => send({type: playing ? 'pause' : 'play'}),
   }
 }
