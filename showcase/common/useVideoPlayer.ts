@@ -9,6 +9,16 @@ import {
   type PlayerState,
 } from './createPlayerReducer'
 
+export interface VideoPlayerOptions {
+  initialState?: Partial<PlayerState>
+  /** Whether the video is paused until it's visible again. It then continues by itself, as `playing` doesn't change. */
+  isSuspended?: boolean
+  /** Whether the video plays without sound, even if the user has turned it on. `muted` doesn't change. */
+  isSilenced?: boolean
+  /** Called when the video has played to its end, with the state before the end. */
+  onEnd?(player: PlayerState): void
+}
+
 export interface VideoPlayerController {
   player: PlayerState
   send(event: PlayerAction): void
@@ -23,7 +33,10 @@ export interface VideoPlayerController {
 const SETTLE_MS = 500
 
 /** Manages the playback state of a video, and returns the props that connect it to a `Video` component. */
-export function useVideoPlayer(config: PlayerConfig, initialState?: Partial<PlayerState>): VideoPlayerController {
+export function useVideoPlayer(
+  config: PlayerConfig,
+  {initialState, isSuspended = false, isSilenced = false, onEnd}: VideoPlayerOptions = {},
+): VideoPlayerController {
   const [player, send] = useReducer(createPlayerReducer(config), {
     ...initialPlayerState,
     shown: !config.hasCover,
@@ -53,14 +66,17 @@ export function useVideoPlayer(config: PlayerConfig, initialState?: Partial<Play
     toggle: () => send({type: player.playing ? 'pause' : 'play'}),
     video: {
       ref,
-      paused: !player.playing,
-      muted: player.muted,
+      paused: !player.playing || isSuspended,
+      muted: player.muted || isSilenced,
       ignoreSilentSwitch: 'ignore',
       onLoadStart: () => send({type: 'loadStart'}),
       onLoad: duration => send({type: 'loaded', duration}),
       onBuffer: busy => send({type: 'buffering', busy}),
       onProgress: time => send({type: 'progress', time}),
-      onEnd: () => send({type: 'ended'}),
+      onEnd() {
+        onEnd?.(player)
+        send({type: 'ended'})
+      },
       onError: () => send({type: 'failed'}),
       onAudioBecomingNoisy() {
         if (!player.muted) send({type: 'pause'})

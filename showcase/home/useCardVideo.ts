@@ -10,8 +10,8 @@ import {useVideoCoordinator} from './VideoCoordinatorContext'
 
 /** Controls the video of a card: plays it while the card is active, and reports how long it was watched. */
 export function useCardVideo(card: string, role: CardRole, productId: Id): VideoPlayerController {
-  const controller = useVideoPlayer(cardPlayerConfig)
-  const {player, send, video} = controller
+  const controller = useVideoPlayer(cardPlayerConfig, {onEnd: player => sendFinishedEvent(productId, player)})
+  const {player, send} = controller
   const {playing, failed} = player
   const coordinator = useVideoCoordinator()
   const {isInFront} = useRoot()
@@ -51,14 +51,5 @@ export function useCardVideo(card: string, role: CardRole, productId: Id): Video
     if (player.watched === 0) send({type: 'play'})
   })
 
-  return {
-    ...controller,
-    video: {
-      ...video,
-      onEnd() {
-        sendFinishedEvent(productId, player)
-        video.onEnd?.()
-      },
-    },
-  }
+  return controller
 }

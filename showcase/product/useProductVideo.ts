@@ -27,9 +27,9 @@ interface ProductVideoController extends VideoPlayerController {
  * below.
  */
 export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVideoOptions): ProductVideoController {
-  const controller = useVideoPlayer(pagePlayerConfig)
-  const {player, send} = controller
   const isSeen = useIsScreenVisible()
+  const controller = useVideoPlayer(pagePlayerConfig, {isSuspended: !isSeen})
+  const {player, send} = controller
   const isFocused = useIsFocused()
   const isActive = useIsInForeground() && isFocused
 
@@ -83,5 +83,5 @@ export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVide
     if (saveTrigger) keepNow()
   }, [saveTrigger])
 
-  return {...controller, video: {...controller.video, paused: !player.playing || !isSeen}, saveProgress}
+  return {...controller, saveProgress}
 }
