@@ -1,6 +1,7 @@
 import type {SeekBarProps} from '@app/ui/SeekBar'
 import type {VideoHandle, VideoProps} from '@app/ui/Video'
 import {useEffect, useReducer, useRef} from 'react'
+import type {PlaybackInstructions} from '../core/playbackHandover'
 import {
   createPlayerReducer,
   initialPlayerState,
@@ -24,6 +25,8 @@ export interface VideoPlayerController {
   send(event: PlayerAction): void
   /** Plays or pauses the video. */
   toggle(): void
+  /** Takes over the playback state from another screen, without starting the video. */
+  takeOver(instructions: PlaybackInstructions): void
   /** Props for the `Video` component. */
   video: Omit<VideoProps, 'uri'>
   /** Props for the `SeekBar` component. */
@@ -64,6 +67,11 @@ export function useVideoPlayer(
     player,
     send,
     toggle: () => send({type: player.playing ? 'pause' : 'play'}),
+    takeOver({isMuted, start}) {
+      if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
+      if (start === 'cover') send({type: 'cover'})
+      else if (start !== undefined) send({type: 'goTo', time: start})
+    },
     video: {
       ref,
       paused: !player.playing || isSuspended,

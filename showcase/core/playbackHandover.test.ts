@@ -5,9 +5,9 @@ import {
   buildFeedEntry,
   buildFeedProgress,
   buildPageProgress,
-  getPlaybackInstructions,
+  getInstructionsForProduct,
   getProgressForHome,
-  type PlaybackInstructions,
+  type ProductInstructions,
   toFeedVideo,
 } from './playbackHandover'
 import type {VideoProgress} from './types'
@@ -27,23 +27,19 @@ const endedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown:
 const feedOnFirstVideo = leaveFeed({position: 0})
 const feedOnOtherVideo = leaveFeed({hasLeftFirstVideo: true})
 
-test.each<[string, VideoProgress | null, PlaybackInstructions]>([
-  ['continues the video of a card', playedCard, {videoAction: {goTo: 12}, isMuted: true, used: true}],
-  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, used: true}],
-  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, used: true}],
-  [
-    'continues the first video of a feed, even at 0 s',
-    feedOnFirstVideo,
-    {videoAction: {goTo: 0}, isMuted: false, used: true},
-  ],
+test.each<[string, VideoProgress | null, ProductInstructions]>([
+  ['continues the video of a card', playedCard, {start: 12, isMuted: true, isUsed: true}],
+  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, isUsed: true}],
+  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, isUsed: true}],
+  ['continues the first video of a feed, even at 0 s', feedOnFirstVideo, {start: 0, isMuted: false, isUsed: true}],
   [
     'shows its cover if the feed has moved on to another video',
     feedOnOtherVideo,
-    {videoAction: 'cover', isMuted: true, used: true},
+    {start: 'cover', isMuted: true, isUsed: true},
   ],
-  ['changes nothing without a record', null, {used: false}],
+  ['changes nothing without a record', null, {isUsed: false}],
 ])('a product screen %s', (_name, record, instructions) => {
-  expect(getPlaybackInstructions(record)).toEqual(instructions)
+  expect(getInstructionsForProduct(record)).toEqual(instructions)
 })
 
 test.each<[string, VideoProgress, VideoProgress]>([

@@ -34,23 +34,28 @@ export const buildFeedProgress = (
     ? {productId, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, enjoyFlag, enjoyNum}
     : {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
 
+/** What a player does with the playback state that another screen has left. */
 export interface PlaybackInstructions {
   isMuted?: boolean
-  /** Position to seek to, or 'cover' to rewind and show the cover. */
-  videoAction?: {goTo: number} | 'cover'
+  /** Position to seek to in seconds, or 'cover' to rewind and show the cover. */
+  start?: number | 'cover'
+}
+
+export interface ProductInstructions extends PlaybackInstructions {
   /** Whether the record has been used and can be deleted. */
-  used: boolean
+  isUsed: boolean
 }
 
 /**
  * Returns what a product screen does with the stored record. Ignores the record's `productId`, which the home screen
  * doesn't set.
  */
-export function getPlaybackInstructions(record: VideoProgress | null): PlaybackInstructions {
+export function getInstructionsForProduct(record: VideoProgress | null): ProductInstructions {
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
-  if (shouldSync && currentTime !== undefined) return {isMuted, videoAction: {goTo: currentTime}, used: true}
-  if (shouldReset) return {isMuted, videoAction: 'cover', used: true}
-  return {isMuted, used: [enjoyFlag, enjoyNum, isMuted].some(field => field !== undefined)}
+  if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime, isUsed: true}
+  if (shouldReset) return {isMuted, start: 'cover', isUsed: true}
+  const hasLikes = enjoyFlag !== undefined || enjoyNum !== undefined
+  return {isMuted, isUsed: hasLikes || isMuted !== undefined}
 }
 
 /** Returns the record if it tells the home screen where a product's video has stopped. */

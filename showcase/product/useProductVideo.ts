@@ -5,7 +5,7 @@ import {useAutoplayOnWifi} from '../common/useAutoplayOnWifi'
 import {useIsInForeground} from '../common/useIsInForeground'
 import {useIsScreenVisible} from '../common/useIsScreenVisible'
 import {useVideoPlayer, type VideoPlayerController} from '../common/useVideoPlayer'
-import {buildPageProgress, getPlaybackInstructions} from '../core/playbackHandover'
+import {buildPageProgress, getInstructionsForProduct} from '../core/playbackHandover'
 import {progressStore} from '../core/progressStore'
 import type {Id} from '../core/types'
 
@@ -40,14 +40,11 @@ export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVide
   const takeOver = useEffectEvent(async (isOver: () => boolean) => {
     const record = await progressStore.read()
     if (isOver()) return
-    const {isMuted, videoAction, used} = getPlaybackInstructions(record)
-    if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
-    if (videoAction === 'cover') send({type: 'cover'})
-    else if (videoAction) {
-      send({type: 'goTo', time: videoAction.goTo})
-      send({type: 'play'})
-    }
-    if (used) void progressStore.forget()
+    const {isMuted, start, isUsed} = getInstructionsForProduct(record)
+    controller.takeOver({isMuted, start})
+    const hasPosition = start !== undefined && start !== 'cover'
+    if (hasPosition) send({type: 'play'})
+    if (isUsed) void progressStore.forget()
   })
   const keepIfAllowed = useEffectEvent(async () => {
     if (await progressStore.mayKeepProgress()) await saveProgress()
