@@ -5,8 +5,9 @@ import {
   buildFeedEntry,
   buildFeedProgress,
   buildPageProgress,
+  type CardInstructions,
+  getInstructionsForCard,
   getInstructionsForProduct,
-  getProgressForHome,
   type ProductInstructions,
   toFeedVideo,
 } from './playbackHandover'
@@ -42,28 +43,16 @@ test.each<[string, VideoProgress | null, ProductInstructions]>([
   expect(getInstructionsForProduct(record)).toEqual(instructions)
 })
 
-test.each<[string, VideoProgress, VideoProgress]>([
-  [
-    'a product screen whose video has ended',
-    endedProductVideo,
-    {productId: 7, currentTime: 12, isMuted: true, showCover: true},
-  ],
-  [
-    'a feed still on its first video',
-    feedOnFirstVideo,
-    {productId: 7, currentTime: 0, isMuted: false, shouldSync: true, ...likes},
-  ],
-  [
-    'a feed that has moved on to another video',
-    feedOnOtherVideo,
-    {productId: 7, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, ...likes},
-  ],
-])('the home screen gets the playback state of %s', (_name, record, progress) => {
-  expect(getProgressForHome(record)).toEqual(progress)
+test.each<[string, VideoProgress, CardInstructions]>([
+  ['a product screen whose video has ended', endedProductVideo, {productId: 7, isMuted: true, start: 'cover'}],
+  ['a feed still on its first video', feedOnFirstVideo, {productId: 7, isMuted: false, start: 0}],
+  ['a feed that has moved on to another video', feedOnOtherVideo, {productId: 7, isMuted: true, start: 'cover'}],
+])('the home screen gets the playback state of %s', (_name, record, instructions) => {
+  expect(getInstructionsForCard(record)).toEqual(instructions)
 })
 
 test('the home screen ignores the record of its own card', () => {
-  expect(getProgressForHome(playedCard)).toBeUndefined()
+  expect(getInstructionsForCard(playedCard)).toBeUndefined()
 })
 
 test('a card with only an image stores no record', () => {

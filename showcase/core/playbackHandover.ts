@@ -58,11 +58,20 @@ export function getInstructionsForProduct(record: VideoProgress | null): Product
   return {isMuted, isUsed: hasLikes || isMuted !== undefined}
 }
 
-/** Returns the record if it tells the home screen where a product's video has stopped. */
-export const getProgressForHome = (record: VideoProgress | null): (VideoProgress & {productId: Id}) | undefined =>
-  record?.productId !== undefined && (record.currentTime !== undefined || record.showCover)
-    ? {...record, productId: record.productId}
-    : undefined
+export interface CardInstructions extends PlaybackInstructions {
+  productId: Id
+}
+
+/**
+ * Returns what the home screen does with the stored record, or undefined if the record doesn't say where a product's
+ * video has stopped.
+ */
+export function getInstructionsForCard(record: VideoProgress | null): CardInstructions | undefined {
+  const {productId, isMuted, showCover, currentTime} = record ?? {}
+  const start = showCover ? 'cover' : currentTime
+  if (productId === undefined || start === undefined) return undefined
+  return {productId, isMuted, start}
+}
 
 /** Creates the entry with which a feed opens: its first video and how to start it. */
 export const buildFeedEntry = (

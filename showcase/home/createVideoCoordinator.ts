@@ -1,6 +1,7 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import type {PlayerState} from '../common/createPlayerReducer'
-import type {Id, VideoProgress} from '../core/types'
+import type {CardInstructions} from '../core/playbackHandover'
+import type {Id} from '../core/types'
 import {type Card, findActiveCard, getVisibleRange} from './findActiveCard'
 import {isNearViewport} from './isNearViewport'
 
@@ -14,13 +15,11 @@ import {isNearViewport} from './isNearViewport'
  */
 export type CardRole = 'active' | 'next' | 'near' | 'far' | 'new'
 
-export type HandedOverVideo = VideoProgress & {productId: Id}
-
 /** Video that a card registers with the coordinator. */
 export interface CoordinatedVideo {
   productId: Id
   /** Takes over the playback state from another screen. */
-  take(record: HandedOverVideo): void
+  takeOver(instructions: CardInstructions): void
 }
 
 interface VideoCoordinatorOptions {
@@ -48,7 +47,8 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
   /** Name of the card that was active last. */
   let latest: string | undefined
   let isOpen = false
-  let pendingRecord: HandedOverVideo | undefined
+  /** Playback state for a card that isn't mounted yet. */
+  let pending: CardInstructions | undefined
 
   const tell = () => {
     for (const listener of listeners) listener()
@@ -118,9 +118,9 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       videos.set(name, video)
       // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
       reviewSoon()
-      if (pendingRecord && isSameId(pendingRecord.productId, video.productId)) {
-        video.take(pendingRecord)
-        pendingRecord = undefined
+      if (pending && isSameId(pending.productId, video.productId)) {
+        video.takeOver(pending)
+        pending = undefined
       }
       return () => {
         videos.delete(name)
@@ -156,11 +156,11 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
      * Passes the playback state from another screen to the product's card. If the product is listed twice, the card
      * that played last gets it. If it has no card yet, the next one to be mounted gets it.
      */
-    handOver(record: HandedOverVideo | undefined) {
-      const own = [...videos].filter(([, {productId}]) => isSameId(productId, record?.productId))
+    handOver(instructions: CardInstructions | undefined) {
+      const own = [...videos].filter(([, {productId}]) => isSameId(productId, instructions?.productId))
       const [, taker] = own.find(([name]) => name === latest) ?? own[0] ?? []
-      if (record && taker) taker.take(record)
-      pendingRecord = taker ? undefined : record
+      if (instructions && taker) taker.takeOver(instructions)
+      pending = taker ? undefined : instructions
     },
   }
 }

@@ -3,9 +3,10 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {cardPlayerConfig} from '../common/createPlayerReducer'
 import {useAutoplayOnWifi} from '../common/useAutoplayOnWifi'
 import {useVideoPlayer, type VideoPlayerController} from '../common/useVideoPlayer'
+import type {CardInstructions} from '../core/playbackHandover'
 import type {Id} from '../core/types'
 import {sendFinishedEvent, sendWatchedEvent} from './cardEvents'
-import type {CardRole, HandedOverVideo} from './createVideoCoordinator'
+import type {CardRole} from './createVideoCoordinator'
 import {useVideoCoordinator} from './VideoCoordinatorContext'
 
 /** Controls the video of a card: plays it while the card is active, and reports how long it was watched. */
@@ -21,14 +22,12 @@ export function useCardVideo(card: string, role: CardRole, productId: Id): Video
 
   // Whether autoplay is off, because the video has ended on another screen or was paused when the user left.
   const [isResting, setResting] = useState(false)
-  const take = useEffectEvent(({isMuted, showCover, currentTime}: HandedOverVideo) => {
-    if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
-    setResting(showCover === true)
-    if (showCover) send({type: 'cover'})
-    else if (currentTime !== undefined) send({type: 'goTo', time: currentTime})
+  const takeOver = useEffectEvent((instructions: CardInstructions) => {
+    controller.takeOver(instructions)
+    setResting(instructions.start === 'cover')
   })
   useEffect(
-    () => coordinator.registerVideo(card, {productId, take: record => take(record)}),
+    () => coordinator.registerVideo(card, {productId, takeOver: instructions => takeOver(instructions)}),
     [coordinator, card, productId],
   )
   useEffect(() => coordinator.updatePlayback(card, {playing, failed}), [playing, failed, coordinator, card])

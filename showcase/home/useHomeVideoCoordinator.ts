@@ -2,7 +2,7 @@ import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {useEffect, useState} from 'react'
 import {useIsInForeground} from '../common/useIsInForeground'
 import {useIsScreenVisible} from '../common/useIsScreenVisible'
-import {getProgressForHome} from '../core/playbackHandover'
+import {getInstructionsForCard} from '../core/playbackHandover'
 import {progressStore} from '../core/progressStore'
 import {sendScreenView} from '../core/sendScreenView'
 import {createVideoCoordinator, type VideoCoordinator} from './createVideoCoordinator'
@@ -25,10 +25,11 @@ export function useHomeVideoCoordinator(): VideoCoordinator {
     if (!isWatched) return
     let isOver = false
     const timer = setTimeout(async () => {
-      const record = getProgressForHome(await progressStore.read())
-      if (record) void progressStore.forget()
+      const record = await progressStore.read()
+      const instructions = getInstructionsForCard(record)
+      if (instructions) void progressStore.forget()
       if (isOver) return
-      if (record) coordinator.handOver(record)
+      if (instructions) coordinator.handOver(instructions)
       coordinator.open()
     }, RETURN_MS)
     return () => {
