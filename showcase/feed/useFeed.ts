@@ -25,28 +25,30 @@ export function useFeed() {
   const [start, setStart] = useState<FeedStart>()
 
   useEffect(() => {
-    void progressStore.takeEntry().then((found = noStart) => {
-      setStart(found)
-      send({type: 'opened', first: found.video})
-    })
+    async function open() {
+      const start = (await progressStore.takeEntry()) ?? noStart
+      setStart(start)
+      send({type: 'opened', first: start.video})
+    }
+    void open()
   }, [])
 
-  const next = getPageToFetch(feed)
+  const nextPage = getPageToFetch(feed)
   const fetchPage = useEffectEvent(async (page: number) => {
     const productId = start?.video.productId
     if (productId === undefined) return
     send({type: 'asked'})
     const storeLikes = likesStore.beginRequest()
-    const answer = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(reportAndSkip)
-    for (const video of answer?.list ?? []) storeLikes(video.productId, video)
-    send({type: 'page', page, list: answer?.list, total: answer?.total ?? 0})
+    const response = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(reportAndSkip)
+    for (const video of response?.list ?? []) storeLikes(video.productId, video)
+    send({type: 'page', page, response})
   })
   const {failures} = feed
   useEffect(() => {
-    if (next === undefined) return
-    const timer = setTimeout(() => void fetchPage(next), failures && Math.min(MAX_RETRY_DELAY_MS, 1000 * 2 ** failures))
+    if (nextPage === undefined) return
+    const timer = setTimeout(() => void fetchPage(nextPage), getRetryDelay(failures))
     return () => clearTimeout(timer)
-  }, [next, failures])
+  }, [nextPage, failures])
 
   const hasShownEnd = useRef(false)
   const atEnd = isAtEnd(feed)
@@ -66,4 +68,10 @@ export function useFeed() {
       if (productId !== undefined) void toggleLike(productId, likes)
     },
   }
+}
+
+/** Returns the delay before a page is requested, in milliseconds. It doubles with each failed attempt. */
+function getRetryDelay(failures: number): number {
+  if (failures === 0) return 0
+  return Math.min(MAX_RETRY_DELAY_MS, 1000 * 2 ** failures)
 }
