@@ -3,7 +3,6 @@ import {parseOffer} from '../../shared/parseOffer'
 import {createOfferLoader, type OfferLoaderOptions} from './createOfferLoader'
 import {mergeNotices} from './mergeNotices'
 import {createOfferLoadState, type OfferLoadAction, offerLoadReducer} from './offerLoadReducer'
-import {isNonEmptyArray} from './offerViewConfig'
 
 const cameraA = {deviceId: 'a', channelId: '0', productId: ''}
 const cameraB = {...cameraA, deviceId: 'b'}
@@ -87,13 +86,13 @@ function createTestLoader(
       return answer
     },
     getPayload: answer => answer,
-    isUsable: isNonEmptyArray,
-    parseOffers: payload => (payload as unknown[]).map(item => parseOffer(item, 'banner')),
+    parseOffers: payload =>
+      Array.isArray(payload) && payload.length > 0 ? payload.map(item => parseOffer(item, 'banner')) : undefined,
     getCached: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId]} : undefined),
     cache({deviceId}, payload) {
       cache[deviceId] = payload
     },
-    none: {code: 12100, payload: []},
+    noneCode: 12100,
     onFault: (fault, {deviceId}) => reports.push(`${fault} ${deviceId}`.trim()),
     onChange: ({camera, show, offers}) =>
       reports.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
