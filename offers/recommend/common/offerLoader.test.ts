@@ -71,34 +71,42 @@ const wait = (ms: number) => new Promise(done => setTimeout(done, ms))
 function createTestLoader(
   plan: Plan,
   cache: Record<string, unknown> = {},
-  more: Partial<OfferLoaderOptions> = {},
+  {debounceMs, reportsCameraChange}: {debounceMs?: number; reportsCameraChange?: 'at once' | 'after load'} = {},
   first = cameraA,
   isShown?: boolean,
 ) {
   const requests: string[] = []
   const reports: string[] = []
-  const view: OfferLoaderOptions = {
-    async fetchResponse({deviceId}, reason) {
+  const options: OfferLoaderOptions = {
+    config: {
+      getPayload: response => response,
+      parseOffers: payload =>
+        Array.isArray(payload) && payload.length > 0 ? payload.map(item => parseOffer(item, 'banner')) : undefined,
+      noneCode: 12100,
+      reportsCameraChange,
+    },
+    async request({deviceId}, reason) {
       requests.push(`${reason} ${deviceId}`)
       const {ms = 1, answer, code} = plan[deviceId] ?? {}
       await wait(ms)
       if (code) throw {code}
       return answer
     },
-    getPayload: answer => answer,
-    parseOffers: payload =>
-      Array.isArray(payload) && payload.length > 0 ? payload.map(item => parseOffer(item, 'banner')) : undefined,
-    getCached: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId]} : undefined),
-    cache({deviceId}, payload) {
-      cache[deviceId] = payload
+    cache: {
+      read: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId], entry: {}} : undefined),
+      write({deviceId}, payload) {
+        cache[deviceId] = payload
+      },
     },
-    noneCode: 12100,
-    onFault: (fault, {deviceId}) => reports.push(`${fault} ${deviceId}`.trim()),
-    onChange: ({camera, show, offers}) =>
-      reports.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
-    ...more,
+    reporter: {
+      reportFailure() {},
+      reportFault: (fault, {deviceId}) => void reports.push(`${fault} ${deviceId}`.trim()),
+      reportCameraChange: ({camera, show, offers}) =>
+        void reports.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
+    },
+    debounceMs,
   }
-  const loader = createOfferLoader(view, first, isShown)
+  const loader = createOfferLoader(options, first, isShown)
   const shown = () => `${loader.getLoad().status}: ${loader.getLoad().offers.map(({name}) => name)}`
   return {requests, cache, reports, loader, shown}
 }
