@@ -2,7 +2,13 @@ import {expect, test} from 'vitest'
 import {parseOffer} from '../../shared/parseOffer'
 import {createOfferLoader, type OfferLoaderOptions} from './createOfferLoader'
 import {mergeNotices} from './mergeNotices'
-import {createOfferLoadState, type OfferLoadAction, offerLoadReducer} from './offerLoadReducer'
+import {
+  createOfferLoadState,
+  getOfferContent,
+  type OfferContent,
+  type OfferLoadAction,
+  offerLoadReducer,
+} from './offerLoadReducer'
 
 const cameraA = {deviceId: 'a', channelId: '0', productId: ''}
 const cameraB = {...cameraA, deviceId: 'b'}
@@ -42,6 +48,22 @@ test.each<[string, OfferLoadAction[], string]>([
   ],
 ])('%s', (_case, events, status) => {
   expect(run(...events)).toMatchObject({status, retrying: false})
+})
+
+test.each<[string, OfferLoadAction[], OfferContent]>([
+  ['a spinner at first', [], 'loading'],
+  ["a camera's offers", [createFoundEvent()], 'offers'],
+  ['that a camera has no services', [{type: 'found', camera: cameraA, offers: [], source: 'network'}], 'none'],
+  ['the fallback card after an unusable response', [{type: 'empty', camera: cameraA}], 'fallback'],
+  ['a retry button after a failed load', [{type: 'failed', camera: cameraA}], 'retry'],
+  ['a spinner during a retry', [{type: 'failed', camera: cameraA}, {type: 'retried'}], 'loading'],
+  [
+    'the retry button again if the view was hidden during a retry',
+    [{type: 'failed', camera: cameraA}, {type: 'retried'}, {type: 'cameraChanged', camera: cameraA, show: false}],
+    'retry',
+  ],
+])('a view shows %s', (_case, events, content) => {
+  expect(getOfferContent(run(...events))).toBe(content)
 })
 
 test.each([

@@ -13,7 +13,7 @@ import {cacheOffers, getCachedOffers} from '../core/offerCache'
 import {appStoreChecks} from '../core/request'
 import {createOfferLoader, type OfferLoaderOptions} from './createOfferLoader'
 import {createOfferReporter} from './createOfferReporter'
-import type {OfferLoadState} from './offerLoadReducer'
+import {getOfferContent, type OfferContent, type OfferLoadState} from './offerLoadReducer'
 import type {OfferViewConfig} from './offerViewConfig'
 import {hasOpenedOfferSince, openOffer} from './openOffer'
 
@@ -21,6 +21,7 @@ import {hasOpenedOfferSince, openOffer} from './openOffer'
 const DEBOUNCE_MS = 300
 
 export interface Offers {
+  content: OfferContent
   load: OfferLoadState
   retry(): void
   /** Refetches the offers. Current ones stay until new ones arrive. */
@@ -68,6 +69,7 @@ export function useOffers(config: OfferViewConfig, onLoadComplete: MonitoredProp
   useReturn(() => !config.refetchesItself && hasOpenedOfferSince(openedAt) && loader.refresh())
 
   return {
+    content: getOfferContent(load),
     load,
     retry: () => void loader.retry(),
     refresh: loader.refresh,
