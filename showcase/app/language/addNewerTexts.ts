@@ -20,7 +20,7 @@ export interface LanguageLoadHooks {
   localLoadSuccess?(told: {successTimeStamp: number}): void
 }
 
-interface TextLocations {
+export interface TextLocations {
   files: FileOperations
   /** Folders for the plug-in's cached translations and for files that are being downloaded. */
   cache: string

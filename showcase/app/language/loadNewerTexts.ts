@@ -1,14 +1,19 @@
 import {downloadToFile, fileSystem} from '@app/runtime/phone/fileSystem'
-import {addNewerTexts} from './addNewerTexts'
+import {addNewerTexts, type LanguageLoadHooks, type TextLocations} from './addNewerTexts'
+import {languageConfig} from './languageConfig'
 
 /**
  * Looks for newer translations in the phone's files and on the server. `hostFile` is the path of the host's file for
  * this language.
  */
-export async function loadNewerTexts(hostFile?: string): Promise<void> {
+export async function loadNewerTexts(
+  hostFile?: string,
+  hooks: LanguageLoadHooks = {},
+  config = languageConfig,
+): Promise<void> {
   const cache = `${fileSystem.cacheFolder()}/languageCache`
   await fileSystem.makeFolder(cache)
-  await addNewerTexts({
+  const locations: TextLocations = {
     files: {
       read: fileSystem.readText,
       write: fileSystem.writeText,
@@ -18,5 +23,6 @@ export async function loadNewerTexts(hostFile?: string): Promise<void> {
     cache,
     temporary: fileSystem.cacheFolder(),
     hostFile,
-  })
+  }
+  await addNewerTexts(locations, hooks, config)
 }
