@@ -3,9 +3,8 @@ import {t} from '@app/runtime/i18n/t'
 import {fileSystem} from '@app/runtime/phone/fileSystem'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {beforeEach, expect, onTestFinished, test, vi} from 'vitest'
-import type {LanguageLoadHooks} from './addNewerTexts'
 import {languageConfig} from './languageConfig'
-import {loadNewerTexts} from './loadNewerTexts'
+import {type LanguageLoadHooks, loadNewerTexts} from './loadNewerTexts'
 
 type Texts = Record<string, string>
 
