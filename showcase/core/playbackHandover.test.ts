@@ -20,7 +20,7 @@ const firstVideo = {productId: 7, videoUrl: 'v', videoMainTitle: '', videoSubTit
 const leaveCard = ({hasVideo = true, position = 0, isMuted = true}) =>
   buildCardProgress(hasVideo, position, isMuted) ?? null
 const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = false}) =>
-  buildFeedProgress(firstVideo, hasLeftFirstVideo, position, isMuted)
+  buildFeedProgress(firstVideo, {hasLeftFirstVideo, currentTime: position, isMuted})
 
 const playedCard = leaveCard({position: 12, isMuted: true})
 const unplayedCard = leaveCard({position: 0, isMuted: false})

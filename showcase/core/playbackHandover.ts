@@ -5,8 +5,9 @@ import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress
  * there is nothing to continue.
  */
 export function buildCardProgress(hasVideo: boolean, position: number, isMuted?: boolean): VideoProgress | undefined {
-  if (!hasVideo || (position <= 0 && isMuted === undefined)) return undefined
-  return {...(position > 0 && {currentTime: position, shouldSync: true}), ...(isMuted !== undefined && {isMuted})}
+  if (!hasVideo) return undefined
+  if (position > 0) return {currentTime: position, shouldSync: true, isMuted}
+  return isMuted === undefined ? undefined : {isMuted}
 }
 
 /** Creates the record with which the screen below continues the video of a product screen. */
@@ -17,22 +18,29 @@ export const buildPageProgress = (
   productId,
   currentTime: player.reached,
   isMuted: player.muted,
-  ...(!player.shown && {showCover: true}),
+  showCover: player.shown ? undefined : true,
 })
+
+interface FeedPlayback {
+  /** Whether the user has been to another video, even if they are back on the first. */
+  hasLeftFirstVideo: boolean
+  /** Position of the first video, in seconds. */
+  currentTime: number
+  isMuted: boolean
+}
 
 /**
  * Creates the record with which the screen that opened the feed continues the first video. If the user has been to
  * another video, that screen rewinds and shows the cover instead.
  */
-export const buildFeedProgress = (
+export function buildFeedProgress(
   {productId, enjoyFlag, enjoyNum}: ProductVideo,
-  hasLeftFirstVideo: boolean,
-  currentTime: number,
-  isMuted: boolean,
-): VideoProgress =>
-  hasLeftFirstVideo
-    ? {productId, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, enjoyFlag, enjoyNum}
-    : {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
+  {hasLeftFirstVideo, currentTime, isMuted}: FeedPlayback,
+): VideoProgress {
+  if (hasLeftFirstVideo)
+    return {productId, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, enjoyFlag, enjoyNum}
+  return {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
+}
 
 /** What a player does with the playback state that another screen has left. */
 export interface PlaybackInstructions {

@@ -5,7 +5,7 @@ import {toast} from '@app/ui/toast'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import axios, {type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
 import {beforeAll, beforeEach, expect, test, vi} from 'vitest'
-import {fetchLikes} from './likesStore'
+import {fetchLikes} from './fetchLikes'
 import {Post} from './request'
 import {homeBannerList} from './services/homeServices'
 

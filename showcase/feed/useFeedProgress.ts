@@ -18,9 +18,9 @@ export function useFeedProgress(
   async function saveProgress() {
     const [first] = items
     if (!first || !start?.shouldSyncOnBack || !start.video.videoUrl) return
-    const now = {...first, ...likesStore.read(first.productId)}
-    const record = buildFeedProgress(now, hasLeftFirstVideo, time.current ?? start.currentTime, isMuted)
-    await progressStore.save(record)
+    const firstWithLikes = {...first, ...likesStore.read(first.productId)}
+    const currentTime = time.current ?? start.currentTime
+    await progressStore.save(buildFeedProgress(firstWithLikes, {hasLeftFirstVideo, currentTime, isMuted}))
   }
   const keepNow = useEffectEvent(() => void saveProgress())
   useEffect(() => {
