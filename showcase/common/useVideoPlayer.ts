@@ -33,6 +33,7 @@ export interface VideoPlayerController {
   seekBar: Pick<SeekBarProps, 'fraction' | 'onSlide' | 'onRelease'>
 }
 
+/** How long progress events are ignored after a drag on the seek bar, in milliseconds. */
 const SETTLE_MS = 500
 
 /** Manages the playback state of a video, and returns the props that connect it to a `Video` component. */
@@ -46,16 +47,18 @@ export function useVideoPlayer(
     ...initialState,
   })
   const ref = useRef<VideoHandle>(null)
-  const {order, pendingSeek} = player
+  const {seekCommand, pendingSeek} = player
 
   useEffect(() => {
-    if (!order) return
-    // On iOS and Android, `seek` returns a promise, which an effect must not return.
-    const seek = () => void ref.current?.seek(order.seek)
-    if (!order.inMs) return seek()
-    const timer = setTimeout(seek, order.inMs)
+    if (!seekCommand) return
+    const {position, delayMs} = seekCommand
+    if (!delayMs) {
+      ref.current?.seek(position)
+      return
+    }
+    const timer = setTimeout(() => ref.current?.seek(position), delayMs)
     return () => clearTimeout(timer)
-  }, [order])
+  }, [seekCommand])
 
   useEffect(() => {
     if (pendingSeek?.by !== 'slider') return
