@@ -29,7 +29,7 @@ export function ProductCard({product, isVideoUnmounted, onOpen}: ProductCardProp
   const coordinator = useVideoCoordinator()
   const name = useId()
   const role = useCardRole(name)
-  useEffect(() => () => coordinator.left(name), [coordinator, name])
+  useEffect(() => () => coordinator.removeCard(name), [coordinator, name])
   const Face = hasVideo(product) && !isVideoUnmounted ? VideoContent : ImageContent
   return (
     <View
