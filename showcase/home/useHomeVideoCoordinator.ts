@@ -18,25 +18,28 @@ export function useHomeVideoCoordinator(): VideoCoordinator {
       onShown: productId => sendScreenView({screen_name: 'HomeScreen', productId}),
     }),
   )
-  const isSeen = useIsScreenVisible()
-  const isWatched = useIsInForeground() && isSeen
+  const isScreenVisible = useIsScreenVisible()
+  const isInForeground = useIsInForeground()
+  const isSeen = isScreenVisible && isInForeground
 
   useEffect(() => {
-    if (!isWatched) return
-    let isOver = false
-    const timer = setTimeout(async () => {
+    if (!isSeen) return
+    let hasLeft = false
+    async function open() {
       const record = await progressStore.read()
       const instructions = getInstructionsForCard(record)
+      // Delete the record even if the user has left again meanwhile.
       if (instructions) void progressStore.forget()
-      if (isOver) return
+      if (hasLeft) return
       if (instructions) coordinator.handOver(instructions)
       coordinator.open()
-    }, RETURN_MS)
+    }
+    const timer = setTimeout(open, RETURN_MS)
     return () => {
-      isOver = true
+      hasLeft = true
       clearTimeout(timer)
       coordinator.close()
     }
-  }, [isWatched, coordinator])
+  }, [isSeen, coordinator])
   return coordinator
 }
