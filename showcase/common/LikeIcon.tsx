@@ -14,10 +14,11 @@ export interface LikeIconProps {
 /** Heart icon, filled if the user likes the product. A new like is animated once. */
 export function LikeIcon({liked, size, color}: LikeIconProps) {
   const {darkMode} = usePluginTheme()
-  const [isOld, setOld] = useState(liked)
-  if (isOld && !liked) setOld(false)
+  /** Whether the like was already there when the icon appeared, and hasn't been removed since. */
+  const [isEarlierLike, setEarlierLike] = useState(liked)
+  if (isEarlierLike && !liked) setEarlierLike(false)
   if (!liked) return <HeartOutlineIcon size={size} color={color} />
-  if (isOld) return <HeartFilledIcon size={size} />
+  if (isEarlierLike) return <HeartFilledIcon size={size} />
   return (
     <Animation source={likeAnimation[darkMode ? 'dark' : 'light']} loop={false} style={{width: size, height: size}} />
   )

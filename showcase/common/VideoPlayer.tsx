@@ -21,8 +21,6 @@ export interface VideoPlayerProps {
   /** URL of the cover image, which is visible whenever the video is hidden. */
   cover?: string | undefined
   style?: StyleProp<ViewStyle>
-  /** Called when the video is tapped. The parent then plays or pauses it. */
-  onPress(): void
   /** Element IDs of the whole video (`pressId`), the large play button (`playId`) and the error message (`retryId`). */
   pressId?: string
   /** Extra properties for the host's click tracking, set on the view around the video. */
@@ -43,12 +41,11 @@ export interface VideoPlayerProps {
 
 /** Video with a cover, a large play button, a loading indicator and an error message. */
 export function VideoPlayer({
-  controller: {player, send, video},
+  controller: {player, send, toggle, video},
   name,
   uri,
   cover = '',
   style,
-  onPress,
   pressId,
   pressDetails,
   playId,
@@ -60,40 +57,25 @@ export function VideoPlayer({
 }: VideoPlayerProps) {
   const {playing, shown, busy, failed, needsNewPlayer} = player
   const hasVideo = uri !== '' && (playing || !needsNewPlayer)
-  const action = getAriaLabel(playing ? 'pause' : 'play')
-  const isStill = !playing && !busy
-  /**
-   * Whether screen readers find the large play button. While it's visible, the video itself is hidden from them,
-   * because a tap on it does the same.
-   */
-  const isPlayButtonAccessible = Boolean(playId) && !hasControls
   useEffect(() => {
     if (!hasVideo) send({type: 'released'})
   }, [hasVideo, send])
+  if (failed) return <PlaybackError elementId={retryId} onPress={() => send({type: 'retry'})} style={style} />
 
-  if (failed)
-    return (
-      <TouchableView
-        elementId={retryId}
-        activeOpacity={0.8}
-        onPress={() => send({type: 'retry'})}
-        style={[styles.place, styles.failure, style]}
-      >
-        <PlayErrorIcon size={scaleElementSize(41.4)} />
-        <Text size={scaleElementSize(14)} color="#FFFFFF" style={styles.message}>
-          {t('live_view_play_error')}
-        </Text>
-      </TouchableView>
-    )
+  const action = getAriaLabel(playing ? 'pause' : 'play')
+  const hasPlayButton = !playing && !busy
+  const isPlayButtonAccessible = Boolean(playId) && !hasControls
+  // A tap on the video does the same as its buttons, so screen readers only find one of them.
+  const isVideoAccessible = !hasControls && !(hasPlayButton && isPlayButtonAccessible)
   return (
     <View style={[styles.place, style]}>
       <TouchableView
         {...pressDetails}
         elementId={pressId}
         activeOpacity={1}
-        aria-hidden={hasControls || (isPlayButtonAccessible && isStill)}
+        aria-hidden={!isVideoAccessible}
         aria-label={name ? `${name}: ${action}` : action}
-        onPress={onPress}
+        onPress={toggle}
         style={StyleSheet.absoluteFill}
       >
         {hasVideo && (
@@ -111,21 +93,57 @@ export function VideoPlayer({
         {!shown && cover !== '' && <RemoteImage uri={cover} style={StyleSheet.absoluteFill} />}
         {busy && <LLoading />}
       </TouchableView>
-      {isStill && (
-        <TouchableView
-          elementId={playId}
-          aria-hidden={!isPlayButtonAccessible}
-          aria-label={getAriaLabel('play')}
-          onPress={onPress}
-          // Without an element ID of its own, the button lets taps through to the video below, so that the host's click
-          // tracking sees the video's ID.
-          style={[styles.button, square(60), !playId && styles.untouched]}
-        >
-          <Image source={getRemoteSourceUri().video_playvideo_big_play} style={square(42)} />
-        </TouchableView>
-      )}
+      {hasPlayButton && <PlayButton elementId={playId} isAccessible={isPlayButtonAccessible} onPress={toggle} />}
       {children}
     </View>
+  )
+}
+
+interface PlaybackErrorProps {
+  elementId: string
+  onPress(): void
+  style: StyleProp<ViewStyle>
+}
+
+/** Error message in place of the video. A tap tries again. */
+function PlaybackError({elementId, onPress, style}: PlaybackErrorProps) {
+  return (
+    <TouchableView
+      elementId={elementId}
+      activeOpacity={0.8}
+      onPress={onPress}
+      style={[styles.place, styles.failure, style]}
+    >
+      <PlayErrorIcon size={scaleElementSize(41.4)} />
+      <Text size={scaleElementSize(14)} color="#FFFFFF" style={styles.message}>
+        {t('live_view_play_error')}
+      </Text>
+    </TouchableView>
+  )
+}
+
+interface PlayButtonProps {
+  elementId: string | undefined
+  /** Whether screen readers find the button. */
+  isAccessible: boolean
+  onPress(): void
+}
+
+/**
+ * Large play button in the middle of the video. Without an element ID of its own, the button lets taps through to the
+ * video below, so that the host's click tracking sees the video's ID.
+ */
+function PlayButton({elementId, isAccessible, onPress}: PlayButtonProps) {
+  return (
+    <TouchableView
+      elementId={elementId}
+      aria-hidden={!isAccessible}
+      aria-label={getAriaLabel('play')}
+      onPress={onPress}
+      style={[styles.button, square(60), !elementId && styles.untouched]}
+    >
+      <Image source={getRemoteSourceUri().video_playvideo_big_play} style={square(42)} />
+    </TouchableView>
   )
 }
 

@@ -1,31 +1,28 @@
-import {animatedValue, createLottie, fillWithColor, path, staticValue, stroke} from '@app/ui/lottieParts'
+import {animatedValue, circle, createLottie, fillWithColor, path, staticValue, stroke} from '@app/ui/lottieParts'
 
-const heart = {
-  ty: 'sh',
-  nm: 'Path 1',
-  ks: staticValue({
-    c: true,
-    v: [
-      [0, -16],
-      [36, -14],
-      [0, 34],
-      [-36, -14],
-    ],
-    // Incoming and outgoing tangents of each curve, relative to its vertex.
-    i: [
-      [-6, -18],
-      [0, -22],
-      [16, -12],
-      [0, 18],
-    ],
-    o: [
-      [6, -18],
-      [0, 18],
-      [-16, -12],
-      [0, -22],
-    ],
-  } as never),
+const heartOutline = {
+  c: true,
+  v: [
+    [0, -16],
+    [36, -14],
+    [0, 34],
+    [-36, -14],
+  ],
+  // Incoming and outgoing tangents of each curve, relative to its vertex.
+  i: [
+    [-6, -18],
+    [0, -22],
+    [16, -12],
+    [0, 18],
+  ],
+  o: [
+    [6, -18],
+    [0, 18],
+    [-16, -12],
+    [0, -22],
+  ],
 }
+const heart = {ty: 'sh', nm: 'Path 1', ks: {a: 0, k: heartOutline}}
 
 const buildLikeAnimation = (...ringColor: readonly number[]) =>
   createLottie(100, 100, 30, [
@@ -39,7 +36,7 @@ const buildLikeAnimation = (...ringColor: readonly number[]) =>
     },
     {
       name: 'Ring',
-      shapes: [{ty: 'el', nm: 'Path 1', p: staticValue([0, 0]), s: staticValue([88, 88])}, fillWithColor(...ringColor)],
+      shapes: [circle(88), fillWithColor(...ringColor)],
       transform: {
         p: staticValue([50, 50]),
         s: animatedValue([4, 20, 20], [18, 100, 100]),

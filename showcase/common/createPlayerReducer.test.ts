@@ -35,7 +35,7 @@ test('ignores late progress events after a seek until the player has settled', (
 
 test('seeks to a position that was requested before the video had loaded', () => {
   const page = play(pagePlayerConfig, [{type: 'goTo', time: 42}, ...begin(60), ...seen(0)])
-  expect(page).toMatchObject({order: {seek: 42}, position: 42, shown: true})
+  expect(page).toMatchObject({seekCommand: {position: 42}, position: 42, shown: true})
   expect(play(pagePlayerConfig, seen(42.2), page).watched).toBeCloseTo(0.2)
 })
 
@@ -46,7 +46,13 @@ test.each([
 ])('%s at the end, and rewinds without losing how far the video was watched', (_case, rules, expected) => {
   const unmuted: PlayerAction = {type: 'mute', muted: false}
   const end = play(rules, [...begin(12), unmuted, ...run(0, 12), {type: 'ended'}, ...seen(0)])
-  expect(end).toMatchObject({...expected, playing: false, position: 0, reached: 12, order: {seek: 0, inMs: 100}})
+  expect(end).toMatchObject({
+    ...expected,
+    playing: false,
+    position: 0,
+    reached: 12,
+    seekCommand: {position: 0, delayMs: 100},
+  })
 })
 
 test.each<[PlayerAction['type'] & ('ended' | 'failed' | 'cover'), object]>([
@@ -70,7 +76,7 @@ test('resumes at the same position with a new player, but plays only if the old 
   const away = play(cardPlayerConfig, [...begin(60), ...run(0, 5), ...released])
   expect(away).toMatchObject({shown: true, playing: true})
   const back = {type: 'loaded', duration: 60} as const
-  expect(play(cardPlayerConfig, [back], away)).toMatchObject({playing: true, position: 5, order: {seek: 5}})
+  expect(play(cardPlayerConfig, [back], away)).toMatchObject({playing: true, position: 5, seekCommand: {position: 5}})
   const paused = play(cardPlayerConfig, [...begin(60), ...run(0, 5), {type: 'pause'}, ...released])
   expect(paused).toMatchObject({shown: false, playing: false, startAt: 5})
 })
@@ -87,6 +93,10 @@ test('hides the failure of a preloading video, and plays it with a new player', 
 test('starts the first video of a feed at the given position, and rewinds it to 0 when the user moves on', () => {
   const first = {...initialPlayerState, shown: true, startAt: 42}
   const left = play(feedPlayerConfig, [...begin(60), ...run(42, 44), {type: 'cover'}, {type: 'play'}], first)
-  expect(left).toMatchObject({position: 0, order: {seek: 0}, busy: false})
-  expect(play(feedPlayerConfig, begin(60), first)).toMatchObject({position: 42, order: {seek: 42}, playing: true})
+  expect(left).toMatchObject({position: 0, seekCommand: {position: 0}, busy: false})
+  expect(play(feedPlayerConfig, begin(60), first)).toMatchObject({
+    position: 42,
+    seekCommand: {position: 42},
+    playing: true,
+  })
 })

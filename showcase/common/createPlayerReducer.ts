@@ -18,13 +18,13 @@ export interface PlayerState {
   /** Time actually watched, without pauses and jumps. */
   watched: number
   /** Position up to which `watched` has been counted. */
-  last?: number | undefined
+  countedUntil?: number | undefined
   /** Position to seek to once the video has loaded. */
   startAt?: number | undefined
   /** Seek in progress. Progress events for other positions are outdated and ignored. */
-  pendingSeek?: {at: number; by: 'load' | 'slider'} | undefined
+  pendingSeek?: {position: number; by: 'load' | 'slider'} | undefined
   /** Latest seek command to the player. Each new object is a new command, even with the same values. */
-  order?: {seek: number; inMs?: number} | undefined
+  seekCommand?: {position: number; delayMs?: number} | undefined
 }
 
 export interface PlayerConfig {
@@ -84,17 +84,33 @@ export const initialPlayerState: PlayerState = {
   watched: 0,
 }
 
-const toPositionFields = (time: number) => ({position: time, reached: time, last: time})
+/** How far from the requested position a player may continue after a seek, in seconds. */
+const LOAD_TOLERANCE = 0.3
+const SLIDER_TOLERANCE = 0.5
 
-const isOutdated = (time: number, pendingSeek: PlayerState['pendingSeek']) =>
-  pendingSeek !== undefined &&
-  (pendingSeek.by === 'load' ? time < pendingSeek.at - 0.3 : Math.abs(time - pendingSeek.at) >= 0.5)
+const toPositionFields = (time: number) => ({position: time, reached: time, countedUntil: time})
 
 const seekTo = (time: number, by: 'load' | 'slider'): Partial<PlayerState> => ({
   ...toPositionFields(time),
-  order: {seek: time},
-  pendingSeek: {at: time, by},
+  seekCommand: {position: time},
+  pendingSeek: {position: time, by},
 })
+
+/** Whether a progress event is from before the seek in progress. */
+function isOutdated(time: number, pendingSeek: PlayerState['pendingSeek']): boolean {
+  if (!pendingSeek) return false
+  const {position, by} = pendingSeek
+  if (by === 'load') return time < position - LOAD_TOLERANCE
+  return Math.abs(time - position) >= SLIDER_TOLERANCE
+}
+
+/** Returns how much was watched since the last progress event. Pauses and jumps don't count. */
+function getWatchedStep({playing, countedUntil}: PlayerState, time: number, longestStep: number): number {
+  if (!playing || countedUntil === undefined) return 0
+  const step = time - countedUntil
+  const isWatched = step > 0 && step <= longestStep
+  return isWatched ? step : 0
+}
 
 export function createPlayerReducer(config: PlayerConfig) {
   return (player: PlayerState, event: PlayerAction): PlayerState => {
@@ -106,10 +122,10 @@ export function createPlayerReducer(config: PlayerConfig) {
           failed: false,
           shown: true,
           busy: player.busy || !player.shown || player.duration === 0,
-          last: player.position,
+          countedUntil: player.position,
         }
       case 'pause':
-        return {...player, playing: false, busy: false, last: undefined}
+        return {...player, playing: false, busy: false, countedUntil: undefined}
       case 'cover':
         return {
           ...player,
@@ -120,7 +136,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           sliding: false,
           startAt: undefined,
           pendingSeek: undefined,
-          order: {seek: 0},
+          seekCommand: {position: 0},
         }
       case 'retry':
         return {
@@ -133,14 +149,13 @@ export function createPlayerReducer(config: PlayerConfig) {
           duration: 0,
           startAt: undefined,
           pendingSeek: undefined,
-          order: undefined,
+          seekCommand: undefined,
         }
       case 'mute':
         return {...player, muted: event.muted}
       case 'goTo':
-        return player.duration > 0
-          ? {...player, ...seekTo(event.time, 'load'), shown: true}
-          : {...player, ...toPositionFields(event.time), startAt: event.time}
+        if (player.duration > 0) return {...player, ...seekTo(event.time, 'load'), shown: true}
+        return {...player, ...toPositionFields(event.time), startAt: event.time}
       case 'loadStart':
         return {...player, busy: player.playing}
       case 'buffering':
@@ -148,21 +163,21 @@ export function createPlayerReducer(config: PlayerConfig) {
       case 'loaded': {
         const duration = Number.isFinite(event.duration) ? event.duration : 0
         const loaded = {...player, duration, busy: false, failed: false, needsNewPlayer: false, startAt: undefined}
-        return player.startAt ? {...loaded, ...seekTo(player.startAt, 'load'), shown: true} : loaded
+        if (!player.startAt) return loaded
+        return {...loaded, ...seekTo(player.startAt, 'load'), shown: true}
       }
       case 'progress': {
         const time = Math.max(0, event.time)
         if (player.sliding || isOutdated(time, player.pendingSeek)) return player
-        const step = player.playing && player.last !== undefined ? time - player.last : 0
         return {
           ...player,
-          ...toPositionFields(time),
+          position: time,
           // After the end, the player still sends progress events from 0. They must not change `reached`.
           reached: player.playing ? time : player.reached,
           pendingSeek: undefined,
           busy: player.busy && time === 0,
-          last: player.playing ? time : undefined,
-          watched: player.watched + (step > 0 && step <= config.longestStep ? step : 0),
+          countedUntil: player.playing ? time : undefined,
+          watched: player.watched + getWatchedStep(player, time, config.longestStep),
         }
       }
       case 'slide': {
@@ -190,9 +205,9 @@ export function createPlayerReducer(config: PlayerConfig) {
           muted: player.muted || config.mutesAtEnd,
           position: 0,
           reached: player.duration,
-          last: undefined,
+          countedUntil: undefined,
           pendingSeek: undefined,
-          order: {seek: 0, inMs: 100},
+          seekCommand: {position: 0, delayMs: 100},
         }
       case 'failed':
         // Show no error for a video that was only preloading. When one video fails, iOS reports a failure for all
@@ -208,10 +223,10 @@ export function createPlayerReducer(config: PlayerConfig) {
           duration: 0,
           startAt: player.shown ? player.position : player.startAt,
           pendingSeek: undefined,
-          order: undefined,
+          seekCommand: undefined,
         }
       case 'counted':
-        return {...player, watched: 0, last: player.playing ? player.position : undefined}
+        return {...player, watched: 0, countedUntil: player.playing ? player.position : undefined}
     }
   }
 }

@@ -31,7 +31,7 @@ test('seeks after the video has loaded, rewinds shortly after its end, and ignor
 })
 
 test('pauses when headphones are unplugged, unless the video is muted', () => {
-  const {result} = renderHook(() => useVideoPlayer(pagePlayerConfig, {playing: true}))
+  const {result} = renderHook(() => useVideoPlayer(pagePlayerConfig, {initialState: {playing: true}}))
   const pullOut = () => act(() => result.current.video.onAudioBecomingNoisy?.())
   pullOut()
   expect(result.current.player.playing).toBe(true)

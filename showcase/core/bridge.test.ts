@@ -1,8 +1,9 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {NativeModules} from 'react-native'
 import {beforeEach, expect, test, vi} from 'vitest'
-import {exitApp, getPermission, gotoAppIndex, postNative} from './bridge'
+import {exitApp, gotoAppIndex, postNative} from './bridge'
 import {getShareVideoCopyLinkBaseUrl} from './getShareVideoCopyLinkBaseUrl'
+import {unusedOperations} from './unusedOperations'
 
 const answer = vi.fn<(text: string) => Promise<string>>()
 beforeEach(() => {
@@ -13,7 +14,7 @@ beforeEach(() => {
 
 test('sends each call as a URL with encoded parameters, without empty ones', async () => {
   await postNative('orvel://a', {index: '1', none: 0, record: {a: '&'}})
-  await Promise.all([postNative('orvel://a', {}), exitApp(), gotoAppIndex(), getPermission()])
+  await Promise.all([postNative('orvel://a', {}), exitApp(), gotoAppIndex(), unusedOperations.getPermission()])
   expect(answer.mock.calls.flat()).toEqual([
     'orvel://a?index=1&record=%7B%22a%22%3A%22%26%22%7D',
     'orvel://a?',

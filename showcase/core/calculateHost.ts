@@ -8,7 +8,8 @@ import {getNativeHost} from './bridge'
 export async function calculateHost(host: string): Promise<string> {
   if (!isMainland()) return host
   const {release, functionTest, development} = edition.config.mainlandRequestHosts
-  const own = String((await getNativeHost())?.host ?? '')
-  if (own.includes('dvl-v2')) return development
-  return own.includes('func-v2') ? functionTest : release
+  const response = await getNativeHost()
+  const appHost = String(response?.host ?? '')
+  if (appHost.includes('dvl-v2')) return development
+  return appHost.includes('func-v2') ? functionTest : release
 }

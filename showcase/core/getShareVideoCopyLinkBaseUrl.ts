@@ -7,6 +7,7 @@ const testHost = /dvl-v2|func-v2|app-v2-debug|app-testing|-test/i
 /** Returns the URL of the public web page that shows a product's video. */
 export async function getShareVideoCopyLinkBaseUrl(): Promise<string> {
   const signIn = await getOAuthInfo().catch(failure => void reportError(failure))
+  const isTestHost = testHost.test(String(signIn?.host ?? ''))
   const {release, test} = edition.config.productPageHosts
-  return `https://${testHost.test(String(signIn?.host ?? '')) ? test : release}/orvelshop/productVideo`
+  return `https://${isTestHost ? test : release}/orvelshop/productVideo`
 }

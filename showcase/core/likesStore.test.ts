@@ -1,6 +1,7 @@
 import {delay} from '@app/runtime/utils/timing'
 import {expect, onTestFinished, test, vi} from 'vitest'
-import {createLikesStore, fetchLikes} from './likesStore'
+import {fetchLikes} from './fetchLikes'
+import {createLikesStore} from './likesStore'
 import {productEventInfo} from './services/homeServices'
 import type {Likes} from './types'
 

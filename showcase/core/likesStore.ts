@@ -1,26 +1,30 @@
-import {reportError} from '@app/runtime/errors/reportError'
-import {productEventInfo} from './services/homeServices'
-import {productEnjoy} from './services/productServices'
 import type {Id, Likes} from './types'
 
 /** Whether the user likes a product, and how many users do. */
 type LikeStatus = Pick<Likes, 'enjoyFlag' | 'enjoyNum'>
+
+interface LikeEntry {
+  likes: LikeStatus
+  /** Number of changes by the user that had been made when these likes were requested or changed. */
+  version: number
+}
 
 /**
  * Creates a store with the likes of all products, which keeps the screens in sync. Changes by the user take precedence
  * over responses to earlier requests.
  */
 export function createLikesStore() {
-  const known = new Map<string, {likes: LikeStatus; changeCount: number}>()
+  const entries = new Map<string, LikeEntry>()
   const listeners = new Set<() => void>()
-  /** Number of changes by the user, to detect outdated responses. */
-  let changeCount = 0
+  /** Number of changes by the user so far, to detect outdated responses. */
+  let latestVersion = 0
 
-  function put(productId: Id, likes: LikeStatus, changeCount: number) {
-    known.set(String(productId), {likes, changeCount})
+  const getEntry = (productId: Id | undefined) => entries.get(String(productId))
+  const read = (productId: Id | undefined): LikeStatus | undefined => getEntry(productId)?.likes
+  function save(productId: Id, entry: LikeEntry) {
+    entries.set(String(productId), entry)
     for (const listener of listeners) listener()
   }
-  const read = (productId: Id | undefined): LikeStatus | undefined => known.get(String(productId))?.likes
 
   return {
     subscribe(listener: () => void) {
@@ -35,62 +39,27 @@ export function createLikesStore() {
      * like since.
      */
     beginRequest() {
-      const countAtRequest = changeCount
+      const version = latestVersion
       return (productId: Id | undefined, {enjoyFlag, enjoyNum}: LikeStatus) => {
-        const hasLikes = productId !== undefined && (enjoyFlag ?? enjoyNum) !== undefined
-        if (hasLikes && (known.get(String(productId))?.changeCount ?? 0) <= countAtRequest)
-          put(productId, {enjoyFlag, enjoyNum}, countAtRequest)
+        const hasLikes = enjoyFlag !== undefined || enjoyNum !== undefined
+        if (productId === undefined || !hasLikes) return
+        const knownVersion = getEntry(productId)?.version ?? 0
+        if (knownVersion <= version) save(productId, {likes: {enjoyFlag, enjoyNum}, version})
       }
     },
     /** Stores a like or its removal once the server has confirmed it. Repeated calls change the count only once. */
     setLike(productId: Id, status: 0 | 1, shown: LikeStatus) {
+      latestVersion += 1
       const {enjoyFlag, enjoyNum = 0} = read(productId) ?? shown
-      changeCount += 1
-      const isChange = (enjoyFlag === 1) !== (status === 1)
-      put(
-        productId,
-        {enjoyFlag: status, enjoyNum: Math.max(0, enjoyNum + (isChange ? 2 * status - 1 : 0))},
-        changeCount,
-      )
+      const wasLiked = enjoyFlag === 1
+      const isLiked = status === 1
+      let count = enjoyNum
+      if (isLiked && !wasLiked) count += 1
+      if (wasLiked && !isLiked) count -= 1
+      save(productId, {likes: {enjoyFlag: status, enjoyNum: Math.max(0, count)}, version: latestVersion})
     },
   }
 }
 
+/** Likes of all products that the showcase has loaded. */
 export const likesStore = createLikesStore()
-
-async function requestLikes(productId: Id): Promise<Likes> {
-  const storeLikes = likesStore.beginRequest()
-  try {
-    const likes = (await productEventInfo({productIdList: [productId]})).list[0] ?? {}
-    storeLikes(productId, likes)
-    return likes
-  } catch (failure) {
-    reportError(failure)
-    return {}
-  }
-}
-
-const pendingRequests = new Map<string, Promise<Likes>>()
-
-/**
- * Fetches a product's likes, and whether it can be liked and shared. Empty if the request fails. If an earlier request
- * for the product is still pending, the first response counts.
- */
-export function fetchLikes(productId: Id): Promise<Likes> {
-  const key = String(productId)
-  const own = requestLikes(productId)
-  const first = Promise.race([pendingRequests.get(key) ?? own, own]).finally(() => pendingRequests.delete(key))
-  pendingRequests.set(key, first)
-  return first
-}
-
-/** Likes a product, or removes the like. The change shows once the server has confirmed it. */
-export async function toggleLike(productId: Id, shown: Likes): Promise<void> {
-  if (shown.enjoySwitch !== 1) return
-  const status = (likesStore.read(productId) ?? shown).enjoyFlag === 1 ? 0 : 1
-  try {
-    if (await productEnjoy({productId, status})) likesStore.setLike(productId, status, shown)
-  } catch (failure) {
-    reportError(failure)
-  }
-}

@@ -84,8 +84,8 @@ const parseBlock = (raw: RawRecord): DetailBlock => ({
 })
 
 /** Parses a product's details. Returns undefined if the response is not an object. */
-export function parseProductDetail(answer: unknown): ProductDetail | undefined {
-  const raw = toRecord(answer)
+export function parseProductDetail(response: unknown): ProductDetail | undefined {
+  const raw = toRecord(response)
   if (!raw) return undefined
   const blocks = Array.isArray(raw.detailList) ? raw.detailList.map(toRecord) : []
   return {
@@ -98,7 +98,7 @@ export function parseProductDetail(answer: unknown): ProductDetail | undefined {
   }
 }
 
-export function parseList<T>(answer: unknown, parseItem: (raw: RawRecord) => T): ListPage<T> {
-  const {list, total} = toRecord(answer) ?? {}
+export function parseList<T>(response: unknown, parseItem: (raw: RawRecord) => T): ListPage<T> {
+  const {list, total} = toRecord(response) ?? {}
   return {list: toRecords<RawRecord>(list).map(parseItem), total: parseNumber(total) ?? 0}
 }

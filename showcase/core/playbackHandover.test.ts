@@ -5,9 +5,10 @@ import {
   buildFeedEntry,
   buildFeedProgress,
   buildPageProgress,
-  getPlaybackInstructions,
-  getProgressForHome,
-  type PlaybackInstructions,
+  type CardInstructions,
+  getInstructionsForCard,
+  getInstructionsForProduct,
+  type ProductInstructions,
   toFeedVideo,
 } from './playbackHandover'
 import type {VideoProgress} from './types'
@@ -19,7 +20,7 @@ const firstVideo = {productId: 7, videoUrl: 'v', videoMainTitle: '', videoSubTit
 const leaveCard = ({hasVideo = true, position = 0, isMuted = true}) =>
   buildCardProgress(hasVideo, position, isMuted) ?? null
 const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = false}) =>
-  buildFeedProgress(firstVideo, hasLeftFirstVideo, position, isMuted)
+  buildFeedProgress(firstVideo, {hasLeftFirstVideo, currentTime: position, isMuted})
 
 const playedCard = leaveCard({position: 12, isMuted: true})
 const unplayedCard = leaveCard({position: 0, isMuted: false})
@@ -27,47 +28,31 @@ const endedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown:
 const feedOnFirstVideo = leaveFeed({position: 0})
 const feedOnOtherVideo = leaveFeed({hasLeftFirstVideo: true})
 
-test.each<[string, VideoProgress | null, PlaybackInstructions]>([
-  ['continues the video of a card', playedCard, {videoAction: {goTo: 12}, isMuted: true, used: true}],
-  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, used: true}],
-  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, used: true}],
-  [
-    'continues the first video of a feed, even at 0 s',
-    feedOnFirstVideo,
-    {videoAction: {goTo: 0}, isMuted: false, used: true},
-  ],
+test.each<[string, VideoProgress | null, ProductInstructions]>([
+  ['continues the video of a card', playedCard, {start: 12, isMuted: true, isUsed: true}],
+  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, isUsed: true}],
+  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, isUsed: true}],
+  ['continues the first video of a feed, even at 0 s', feedOnFirstVideo, {start: 0, isMuted: false, isUsed: true}],
   [
     'shows its cover if the feed has moved on to another video',
     feedOnOtherVideo,
-    {videoAction: 'cover', isMuted: true, used: true},
+    {start: 'cover', isMuted: true, isUsed: true},
   ],
-  ['changes nothing without a record', null, {used: false}],
+  ['changes nothing without a record', null, {isUsed: false}],
 ])('a product screen %s', (_name, record, instructions) => {
-  expect(getPlaybackInstructions(record)).toEqual(instructions)
+  expect(getInstructionsForProduct(record)).toEqual(instructions)
 })
 
-test.each<[string, VideoProgress, VideoProgress]>([
-  [
-    'a product screen whose video has ended',
-    endedProductVideo,
-    {productId: 7, currentTime: 12, isMuted: true, showCover: true},
-  ],
-  [
-    'a feed still on its first video',
-    feedOnFirstVideo,
-    {productId: 7, currentTime: 0, isMuted: false, shouldSync: true, ...likes},
-  ],
-  [
-    'a feed that has moved on to another video',
-    feedOnOtherVideo,
-    {productId: 7, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, ...likes},
-  ],
-])('the home screen gets the playback state of %s', (_name, record, progress) => {
-  expect(getProgressForHome(record)).toEqual(progress)
+test.each<[string, VideoProgress, CardInstructions]>([
+  ['a product screen whose video has ended', endedProductVideo, {productId: 7, isMuted: true, start: 'cover'}],
+  ['a feed still on its first video', feedOnFirstVideo, {productId: 7, isMuted: false, start: 0}],
+  ['a feed that has moved on to another video', feedOnOtherVideo, {productId: 7, isMuted: true, start: 'cover'}],
+])('the home screen gets the playback state of %s', (_name, record, instructions) => {
+  expect(getInstructionsForCard(record)).toEqual(instructions)
 })
 
 test('the home screen ignores the record of its own card', () => {
-  expect(getProgressForHome(playedCard)).toBeUndefined()
+  expect(getInstructionsForCard(playedCard)).toBeUndefined()
 })
 
 test('a card with only an image stores no record', () => {

@@ -5,8 +5,9 @@ import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress
  * there is nothing to continue.
  */
 export function buildCardProgress(hasVideo: boolean, position: number, isMuted?: boolean): VideoProgress | undefined {
-  if (!hasVideo || (position <= 0 && isMuted === undefined)) return undefined
-  return {...(position > 0 && {currentTime: position, shouldSync: true}), ...(isMuted !== undefined && {isMuted})}
+  if (!hasVideo) return undefined
+  if (position > 0) return {currentTime: position, shouldSync: true, isMuted}
+  return isMuted === undefined ? undefined : {isMuted}
 }
 
 /** Creates the record with which the screen below continues the video of a product screen. */
@@ -17,47 +18,68 @@ export const buildPageProgress = (
   productId,
   currentTime: player.reached,
   isMuted: player.muted,
-  ...(!player.shown && {showCover: true}),
+  showCover: player.shown ? undefined : true,
 })
+
+interface FeedPlayback {
+  /** Whether the user has been to another video, even if they are back on the first. */
+  hasLeftFirstVideo: boolean
+  /** Position of the first video, in seconds. */
+  currentTime: number
+  isMuted: boolean
+}
 
 /**
  * Creates the record with which the screen that opened the feed continues the first video. If the user has been to
  * another video, that screen rewinds and shows the cover instead.
  */
-export const buildFeedProgress = (
+export function buildFeedProgress(
   {productId, enjoyFlag, enjoyNum}: ProductVideo,
-  hasLeftFirstVideo: boolean,
-  currentTime: number,
-  isMuted: boolean,
-): VideoProgress =>
-  hasLeftFirstVideo
-    ? {productId, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, enjoyFlag, enjoyNum}
-    : {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
+  {hasLeftFirstVideo, currentTime, isMuted}: FeedPlayback,
+): VideoProgress {
+  if (hasLeftFirstVideo)
+    return {productId, showCover: true, isMuted: true, shouldSync: false, shouldReset: true, enjoyFlag, enjoyNum}
+  return {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
+}
 
+/** What a player does with the playback state that another screen has left. */
 export interface PlaybackInstructions {
   isMuted?: boolean
-  /** Position to seek to, or 'cover' to rewind and show the cover. */
-  videoAction?: {goTo: number} | 'cover'
+  /** Position to seek to in seconds, or 'cover' to rewind and show the cover. */
+  start?: number | 'cover'
+}
+
+export interface ProductInstructions extends PlaybackInstructions {
   /** Whether the record has been used and can be deleted. */
-  used: boolean
+  isUsed: boolean
 }
 
 /**
  * Returns what a product screen does with the stored record. Ignores the record's `productId`, which the home screen
  * doesn't set.
  */
-export function getPlaybackInstructions(record: VideoProgress | null): PlaybackInstructions {
+export function getInstructionsForProduct(record: VideoProgress | null): ProductInstructions {
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
-  if (shouldSync && currentTime !== undefined) return {isMuted, videoAction: {goTo: currentTime}, used: true}
-  if (shouldReset) return {isMuted, videoAction: 'cover', used: true}
-  return {isMuted, used: [enjoyFlag, enjoyNum, isMuted].some(field => field !== undefined)}
+  if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime, isUsed: true}
+  if (shouldReset) return {isMuted, start: 'cover', isUsed: true}
+  const hasLikes = enjoyFlag !== undefined || enjoyNum !== undefined
+  return {isMuted, isUsed: hasLikes || isMuted !== undefined}
 }
 
-/** Returns the record if it tells the home screen where a product's video has stopped. */
-export const getProgressForHome = (record: VideoProgress | null): (VideoProgress & {productId: Id}) | undefined =>
-  record?.productId !== undefined && (record.currentTime !== undefined || record.showCover)
-    ? {...record, productId: record.productId}
-    : undefined
+export interface CardInstructions extends PlaybackInstructions {
+  productId: Id
+}
+
+/**
+ * Returns what the home screen does with the stored record, or undefined if the record doesn't say where a product's
+ * video has stopped.
+ */
+export function getInstructionsForCard(record: VideoProgress | null): CardInstructions | undefined {
+  const {productId, isMuted, showCover, currentTime} = record ?? {}
+  const start = showCover ? 'cover' : currentTime
+  if (productId === undefined || start === undefined) return undefined
+  return {productId, isMuted, start}
+}
 
 /** Creates the entry with which a feed opens: its first video and how to start it. */
 export const buildFeedEntry = (

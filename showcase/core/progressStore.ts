@@ -36,10 +36,10 @@ const SAVE_TIMEOUT_MS = 2000
  */
 export const progressStore = {
   read: () => loadRecord<VideoProgress>(VIDEO_PROGRESS_KEY),
-  save: (record: VideoProgress): Promise<void> =>
-    withTimeout(SAVE_TIMEOUT_MS, storage.save(VIDEO_PROGRESS_KEY, record), 'Saving the video progress').catch(
-      reportError,
-    ),
+  async save(record: VideoProgress): Promise<void> {
+    const saving = storage.save(VIDEO_PROGRESS_KEY, record)
+    await withTimeout(SAVE_TIMEOUT_MS, saving, 'Saving the video progress').catch(reportError)
+  },
   forget: (): Promise<void> => clearRecord(VIDEO_PROGRESS_KEY),
 
   saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
@@ -60,13 +60,12 @@ export const progressStore = {
 
   /**
    * Returns whether a product screen may save its playback position when the user leaves. A stored flag prevents this
-   * once.
+   * once. The showcase itself never sets that flag.
    */
   async mayKeepProgress(): Promise<boolean> {
     const key = ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY
-    const isBarred = await storage.get(key).catch(reportError)
-    if (isBarred !== true) return true
-    storage.save(key, false).catch(reportError)
-    return false
+    const isForbidden = (await storage.get(key).catch(reportError)) === true
+    if (isForbidden) storage.save(key, false).catch(reportError)
+    return !isForbidden
   },
 }

@@ -6,7 +6,7 @@ import {refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import axios, {type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
 import {beforeAll, beforeEach, expect, test, vi} from 'vitest'
-import {fetchLikes} from './likesStore'
+import {fetchLikes} from './fetchLikes'
 import {Post} from './request'
 import {homeBannerList} from './services/homeServices'
 

@@ -90,5 +90,5 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
     refused: handleRefusal,
     lost: handleNoResponse,
   },
-  (path: string, fields: object = {}, report: boolean = false, date: string = '') => ({path, fields, report, date}),
+  (path: string, fields: object = {}, report: boolean = true, date: string = '') => ({path, fields, report, date}),
 )

@@ -19,22 +19,22 @@ export function showReminder(reminder: unknown): void {
   })
 }
 
-let notice: number | undefined
+let accessDeniedDialogId: number | undefined
 
-function closeNotice() {
-  if (notice !== undefined) LDialog.close(notice)
-  notice = undefined
+function closeAccessDenied() {
+  if (accessDeniedDialogId !== undefined) LDialog.close(accessDeniedDialogId)
+  accessDeniedDialogId = undefined
 }
 
 /** Shows an error dialog that closes the plug-in when confirmed, because the server denies the user access. */
 export function showAccessDenied(): void {
-  closeNotice()
-  notice = LDialog.show({
+  closeAccessDenied()
+  accessDeniedDialogId = LDialog.show({
     title: t('common_notice'),
     content: t('common_rn_error_general_toast'),
     confirmBtnText: t('common_confirm'),
     onConfirm() {
-      closeNotice()
+      closeAccessDenied()
       exitApp().catch(reportError)
     },
   })

@@ -81,10 +81,11 @@ export interface VideoProgress {
   /** Playback position in seconds. */
   currentTime?: number
   isMuted?: boolean
-  /** Whether to seek to `currentTime` and continue to play. */
+  /** Whether a product screen seeks to `currentTime` and continues to play. */
   shouldSync?: boolean
-  /** Whether to rewind and show the cover. */
+  /** Whether a product screen rewinds the video and shows its cover. */
   shouldReset?: boolean
+  /** Whether the home screen rewinds the video and shows its cover. */
   showCover?: boolean
   enjoyFlag?: number
   enjoyNum?: number
@@ -92,6 +93,7 @@ export interface VideoProgress {
 
 /** First video of a feed that is about to open. */
 export interface VideoListEntry {
+  /** ID of the product. */
   goodsId?: string
   videoUrl: string
   /** Start position in seconds. */
@@ -104,6 +106,8 @@ export interface VideoListEntry {
 }
 
 export interface ItemScreenParams {
+  /** ID of the product. */
   goodsId: string
+  /** Whether the screen below continues the video when the user comes back. */
   shouldSyncOnBack?: boolean
 }

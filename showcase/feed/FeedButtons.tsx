@@ -20,6 +20,7 @@ export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
   const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = likes
   const liked = enjoyFlag === 1
   const like = t('common_shopping_like')
+  const count = enjoyNum > 0 ? formatEnjoyNumber(enjoyNum) : ''
   const size = scaleElementSize(40)
   return (
     <View style={[styles.column, {width: size}]}>
@@ -31,8 +32,8 @@ export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
       {enjoySwitch === 1 && (
         <IconButton
           elementId={liked ? 'm_orvelVideo_unlike_vr4uT' : 'm_orvelVideo_like_CWe6U'}
-          label={enjoyNum > 0 ? formatEnjoyNumber(enjoyNum) : like}
-          ariaLabel={enjoyNum > 0 ? `${like} ${formatEnjoyNumber(enjoyNum)}` : like}
+          label={count || like}
+          ariaLabel={count ? `${like} ${count}` : like}
           isOn={liked}
           onPress={onLike}
         >

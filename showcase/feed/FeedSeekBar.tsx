@@ -6,9 +6,9 @@ import {formatPlaybackTime} from '../common/formatPlaybackTime'
 import type {VideoPlayerController} from '../common/useVideoPlayer'
 
 /** Thin seek bar along the bottom edge. It grows and shows the time during a drag. */
-export function FeedSeekBar({controller: {player, send}}: {controller: VideoPlayerController}) {
+export function FeedSeekBar({controller: {player, seekBar}}: {controller: VideoPlayerController}) {
   const {sliding, busy, position, duration} = player
-  const part = duration > 0 ? Math.min(1, position / duration) : 0
+  const playedWidth = `${seekBar.fraction * 100}%` as const
   const dot = scaleElementSize(sliding ? 10 : 5)
   const height = scaleElementSize(sliding ? 2.5 : 1)
   const color = sliding ? '#F18D00' : '#FFFFFF'
@@ -19,20 +19,14 @@ export function FeedSeekBar({controller: {player, send}}: {controller: VideoPlay
           {`${formatPlaybackTime(position)}/${formatPlaybackTime(duration)}`}
         </Text>
       )}
-      <SeekBar
-        fraction={part}
-        disabled={busy}
-        onSlide={part => send({type: 'slide', part})}
-        onRelease={part => send({type: 'release', part})}
-        style={[styles.lane, {height: scaleElementSize(24)}]}
-      >
+      <SeekBar {...seekBar} disabled={busy} style={[styles.lane, {height: scaleElementSize(24)}]}>
         <View style={[styles.track, {height, borderRadius: height}]}>
-          <View style={{width: `${part * 100}%`, height, borderRadius: height, backgroundColor: color}} />
+          <View style={{width: playedWidth, height, borderRadius: height, backgroundColor: color}} />
           <View
             style={[
               styles.dot,
               {
-                start: `${part * 100}%`,
+                start: playedWidth,
                 top: (height - dot) / 2,
                 width: dot,
                 height: dot,

@@ -14,35 +14,7 @@ export interface FeedTextsProps {
 /** Title and subtitle over a video, with two lines each. A tap expands longer ones. */
 export function FeedTexts({title, subtitle, isExpanded, onExpand}: FeedTextsProps) {
   const [isLong, setLong] = useState(false)
-  const titleLine = scaleElementSize(24)
-  const subtitleLine = scaleElementSize(18)
-  const measure = (line: number) => (event: LayoutChangeEvent) => {
-    if (event.nativeEvent.layout.height > 2 * line + 2) setLong(true)
-  }
-  const texts = (lines?: number) => (
-    <>
-      <Text
-        size={scaleElementSize(16)}
-        color="#FFFFFF"
-        numberOfLines={lines}
-        onLayout={lines ? undefined : measure(titleLine)}
-        style={[styles.title, {lineHeight: titleLine}]}
-      >
-        {title}
-      </Text>
-      {subtitle !== '' && (
-        <Text
-          size={scaleElementSize(12)}
-          color="#FFFFFF"
-          numberOfLines={lines}
-          onLayout={lines ? undefined : measure(subtitleLine)}
-          style={{lineHeight: subtitleLine}}
-        >
-          {subtitle}
-        </Text>
-      )}
-    </>
-  )
+  const fullTexts = <VideoTexts title={title} subtitle={subtitle} onLong={() => setLong(true)} />
   if (isExpanded)
     return (
       <ScrollView
@@ -53,7 +25,7 @@ export function FeedTexts({title, subtitle, isExpanded, onExpand}: FeedTextsProp
         contentContainerStyle={styles.bottom}
       >
         <TouchableView elementId="m_orvelVideo_collapse_AOCVl" activeOpacity={1} onPress={() => onExpand(false)}>
-          {texts()}
+          {fullTexts}
         </TouchableView>
       </ScrollView>
     )
@@ -61,7 +33,7 @@ export function FeedTexts({title, subtitle, isExpanded, onExpand}: FeedTextsProp
     <View>
       {/* Invisible copy to measure the height of the full text. */}
       <View aria-hidden pointerEvents="none" style={styles.measure}>
-        {texts()}
+        {fullTexts}
       </View>
       <TouchableView
         elementId="m_orvelVideo_expand_EuqkT"
@@ -70,9 +42,50 @@ export function FeedTexts({title, subtitle, isExpanded, onExpand}: FeedTextsProp
           if (isLong) onExpand(true)
         }}
       >
-        {texts(2)}
+        <VideoTexts title={title} subtitle={subtitle} maxLines={2} />
       </TouchableView>
     </View>
+  )
+}
+
+interface VideoTextsProps {
+  title: string
+  subtitle: string
+  /** Maximum number of lines of each text. */
+  maxLines?: number
+  /** Called when a text is laid out with more than two lines. */
+  onLong?(): void
+}
+
+function VideoTexts({title, subtitle, maxLines, onLong}: VideoTextsProps) {
+  const titleLineHeight = scaleElementSize(24)
+  const subtitleLineHeight = scaleElementSize(18)
+  function checkHeight({nativeEvent}: LayoutChangeEvent, lineHeight: number) {
+    if (nativeEvent.layout.height > 2 * lineHeight + 2) onLong?.()
+  }
+  return (
+    <>
+      <Text
+        size={scaleElementSize(16)}
+        color="#FFFFFF"
+        numberOfLines={maxLines}
+        onLayout={event => checkHeight(event, titleLineHeight)}
+        style={[styles.title, {lineHeight: titleLineHeight}]}
+      >
+        {title}
+      </Text>
+      {subtitle !== '' && (
+        <Text
+          size={scaleElementSize(12)}
+          color="#FFFFFF"
+          numberOfLines={maxLines}
+          onLayout={event => checkHeight(event, subtitleLineHeight)}
+          style={{lineHeight: subtitleLineHeight}}
+        >
+          {subtitle}
+        </Text>
+      )}
+    </>
   )
 }
 

@@ -15,13 +15,14 @@ export type WatchProgress = Pick<PlayerState, 'duration' | 'reached' | 'watched'
 /** Collects how long the videos of a feed were watched. */
 export function createWatchTimeTracker() {
   const records: VideoViewRecord[] = []
-  let row: number | undefined
+  /** Row that the last record belongs to. Undefined once the records have been sent. */
+  let lastRow: number | undefined
 
   return {
     /** Updates the record of the current row's video, or adds one for a new row. */
-    update(index: number, productId: Id | undefined, {duration, reached, watched}: WatchProgress) {
-      if (index === row) records.pop()
-      row = index
+    update(row: number, productId: Id | undefined, {duration, reached, watched}: WatchProgress) {
+      if (row === lastRow) records.pop()
+      lastRow = row
       records.push({
         productId,
         totalDuration: duration,
@@ -33,11 +34,10 @@ export function createWatchTimeTracker() {
      * Sends an analytics event for each video that was watched. Records are kept, so the next call sends them again.
      */
     send() {
-      for (const record of records)
-        if (record.progressDuration > 0 || record.totalPlayedDuration > 0)
-          sendScreenView({screen_name: 'VideoScreen', ...record})
+      const watchedRecords = records.filter(record => record.progressDuration > 0 || record.totalPlayedDuration > 0)
+      for (const record of watchedRecords) sendScreenView({screen_name: 'VideoScreen', ...record})
       // From here on, even the same video counts as a new view.
-      row = undefined
+      lastRow = undefined
     },
   }
 }

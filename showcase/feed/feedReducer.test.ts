@@ -13,7 +13,7 @@ const videos = (count: number, from = 1) => Array.from({length: count}, (_, at) 
 const go = (feed: FeedState, index: number) => feedReducer(feed, {type: 'current', index})
 const opened = (first: ProductVideo) => feedReducer(initialFeedState, {type: 'opened', first})
 const page = (feed: FeedState, number: number, list: ProductVideo[], total: number) =>
-  feedReducer(feed, {type: 'page', page: number, list, total})
+  feedReducer(feed, {type: 'page', page: number, response: {list, total}})
 
 test('with 45 videos, requests page 2 at row 26, ends at row 45 and never requests page 3', () => {
   let feed = page(opened(video(0)), 1, videos(30), 45)
@@ -36,7 +36,7 @@ test('ends the feed at an empty page, as videos without a URL never add up to th
 
 test("requests a failed page again, and doesn't take it for the end", () => {
   const feed = go(page(opened(video(0)), 1, videos(30), 45), 30)
-  const failed = feedReducer(feedReducer(feed, {type: 'asked'}), {type: 'page', page: 2, total: 0})
+  const failed = feedReducer(feedReducer(feed, {type: 'asked'}), {type: 'page', page: 2, response: undefined})
   expect([getPageToFetch(failed), failed.failures, isAtEnd(failed)]).toEqual([2, 1, false])
 })
 

@@ -2,9 +2,10 @@ import {Toast} from '@app/kits/scene/Toast'
 import {t} from '@app/runtime/i18n/t'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
 import {reportAndSkip} from '../common/reportAndSkip'
-import {likesStore, toggleLike} from '../core/likesStore'
+import {likesStore} from '../core/likesStore'
 import {type FeedStart, progressStore} from '../core/progressStore'
 import {videoListGet} from '../core/services/videoServices'
+import {toggleLike} from '../core/toggleLike'
 import type {ProductVideo} from '../core/types'
 import {feedReducer, getPageToFetch, initialFeedState, isAtEnd} from './feedReducer'
 
@@ -25,28 +26,30 @@ export function useFeed() {
   const [start, setStart] = useState<FeedStart>()
 
   useEffect(() => {
-    void progressStore.takeEntry().then((found = noStart) => {
-      setStart(found)
-      send({type: 'opened', first: found.video})
-    })
+    async function open() {
+      const start = (await progressStore.takeEntry()) ?? noStart
+      setStart(start)
+      send({type: 'opened', first: start.video})
+    }
+    void open()
   }, [])
 
-  const next = getPageToFetch(feed)
+  const nextPage = getPageToFetch(feed)
   const fetchPage = useEffectEvent(async (page: number) => {
     const productId = start?.video.productId
     if (productId === undefined) return
     send({type: 'asked'})
     const storeLikes = likesStore.beginRequest()
-    const answer = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(reportAndSkip)
-    for (const video of answer?.list ?? []) storeLikes(video.productId, video)
-    send({type: 'page', page, list: answer?.list, total: answer?.total ?? 0})
+    const response = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(reportAndSkip)
+    for (const video of response?.list ?? []) storeLikes(video.productId, video)
+    send({type: 'page', page, response})
   })
   const {failures} = feed
   useEffect(() => {
-    if (next === undefined) return
-    const timer = setTimeout(() => void fetchPage(next), failures && Math.min(MAX_RETRY_DELAY_MS, 1000 * 2 ** failures))
+    if (nextPage === undefined) return
+    const timer = setTimeout(() => void fetchPage(nextPage), getRetryDelay(failures))
     return () => clearTimeout(timer)
-  }, [next, failures])
+  }, [nextPage, failures])
 
   const hasShownEnd = useRef(false)
   const atEnd = isAtEnd(feed)
@@ -66,4 +69,10 @@ export function useFeed() {
       if (productId !== undefined) void toggleLike(productId, likes)
     },
   }
+}
+
+/** Returns the delay before a page is requested, in milliseconds. It doubles with each failed attempt. */
+function getRetryDelay(failures: number): number {
+  if (failures === 0) return 0
+  return Math.min(MAX_RETRY_DELAY_MS, 1000 * 2 ** failures)
 }

@@ -13,18 +13,20 @@ export function useFeedProgress(
   isMuted: boolean,
 ) {
   const isSeen = useIsScreenVisible()
-  const time = useRef<number>(undefined)
+  /** Position of the first video in seconds. Undefined until it has played. */
+  const position = useRef<number>(undefined)
 
   async function saveProgress() {
-    const [first] = items
-    if (!first || !start?.shouldSyncOnBack || !start.video.videoUrl) return
-    const now = {...first, ...likesStore.read(first.productId)}
-    const record = buildFeedProgress(now, hasLeftFirstVideo, time.current ?? start.currentTime, isMuted)
+    const [firstVideo] = items
+    if (!firstVideo || !start?.shouldSyncOnBack || !start.video.videoUrl) return
+    const likes = likesStore.read(firstVideo.productId)
+    const currentTime = position.current ?? start.currentTime
+    const record = buildFeedProgress({...firstVideo, ...likes}, {hasLeftFirstVideo, currentTime, isMuted})
     await progressStore.save(record)
   }
-  const keepNow = useEffectEvent(() => void saveProgress())
+  const saveOnLeave = useEffectEvent(() => void saveProgress())
   useEffect(() => {
-    if (isSeen) return () => keepNow()
+    if (isSeen) return () => saveOnLeave()
   }, [isSeen])
 
   return {
@@ -32,9 +34,10 @@ export function useFeedProgress(
     saveProgress,
     /** To be called when the playback state of the current video changes. */
     updateProgress({reached, sliding}: PlayerState) {
-      if (sliding || current > 0 || hasLeftFirstVideo) return
-      const isNewSecond = Math.floor(reached) !== Math.floor(time.current ?? -1)
-      time.current = reached
+      const isOnFirstVideo = current === 0 && !hasLeftFirstVideo
+      if (!isOnFirstVideo || sliding) return
+      const isNewSecond = position.current === undefined || Math.floor(reached) !== Math.floor(position.current)
+      position.current = reached
       if (isNewSecond) void saveProgress()
     },
   }

@@ -15,16 +15,15 @@ const DARK = '#212121'
 const LIGHT = '#FFFFFF'
 
 /** Text and button on a banner. Laid out left to right in every language, because the images are designed for that. */
-export function BannerTexts({
-  banner: {mainTitle, subTitle, buttonText, buttonColor},
-  isLarge,
-  onPress,
-}: BannerTextsProps) {
-  if ((mainTitle || subTitle || buttonText) === '') return null
-  const {title, line, button, place} = isLarge ? large : compact
-  const isDark = buttonColor === 'dark'
+export function BannerTexts({banner, isLarge, onPress}: BannerTextsProps) {
+  const {mainTitle, subTitle, buttonText} = banner
+  const hasText = mainTitle !== '' || subTitle !== '' || buttonText !== ''
+  if (!hasText) return null
+  const isDark = banner.buttonColor === 'dark'
   const color = isDark ? DARK : LIGHT
-  const textStyle = [styles.text, place, !isDark && styles.shadow]
+  const titleSize = isLarge ? 34 : 16
+  const subtitleSize = isLarge ? 16 : 12
+  const textStyle = [styles.text, isLarge ? styles.centeredText : styles.leftText, !isDark && styles.shadow]
   return (
     <DirectedView
       rtl={false}
@@ -37,15 +36,15 @@ export function BannerTexts({
     >
       {mainTitle !== '' && (
         <Text
-          size={scaleElementSize(title)}
+          size={scaleElementSize(titleSize)}
           color={color}
-          style={[textStyle, isLarge && styles.bold, getLineStyle(title)]}
+          style={[textStyle, isLarge && styles.bold, getLineStyle(titleSize)]}
         >
           {mainTitle}
         </Text>
       )}
       {subTitle !== '' && (
-        <Text size={scaleElementSize(line)} color={color} style={[textStyle, getLineStyle(line)]}>
+        <Text size={scaleElementSize(subtitleSize)} color={color} style={[textStyle, getLineStyle(subtitleSize)]}>
           {subTitle}
         </Text>
       )}
@@ -56,7 +55,7 @@ export function BannerTexts({
           onPress={onPress}
           style={[
             styles.button,
-            {height: scaleElementSize(button), minWidth: scaleElementSize(100), backgroundColor: color},
+            {height: scaleElementSize(isLarge ? 40 : 30), minWidth: scaleElementSize(100), backgroundColor: color},
             isLarge ? {alignSelf: 'center', maxWidth: scaleElementSize(325)} : {maxWidth: scaleElementSize(200)},
             !isDark && styles.raised,
           ]}
@@ -72,13 +71,12 @@ export function BannerTexts({
 
 const getLineStyle = (size: number) => ({lineHeight: scaleElementSize(size * 1.25)})
 
-const large = {title: 34, line: 16, button: 40, place: {textAlign: 'center'}} as const
-const compact = {title: 16, line: 12, button: 30, place: {textAlign: 'left'}} as const
-
 const styles = StyleSheet.create({
   block: {position: 'absolute', gap: 8},
   centered: {right: 25, left: 25},
   text: {alignSelf: 'stretch'},
+  centeredText: {textAlign: 'center'},
+  leftText: {textAlign: 'left'},
   bold: {fontWeight: 'bold'},
   shadow: {textShadowColor: '#00000066', textShadowOffset: {width: 0, height: 1}, textShadowRadius: 3},
   button: {

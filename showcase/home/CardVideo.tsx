@@ -14,7 +14,7 @@ import type {CardRole} from './createVideoCoordinator'
 
 export interface CardVideoProps {
   product: ProductItem
-  controller: VideoPlayerController & {toggle(): void}
+  controller: VideoPlayerController
   role: CardRole
   style?: StyleProp<ViewStyle>
 }
@@ -22,15 +22,14 @@ export interface CardVideoProps {
 /** Video on a product card, with a seek bar and a mute button. */
 export function CardVideo({product, controller, role, style}: CardVideoProps) {
   const {id, videoUrl, image, mainTitle} = product
-  const {player, send, toggle} = controller
-  const {playing, muted, shown, position, reached, duration} = player
+  const {player, send, seekBar} = controller
+  const {playing, muted, shown, reached} = player
   const {isInFront} = useRoot()
   const isOnMobileData = useIsOnMobileData()
   const wasStarted = shown || reached > 0
   // On mobile data, a video isn't preloaded but only loads once it has been started.
   const isPreloadBlocked = isOnMobileData && !wasStarted
   const shouldLoad = isInFront && !isPreloadBlocked && isCloseEnoughToLoad(role)
-  const playedFraction = duration > 0 ? Math.min(1, position / duration) : 0
   const SoundIcon = muted ? MutedIcon : VolumeIcon
   return (
     <VideoPlayer
@@ -38,7 +37,6 @@ export function CardVideo({product, controller, role, style}: CardVideoProps) {
       name={mainTitle}
       uri={shouldLoad ? videoUrl : ''}
       cover={role === 'far' ? '' : image}
-      onPress={toggle}
       pressId={playing ? 'm_orvelHome_videoPause_2kD6B' : 'm_orvelHome_video_play_2kD6A'}
       pressDetails={{product_id: id, product_name: mainTitle}}
       retryId="m_orvelHome_video_retry_2kD6E"
@@ -46,14 +44,9 @@ export function CardVideo({product, controller, role, style}: CardVideoProps) {
     >
       {shown && (
         <>
-          <SeekBar
-            fraction={playedFraction}
-            onSlide={part => send({type: 'slide', part})}
-            onRelease={part => send({type: 'release', part})}
-            style={[styles.lane, {height: scaleElementSize(16)}]}
-          >
+          <SeekBar {...seekBar} style={[styles.lane, {height: scaleElementSize(16)}]}>
             <View style={styles.track}>
-              <View style={[styles.done, {width: `${playedFraction * 100}%`}]} />
+              <View style={[styles.done, {width: `${seekBar.fraction * 100}%`}]} />
             </View>
           </SeekBar>
           <TouchableView

@@ -27,33 +27,36 @@ export interface ProductCardProps {
 export function ProductCard({product, isVideoUnmounted, onOpen}: ProductCardProps) {
   const {colors} = usePluginTheme()
   const coordinator = useVideoCoordinator()
-  const name = useId()
-  const role = useCardRole(name)
-  useEffect(() => () => coordinator.left(name), [coordinator, name])
-  const Face = hasVideo(product) && !isVideoUnmounted ? VideoContent : ImageContent
+  const cardName = useId()
+  const role = useCardRole(cardName)
+  useEffect(() => () => coordinator.removeCard(cardName), [coordinator, cardName])
+  const CardContent = hasVideo(product) && !isVideoUnmounted ? VideoContent : ImageContent
   return (
     <View
-      onLayout={({nativeEvent: {layout}}) => coordinator.updateCard({name, top: layout.y, height: layout.height})}
+      onLayout={({nativeEvent: {layout}}) =>
+        coordinator.updateCard({name: cardName, top: layout.y, height: layout.height})
+      }
       style={[styles.card, {backgroundColor: colors.c54a}]}
     >
-      <Face card={name} role={role} product={product} onOpen={onOpen} />
+      <CardContent cardName={cardName} role={role} product={product} onOpen={onOpen} />
     </View>
   )
 }
 
 interface CardContentProps extends Pick<ProductCardProps, 'product' | 'onOpen'> {
-  card: string
+  cardName: string
   role: CardRole
 }
 
 const OPEN_ID = 'm_orvelHome_product_bVNyE'
 
-function VideoContent({card, role, product, onOpen}: CardContentProps) {
-  const controller = useCardVideo(card, role, product.id)
+function VideoContent({cardName, role, product, onOpen}: CardContentProps) {
+  const controller = useCardVideo({cardName, role, productId: product.id})
   const {player} = controller
+  const size = useMediaSize(product)
   return (
     <>
-      <CardVideo product={product} controller={controller} role={role} style={useMediaSize(product)} />
+      <CardVideo product={product} controller={controller} role={role} style={size} />
       <TouchableView
         elementId={OPEN_ID}
         activeOpacity={1}
@@ -67,11 +70,10 @@ function VideoContent({card, role, product, onOpen}: CardContentProps) {
 
 function ImageContent({role, product, onOpen}: CardContentProps) {
   const size = useMediaSize(product)
+  const hasMedia = product.image !== '' || product.videoUrl !== ''
   return (
     <TouchableView elementId={OPEN_ID} activeOpacity={1} onPress={() => onOpen(product)}>
-      {(product.image || product.videoUrl) !== '' && (
-        <RemoteImage uri={role === 'far' ? '' : product.image} style={size} />
-      )}
+      {hasMedia && <RemoteImage uri={role === 'far' ? '' : product.image} style={size} />}
       <CardTexts product={product} />
     </TouchableView>
   )

@@ -3,15 +3,18 @@ import type {ScrollView} from 'react-native'
 /** Scrollable row of tabs. */
 export type TabList = Pick<ScrollView, 'scrollTo'>
 
-const FOLLOW_MS = 50
-const CENTER_MS = 300
+/** Time without scroll events after which a row has stopped. */
+const STOP_MS = 50
+/** How long the events of a jump and of an animated scroll are ignored. */
+const JUMP_MS = 50
+const ANIMATION_MS = 300
 
 /** Keeps both tab rows, the one in the content and the sticky one, at the same scroll offset. */
 export function createTabScrollSync() {
   const rows = new Set<TabList>()
   const tabs = new Map<number, {x: number; width: number}>()
   let timer: ReturnType<typeof setTimeout> | undefined
-  // Time until which scroll events are ignored, because `scrollTo` has caused them.
+  /** Time until which scroll events are ignored, because `scrollTo` has caused them. */
   let ignoreUntil = 0
 
   return {
@@ -30,16 +33,18 @@ export function createTabScrollSync() {
       if (Date.now() < ignoreUntil) return
       clearTimeout(timer)
       timer = setTimeout(() => {
-        ignoreUntil = Date.now() + FOLLOW_MS
-        for (const row of rows) if (row !== moved) row.scrollTo({x, animated: false})
-      }, FOLLOW_MS)
+        ignoreUntil = Date.now() + JUMP_MS
+        for (const row of rows) {
+          if (row !== moved) row.scrollTo({x, animated: false})
+        }
+      }, STOP_MS)
     },
     /** Scrolls both rows until a tab is in the middle. */
     centerTab(index: number, screenWidth: number) {
       const tab = tabs.get(index)
       if (!tab) return
       clearTimeout(timer)
-      ignoreUntil = Date.now() + CENTER_MS
+      ignoreUntil = Date.now() + ANIMATION_MS
       const x = Math.max(0, tab.x + (tab.width - screenWidth) / 2)
       for (const row of rows) row.scrollTo({x, animated: true})
     },

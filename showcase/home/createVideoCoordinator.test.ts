@@ -13,9 +13,9 @@ const setUp = () => {
     ['d', 3000],
   ] as const)
     stage.updateCard({name, top, height: 400})
-  stage.registerVideo('a', {productId: 1, take: takes.a})
-  stage.registerVideo('b', {productId: 2, take: takes.b})
-  stage.registerVideo('c', {productId: 1, take: takes.c})
+  stage.registerVideo('a', {productId: 1, takeOver: takes.a})
+  stage.registerVideo('b', {productId: 2, takeOver: takes.b})
+  stage.registerVideo('c', {productId: 1, takeOver: takes.c})
   stage.scrolled(0, 800)
   const roles = () => ['a', 'b', 'c', 'd', 'e'].map(name => stage.getRole(name))
   return {stage, takes, roles}
@@ -52,7 +52,7 @@ test('after a failure, activates the next video, but allows another attempt', ()
 
 test('plays a video again after it was unmounted, even if its card has not moved', () => {
   const {stage, takes} = setUp()
-  const film = {productId: 1, take: takes.a}
+  const film = {productId: 1, takeOver: takes.a}
   stage.open()
   stage.clear()
   stage.registerVideo('a', film)()
@@ -62,15 +62,15 @@ test('plays a video again after it was unmounted, even if its card has not moved
 
 test('hands a video back to the card that played it, or to one that is mounted later', () => {
   const {stage, takes} = setUp()
-  const film = {productId: '1', currentTime: 20}
+  const film = {productId: '1', start: 20}
   stage.handOver(film)
   stage.updatePlayback('c', {playing: true, failed: false})
   stage.clear()
   stage.handOver(film)
   expect([takes.a.mock.calls, takes.c.mock.calls]).toEqual([[[film]], [[film]]])
   const late = vi.fn()
-  stage.handOver({productId: '3', currentTime: 30})
-  stage.registerVideo('e', {productId: 3, take: late})()
-  stage.registerVideo('e', {productId: 3, take: late})
-  expect(late.mock.calls).toEqual([[{productId: '3', currentTime: 30}]])
+  stage.handOver({productId: '3', start: 30})
+  stage.registerVideo('e', {productId: 3, takeOver: late})()
+  stage.registerVideo('e', {productId: 3, takeOver: late})
+  expect(late.mock.calls).toEqual([[{productId: '3', start: 30}]])
 })

@@ -1,6 +1,7 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import type {PlayerState} from '../common/createPlayerReducer'
-import type {Id, VideoProgress} from '../core/types'
+import type {CardInstructions} from '../core/playbackHandover'
+import type {Id} from '../core/types'
 import {type Card, findActiveCard, getVisibleRange} from './findActiveCard'
 import {isNearViewport} from './isNearViewport'
 
@@ -14,13 +15,11 @@ import {isNearViewport} from './isNearViewport'
  */
 export type CardRole = 'active' | 'next' | 'near' | 'far' | 'new'
 
-export type HandedOverVideo = VideoProgress & {productId: Id}
-
 /** Video that a card registers with the coordinator. */
 export interface CoordinatedVideo {
   productId: Id
   /** Takes over the playback state from another screen. */
-  take(record: HandedOverVideo): void
+  takeOver(instructions: CardInstructions): void
 }
 
 interface VideoCoordinatorOptions {
@@ -35,51 +34,74 @@ interface VideoCoordinatorOptions {
  * card only re-renders when its role changes.
  */
 export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) {
+  const listeners = new Set<() => void>()
+  /** Positions and videos by the card's name. */
   const cards = new Map<string, Card>()
   const videos = new Map<string, CoordinatedVideo>()
-  const failed = new Set<string>()
-  const listeners = new Set<() => void>()
-  const shown = new Set<Id>()
-  /** Cards with a playable video, from top to bottom. */
-  let inOrder: Card[] = []
-  const place = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined as number | undefined}
-  /** Name of the active card. Empty while all videos are stopped, and undefined while none is in view. */
-  let active: string | undefined
-  /** Name of the card that was active last. */
-  let latest: string | undefined
-  let isOpen = false
-  let pendingRecord: HandedOverVideo | undefined
+  const failedCards = new Set<string>()
+  const shownProducts = new Set<Id>()
+  /** Cards with a video that hasn't failed, from top to bottom. */
+  let playableCards: Card[] = []
+  const layout = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined as number | undefined}
+  let activeCard: string | undefined
+  /** Card that was active last, even if none is now. */
+  let latestCard: string | undefined
+  /** Whether all videos are stopped, even if a card is in view. */
+  let isStopped = false
+  let isScreenVisible = false
+  /** Playback state for a card that isn't mounted yet. */
+  let pending: CardInstructions | undefined
 
-  const tell = () => {
+  function notifyListeners() {
     for (const listener of listeners) listener()
   }
-  function play(name: string | undefined) {
-    const productId = name === undefined ? undefined : videos.get(name)?.productId
-    if (productId !== undefined && !shown.has(productId)) {
-      shown.add(productId)
-      onShown(productId)
+
+  function activate(name: string | undefined) {
+    isStopped = false
+    activeCard = name
+    if (name !== undefined) {
+      latestCard = name
+      reportShown(videos.get(name)?.productId)
     }
-    active = name
-    latest = name || latest
-    tell()
+    notifyListeners()
   }
-  /** Chooses the active card among those in view. */
-  function review() {
-    const {offset, viewport, listTop, tabRow} = place
-    const playable = [...cards.values()].filter(({name}) => videos.has(name) && !failed.has(name))
-    inOrder = playable.sort((one, other) => one.top - other.top)
-    if (isOpen) play(findActiveCard(inOrder, listTop, getVisibleRange(offset, viewport, tabRow, gap)))
-    else tell()
+  function reportShown(productId: Id | undefined) {
+    if (productId === undefined || shownProducts.has(productId)) return
+    shownProducts.add(productId)
+    onShown(productId)
   }
-  const getCardIndex = (name: string | undefined) => inOrder.findIndex(card => card.name === name)
-  let isDue = false
-  function reviewSoon() {
-    if (isDue) return
-    isDue = true
+  function stop() {
+    isStopped = true
+    activeCard = undefined
+    notifyListeners()
+  }
+
+  /** Updates the roles of all cards. While the screen is visible, a card in view becomes the active one. */
+  function updateRoles() {
+    const {offset, viewport, listTop, tabRow} = layout
+    playableCards = [...cards.values()]
+      .filter(({name}) => videos.has(name) && !failedCards.has(name))
+      .sort((one, other) => one.top - other.top)
+    if (isScreenVisible)
+      activate(findActiveCard(playableCards, listTop, getVisibleRange(offset, viewport, tabRow, gap)))
+    else notifyListeners()
+  }
+  let isUpdateScheduled = false
+  function updateRolesSoon() {
+    if (isUpdateScheduled) return
+    isUpdateScheduled = true
     requestAnimationFrame(() => {
-      isDue = false
-      review()
+      isUpdateScheduled = false
+      updateRoles()
     })
+  }
+  const getCardIndex = (name: string | undefined) => playableCards.findIndex(card => card.name === name)
+
+  /** Returns a product's video. If the product is listed twice, the one that played last is preferred. */
+  function findVideo(productId: Id): CoordinatedVideo | undefined {
+    const latestVideo = latestCard === undefined ? undefined : videos.get(latestCard)
+    if (latestVideo && isSameId(latestVideo.productId, productId)) return latestVideo
+    return [...videos.values()].find(video => isSameId(video.productId, productId))
   }
 
   return {
@@ -90,77 +112,79 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       }
     },
     getRole(name: string): CardRole {
-      if (name === active) return 'active'
+      if (name === activeCard) return 'active'
       const card = cards.get(name)
       if (!card) return 'new'
-      if (!isNearViewport(card, place.listTop, place.offset, place.viewport)) return 'far'
-      // Before any video has played, `latest` has the index -1, so the first card is next.
-      return Math.abs(getCardIndex(name) - getCardIndex(latest)) < 2 ? 'next' : 'near'
+      if (!isNearViewport(card, layout.listTop, layout.offset, layout.viewport)) return 'far'
+      // Before any video has played, the latest card has the index -1, so the first card is next.
+      const distance = Math.abs(getCardIndex(name) - getCardIndex(latestCard))
+      return distance < 2 ? 'next' : 'near'
     },
     scrolled(offset: number, viewport: number) {
-      Object.assign(place, {offset, viewport})
-      review()
+      Object.assign(layout, {offset, viewport})
+      updateRoles()
     },
     /** To be called when the size or position of something on the screen has changed. */
-    updateLayout(change: Partial<typeof place>) {
-      Object.assign(place, change)
-      reviewSoon()
+    updateLayout(change: Partial<typeof layout>) {
+      Object.assign(layout, change)
+      updateRolesSoon()
     },
     updateCard(card: Card) {
       cards.set(card.name, card)
-      reviewSoon()
+      updateRolesSoon()
     },
-    left(name: string) {
+    removeCard(name: string) {
       cards.delete(name)
     },
     /** Registers a card's video. Returns a function that removes it again. */
     registerVideo(name: string, video: CoordinatedVideo) {
       videos.set(name, video)
       // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
-      reviewSoon()
-      if (pendingRecord && isSameId(pendingRecord.productId, video.productId)) {
-        video.take(pendingRecord)
-        pendingRecord = undefined
+      updateRolesSoon()
+      if (pending && isSameId(pending.productId, video.productId)) {
+        video.takeOver(pending)
+        pending = undefined
       }
       return () => {
         videos.delete(name)
-        failed.delete(name)
+        failedCards.delete(name)
       }
     },
     /**
      * To be called when a card's video starts, stops or fails. A video that plays becomes the active one. After a
      * failure, another one is chosen.
      */
-    updatePlayback(name: string, {playing, failed: hasFailed}: Pick<PlayerState, 'playing' | 'failed'>) {
-      if (hasFailed) {
-        failed.add(name)
-        reviewSoon()
+    updatePlayback(name: string, {playing, failed}: Pick<PlayerState, 'playing' | 'failed'>) {
+      if (failed) {
+        failedCards.add(name)
+        updateRolesSoon()
         return
       }
-      failed.delete(name)
-      if (playing) play(name)
+      failedCards.delete(name)
+      if (playing) activate(name)
     },
     /** Stops all videos until, for example, the user scrolls or the screen becomes visible again. */
-    clear: () => play(''),
-    isStopped: () => active === '',
+    clear: stop,
+    isStopped: () => isStopped,
     /** To be called when the screen is no longer visible. */
     close() {
-      isOpen = false
-      play('')
+      isScreenVisible = false
+      stop()
     },
     open() {
-      isOpen = true
-      review()
+      isScreenVisible = true
+      updateRoles()
     },
     /**
-     * Passes the playback state from another screen to the product's card. If the product is listed twice, the card
-     * that played last gets it. If it has no card yet, the next one to be mounted gets it.
+     * Passes the playback state from another screen to the product's card. If the product has no card yet, the next one
+     * to be mounted gets it.
      */
-    handOver(record: HandedOverVideo | undefined) {
-      const own = [...videos].filter(([, {productId}]) => isSameId(productId, record?.productId))
-      const [, taker] = own.find(([name]) => name === latest) ?? own[0] ?? []
-      if (record && taker) taker.take(record)
-      pendingRecord = taker ? undefined : record
+    handOver(instructions: CardInstructions | undefined) {
+      pending = undefined
+      if (!instructions) return
+      const video = findVideo(instructions.productId)
+      if (video) video.takeOver(instructions)
+      else pending = instructions
     },
   }
 }

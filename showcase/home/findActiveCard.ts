@@ -21,8 +21,11 @@ export const getVisibleRange = (offset: number, viewport: number, tabRowHeight?:
  * Returns the name of the first card with at least half of its height in the visible range, even if a later one shows
  * more.
  */
-export const findActiveCard = (cards: readonly Card[], listTop: number, {from, to}: VisibleRange): string | undefined =>
-  cards.find(({top, height}) => {
-    const start = listTop + top
-    return height > 0 && Math.min(start + height, to) - Math.max(start, from) >= height / 2
-  })?.name
+export function findActiveCard(cards: readonly Card[], listTop: number, range: VisibleRange): string | undefined {
+  const activeCard = cards.find(({top, height}) => {
+    const cardTop = listTop + top
+    const visibleHeight = Math.min(cardTop + height, range.to) - Math.max(cardTop, range.from)
+    return height > 0 && visibleHeight >= height / 2
+  })
+  return activeCard?.name
+}

@@ -3,19 +3,23 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {cardPlayerConfig} from '../common/createPlayerReducer'
 import {useAutoplayOnWifi} from '../common/useAutoplayOnWifi'
 import {useVideoPlayer, type VideoPlayerController} from '../common/useVideoPlayer'
+import type {CardInstructions} from '../core/playbackHandover'
 import type {Id} from '../core/types'
 import {sendFinishedEvent, sendWatchedEvent} from './cardEvents'
-import type {CardRole, HandedOverVideo} from './createVideoCoordinator'
+import type {CardRole} from './createVideoCoordinator'
 import {useVideoCoordinator} from './VideoCoordinatorContext'
 
-interface CardVideoController extends VideoPlayerController {
-  toggle(): void
+interface CardVideoOptions {
+  /** Name of the card in the coordinator. */
+  cardName: string
+  role: CardRole
+  productId: Id
 }
 
 /** Controls the video of a card: plays it while the card is active, and reports how long it was watched. */
-export function useCardVideo(card: string, role: CardRole, productId: Id): CardVideoController {
-  const controller = useVideoPlayer(cardPlayerConfig)
-  const {player, send, video} = controller
+export function useCardVideo({cardName, role, productId}: CardVideoOptions): VideoPlayerController {
+  const controller = useVideoPlayer(cardPlayerConfig, {onEnd: player => sendFinishedEvent(productId, player)})
+  const {player, send} = controller
   const {playing, failed} = player
   const coordinator = useVideoCoordinator()
   const {isInFront} = useRoot()
@@ -23,29 +27,28 @@ export function useCardVideo(card: string, role: CardRole, productId: Id): CardV
   // inactive before that, so that it can still report how long the video was watched.
   const isActive = role === 'active' && isInFront
 
-  // Whether autoplay is off, because the video has ended on another screen or was paused when the user left.
+  /** Whether the video has ended on another screen, or was paused when the user left. It then doesn't autoplay. */
   const [isResting, setResting] = useState(false)
-  const take = useEffectEvent(({isMuted, showCover, currentTime}: HandedOverVideo) => {
-    if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
-    setResting(showCover === true)
-    if (showCover) send({type: 'cover'})
-    else if (currentTime !== undefined) send({type: 'goTo', time: currentTime})
+  const takeOver = useEffectEvent((instructions: CardInstructions) => {
+    controller.takeOver(instructions)
+    setResting(instructions.start === 'cover')
   })
   useEffect(
-    () => coordinator.registerVideo(card, {productId, take: record => take(record)}),
-    [coordinator, card, productId],
+    () => coordinator.registerVideo(cardName, {productId, takeOver: instructions => takeOver(instructions)}),
+    [coordinator, cardName, productId],
   )
-  useEffect(() => coordinator.updatePlayback(card, {playing, failed}), [playing, failed, coordinator, card])
+  useEffect(() => coordinator.updatePlayback(cardName, {playing, failed}), [playing, failed, coordinator, cardName])
 
-  const endTurn = useEffectEvent(() => {
+  const handleInactive = useEffectEvent(() => {
     sendWatchedEvent(productId, player)
     send({type: 'pause'})
-    setResting(coordinator.isStopped() && !playing && (isResting || player.reached > 0))
+    const wasPaused = !playing && (isResting || player.reached > 0)
+    setResting(coordinator.isStopped() && wasPaused)
   })
   // A ref instead of an effect's cleanup, because a card that is unmounted with its list must report nothing.
   const wasActive = useRef(false)
   useEffect(() => {
-    if (wasActive.current && !isActive) endTurn()
+    if (wasActive.current && !isActive) handleInactive()
     send({type: 'counted'})
     wasActive.current = isActive
   }, [isActive, send])
@@ -55,16 +58,5 @@ export function useCardVideo(card: string, role: CardRole, productId: Id): CardV
     if (player.watched === 0) send({type: 'play'})
   })
 
-  return {
-    player,
-    send,
-    video: {
-      ...video,
-      onEnd() {
-        sendFinishedEvent(productId, player)
-        video.onEnd?.()
-      },
-    },
-    toggle: () => send({type: playing ? 'pause' : 'play'}),
-  }
+  return controller
 }

@@ -23,15 +23,16 @@ const fetchProducts = (tabId: Id, pageNo: number) =>
 /** Manages the home screen's content: first the cached lists, then the server's. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   const [home, send] = useReducer(homeReducer, initialHomeState)
-  const {categories, products, tab, page, more, busy, turn, sent} = home
+  const {categories, products, tab, page, more, busy, turn, listsToCache} = home
   /** Number of the latest refresh or category change. A ref, because two tabs may be tapped before the next render. */
   const turns = useRef(0)
 
-  async function load(turn: number, known = categories) {
-    const {list: banners} = (await homeBannerList().catch(reportAndSkip)) ?? {}
-    const {list: categories} = (await homeProductCategoryList().catch(reportAndSkip)) ?? {}
-    const answer = await fetchProducts((categories ?? known)[0]?.id ?? '', 1)
-    send({type: 'loaded', turn, banners, categories, products: answer?.list, total: answer?.total ?? 0})
+  async function load(turn: number, knownCategories = categories) {
+    const banners = await homeBannerList().catch(reportAndSkip)
+    const newCategories = await homeProductCategoryList().catch(reportAndSkip)
+    const [firstCategory] = newCategories?.list ?? knownCategories
+    const products = await fetchProducts(firstCategory?.id ?? '', 1)
+    send({type: 'loaded', turn, banners, categories: newCategories, products})
     onLoaded('network')
   }
   const open = useEffectEvent(async () => {
@@ -45,8 +46,8 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   useEffect(() => void open(), [])
 
   useEffect(() => {
-    if (sent) homeCache.save(sent).catch(reportError)
-  }, [sent])
+    if (listsToCache) homeCache.save(listsToCache).catch(reportError)
+  }, [listsToCache])
 
   return {
     ...home,
@@ -66,15 +67,15 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
       const turn = ++turns.current
       send({type: 'tab', turn, index})
       await waitForVideosToUnmount()
-      const answer = await fetchProducts(category.id, 1)
-      send({type: 'products', turn, page: 1, products: answer?.list, total: answer?.total ?? 0})
+      const response = await fetchProducts(category.id, 1)
+      send({type: 'products', turn, page: 1, response})
     },
     async loadMore() {
       if (!more || busy) return
-      const next = page + 1
-      send({type: 'askedMore', page: next})
-      const answer = await fetchProducts(categories[tab]?.id ?? '', next)
-      send({type: 'products', turn, page: next, products: answer?.list, total: answer?.total ?? 0})
+      const nextPage = page + 1
+      send({type: 'askedMore', page: nextPage})
+      const response = await fetchProducts(categories[tab]?.id ?? '', nextPage)
+      send({type: 'products', turn, page: nextPage, response})
     },
   }
 }

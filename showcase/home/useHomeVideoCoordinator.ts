@@ -2,7 +2,7 @@ import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {useEffect, useState} from 'react'
 import {useIsInForeground} from '../common/useIsInForeground'
 import {useIsScreenVisible} from '../common/useIsScreenVisible'
-import {getProgressForHome} from '../core/playbackHandover'
+import {getInstructionsForCard} from '../core/playbackHandover'
 import {progressStore} from '../core/progressStore'
 import {sendScreenView} from '../core/sendScreenView'
 import {createVideoCoordinator, type VideoCoordinator} from './createVideoCoordinator'
@@ -18,24 +18,28 @@ export function useHomeVideoCoordinator(): VideoCoordinator {
       onShown: productId => sendScreenView({screen_name: 'HomeScreen', productId}),
     }),
   )
-  const isSeen = useIsScreenVisible()
-  const isWatched = useIsInForeground() && isSeen
+  const isScreenVisible = useIsScreenVisible()
+  const isInForeground = useIsInForeground()
+  const isSeen = isScreenVisible && isInForeground
 
   useEffect(() => {
-    if (!isWatched) return
-    let isOver = false
-    const timer = setTimeout(async () => {
-      const record = getProgressForHome(await progressStore.read())
-      if (record) void progressStore.forget()
-      if (isOver) return
-      if (record) coordinator.handOver(record)
+    if (!isSeen) return
+    let hasLeft = false
+    async function open() {
+      const record = await progressStore.read()
+      const instructions = getInstructionsForCard(record)
+      // Delete the record even if the user has left again meanwhile.
+      if (instructions) void progressStore.forget()
+      if (hasLeft) return
+      if (instructions) coordinator.handOver(instructions)
       coordinator.open()
-    }, RETURN_MS)
+    }
+    const timer = setTimeout(open, RETURN_MS)
     return () => {
-      isOver = true
+      hasLeft = true
       clearTimeout(timer)
       coordinator.close()
     }
-  }, [isWatched, coordinator])
+  }, [isSeen, coordinator])
   return coordinator
 }

@@ -3,9 +3,9 @@ import {showFailureToast} from '@app/runtime/screen/showFailureToast'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {startModule} from '../core/bridge'
 import {showcaseBundleConfig} from '../core/config'
+import {fetchLikes} from '../core/fetchLikes'
 import {getProductTarget} from '../core/getProductTarget'
 import {hasVideo} from '../core/hasVideo'
-import {fetchLikes} from '../core/likesStore'
 import {buildCardProgress, buildFeedEntry, toFeedVideo} from '../core/playbackHandover'
 import {progressStore} from '../core/progressStore'
 import type {RouteName} from '../core/routes'
@@ -18,37 +18,41 @@ export interface CardPlayback {
   isMuted: boolean
 }
 
-export type OpenProduct = (product: ProductItem, start?: CardPlayback) => void
-
-const showOpenFailure = (failure: unknown) => showFailureToast(failure, t('common_rn_error_general_toast'))
-
-const openContainer = (routeName: RouteName, params: ItemScreenParams | VideoListEntry) =>
-  startModule({mk: showcaseBundleConfig.moduleKey, mn: routeName, statusBarStyle: '0', ext: JSON.stringify(params)})
+export type OpenProduct = (product: ProductItem, playback?: CardPlayback) => void
 
 /** Returns a function that opens a product in its own container, where the video continues from the stored position. */
 export function useOpenProduct(): OpenProduct {
   const startRequest = useRaceGuard()
-
-  async function open(product: ProductItem, {position, isMuted}: Partial<CardPlayback>) {
+  return (product, playback) => {
     // The server may take a while, so only the latest tap opens a product, and none does once the screen is closed.
     const isCurrent = startRequest()
-    const goodsId = String(product.id)
-    const shouldSyncOnBack = hasVideo(product)
-
-    if (getProductTarget(product, 'home') === 'page') {
-      const progress = buildCardProgress(shouldSyncOnBack, position ?? 0, isMuted)
-      if (progress) await progressStore.save(progress)
-      else void progressStore.forget()
-      if (isCurrent()) await openContainer('ItemScreen', {goodsId, shouldSyncOnBack})
-      return
-    }
-    const likes = await fetchLikes(product.id)
-    if (!isCurrent()) return
-    const start = {goodsId, currentTime: position ?? 0, isMuted: isMuted ?? true, shouldSyncOnBack}
-    const entry = buildFeedEntry(toFeedVideo(product, likes), start)
-    await progressStore.saveEntry(entry)
-    if (isCurrent()) await openContainer('VideoScreen', entry)
+    const open = getProductTarget(product, 'home') === 'page' ? openPage : openFeed
+    open(product, playback, isCurrent).catch(showOpenFailure)
   }
-
-  return (product, start) => void open(product, start ?? {}).catch(showOpenFailure)
 }
+
+async function openPage(product: ProductItem, playback: CardPlayback | undefined, isCurrent: () => boolean) {
+  const shouldSyncOnBack = hasVideo(product)
+  const progress = buildCardProgress(shouldSyncOnBack, playback?.position ?? 0, playback?.isMuted)
+  if (progress) await progressStore.save(progress)
+  else void progressStore.forget()
+  if (isCurrent()) await openContainer('ItemScreen', {goodsId: String(product.id), shouldSyncOnBack})
+}
+
+async function openFeed(product: ProductItem, playback: CardPlayback | undefined, isCurrent: () => boolean) {
+  const likes = await fetchLikes(product.id)
+  if (!isCurrent()) return
+  const entry = buildFeedEntry(toFeedVideo(product, likes), {
+    goodsId: String(product.id),
+    currentTime: playback?.position ?? 0,
+    isMuted: playback?.isMuted ?? true,
+    shouldSyncOnBack: hasVideo(product),
+  })
+  await progressStore.saveEntry(entry)
+  if (isCurrent()) await openContainer('VideoScreen', entry)
+}
+
+const openContainer = (routeName: RouteName, params: ItemScreenParams | VideoListEntry) =>
+  startModule({mk: showcaseBundleConfig.moduleKey, mn: routeName, statusBarStyle: '0', ext: JSON.stringify(params)})
+
+const showOpenFailure = (failure: unknown) => showFailureToast(failure, t('common_rn_error_general_toast'))

@@ -13,33 +13,27 @@ import type {VideoPlayerController} from '../common/useVideoPlayer'
 
 export interface ControlsBarProps {
   controller: VideoPlayerController
-  onToggle(): void
   onFullScreen(): void
 }
 
 const THUMB = 12
 
 /** Player controls along the bottom edge of a product's video, laid out left to right in every language. */
-export function ControlsBar({controller: {player, send}, onToggle, onFullScreen}: ControlsBarProps) {
+export function ControlsBar({controller, onFullScreen}: ControlsBarProps) {
+  const {player, send, toggle, seekBar} = controller
   const {playing, muted, busy, position, duration} = player
-  const part = duration > 0 ? Math.min(1, position / duration) : 0
-  const place = `${part * 100}%` as const
+  const playedWidth = `${seekBar.fraction * 100}%` as const
   return (
     <DirectedView rtl={false} style={styles.bar}>
       <Gradient colors={['#00000000', '#000000E6']} style={StyleSheet.absoluteFill} />
       {playing ? (
-        <Control
-          label={getAriaLabel('pause')}
-          elementId="m_orvelItem_pause_SmcNg"
-          icon={PauseIcon}
-          onPress={onToggle}
-        />
+        <Control label={getAriaLabel('pause')} elementId="m_orvelItem_pause_SmcNg" icon={PauseIcon} onPress={toggle} />
       ) : (
         <Control
           label={getAriaLabel('play')}
           elementId="m_orvelItem_playVideo_SJ7hW"
           icon={PlayIcon}
-          onPress={onToggle}
+          onPress={toggle}
         />
       )}
       <Control
@@ -49,18 +43,11 @@ export function ControlsBar({controller: {player, send}, onToggle, onFullScreen}
         onPress={() => send({type: 'mute', muted: !muted})}
       />
       <Time seconds={position} />
-      <SeekBar
-        fraction={part}
-        disabled={busy}
-        thumbWidth={THUMB}
-        onSlide={part => send({type: 'slide', part})}
-        onRelease={part => send({type: 'release', part})}
-        style={styles.lane}
-      >
+      <SeekBar {...seekBar} disabled={busy} thumbWidth={THUMB} style={styles.lane}>
         <View style={styles.track}>
-          <View style={[styles.done, {width: place}]} />
+          <View style={[styles.done, {width: playedWidth}]} />
         </View>
-        <View style={[styles.thumb, {start: place, marginStart: -part * THUMB}]} />
+        <View style={[styles.thumb, {start: playedWidth, marginStart: -seekBar.fraction * THUMB}]} />
       </SeekBar>
       <Time seconds={duration} />
       <Control

@@ -6,7 +6,7 @@ import {TemplateBlock} from './TemplateBlock'
 export const DetailBlocks = ({blocks}: {blocks: ProductDetail['detailList']}) =>
   blocks.map((block, index) => {
     // biome-ignore lint/suspicious/noArrayIndexKey: a block is identified by its position
-    if (block?.type === 'card') return <CardBlock key={index} data={block} index={index} />
+    if (block?.type === 'card') return <CardBlock key={index} data={block} isFirst={index === 0} />
     // biome-ignore lint/suspicious/noArrayIndexKey: a block is identified by its position
     if (block?.type === 'embeddedTemplate') return <TemplateBlock key={index} data={block} />
     return null

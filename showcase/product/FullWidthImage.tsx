@@ -7,8 +7,10 @@ import {RemoteImage} from '../common/RemoteImage'
 /** Image as wide as the window, in its original aspect ratio. Its height is 0 until the ratio is known. */
 export function FullWidthImage({uri, children}: {uri: string; children?: ReactNode}) {
   const {width} = useWindowDimensions()
+  const refresh = use(RefreshContext)
+  const heightRatio = useImageHeightRatio({uri}, refresh)
   return (
-    <View style={[styles.place, {height: width * useImageHeightRatio({uri}, use(RefreshContext))}]}>
+    <View style={[styles.place, {height: width * heightRatio}]}>
       <RemoteImage uri={uri} style={StyleSheet.absoluteFill} />
       {children}
     </View>

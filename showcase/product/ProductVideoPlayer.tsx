@@ -14,20 +14,18 @@ export interface ProductVideoPlayerProps {
 
 /** The product's video with its playback controls. */
 export function ProductVideoPlayer({controller, uri, cover, size, onFullScreen}: ProductVideoPlayerProps) {
-  const {player, send} = controller
-  const toggle = () => send({type: player.playing ? 'pause' : 'play'})
+  const {shown} = controller.player
   return (
     <VideoPlayer
       controller={controller}
       uri={uri}
       cover={cover}
-      hasControls={player.shown}
-      onPress={toggle}
+      hasControls={shown}
       playId="m_orvelItem_centerplay_nhMvB"
       retryId="m_orvelItem_retry_error"
       style={[styles.video, size]}
     >
-      {player.shown && <ControlsBar controller={controller} onToggle={toggle} onFullScreen={onFullScreen} />}
+      {shown && <ControlsBar controller={controller} onFullScreen={onFullScreen} />}
     </VideoPlayer>
   )
 }

@@ -23,8 +23,10 @@ export interface RecommendationsProps {
 /** Recommended products in two columns. */
 export function Recommendations({products, isLoading, isAtEnd, onOpen}: RecommendationsProps) {
   const {colors} = usePluginTheme()
-  const [margin, gap] = [scaleElementSize(12.5), scaleElementSize(8)]
-  const width = (useWindowDimensions().width - 2 * margin - gap) / 2
+  const window = useWindowDimensions()
+  const margin = scaleElementSize(12.5)
+  const gap = scaleElementSize(8)
+  const width = (window.width - 2 * margin - gap) / 2
   return (
     <View style={{paddingHorizontal: margin}}>
       <Text role="heading" size={20} color={colors.c40} style={styles.heading}>

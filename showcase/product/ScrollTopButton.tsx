@@ -10,11 +10,14 @@ import {FloatingButton} from './FloatingButton'
 export function ScrollTopButton({isShown, onPress}: {isShown: boolean; onPress(): void}) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const below = scaleElementSize(50) + bottom
+  /** Distance between the bottom edge of the screen and the hidden button below it. */
+  const hiddenDepth = scaleElementSize(50) + bottom
+  /** Distance between the visible button and the bottom edge. */
+  const visibleBottom = scaleElementSize(40) + (isAndroid() ? 0 : 20)
   return (
     <FloatingButton
-      bottom={-below}
-      lift={isShown ? below + scaleElementSize(40) + (isAndroid() ? 0 : 20) : 0}
+      bottom={-hiddenDepth}
+      lift={isShown ? hiddenDepth + visibleBottom : 0}
       elementId="m_orvelItem_scrolltop_MOLMm"
       testID="scroll_top_button"
       label={getAriaLabel('to the top')}

@@ -3,20 +3,19 @@ import type {DetailBlock} from '../core/types'
 import {BlockTexts} from './BlockTexts'
 import {FullWidthImage} from './FullWidthImage'
 
-const textStyles: Record<string, {isCentered: boolean; isLight: boolean}> = {
+const textStyles = {
   leftLight: {isCentered: false, isLight: true},
   leftDark: {isCentered: false, isLight: false},
   centerLight: {isCentered: true, isLight: true},
   centerDark: {isCentered: true, isLight: false},
 }
 
+const isTextStyle = (style: string): style is keyof typeof textStyles => Object.hasOwn(textStyles, style)
+
 /** Full-width image with text on top of it. */
 export function TemplateBlock({data}: {data: DetailBlock}) {
   if (data.pic === '') return null
-  const {isCentered, isLight} = (Object.hasOwn(textStyles, data.style) && textStyles[data.style]) || {
-    isCentered: true,
-    isLight: true,
-  }
+  const {isCentered, isLight} = textStyles[isTextStyle(data.style) ? data.style : 'centerLight']
   const color = isLight ? '#FFFFFF' : '#333333'
   return (
     <FullWidthImage uri={data.pic}>

@@ -4,7 +4,7 @@ import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
-import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {ShareIcon} from '../common/icons'
 
 export interface VideoTitlesProps {
@@ -14,26 +14,35 @@ export interface VideoTitlesProps {
   onShare?: (() => void) | undefined
 }
 
-const LINE = {title: 30, subtitle: 22}
+const TITLE_LINE_HEIGHT = 30
+const SUBTITLE_LINE_HEIGHT = 22
 
 /** Title, subtitle and share button below a video. The text is centered if neither title nor subtitle wraps. */
 export function VideoTitles({title, subtitle, onShare}: VideoTitlesProps) {
   const {colors} = usePluginTheme()
-  const [heights, setHeights] = useState({title: 0, subtitle: 0})
-  const measure = (text: keyof typeof heights) => (event: LayoutChangeEvent) => {
-    const {height} = event.nativeEvent.layout
-    setHeights(heights => ({...heights, [text]: height}))
-  }
-  const isOneLine = (text: keyof typeof heights) => Math.round(heights[text] / LINE[text]) === 1
-  const isCentered = isOneLine('title') && (subtitle === '' || isOneLine('subtitle'))
-  const alignment = isCentered && styles.centered
+  const [titleHeight, setTitleHeight] = useState(0)
+  const [subtitleHeight, setSubtitleHeight] = useState(0)
+  const isTitleShort = Math.round(titleHeight / TITLE_LINE_HEIGHT) === 1
+  const isSubtitleShort = subtitle === '' || Math.round(subtitleHeight / SUBTITLE_LINE_HEIGHT) === 1
+  const alignment = isTitleShort && isSubtitleShort && styles.centered
   return (
     <View style={styles.area}>
-      <Text role="heading" size={20} color={colors.c40} onLayout={measure('title')} style={[styles.title, alignment]}>
+      <Text
+        role="heading"
+        size={20}
+        color={colors.c40}
+        onLayout={({nativeEvent}) => setTitleHeight(nativeEvent.layout.height)}
+        style={[styles.title, alignment]}
+      >
         {title}
       </Text>
       {subtitle !== '' && (
-        <Text size={14} color={colors.c41} onLayout={measure('subtitle')} style={[styles.subtitle, alignment]}>
+        <Text
+          size={14}
+          color={colors.c41}
+          onLayout={({nativeEvent}) => setSubtitleHeight(nativeEvent.layout.height)}
+          style={[styles.subtitle, alignment]}
+        >
           {subtitle}
         </Text>
       )}
@@ -56,8 +65,8 @@ export function VideoTitles({title, subtitle, onShare}: VideoTitlesProps) {
 
 const styles = StyleSheet.create({
   area: {paddingTop: 16, gap: 6},
-  title: {lineHeight: LINE.title, fontWeight: 'bold'},
-  subtitle: {lineHeight: LINE.subtitle},
+  title: {lineHeight: TITLE_LINE_HEIGHT, fontWeight: 'bold'},
+  subtitle: {lineHeight: SUBTITLE_LINE_HEIGHT},
   centered: {textAlign: 'center'},
   share: {
     flexDirection: 'row',

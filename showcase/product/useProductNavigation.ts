@@ -2,8 +2,8 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
 import type {StackNavigationProp} from '@react-navigation/stack'
 import type {PlayerState} from '../common/createPlayerReducer'
+import {fetchLikes} from '../core/fetchLikes'
 import {getProductTarget} from '../core/getProductTarget'
-import {fetchLikes} from '../core/likesStore'
 import {buildFeedEntry, toFeedVideo} from '../core/playbackHandover'
 import {progressStore} from '../core/progressStore'
 import type {Routes} from '../core/routes'
@@ -20,12 +20,10 @@ export function useProductNavigation(navigation: StackNavigationProp<Routes>) {
 
   return {
     /** Opens the feed, where the page's own video continues. */
-    openFullScreen({productId, videoUrl, videoMainTitle, videoSubTitle, ...likes}: ProductVideo, player: PlayerState) {
+    openFullScreen(video: ProductVideo, {position, duration, muted}: PlayerState) {
       startRequest()
-      const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = likes
-      const video = {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
-      const {position, duration, muted} = player
-      openFeed(buildFeedEntry(video, {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}))
+      const start = {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}
+      openFeed(buildFeedEntry(pickVideoFields(video), start))
     },
     async openRecommended(product: ProductItem) {
       if (product.id === '') return
@@ -37,7 +35,14 @@ export function useProductNavigation(navigation: StackNavigationProp<Routes>) {
       }
       const likes = await fetchLikes(product.id)
       if (!isCurrent()) return
-      openFeed(buildFeedEntry(toFeedVideo(product, likes), {currentTime: 0, isMuted: false, shouldSyncOnBack: false}))
+      const start = {currentTime: 0, isMuted: false, shouldSyncOnBack: false}
+      openFeed(buildFeedEntry(toFeedVideo(product, likes), start))
     },
   }
+}
+
+/** Leaves out the rest of a product's details, which the feed doesn't need. */
+function pickVideoFields(video: ProductVideo): ProductVideo {
+  const {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = video
+  return {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
 }

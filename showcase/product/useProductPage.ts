@@ -9,6 +9,7 @@ import {useScreenViewTracking} from '../common/useScreenViewTracking'
 import {readApp} from '../core/appModel'
 import {gotoAppIndex} from '../core/bridge'
 import type {Routes} from '../core/routes'
+import type {ItemScreenParams} from '../core/types'
 import {useProduct} from './useProduct'
 import {useProductNavigation} from './useProductNavigation'
 import {useProductVideo} from './useProductVideo'
@@ -21,13 +22,11 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const leave = useLeave()
   const {isInFront} = useRoot()
   // Read once, as a container opened later puts its own product into the store.
-  const [{goodsId, isHandedBack}] = useState(() => {
-    const {goodsId, shouldSyncOnBack} = {...readApp(), ...route.params}
-    return {goodsId: String(goodsId ?? ''), isHandedBack: shouldSyncOnBack === true}
-  })
+  const [{goodsId, isHandedBack}] = useState(() => readLaunchParams(route.params))
   const product = useProduct(goodsId)
   const {detail, likes} = product
   const videoUrl = detail?.videoUrl ?? ''
+  /** The server's ID, which may be a number. Events and links contain `goodsId`, which is always a string. */
   const productId = detail?.id ?? detail?.productId ?? goodsId
   const sharing = useSharing(ids)
   const videoController = useProductVideo({productId, videoUrl, isHandedBack})
@@ -55,12 +54,20 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
     back: () => void saveProgress().then(leave),
     goHome: () => void saveProgress().then(gotoAppIndex).catch(reportError),
     reload: goodsId ? product.open : undefined,
-    openFullScreen: () => detail && openFullScreen({...detail, ...likes, productId}, player),
+    openFullScreen() {
+      if (detail) openFullScreen({...detail, ...likes, productId}, player)
+    },
     openRecommended,
     like: videoUrl && likes.enjoySwitch === 1 ? product.like : undefined,
     share: likes.shareSwitch === 1 ? () => sharing.share({productId: goodsId, videoUrl}) : undefined,
     sheets: sharing.sheets,
   }
+}
+
+/** The first screen of a container finds its parameters in the store, later ones in their route. */
+function readLaunchParams(routeParams: ItemScreenParams | undefined) {
+  const {goodsId, shouldSyncOnBack} = {...readApp(), ...routeParams}
+  return {goodsId: String(goodsId ?? ''), isHandedBack: shouldSyncOnBack === true}
 }
 
 const ids = {

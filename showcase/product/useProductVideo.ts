@@ -5,9 +5,10 @@ import {useAutoplayOnWifi} from '../common/useAutoplayOnWifi'
 import {useIsInForeground} from '../common/useIsInForeground'
 import {useIsScreenVisible} from '../common/useIsScreenVisible'
 import {useVideoPlayer, type VideoPlayerController} from '../common/useVideoPlayer'
-import {buildPageProgress, getPlaybackInstructions} from '../core/playbackHandover'
+import {getInstructionsForProduct} from '../core/playbackHandover'
 import {progressStore} from '../core/progressStore'
-import type {Id} from '../core/types'
+import type {Id, VideoProgress} from '../core/types'
+import {useProgressSaving} from './useProgressSaving'
 
 interface ProductVideoOptions {
   productId: Id
@@ -27,61 +28,47 @@ interface ProductVideoController extends VideoPlayerController {
  * below.
  */
 export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVideoOptions): ProductVideoController {
-  const controller = useVideoPlayer(pagePlayerConfig)
-  const {player, send} = controller
   const isSeen = useIsScreenVisible()
-  const isFocused = useIsFocused()
-  const isActive = useIsInForeground() && isFocused
+  const controller = useVideoPlayer(pagePlayerConfig, {isSuspended: !isSeen})
+  const {player, send} = controller
 
-  const saveProgress = async () => {
-    if (isHandedBack && videoUrl && productId !== '') await progressStore.save(buildPageProgress(productId, player))
-  }
-
-  const takeOver = useEffectEvent(async (isOver: () => boolean) => {
-    const record = await progressStore.read()
-    if (isOver()) return
-    const {isMuted, videoAction, used} = getPlaybackInstructions(record)
-    if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
-    if (videoAction === 'cover') send({type: 'cover'})
-    else if (videoAction) {
-      send({type: 'goTo', time: videoAction.goTo})
-      send({type: 'play'})
-    }
-    if (used) void progressStore.forget()
-  })
-  const keepIfAllowed = useEffectEvent(async () => {
-    if (await progressStore.mayKeepProgress()) await saveProgress()
+  const continueFrom = useEffectEvent((record: VideoProgress | null) => {
+    const {isMuted, start, isUsed} = getInstructionsForProduct(record)
+    controller.takeOver({isMuted, start})
+    const hasPosition = start !== undefined && start !== 'cover'
+    if (hasPosition) send({type: 'play'})
+    if (isUsed) void progressStore.forget()
   })
   useEffect(() => {
     if (!isSeen) return
-    let isOver = false
+    let hasLeft = false
+    async function readRecord() {
+      const record = await progressStore.read()
+      if (!hasLeft) continueFrom(record)
+    }
     send({type: 'counted'})
-    void takeOver(() => isOver)
+    void readRecord()
     return () => {
-      isOver = true
-      void keepIfAllowed()
+      hasLeft = true
     }
   }, [isSeen, send])
 
   // Don't pause when a page of the host app covers this one, so that the video continues by itself when that page
   // closes.
+  const isFocused = useIsFocused()
+  const isInForeground = useIsInForeground()
+  const isActive = isFocused && isInForeground
   useEffect(() => {
     if (!isActive) send({type: 'pause'})
   }, [isActive, send])
   useAutoplayOnWifi(videoUrl !== '', () => {
     // Don't restart a video that the user has paused or watched to the end.
-    if (isActive && (player.reached === 0 || player.failed)) send({type: 'play'})
+    const isUnplayed = player.reached === 0 || player.failed
+    if (isActive && isUnplayed) send({type: 'play'})
   })
 
-  const {sliding, shown, reached} = player
-  // Triggers a save every second, after a drag on the seek bar, and when the cover reappears.
-  const saveTrigger = sliding ? '' : `${Math.floor(reached)} ${shown}`
-  const keepNow = useEffectEvent(() => {
-    if (isSeen) void saveProgress()
-  })
-  useEffect(() => {
-    if (saveTrigger) keepNow()
-  }, [saveTrigger])
-
-  return {...controller, video: {...controller.video, paused: !player.playing || !isSeen}, saveProgress}
+  // Comes after the effect that reads the other screen's record, which would otherwise be overwritten first.
+  const isNeeded = isHandedBack && videoUrl !== '' && productId !== ''
+  const saveProgress = useProgressSaving({productId, player, isNeeded})
+  return {...controller, saveProgress}
 }

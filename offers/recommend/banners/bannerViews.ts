@@ -2,7 +2,7 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 import type {Camera} from '../../shared/camera'
 import {parseOffer} from '../../shared/parseOffer'
 import type {LoadReason} from '../common/createOfferLoader'
-import {isNonEmptyArray, NO_SERVICES_CODE, type OfferViewConfig} from '../common/offerViewConfig'
+import {NO_SERVICES_CODE, type OfferViewConfig} from '../common/offerViewConfig'
 import {SAMPLING_VALUE} from '../core/request'
 import {getServiceListBanner} from '../core/services/offerServices'
 import {doorbellStrip} from './doorbellStrip'
@@ -36,11 +36,13 @@ const createBannerSource = ({enterFrom, from, chargeTypes, sendsVisibility}: Ban
       ...(chargeTypes && {chargeTypes}),
     })
   },
-  getPayload: (answer: unknown) => Object(answer).chargeDetail,
-  isUsable: isNonEmptyArray,
+  getPayload: (response: unknown) => Object(response).chargeDetail,
   noneCode: NO_SERVICES_CODE,
   strip: offerStrip,
-  parseOffers: (payload: unknown) => toRecords(payload).map(record => parseOffer(record, 'banner')),
+  parseOffers(payload: unknown) {
+    const hasOffers = Array.isArray(payload) && payload.length > 0
+    return hasOffers ? toRecords(payload).map(record => parseOffer(record, 'banner')) : undefined
+  },
 })
 
 const LIVE_VIEW_ENTRY = 'live_VasRecommend_SlideBanner'

@@ -23,10 +23,14 @@ const createOfferSource = (kind: string, enterFrom: string, format: OfferFormat)
   enterFrom,
   kinds: [kind],
   fetchResponse: (camera: Camera) => getServiceListPage({...camera, chargeTypes: kind, enter_from: enterFrom}),
-  getPayload: (answer: unknown) =>
-    toRecords<{chargeType?: unknown}>(Object(answer).serviceList).find(({chargeType}) => chargeType === kind),
-  isUsable: (payload: unknown) => typeof payload === 'object' && payload !== null,
-  parseOffers: (payload: unknown) => [parseOffer(payload, format)],
+  getPayload(response: unknown) {
+    const services = toRecords<{chargeType?: unknown}>(Object(response).serviceList)
+    return services.find(({chargeType}) => chargeType === kind)
+  },
+  parseOffers(payload: unknown) {
+    const isObject = typeof payload === 'object' && payload !== null
+    return isObject ? [parseOffer(payload, format)] : undefined
+  },
 })
 
 const cloud = {

@@ -83,3 +83,5 @@ export function createOfferReporter(
       }),
   }
 }
+
+export type OfferReporter = ReturnType<typeof createOfferReporter>

@@ -2,8 +2,13 @@ import {expect, test} from 'vitest'
 import {parseOffer} from '../../shared/parseOffer'
 import {createOfferLoader, type OfferLoaderOptions} from './createOfferLoader'
 import {mergeNotices} from './mergeNotices'
-import {createOfferLoadState, type OfferLoadAction, offerLoadReducer} from './offerLoadReducer'
-import {isNonEmptyArray} from './offerViewConfig'
+import {
+  createOfferLoadState,
+  getOfferContent,
+  type OfferContent,
+  type OfferLoadAction,
+  offerLoadReducer,
+} from './offerLoadReducer'
 
 const cameraA = {deviceId: 'a', channelId: '0', productId: ''}
 const cameraB = {...cameraA, deviceId: 'b'}
@@ -45,6 +50,22 @@ test.each<[string, OfferLoadAction[], string]>([
   expect(run(...events)).toMatchObject({status, retrying: false})
 })
 
+test.each<[string, OfferLoadAction[], OfferContent]>([
+  ['a spinner at first', [], 'loading'],
+  ["a camera's offers", [createFoundEvent()], 'offers'],
+  ['that a camera has no services', [{type: 'found', camera: cameraA, offers: [], source: 'network'}], 'none'],
+  ['the fallback card after an unusable response', [{type: 'empty', camera: cameraA}], 'fallback'],
+  ['a retry button after a failed load', [{type: 'failed', camera: cameraA}], 'retry'],
+  ['a spinner during a retry', [{type: 'failed', camera: cameraA}, {type: 'retried'}], 'loading'],
+  [
+    'the retry button again if the view was hidden during a retry',
+    [{type: 'failed', camera: cameraA}, {type: 'retried'}, {type: 'cameraChanged', camera: cameraA, show: false}],
+    'retry',
+  ],
+])('a view shows %s', (_case, events, content) => {
+  expect(getOfferContent(run(...events))).toBe(content)
+})
+
 test.each([
   [
     'only refreshes after a switch to another camera and back in one burst',
@@ -72,34 +93,42 @@ const wait = (ms: number) => new Promise(done => setTimeout(done, ms))
 function createTestLoader(
   plan: Plan,
   cache: Record<string, unknown> = {},
-  more: Partial<OfferLoaderOptions> = {},
+  {debounceMs, reportsCameraChange}: {debounceMs?: number; reportsCameraChange?: 'at once' | 'after load'} = {},
   first = cameraA,
   isShown?: boolean,
 ) {
   const requests: string[] = []
   const reports: string[] = []
-  const view: OfferLoaderOptions = {
-    async fetchResponse({deviceId}, reason) {
+  const options: OfferLoaderOptions = {
+    config: {
+      getPayload: response => response,
+      parseOffers: payload =>
+        Array.isArray(payload) && payload.length > 0 ? payload.map(item => parseOffer(item, 'banner')) : undefined,
+      noneCode: 12100,
+      reportsCameraChange,
+    },
+    async request({deviceId}, reason) {
       requests.push(`${reason} ${deviceId}`)
       const {ms = 1, answer, code} = plan[deviceId] ?? {}
       await wait(ms)
       if (code) throw {code}
       return answer
     },
-    getPayload: answer => answer,
-    isUsable: isNonEmptyArray,
-    parseOffers: payload => (payload as unknown[]).map(item => parseOffer(item, 'banner')),
-    getCached: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId]} : undefined),
-    cache({deviceId}, payload) {
-      cache[deviceId] = payload
+    cache: {
+      read: ({deviceId}) => (deviceId in cache ? {payload: cache[deviceId], entry: {}} : undefined),
+      write({deviceId}, payload) {
+        cache[deviceId] = payload
+      },
     },
-    none: {code: 12100, payload: []},
-    onFault: (fault, {deviceId}) => reports.push(`${fault} ${deviceId}`.trim()),
-    onChange: ({camera, show, offers}) =>
-      reports.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
-    ...more,
+    reporter: {
+      reportFailure() {},
+      reportFault: (fault, {deviceId}) => void reports.push(`${fault} ${deviceId}`.trim()),
+      reportCameraChange: ({camera, show, offers}) =>
+        void reports.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
+    },
+    debounceMs,
   }
-  const loader = createOfferLoader(view, first, isShown)
+  const loader = createOfferLoader(options, first, isShown)
   const shown = () => `${loader.getLoad().status}: ${loader.getLoad().offers.map(({name}) => name)}`
   return {requests, cache, reports, loader, shown}
 }

@@ -21,24 +21,18 @@ import {toServiceRows} from './toServiceRows'
 /** Vertical list of a camera's services. */
 export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
   const {colors, isRTL} = usePluginTheme()
-  const {load, retry, open} = offers
-  const {status, retrying, camera} = load
+  const {content, load, retry, open} = offers
   const {elementId, enterFrom, retryId} = view
   // Refresh the colors of the live view strips once the list has loaded. The list itself doesn't use them.
-  useRefreshResources(status !== 'loading')
+  useRefreshResources(load.status !== 'loading')
 
   const openSettings = (link: string) => {
-    const {productId, ...ids} = camera
-    openOffer(link, enterFrom, productId ? camera : ids)
+    const {productId, ...ids} = load.camera
+    openOffer(link, enterFrom, productId ? load.camera : ids)
   }
-  const title = (
-    <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
-      {t('common_services')}
-    </AppText>
-  )
-  if (status === 'loading' || retrying) return <Loading />
-  if (status === 'retry') return <RetryPage elementId={retryId} onPress={retry} />
-  if (status === 'offers' && load.offers.length === 0)
+  if (content === 'loading') return <Loading />
+  if (content === 'retry') return <RetryPage elementId={retryId} onPress={retry} />
+  if (content === 'none')
     return (
       <View style={styles.empty}>
         <FastImage source={getImageSource('noServiceImg')} resizeMode="contain" style={styles.image} />
@@ -49,8 +43,10 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
     )
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-      {title}
-      {status === 'default' && (
+      <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+        {t('common_services')}
+      </AppText>
+      {content === 'fallback' && (
         <TouchableView elementId={`${elementId}default_ij8845`} onPress={() => openOffer(PLAN_HUB_LINK, enterFrom)}>
           <ImageBackground
             source={getImageSource('serviceListDefaultBgImg')}

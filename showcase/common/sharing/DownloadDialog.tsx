@@ -9,23 +9,18 @@ import {downloadAnimation} from '../animations'
 import {formatMegabytes} from './formatMegabytes'
 
 export interface DownloadDialogProps {
-  visible?: boolean | undefined
+  visible: boolean
   /** Downloaded and total size in bytes. The total is 0 if unknown. */
   received?: number | undefined
   total?: number | undefined
-  cancelElementId?: string | undefined
+  /** Analytics element ID of the cancel button. */
+  cancelElementId: string
   /** Called when the user taps the cancel button or outside the dialog, or presses the back button. */
   onCancel(): void
 }
 
 /** Dialog that shows the progress of a video download. */
-export function DownloadDialog({
-  visible = false,
-  received,
-  total,
-  cancelElementId = 'm_orvelItem_downloadcancel_cWWDE',
-  onCancel,
-}: DownloadDialogProps) {
+export function DownloadDialog({visible, received, total, cancelElementId, onCancel}: DownloadDialogProps) {
   const {colors} = usePluginTheme()
   return (
     <Overlay

@@ -9,10 +9,14 @@ import {buildShareLink} from './buildShareLink'
 
 /** Copies the URL of a product's web page to the clipboard and shows a toast with the result. */
 export async function copyShareLink(productId: Id | undefined): Promise<void> {
-  if (productId === undefined || productId === '') return Toast.info(t('common_copy_failed_tip'))
+  if (productId === undefined || productId === '') {
+    Toast.info(t('common_copy_failed_tip'))
+    return
+  }
   try {
     const {language, countryCode} = readApp()
-    Clipboard.setString(buildShareLink(await getShareVideoCopyLinkBaseUrl(), {productId, language, countryCode}))
+    const pageUrl = await getShareVideoCopyLinkBaseUrl()
+    Clipboard.setString(buildShareLink(pageUrl, {productId, language, countryCode}))
     Toast.info(t('common_copy_success'))
   } catch (failure) {
     reportError(failure)

@@ -3,19 +3,22 @@ import {Post} from '../request'
 import type {Id, Likes, ProductBanner, ProductCategory, ProductItem} from '../types'
 
 export const homeBannerList = async (): Promise<ListPage<ProductBanner>> =>
-  parseList(await Post('v1/product.index.bannerList', {}, true), parseBanner)
+  parseList(await Post('v1/product.index.bannerList'), parseBanner)
 
 export const homeProductCategoryList = async (): Promise<ListPage<ProductCategory>> =>
-  parseList(await Post('v1/product.index.tabList', {}, true), parseCategory)
+  parseList(await Post('v1/product.index.tabList'), parseCategory)
 
 /**
  * Fetches a page of products. `tabId` is the category's ID, or empty if there are no categories. `pageNo` starts at 1.
  */
-export const homeProductList = async (request: {
+export async function homeProductList(request: {
   tabId: Id
   pageNo: number
   pageSize: number
-}): Promise<ListPage<ProductItem>> => parseList(await Post('v1/product.index.productList', request, true), parseProduct)
+}): Promise<ListPage<ProductItem>> {
+  const response = await Post('v1/product.index.productList', request)
+  return parseList(response, parseProduct)
+}
 
 export const productEventInfo = async (request: {productIdList: [Id]}): Promise<ListPage<Likes>> =>
-  parseList(await Post('v1/product.client.productEventInfo', request, true), parseLikes)
+  parseList(await Post('v1/product.client.productEventInfo', request), parseLikes)

@@ -3,9 +3,11 @@ import {Post} from '../request'
 import type {Id, ProductVideo} from '../types'
 
 /** Fetches a page of the videos that the feed shows for a product. `page` starts at 1. */
-export const videoListGet = async (request: {
+export async function videoListGet(request: {
   page: number
   pageSize: number
   productId: Id
-}): Promise<ListPage<ProductVideo>> =>
-  parseList(await Post('v1/product.client.VideoListGet', request, true), parseVideo)
+}): Promise<ListPage<ProductVideo>> {
+  const response = await Post('v1/product.client.VideoListGet', request)
+  return parseList(response, parseVideo)
+}

@@ -1,10 +1,7 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {showcaseTables} from '@app/texts/showcase/tables'
 import {beforeAll, expect, test} from 'vitest'
-import {getDeviceWeekFromCron, getWeekFromCron} from './dayTexts'
-import {deviceType} from './deviceType'
-import {formatTime} from './formatTime'
-import {getAreaLabel} from './getAreaLabel'
+import {deviceType, formatTime, getAreaLabel, getDeviceWeekFromCron, getWeekFromCron} from './unusedHelpers'
 
 beforeAll(() => initI18n({tables: showcaseTables, emptyIsText: true}, 'en'))
 

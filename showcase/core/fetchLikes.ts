@@ -1,0 +1,32 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {likesStore} from './likesStore'
+import {productEventInfo} from './services/homeServices'
+import type {Id, Likes} from './types'
+
+const pendingRequests = new Map<string, Promise<Likes>>()
+
+/**
+ * Fetches a product's likes, and whether it can be liked and shared. Empty if the request fails. If an earlier request
+ * for the product is still pending, the first response counts.
+ */
+export function fetchLikes(productId: Id): Promise<Likes> {
+  const key = String(productId)
+  const request = requestLikes(productId)
+  const earlierRequest = pendingRequests.get(key) ?? request
+  const firstResponse = Promise.race([earlierRequest, request]).finally(() => pendingRequests.delete(key))
+  pendingRequests.set(key, firstResponse)
+  return firstResponse
+}
+
+async function requestLikes(productId: Id): Promise<Likes> {
+  const storeLikes = likesStore.beginRequest()
+  try {
+    const response = await productEventInfo({productIdList: [productId]})
+    const likes = response.list[0] ?? {}
+    storeLikes(productId, likes)
+    return likes
+  } catch (failure) {
+    reportError(failure)
+    return {}
+  }
+}

@@ -1,0 +1,53 @@
+import {useRef, useState} from 'react'
+import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native'
+import type {VideoCoordinator} from './createVideoCoordinator'
+
+interface HomeScrollOptions {
+  coordinator: VideoCoordinator
+  hasBanners: boolean
+  /** Scroll offset at which the tabs below the banners reach the top of the screen. */
+  tabsOffset: number
+  /** Whether the products of another category are being fetched. */
+  isSwitching: boolean
+  /** Called when the user scrolls near the end of the content. */
+  onNearEnd(): void
+}
+
+/** Distance from the end of the content, in points. */
+const NEAR_END = 100
+
+/** Manages the scroll position of the home screen. */
+export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching, onNearEnd}: HomeScrollOptions) {
+  const scrollView = useRef<ScrollView>(null)
+  const [isPastBanners, setPastBanners] = useState(false)
+  const position = useRef({offset: 0, viewport: 0})
+  /** Whether the user has chosen another category, whose list hasn't been laid out yet. */
+  const isNewCategory = useRef(false)
+
+  return {
+    scrollView,
+    isPastBanners,
+    /** To be called when the user chooses another category. */
+    startCategory() {
+      isNewCategory.current = true
+    },
+    onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
+      const {contentOffset, layoutMeasurement, contentSize} = nativeEvent
+      const offset = contentOffset.y
+      const viewport = layoutMeasurement.height
+      position.current = {offset, viewport}
+      setPastBanners(offset >= tabsOffset)
+      coordinator.scrolled(offset, viewport)
+      if (contentSize.height - offset - viewport < NEAR_END) onNearEnd()
+    },
+    /** Keeps the scroll position when the category changes, but scrolls up to the tabs if the new list is too short. */
+    onContentSizeChange(_width: number, height: number) {
+      if (!isNewCategory.current || isSwitching) return
+      isNewCategory.current = false
+      const {offset, viewport} = position.current
+      const listOffset = hasBanners ? tabsOffset : 0
+      const isBelowEnd = offset + viewport > height - 1
+      if (offset > listOffset && isBelowEnd) scrollView.current?.scrollTo({y: listOffset, animated: false})
+    },
+  }
+}
