@@ -13,15 +13,16 @@ const {moduleKey} = showcaseBundleConfig
 export const postNative = createBridge({
   style: 'component',
   sender: () => ({name: moduleKey, version: buildInfo.version}),
-  createError: ({url, answer, failure}) => ({
-    success: false,
-    msg: answer === undefined ? 'Native调用失败' : '数据解析失败',
-    url,
-    error_module_rn: moduleKey,
-    rn_info: {version: buildInfo.version},
-    tag_type: ErrorTagType.App,
-    ...(answer === undefined ? {error: failure} : {parseError: (failure as Error).message}),
-  }),
+  createError({url, answer, failure}) {
+    const source = {
+      url,
+      error_module_rn: moduleKey,
+      rn_info: {version: buildInfo.version},
+      tag_type: ErrorTagType.App,
+    }
+    if (answer === undefined) return {success: false, msg: 'Native调用失败', ...source, error: failure}
+    return {success: false, msg: '数据解析失败', ...source, parseError: (failure as Error).message}
+  },
 })
 
 export interface UserInfo {
