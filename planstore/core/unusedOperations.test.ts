@@ -1,3 +1,4 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {unusedOperations} from './unusedOperations'
@@ -15,8 +16,7 @@ test.each([
 
 test('sends cameras as JSON for live view', async () => {
   const phone = simulatePhone()
-  await unusedOperations.openPlayLive([{deviceId: 'd1', channelId: '0'}])
-  expect(phone.calls('media/playLive')).toMatchObject([
-    {text: 'media/playLive?channels=[{"deviceId":"d1","channelId":"0"}]'},
-  ])
+  await unusedOperations.openPlayLive([sampleCameras.frontDoor])
+  const json = JSON.stringify([sampleCameras.frontDoor])
+  expect(phone.calls('media/playLive')).toMatchObject([{text: `media/playLive?channels=${json}`}])
 })

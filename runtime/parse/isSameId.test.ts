@@ -2,17 +2,17 @@ import {expect, test} from 'vitest'
 import {isSameId} from './isSameId'
 
 test.each([
-  [501, '501'],
+  [7, '7'],
   [0, '0'],
-  ['c1', 'c1'],
+  ['cam1', 'cam1'],
 ])('treats %j and %j as the same ID', (one, other) => {
   expect(isSameId(one, other)).toBe(true)
   expect(isSameId(other, one)).toBe(true)
 })
 
 test.each([
-  ['c1', 'c2'],
-  [501, 502],
+  ['cam1', 'cam2'],
+  [7, 8],
   ['', undefined],
   [undefined, undefined],
   [undefined, 'undefined'],

@@ -17,7 +17,7 @@ test('passes all launch parameters to the first screen, but only the `passOn` fi
     bundle: {name: 'tried', version: '2'},
     screenModule: 'shown',
     passOn: ['enter_from'],
-    hostProps: {ext: '{"enter_from":"agent","deviceId":"d1"}'},
+    hostProps: {ext: '{"enter_from":"agent","deviceId":"cam1"}'},
     routes: {First: async () => ParamScreen, Second: async () => ParamScreen},
   })
   const first = await plugin.findByTestId('First')
@@ -25,7 +25,7 @@ test('passes all launch parameters to the first screen, but only the `passOn` fi
   const second = await plugin.findByTestId('Second')
 
   const paramsOfAllScreens = {module: 'shown', analysis_moduleVersion: '2', enter_from: 'agent'}
-  expect(JSON.parse(first.textContent)).toEqual({...paramsOfAllScreens, containerKey: 'one', deviceId: 'd1'})
+  expect(JSON.parse(first.textContent)).toEqual({...paramsOfAllScreens, containerKey: 'one', deviceId: 'cam1'})
   expect(JSON.parse(second.textContent)).toEqual(paramsOfAllScreens)
 })
 

@@ -8,13 +8,13 @@ const DefaultPage = ({initialRouteName}: {initialRouteName: string}) => <Text>No
 const routes = {Card: async () => Card, DefaultPage: async () => DefaultPage}
 
 test('passes its props to the route', async () => {
-  render(<RNView MAIN_SCREENS={routes} initialRouteName="Card" deviceId="d1" />)
-  await screen.findByText('Card of d1')
+  render(<RNView MAIN_SCREENS={routes} initialRouteName="Card" deviceId="cam1" />)
+  await screen.findByText('Card of cam1')
 })
 
 test('shows another route when `initialRouteName` changes', async () => {
-  const {rerender} = render(<RNView MAIN_SCREENS={routes} initialRouteName="Card" deviceId="d1" />)
-  await screen.findByText('Card of d1')
+  const {rerender} = render(<RNView MAIN_SCREENS={routes} initialRouteName="Card" deviceId="cam1" />)
+  await screen.findByText('Card of cam1')
   rerender(<RNView MAIN_SCREENS={routes} initialRouteName="Other" />)
   await screen.findByText('No Other')
 })

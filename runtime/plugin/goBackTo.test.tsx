@@ -12,11 +12,11 @@ const Second = ({navigation}: TestScreenProps) => <Text onPress={() => goBackTo(
 test("opens a screen that isn't in the stack, and goes back to one that is, which keeps its params", async () => {
   mockSignedInHost()
   const plugin = openTestPlugin({
-    hostProps: {ext: '{"deviceId":"d1"}'},
+    hostProps: {ext: '{"deviceId":"cam1"}'},
     routes: {First: async () => First, Second: async () => Second},
   })
-  fireEvent.click(await plugin.findByText(/"deviceId":"d1"/))
+  fireEvent.click(await plugin.findByText(/"deviceId":"cam1"/))
   fireEvent.click(await plugin.findByText('Second'))
   await waitFor(() => expect(plugin.queryByText('Second')).toBeNull())
-  expect(plugin.getAllByText(/"deviceId":"d1"/)).toHaveLength(1)
+  expect(plugin.getAllByText(/"deviceId":"cam1"/)).toHaveLength(1)
 })

@@ -27,8 +27,8 @@ async function launch(hostProps: HostProps, prepared?: PrepareResult) {
 }
 
 test("adds the host's entry point and container key to the launch parameters", async () => {
-  const {params} = await launch({containerKey: 'one', enter_from: 'home', ext: '{"deviceId":"d1"}'})
-  expect(params).toEqual({containerKey: 'one', enter_from: 'home', deviceId: 'd1'})
+  const {params} = await launch({containerKey: 'one', enter_from: 'home', ext: '{"deviceId":"cam1"}'})
+  expect(params).toEqual({containerKey: 'one', enter_from: 'home', deviceId: 'cam1'})
 })
 
 test("prefers the launch parameters' own entry point", async () => {
@@ -37,11 +37,11 @@ test("prefers the launch parameters' own entry point", async () => {
 })
 
 test.each<[string, PrepareResult, object]>([
-  ['nothing', undefined, {route: 'First', params: {containerKey: 'one', deviceId: 'd1'}}],
-  ['another route', {route: 'Second'}, {route: 'Second', params: {containerKey: 'one', deviceId: 'd1'}}],
+  ['nothing', undefined, {route: 'First', params: {containerKey: 'one', deviceId: 'cam1'}}],
+  ['another route', {route: 'Second'}, {route: 'Second', params: {containerKey: 'one', deviceId: 'cam1'}}],
   ['other parameters', {params: {channelId: '0'}}, {route: 'First', params: {containerKey: 'one', channelId: '0'}}],
 ])('lets `prepare` replace the first route and the parameters: it returns %s', async (_case, prepared, expected) => {
-  expect(await launch({containerKey: 'one', ext: '{"deviceId":"d1"}'}, prepared)).toEqual(expected)
+  expect(await launch({containerKey: 'one', ext: '{"deviceId":"cam1"}'}, prepared)).toEqual(expected)
 })
 
 test('shows only a back button if `prepare` has opened another page instead', async () => {

@@ -19,20 +19,20 @@ test.each([
 })
 
 test('flattens the launch parameters and the other props of the host into one object', () => {
-  expect(formatAppParams({ext: '{"deviceId":"d1","productId":"p1"}', props, moduleName: 'A'})).toEqual({
+  expect(formatAppParams({ext: '{"deviceId":"cam1","productId":"p1"}', props, moduleName: 'A'})).toEqual({
     enter_from: 'device',
     deviceHashKey: 'hash',
-    deviceId: 'd1',
+    deviceId: 'cam1',
     productId: 'p1',
     moduleName: 'A',
-    extProps: '{"deviceId":"d1","productId":"p1"}',
+    extProps: '{"deviceId":"cam1","productId":"p1"}',
   })
 })
 
 test('prefers `extendParam` to `ext`', () => {
-  const extendParam = encodeJson({deviceId: 'd1'})
-  expect(formatAppParams({extendParam, ext: '{"deviceId":"d2"}'})).toMatchObject({
-    deviceId: 'd1',
+  const extendParam = encodeJson({deviceId: 'cam1'})
+  expect(formatAppParams({extendParam, ext: '{"deviceId":"cam2"}'})).toMatchObject({
+    deviceId: 'cam1',
     extProps: extendParam,
   })
 })

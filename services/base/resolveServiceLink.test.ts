@@ -34,10 +34,10 @@ test('encodes launch parameters as a URI', () => {
 })
 
 test.each([
-  ['plain', '{"deviceId":"d1"}'],
-  ['encoded', encodeURIComponent('{"deviceId":"d1"}')],
+  ['plain', '{"deviceId":"cam1"}'],
+  ['encoded', encodeURIComponent('{"deviceId":"cam1"}')],
 ])('adds parameters to %s launch parameters in the link', (_case, extendParam) => {
-  const launchParams = {deviceId: 'd1', enter_from: 'mine'}
+  const launchParams = {deviceId: 'cam1', enter_from: 'mine'}
   const page = resolveHostPage(`common/startModule?extendParam=${extendParam}`, {enter_from: 'mine'})
   expect(page).toMatchObject({extendParam: launchParams, ext: launchParams})
 })
