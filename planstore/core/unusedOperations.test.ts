@@ -1,15 +1,22 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {unusedOperations} from './unusedOperations'
 
-test('encodes parameters as the host expects', async () => {
+test.each([
+  ['no launch parameters', undefined, '{}'],
+  ['launch parameters', {from: 'a&b'}, '{"from":"a&b"}'],
+])('encodes %s for the shop', async (_case, launch, json) => {
   const phone = simulatePhone()
-  await unusedOperations.goShopIndex()
-  await unusedOperations.goShopIndex({from: 'a&b'})
-  await unusedOperations.openPlayLive([{deviceId: 'c1', channelId: '0'}])
-  expect(phone.entries('call').map(({text}) => text)).toEqual([
-    'common/startModule?moduleKey=shop-unpack&moduleName=shop&extendParam=%7B%7D',
-    'common/startModule?moduleKey=shop-unpack&moduleName=shop&extendParam=%7B%22from%22%3A%22a%26b%22%7D',
-    'media/playLive?channels=[{"deviceId":"c1","channelId":"0"}]',
+  await unusedOperations.goShopIndex(launch)
+  expect(phone.calls('common/startModule')).toMatchObject([
+    {text: `common/startModule?moduleKey=shop-unpack&moduleName=shop&extendParam=${encodeURIComponent(json)}`},
   ])
+})
+
+test('sends cameras as JSON for live view', async () => {
+  const phone = simulatePhone()
+  await unusedOperations.openPlayLive([sampleCameras.frontDoor])
+  const json = JSON.stringify([sampleCameras.frontDoor])
+  expect(phone.calls('media/playLive')).toMatchObject([{text: `media/playLive?channels=${json}`}])
 })

@@ -4,8 +4,11 @@ export const parseString = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : ''
 
 export function parseNumber(value: unknown): number | undefined {
-  const read = typeof value === 'string' && value.trim() ? Number(value) : value
-  return typeof read === 'number' && Number.isFinite(read) ? read : undefined
+  // `Number` would convert an empty string to 0.
+  const isText = typeof value === 'string' && value.trim() !== ''
+  if (!isText && typeof value !== 'number') return undefined
+  const number = Number(value)
+  return Number.isFinite(number) ? number : undefined
 }
 
 /** Converts a flag, which the server may send as a string. */

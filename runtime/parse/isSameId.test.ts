@@ -2,16 +2,23 @@ import {expect, test} from 'vitest'
 import {isSameId} from './isSameId'
 
 test.each([
-  [501, '501', true],
-  ['c1', 'c1', true],
-  [0, '0', true],
-  ['c1', 'c2', false],
-  [501, 502, false],
-  ['', undefined, false],
-  [undefined, undefined, false],
-  [null, null, false],
-  ['null', null, false],
-  [undefined, 'undefined', false],
-])('compares the IDs %j and %j', (one, other, same) => {
-  expect([isSameId(one, other), isSameId(other, one)]).toEqual([same, same])
+  [7, '7'],
+  [0, '0'],
+  ['cam1', 'cam1'],
+])('treats %j and %j as the same ID', (one, other) => {
+  expect(isSameId(one, other)).toBe(true)
+  expect(isSameId(other, one)).toBe(true)
+})
+
+test.each([
+  ['cam1', 'cam2'],
+  [7, 8],
+  ['', undefined],
+  [undefined, undefined],
+  [undefined, 'undefined'],
+  [null, null],
+  ['null', null],
+])('treats %j and %j as different IDs', (one, other) => {
+  expect(isSameId(one, other)).toBe(false)
+  expect(isSameId(other, one)).toBe(false)
 })

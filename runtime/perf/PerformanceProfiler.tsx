@@ -54,5 +54,6 @@ async function sendRenderRecord(report: RenderReport, sender: RenderSender): Pro
   const record = buildFullRenderRecord(report, sender)
   const info = await getApplicationInfo(isMainland()).catch(() => undefined)
   if (!info) return
-  track(info.networkType ? {...record, app_net_status: info.networkType} : record)
+  if (info.networkType) record.app_net_status = info.networkType
+  track(record)
 }

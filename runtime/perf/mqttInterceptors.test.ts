@@ -10,14 +10,31 @@ test.each([
   ['not JSON', ''],
 ])('records a call with payload %j under the name "%s"', async (payload, config_url) => {
   const {records} = mockHost()
-  const call = mqttInterceptors(async () => ({code: 10000, data: 'on'}))
-  expect(await call('device/1', payload, undefined, 'scenes', 'app', '1')).toEqual({code: 10000, data: 'on'})
+  const call = mqttInterceptors(async () => ({code: 10000}))
+  await call('device/1', payload, undefined, 'scenes')
   await vi.waitFor(() => expect(records).toHaveLength(1))
   expect(records[0]).toMatchObject({config_url, request_url: 'device/1', request_type: 'mqtt', module: 'scenes'})
 })
 
-test('rejects with the original error if a call fails, and records no time', async () => {
+test('resolves to the response of the call', async () => {
+  mockHost()
+  const call = mqttInterceptors(async () => ({code: 10000, data: 'on'}))
+  expect(await call('device/1', {})).toEqual({code: 10000, data: 'on'})
+})
+
+test('rejects with the original error if the call fails', async () => {
+  const call = mqttInterceptors(() => Promise.reject(new Error('offline')))
+  await expect(call('device/1', {})).rejects.toThrow('offline')
+})
+
+test('records only calls that got a response', async () => {
   const {records} = mockHost()
-  await expect(mqttInterceptors(() => Promise.reject(new Error('offline')))('device/1', {})).rejects.toThrow('offline')
-  expect(records).toEqual([])
+  const call = mqttInterceptors(async address => {
+    if (address === 'device/offline') throw new Error('offline')
+    return {code: 10000}
+  })
+  await call('device/offline', {}).catch(() => {})
+  await call('device/online', {})
+  await vi.waitFor(() => expect(records).not.toEqual([]))
+  expect(records).toMatchObject([{request_url: 'device/online'}])
 })

@@ -34,7 +34,7 @@ export interface RenderSender {
 
 const EVENT = 'f_view_homeScreen'
 const toInteger = (value: unknown): number => Number.parseInt(String(value), 10) || 0
-const passName = ({passName}: LaunchTiming) => String(passName || 'cache')
+const getPassName = ({passName}: LaunchTiming) => String(passName || 'cache')
 
 export function buildShortRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
   const {module, bundleVersion, containerInitProps = {}} = sender
@@ -47,7 +47,7 @@ export function buildShortRenderRecord(report: RenderReport, sender: RenderSende
     time_to_first_contentful_paint: report.boot + toInteger(containerInitProps.downLoadTimeMillis),
     module,
     bundle_version: bundleVersion,
-    render_pass_name: passName(containerInitProps),
+    render_pass_name: getPassName(containerInitProps),
   }
 }
 
@@ -68,7 +68,7 @@ export function buildFullRenderRecord(report: RenderReport, sender: RenderSender
     time_to_first_contentful_paint: boot + toInteger(containerInitProps.downLoadTimeMillis) - baseWait,
     module,
     bundle_version: bundleVersion,
-    render_pass_name: passName(containerInitProps),
+    render_pass_name: getPassName(containerInitProps),
     source_type: sourceType,
   }
 

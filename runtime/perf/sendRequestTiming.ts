@@ -1,6 +1,6 @@
 import {isMainland} from '../edition/edition'
 import {getApplicationInfo} from '../phone/applicationInfo'
-import {track} from '../track'
+import {type TrackingRecord, track} from '../track'
 
 export const TIMING_EVENT = 'f_request_spend_time'
 
@@ -28,18 +28,19 @@ export interface TimingSender {
 /** Reports how long a request took, with the phone's network type if the host provides it. */
 export async function sendRequestTiming(timing: RequestTiming, sender: TimingSender): Promise<void> {
   const {sourceType, bundleVersion, samplingValue} = sender
-  const record = {
+  const record: TrackingRecord = {
     timestamp: Date.now(),
     ...timing,
     event_id: TIMING_EVENT,
     source_type: sourceType,
     bundle_version: bundleVersion,
-    ...(samplingValue && {sampling_value: samplingValue}),
   }
+  if (samplingValue) record.sampling_value = samplingValue
   const networkType = await getApplicationInfo(isMainland()).then(
     info => info.networkType,
     // Send the record even without the network type.
     () => undefined,
   )
-  track(networkType ? {...record, app_net_status: networkType} : record)
+  if (networkType) record.app_net_status = networkType
+  track(record)
 }

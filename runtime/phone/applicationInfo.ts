@@ -23,16 +23,15 @@ export const getCachedApplicationInfo = (): ApplicationInfo => latest
 
 /** Fetches the information from the host. Calls made during a request share its response. */
 export function getApplicationInfo(mainland: boolean): Promise<ApplicationInfo> {
-  pendingRequest ??= postNative<ApplicationInfo | undefined>(
-    addHostScheme('common/getApplicationInfo', mainland ? 'mv' : ''),
-    {},
-  )
-    .then(info => {
-      latest = info ?? {}
-      return latest
-    })
-    .finally(() => {
-      pendingRequest = undefined
-    })
+  pendingRequest ??= fetchApplicationInfo(mainland).finally(() => {
+    pendingRequest = undefined
+  })
   return pendingRequest
+}
+
+async function fetchApplicationInfo(mainland: boolean): Promise<ApplicationInfo> {
+  const path = addHostScheme('common/getApplicationInfo', mainland ? 'mv' : '')
+  const info = await postNative<ApplicationInfo | undefined>(path, {})
+  latest = info ?? {}
+  return latest
 }

@@ -1,52 +1,65 @@
-import {setTimeout as pause} from 'node:timers/promises'
-import {expect, test, vi} from 'vitest'
-import {requireSignIn} from './requireSignIn'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {requireSignIn, type SignInActions} from './requireSignIn'
 
-function fakeSignInActions(answers: boolean[]) {
-  const listeners = new Set<() => void>()
-  return {
-    isSignedIn: async () => answers.shift() ?? false,
-    openSignInPage: vi.fn(),
-    report() {},
-    onResume(listener: () => void) {
-      listeners.add(listener)
-      return {remove: () => void listeners.delete(listener)}
-    },
-    async comeBack() {
-      await pause(1)
-      for (const listener of listeners) listener()
-    },
-    listeners,
-  }
+let isSignedIn = false
+const openSignInPage = vi.fn()
+/** Views that wait for the user to return from the sign-in page. */
+const waitingViews = new Set<() => void>()
+
+const actions: SignInActions = {
+  isSignedIn: async () => isSignedIn,
+  openSignInPage,
+  report() {},
+  onResume(listener) {
+    waitingViews.add(listener)
+    return {remove: () => void waitingViews.delete(listener)}
+  },
 }
-const createSignal = () => new AbortController().signal
+const openView = (closeSignal = new AbortController().signal) => requireSignIn(actions, closeSignal)
 
-test.each([
-  ['is signed in', [true], 0, true],
-  ['signs in', [false, true], 1, true],
-  ['comes back without signing in', [false, false], 1, false],
-])('opens the sign-in page only if needed: a user who %s', async (_case, answers, asked, expected) => {
-  const page = fakeSignInActions(answers)
-  const passed = requireSignIn(page, createSignal())
-  await page.comeBack()
-  expect(await passed).toBe(expected)
-  expect(page.openSignInPage).toHaveBeenCalledTimes(asked)
-  expect(page.listeners.size).toBe(0)
+/** Returns from the sign-in page, once this many views are waiting for that. */
+async function comeBack({waiting}: {waiting: number}) {
+  await vi.waitFor(() => expect(waitingViews.size).toBe(waiting))
+  for (const resume of waitingViews) resume()
+}
+
+beforeEach(() => {
+  isSignedIn = false
+  openSignInPage.mockClear()
 })
 
-test('opens one sign-in page for several views, and a new one after a view has closed', async () => {
-  const page = fakeSignInActions([false, false, true, true])
-  const both = [requireSignIn(page, createSignal()), requireSignIn(page, createSignal())]
-  await page.comeBack()
-  expect(await Promise.all(both)).toEqual([true, true])
-  expect(page.openSignInPage).toHaveBeenCalledTimes(1)
+test('opens no sign-in page if the user is signed in', async () => {
+  isSignedIn = true
+  expect(await openView()).toBe(true)
+  expect(openSignInPage).not.toHaveBeenCalled()
+})
 
+test.each([
+  ['accepts a user who has signed in on that page', true],
+  ['refuses a user who comes back without signing in', false],
+])('%s', async (_case, hasSignedIn) => {
+  const isAccepted = openView()
+  isSignedIn = hasSignedIn
+  await comeBack({waiting: 1})
+  expect(await isAccepted).toBe(hasSignedIn)
+})
+
+test('opens only one sign-in page for several views', async () => {
+  const views = [openView(), openView()]
+  await comeBack({waiting: 2})
+  await Promise.all(views)
+  expect(openSignInPage).toHaveBeenCalledTimes(1)
+})
+
+test('stops waiting when the view closes, and opens a new sign-in page for the next one', async () => {
   const closing = new AbortController()
-  const closed = requireSignIn(page, closing.signal)
-  await pause(1)
+  const closedView = openView(closing.signal)
+  await vi.waitFor(() => expect(openSignInPage).toHaveBeenCalledTimes(1))
   closing.abort()
-  expect(await closed).toBe(false)
-  void requireSignIn(page, createSignal())
-  await pause(1)
-  expect(page.openSignInPage).toHaveBeenCalledTimes(3)
+  expect(await closedView).toBe(false)
+
+  const nextView = openView()
+  await comeBack({waiting: 1})
+  await nextView
+  expect(openSignInPage).toHaveBeenCalledTimes(2)
 })

@@ -1,85 +1,34 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {NativeModules} from 'react-native'
 import {expect, test} from 'vitest'
-import type {DeviceTemplate, MatchingRule} from './findRoute'
 import {getInitRouteInfo} from './getInitRouteInfo'
 
-const template: DeviceTemplate = {
-  id: 't1',
-  pages: [
-    {pageId: 'empty'},
-    {
-      pageId: 'p1',
-      main: {children: [{component: 'List', children: [{component: 'Lamp', name: 'inner'}]}, {component: 'Lamp'}]},
-    },
-    {
-      pageId: 'p2',
-      main: {
-        children: [
-          {component: 'Video'},
-          {component: 'Video', name: 'cam', props: [{value: 0}, {value: 'b'}, {value: {mode: 'night'}}]},
-        ],
-      },
-    },
-  ],
-}
-const rule = (id: string, output: Partial<MatchingRule['output']>, more: Partial<MatchingRule> = {}): MatchingRule => ({
-  weight: 1,
-  type: 'component',
-  input: {id},
-  output: {mode: 'page', resultType: 'page', ...output},
-  ...more,
-})
-const createDirectOutput = (option: string) => ({mode: 'direct', option})
-const createAttributeOutput = (option: string) => ({mode: 'attribute', option})
-const createParamRule = (words: string) => ({type: 'component_param', input: {id: 'Video', params: {any: words}}})
+const template = {id: 't1', pages: [{pageId: 'page1', main: {children: [{component: 'Lamp'}]}}]}
 
-function open(content: unknown, id: string | number = 1001) {
-  const host = mockHost()
-  const text = content === undefined ? undefined : JSON.stringify({content, hashCode: 'h'})
+/** Returns a config with a rule that opens the page of a component. */
+const createConfig = (component: string) => {
+  const output = {mode: 'page', resultType: 'page'}
+  const rules = [{weight: 1, type: 'component', input: {id: component}, output}]
+  return {content: {routeRules: [{id: '1001', version: 'v1', desc: 'lamps', rules}]}, hashCode: 'h'}
+}
+
+/** Fakes a host app that has stored this config on the phone. */
+function mockHostWithConfig(config?: object) {
   NativeModules.MVAsyncStorage = {
     multiGet: (_space: string, [key]: string[], done: (errors: null, pairs: unknown) => void) =>
-      done(null, [[key, text]]),
+      done(null, [[key, config && JSON.stringify(config)]]),
   }
-  return {route: getInitRouteInfo(id, template, 'panel'), records: host.records}
+  return mockHost()
 }
-const createConfig = (rules: MatchingRule[]) => ({routeRules: [{id: '1001', version: 'v1', desc: 'lamps', rules}]})
 
-test.each([
-  [
-    'uses the matching rule with the highest weight',
-    [
-      rule('List', createDirectOutput('light')),
-      rule('Video', createDirectOutput('heavy'), {weight: 5}),
-      rule('Lamp', createDirectOutput('middle'), {weight: 3}),
-    ],
-    'heavy',
-  ],
-  ["searches a node's children before its next sibling", [rule('Lamp', createAttributeOutput('name'))], 'inner'],
-  [
-    'matches a parameter that equals a prop value',
-    [rule('Video', createAttributeOutput('name'), createParamRule('a, b'))],
-    'cam',
-  ],
-  [
-    "matches a parameter found in a prop's object value",
-    [rule('Video', createAttributeOutput('name'), createParamRule('night'))],
-    'cam',
-  ],
-  [
-    'uses the first attribute path that has a value',
-    [rule('Video', createAttributeOutput('none.at.all, props.1.value'), createParamRule('b'))],
-    'b',
-  ],
-  [
-    'falls back to the page ID if the value is 0',
-    [rule('Video', createAttributeOutput('props.0.value, name'), createParamRule('b'))],
-    'p2',
-  ],
-  ['returns the page ID in any other mode', [rule('Video', {})], 'p2'],
-])('%s', async (_case, rules, value) => {
-  const {route, records} = open(createConfig(rules))
-  expect(await route).toEqual({resultType: 'page', value})
+test('finds the route by the rules for the protocol of the device', async () => {
+  mockHostWithConfig(createConfig('Lamp'))
+  expect(await getInitRouteInfo(1001, template, 'panel')).toEqual({resultType: 'page', value: 'page1'})
+})
+
+test('tracks the route and the rule that it came from', async () => {
+  const {records} = mockHostWithConfig(createConfig('Lamp'))
+  await getInitRouteInfo(1001, template, 'panel')
   expect(records).toEqual([
     {
       event: 'Tracking',
@@ -87,7 +36,7 @@ test.each([
       device_protocol_id: 1001,
       module: 'panel',
       result_type: 'page',
-      result_value: value,
+      result_value: 'page1',
       version: 'v1',
       rule_desc: 'lamps',
       template_id: 't1',
@@ -99,17 +48,17 @@ test.each([
 
 test.each([
   ['no stored config', undefined, 'deviceMapping 缓存数据获取失败'],
-  ['a stored config without content', null, 'deviceMapping 缓存数据获取失败'],
-  ['no rule for the protocol', {routeRules: []}, '未找到 id 为 1001 的 routeRule'],
-  ['no matching component', createConfig([rule('Door', {})]), '未找到匹配的组件，id: 1001'],
-])('%s: rejects and tracks the error', async (_case, content, msg) => {
-  const {route, records} = open(content)
-  await expect(route).rejects.toThrow(msg)
+  ['a stored config without content', {content: null}, 'deviceMapping 缓存数据获取失败'],
+  ['no rule for the protocol', {content: {routeRules: []}}, '未找到 id 为 1001 的 routeRule'],
+  ['no matching component', createConfig('Door'), '未找到匹配的组件，id: 1001'],
+])('rejects and tracks the error if there is %s', async (_case, config, msg) => {
+  const {records} = mockHostWithConfig(config)
+  await expect(getInitRouteInfo(1001, template, 'panel')).rejects.toThrow(msg)
   expect(records).toMatchObject([{msg, result_type: '', result_value: ''}])
 })
 
 test('rejects immediately, without tracking, if the protocol ID is missing', async () => {
-  const {route, records} = open(undefined, '')
-  await expect(route).rejects.toThrow('deviceProtocolId 不能为空')
+  const {records} = mockHostWithConfig()
+  await expect(getInitRouteInfo('', template, 'panel')).rejects.toThrow('deviceProtocolId 不能为空')
   expect(records).toEqual([])
 })

@@ -6,14 +6,23 @@ import {getColors} from './getColors'
 import {getHexAlpha} from './getHexAlpha'
 import {type UseColorsOptions, useColors} from './useColors'
 
-test("applies a theme color to the brand tokens but keeps each token's alpha", () => {
-  const themeColor = {light: '#07862B80', dark: '#07862B'}
-  const light = getColors('light', {themeColor})
-  expect([light.c10, light.c10_05, light.c21]).toEqual(['#07862B', '#07862B0D', '#07862BB2'])
-  const dark = getColors('dark', {themeColor, isKV: true})
-  expect([dark.c10, dark.c22, dark.c43, dark.c54]).toEqual(['#07862BE6', '#07862B1A', '#161C23', '#080A0D'])
-  expect(getColors('light', {themeColor: {light: 'green'}})).toBe(getColors())
+test("applies the mode's theme color to the brand tokens, but keeps each token's alpha", () => {
+  const themeColor = {light: '#07862B80', dark: '#222222'}
+  expect(getColors('light', {themeColor})).toMatchObject({c10: '#07862B', c10_05: '#07862B0D', c21: '#07862BB2'})
+  expect(getColors('dark', {themeColor})).toMatchObject({c10: '#222222E6', c22: '#2222221A'})
+})
+
+test('applies a single theme color to both modes', () => {
+  expect(getColors('light', {themeColor: '#07862B'}).c10).toBe('#07862B')
   expect(getColors('dark', {themeColor: '#07862B'}).c10).toBe('#07862BE6')
+})
+
+test('ignores a theme color in another format', () => {
+  expect(getColors('light', {themeColor: 'green'})).toBe(getColors('light'))
+})
+
+test('uses the background colors of the partner edition', () => {
+  expect(getColors('dark', {isKV: true})).toMatchObject({c43: '#161C23', c54: '#080A0D'})
 })
 
 test.each([
@@ -22,20 +31,37 @@ test.each([
   ['F18D00E60', ''],
 ])('the alpha of %s is "%s"', (color, alpha) => expect(getHexAlpha(color)).toBe(alpha))
 
-NativeModules.SBSendEventManager = {}
-const notice = (darkMode: string) => JSON.stringify({action: 'darkMode', userInfo: {darkMode}})
-
-test.each<[string, unknown, UseColorsOptions, string, string]>([
-  ["follows the host's mode", {darkMode: 'dark'}, {}, 'dark', 'light'],
-  ['keeps a forced mode', {darkMode: 'dark'}, {defaultMode: 'dark', forceMode: 'light'}, 'light', 'light'],
-  ['keeps the default mode if the host reports none', {}, {defaultMode: 'dark'}, 'dark', 'dark'],
-])('useColors %s', async (_case, info, options, first, last) => {
-  const {calledPaths} = mockHost({'common/getApplicationInfo?': info})
-  const {result, unmount} = renderHook(() => useColors(false, options))
+/** Renders `useColors`, and waits until the host has reported its mode. */
+async function renderColors(hostMode: string | undefined, options?: UseColorsOptions) {
+  NativeModules.SBSendEventManager = {}
+  const {calledPaths} = mockHost({'common/getApplicationInfo?': {darkMode: hostMode}})
+  const {result} = renderHook(() => useColors(false, options))
   await waitFor(() => expect(calledPaths).toHaveLength(1))
-  await waitFor(() => expect(result.current.darkMode).toBe(first))
-  expect(result.current.colors).toBe(getColors(first))
-  act(() => void DeviceEventEmitter.emit('NATIVE_NOTICE', notice(first === 'dark' ? 'light' : 'dark')))
-  expect(result.current.darkMode).toBe(last)
-  unmount()
+  return result
+}
+
+function changeHostMode(darkMode: string) {
+  const notice = JSON.stringify({action: 'darkMode', userInfo: {darkMode}})
+  act(() => void DeviceEventEmitter.emit('NATIVE_NOTICE', notice))
+}
+
+test("follows the host's mode", async () => {
+  const result = await renderColors('dark')
+  expect(result.current.darkMode).toBe('dark')
+  expect(result.current.colors).toBe(getColors('dark'))
+  changeHostMode('light')
+  expect(result.current.colors).toBe(getColors('light'))
+})
+
+test("keeps a forced mode, whatever the host's mode is", async () => {
+  const result = await renderColors('dark', {defaultMode: 'dark', forceMode: 'light'})
+  expect(result.current.darkMode).toBe('light')
+  changeHostMode('dark')
+  expect(result.current.darkMode).toBe('light')
+})
+
+test('keeps the default mode if the host has no dark mode', async () => {
+  const result = await renderColors(undefined, {defaultMode: 'dark'})
+  changeHostMode('light')
+  expect(result.current.darkMode).toBe('dark')
 })

@@ -1,17 +1,30 @@
 import {expect, test} from 'vitest'
 import {RegexUtil} from './RegexUtil'
 
+const {phone, idCard} = new RegexUtil()
+
+test.each(['13800138000', '+8613800138000', '008613800138000'])('%s is a mobile number', number => {
+  expect(number).toMatch(phone)
+})
+
 test.each([
-  ['phone', '13800138000', true],
-  ['phone', '+8613800138000', true],
-  ['phone', '008613800138000', true],
-  ['phone', '23800138000', false],
-  ['phone', '1380013800', false],
-  ['idCard', '11010520000229001x', true],
-  ['idCard', '110105200404310010', false],
-  ['idCard', '110105190002290010', false],
-  ['idCard', '110105202302290010', false],
-  ['idCard', '110105000229001', true],
-] as const)('%s pattern matches %s: %s', (pattern, text, expected) => {
-  expect(new RegexUtil()[pattern].test(text)).toBe(expected)
+  ["doesn't start with 1", '23800138000'],
+  ['is too short', '1380013800'],
+])('a mobile number is invalid if it %s', (_case, number) => {
+  expect(number).not.toMatch(phone)
+})
+
+test.each([
+  ['in a leap year', '11010520000229001x'],
+  ['in a leap year, on an old card with 15 characters', '110105000229001'],
+])('an ID card may have February 29 %s as the birthday', (_case, number) => {
+  expect(number).toMatch(idCard)
+})
+
+test.each([
+  ['April 31', '110105200404310010'],
+  ['February 29 in 1900', '110105190002290010'],
+  ['February 29 in 2023', '110105202302290010'],
+])('an ID card with %s as the birthday is invalid', (_case, number) => {
+  expect(number).not.toMatch(idCard)
 })

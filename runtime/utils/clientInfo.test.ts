@@ -3,32 +3,38 @@ import {expect, test} from 'vitest'
 import {encryptByBase64} from '../request/codec'
 import {getClientInfoMainland, getClientInfoOversea} from './clientInfo'
 
-const signIn = {
-  username: 'ann',
-  password: 'p',
-  clientUA: encryptByBase64({language: 'en-US', appid: '70', clientVersion: '9.3.8 (build 12)'}),
+/** Fakes a host app whose user signed in to this server. */
+function mockHostWithServer(server: {host: string; frontResourceHost?: string}) {
+  const clientUA = encryptByBase64({language: 'en-US', appid: '70', clientVersion: '9.3.8 (build 12)'})
+  mockHost({
+    'common/getOauthInfo': {username: 'ann', password: 'p', clientUA, ...server},
+    'common/getUserInfo': {userId: 'u1'},
+  })
 }
 
 test.each([
-  ['a debug host', {host: 'debug.example'}, {host: 'https://debug.example:7443', env: 'online', IMAGE_BASE_URL: ''}],
-  [
-    'a host with a scheme',
-    {host: 'https://debug.testing.example'},
-    {host: 'https://debug.testing.example', env: 'test'},
-  ],
-  ['a debug host with a port', {host: 'debug.example:8443'}, {host: 'https://debug.example:8443'}],
-  ['an insecure address', {host: 'http://a.example'}, {host: 'https://a.example'}],
-  [
-    'an image host',
-    {host: 'a.example', frontResourceHost: 'front.example'},
-    {
-      H5_VAS_HOST: 'https://a.example',
-      imgPackUri: 'https://front.example/webfrontstatic/70/plan-store/app',
-      clientVersion: '9.3.812',
-    },
-  ],
-])('builds client info from %s', async (_case, oauth, expected) => {
-  mockHost({'common/getOauthInfo': {...signIn, ...oauth}, 'common/getUserInfo': {userId: 'u1'}})
-  expect(await getClientInfoOversea({name: 'plan-store'})).toMatchObject({userId: 'u1', ...expected})
+  ['uses port 7443 on a debug host', 'debug.example', 'https://debug.example:7443'],
+  ['keeps the port of a debug host', 'debug.example:8443', 'https://debug.example:8443'],
+  ['keeps the scheme of a debug host', 'https://debug.example', 'https://debug.example'],
+  ['replaces an insecure scheme', 'http://a.example', 'https://a.example'],
+])('%s', async (_case, host, origin) => {
+  mockHostWithServer({host})
+  expect(await getClientInfoOversea()).toMatchObject({host: origin, H5_VAS_HOST: origin})
+})
+
+test("recognizes test servers by the edition's word for them", async () => {
+  mockHostWithServer({host: 'a.testing.example'})
+  expect((await getClientInfoOversea()).env).toBe('test')
   expect((await getClientInfoMainland()).env).toBe('online')
+})
+
+test("returns the URL of the plug-in's image folder", async () => {
+  mockHostWithServer({host: 'a.example', frontResourceHost: 'front.example'})
+  const {imgPackUri} = await getClientInfoOversea({name: 'plan-store'})
+  expect(imgPackUri).toBe('https://front.example/webfrontstatic/70/plan-store/app')
+})
+
+test('returns the user, and the version of the app without other text', async () => {
+  mockHostWithServer({host: 'a.example'})
+  expect(await getClientInfoOversea()).toMatchObject({userId: 'u1', clientVersion: '9.3.812'})
 })

@@ -35,12 +35,14 @@ export const getUTCTimestamp = (time: ConfigType): number => getUTCDate(time).va
  * Converts a time of day from UTC to the phone's time zone. Includes the minutes, as some offsets aren't whole hours.
  */
 export const getLocalHours = (hour: number, minute = 0): [hour: number, minute: number] => {
-  const moment = new Date(new Date().setUTCHours(hour, minute))
-  return [moment.getHours(), moment.getMinutes()]
+  const time = new Date()
+  time.setUTCHours(hour, minute)
+  return [time.getHours(), time.getMinutes()]
 }
 
 /** Converts a time of day from the phone's time zone to UTC. */
 export const getUTCHours = (hour: number, minute = 0): [hour: number, minute: number] => {
-  const moment = new Date(new Date().setHours(hour, minute))
-  return [moment.getUTCHours(), moment.getUTCMinutes()]
+  const time = new Date()
+  time.setHours(hour, minute)
+  return [time.getUTCHours(), time.getUTCMinutes()]
 }

@@ -4,29 +4,44 @@ import {formatAppParams} from './formatAppParams'
 
 const encodeJson = (record: object) => encodeURIComponent(JSON.stringify(record))
 
+const trackParam = encodeJson({enter_from: 'push'})
+const ext = '{"enter_from":"list"}'
+const props = encodeJson({enter_from: 'device', p: 'hash'})
+
 test.each([
-  [
-    'prefers `enter_from` from `trackParam`',
-    {trackParam: encodeJson({enter_from: 'push'}), ext: '{"enter_from":"list","deviceId":"d1","productId":"-1"}'},
-    {
-      enter_from: 'push',
-      deviceId: 'd1',
-      productId: '',
-      extProps: '{"enter_from":"list","deviceId":"d1","productId":"-1"}',
-    },
-  ],
-  [
-    'reads `enter_from` and the device hash from `props`',
-    {props: encodeJson({p: 'hash', enter_from: 'device'}), enter_from: 'host', moduleName: 'A'},
-    {enter_from: 'device', deviceHashKey: 'hash', moduleName: 'A', productId: ''},
-  ],
-  [
-    'prefers `extendParam` to `ext`',
-    {extendParam: encodeJson({productId: 'p1'}), ext: '{"a":1}'},
-    {productId: 'p1', enter_from: '', extProps: encodeJson({productId: 'p1'})},
-  ],
-  ['ignores an array in `ext`', {ext: '[1]', enter_from: 'host'}, {enter_from: 'host', extProps: '[1]', productId: ''}],
-])('launch parameters: %s', (_case, props, expected) => {
+  ['the tracking parameters', {trackParam, ext, props, enter_from: 'host'}, 'push'],
+  ['else the launch parameters', {ext, props, enter_from: 'host'}, 'list'],
+  ["else the device's parameters", {props, enter_from: 'host'}, 'device'],
+  ['else the host', {enter_from: 'host'}, 'host'],
+  ['nowhere', {}, ''],
+])('takes the entry point from %s', (_case, hostProps, enterFrom) => {
+  expect(formatAppParams(hostProps).enter_from).toBe(enterFrom)
+})
+
+test('flattens the launch parameters and the other props of the host into one object', () => {
+  expect(formatAppParams({ext: '{"deviceId":"cam1","productId":"p1"}', props, moduleName: 'A'})).toEqual({
+    enter_from: 'device',
+    deviceHashKey: 'hash',
+    deviceId: 'cam1',
+    productId: 'p1',
+    moduleName: 'A',
+    extProps: '{"deviceId":"cam1","productId":"p1"}',
+  })
+})
+
+test('prefers `extendParam` to `ext`', () => {
+  const extendParam = encodeJson({deviceId: 'cam1'})
+  expect(formatAppParams({extendParam, ext: '{"deviceId":"cam2"}'})).toMatchObject({
+    deviceId: 'cam1',
+    extProps: extendParam,
+  })
+})
+
+test('replaces the product ID of a device without a product', () => {
+  expect(formatAppParams({ext: '{"productId":"-1"}'}).productId).toBe('')
+})
+
+test('ignores launch parameters that are an array', () => {
   mockHost()
-  expect(formatAppParams(props)).toEqual(expected)
+  expect(formatAppParams({ext: '["a"]'})).toEqual({enter_from: '', productId: '', extProps: '["a"]'})
 })

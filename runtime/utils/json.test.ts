@@ -1,9 +1,23 @@
 import {expect, test} from 'vitest'
 import {tryParseJson, tryStringifyJson} from './json'
 
-test('falls back to an empty object when parsing and to an empty string when stringifying', () => {
-  expect(['{"a":1}', '[1]', 'null', '5', '{'].map(tryParseJson)).toEqual([{a: 1}, [1], {}, {}, {}])
-  const loop: Record<string, unknown> = {}
-  loop.self = loop
-  expect([{a: 1}, undefined, loop].map(tryStringifyJson)).toEqual(['{"a":1}', '', ''])
+test.each([
+  ['{"a":1}', {a: 1}],
+  ['[1]', [1]],
+  ['null', {}],
+  ['5', {}],
+  ['{', {}],
+])('parses %s as %j', (json, value) => {
+  expect(tryParseJson(json)).toEqual(value)
+})
+
+const circular: Record<string, unknown> = {}
+circular.self = circular
+
+test.each([
+  ['an object', {a: 1}, '{"a":1}'],
+  ['undefined', undefined, ''],
+  ['a circular object', circular, ''],
+])('stringifies %s', (_case, value, json) => {
+  expect(tryStringifyJson(value)).toBe(json)
 })

@@ -1,14 +1,21 @@
 import {expect, test} from 'vitest'
 import {getSecondThingModalRef, type ThingModel} from './thingModel'
 
-test("finds a nested field and throws if it's missing", () => {
-  const light: ThingModel = {
-    properties: [
-      {identifier: 'light', dataType: {specs: [{identifier: 'on', ref: '7'}]}},
-      {identifier: 'mode', dataType: {specs: {ref: '9'}}},
-    ],
-  }
-  expect(getSecondThingModalRef(light, 'light', 'on')).toBe('7')
+const light: ThingModel = {
+  properties: [
+    {identifier: 'state', dataType: {specs: [{identifier: 'on', ref: '7'}]}},
+    {identifier: 'mode', dataType: {specs: {ref: '9'}}},
+  ],
+}
+
+test('finds a field of a property by name', () => {
+  expect(getSecondThingModalRef(light, 'state', 'on')).toBe('7')
+})
+
+test('ignores the name if the property has only one field', () => {
   expect(getSecondThingModalRef(light, 'mode', 'any')).toBe('9')
-  expect(() => getSecondThingModalRef(light, 'light', 'off')).toThrow('secondIdentifier error')
+})
+
+test('throws if the field is missing', () => {
+  expect(() => getSecondThingModalRef(light, 'state', 'off')).toThrow('secondIdentifier error')
 })

@@ -1,28 +1,42 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {serviceTables} from '@app/texts/services/tables'
-import {expect, test} from 'vitest'
+import {beforeEach, expect, test} from 'vitest'
 import {money} from './money'
 
+const setLanguage = (language: string) => initI18n({tables: serviceTables}, language)
+beforeEach(() => setLanguage('en'))
+
 test.each([
-  ['en', 4.99, 'mo', 'US$4.99/mo'],
-  ['en', '12.5', '', 'US$12.50'],
-  ['en', '1234.00', '', 'US$1,234'],
-  ['de', 1_234_567.891, 'Jahr', 'US$1\u00a0234\u00a0567.89/Jahr'],
-  ['he', 4.99, 'חודש', '\u200f\u20664.99US$\u2069/חודש'],
-  ['en', null, '', 'US$'],
-  ['en', '-', '', 'US$-'],
-])('formats a price in %s: %j per "%s"', async (language, amount, unit, written) => {
-  await initI18n({tables: serviceTables}, language)
-  expect(money('US$', amount, unit)).toBe(written)
+  ['two decimal places', '12.5', 'US$12.50'],
+  ['no decimal places if the amount has no cents', '12.00', 'US$12'],
+  ['a comma between thousands', 1_234_567.891, 'US$1,234,567.89'],
+  ['a dash for an unknown amount', '-', 'US$-'],
+  ['only the currency for a missing amount', null, 'US$'],
+])('formats a price with %s', (_case, amount, text) => {
+  expect(money('US$', amount)).toBe(text)
+})
+
+test('adds the unit', () => {
+  expect(money('US$', 4.99, 'mo')).toBe('US$4.99/mo')
+})
+
+test('separates thousands by a non-breaking space in German', async () => {
+  await setLanguage('de')
+  expect(money('US$', 1_234_567.891)).toBe('US$1\u00a0234\u00a0567.89')
+})
+
+test('puts the amount before the currency in Hebrew, between characters that keep this order', async () => {
+  const [rightToLeftMark, startIsolate, endIsolate] = ['\u200f', '\u2066', '\u2069']
+  await setLanguage('he')
+  expect(money('US$', 4.99)).toBe(`${rightToLeftMark}${startIsolate}4.99US$${endIsolate}`)
 })
 
 test.each([
-  ['KWD', 1.525, 'KWD1.525'],
-  ['د.ك', '1.5', 'د.ك1.500'],
-  ['.د.ب', 0.099, '.د.ب0.099'],
-  ['ر.ع.', 1250, 'ر.ع.1,250'],
-  ['¥', 1.525, '¥1.52'],
-])('uses the number of decimal places of the currency: %s', async (currency, amount, written) => {
-  await initI18n({tables: serviceTables}, 'en')
-  expect(money(currency, amount)).toBe(written)
+  ['KWD', 'KWD1.500'],
+  ['د.ك', 'د.ك1.500'],
+  ['.د.ب', '.د.ب1.500'],
+  ['ر.ع.', 'ر.ع.1.500'],
+  ['¥', '¥1.50'],
+])('uses the number of decimal places of the currency: %s', (currency, text) => {
+  expect(money(currency, 1.5)).toBe(text)
 })

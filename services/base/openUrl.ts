@@ -13,12 +13,16 @@ export interface LinkOpeners {
  * Opens a service's link with additional parameters. Never throws. An empty link is only logged, and the user gets a
  * message if the page can't be opened.
  */
-export function openUrl(link: unknown, extra: object, {postNative, openWebContainer}: LinkOpeners): void {
+export function openUrl(
+  link: unknown,
+  extra: Record<string, unknown>,
+  {postNative, openWebContainer}: LinkOpeners,
+): void {
   if (typeof link !== 'string' || !link.trim()) {
     reportError(new Error('The service link is empty'))
     return
   }
-  const target = resolveServiceLink(link, {...extra})
+  const target = resolveServiceLink(link, extra)
   const opened = 'url' in target ? openWebContainer(target) : postNative(target.path)
   opened.catch(showOpenFailure)
 }

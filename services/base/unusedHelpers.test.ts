@@ -2,11 +2,18 @@ import {expect, test} from 'vitest'
 import {formatMoneyToDisplay, getServiceType, moneyToTwoDecinal, timeFilter} from './unusedHelpers'
 
 test.each([
-  [12.5, '12.50', '12,5'],
-  ['12', '12.00', '12'],
-  ['0.125', '0.125', '0,125'],
-])('formats %j as %s with cents, and as %s with a comma', (amount, withCents, withComma) => {
-  expect([moneyToTwoDecinal(amount), formatMoneyToDisplay(amount)]).toEqual([withCents, withComma])
+  [12.5, '12.50'],
+  ['12', '12.00'],
+  ['0.125', '0.125'],
+])('formats %j with at least two decimal places: %s', (amount, text) => {
+  expect(moneyToTwoDecinal(amount)).toBe(text)
+})
+
+test.each([
+  [12.5, '12,5'],
+  ['12', '12'],
+])('formats %j with a decimal comma: %s', (amount, text) => {
+  expect(formatMoneyToDisplay(amount)).toBe(text)
 })
 
 test.each([
@@ -18,13 +25,13 @@ test.each([
 })
 
 test.each([
-  [undefined, 'unkown'],
-  ['', 'unkown'],
-  [0, 'VIP'],
-  ['7', 'ZoravEzav'],
-  ['vipStrategy', 'VIP'],
-  ['zoravEzavStrategy', 'zoravEzavStrategy'],
-  [8, 8],
-])('maps service code %s to the name %s', (code, name) => {
+  ['a missing code', undefined, 'unkown'],
+  ['an empty code', '', 'unkown'],
+  ['a type of goods', 0, 'VIP'],
+  ['a type of goods as a string', '7', 'ZoravEzav'],
+  ['the charge type of plans', 'vipStrategy', 'VIP'],
+  ['an unlisted charge type, which stays as it is', 'zoravEzavStrategy', 'zoravEzavStrategy'],
+  ['an unlisted type of goods, which stays as it is', 8, 8],
+])('names a service by %s', (_case, code, name) => {
   expect(getServiceType(code)).toBe(name)
 })

@@ -1,35 +1,51 @@
-import {expect, test, vi} from 'vitest'
+import {expect, test} from 'vitest'
 import type {Tables} from '../createTables'
 import {CombineResourcesKolvetra, CombineResourcesMainland, CombineResourcesOversea} from './combineResources'
+import {languages} from './languages'
 
-vi.mock('./languages', () => ({
-  languages: Object.fromEntries(
-    'en es pt pt_BR zh_CN zh_TW id in he sr'.split(' ').map(code => [code, async () => ({default: {code}})]),
-  ),
-}))
+/** Adds the payment texts to those of a locale, and returns all of them by namespace. */
+const loadCombined = (combine: (resources: Tables) => Tables, locale: string) =>
+  combine({[locale]: async () => ({translation: {title: 'Shop'}, VasPayment: {title: 'Old'}})})[locale]?.()
+
+const loadPaymentTexts = async (language: string) => (await languages[language]?.())?.default
 
 test.each([
-  ['en_US', 'en', 'en', 'en'],
-  ['en-GB', 'en', 'en', 'en'],
-  ['es-MX', 'es', undefined, 'es'],
-  ['PT_br', 'pt_BR', undefined, 'pt_BR'],
-  ['pt_AO', 'pt', undefined, 'pt'],
-  ['zh-CN', 'zh_CN', 'zh_CN', undefined],
-  ['zh_HK', 'zh_TW', undefined, undefined],
-  ['zh-Hans-CN', 'zh_TW', undefined, undefined],
-  ['in_ID', 'in', undefined, undefined],
-  ['he_IL', 'he', undefined, undefined],
-  ['sr_Latn_RS', 'sr', undefined, undefined],
-  ['iw_IL', undefined, undefined, undefined],
-])('locale %s has payment texts in %s, %s (mainland) and %s (partner edition)', async (locale, ...expected) => {
-  const read = async (combine: (resources?: Tables) => Tables) => {
-    const own: Tables = {[locale]: async () => ({translation: {a: 'a'}, VasPayment: {code: 'former'}})}
-    const combined = combine(own)
-    expect(combined).toBe(own)
-    const {translation, VasPayment} = (await combined[locale]?.()) ?? {}
-    expect(translation).toEqual({a: 'a'})
-    return VasPayment?.code
+  ['en_US', 'en'],
+  ['en-GB', 'en'],
+  ['PT_br', 'pt_BR'],
+  ['pt_AO', 'pt'],
+  ['zh-CN', 'zh_CN'],
+  ['zh_HK', 'zh_TW'],
+  ['zh-Hans-CN', 'zh_TW'],
+  ['in_ID', 'in'],
+  ['sr_Latn_RS', 'sr'],
+])('adds the payment texts to locale %s in language %s', async (locale, language) => {
+  const combined = await loadCombined(CombineResourcesOversea, locale)
+  expect(combined?.VasPayment).toBe(await loadPaymentTexts(language))
+})
+
+test.each([
+  ['mainland', CombineResourcesMainland, ['en', 'zh_CN']],
+  ['partner', CombineResourcesKolvetra, ['en', 'es', 'pt', 'pt_BR']],
+])('has only the languages of the %s edition', async (_edition, combine, expected) => {
+  const found: string[] = []
+  for (const language of Object.keys(languages)) {
+    const combined = await loadCombined(combine, language)
+    if (combined?.VasPayment) found.push(language)
   }
-  const combiners = [CombineResourcesOversea, CombineResourcesMainland, CombineResourcesKolvetra]
-  expect(await Promise.all(combiners.map(read))).toEqual(expected)
+  expect(found).toEqual(expected)
+})
+
+test('keeps the other texts of a locale', async () => {
+  const combined = await loadCombined(CombineResourcesOversea, 'en')
+  expect(combined?.translation).toEqual({title: 'Shop'})
+})
+
+test('removes older payment texts even if there are none in the language', async () => {
+  expect(await loadCombined(CombineResourcesOversea, 'iw_IL')).toEqual({translation: {title: 'Shop'}})
+})
+
+test('changes and returns the same object', () => {
+  const resources = {en: async () => ({})}
+  expect(CombineResourcesOversea(resources)).toBe(resources)
 })

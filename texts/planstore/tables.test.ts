@@ -1,46 +1,58 @@
 import {expect, test} from 'vitest'
+import {loadTexts} from '../loadTexts'
 import {createOemTables} from './createOemTables'
 import {planStoreTables} from './tables'
 
-const own = await planStoreTables.en?.()
-const oem = await createOemTables({serviceName: 'Home Guard', brandName: 'Acme'}).en?.()
+const oemTables = createOemTables({serviceName: 'Home Guard', brandName: 'Acme'})
 
-test('contains the texts of every namespace, also in OEM editions', () => {
-  expect(Object.keys(own ?? {}).sort()).toEqual([
-    'VasPayment',
-    'businessUi',
-    'labels',
-    'services',
-    'translation',
-    'vasGoods',
-  ])
-  expect(Object.keys(oem ?? {}).sort()).toEqual(Object.keys(own ?? {}).sort())
+test.each([
+  ['our own edition', planStoreTables],
+  ['OEM editions', oemTables],
+])('contains the texts of every namespace in %s', async (_case, tables) => {
+  const namespaces = Object.keys((await tables.en?.()) ?? {})
+  expect(namespaces.sort()).toEqual(['VasPayment', 'businessUi', 'labels', 'services', 'translation', 'vasGoods'])
 })
 
 test.each([
-  ['translation', 'cloud_service_terms', 'virove dero Cloud Service Terms', 'Acme Cloud Service Terms'],
-  ['translation', 'service.activated.tip', 'Already has a virove dero plan', 'Already has a Home Guard plan'],
   [
-    'translation',
-    'service.support.devices',
-    'virove dero works with virove dero products only',
-    'Home Guard works with Acme products only',
+    'replace our name by that of the service',
+    'service.activated.tip',
+    {own: 'Already has a virove dero plan', oem: 'Already has a Home Guard plan'},
   ],
-  ['translation', 'page.title.common', 'virove dero', 'Home Guard'],
-  ['vasGoods', 'cloud_service_terms', 'Orvel Cloud Service Terms', 'Acme Cloud Service Terms'],
-  ['businessUi', 'cloud_service_terms', 'Orvel Cloud Service Terms', 'Acme Cloud Service Terms'],
-  ['vasGoods', 'service_pro_plan_title', 'virove dero Pro', 'Home Guard Pro'],
-  ['vasGoods', 'service_plan_card_next_charge_day', 'Renews at: {{param0}}', 'Renews on: {{param0}}'],
-  ['vasGoods', 'button.buy', 'Subscribe', 'Subscribe'],
-])('%s:%s is "%s", and "%s" in OEM editions', (namespace, key, text, other) => {
-  expect([own?.[namespace]?.[key], oem?.[namespace]?.[key]]).toEqual([text, other])
+  [
+    'replace our name by that of the brand if the text has already named the service',
+    'service.support.devices',
+    {own: 'virove dero works with virove dero products only', oem: 'Home Guard works with Acme products only'},
+  ],
+  [
+    'name the terms after the brand',
+    'cloud_service_terms',
+    {own: 'virove dero Cloud Service Terms', oem: 'Acme Cloud Service Terms'},
+  ],
+  [
+    'name the terms after the brand in the shop',
+    'vasGoods:cloud_service_terms',
+    {own: 'Orvel Cloud Service Terms', oem: 'Acme Cloud Service Terms'},
+  ],
+  [
+    'name the terms after the brand in the service kit',
+    'businessUi:cloud_service_terms',
+    {own: 'Orvel Cloud Service Terms', oem: 'Acme Cloud Service Terms'},
+  ],
+  [
+    'word some texts differently',
+    'vasGoods:service_plan_card_next_charge_day',
+    {own: 'Renews at: {{param0}}', oem: 'Renews on: {{param0}}'},
+  ],
+  ['keep texts without a name', 'vasGoods:button.buy', {own: 'Subscribe', oem: 'Subscribe'}],
+])('OEM editions %s', async (_rule, key, {own, oem}) => {
+  const ownTexts = await loadTexts(planStoreTables, 'en')
+  const oemTexts = await loadTexts(oemTables, 'en')
+  expect(ownTexts[key]).toBe(own)
+  expect(oemTexts[key]).toBe(oem)
 })
 
-test.each(Object.keys(createOemTables({serviceName: '', brandName: ''})))(
-  'texts of OEM editions in %s never contain our own brand names',
-  async language => {
-    const tables = await createOemTables({serviceName: 'Home Guard', brandName: 'Acme'})[language]?.()
-    const named = Object.values(tables ?? {}).flatMap(texts => Object.values(texts))
-    expect(named.filter(text => /virove dero|orvel|marvane/i.test(text))).toEqual([])
-  },
-)
+test.each(Object.keys(oemTables))('texts of OEM editions in %s never contain our own brand names', async language => {
+  const texts = Object.values(await loadTexts(oemTables, language))
+  expect(texts.filter(text => /virove dero|orvel|marvane/i.test(text))).toEqual([])
+})

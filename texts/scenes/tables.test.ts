@@ -1,13 +1,27 @@
 import {expect, test} from 'vitest'
+import {loadTexts} from '../loadTexts'
 import {sceneTables} from './tables'
 
-const languages = await Promise.all(
-  Object.entries(sceneTables).map(async ([language, load]) => [language, (await load()).translation ?? {}] as const),
-)
+const languages = Object.keys(sceneTables)
 
-test.each(languages)('%s has a different text for each kind of weather', (_language, texts) => {
-  const kinds = ['clear_sky', 'broken_clouds', 'rain', 'snow', 'mist'].map(kind => texts[`homepage_weather_${kind}`])
-  expect(new Set([...kinds, texts.sweeper_store_dustBag]).size).toBe(6)
-  // Screens also show this text without a value, as a label, so the placeholder must come last.
-  expect(texts.me_siri_shortcuts_voice_phrase).toMatch(/\}\}$/)
+test.each(languages)('%s has a different text for each kind of weather', async language => {
+  const texts = await loadTexts(sceneTables, language)
+  const kinds = [
+    texts.homepage_weather_clear_sky,
+    texts.homepage_weather_broken_clouds,
+    texts.homepage_weather_rain,
+    texts.homepage_weather_snow,
+    texts.homepage_weather_mist,
+    // The text for dust in the air.
+    texts.sweeper_store_dustBag,
+  ]
+  expect(new Set(kinds).size).toBe(kinds.length)
 })
+
+test.each(languages)(
+  '%s ends the voice phrase with its placeholder, as it is also a label without a phrase',
+  async language => {
+    const texts = await loadTexts(sceneTables, language)
+    expect(texts.me_siri_shortcuts_voice_phrase).toMatch(/\}\}$/)
+  },
+)

@@ -1,0 +1,50 @@
+import {mockSignedInHost, openTestPlugin, type TestScreenProps} from '@app/workbench/test/openTestPlugin'
+import {useCardAnimation} from '@react-navigation/stack'
+import {fireEvent} from '@testing-library/react'
+import {I18nManager, Text} from 'react-native'
+import {expect, onTestFinished, test, vi} from 'vitest'
+
+/** Shows its parameters as JSON. A press opens the second screen. */
+const ParamScreen = ({route, navigation}: TestScreenProps) => (
+  <Text testID={route.name} onPress={() => navigation.navigate('Second')}>
+    {JSON.stringify(route.params)}
+  </Text>
+)
+
+test('passes all launch parameters to the first screen, but only the `passOn` fields to later ones', async () => {
+  mockSignedInHost()
+  const plugin = openTestPlugin({
+    bundle: {name: 'tried', version: '2'},
+    screenModule: 'shown',
+    passOn: ['enter_from'],
+    hostProps: {ext: '{"enter_from":"agent","deviceId":"cam1"}'},
+    routes: {First: async () => ParamScreen, Second: async () => ParamScreen},
+  })
+  const first = await plugin.findByTestId('First')
+  fireEvent.click(first)
+  const second = await plugin.findByTestId('Second')
+
+  const paramsOfAllScreens = {module: 'shown', analysis_moduleVersion: '2', enter_from: 'agent'}
+  expect(JSON.parse(first.textContent)).toEqual({...paramsOfAllScreens, containerKey: 'one', deviceId: 'cam1'})
+  expect(JSON.parse(second.textContent)).toEqual(paramsOfAllScreens)
+})
+
+function SlidingScreen() {
+  // 1 if the screen slides in from the right, so that a swipe to the right goes back, otherwise -1.
+  const direction = JSON.stringify(useCardAnimation().inverted)
+  return <Text>From the {direction === '1' ? 'right' : 'left'}</Text>
+}
+
+test.each([
+  ['in English on an English phone', {language: 'en', isPhoneRTL: false, side: 'right'}],
+  ['in English on an Arabic phone', {language: 'en', isPhoneRTL: true, side: 'right'}],
+  ['in Arabic on an Arabic phone', {language: 'ar', isPhoneRTL: true, side: 'left'}],
+  ['in Arabic on an English phone', {language: 'ar', isPhoneRTL: false, side: 'left'}],
+])('slides in screens from where lines end: %s', async (_case, {language, isPhoneRTL, side}) => {
+  const constants = {isRTL: isPhoneRTL, doLeftAndRightSwapInRTL: true}
+  const phone = vi.spyOn(I18nManager, 'getConstants').mockReturnValue(constants)
+  onTestFinished(() => phone.mockRestore())
+  mockSignedInHost(language)
+  const plugin = openTestPlugin({theme: {mode: 'host', rtlGesture: true}, routes: {First: async () => SlidingScreen}})
+  await plugin.findByText(`From the ${side}`)
+})
