@@ -11,6 +11,10 @@ import {
   stroke,
 } from '@app/ui/lottieParts'
 
+// Transforms have the short keys of the format: `p` is the position, `s` the scale, `r` the rotation and `o` the opacity.
+// `createLottie` takes the width, the height and the number of frames, and `animatedValue` a frame with its value for each
+// keyframe.
+
 const arc = {ty: 'tm', s: staticValue(0), e: staticValue(70), o: staticValue(0), m: 1}
 const ring = createLottie(100, 100, 30, [
   {
@@ -21,9 +25,9 @@ const ring = createLottie(100, 100, 30, [
   },
 ])
 
-/** Creates `count` layers. `make` places and delays each one by its index. */
-const buildLayers = (count: number, make: (at: number) => AnimationLayer) =>
-  Array.from({length: count}, (_, at) => make(at))
+/** Builds `count` layers. `buildLayer` places and delays each one by its index. */
+const buildLayers = (count: number, buildLayer: (index: number) => AnimationLayer) =>
+  Array.from({length: count}, (_, index) => buildLayer(index))
 
 /** Moves a layer up and down once per loop. */
 const floating = (y: number) => animatedValue([0, 100, y + 5], [54, 100, y - 5], [108, 100, y + 5])
@@ -60,10 +64,10 @@ export const animations = {
     160,
     40,
     40,
-    buildLayers(3, at => ({
-      name: `Dot ${at + 1}`,
+    buildLayers(3, index => ({
+      name: `Dot ${index + 1}`,
       shapes: [circle(24), fill],
-      transform: {p: staticValue([30 + at * 50, 20]), o: animatedValue([0, 25], [10 + at * 8, 100], [40, 25])},
+      transform: {p: staticValue([30 + index * 50, 20]), o: animatedValue([0, 25], [10 + index * 8, 100], [40, 25])},
     })),
   ),
   /** Plays once after a positive rating. */
@@ -82,12 +86,12 @@ export const animations = {
     100,
     100,
     30,
-    buildLayers(4, at => ({
-      name: `Bar ${at + 1}`,
+    buildLayers(4, index => ({
+      name: `Bar ${index + 1}`,
       shapes: [path(false, [0, -26], [0, 26]), stroke(9)],
       transform: {
-        p: staticValue([20 + at * 20, 50]),
-        s: animatedValue([0, 100, 35 + at * 15], [8 + at * 5, 100, 110], [30, 100, 35 + at * 15]),
+        p: staticValue([20 + index * 20, 50]),
+        s: animatedValue([0, 100, 35 + index * 15], [8 + index * 5, 100, 110], [30, 100, 35 + index * 15]),
       },
     })),
   ),
@@ -96,10 +100,10 @@ export const animations = {
     100,
     40,
     36,
-    buildLayers(3, at => ({
-      name: `Arrow ${at + 1}`,
+    buildLayers(3, index => ({
+      name: `Arrow ${index + 1}`,
       shapes: [path(false, [8, -12], [-6, 0], [8, 12]), stroke(5)],
-      transform: {p: staticValue([80 - at * 30, 20]), o: animatedValue([0, 20], [8 + at * 8, 100], [36, 20])},
+      transform: {p: staticValue([80 - index * 30, 20]), o: animatedValue([0, 20], [8 + index * 8, 100], [36, 20])},
     })),
   ),
 }

@@ -3,41 +3,42 @@ import {getRemoteSourceUri, type ImageName} from './getRemoteSourceUri'
 const office = 'application/vnd.openxmlformats-officedocument'
 
 /** File extensions by MIME type. The first extension determines the icon. */
-const types: Record<string, string> = {
-  'application/pdf': 'pdf',
-  'application/msword': 'doc',
-  [`${office}.wordprocessingml.document`]: 'docx',
-  'application/vnd.ms-excel': 'xls',
-  [`${office}.spreadsheetml.sheet`]: 'xlsx',
-  'application/vnd.ms-powerpoint': 'ppt',
-  [`${office}.presentationml.presentation`]: 'pptx',
-  'text/plain': 'txt',
-  'application/zip': 'zip',
-  'application/x-rar-compressed': 'rar',
-  'image/jpeg': 'jpg jpeg',
-  'image/png': 'png',
-  'image/gif': 'gif',
-  'audio/mpeg': 'mp3',
-  'video/mp4': 'mp4',
-  'video/x-msvideo': 'avi',
-  'audio/wav': 'wav',
+const extensionsByType: Record<string, readonly string[]> = {
+  'application/pdf': ['pdf'],
+  'application/msword': ['doc'],
+  [`${office}.wordprocessingml.document`]: ['docx'],
+  'application/vnd.ms-excel': ['xls'],
+  [`${office}.spreadsheetml.sheet`]: ['xlsx'],
+  'application/vnd.ms-powerpoint': ['ppt'],
+  [`${office}.presentationml.presentation`]: ['pptx'],
+  'text/plain': ['txt'],
+  'application/zip': ['zip'],
+  'application/x-rar-compressed': ['rar'],
+  'image/jpeg': ['jpg', 'jpeg'],
+  'image/png': ['png'],
+  'image/gif': ['gif'],
+  'audio/mpeg': ['mp3'],
+  'video/mp4': ['mp4'],
+  'video/x-msvideo': ['avi'],
+  'audio/wav': ['wav'],
 }
 
 /** MIME types by lowercase file extension. */
 export const mimeMap: Readonly<Record<string, string>> = Object.fromEntries(
-  Object.entries(types).flatMap(([mime, extensions]) => extensions.split(' ').map(extension => [extension, mime])),
+  Object.entries(extensionsByType).flatMap(([type, extensions]) => extensions.map(extension => [extension, type])),
 )
 
 /** Returns the MIME type for a lowercase extension. A MIME type is returned unchanged. */
 export function toMimeType(type: string): string {
   if (type.includes('/')) return type
-  return (Object.hasOwn(mimeMap, type) && mimeMap[type]) || '*/*'
+  const mimeType = Object.hasOwn(mimeMap, type) ? mimeMap[type] : undefined
+  return mimeType ?? '*/*'
 }
 
 /** Returns the icon for a MIME type or a lowercase extension. */
 export function typeImageMap(type: string): {uri: string} {
   const images = getRemoteSourceUri()
-  const extension = Object.hasOwn(types, type) ? types[type]?.split(' ')[0] : type
-  const icon = `icon_file_${extension}`
-  return Object.hasOwn(images, icon) ? images[icon as ImageName] : images.icon_file_unknow
+  const extension = Object.hasOwn(extensionsByType, type) ? extensionsByType[type]?.[0] : type
+  const iconName = `icon_file_${extension}`
+  return Object.hasOwn(images, iconName) ? images[iconName as ImageName] : images.icon_file_unknow
 }

@@ -81,13 +81,16 @@ export type ImageName = NameIn<
 >
 type Images = Readonly<Record<ImageName, RemoteImageSource>>
 
-let cachedImages: {from: object | undefined; images: Images} | undefined
+/** Images of all folders, merged only once per server. */
+let cache: {firstFolder: object | undefined; images: Images} | undefined
 
 /** Returns the sources of the agent's remote images and animations by name. */
 export function getRemoteSourceUri(): Images {
-  const parts = folders.map(folder => folder.all())
-  // All folders are on the same server, so it's enough to check whether the first one has changed.
-  if (!cachedImages || cachedImages.from !== parts[0])
-    cachedImages = {from: parts[0], images: Object.assign({}, ...parts)}
-  return cachedImages.images
+  const imagesByFolder = folders.map(folder => folder.all())
+  const [firstFolder] = imagesByFolder
+  // All folders are on the same server, so it's enough to check whether the images of the first one have changed.
+  if (!cache || cache.firstFolder !== firstFolder) {
+    cache = {firstFolder, images: Object.assign({}, ...imagesByFolder)}
+  }
+  return cache.images
 }

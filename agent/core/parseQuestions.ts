@@ -4,7 +4,6 @@ import type {Recommend} from './types'
 
 /** Parses the server's list of questions, dropping those without text. */
 export const parseQuestions = (list: unknown): Recommend[] =>
-  toRecords<Recommend>(list).flatMap(row => {
-    const question = parseString(row.question)
-    return question ? {...row, question} : []
-  })
+  toRecords<Recommend>(list)
+    .map(row => ({...row, question: parseString(row.question)}))
+    .filter(({question}) => question !== '')

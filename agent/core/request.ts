@@ -43,13 +43,18 @@ const logRejectedDate = (failedCall: FailedCall) =>
 /** Handles an unsuccessful response. Returns the value that the request rejects with. */
 function handleRefusal(failedCall: FailedCall & {body: ResultEnvelope}) {
   const {body, call} = failedCall
-  const code = Number(body.code)
   // Don't log the last attempt, as `logRejectedDate` has already logged the earlier ones.
-  if (code === WRONG_DATE) return body
-  if (SIGNED_OUT_CODES.includes(code)) notifyLogout().catch(reportError)
-  if (code === NO_ACCESS && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
-  if (code === INVALID_PARAMETERS) Toast.info(body.desc || t('me_parameter_format_error'))
+  if (Number(body.code) === WRONG_DATE) return body
+  reactToErrorCode(body, call)
   return reportFailedCall({...body, ...getFailedCallFields(failedCall)})
+}
+
+/** Signs the user out, closes the agent or shows a toast, if the error code requires it. */
+function reactToErrorCode({code: rawCode, desc}: ResultEnvelope, {path}: RequestCall) {
+  const code = Number(rawCode)
+  if (SIGNED_OUT_CODES.includes(code)) notifyLogout().catch(reportError)
+  if (code === NO_ACCESS && path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
+  if (code === INVALID_PARAMETERS) Toast.info(desc || t('me_parameter_format_error'))
 }
 
 /** Translation keys that replace the default ones, by HTTP status. */
@@ -60,7 +65,8 @@ function handleNoResponse({answer, url, reqData, stamp}: FailedCall) {
   Toast.remove()
   const error_message = {msg: answer.failure?.message, code: answer.status || -1, url, reqData}
   const msg = statusText(answer, statusTextKeys)
-  return reportFailedCall({error_message, ...stamp, tag_type: ErrorTagType.Transport, msg}, error_message)
+  const record = {error_message, ...stamp, tag_type: ErrorTagType.Transport, msg}
+  return reportFailedCall(record, error_message)
 }
 
 /** Request functions for the server. Each takes a `RequestCall`, whose `path` follows `/pcs/` in the URL. */

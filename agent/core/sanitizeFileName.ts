@@ -3,8 +3,10 @@
  * folder.
  */
 export function sanitizeFileName(name: string): string {
-  const last = name.split(/[/\\]/).at(-1) ?? ''
+  const lastPart = name.split(/[/\\]/).at(-1) ?? ''
   // biome-ignore lint/suspicious/noControlCharactersInRegex: removes control characters
-  const safe = last.replace(/[\u0000-\u001f\u007f:*?"<>|]/g, '').trim()
-  return /^\.+$/.test(safe) ? '' : safe
+  const validName = lastPart.replace(/[\u0000-\u001f\u007f:*?"<>|]/g, '').trim()
+  // Names such as ".." refer to a folder.
+  const hasOnlyDots = /^\.+$/.test(validName)
+  return hasOnlyDots ? '' : validName
 }

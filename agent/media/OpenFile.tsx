@@ -22,6 +22,8 @@ import {ViewerFrame} from './ViewerFrame'
 export function OpenFile({route}: ScreenProps<Routes, 'OpenFile'>) {
   const {colors, isRTL} = useTheme()
   const {fileName, fileSize, fileType, localPath, source} = route.params
+  const isStoredByApp = Boolean(source)
+  const canSave = isAndroid() && !isStoredByApp
 
   const open = () => openInOtherApp(localPath, toMimeType(fileType)).catch(reportError)
   return (
@@ -53,7 +55,7 @@ export function OpenFile({route}: ScreenProps<Routes, 'OpenFile'>) {
           <Button onPress={() => void open()} elementId="ZUZedoz_openFile_1008fghk" style={styles.button}>
             {t('support_file_download_open_with_other_app')}
           </Button>
-          {isAndroid() && !source && (
+          {canSave && (
             <Button
               type="border"
               onPress={() => void saveFile(localPath, fileName)}

@@ -10,37 +10,41 @@ export interface VideoSliderProps {
   defaultTrackColor: string
 }
 
+const TRACK_HEIGHT = 4
 const THUMB_WIDTH = 12
-const roundToHundredths = (part: number) => Math.round(part * 100) / 100
+const THUMB_HEIGHT = 40
 
 /** Slider that shows and changes the playback position, in steps of one hundredth. */
 export function VideoSlider({progress, onSeek, onSeekRelease, defaultTrackColor}: VideoSliderProps) {
-  const place = `${progress * 100}%` as const
+  const position = `${progress * 100}%` as const
   return (
     <SeekBar
       fraction={progress}
       thumbWidth={THUMB_WIDTH}
-      onSlide={part => onSeek(roundToHundredths(part))}
-      onRelease={part => onSeekRelease(roundToHundredths(part))}
+      onSlide={fraction => onSeek(roundToHundredths(fraction))}
+      onRelease={fraction => onSeekRelease(roundToHundredths(fraction))}
       style={styles.lane}
     >
       <View style={styles.track}>
-        <View style={[styles.done, {width: place, backgroundColor: defaultTrackColor}]} />
+        <View style={[styles.done, {width: position, backgroundColor: defaultTrackColor}]} />
       </View>
-      <View style={[styles.thumb, {start: place, marginStart: -progress * THUMB_WIDTH}]} />
+      {/* The margin keeps the thumb inside the track. */}
+      <View style={[styles.thumb, {start: position, marginStart: -progress * THUMB_WIDTH}]} />
     </SeekBar>
   )
 }
 
+const roundToHundredths = (fraction: number) => Math.round(fraction * 100) / 100
+
 const styles = StyleSheet.create({
-  lane: {flex: 1, height: 40, justifyContent: 'center'},
-  track: {height: 4, borderRadius: 2, backgroundColor: '#ffffff4d'},
-  done: {height: 4, borderRadius: 2},
+  lane: {flex: 1, height: THUMB_HEIGHT, justifyContent: 'center'},
+  track: {height: TRACK_HEIGHT, borderRadius: 2, backgroundColor: '#ffffff4d'},
+  done: {height: TRACK_HEIGHT, borderRadius: 2},
   thumb: {
     position: 'absolute',
-    top: -18,
+    top: (TRACK_HEIGHT - THUMB_HEIGHT) / 2,
     width: THUMB_WIDTH,
-    height: 40,
+    height: THUMB_HEIGHT,
     borderRadius: THUMB_WIDTH / 2,
     backgroundColor: 'white',
   },

@@ -8,10 +8,14 @@ import {uniqueFileName} from './uniqueFileName'
 /** Copies a downloaded file to the phone's download folder, if the user allows it, and shows the path. */
 export async function saveFile(path: string, fileName: string): Promise<void> {
   try {
-    if ((await requestSystemPermissions()) !== true) return Toast.info(t('audio_file_save_fail'))
+    const isAllowed = await requestSystemPermissions()
+    if (isAllowed !== true) {
+      Toast.info(t('audio_file_save_fail'))
+      return
+    }
     const folder = `${fileSystem.downloadFolder()}/${isMainland() ? 'mainland' : 'oversea'}`
-    const target = await copyToSharedFolder(path, folder, uniqueFileName(fileName))
-    Toast.info(t('support_file_download_saving_path', {param0: target}))
+    const savedPath = await copyToSharedFolder(path, folder, uniqueFileName(fileName))
+    Toast.info(t('support_file_download_saving_path', {param0: savedPath}))
   } catch (failure) {
     reportError(failure)
     Toast.info(t('audio_file_save_fail'))

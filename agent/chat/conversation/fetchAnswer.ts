@@ -1,33 +1,31 @@
 import {AgentChat} from '../../core/services/chatServices'
-import type {AnswerSource} from './answerSource'
+import type {AnswerEvent, AnswerSource} from './answerSource'
 
 const TIMEOUT_MS = 30_000
 
 /** Fetches the whole answer with one request. */
 export const fetchAnswer: AnswerSource = (request, onEvent) => {
+  // Only chats that stream their answers accept these four fields.
   const {planId, batchExecute, currentTaskIndex, page, ...fields} = request
-  const abort = new AbortController()
-  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS)
+  const controller = new AbortController()
+  const timer = setTimeout(() => controller.abort(), TIMEOUT_MS)
   let isOver = false
-  const end = () => {
+
+  function finish(event: AnswerEvent) {
+    if (isOver) return
     isOver = true
     clearTimeout(timer)
+    onEvent(event)
   }
-  AgentChat(fields, abort.signal).then(
-    result => {
-      if (isOver) return
-      end()
-      onEvent({type: 'answered', result})
-    },
+
+  AgentChat(fields, controller.signal).then(
+    result => finish({type: 'answered', result}),
     // Don't report the error, as the request layer has already done so.
-    () => {
-      if (isOver) return
-      end()
-      onEvent({type: 'failed', keep: false})
-    },
+    () => finish({type: 'failed', keep: false}),
   )
   return () => {
-    end()
-    abort.abort()
+    isOver = true
+    clearTimeout(timer)
+    controller.abort()
   }
 }

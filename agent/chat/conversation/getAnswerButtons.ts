@@ -6,5 +6,6 @@ import type {AnswerButtons, AnswerItem} from './entries'
  */
 export function getAnswerButtons(items: readonly AnswerItem[]): AnswerButtons {
   if (items.some(({kind}) => kind === 'text' || kind === 'markdown')) return 'copy'
-  return items.length > 0 && items.every(({kind}) => kind === 'banner') ? 'none' : 'rate'
+  const hasOnlyBanners = items.length > 0 && items.every(({kind}) => kind === 'banner')
+  return hasOnlyBanners ? 'none' : 'rate'
 }

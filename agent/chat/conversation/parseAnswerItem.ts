@@ -12,17 +12,23 @@ import {toStrings} from './toStrings'
 
 type Fields = Record<string, unknown>
 
+/** Parses a part of an answer, with the suggested replies under it. */
 export function parseAnswerItem({type, data}: AgentResultItem): AnswerItem {
   const fields = toRecord(data) ?? {}
-  const chips = parseChips(fields)
   const item = parseItemData(type, fields)
-  return chips.length ? {...item, chips} : item
+  const chips = parseChips(fields)
+  return chips.length > 0 ? {...item, chips} : item
 }
 
+/** Parses suggested replies, which are objects in `answers` or strings in `answerList`. */
 function parseChips({answers, answerList}: Fields): readonly AnswerChip[] {
-  const options = toRecords<AnswerChip>(answers).map(option => ({...option, answer: parseString(option.answer)}))
-  const shown = options.filter(({answer}) => answer)
-  return shown.length ? shown : toStrings(answerList).flatMap(answer => (answer ? {answer} : []))
+  const chips = toRecords<AnswerChip>(answers)
+    .map(chip => ({...chip, answer: parseString(chip.answer)}))
+    .filter(({answer}) => answer !== '')
+  if (chips.length > 0) return chips
+  return toStrings(answerList)
+    .filter(answer => answer !== '')
+    .map(answer => ({answer}))
 }
 
 function parseItemData(type: string | undefined, data: Fields): AnswerItem {
@@ -52,19 +58,12 @@ function parseItemData(type: string | undefined, data: Fields): AnswerItem {
 }
 
 /** Parses content that the server labels as markdown. If there is no markdown in it, it becomes plain text. */
-function parseMarkdownItem(given: unknown): AnswerItem {
-  const content = parseString(given)
+function parseMarkdownItem(rawContent: unknown): AnswerItem {
+  const content = parseString(rawContent)
   return {kind: isMarkdown(content) ? 'markdown' : 'text', content}
 }
 
 function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}: Fields): AnswerItem {
-  const toOpen = {
-    kind: 'pick',
-    subjectKind: 'device',
-    tapAction: 'jump',
-    all: false,
-    search: enableSearch !== false,
-  } as const
   switch (entityType) {
     case 'goods':
       return {kind: 'goods', goods: toRecords<Fields>(listData).map(parseGoods), moreUrl: parseString(moreUrl)}
@@ -84,13 +83,23 @@ function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}
         search: true,
       }
     case 'deviceRoute2':
-      return {...toOpen, subjects: parseSubjects(listData, 'device')}
+      return buildDevicePageList(parseSubjects(listData, 'device'), enableSearch)
     case 'errorDevice':
-      return {...toOpen, subjects: parseFaultyDevices(listData)}
+      return buildDevicePageList(parseFaultyDevices(listData), enableSearch)
     default:
       return {kind: 'unknown'}
   }
 }
+
+/** Builds a list of devices whose pages open on a tap. */
+const buildDevicePageList = (devices: readonly Subject[], enableSearch: unknown): AnswerItem => ({
+  kind: 'pick',
+  subjectKind: 'device',
+  tapAction: 'jump',
+  subjects: devices,
+  all: false,
+  search: enableSearch !== false,
+})
 
 const parseGoods = (goods: Fields): Goods => ({
   name: parseString(goods.goodsName),

@@ -4,13 +4,22 @@ import type {ServerTaskPlan} from '../../core/serverTypes'
 import type {TaskPlan} from './entries'
 
 /** Converts the server's task plan. Returns undefined if it lacks an ID or the task of the current answer. */
-export function parseTaskPlan({currentTaskIndex, taskList}: ServerTaskPlan): TaskPlan | undefined {
-  const {planId, taskIdx = 0} = taskList ?? {}
+export function parseTaskPlan({currentTaskIndex: currentSequence, taskList}: ServerTaskPlan): TaskPlan | undefined {
+  const {planId, taskIdx: nextSequence = 0, hasNext} = taskList ?? {}
+  if (!planId || !currentSequence) return undefined
+
   const tasks = toRecords(taskList?.tasks).map(task => ({...task, resolvedText: parseString(task.resolvedText)}))
-  const taskIndex = tasks.findIndex(({sequence}) => sequence === currentTaskIndex)
-  const current = tasks[taskIndex]
-  if (!currentTaskIndex || !planId || !current) return undefined
-  const next = taskList?.hasNext ? tasks.find(({sequence}) => sequence === taskIdx) : undefined
-  const {resolvedText} = next ?? current
-  return {planId, tasks, taskIndex, taskIdx, hasNext: Boolean(next), resolvedText}
+  const currentIndex = tasks.findIndex(({sequence}) => sequence === currentSequence)
+  const currentTask = tasks[currentIndex]
+  if (!currentTask) return undefined
+
+  const nextTask = hasNext ? tasks.find(({sequence}) => sequence === nextSequence) : undefined
+  return {
+    planId,
+    tasks,
+    taskIndex: currentIndex,
+    taskIdx: nextSequence,
+    hasNext: nextTask !== undefined,
+    resolvedText: (nextTask ?? currentTask).resolvedText,
+  }
 }

@@ -12,80 +12,86 @@ import {track} from '../../core/track'
 import type {AnswerEvent, AnswerSource} from './answerSource'
 
 const PATH = 'v1/ai.agent.sseChatV1'
-/** Timeouts for the first event of the stream and for each one after it. */
-const TIMEOUTS_MS = {first: 30_000, next: 90_000}
-const ATTEMPTS = 5
+const FIRST_EVENT_TIMEOUT_MS = 30_000
+const NEXT_EVENT_TIMEOUT_MS = 90_000
+const MAX_ATTEMPTS = 5
 
 /** Streams an answer. Reports the agent's thinking line by line, then the answer itself. */
 export const streamAnswer: AnswerSource = (request, onEvent) => {
   const {chatId} = request
+  let hasEvents = false
   let isOver = false
-  let close = () => {}
+  let closeStream = () => {}
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  function end() {
+  function stop() {
     isOver = true
     clearTimeout(timer)
-    close()
+    closeStream()
   }
   function finish(event: AnswerEvent) {
-    end()
+    stop()
     onEvent(event)
   }
 
-  function restartTimeout(phase: keyof typeof TIMEOUTS_MS) {
+  function restartTimeout() {
     clearTimeout(timer)
-    timer = setTimeout(() => giveUp(phase === 'next'), TIMEOUTS_MS[phase])
+    timer = setTimeout(handleTimeout, hasEvents ? NEXT_EVENT_TIMEOUT_MS : FIRST_EVENT_TIMEOUT_MS)
   }
-  function giveUp(hasBegun: boolean) {
+  function handleTimeout() {
     track({operateType: 'sseTimeout', chatId})
-    // If the stream has begun, keep the thinking lines on screen.
-    finish({type: 'failed', keep: hasBegun})
+    // Keep the thinking lines on screen, if there are any.
+    finish({type: 'failed', keep: hasEvents})
   }
 
   function sendRequest(attempt: number) {
-    const since = Date.now()
-    let isFirst = true
+    const startedAt = Date.now()
     track({operateType: 'sseRequest', chatId})
-    restartTimeout('first')
-
-    close = openSignedStream(
+    restartTimeout()
+    closeStream = openSignedStream(
       {signer: streamSigner, path: PATH, fields: request},
       {
-        data(text) {
-          restartTimeout('next')
-          if (isFirst) track({operateType: 'sseReponseTime', sseReponseTime: Date.now() - since, chatId})
-          isFirst = false
-          const event = parseEvent(text)
-          if (!event) {
-            track({operateType: 'sseParseError', sseParseErrorMsg: text, chatId})
-            return finish({type: 'failed', keep: true})
-          }
-          if (!event.streamEnd) return onEvent({type: 'thinking', line: parseString(event.thinking)})
-          track({operateType: 'sseEndTime', sseEndTime: Date.now() - since, chatId})
-          finish({type: 'answered', result: event})
-        },
+        data: handleData,
         end: () => handleFailure('{}'),
         fail: body => handleFailure(body || '{}'),
         // iOS itself times out a request after a minute without data.
-        timeout: () => giveUp(!isFirst),
+        timeout: handleTimeout,
       },
     )
 
+    function handleData(text: string) {
+      if (!hasEvents) track({operateType: 'sseReponseTime', sseReponseTime: Date.now() - startedAt, chatId})
+      hasEvents = true
+      restartTimeout()
+      const event = parseEvent(text)
+      if (!event) {
+        track({operateType: 'sseParseError', sseParseErrorMsg: text, chatId})
+        finish({type: 'failed', keep: true})
+      } else if (event.streamEnd) {
+        track({operateType: 'sseEndTime', sseEndTime: Date.now() - startedAt, chatId})
+        finish({type: 'answered', result: event})
+      } else {
+        onEvent({type: 'thinking', line: parseString(event.thinking)})
+      }
+    }
+
+    /** Sends the request again if the server rejected its date, and ends the turn after any other failure. */
     async function handleFailure(body: string) {
-      // Restart the timeout, as the request for the server's time may not get a response either.
-      restartTimeout('first')
       track({operateType: 'sseReponseError', sseReponseErrorMsg: body, chatId})
       const isDateRejected = getErrorCode(toRecord(body)) === WRONG_DATE
-      const canRepeat = isDateRejected && attempt < ATTEMPTS && (await syncServerTime())
+      if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', keep: false})
+
+      // Restart the timeout, as the request for the server's time may not get a response either.
+      restartTimeout()
+      const isClockCorrected = await syncServerTime()
       if (isOver) return
-      if (canRepeat) sendRequest(attempt + 1)
+      if (isClockCorrected) sendRequest(attempt + 1)
       else finish({type: 'failed', keep: false})
     }
   }
 
   sendRequest(1)
-  return end
+  return stop
 }
 
 /** Fetches the server's time and corrects the clock offset. Resolves to false if that fails. */

@@ -21,22 +21,13 @@ export interface VoiceBarProps {
 }
 
 /** Bar shown in place of the text field while recording. */
-export function VoiceBar({recording: {mode, seconds, willSend}, barOpacity, redIconOpacity}: VoiceBarProps) {
+export function VoiceBar({recording, barOpacity, redIconOpacity}: VoiceBarProps) {
+  const {mode, seconds, willSend} = recording
   const voice = useVoiceInput()
   const {colors, isRTL} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
-  const plainImage = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_n')
-  const redImage = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_red')
   const isHeld = mode === 'hold'
-
   const translateX = barOpacity.interpolate({inputRange: [0, 1], outputRange: [isRTL ? 30 : -30, 0]})
-  const rotate = redIconOpacity.interpolate({inputRange: [0, 1], outputRange: ['0deg', isRTL ? '30deg' : '-30deg']})
-  const redScale = redIconOpacity.interpolate({inputRange: [0, 1], outputRange: [0.6, 1.2]})
-  const time = (
-    <CardText color={colors.c41} style={styles.time}>
-      {formatRecordingTime(seconds, mode)}
-    </CardText>
-  )
   return (
     <Animated.View style={[styles.bar, {opacity: barOpacity, transform: [{translateX}]}]}>
       <TouchableView
@@ -45,28 +36,47 @@ export function VoiceBar({recording: {mode, seconds, willSend}, barOpacity, redI
         onPress={isHeld ? undefined : () => voice.stop(false)}
         style={styles.face}
       >
-        <Animated.View style={{opacity: Animated.subtract(1, redIconOpacity)}}>
-          <Image source={plainImage} style={styles.image} />
-        </Animated.View>
-        <Animated.View
-          style={[
-            styles.red,
-            {opacity: redIconOpacity, transform: [{rotate}, {scale: Animated.multiply(redScale, barOpacity)}]},
-          ]}
-        >
-          <Image source={redImage} style={styles.image} />
-        </Animated.View>
+        <CancelIcon barOpacity={barOpacity} redIconOpacity={redIconOpacity} />
       </TouchableView>
       {isHeld && (
         <>
           <Animation source={animations.ai_agent_icon_cancel} style={[styles.arrows, flip]} />
           <CardText color={colors.c41}>{t('common_cancel')}</CardText>
-          {time}
+          <RecordingTime seconds={seconds} mode={mode} />
         </>
       )}
       <Wave willSend={willSend} style={styles.wave} />
-      {!isHeld && time}
+      {!isHeld && <RecordingTime seconds={seconds} mode={mode} />}
     </Animated.View>
+  )
+}
+
+/** Icon that turns red, tilts and grows when the recording is canceled. */
+function CancelIcon({barOpacity, redIconOpacity}: Pick<VoiceBarProps, 'barOpacity' | 'redIconOpacity'>) {
+  const {isRTL} = useTheme()
+  const plainImage = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_n')
+  const redImage = useThemedImageSource('ai_assistant_btn_switch_cancel_speak_red')
+  const rotate = redIconOpacity.interpolate({inputRange: [0, 1], outputRange: ['0deg', isRTL ? '30deg' : '-30deg']})
+  const redScale = redIconOpacity.interpolate({inputRange: [0, 1], outputRange: [0.6, 1.2]})
+  const scale = Animated.multiply(redScale, barOpacity)
+  return (
+    <>
+      <Animated.View style={{opacity: Animated.subtract(1, redIconOpacity)}}>
+        <Image source={plainImage} style={styles.image} />
+      </Animated.View>
+      <Animated.View style={[styles.red, {opacity: redIconOpacity, transform: [{rotate}, {scale}]}]}>
+        <Image source={redImage} style={styles.image} />
+      </Animated.View>
+    </>
+  )
+}
+
+function RecordingTime({seconds, mode}: Pick<Recording, 'seconds' | 'mode'>) {
+  const {colors} = useTheme()
+  return (
+    <CardText color={colors.c41} style={styles.time}>
+      {formatRecordingTime(seconds, mode)}
+    </CardText>
   )
 }
 

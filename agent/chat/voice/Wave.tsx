@@ -13,7 +13,9 @@ export function Wave({willSend, style}: WaveProps) {
   const listening = useCachedAnimation('listening')
   const canceling = useCachedAnimation('canceling')
   const animation = willSend ? listening : canceling
-  return <View style={style}>{animation && <Animation key={String(willSend)} source={animation} style={fill} />}</View>
+  // The key makes the other animation start from its first frame.
+  const key = willSend ? 'listening' : 'canceling'
+  return <View style={style}>{animation && <Animation key={key} source={animation} style={fill} />}</View>
 }
 
 const fill = {width: '100%', height: '100%'} as const

@@ -4,7 +4,7 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {delay} from '@app/runtime/utils/timing'
-import {cancelUploadFile, getCameraPicPermission} from '../../core/bridge'
+import {cancelUploadFile} from '../../core/bridge'
 import {countSeconds} from '../../core/phone/countSeconds'
 import {getCacheFilePath, recordToFile} from '../../core/phone/recordToFile'
 import {speechRecognition} from '../../core/phone/speechRecognition'
@@ -13,6 +13,7 @@ import {track} from '../../core/track'
 import {waitForAbort} from '../../core/waitForAbort'
 import {getRecordingFormat} from './getRecordingFormat'
 import {recognizeSpeech} from './recognizeSpeech'
+import {requestMicrophonePermission} from './requestMicrophonePermission'
 import {uploadRecording} from './uploadRecording'
 import {MAX_RECORDING_SECONDS, type RecordingMode, type VoiceState} from './voiceState'
 
@@ -45,6 +46,9 @@ export interface VoiceInput {
 
 /** Milliseconds to wait after the finger is lifted, because the last words are recognized with a delay. */
 const LAST_WORDS_MS = 600
+
+/** Codes of events of the live speech recognition that contain the text recognized so far. */
+const TEXT_CODES = [8, 9]
 
 const idle: VoiceState = {phase: 'idle'}
 
@@ -206,7 +210,8 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     },
     handleSpeechResult(payload) {
       const {code, result, retCode} = parseHostPayload(payload)
-      if ([8, 9].includes(Number(code)) && state.phase === 'recording') setState({...state, text: String(result ?? '')})
+      const hasText = TEXT_CODES.includes(Number(code))
+      if (hasText && state.phase === 'recording') setState({...state, text: String(result ?? '')})
       if (Number(retCode) > 0) track({operateType: 'streamSpeechFail', retCode})
     },
     close() {
@@ -219,16 +224,4 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     },
   }
   return voice
-}
-
-async function requestMicrophonePermission(): Promise<boolean> {
-  try {
-    const answer = await getCameraPicPermission('Audio')
-    if (!answer?.enable) Toast.info(t('device_manager_device_permission_record'))
-    return Boolean(answer?.enable)
-  } catch (failure) {
-    reportError(failure)
-    Toast.info(t('device_manager_device_permission_record'))
-    return false
-  }
 }

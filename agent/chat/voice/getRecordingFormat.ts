@@ -1,10 +1,9 @@
 import {isMainland} from '@app/runtime/edition/edition'
-import {ifAndroid} from '@app/runtime/phone/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 
 /** Returns the parameters for recording a question, and the format to pass to the speech recognition. */
 export function getRecordingFormat() {
-  const oversea = ifAndroid(['mpeg', 'mpeg_4', 'mpeg'] as const, ['flac', 'flac', 'flac'] as const)
-  const [AudioEncoding, OutputFormat, format] = isMainland() ? (['aac', 'aac', 'aac'] as const) : oversea
+  const {format, AudioEncoding, OutputFormat} = chooseFormat()
   return {
     /** Also used as the file extension. */
     format,
@@ -18,4 +17,10 @@ export function getRecordingFormat() {
       IncludeBase64: true,
     },
   }
+}
+
+function chooseFormat() {
+  if (isMainland()) return {format: 'aac', AudioEncoding: 'aac', OutputFormat: 'aac'}
+  if (isAndroid()) return {format: 'mpeg', AudioEncoding: 'mpeg', OutputFormat: 'mpeg_4'}
+  return {format: 'flac', AudioEncoding: 'flac', OutputFormat: 'flac'}
 }

@@ -1,15 +1,14 @@
 import type {VoiceState} from './voiceState'
 
-export interface Press {
-  since: number
-  x: number
-  y: number
-  /** Whether the press has lasted long enough to start a recording. */
-  holding: boolean
-}
 export interface TouchPoint {
   x: number
   y: number
+}
+export interface Press extends TouchPoint {
+  /** Timestamp of the touch in milliseconds. */
+  since: number
+  /** Whether the press has lasted long enough to start a recording. */
+  holding: boolean
 }
 
 /** State of the input bar when it is pressed. */
@@ -22,39 +21,49 @@ export interface InputBarState {
   width: number
 }
 
+/** What releasing the action button does. */
+export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'sendRecording' | 'discard' | 'nothing'
+
 const MAX_TAP_MS = 150
 /** Milliseconds after which a press becomes a hold and starts recording. */
 export const HOLD_MS = 300
 
 export const canHold = ({text, voiceState}: InputBarState): boolean => !text && voiceState.phase === 'idle'
 
-/** Whether a held finger has moved to the cancel icon at the start of the input bar. */
+export function getPressOutcome(press: Press, finger: TouchPoint & {time: number}, bar: InputBarState): PressOutcome {
+  if (press.holding) {
+    // The recording may have ended already, for example at its maximum length.
+    if (bar.voiceState.phase !== 'recording') return 'nothing'
+    return isOverCancelArea(press, finger, bar) ? 'discard' : 'sendRecording'
+  }
+  const isTap = finger.time - press.since <= MAX_TAP_MS
+  return isTap ? getTapOutcome(bar) : 'nothing'
+}
+
+export function getTapOutcome({text, voiceState: {phase}}: InputBarState): PressOutcome {
+  const isConverting = phase !== 'idle' && phase !== 'recording'
+  if (isConverting) return 'nothing'
+  if (text) return 'sendText'
+  return phase === 'recording' ? 'stopTap' : 'startTap'
+}
+
+/** Size of the area around the cancel icon, which is at the start of the input bar. */
+const CANCEL_AREA = {width: 120, distanceAboveOrBelow: 100}
+
+/** Whether a held finger has moved to the cancel icon. */
 export function isOverCancelArea(
   press: TouchPoint,
   finger: TouchPoint,
   {rtl, width}: Pick<InputBarState, 'rtl' | 'width'>,
 ): boolean {
-  const fromEdge = rtl ? width - finger.x : finger.x
-  return fromEdge < 120 && Math.abs(finger.y - press.y) <= 100
+  const distanceFromStart = rtl ? width - finger.x : finger.x
+  const distanceFromPress = Math.abs(finger.y - press.y)
+  return distanceFromStart < CANCEL_AREA.width && distanceFromPress <= CANCEL_AREA.distanceAboveOrBelow
 }
 
 /** Whether releasing the finger at this height sends the recording. Further up, it is discarded. */
-export const isOverSendArea = (y: number, screen: {width: number; height: number}): boolean =>
-  y >= screen.height - (screen.width / 375) * 115 - 50
-
-export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'sendRecording' | 'discard' | 'nothing'
-
-/** Returns what releasing the action button does. */
-export function getPressOutcome(press: Press, finger: TouchPoint & {time: number}, bar: InputBarState): PressOutcome {
-  const {phase} = bar.voiceState
-  const isRecording = phase === 'recording'
-  if (!isRecording && phase !== 'idle') return 'nothing'
-  if (press.holding) {
-    // The recording has already ended, for example at its maximum length.
-    if (!isRecording) return 'nothing'
-    return isOverCancelArea(press, finger, bar) ? 'discard' : 'sendRecording'
-  }
-  if (finger.time - press.since > MAX_TAP_MS) return 'nothing'
-  if (bar.text) return 'sendText'
-  return isRecording ? 'stopTap' : 'startTap'
+export function isOverSendArea(y: number, screen: {width: number; height: number}): boolean {
+  // The lower part of the area grows with the width of the screen.
+  const scaledHeight = (screen.width / 375) * 115
+  return y >= screen.height - scaledHeight - 50
 }

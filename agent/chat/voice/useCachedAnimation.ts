@@ -5,7 +5,7 @@ import {storage} from '../../core/storage'
 /** Storage keys of the animations shown while recording. */
 const keys = {listening: 'animationData1', canceling: 'animationData2', glow: 'animationData3'} as const
 
-/** Delays in milliseconds after which to read the storage, as the animation may still be downloading. */
+/** Delays after which to read the storage, as the animation may still be downloading. */
 const READ_DELAYS_MS = [0, 1500, 2000]
 
 /** Returns an animation from the phone's storage, or undefined while it isn't there yet. */
@@ -14,12 +14,16 @@ export function useCachedAnimation(name: keyof typeof keys): object | undefined 
   const isMissing = !animation
   useEffect(() => {
     if (!isMissing) return
-    const readStorage = () =>
-      storage
-        .get<object>(keys[name])
-        .then(cached => cached && setAnimation(cached))
-        .catch(reportError)
+    async function readStorage() {
+      try {
+        const storedAnimation = await storage.get<object>(keys[name])
+        if (storedAnimation) setAnimation(storedAnimation)
+      } catch (failure) {
+        reportError(failure)
+      }
+    }
     const timers = READ_DELAYS_MS.map(ms => setTimeout(readStorage, ms))
+    // Once the animation has been found, `isMissing` changes, which cancels the later attempts.
     return () => timers.forEach(clearTimeout)
   }, [name, isMissing])
   return animation

@@ -5,32 +5,41 @@ import {useAnimatedTransition} from '../common/useAnimatedTransition'
 import {useVoice} from './useVoice'
 import type {Recording} from './voiceState'
 
-const RED_MS = 500
+const TURN_RED_MS = 500
 
 /**
  * Animates the voice bar in and out in place of the text field. `recording` stays set until the bar has disappeared.
  */
 export function useVoiceBar() {
-  const current = useVoice(state => (state.phase === 'recording' ? state : undefined))
-  const [recording, setRecording] = useState<Recording | undefined>(current)
-  if (current && current !== recording) setRecording(current)
-  const [barOpacity] = useState(() => new Animated.Value(0))
+  const currentRecording = useVoice(state => (state.phase === 'recording' ? state : undefined))
+  const [shownRecording, setShownRecording] = useState<Recording | undefined>(currentRecording)
+  if (currentRecording && currentRecording !== shownRecording) setShownRecording(currentRecording)
 
   // After a tap on the cancel icon, the icon turns red before the bar disappears.
-  const isCanceled = recording?.mode === 'tap' && !recording.willSend
-  const redIconOpacity = useAnimatedTransition(recording?.willSend === false ? 1 : 0, isCanceled ? RED_MS : 100)
+  const willSend = shownRecording?.willSend ?? true
+  const isCanceledByTap = shownRecording?.mode === 'tap' && !willSend
+  const redIconOpacity = useAnimatedTransition(willSend ? 0 : 1, isCanceledByTap ? TURN_RED_MS : 100)
 
-  const isRecording = current !== undefined
-  const isPresent = recording !== undefined
-  const animateTo = useEffectEvent((toValue: number) => {
-    const delay = !toValue && isCanceled ? RED_MS : 0
-    return Animated.timing(barOpacity, {toValue, duration: toValue ? 500 : 200, delay, useNativeDriver})
-  })
+  const [barOpacity] = useState(() => new Animated.Value(0))
+  const fadeIn = () => Animated.timing(barOpacity, {toValue: 1, duration: 500, useNativeDriver})
+  const fadeOut = () =>
+    Animated.timing(barOpacity, {
+      toValue: 0,
+      duration: 200,
+      delay: isCanceledByTap ? TURN_RED_MS : 0,
+      useNativeDriver,
+    })
+
+  const isRecording = currentRecording !== undefined
+  const isBarShown = shownRecording !== undefined
+  const createAnimation = useEffectEvent(() => (isRecording ? fadeIn() : fadeOut()))
   useEffect(() => {
-    if (!isPresent) return
-    const animation = animateTo(isRecording ? 1 : 0)
-    animation.start(({finished}) => finished && !isRecording && setRecording(undefined))
+    if (!isBarShown) return
+    const animation = createAnimation()
+    animation.start(({finished}) => {
+      if (finished && !isRecording) setShownRecording(undefined)
+    })
     return () => animation.stop()
-  }, [isPresent, isRecording])
-  return {recording, barOpacity, redIconOpacity}
+  }, [isBarShown, isRecording])
+  return {recording: shownRecording, barOpacity, redIconOpacity}
 }

@@ -4,7 +4,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {getConstantUrl, getDeviceDetail, getDeviceInfo, openNewPage, openUrl, startModule} from '../bridge'
 import {showOpenFailure} from '../showOpenFailure'
-import {parseTaskLink, type TaskLink} from './parseTaskLink'
+import {parseTaskLink, type TaskLink, type TaskTarget} from './parseTaskLink'
 import {routeMap} from './routeMap'
 
 /** Opens a task link from an answer. Errors are shown in a toast, so callers don't need to await the result. */
@@ -15,7 +15,9 @@ export async function parseTaskMode(link: unknown): Promise<void> {
   try {
     await openTarget(target)
   } catch (failure) {
-    if (isCanceled(failure) && typeof target === 'object' && 'host' in target) return
+    const isHostLink = target !== 'unknown' && 'host' in target
+    // The user closed the page that the host had opened, which isn't an error.
+    if (isHostLink && isCanceled(failure)) return
     reportError(failure)
     showFailure()
   }
@@ -35,18 +37,23 @@ async function isDeviceAvailable({did, pid}: NonNullable<TaskLink['device']>): P
   )
 }
 
-async function openTarget(target: TaskLink['target']): Promise<void> {
+async function openTarget(target: TaskTarget): Promise<void> {
   if (target === 'unknown') throw new Error('Unknown target of task link')
-  if ('host' in target) await openNewPage(target.host)
-  else if ('open' in target) await startModule(target.open)
-  else openUrl(await fetchPageUrl(target.web)).catch(showOpenFailure)
+  if ('host' in target) {
+    await openNewPage(target.host)
+  } else if ('open' in target) {
+    await startModule(target.open)
+  } else {
+    const url = await fetchPageUrl(target.web)
+    openUrl(url).catch(showOpenFailure)
+  }
 }
 
 /** Asks the host for the URL of a web page by its key. */
 async function fetchPageUrl(key: string | undefined): Promise<string> {
   const answer = await getConstantUrl({urlKeys: [key ?? null]})
   const {urls = []} = JSON.parse(answer) as {urls?: readonly {key?: string; url?: string}[]}
-  const address = urls.find(page => page.key === key)?.url
-  if (!address) throw new Error(`The host returned no URL for page ${key}`)
-  return address
+  const page = urls.find(page => page.key === key)
+  if (!page?.url) throw new Error(`The host returned no URL for page ${key}`)
+  return page.url
 }

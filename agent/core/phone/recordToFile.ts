@@ -24,16 +24,16 @@ export interface RecordingOptions {
 export async function recordToFile({path, parameters, stopSignal, onSeconds}: RecordingOptions): Promise<void> {
   const recorder: NativeRecorder = NativeModules.MVAudioRecorder
   recorder.onProgress = ({currentTime}) => onSeconds(Math.floor(currentTime))
-  const hasEndedByItself = new Promise<void>(resolve => {
+  const automaticEnd = new Promise<void>(resolve => {
     recorder.onFinished = resolve
   })
   await recorder.prepareRecordingAtPath(path, parameters)
   await recorder.startRecording()
 
   const stopCounting = countSeconds(onSeconds)
-  const hasBeenStopped = waitForAbort(stopSignal).then(() => recorder.stopRecording())
+  const manualEnd = waitForAbort(stopSignal).then(() => recorder.stopRecording())
   try {
-    await Promise.race([hasEndedByItself, hasBeenStopped])
+    await Promise.race([automaticEnd, manualEnd])
   } finally {
     stopCounting()
   }

@@ -1,0 +1,75 @@
+import {Toast} from '@app/kits/agent/Toast'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {toRecords} from '@app/runtime/parse/toRecords'
+import {serverNow} from '@app/runtime/request/requestTime'
+import type {AgentHistoryRecord} from '../../core/serverTypes'
+import {QueryHistory} from '../../core/services/chatServices'
+import {isBusy} from './chatReducer'
+import type {ChatStore} from './createChatStore'
+import type {Entry} from './entries'
+import {parseHistoryEntry} from './parseHistoryEntry'
+import {showServerFailure} from './showServerFailure'
+
+/** `button` and `footer` are taps on the two places that offer history, `scroll` is the list reaching its end. */
+export type HistoryTrigger = 'button' | 'footer' | 'scroll'
+
+export interface HistoryLoader {
+  /** Loads the next page of earlier conversations. Returns false if there are none, or if that isn't known yet. */
+  load(trigger: HistoryTrigger): boolean
+  /** Ignores the response to a pending request. */
+  cancel(): void
+}
+
+/** Loads earlier conversations into a chat, one page at a time. */
+export function createHistoryLoader({getState, dispatch}: ChatStore): HistoryLoader {
+  let cancelCount = 0
+
+  async function loadPage(trigger: HistoryTrigger) {
+    const cancelCountAtStart = cancelCount
+    const isCanceled = () => cancelCount !== cancelCountAtStart
+    dispatch({type: 'historyAsked'})
+    try {
+      const response = await QueryHistory(getState().history.cursor)
+      if (isCanceled()) return
+      const {data, hasNext, nextCursorId} = response ?? {}
+      const entries = toRecords<AgentHistoryRecord>(data)
+        .map(parseHistoryEntry)
+        .filter((entry): entry is Entry => entry !== undefined)
+      dispatch({type: 'historyCame', at: serverNow(), entries, more: Boolean(hasNext), cursor: nextCursorId})
+    } catch (failure) {
+      reportError(failure)
+      if (isCanceled()) return
+      showServerFailure(getState())
+      dispatch({type: 'historyFailed', tapped: trigger !== 'scroll'})
+    }
+  }
+
+  return {
+    load(trigger) {
+      const {history, chatId, online} = getState()
+      if (!history.exists) {
+        if (trigger === 'scroll') return false
+        // Without a chat ID, it is unknown whether there is any history, so report a server error.
+        if (online && chatId) Toast.info(t('ai_agent_no_historical_dialogue'))
+        else showServerFailure({online})
+        return false
+      }
+      if (history.loading) return true
+      if (trigger === 'scroll') {
+        const canLoadMore = history.scrolled && history.more && !isBusy(getState())
+        if (!canLoadMore) return true
+        if (!online) {
+          Toast.info(t('no_available_network'))
+          return true
+        }
+      }
+      if (trigger === 'footer') dispatch({type: 'scrolled'})
+      void loadPage(trigger)
+      return true
+    },
+    cancel() {
+      cancelCount += 1
+    },
+  }
+}

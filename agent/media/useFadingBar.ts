@@ -1,0 +1,31 @@
+import {useNativeDriver} from '@app/ui/nativeDriver'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {Animated} from 'react-native'
+import {useTimeouts} from './useTimeouts'
+
+const START_OPACITY = 0.9
+const HIDE_AFTER_MS = 10_000
+
+/** Manages the visibility of a control bar, which fades out after a while. */
+export function useFadingBar() {
+  const [barOpacity] = useState(() => new Animated.Value(START_OPACITY))
+  const [isBarShown, setBarShown] = useState(true)
+  const runLater = useTimeouts()
+
+  const fadeOutLater = () => runLater(fadeOut, HIDE_AFTER_MS)
+  function fadeOut() {
+    Animated.timing(barOpacity, {toValue: 0, duration: 1000, useNativeDriver}).start(({finished}) => {
+      if (finished) setBarShown(false)
+    })
+  }
+
+  const handleMount = useEffectEvent(fadeOutLater)
+  useEffect(() => handleMount(), [])
+
+  function showBar() {
+    setBarShown(true)
+    Animated.timing(barOpacity, {toValue: 1, duration: 100, useNativeDriver}).start()
+    fadeOutLater()
+  }
+  return {barOpacity, isBarShown, showBar}
+}
