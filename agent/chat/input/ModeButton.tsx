@@ -14,13 +14,17 @@ export interface ModeButtonProps {
 /** Button that sends the text. While the field is empty, it switches between typing and speaking instead. */
 export function ModeButton({text, onSend, isLocked, isSpeechMode, onSpeechModeChange}: ModeButtonProps) {
   const sends = text !== ''
-  const label = getAriaLabel(isSpeechMode ? 'keyboard' : 'speak')
+  const switchLabel = getAriaLabel(isSpeechMode ? 'keyboard' : 'speak')
+  function handlePress() {
+    if (sends) onSend()
+    else onSpeechModeChange(!isSpeechMode)
+  }
   return (
     <TouchableView
-      aria-label={sends ? getAriaLabel('send') : label}
+      aria-label={sends ? getAriaLabel('send') : switchLabel}
       throttle={false}
       disabled={isLocked}
-      onPress={() => (sends ? onSend() : onSpeechModeChange(!isSpeechMode))}
+      onPress={handlePress}
       style={styles.button}
     >
       <ButtonIcon name="ai_assistant_btn_input_send" isShown={sends} />

@@ -14,12 +14,11 @@ export interface SubSuggestListProps {
 }
 
 /** Suggested questions to tap. Whenever they change, they slide in one after another, from the bottom up. */
-export const SubSuggestList = (props: SubSuggestListProps) => (
-  <AnimatedSuggestions
-    key={JSON.stringify(props.recommends.map(({question, toolName}) => [question, toolName]))}
-    {...props}
-  />
-)
+export function SubSuggestList(props: SubSuggestListProps) {
+  const questionsKey = JSON.stringify(props.recommends.map(({question, toolName}) => [question, toolName]))
+  // A new key remounts the list, which restarts the animation.
+  return <AnimatedSuggestions key={questionsKey} {...props} />
+}
 
 function AnimatedSuggestions({recommends, maxWidth, elementId, onSend}: SubSuggestListProps) {
   const {colors} = useTheme()

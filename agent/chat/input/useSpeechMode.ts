@@ -4,20 +4,20 @@ import {Keyboard} from 'react-native'
 import {storage} from '../../core/storage'
 import {useKeyboard} from './useKeyboard'
 
-const KEY = 'inputType'
+const STORAGE_KEY = 'inputType'
 
 /** Returns whether the input bar is in speech mode, which is stored on the phone and ends when the keyboard opens. */
 export function useSpeechMode() {
   const [isSpeechMode, setSpeechMode] = useState(false)
   useEffect(() => {
     storage
-      .get(KEY)
+      .get(STORAGE_KEY)
       .then(stored => setSpeechMode(stored === 'voice'))
       .catch(reportError)
   }, [])
   function saveSpeechMode(isSpeechMode: boolean) {
     setSpeechMode(isSpeechMode)
-    storage.save(KEY, isSpeechMode ? 'voice' : 'text').catch(reportError)
+    storage.save(STORAGE_KEY, isSpeechMode ? 'voice' : 'text').catch(reportError)
   }
   useKeyboard({
     onShow() {

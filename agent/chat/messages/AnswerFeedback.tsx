@@ -24,24 +24,24 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
     return () => clearTimeout(timer)
   }, [isAnimating])
 
-  const choose = (chosen: 0 | 1) => {
-    if (score === chosen) return
-    const isUseful = chosen === USEFUL
+  function changeScore(newScore: 0 | 1) {
+    if (newScore === score) return
+    const isUseful = newScore === USEFUL
     Toast.info(isUseful ? t('feedback_prompt1', {param0: t('application_name_cn')}) : t('feedback_prompt2'))
     setAnimating(isUseful)
-    rate(messageId, chosen)
+    rate(messageId, newScore)
   }
 
   const images = getRemoteSourceUri()
   const size = scaleElementSize(24)
-  const button = {throttle: false, disabled: !newest, hitSlop: 8} as const
+  const buttonProps = {throttle: false, disabled: !newest, hitSlop: 8} as const
   return (
     <View style={[styles.row, !newest && styles.faded]}>
       <TouchableView
-        {...button}
+        {...buttonProps}
         aria-label={getAriaLabel('useful')}
         aria-pressed={score === USEFUL}
-        onPress={() => choose(USEFUL)}
+        onPress={() => changeScore(USEFUL)}
         elementId="ZUZedoz_evaluateGood_awd12j"
       >
         <Image
@@ -52,10 +52,10 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
         {isAnimating && <Animation source={animations.thumbsUp} loop={false} style={StyleSheet.absoluteFill} />}
       </TouchableView>
       <TouchableView
-        {...button}
+        {...buttonProps}
         aria-label={getAriaLabel('useless')}
         aria-pressed={score === USELESS}
-        onPress={() => choose(USELESS)}
+        onPress={() => changeScore(USELESS)}
         elementId="ZUZedoz_evaluateBad_ajv12j"
       >
         <Image source={score === USELESS ? images.ai_icon_useless_h : images.ai_icon_useless_n} size={size} />

@@ -42,14 +42,15 @@ export function AnswerItems({answer, newest}: {answer: AnswerEntry; newest: bool
   const {id, stage, items} = answer
   if (stage === 'thinking' || stage === 'thought') return null
   const isTyping = stage === 'typing'
-  return items.map((item, at) => {
-    const View = itemComponents[item.kind] as ComponentType<{item: AnswerItem; answer: AnswerEntry; newest: boolean}>
-    const isTyped = isTyping && at === 0 && 'content' in item
+  return items.map((item, index) => {
+    const ItemComponent = itemComponents[item.kind] as ComponentType<ItemProps<AnswerItem['kind']>>
+    const isText = item.kind === 'text' || item.kind === 'markdown'
+    const isShown = !isTyping || shownWhileTyping.has(item.kind)
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: the items of an answer never change their order
-      <RichTextErrorBoundary key={at}>
-        {isTyped && <TypewriterText id={id} text={item.content ?? ''} />}
-        {(!isTyping || shownWhileTyping.has(item.kind)) && <View item={item} answer={answer} newest={newest} />}
+      <RichTextErrorBoundary key={index}>
+        {isTyping && index === 0 && isText && <TypewriterText id={id} text={item.content} />}
+        {isShown && <ItemComponent item={item} answer={answer} newest={newest} />}
         {!isTyping && item.chips && <AnswerChips chips={item.chips} plan={answer.plan} disabled={!newest} />}
       </RichTextErrorBoundary>
     )

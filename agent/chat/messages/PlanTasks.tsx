@@ -5,12 +5,16 @@ import {CardText} from '../common/CardText'
 import type {TaskPlan} from '../conversation/entries'
 
 /** List of the plan's tasks, followed by the one that the answer belongs to. */
-export const PlanTasks = ({plan: {tasks, taskIndex}}: {plan: TaskPlan}) => (
-  <View>
-    <CardText>{t('agent_continue_task_list')}</CardText>
-    {tasks.map(({sequence, resolvedText}, at) => (
-      <CardText key={sequence}>{`${at + 1}${getPunctuation().isWide ? '、' : '. '}${resolvedText}`}</CardText>
-    ))}
-    <CardText bold style={{marginTop: 8}}>{`${taskIndex + 1}. ${tasks[taskIndex]?.resolvedText}`}</CardText>
-  </View>
-)
+export function PlanTasks({plan: {tasks, taskIndex}}: {plan: TaskPlan}) {
+  const separator = getPunctuation().isWide ? '、' : '. '
+  const currentTask = tasks[taskIndex]
+  return (
+    <View>
+      <CardText>{t('agent_continue_task_list')}</CardText>
+      {tasks.map(({sequence, resolvedText}, index) => (
+        <CardText key={sequence}>{`${index + 1}${separator}${resolvedText}`}</CardText>
+      ))}
+      <CardText bold style={{marginTop: 8}}>{`${taskIndex + 1}. ${currentTask?.resolvedText}`}</CardText>
+    </View>
+  )
+}

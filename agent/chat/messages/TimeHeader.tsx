@@ -12,9 +12,13 @@ export function TimeHeader({at}: {at: number}) {
   const {colors} = useTheme()
   const [text, setText] = useState(() => formatTimeHeader(at))
   useEffect(() => {
-    if (isMainland() || isAndroid() || !shouldShowYear(at)) return
+    const usesHostFormat = !isMainland() && !isAndroid() && shouldShowYear(at)
+    if (!usesHostFormat) return
+    const seconds = Math.floor(at / 1000)
     // Show the date as the host formats it. If that fails, the default format stays.
-    getSystemTime(Math.floor(at / 1000), 'yyyy-MM-dd').then(date => setText(formatTimeHeader(at, date)), reportError)
+    getSystemTime(seconds, 'yyyy-MM-dd')
+      .then(date => setText(formatTimeHeader(at, date)))
+      .catch(reportError)
   }, [at])
   return (
     <View style={styles.row}>

@@ -7,15 +7,20 @@ import {toPlainText} from './rich/toPlainText'
 /** Returns what a screen reader announces for an answer: its texts and the options to choose from. */
 export function getAnnouncement(items: readonly AnswerItem[]): string {
   const texts = items.flatMap(item => {
-    const itemText = getCopyableText([item]) || getNonCopyableText(item)
     const chipTexts = (item.chips ?? []).map(chip => chip.answer)
-    return [itemText, ...chipTexts]
+    return [getItemText(item), ...chipTexts]
   })
   return texts.filter(Boolean).join('\n')
 }
 
-function getNonCopyableText(item: AnswerItem): string {
+function getItemText(item: AnswerItem): string {
   switch (item.kind) {
+    case 'text':
+    case 'markdown':
+    case 'action':
+    case 'search':
+    case 'media':
+      return getCopyableText([item])
     case 'html':
       return toPlainText(parseHtml(item.html))
     case 'link':
@@ -29,13 +34,7 @@ function getNonCopyableText(item: AnswerItem): string {
     case 'linkGroups':
       return item.groups.flatMap(group => [group.question, ...group.links.map(formatNameWithModel)]).join('\n')
     case 'pick':
-      return item.subjects.map(({name}) => name).join('\n')
-    // `getCopyableText` already returns the text of these, if they have any.
-    case 'text':
-    case 'markdown':
-    case 'action':
-    case 'search':
-    case 'media':
+      return getCopyableText([item]) || item.subjects.map(({name}) => name).join('\n')
     case 'banner':
     case 'unknown':
       return ''

@@ -20,13 +20,12 @@ function getItemText(item: AnswerItem): string {
       return `${item.deviceName ?? ''}${item.content ?? ''}`
     case 'pick':
       return getPickListText(item)
-    case 'search': {
-      const results = item.results.filter(({link}) => !link?.url)
-      const texts = results.map(({deviceName = '', content = ''}) => deviceName + content)
-      return [item.content, ...texts, item.tip && t('homepage_ai_agent_search_other_date')].filter(Boolean).join('')
+    case 'search':
+      return getSearchText(item)
+    case 'media': {
+      const textBlocks = item.blocks.filter(block => block.type === 'text')
+      return textBlocks.flatMap(block => block.lines).join('')
     }
-    case 'media':
-      return item.blocks.flatMap(block => (block.type === 'text' ? block.lines : [])).join('')
     default:
       return ''
   }
@@ -36,6 +35,14 @@ function getPickListText({subjects, question = '', offline}: Extract<AnswerItem,
   if (!offline) return question
   const shownQuestion = subjects.length > 0 ? question : ''
   return offline.length > 0 ? shownQuestion + formatOfflineMessage(offline) : shownQuestion
+}
+
+function getSearchText({content = '', results, tip}: Extract<AnswerItem, {kind: 'search'}>): string {
+  const resultTexts = results
+    .filter(({link}) => !link?.url)
+    .map(({deviceName = '', content = ''}) => deviceName + content)
+  const tipText = tip ? t('homepage_ai_agent_search_other_date') : ''
+  return content + resultTexts.join('') + tipText
 }
 
 const formatOfflineMessage = (devices: readonly Subject[]): string =>

@@ -17,36 +17,46 @@ export interface TypewriterOptions {
  */
 export function useTypewriter(text: string, {by, isStreaming = false, onEnd}: TypewriterOptions): string {
   const [typed, setTyped] = useState({text, count: 0})
-  const count = typed.text === text || text.length > typed.count ? typed.count : 0
+  const count = getContinuedCount(typed, text)
   if (typed.text !== text) setTyped({text, count})
 
-  const start = useEffectEvent(() => count)
+  const getCount = useEffectEvent(() => count)
   const end = useEffectEvent(onEnd)
   useEffect(() => {
-    const from = start()
-    const rest = text.length - from
+    const startCount = getCount()
+    const newCount = text.length - startCount
     const finish = () => {
       if (!isStreaming) end()
     }
-    if (rest <= 0) return finish()
-    const since = performance.now()
+    if (newCount <= 0) return finish()
+
+    const durationMs = by === 'letters' ? newCount * 20 : 300
+    const ease = by === 'letters' ? linear : easeInOut
+    const startedAt = performance.now()
     let frame = 0
-    const next = () => {
+    const requestStep = () => {
       frame = requestAnimationFrame(step)
     }
     function step(now: number) {
-      const progress = Math.min(1, Math.max(0, now - since) / (by === 'letters' ? rest * 20 : 300))
-      setTyped({text, count: from + Math.ceil(rest * (by === 'letters' ? progress : easeInOut(progress)))})
-      if (progress < 1) next()
+      const progress = Math.min(1, Math.max(0, now - startedAt) / durationMs)
+      setTyped({text, count: startCount + Math.ceil(newCount * ease(progress))})
+      if (progress < 1) requestStep()
       else finish()
     }
-    next()
+    requestStep()
     return () => cancelAnimationFrame(frame)
   }, [text, isStreaming, by])
 
   return text.slice(0, cutsEmoji(text, count) ? count - 1 : count)
 }
 
+/** Returns how much of `text` counts as typed out already, given what was typed out before. */
+function getContinuedCount(typed: {text: string; count: number}, text: string): number {
+  const isLonger = text.length > typed.count
+  return text === typed.text || isLonger ? typed.count : 0
+}
+
+const linear = (progress: number) => progress
 const easeInOut = (progress: number) => (progress < 0.5 ? 2 * progress ** 2 : 1 - 2 * (1 - progress) ** 2)
 
 /** Whether `count` cuts an emoji in half. An emoji takes two UTF-16 code units. */

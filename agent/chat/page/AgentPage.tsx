@@ -14,22 +14,24 @@ import {ChatScreen} from './ChatScreen'
 import {cacheVoiceAnimations} from './cacheVoiceAnimations'
 
 const {moduleKey} = agentBundleConfig
-let isFirstOpening = true
-
 /** Returns the question passed at launch, or an empty string if it is missing or blank. */
 function getLaunchQuestion(): string {
   const text = String(readApp().extendParam.searchWord ?? '')
-  return text.trim() && text
+  const isBlank = text.trim() === ''
+  return isBlank ? '' : text
 }
 
-/** On the first opening, stores how long the screen waited for its first data, for the render record. */
+let hasSavedTimeToData = false
+
+/** Saves how long the screen waited for its first data, for the render record. */
 function saveTimeToData(openedAt: number) {
-  if (isFirstOpening) setDataTime(Date.now() - openedAt)
-  isFirstOpening = false
+  setDataTime(Date.now() - openedAt)
+  hasSavedTimeToData = true
 }
 
 function Page({onLoadComplete}: MonitoredProps) {
-  const [{openedAt, searchWord}] = useState(() => ({openedAt: Date.now(), searchWord: getLaunchQuestion()}))
+  const [openedAt] = useState(() => Date.now())
+  const [searchWord] = useState(getLaunchQuestion)
   const [conversation] = useState(() => createConversation())
   useEffect(() => {
     void conversation.open(searchWord)
@@ -47,7 +49,7 @@ function Page({onLoadComplete}: MonitoredProps) {
   }, [conversation, searchWord])
 
   function ready() {
-    saveTimeToData(openedAt)
+    if (!hasSavedTimeToData) saveTimeToData(openedAt)
     onLoadComplete({
       f_screen_name: `${moduleKey}_AgentPage`,
       f_service_type: moduleKey,

@@ -22,9 +22,19 @@ export function ChatHeader({inChat, onClose, onHistory, onNewChat}: ChatHeaderPr
   const isAnswering = useChat(isBusy)
   const isRecording = useIsRecording()
   const isLocked = isRecording || (inChat && isAnswering)
-  const [label, name, elementId] = inChat
-    ? [getAriaLabel('new chat'), 'new_chat', 'ZUZedoz_createNewChat_zfg0ilf6']
-    : [getAriaLabel('history'), 'icon_history_chat', 'ZUZedoz_getNewHistory_xfghok23']
+  const newChatButton = {
+    label: getAriaLabel('new chat'),
+    icon: 'new_chat',
+    elementId: 'ZUZedoz_createNewChat_zfg0ilf6',
+    onPress: onNewChat,
+  }
+  const historyButton = {
+    label: getAriaLabel('history'),
+    icon: 'icon_history_chat',
+    elementId: 'ZUZedoz_getNewHistory_xfghok23',
+    onPress: onHistory,
+  }
+  const rightButton = inChat ? newChatButton : historyButton
   return (
     <Header
       noBack
@@ -46,13 +56,13 @@ export function ChatHeader({inChat, onClose, onHistory, onNewChat}: ChatHeaderPr
       }
       right={
         <TouchableView
-          aria-label={label}
+          aria-label={rightButton.label}
           disabled={isLocked}
-          elementId={elementId}
-          onPress={inChat ? onNewChat : onHistory}
+          elementId={rightButton.elementId}
+          onPress={rightButton.onPress}
           style={[styles.button, isLocked && styles.dimmed]}
         >
-          <AgentIcon name={name} color={colors.c40} size={26} />
+          <AgentIcon name={rightButton.icon} color={colors.c40} size={26} />
         </TouchableView>
       }
     />

@@ -26,4 +26,7 @@ export function ChatRow({entry, previousAt, newest}: ChatRowProps) {
   }
 }
 
-const WaitingRow = () => (useChat(({stream}) => stream) ? <StreamedAnswerPlaceholder /> : <LoadingMsg />)
+function WaitingRow() {
+  const isStreamed = useChat(({stream}) => stream)
+  return isStreamed ? <StreamedAnswerPlaceholder /> : <LoadingMsg />
+}

@@ -1,7 +1,6 @@
-import {Screen, Toast} from '@app/kits/agent/agentKit'
+import {Screen} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {reportError} from '@app/runtime/errors/reportError'
-import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
@@ -13,7 +12,7 @@ import {useDeferredValue, useRef, useState} from 'react'
 import {Keyboard, Pressable, StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {dismiss, keyboardSwitch} from '../../core/bridge'
-import type {AgentSuggestion, Recommend, Subject} from '../../core/types'
+import type {AgentSuggestion, Recommend} from '../../core/types'
 import {getPageGradient} from '../common/getPageGradient'
 import {useConversation} from '../conversation/useChat'
 import {BottomInput, type BottomInputHandle} from '../input/BottomInput'
@@ -25,7 +24,7 @@ import {useSuggestions} from '../welcome/useSuggestions'
 import {ChatHeader} from './ChatHeader'
 import {ChatList} from './ChatList'
 import {DeviceTotalList} from './DeviceTotalList'
-import {fetchAllDevices} from './fetchAllDevices'
+import {useDeviceSheet} from './useDeviceSheet'
 import {useHostSignals} from './useHostSignals'
 
 export interface ChatScreenProps {
@@ -34,7 +33,7 @@ export interface ChatScreenProps {
   onReady(): void
 }
 
-const none: readonly Recommend[] = []
+const noQuestions: readonly Recommend[] = []
 
 export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   const {colors, darkMode, isRTL} = useTheme()
@@ -44,38 +43,40 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   const {mode, changeMs, setTyping, openChat, showGreeting} = useChatMode(startsInChat)
   const [isReady, setReady] = useState(false)
   const [isLoading, setLoading] = useState(false)
-  const [pickedQuestions, setPicked] = useState(none)
-  const [sheet, setSheet] = useState({isOpen: false, devices: [] as readonly Subject[]})
+  const [pickedQuestions, setPickedQuestions] = useState(noQuestions)
   const input = useRef<BottomInputHandle>(null)
   // Rendering the input bar is slow, so show the greeting first, unless the screen opens in a conversation.
   const hasInput = useDeferredValue(true, startsInChat)
   const inChat = mode === 'conversation'
-  const questions = inChat ? none : pickedQuestions
+  const questions = inChat ? noQuestions : pickedQuestions
   const latestMode = useLatest(mode)
   /** Whether the user is neither typing nor recording a question. */
   const isIdle = () => latestMode.current === 'welcome' && voice.getState().phase !== 'recording'
+  // Don't open the sheet if the user has started typing or recording while the devices load.
+  const deviceSheet = useDeviceSheet({canOpen: isIdle, onLoadingChange: setLoading})
 
-  const suggestions = useSuggestions(
-    useApp(app => app.userId),
-    () => {
-      onReady()
-      setReady(true)
-    },
-  )
+  const userId = useApp(app => app.userId)
+  const suggestions = useSuggestions(userId, () => {
+    onReady()
+    setReady(true)
+  })
 
-  function leaveChat(changeMs: number) {
-    setPicked(none)
-    showGreeting(changeMs)
+  const hideQuestions = () => setPickedQuestions(noQuestions)
+  function leaveChat(transitionMs: number) {
+    hideQuestions()
+    showGreeting(transitionMs)
   }
   function close() {
     voice.stop(false)
     if (inChat) conversation.leave()
-    else
-      dismiss().catch(failure => {
-        reportError(failure)
-        exit()
-      })
+    else closeAgent()
     leaveChat(500)
+  }
+  function closeAgent() {
+    dismiss().catch(failure => {
+      reportError(failure)
+      exit()
+    })
   }
   function startNewChat() {
     voice.stop(false)
@@ -84,39 +85,31 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
     conversation.renew().then(() => setLoading(false))
   }
   async function showHistory() {
+    const modeAtTap = mode
     setLoading(true)
     await conversation.waitUntilCreated()
     setLoading(false)
     // Don't open the history if the user has started typing or recording in the meantime.
-    if (mode === 'welcome' && !isIdle()) return
+    if (modeAtTap === 'welcome' && !isIdle()) return
     if (conversation.loadHistory('button')) openChat()
   }
-  function pick({moduleType, questionList = none}: AgentSuggestion) {
-    if (moduleType === 'device_search') return showDevices()
-    setPicked(questionList)
-    input.current?.focus()
-  }
-  function showDevices() {
-    setLoading(true)
-    fetchAllDevices()
-      .then(devices => {
-        // Don't open the sheet if the user has started typing or recording in the meantime.
-        if (isIdle()) setSheet({isOpen: true, devices})
-      })
-      .catch(failure => {
-        reportError(failure)
-        Toast.info(t(conversation.getState().online ? 'common_server_side_error' : 'no_available_network'))
-      })
-      .then(() => setLoading(false))
+  function openSuggestion({moduleType, questionList = noQuestions}: AgentSuggestion) {
+    if (moduleType === 'device_search') {
+      deviceSheet.show()
+    } else {
+      setPickedQuestions(questionList)
+      input.current?.focus()
+    }
   }
   function handleFocus() {
     setTyping(true)
     if (!isAndroid()) keyboardSwitch(false).catch(reportError)
   }
-  const closeSheet = () => setSheet({...sheet, isOpen: false})
-  const hideQuestions = () => setPicked(none)
   useHostSignals()
-  useBackGuard(() => (sheet.isOpen ? closeSheet() : close()))
+  useBackGuard(() => {
+    if (deviceSheet.isOpen) deviceSheet.close()
+    else close()
+  })
 
   return (
     <PerformanceMeasureView screenName="HomeScreen" interactive={isReady}>
@@ -134,7 +127,7 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
           >
             {inChat && <ChatList />}
             <Greeting mode={mode} covered={questions.length > 0} changeMs={changeMs}>
-              {suggestions.length > 0 && <SuggestionChips suggestions={suggestions} onPick={pick} />}
+              {suggestions.length > 0 && <SuggestionChips suggestions={suggestions} onPick={openSuggestion} />}
             </Greeting>
           </View>
           {questions.length > 0 && (
@@ -158,7 +151,7 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
             />
           )}
         </DirectedView>
-        <DeviceTotalList visible={sheet.isOpen} list={sheet.devices} onClose={closeSheet} />
+        <DeviceTotalList visible={deviceSheet.isOpen} list={deviceSheet.devices} onClose={deviceSheet.close} />
       </Screen>
     </PerformanceMeasureView>
   )

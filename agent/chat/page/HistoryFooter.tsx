@@ -11,31 +11,33 @@ import {getHistoryFooterState} from './getHistoryFooterState'
 
 /** Line above the oldest message that says whether there are older ones and how to load them. */
 export function HistoryFooter() {
-  const {colors} = useTheme()
   const {loadHistory} = useConversation()
   const isRecording = useIsRecording()
   const state = useChat(({history}) => getHistoryFooterState(history))
-  const line = (key: string) => (
-    <CardText size="small" color={colors.c41} style={styles.text}>
-      {t(key)}
-    </CardText>
-  )
+  function handlePress() {
+    if (!isRecording) loadHistory('footer')
+  }
   if (state === 'offer')
     return (
-      <TouchableView
-        elementId="ZUZedoz_loadHistory_4daw41"
-        onPress={() => !isRecording && loadHistory('footer')}
-        style={styles.row}
-      >
-        {line('click_to_load_history')}
+      <TouchableView elementId="ZUZedoz_loadHistory_4daw41" onPress={handlePress} style={styles.row}>
+        <FooterText>{t('click_to_load_history')}</FooterText>
       </TouchableView>
     )
   return (
     <View style={styles.row}>
       {state === 'loading' && <Animation source={animations.pageLoading} style={styles.ring} />}
-      {state === 'end' && line('agent_no_more_history')}
-      {state === 'more' && line('click_to_load_history2')}
+      {state === 'end' && <FooterText>{t('agent_no_more_history')}</FooterText>}
+      {state === 'more' && <FooterText>{t('click_to_load_history2')}</FooterText>}
     </View>
+  )
+}
+
+function FooterText({children}: {children: string}) {
+  const {colors} = useTheme()
+  return (
+    <CardText size="small" color={colors.c41} style={styles.text}>
+      {children}
+    </CardText>
   )
 }
 

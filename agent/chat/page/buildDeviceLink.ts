@@ -15,7 +15,7 @@ const preview = 'mv://media/gotoPreview'
 const middlePage = 'mv://device/goMiddlePage'
 
 const withMiddlePage = new Set(['ARC', 'Sensor', 'Light', 'Electrician', 'Router', 'Appliances'])
-const withMiddlePageBySubCategory = new Map<string, readonly unknown[]>([
+const withMiddlePageBySubCategory = new Map<string, readonly string[]>([
   ['SmartLock', ['DoorLock']],
   ['DB', ['BellHub', 'Bell']],
   ['VisualTalk', ['ZEP_IN']],
@@ -26,18 +26,22 @@ const recorders = new Set(['NVR', 'DVR', 'QMTK', 'TS'])
 /** Builds the task link that opens a device's page. */
 export function buildDeviceLink(device: BasicDevice): string {
   const {channelId, productId, deviceId} = device
-  const ids = {channelId, productId, deviceId, pid: productId, did: deviceId, cid: channelId}
-  return appendUrlParams(productId ? getNewerDevicePage(device) : getOlderDevicePage(device), ids)
+  const page = productId ? getNewerDevicePage(device) : getOlderDevicePage(device)
+  // Pass each ID under its long and its short name.
+  return appendUrlParams(page, {channelId, productId, deviceId, pid: productId, did: deviceId, cid: channelId})
 }
 
-function getNewerDevicePage({channelNum, category = '', subCategory}: BasicDevice): string {
-  if (Number(channelNum) >= 1) return preview
+function getNewerDevicePage({channelNum, category = '', subCategory = ''}: BasicDevice): string {
+  const isCamera = Number(channelNum) >= 1
+  if (isCamera) return preview
   if (category === 'Sweeper') return 'mv://device/gotoSweeperMiddle'
-  const isInTable = withMiddlePage.has(category) || withMiddlePageBySubCategory.get(category)?.includes(subCategory)
-  return isInTable ? middlePage : 'rn://device/gotoSetting'
+  const hasMiddlePage = withMiddlePage.has(category) || withMiddlePageBySubCategory.get(category)?.includes(subCategory)
+  return hasMiddlePage ? middlePage : 'rn://device/gotoSetting'
 }
 
 function getOlderDevicePage({channelNum, category = '', channelId}: BasicDevice): string {
-  const isChannel = (recorders.has(category) || Number(channelNum) > 1) && channelId
-  return Number(channelNum) === 1 || isChannel ? preview : 'mv://device/gotoSetting'
+  const isSingleCamera = Number(channelNum) === 1
+  const isRecorder = recorders.has(category) || Number(channelNum) > 1
+  const isRecorderChannel = isRecorder && Boolean(channelId)
+  return isSingleCamera || isRecorderChannel ? preview : 'mv://device/gotoSetting'
 }

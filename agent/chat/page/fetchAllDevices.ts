@@ -14,21 +14,27 @@ interface ListedDevice extends BasicDevice {
 
 /** Fetches all devices of the user, page by page. Channels and access points become separate rows. */
 export async function fetchAllDevices(): Promise<readonly Subject[]> {
-  const found: BasicDevice[] = []
+  const listedDevices: ListedDevice[] = []
   await fetchPages(
     GetBasicList,
-    ({deviceList, hasNextPage, transferStr}) => Boolean(deviceList?.length) && hasNextPage && transferStr,
-    page => found.push(...toRecords<ListedDevice>(page?.deviceList).flatMap(listDeviceWithParts)),
+    ({deviceList, hasNextPage, transferStr}) => {
+      const isLastPage = !deviceList?.length || !hasNextPage
+      return isLastPage ? undefined : transferStr
+    },
+    page => listedDevices.push(...toRecords<ListedDevice>(page?.deviceList)),
   )
-  const devices = found.map(device => ({...device, url: buildDeviceLink(device)}))
-  return parseSubjects(devices, 'device')
+  const rows = listedDevices.filter(device => !isGroup(device)).flatMap(listDeviceWithParts)
+  const rowsWithLinks = rows.map(row => ({...row, url: buildDeviceLink(row)}))
+  return parseSubjects(rowsWithLinks, 'device')
 }
 
-/** Returns a device, followed by its channels and access points, or nothing for a group of devices. */
+const isGroup = ({groupControlFlg}: ListedDevice) => ['0', '1'].includes(String(groupControlFlg))
+
+/** Returns a device, followed by its channels and access points. */
 function listDeviceWithParts(device: ListedDevice): readonly BasicDevice[] {
-  if (/^[01]$/.test(String(device.groupControlFlg))) return []
   const {productId, channelNum, channelList, apList} = device
-  const channels = !productId && Number(channelNum) > 1 ? toRecords(channelList) : []
+  const isOlderRecorder = !productId && Number(channelNum) > 1
+  const channels = isOlderRecorder ? toRecords(channelList) : []
   const parts = [...channels, ...toRecords(apList)]
   return [device, ...parts.map(part => ({...device, ...part}))]
 }

@@ -19,6 +19,7 @@ export function useHostSignals(): void {
     if (action === 'netStateChange') setOnline(Number(parseHostPayload(userInfo).netIsConnected) !== 0)
   })
   useHostEvent('MVApplicationStateChange', payload => {
+    // `appPageState` stops reading aloud, which only the mainland edition can do. Android doesn't need the event for it.
     if (isAndroid() || !isMainland()) return
     const {state} = parseHostPayload(payload)
     dispatch.app.update({appPageState: String(state || 'MVBecomeActiveNotification')})

@@ -1,9 +1,9 @@
 import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
+import {findImage} from '../common/findImage'
 
 /** Returns a scene's image, or an image of a home as the fallback. */
 export function getSceneImage(iconKey = ''): {uri: string} {
-  const images: Readonly<Record<string, {uri: string}>> = getRemoteSourceUri()
-  const name = transformIconKey(iconKey)
-  return (Object.hasOwn(images, name) && images[name]) || getRemoteSourceUri().smart_mode_home
+  const image = findImage(transformIconKey(iconKey))
+  return image ?? getRemoteSourceUri().smart_mode_home
 }

@@ -3,6 +3,7 @@ import {useTheme} from '@app/kits/agent/theme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../common/CardText'
+import type {CardQuestion} from '../conversation/entries'
 import {CardFrame} from './CardFrame'
 import {chipCardConfig} from './cardConfigs'
 import {shuffle} from './shuffle'
@@ -16,17 +17,21 @@ export function ChipCard({questions}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
   const {isLocked, ask} = useAskFromCard()
   const humanAgentQuestion = questions.find(({toolName}) => toolName === 'routeCustomerService')
-  const [order, setOrder] = useState(() => questions.filter(question => question !== humanAgentQuestion))
-  const shown = humanAgentQuestion ? [...order.slice(0, PAGE_SIZE - 1), humanAgentQuestion] : order.slice(0, PAGE_SIZE)
+  const [otherQuestions, setOtherQuestions] = useState<readonly CardQuestion[]>(() =>
+    questions.filter(question => question !== humanAgentQuestion),
+  )
+  const shownQuestions = humanAgentQuestion
+    ? [...otherQuestions.slice(0, PAGE_SIZE - 1), humanAgentQuestion]
+    : otherQuestions.slice(0, PAGE_SIZE)
   const {source, ...head} = chipCardConfig
   return (
     <CardFrame
       {...head}
-      onRefresh={order.length > PAGE_SIZE ? () => setOrder([...shuffle(order)]) : undefined}
+      onRefresh={otherQuestions.length > PAGE_SIZE ? () => setOtherQuestions(shuffle(otherQuestions)) : undefined}
       refreshId={`ZUZedoz_${source}Refresh_65fg12as`}
     >
       <View style={styles.chips}>
-        {shown.map(question => (
+        {shownQuestions.map(question => (
           <TouchableView
             key={questions.indexOf(question)}
             elementId={`ZUZedoz_${source}SendQuestion_90sdf8h6`}

@@ -26,7 +26,10 @@ export function QuestionCard({config, questions}: QuestionCardProps) {
   const [order, setOrder] = useState(questions)
   const [page, setPage] = useState(0)
   const pages = splitIntoPages(order, PAGE_SIZE)
-  const refresh = () => (isShuffled ? setOrder(shuffle(order)) : setPage((page + 1) % pages.length))
+  function refresh() {
+    if (isShuffled) setOrder(shuffle(order))
+    else setPage((page + 1) % pages.length)
+  }
   return (
     <CardFrame
       {...head}

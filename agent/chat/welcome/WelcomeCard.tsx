@@ -6,6 +6,7 @@ import {QuestionCard} from './QuestionCard'
 
 export interface WelcomeCardProps {
   card: CardName
+  /** Currently always empty, because cards only come from the history, which doesn't include their questions. */
   questions: readonly CardQuestion[]
 }
 

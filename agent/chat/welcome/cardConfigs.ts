@@ -2,10 +2,10 @@ import type {ImageName} from '../../core/getRemoteSourceUri'
 import type {CardName} from '../conversation/entries'
 
 export interface CardConfig {
-  title: string
-  subtitle?: string
+  titleKey: string
+  subtitleKey?: string
   image: ImageName
-  /** Identifies the card's buttons in analytics events. */
+  /** Part of the element IDs of the card's buttons. Three cards share the same IDs. */
   source: string
 }
 
@@ -20,27 +20,27 @@ type OwnLayout = 'commonFunction' | 'customerService'
 
 export const questionCardConfigs: Record<Exclude<CardName, OwnLayout>, QuestionCardConfig> = {
   deviceSetting: {
-    title: 'agent_welcome_page_quick_settings_title',
+    titleKey: 'agent_welcome_page_quick_settings_title',
     image: 'ai_agent_icon_smart_butler',
     source: 'accountManagement',
     bullet: 'agent_security_guarder_icon_recommended_today_d',
     isShuffled: true,
   },
   accountManagement: {
-    title: 'agent_welcome_page_account_management_title',
+    titleKey: 'agent_welcome_page_account_management_title',
     image: 'ai_agent_icon_smart_account',
     source: 'accountManagement',
     bullet: 'agent_security_guarder_icon_recommended_today_b',
   },
   searchCard: {
-    title: 'agent_welcome_page_search_title',
-    subtitle: 'agent_welcome_page_search_card_title',
+    titleKey: 'agent_welcome_page_search_title',
+    subtitleKey: 'agent_welcome_page_search_card_title',
     image: 'ai_agent_icon_smart_search',
     source: 'search',
     bullet: 'agent_security_guarder_icon_recommended_today_e',
   },
   smartScene: {
-    title: 'smart_scene',
+    titleKey: 'smart_scene',
     image: 'ai_agent_icon_smart_secne',
     source: 'accountManagement',
     bullet: 'agent_security_guarder_icon_recommended_today_c',
@@ -48,13 +48,13 @@ export const questionCardConfigs: Record<Exclude<CardName, OwnLayout>, QuestionC
 }
 
 export const chipCardConfig: CardConfig = {
-  title: 'agent_welcome_page_customer_title',
-  subtitle: 'agent_welcome_page_customer_page_txt',
+  titleKey: 'agent_welcome_page_customer_title',
+  subtitleKey: 'agent_welcome_page_customer_page_txt',
   image: 'ai_agent_icon_smart_customer_service',
   source: 'customerService',
 }
 
 export const functionsCardConfig: Omit<CardConfig, 'source'> = {
-  title: 'agent_recommend_module_app_setting',
+  titleKey: 'agent_recommend_module_app_setting',
   image: 'ai_agent_icon_smart_common_functions',
 }

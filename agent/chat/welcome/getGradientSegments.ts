@@ -13,6 +13,8 @@ const words = /\s*\S+/g
 /** Maximum number of colors. More would look the same, but take longer to render. */
 const MAX_COLORS = 9
 
+const BLACK = [0, 0, 0, 255] as const
+
 /** Splits a text into pieces whose colors form a gradient through the given ones. */
 export function getGradientSegments(
   text: string,
@@ -20,21 +22,21 @@ export function getGradientSegments(
   isRTL: boolean,
 ): readonly GradientSegment[] {
   const parts = text.match(isRTL ? words : letters) ?? []
-  const count = Math.min(MAX_COLORS, parts.length)
-  const cut = (piece: number) => Math.round((piece / count) * parts.length)
-  return Array.from({length: count}, (_, at) => ({
-    text: parts.slice(cut(at), cut(at + 1)).join(''),
-    color: colorAt(colors, at / Math.max(1, count - 1)),
-  }))
+  const segmentCount = Math.min(MAX_COLORS, parts.length)
+  return Array.from({length: segmentCount}, (_, index) => {
+    const start = Math.round((index / segmentCount) * parts.length)
+    const end = Math.round(((index + 1) / segmentCount) * parts.length)
+    const position = index / Math.max(1, segmentCount - 1)
+    return {text: parts.slice(start, end).join(''), color: getColorAt(colors, position)}
+  })
 }
 
-function colorAt(colors: readonly string[], fraction: number): string {
-  const place = fraction * (colors.length - 1)
-  const left = Math.min(Math.floor(place), colors.length - 2)
-  const [from, to] = [left, left + 1].map(at => parseColor(colors[at] ?? '') ?? [0, 0, 0, 255])
-  const mixed = [0, 1, 2].map(channel => {
-    const [a, b] = [from?.[channel] ?? 0, to?.[channel] ?? 0]
-    return Math.round(a + (b - a) * (place - left))
-  })
-  return `rgb(${mixed.join(', ')})`
+/** Returns the color at a position in the gradient, from 0 at its start to 1 at its end. */
+function getColorAt(colors: readonly string[], position: number): string {
+  const place = position * (colors.length - 1)
+  const index = Math.min(Math.floor(place), colors.length - 2)
+  const from = parseColor(colors[index] ?? '') ?? BLACK
+  const to = parseColor(colors[index + 1] ?? '') ?? BLACK
+  const mix = (a: number, b: number) => Math.round(a + (b - a) * (place - index))
+  return `rgb(${mix(from[0], to[0])}, ${mix(from[1], to[1])}, ${mix(from[2], to[2])})`
 }

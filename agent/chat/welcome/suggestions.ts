@@ -6,11 +6,15 @@ import {GetRecommendationV3} from '../../core/services/chatServices'
 import {storage} from '../../core/storage'
 import type {AgentSuggestion} from '../../core/types'
 
+/** Parses the server's list of suggestions, dropping those without a name. */
 const parseSuggestions = (list: unknown): readonly AgentSuggestion[] =>
-  toRecords<AgentSuggestion>(list).flatMap(({module, questionList, ...rest}) => {
-    const name = parseString(module)
-    return name ? {...rest, module: name, questionList: parseQuestions(questionList)} : []
-  })
+  toRecords<AgentSuggestion>(list)
+    .map(({module, questionList, ...rest}) => ({
+      ...rest,
+      module: parseString(module),
+      questionList: parseQuestions(questionList),
+    }))
+    .filter(({module}) => module !== '')
 
 const getStorageKey = (userId = '') => `RN_Agent_Cache_${userId}_RecommendTypes`
 
@@ -20,7 +24,8 @@ export const loadCachedSuggestions = async (userId: string | undefined): Promise
 
 /** Fetches new suggestions and caches them. The list is empty if the server has none. */
 export async function fetchSuggestions(userId: string | undefined): Promise<readonly AgentSuggestion[]> {
-  const recommendations = parseSuggestions((await GetRecommendationV3())?.recommendations)
-  if (recommendations.length) storage.save(getStorageKey(userId), recommendations).catch(reportError)
-  return recommendations
+  const response = await GetRecommendationV3()
+  const suggestions = parseSuggestions(response?.recommendations)
+  if (suggestions.length > 0) storage.save(getStorageKey(userId), suggestions).catch(reportError)
+  return suggestions
 }

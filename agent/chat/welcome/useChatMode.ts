@@ -9,15 +9,17 @@ export type ChatMode = 'welcome' | 'typing' | 'conversation'
 export function useChatMode(startsInChat: boolean) {
   const hasEntries = useChat(({entries}) => entries.length > 0)
   const [isOpened, setOpened] = useState(startsInChat)
-  const [isTyping, setTyping] = useState(false)
+  const [isTyping, setIsTyping] = useState(false)
   const [changeMs, setChangeMs] = useState(0)
-  const mode: ChatMode = hasEntries || isOpened ? 'conversation' : isTyping ? 'typing' : 'welcome'
+  const isInConversation = hasEntries || isOpened
+  const modeBeforeConversation = isTyping ? 'typing' : 'welcome'
+  const mode: ChatMode = isInConversation ? 'conversation' : modeBeforeConversation
   return {
     mode,
     /** Duration of the transition to this mode, in milliseconds. */
-    changeMs: mode === 'conversation' ? 700 : changeMs,
+    changeMs: isInConversation ? 700 : changeMs,
     setTyping(isTyping: boolean) {
-      setTyping(isTyping)
+      setIsTyping(isTyping)
       setChangeMs(isTyping ? 500 : 800)
     },
     openChat() {
@@ -28,7 +30,7 @@ export function useChatMode(startsInChat: boolean) {
     showGreeting(changeMs: number) {
       Keyboard.dismiss()
       setOpened(false)
-      setTyping(false)
+      setIsTyping(false)
       setChangeMs(changeMs)
     },
   }

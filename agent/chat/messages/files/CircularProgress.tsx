@@ -21,7 +21,7 @@ export function CircularProgress({size = 40, strokeWidth = 3, colors, progressAn
 
   const radius = (size - strokeWidth) / 2
   const length = 2 * Math.PI * radius
-  const remaining = length * (1 - Math.max(0, Math.min(100, progress)) / 100)
+  const filledShare = Math.max(0, Math.min(100, progress)) / 100
   const ring = {cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none'}
   return (
     <Svg
@@ -35,7 +35,7 @@ export function CircularProgress({size = 40, strokeWidth = 3, colors, progressAn
         stroke={colors.c10}
         strokeLinecap="round"
         strokeDasharray={length}
-        strokeDashoffset={remaining}
+        strokeDashoffset={length * (1 - filledShare)}
       />
     </Svg>
   )

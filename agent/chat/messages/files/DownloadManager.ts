@@ -1,6 +1,8 @@
+import {getThrownFields} from '@app/runtime/errors/getThrownFields'
 import {downloadToFile, type FileDownload, fileSystem} from '@app/runtime/phone/fileSystem'
 import {toMimeType} from '../../../core/fileTypes'
 import {HeadFileResponseHeader} from '../../../core/services/chatServices'
+import {isWebUrl} from '../../common/isWebUrl'
 import {generateFileName, getFileExtension} from './fileNames'
 
 const formatMegabytes = (bytes: number) => (bytes / 1_048_576).toFixed(2)
@@ -43,36 +45,38 @@ export class DownloadManager {
       return {success: true, ...stored}
     } catch (failure) {
       options.onError?.(failure)
-      return {success: false, error: Object(failure).message || 'download failed'}
+      return {success: false, error: getThrownFields<Error>(failure).message || 'download failed'}
     }
   }
 
   private async store(url: string, path: string, options: DownloadOptions): Promise<StoredFile> {
-    if (!/^https?:\/\//i.test(url)) throw new Error('Invalid resource URL')
+    const {fileName, headers = {}, onProgress} = options
+    if (!isWebUrl(url)) throw new Error('Invalid resource URL')
     const isFolder = !path.includes('.') || path.endsWith('/')
-    const target = isFolder ? `${path.replace(/\/$/, '')}/${generateFileName(url, options.fileName)}` : path
-    await fileSystem.makeFolder(target.slice(0, target.lastIndexOf('/')))
-    await this.deleteFile(target)
+    const filePath = isFolder ? `${path.replace(/\/$/, '')}/${generateFileName(url, fileName)}` : path
+    const folder = filePath.slice(0, filePath.lastIndexOf('/'))
+    await fileSystem.makeFolder(folder)
+    await this.deleteFile(filePath)
 
-    const {onProgress, headers = {}} = options
-    const handleProgress = async (counted: number, total: number) => {
+    const handleProgress = async (countedBytes: number, total: number) => {
       // If the server doesn't send the file size, no bytes are counted until the end, so use the size of the file
       // written so far.
-      const received = counted || (await fileSystem.describe(target).catch(() => ({size: 0}))).size
+      const received = countedBytes || (await getFileSize(filePath))
       const info = await this.getProgress(url, received, total)
       onProgress?.(info.percentage, received, info.total, info)
     }
-    const {status, path: stored} = await downloadToFile(url, target, headers, handleProgress).done
+    const download = downloadToFile(url, filePath, headers, handleProgress)
+    const {status, path: storedPath} = await download.done
     if (status !== 200) throw new Error(`Download failed, HTTP ${status}`)
-    if (!(await fileSystem.exists(stored))) throw new Error('Downloaded file missing on disk')
-    const {size} = await fileSystem.describe(stored)
-    return {path: stored, size, filename: stored.slice(stored.lastIndexOf('/') + 1)}
+    if (!(await fileSystem.exists(storedPath))) throw new Error('Downloaded file missing on disk')
+    const {size} = await fileSystem.describe(storedPath)
+    return {path: storedPath, size, filename: storedPath.slice(storedPath.lastIndexOf('/') + 1)}
   }
 
   private async getProgress(url: string, received: number, reportedTotal: number): Promise<DownloadProgressInfo> {
     if (reportedTotal <= 0 && this.fileSize <= 0) {
-      const {contentLength = -1} = (await this.getContentLengthFromUrl(url)) ?? {}
-      if (contentLength > 0) this.fileSize = contentLength
+      const response = await this.getContentLengthFromUrl(url)
+      if (response && response.contentLength > 0) this.fileSize = response.contentLength
     }
     const total = reportedTotal > 0 ? reportedTotal : this.fileSize
     const receivedMB = formatMegabytes(received)
@@ -95,9 +99,22 @@ export class DownloadManager {
         fileSizeMB: formatMegabytes(contentLength),
       }
     } catch (failure) {
-      return {...unknown, error: String(Object(failure).message)}
+      return {...unknown, error: String(getThrownFields<Error>(failure).message)}
     }
   }
+
+  /** Deletes a file. Resolves to false if there was none or it could not be deleted. */
+  async deleteFile(path: string): Promise<boolean> {
+    try {
+      if (!(await fileSystem.exists(path))) return false
+      await fileSystem.remove(path)
+      return true
+    } catch {
+      return false
+    }
+  }
+
+  // The agent doesn't call the following functions yet.
 
   /** Downloads the files one after another. */
   async downloadMultipleFiles(
@@ -118,17 +135,6 @@ export class DownloadManager {
     task?.cancel()
   }
 
-  /** Deletes a file. Resolves to false if there was none or it could not be deleted. */
-  async deleteFile(path: string): Promise<boolean> {
-    try {
-      if (!(await fileSystem.exists(path))) return false
-      await fileSystem.remove(path)
-      return true
-    } catch {
-      return false
-    }
-  }
-
   /** Returns `exists: false` for a missing path, and also an `error` if the file system failed. */
   async getFileInfo(path: string) {
     try {
@@ -136,11 +142,21 @@ export class DownloadManager {
       const {size, isFile, changedAt} = await fileSystem.describe(path)
       return {exists: true, size, isFile, isDirectory: !isFile, mtime: changedAt, ctime: changedAt}
     } catch (failure) {
-      return {exists: false, error: String(Object(failure).message)}
+      return {exists: false, error: String(getThrownFields<Error>(failure).message)}
     }
   }
 
   getDownloadPath = (folder?: string): string => folder || fileSystem.downloadFolder()
 
   getMimeType = (url: string): string => toMimeType(getFileExtension(url))
+}
+
+/** Returns the size of a file in bytes, or 0 if it doesn't exist yet. */
+async function getFileSize(path: string): Promise<number> {
+  try {
+    const {size} = await fileSystem.describe(path)
+    return size
+  } catch {
+    return 0
+  }
 }

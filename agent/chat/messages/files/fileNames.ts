@@ -10,6 +10,6 @@ export function generateFileName(url: string, name = ''): string {
   const extension = getFileExtension(url)
   const given = sanitizeFileName(name)
   if (given) return given.includes('.') ? given : `${given}.${extension}`
-  const own = sanitizeFileName(lastSegment(url))
-  return own.includes('.') ? own : `download_${Date.now()}.${extension || 'bin'}`
+  const nameInUrl = sanitizeFileName(lastSegment(url))
+  return nameInUrl.includes('.') ? nameInUrl : `download_${Date.now()}.${extension || 'bin'}`
 }

@@ -8,6 +8,7 @@ import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
 import {withAgentEnterFrom} from '../../../core/links/withAgentEnterFrom'
 import {showOpenFailure} from '../../../core/showOpenFailure'
+import {isWebUrl} from '../../common/isWebUrl'
 import type {ItemOf, ItemProps} from './itemProps'
 
 /** Banner image that opens a link. */
@@ -19,7 +20,7 @@ export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'ban
       source={item.image ? {uri: item.image} : fallbackImage}
       fallback={fallbackImage}
       aria-label={getAriaLabel('banner')}
-      onPress={() => void openBanner(item)?.catch(reportError)}
+      onPress={() => void openBanner(item).catch(reportError)}
       disabled={history}
       elementId="ZUZedoz_pressBanner_90f8h6"
       style={{
@@ -33,17 +34,20 @@ export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'ban
   )
 }
 
-function openBanner({urlType, url = ''}: ItemOf<'banner'>): Promise<unknown> | undefined {
+/** Opens the banner's link. Does nothing if the type of the link is unknown. */
+async function openBanner({urlType, url = ''}: ItemOf<'banner'>): Promise<void> {
   switch (urlType) {
     case 'Task':
-      return parseTaskMode(url)
+      await parseTaskMode(url)
+      break
     case 'Native':
-      return openNewPage(url)
+      await openNewPage(url)
+      break
     case 'RN':
-      return openNewPage(withAgentEnterFrom(url) ?? '')
+      await openNewPage(withAgentEnterFrom(url) ?? '')
+      break
     case 'H5':
-      return /^https?:\/\//i.test(url) ? openUrl(url).catch(showOpenFailure) : undefined
-    default:
-      return undefined
+      if (isWebUrl(url)) await openUrl(url).catch(showOpenFailure)
+      break
   }
 }

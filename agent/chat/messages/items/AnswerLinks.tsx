@@ -6,13 +6,13 @@ import {CardText} from '../../common/CardText'
 import type {ItemProps} from './itemProps'
 import {MAX_ROWS, MoreSubjectsButton} from './MoreSubjectsButton'
 import {OptionButton} from './OptionButton'
-import {openLink} from './openLink'
 import {SceneSummary} from './SceneSummary'
+import {trackAndOpenLink} from './trackAndOpenLink'
 
 /** Groups of links, each under its question. For a scene, a summary comes first. */
 export function AnswerLinks({item: {groups, scene}, answer: {queryId}, newest}: ItemProps<'linkGroups'>) {
-  // Unlike `openLink`, which the sheet uses, this doesn't track the tap.
-  const open = (link: unknown) => {
+  // Unlike `trackAndOpenLink`, which the sheet uses, this doesn't track the tap.
+  function open(link: unknown) {
     Keyboard.dismiss()
     void parseTaskMode(link)
   }
@@ -44,7 +44,7 @@ export function AnswerLinks({item: {groups, scene}, answer: {queryId}, newest}: 
             tapAction="jump"
             text={t('common_moredevice')}
             disabled={!newest}
-            onPick={({link}) => openLink(link, queryId)}
+            onPick={({link}) => trackAndOpenLink(link, queryId)}
             elementId="ZUZedoz_moreDeviceButton_416ewd"
           />
         </View>

@@ -4,7 +4,7 @@ import {formatNameWithModel} from '../../../core/formatNameWithModel'
 import type {ItemProps} from './itemProps'
 import {MAX_ROWS, MoreSubjectsButton} from './MoreSubjectsButton'
 import {OptionButton} from './OptionButton'
-import {openLink} from './openLink'
+import {trackAndOpenLink} from './trackAndOpenLink'
 
 /** List of devices or homes. A tap opens the page of one. */
 export function DeviceRouteList({item: {subjectKind, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
@@ -16,7 +16,7 @@ export function DeviceRouteList({item: {subjectKind, rows}, answer: {queryId}, n
           key={String(at)}
           text={formatNameWithModel(row)}
           disabled={!newest}
-          onPress={() => openLink(row.link, queryId)}
+          onPress={() => trackAndOpenLink(row.link, queryId)}
           elementId="ZUZedoz_pressDevice_dfjk8806"
         />
       ))}
@@ -26,7 +26,7 @@ export function DeviceRouteList({item: {subjectKind, rows}, answer: {queryId}, n
         tapAction="jump"
         text={t(isDevice ? 'common_moredevice' : 'home_see_more_button_text')}
         disabled={!newest}
-        onPick={({link}) => openLink(link, queryId)}
+        onPick={({link}) => trackAndOpenLink(link, queryId)}
         elementId={isDevice ? 'ZUZedoz_moreDeviceButton_416ewd' : 'ZUZedoz_moreFamilyButton_416ewd'}
       />
     </View>

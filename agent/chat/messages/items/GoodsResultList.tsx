@@ -8,7 +8,7 @@ import {CardText} from '../../common/CardText'
 import type {Goods} from '../../conversation/entries'
 import type {ItemProps} from './itemProps'
 import {MoreButton} from './MoreButton'
-import {openLink} from './openLink'
+import {trackAndOpenLink} from './trackAndOpenLink'
 
 const MAX_ROWS = 3
 
@@ -22,7 +22,7 @@ export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newe
         <TouchableView
           key={String(at)}
           disabled={!newest}
-          onPress={() => openLink(entry.link, queryId)}
+          onPress={() => trackAndOpenLink(entry.link, queryId)}
           elementId="ZUZedoz_pressGoods_dgjk9912"
           style={[styles.row, {backgroundColor: colors.c54}, !newest && styles.faded]}
         >
@@ -44,7 +44,7 @@ export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newe
         <MoreButton
           text={t('agent_welcome_page_search_product_more_button')}
           disabled={!newest}
-          onPress={() => openLink(moreUrl, queryId)}
+          onPress={() => trackAndOpenLink(moreUrl, queryId)}
           elementId="ZUZedoz_moreGoods_45fg12as"
         />
       ) : null}

@@ -41,8 +41,8 @@ function Block({block, isLast, disabled}: BlockProps) {
     case 'image':
       return (
         <View style={[styles.grid, !isLast && space]}>
-          {block.addresses.map((url, at, {length}) => (
-            <ImageThumb key={String(at)} url={url} index={at} contentLength={length} />
+          {block.addresses.map((url, index) => (
+            <ImageThumb key={String(index)} url={url} index={index} contentLength={block.addresses.length} />
           ))}
         </View>
       )
@@ -57,11 +57,15 @@ type Route = Extract<MediaBlock, {type: 'route'}>['routes'][number]
 
 function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean}) {
   const {openImage} = useMediaViewer()
-  const follow = ({type, url}: Route) => {
-    const address = toMediaUrl(url)
-    if (type === 'task') void parseTaskMode(url)
-    else if (type === 'image' && address) openImage(address)
-    else if (type === 'h5' && address) openUrl(address).catch(showOpenFailure)
+  function openRoute({type, url}: Route) {
+    if (type === 'task') {
+      void parseTaskMode(url)
+      return
+    }
+    const webUrl = toMediaUrl(url)
+    if (!webUrl) return
+    if (type === 'image') openImage(webUrl)
+    if (type === 'h5') openUrl(webUrl).catch(showOpenFailure)
   }
   return (
     <View style={{gap: scaleElementSize(16)}}>
@@ -70,7 +74,7 @@ function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean
           key={String(at)}
           text={route.content}
           disabled={disabled}
-          onPress={() => follow(route)}
+          onPress={() => openRoute(route)}
           elementId="ZUZedoz_pressRichMsgRoute_68fghj88"
         />
       ))}

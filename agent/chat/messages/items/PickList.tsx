@@ -12,60 +12,57 @@ import {SubjectRow} from '../../subjects/SubjectRow'
 import {formatOfflineNames} from '../getCopyableText'
 import type {ItemProps} from './itemProps'
 import {MAX_ROWS, MoreSubjectsButton} from './MoreSubjectsButton'
-import {openLink} from './openLink'
+import {trackAndOpenLink} from './trackAndOpenLink'
 
-const moreTexts = {
-  device: 'common_moredevice',
-  family: 'ai_agent_list_more_home_button',
-  scene: 'home_see_more_button_text',
-}
+const deviceList = {
+  throttle: true,
+  rowElementId: 'ZUZedoz_deviceExcuteOne_457ewd',
+  moreText: 'common_moredevice',
+  moreElementId: 'ZUZedoz_moreDeviceButton_416ewd',
+} as const
+const familyList = {...deviceList, moreText: 'ai_agent_list_more_home_button'} as const
+const sceneList = {
+  throttle: 1200,
+  rowElementId: 'ZUZedoz_sceneExcute_dj8f72',
+  moreText: 'home_see_more_button_text',
+  moreElementId: 'ZUZedoz_moreSceneButton_dkow82',
+} as const
+const listConfigs = {device: deviceList, family: familyList, scene: sceneList}
 
 /** List of devices, homes or scenes to pick from. */
 export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
   const {colors} = useTheme()
-  const {execute} = useConversation()
+  const conversation = useConversation()
   const {subjectKind, tapAction, subjects, offline = [], question, all, search} = item
+  const {throttle, rowElementId, moreText, moreElementId} = listConfigs[subjectKind]
+  const isSceneList = subjectKind === 'scene'
 
-  const act = (picked: readonly Subject[]) => {
+  function execute(picked: readonly Subject[]) {
     // Track scenes even if the answer has no query ID.
-    if (queryId || subjectKind === 'scene') track({operateType: 'action', queryId})
-    execute(picked.map(({record}) => record))
+    if (queryId || isSceneList) track({operateType: 'action', queryId})
+    conversation.execute(picked.map(({record}) => record))
   }
-  function pick(subject: Subject) {
-    if (tapAction === 'jump') openLink(subject.link, queryId)
-    else act([subject])
+  function handlePick(subject: Subject) {
+    if (tapAction === 'jump') trackAndOpenLink(subject.link, queryId)
+    else execute([subject])
   }
 
   return (
     <View style={styles.list}>
-      {subjectKind === 'scene' && question ? <CardText>{question}</CardText> : null}
+      {isSceneList && question ? <CardText>{question}</CardText> : null}
       {all && subjects.length > 1 && (
-        <View style={styles.header}>
-          <CardText
-            bold
-            style={[styles.shrink, !newest && styles.faded]}
-          >{`${t('agent_perfom_action')} (${subjects.length})`}</CardText>
-          <TouchableView
-            disabled={!newest}
-            onPress={() => act(subjects)}
-            elementId="ZUZedoz_deviceExcuteAll_456ewd"
-            style={[styles.all, !newest && styles.allFaded]}
-          >
-            <Image source={getRemoteSourceUri().home_icon_playall} size={scaleElementSize(20)} />
-            <CardText color={colors.c32}>{t('common_all')}</CardText>
-          </TouchableView>
-        </View>
+        <ExecuteAllRow count={subjects.length} disabled={!newest} onPress={() => execute(subjects)} />
       )}
-      {subjects.slice(0, MAX_ROWS).map((subject, at) => (
+      {subjects.slice(0, MAX_ROWS).map((subject, index) => (
         <SubjectRow
-          key={String(at)}
+          key={String(index)}
           subject={subject}
           subjectKind={subjectKind}
           tapAction={tapAction}
           disabled={!newest}
-          throttle={subjectKind === 'scene' ? 1200 : true}
-          onPress={() => pick(subject)}
-          elementId={subjectKind === 'scene' ? 'ZUZedoz_sceneExcute_dj8f72' : 'ZUZedoz_deviceExcuteOne_457ewd'}
+          throttle={throttle}
+          onPress={() => handlePick(subject)}
+          elementId={rowElementId}
           style={[styles.row, {backgroundColor: colors.c54}]}
         />
       ))}
@@ -74,16 +71,37 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
         subjects={subjects}
         tapAction={tapAction}
         search={search}
-        text={t(moreTexts[subjectKind])}
+        text={t(moreText)}
         disabled={!newest}
-        onPick={pick}
-        elementId={subjectKind === 'scene' ? 'ZUZedoz_moreSceneButton_dkow82' : 'ZUZedoz_moreDeviceButton_416ewd'}
+        onPick={handlePick}
+        elementId={moreElementId}
       />
       {offline.length > 0 && (
         <CardText size="small" color={colors.c41} style={!newest && styles.faded}>
           {addBreakPoints(formatOfflineNames(offline)) + t('agent_offline_perform_error')}
         </CardText>
       )}
+    </View>
+  )
+}
+
+/** Row above the list, with its length and a button that picks everything in it. */
+function ExecuteAllRow({count, disabled, onPress}: {count: number; disabled: boolean; onPress(): void}) {
+  const {colors} = useTheme()
+  return (
+    <View style={styles.header}>
+      <CardText bold style={[styles.shrink, disabled && styles.faded]}>
+        {`${t('agent_perfom_action')} (${count})`}
+      </CardText>
+      <TouchableView
+        disabled={disabled}
+        onPress={onPress}
+        elementId="ZUZedoz_deviceExcuteAll_456ewd"
+        style={[styles.all, disabled && styles.allFaded]}
+      >
+        <Image source={getRemoteSourceUri().home_icon_playall} size={scaleElementSize(20)} />
+        <CardText color={colors.c32}>{t('common_all')}</CardText>
+      </TouchableView>
     </View>
   )
 }

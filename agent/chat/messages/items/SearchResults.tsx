@@ -9,14 +9,15 @@ import {OptionButton} from './OptionButton'
 import {splitAtWord} from './splitAtWord'
 
 /** Results of a search in the messages from the user's devices. */
-export function SearchResults({item: {content, target = '', results, tip}, newest}: ItemProps<'search'>) {
+export function SearchResults({item, newest}: ItemProps<'search'>) {
   const {colors} = useTheme()
+  const {content: summary, target = '', results, tip} = item
   const divider = <View style={[styles.divider, {backgroundColor: colors.c52}]} />
   return (
     <View style={styles.list}>
-      {content ? (
+      {summary ? (
         <CardText>
-          {splitAtWord(content, target).map(({text, isWord}, at) => (
+          {splitAtWord(summary, target).map(({text, isWord}, at) => (
             <CardText key={String(at)} bold={isWord}>
               {text}
             </CardText>

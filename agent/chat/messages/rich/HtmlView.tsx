@@ -2,107 +2,131 @@ import {LongPressContext} from '@app/kits/agent/Tooltip'
 import {parseNumber} from '@app/runtime/parse/fields'
 import {AppText} from '@app/ui/AppText'
 import {codeFont} from '@app/ui/codeFont'
-import {Fragment, type ReactNode, use} from 'react'
+import {createContext, type ReactNode, use} from 'react'
 import {Pressable, ScrollView, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native'
+import {isWebUrl} from '../../common/isWebUrl'
+import type {HtmlInline, HtmlTag} from './buildInlines'
 import {getColumnWidths} from './getColumnWidths'
-import type {HtmlBlock, HtmlInline, HtmlTag} from './parseHtml'
+import type {HtmlBlock} from './parseHtml'
 
-type Attributes = HtmlTag['attributes']
-
-export interface HtmlViewProps {
-  blocks: readonly HtmlBlock[]
+interface HtmlOptions {
   /** Text styles by tag. `text` is the style of all text. */
   styles: Record<string, TextStyle>
   /**
-   * Custom renderers by tag, for block and inline elements. `words` is the text of an inline element, and empty for a
+   * Custom renderers by tag, for block and inline elements. `text` is the text of an inline element, and empty for a
    * block.
    */
-  elements: Record<string, (attributes: Attributes, words: string) => ReactNode>
+  elements: Record<string, (attributes: HtmlTag['attributes'], text: string) => ReactNode>
   /** Color of the lines in tables, of horizontal rules and beside quotes. */
   lineColor?: string
   onLink(address: string): void
 }
 
-/** Renders the parsed HTML of an answer with native components. */
-export function HtmlView({blocks, styles, elements, lineColor, onLink}: HtmlViewProps) {
-  // The blocks never change their order, so the index can be the key.
-  const renderBlocks = (
-    list: readonly HtmlBlock[],
-    style: TextStyle | undefined,
-    parent?: HtmlTag,
-    /** Column widths of the surrounding table. */
-    widths: readonly number[] = [],
-  ): ReactNode[] =>
-    list.map((block, at) => {
-      const key = String(at)
-      if ('inlines' in block)
-        return (
-          <AppText key={key} style={style}>
-            {block.inlines.map(renderInline)}
-          </AppText>
-        )
-      const {tag, attributes} = block
-      const renderElement = getOwn(elements, tag)
-      if (renderElement) return <Fragment key={key}>{renderElement(attributes, '')}</Fragment>
-      const {marginVertical, ...text} = getOwn(styles, tag) ?? {}
-      const columns = tag === 'table' ? getColumnWidths(block.children) : widths
-      const inner = renderBlocks(block.children, {...style, ...getOwn(inlineStyles, tag), ...text}, block, columns)
-      if (tag === 'table')
-        return (
-          <Table key={key} lineColor={lineColor}>
-            {inner}
-          </Table>
-        )
-      if (tag === 'li')
-        return (
-          <View key={key} style={blockStyles.li}>
-            <AppText style={[style, {marginEnd: 6}]}>
-              {parent?.tag === 'ol' ? `${(parseNumber(parent.attributes.start) ?? 1) + at}.` : '•'}
-            </AppText>
-            <View style={blockStyles.rest}>{inner}</View>
-          </View>
-        )
-      // A paragraph in a list item has no margin, so that it is aligned with its bullet.
-      const margin = parent?.tag === 'li' ? 0 : marginVertical
-      return (
-        <View
-          key={key}
-          style={[
-            {borderColor: lineColor, marginVertical: margin},
-            getOwn(blockStyles, tag),
-            parent?.tag === 'tr' && {width: widths[at], flexGrow: widths[at]},
-          ]}
-        >
-          {inner}
-        </View>
-      )
-    })
+export interface HtmlViewProps extends HtmlOptions {
+  blocks: readonly HtmlBlock[]
+}
 
-  const renderInline = (inline: HtmlInline, at: number): ReactNode => {
-    if (typeof inline === 'string') return inline
-    const key = String(at)
-    const {tag, attributes, inlines} = inline
-    const renderElement = getOwn(elements, tag)
-    if (renderElement) {
-      const text = inlines.filter(inner => typeof inner === 'string').join('')
-      return <Fragment key={key}>{renderElement(attributes, text)}</Fragment>
-    }
-    const {href = ''} = attributes
-    const isLink = /^https?:\/\//i.test(href)
+const HtmlContext = createContext<HtmlOptions>({styles: {}, elements: {}, onLink() {}})
+
+/** Renders the parsed HTML of an answer with native components. */
+export function HtmlView({blocks, ...options}: HtmlViewProps) {
+  return (
+    <HtmlContext value={options}>
+      <View>
+        <Blocks blocks={blocks} textStyle={options.styles.text} />
+      </View>
+    </HtmlContext>
+  )
+}
+
+interface Surroundings {
+  textStyle: TextStyle | undefined
+  /** Element that contains the blocks. */
+  parent?: HtmlTag
+  /** Column widths of the surrounding table. */
+  columnWidths?: readonly number[]
+}
+
+function Blocks({blocks, ...surroundings}: Surroundings & {blocks: readonly HtmlBlock[]}) {
+  // The blocks never change their order, so the index can be the key.
+  return blocks.map((block, index) => <Block key={String(index)} block={block} index={index} {...surroundings} />)
+}
+
+interface BlockProps extends Surroundings {
+  block: HtmlBlock
+  /** Index of the block in its parent. */
+  index: number
+}
+
+function Block({block, index, textStyle, parent, columnWidths = []}: BlockProps) {
+  const {styles, elements, lineColor} = use(HtmlContext)
+  if ('inlines' in block) return <AppText style={textStyle}>{block.inlines.map(renderInline)}</AppText>
+
+  const {tag, attributes, children} = block
+  const renderElement = getOwn(elements, tag)
+  if (renderElement) return renderElement(attributes, '')
+
+  const {marginVertical, ...tagTextStyle} = getOwn(styles, tag) ?? {}
+  const content = (
+    <Blocks
+      blocks={children}
+      textStyle={{...textStyle, ...getOwn(inlineStyles, tag), ...tagTextStyle}}
+      parent={block}
+      columnWidths={tag === 'table' ? getColumnWidths(children) : columnWidths}
+    />
+  )
+  if (tag === 'table') return <Table lineColor={lineColor}>{content}</Table>
+  if (tag === 'li')
     return (
-      <Text
-        key={key}
-        role={isLink ? 'link' : undefined}
-        // Only links that can be opened look like links.
-        style={(isLink || tag !== 'a') && [getOwn(inlineStyles, tag), getOwn(styles, tag)]}
-        onPress={isLink ? () => onLink(href) : undefined}
-      >
+      <View style={blockStyles.li}>
+        <AppText style={[textStyle, {marginEnd: 6}]}>{getBullet(parent, index)}</AppText>
+        <View style={blockStyles.rest}>{content}</View>
+      </View>
+    )
+  const isTableCell = parent?.tag === 'tr'
+  const columnWidth = columnWidths[index]
+  return (
+    <View
+      style={[
+        // A paragraph in a list item has no margin, so that it is aligned with its bullet.
+        {borderColor: lineColor, marginVertical: parent?.tag === 'li' ? 0 : marginVertical},
+        getOwn(blockStyles, tag),
+        isTableCell && {width: columnWidth, flexGrow: columnWidth},
+      ]}
+    >
+      {content}
+    </View>
+  )
+}
+
+/** Returns the number of an item in an ordered list, or a dot. */
+function getBullet(list: HtmlTag | undefined, index: number): string {
+  if (list?.tag !== 'ol') return '•'
+  const firstNumber = parseNumber(list.attributes.start) ?? 1
+  return `${firstNumber + index}.`
+}
+
+/** Leaves plain text as a string, because `AppText` searches its children for soft hyphens. */
+const renderInline = (inline: HtmlInline, index: number): ReactNode =>
+  typeof inline === 'string' ? inline : <InlineElement key={String(index)} {...inline} />
+
+function InlineElement({tag, attributes, inlines}: Exclude<HtmlInline, string>) {
+  const {styles, elements, onLink} = use(HtmlContext)
+  const renderElement = getOwn(elements, tag)
+  if (renderElement) {
+    const text = inlines.filter(inline => typeof inline === 'string').join('')
+    return renderElement(attributes, text)
+  }
+  const {href = ''} = attributes
+  const style = [getOwn(inlineStyles, tag), getOwn(styles, tag)]
+  if (isWebUrl(href))
+    return (
+      <Text role="link" style={style} onPress={() => onLink(href)}>
         {inlines.map(renderInline)}
       </Text>
     )
-  }
-
-  return <View>{renderBlocks(blocks, styles.text)}</View>
+  // A link that can't be opened looks like normal text.
+  return <Text style={tag !== 'a' && style}>{inlines.map(renderInline)}</Text>
 }
 
 /**

@@ -1,6 +1,6 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
-import {Text, type TextStyle} from 'react-native'
+import {Text} from 'react-native'
 import {openUrl} from '../../../core/bridge'
 import {showOpenFailure} from '../../../core/showOpenFailure'
 import {FileCard} from '../files/FileCard'
@@ -23,7 +23,10 @@ export interface RichTextProps {
   paragraphMargin?: number
 }
 
-const sizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
+const headingSizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
+
+/** `ImageThumb` index of an image that isn't in a grid and so has no margin below it. */
+const OUTSIDE_GRID = 999
 
 /**
  * Renders an HTML answer with native components, so that no script in it can run. Images, videos and files open in
@@ -34,15 +37,10 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
   const blocks = parseHtml(html)
   const images = extractAllImages(blocks, host)
 
-  const text = (size: number, more?: TextStyle): TextStyle => ({
-    fontSize: scaleElementSize(size),
-    lineHeight: scaleElementSize(size * 1.5),
-    ...more,
-  })
-  const headings = Object.entries(sizes).map(([tag, size]) => [tag, text(size, {fontWeight: 'bold'})])
+  const headings = Object.entries(headingSizes).map(([tag, size]) => [tag, {...getTextSize(size), fontWeight: 'bold'}])
   const styles: HtmlViewProps['styles'] = {
     ...Object.fromEntries(headings),
-    text: text(14, {color: colors.c40}),
+    text: {...getTextSize(14), color: colors.c40},
     p: {marginVertical: scaleElementSize(paragraphMargin)},
     a: {color: colors.c32},
   }
@@ -50,20 +48,20 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
   const elements: HtmlViewProps['elements'] = {
     img({src}) {
       const url = toMediaUrl(src, host)
-      return url && <ImageThumb url={url} imageUrls={images} index={999} />
+      return url ? <ImageThumb url={url} imageUrls={images} index={OUTSIDE_GRID} /> : null
     },
     video({src}) {
       const url = toMediaUrl(src, host)
-      return url && <VideoThumb url={url} lastMedia />
+      return url ? <VideoThumb url={url} lastMedia /> : null
     },
-    filecomponent({type = '', filename = '', filesize, 'data-url': address}) {
-      const file = {type, dataUrl: toMediaUrl(address, host), fileName: filename, fileSize: Number(filesize) || 0}
-      return <FileCard item={{...file, isHistory}} />
+    filecomponent({type = '', filename = '', filesize, 'data-url': url}) {
+      const fileSize = Number(filesize) || 0
+      return <FileCard item={{type, dataUrl: toMediaUrl(url, host), fileName: filename, fileSize, isHistory}} />
     },
-    emoji({src, style}, words) {
-      const content = toMediaUrl(src, host)
-      if (content) return <EmojiImage item={{content, style: parseSizeStyle(style)}} />
-      return words && <Text style={{fontSize: 16}}>{words}</Text>
+    emoji({src, style}, character) {
+      const url = toMediaUrl(src, host)
+      if (url) return <EmojiImage item={{content: url, style: parseSizeStyle(style)}} />
+      return character ? <Text style={{fontSize: 16}}>{character}</Text> : null
     },
   }
 
@@ -77,3 +75,8 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
     />
   )
 }
+
+const getTextSize = (size: number) => ({
+  fontSize: scaleElementSize(size),
+  lineHeight: scaleElementSize(size * 1.5),
+})

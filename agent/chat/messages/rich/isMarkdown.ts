@@ -21,7 +21,10 @@ export const isMarkdown = (text: string): boolean =>
  * texts.
  */
 function hasLink(line: string): boolean {
-  const name = line.indexOf('[')
-  const address = name < 0 ? -1 : line.indexOf('](', name + 2)
-  return address > 0 && line.indexOf(')', address + 3) > 0
+  const nameStart = line.indexOf('[')
+  if (nameStart === -1) return false
+  // Neither the name nor the address may be empty.
+  const nameEnd = line.indexOf('](', nameStart + 2)
+  if (nameEnd === -1) return false
+  return line.includes(')', nameEnd + 3)
 }

@@ -1,23 +1,11 @@
-import {type ChildNode, type Element, isTag, isText} from 'domhandler'
+import {type ChildNode, type Element, isTag} from 'domhandler'
 import {parseDocument} from 'htmlparser2'
+import {buildInlines, type HtmlInline, type HtmlTag, isInline} from './buildInlines'
 import {convertFileBlocks} from './convertFileBlocks'
 
 /** A part of a parsed HTML answer: inline text, or a block with parts of its own. */
-export type HtmlBlock = {inlines: readonly HtmlInline[]} | (HtmlTag & {children: readonly HtmlBlock[]})
-/** Plain text, or text inside an inline tag. */
-export type HtmlInline = string | (HtmlTag & {inlines: readonly HtmlInline[]})
-export interface HtmlTag {
-  tag: string
-  /** Attributes by lower-case name. */
-  attributes: Record<string, string>
-}
-
-const droppedTags = new Set(
-  'link script style head title meta base template iframe object embed applet noscript svg math'.split(' '),
-)
-const inlineTags = new Set(
-  'a abbr b br code del em emoji font i ins kbd label mark q s small span strong sub sup u'.split(' '),
-)
+export type HtmlBlock = {inlines: readonly HtmlInline[]} | HtmlElement
+type HtmlElement = HtmlTag & {children: readonly HtmlBlock[]}
 
 /** Maximum nesting depth. Deeper HTML is rejected, as phones can't lay out views of unlimited depth. */
 const MAX_DEPTH = 150
@@ -27,7 +15,7 @@ export function parseHtml(html: string): readonly HtmlBlock[] {
   const {children} = parseDocument(html, {withEndIndices: true})
   checkDepth(children)
   convertFileBlocks(children, html)
-  return buildBlocks(children)
+  return buildBlocks(children, {keepSpace: false})
 }
 
 function checkDepth(nodes: readonly ChildNode[], depth = 0) {
@@ -35,79 +23,57 @@ function checkDepth(nodes: readonly ChildNode[], depth = 0) {
   for (const node of nodes) if (isTag(node)) checkDepth(node.children, depth + 1)
 }
 
-/** Whether an element is an emoji, as a character or as an inline image. */
-const isEmoji = ({name, attribs, children}: Element) =>
-  !children.some(isTag) &&
-  (/emoji/i.test(attribs.class ?? '') || (name === 'img' && /\/emoji\//.test(attribs.src ?? '')))
+interface Surroundings {
+  /** Whether to keep all whitespace, as in code. */
+  keepSpace: boolean
+  /** Link around the nodes. It is applied to the text in them, as blocks can't be links. */
+  link?: Element | undefined
+}
 
-const isInline = (node: ChildNode): boolean =>
-  !isTag(node) ||
-  droppedTags.has(node.name) ||
-  isEmoji(node) ||
-  (inlineTags.has(node.name) && node.children.every(isInline))
-
-/** `link` is the link around the nodes. It is applied to the text in them, as blocks can't be links. */
-function buildBlocks(nodes: readonly ChildNode[], keepSpace = false, link?: Element): HtmlBlock[] {
-  const found: HtmlBlock[] = []
+/** Builds a block from each block element, and one from all inline nodes between two of them. */
+function buildBlocks(nodes: readonly ChildNode[], surroundings: Surroundings): readonly HtmlBlock[] {
+  const blocks: HtmlBlock[] = []
   let inlineNodes: ChildNode[] = []
-  const flush = () => {
-    const inlines = withoutLastBreak(trimLines(buildInlines(inlineNodes, keepSpace), keepSpace))
-    if (inlines.length) found.push({inlines: link ? [{tag: 'a', attributes: link.attribs, inlines}] : inlines})
+  function addTextBlock() {
+    const inlines = buildInlines(inlineNodes, surroundings.keepSpace)
+    if (inlines.length > 0) blocks.push({inlines: withLink(inlines, surroundings.link)})
     inlineNodes = []
   }
   for (const node of nodes) {
-    if (isInline(node) || !isTag(node)) inlineNodes.push(node)
-    else {
-      flush()
-      for (const block of buildElementBlocks(node, keepSpace, link)) add(found, block)
+    if (!isTag(node) || isInline(node)) {
+      inlineNodes.push(node)
+    } else {
+      addTextBlock()
+      blocks.push(...buildElementBlocks(node, surroundings))
     }
   }
-  flush()
-  return found
+  addTextBlock()
+  return mergeImages(blocks)
 }
 
-function buildElementBlocks(node: Element, keepSpace: boolean, link: Element | undefined): readonly HtmlBlock[] {
-  const {name: tag, attribs: attributes, children} = node
-  if (tag === 'a') return buildBlocks(children, keepSpace, node)
-  const box = {tag, attributes, children: buildBlocks(children, keepSpace || tag === 'pre', link)}
-  return tag === 'img' ? [{tag: 'images', attributes: {}, children: [box]}] : [box]
+const withLink = (inlines: readonly HtmlInline[], link: Element | undefined): readonly HtmlInline[] =>
+  link ? [{tag: 'a', attributes: link.attribs, inlines}] : inlines
+
+function buildElementBlocks(element: Element, {keepSpace, link}: Surroundings): readonly HtmlBlock[] {
+  const {name: tag, attribs: attributes, children} = element
+  if (tag === 'a') return buildBlocks(children, {keepSpace, link: element})
+  const inner = buildBlocks(children, {keepSpace: keepSpace || tag === 'pre', link})
+  const block = {tag, attributes, children: inner}
+  return tag === 'img' ? [{tag: 'images', attributes: {}, children: [block]}] : [block]
 }
 
-/** Adds a block. Consecutive images are merged into one block. */
-function add(found: HtmlBlock[], block: HtmlBlock) {
-  const last = found.at(-1)
-  if (last && 'tag' in last && 'tag' in block && last.tag === 'images' && block.tag === 'images')
-    found[found.length - 1] = {...last, children: [...last.children, ...block.children]}
-  else found.push(block)
+/** Merges consecutive `images` blocks into one. */
+function mergeImages(blocks: readonly HtmlBlock[]): readonly HtmlBlock[] {
+  const merged: HtmlBlock[] = []
+  for (const block of blocks) {
+    const previous = merged.at(-1)
+    if (isImages(block) && previous && isImages(previous)) {
+      merged[merged.length - 1] = {...previous, children: [...previous.children, ...block.children]}
+    } else {
+      merged.push(block)
+    }
+  }
+  return merged
 }
 
-const buildInlines = (nodes: readonly ChildNode[], keepSpace: boolean): HtmlInline[] =>
-  nodes.flatMap((node): HtmlInline[] => {
-    if (isText(node)) return [keepSpace ? node.data : node.data.replace(/[ \t\r\n]+/g, ' ')]
-    if (!isTag(node) || droppedTags.has(node.name)) return []
-    if (node.name === 'br') return ['\n']
-    const tag = isEmoji(node) ? 'emoji' : node.name
-    return [{tag, attributes: node.attribs, inlines: buildInlines(node.children, keepSpace)}]
-  })
-
-/** Replaces a trailing line break with a space. Phones, unlike browsers, would render it as an empty line. */
-const withoutLastBreak = (inlines: readonly HtmlInline[]): readonly HtmlInline[] =>
-  inlines.map((inline, at) => {
-    if (at < inlines.length - 1) return inline
-    return typeof inline === 'string'
-      ? inline.replace(/\n$/, ' ')
-      : {...inline, inlines: withoutLastBreak(inline.inlines)}
-  })
-
-/** Trims whitespace at the start and end of each line, as it only formats the HTML source. */
-function trimLines(inlines: readonly HtmlInline[], keepSpace: boolean): readonly HtmlInline[] {
-  if (keepSpace) return inlines
-  const isEnd = (at: number) => at < 0 || at >= inlines.length || inlines[at] === '\n'
-  return inlines
-    .map((inline, at) => {
-      if (typeof inline !== 'string' || inline === '\n') return inline
-      const start = isEnd(at - 1) ? inline.trimStart() : inline
-      return isEnd(at + 1) ? start.trimEnd() : start
-    })
-    .filter(inline => inline !== '')
-}
+const isImages = (block: HtmlBlock): block is HtmlElement => 'tag' in block && block.tag === 'images'

@@ -1,5 +1,12 @@
 /** Parses width and height in points from an element's `style` attribute, ignoring everything else. */
 export function parseSizeStyle(style = ''): {width?: number; height?: number} {
-  const size = /(?:^|;)\s*(width|height)\s*:\s*(\d+(?:\.\d+)?)\s*(?:px)?\s*(?=;|$)/g
-  return Object.fromEntries([...style.matchAll(size)].map(([, name, value]) => [name, Number(value)]))
+  const size: {width?: number; height?: number} = {}
+  for (const declaration of style.split(';')) {
+    const colonIndex = declaration.indexOf(':')
+    const property = declaration.slice(0, colonIndex).trim()
+    const value = declaration.slice(colonIndex + 1).trim()
+    const isLength = /^\d+(\.\d+)?\s*(px)?$/.test(value)
+    if (isLength && (property === 'width' || property === 'height')) size[property] = Number.parseFloat(value)
+  }
+  return size
 }

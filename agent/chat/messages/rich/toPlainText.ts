@@ -1,4 +1,5 @@
-import type {HtmlBlock, HtmlInline} from './parseHtml'
+import type {HtmlInline} from './buildInlines'
+import type {HtmlBlock} from './parseHtml'
 
 /** Returns the visible text, with one line for each block and without tables. */
 export const toPlainText = (blocks: readonly HtmlBlock[]): string =>
