@@ -6,10 +6,10 @@ test('encodes parameters as the host expects', async () => {
   const phone = simulatePhone()
   await unusedOperations.goShopIndex()
   await unusedOperations.goShopIndex({from: 'a&b'})
-  await unusedOperations.openPlayLive([{deviceId: 'c1', channelId: '0'}])
-  expect(phone.entries('call').map(({text}) => text)).toEqual([
+  await unusedOperations.openPlayLive([{deviceId: 'camera', channelId: '0'}])
+  expect(phone.calls().map(({text}) => text)).toEqual([
     'common/startModule?moduleKey=shop-unpack&moduleName=shop&extendParam=%7B%7D',
     'common/startModule?moduleKey=shop-unpack&moduleName=shop&extendParam=%7B%22from%22%3A%22a%26b%22%7D',
-    'media/playLive?channels=[{"deviceId":"c1","channelId":"0"}]',
+    'media/playLive?channels=[{"deviceId":"camera","channelId":"0"}]',
   ])
 })
