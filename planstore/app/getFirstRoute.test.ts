@@ -13,7 +13,7 @@ vi.mock('../core/settings/editionSwitches', async original => ({
   },
 }))
 
-const ids = {deviceId: 'd1', strategyId: 501}
+const ids = {deviceId: 'camera', strategyId: 1}
 const open = (component: string, enterFrom = '', params = {}, props = {}) => {
   const first = getFirstRoute({component, props, params: {...ids, ...params}}, enterFrom)
   return 'orders' in first ? first.orders : first.route
@@ -77,7 +77,7 @@ test.each([
 ])('opens the hub if %s lacks its camera or plan ID (needs %s)', (component, need) => {
   const hub = 'vipStrategyMyServiceDetail'
   const isOpen = (deviceId?: string, strategyId?: number) => open(component, '', {deviceId, strategyId}) !== hub
-  expect([isOpen('d1'), isOpen('', 501), isOpen()]).toEqual([
+  expect([isOpen('camera'), isOpen('', 1), isOpen()]).toEqual([
     need !== 'a plan',
     need !== 'a camera',
     need === 'neither',

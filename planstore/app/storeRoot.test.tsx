@@ -1,3 +1,5 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {DeviceEventEmitter} from 'react-native'
@@ -6,7 +8,7 @@ import {showRefusalNotice} from '../common/pay/refusals/showRefusalNotice'
 import {type Container, containers, getContainer} from '../core/containers'
 import {PlanStoreRoot} from './plugin'
 
-const ext = JSON.stringify({deviceId: 'c1', strategyId: 501})
+const ext = JSON.stringify({...sampleCameras.withoutPlan, strategyId: samplePlans.forFourCameras.id})
 const open = async (component: string, containerKey: string) => {
   const root = render(<PlanStoreRoot component={component} hostProps={{containerKey, ext}} />)
   await expect.poll(() => getContainer()?.navigation?.getCurrentRoute()?.name).toBe(component)
@@ -25,8 +27,7 @@ test('keeps the dialogs and screens of two containers separate, even after one i
   const state = 'SBRNContainerStateChangeEventOnResume'
   act(() => void DeviceEventEmitter.emit('SBRNContainerOnStateChange', {containerKey: 'a', state}))
   fireEvent.click(await screen.findByText('View details'))
-  const opened = phone.entries('call').find(({path}) => path === 'common/startModule')
-  expect(opened?.params).toMatchObject({mn: 'VasOrderDetail'})
+  expect(phone.calls('common/startModule')).toMatchObject([{params: {mn: 'VasOrderDetail'}}])
 
   act(() => shop.own?.navigation?.reset({index: 0, routes: [{name: 'GiftStrategy'}]}))
   await expect.poll(() => shop.own?.navigation?.getCurrentRoute()?.name).toBe('GiftStrategy')

@@ -11,10 +11,10 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 test('finds a cached entry under any form of its channel ID, but only for the same user', () => {
-  caches.deviceMiddleStoreNew.write({deviceId: 'd1', channelId: '-1'}, {data: 'buy'})
-  caches.deviceMiddleStoreNew.write({deviceId: 'd1', channelId: '0'}, {otherInfo: {freeInfo: 1}})
-  expect(caches.deviceMiddleStoreNew.read({deviceId: 'd1', channelId: ''})).toEqual({
-    key: 'd1_0__42',
+  caches.deviceMiddleStoreNew.write({deviceId: 'camera', channelId: '-1'}, {data: 'buy'})
+  caches.deviceMiddleStoreNew.write({deviceId: 'camera', channelId: '0'}, {otherInfo: {freeInfo: 1}})
+  expect(caches.deviceMiddleStoreNew.read({deviceId: 'camera', channelId: ''})).toEqual({
+    key: 'camera_0__42',
     updateTime: 1e12,
     data: 'buy',
     otherInfo: {freeInfo: 1},
@@ -24,7 +24,7 @@ test('finds a cached entry under any form of its channel ID, but only for the sa
   caches.servicePlanHubCache.write(undefined, {strategies: [1]})
 
   Object.assign(session, {userId: '43'})
-  expect(caches.deviceMiddleStoreNew.read({deviceId: 'd1', channelId: '0'})).toBeUndefined()
+  expect(caches.deviceMiddleStoreNew.read({deviceId: 'camera', channelId: '0'})).toBeUndefined()
   expect(caches.GuideFlagStore.read()).toBeUndefined()
   expect(caches.servicePlanHubCache.read()).toBeUndefined()
 })

@@ -3,7 +3,7 @@ import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test} from 'vitest'
 import {combineDeviceInfo, formatDeviceCamera} from './deviceInfo'
 
-const camera = {deviceId: 'd1', channelId: '0', productId: '-1'}
+const camera = {deviceId: 'camera', channelId: '0', productId: '-1'}
 const known = {deviceModel: 'Orb 2', catalog: 'IPC', subCategory: 'indoor'}
 const card = (state: unknown) => ({...known, propertiesMap: JSON.stringify({14600: {14603: state}})})
 const fields = (device_sd_status: string) => ({
@@ -21,7 +21,7 @@ test.each([
   ['leaves all fields empty if the properties are invalid', '9.0.0', {...known, propertiesMap: '{'}, nothing],
   ['requests nothing from an outdated host app', '8.11.9', card(2), {...nothing, device_sd_status: '0'}],
 ])('%s', async (_case, clientVersion, answer, expected) => {
-  const {calledPaths} = mockHost({'device/getDeviceInfo?cid=0&did=d1': answer})
+  const {calledPaths} = mockHost({'device/getDeviceInfo?cid=0&did=camera': answer})
   Object.assign(session, {clientVersion})
   expect(await combineDeviceInfo(camera)).toEqual(expected)
   expect(calledPaths.filter(path => path.startsWith('device/'))).toHaveLength(clientVersion === '8.11.9' ? 0 : 1)
@@ -33,7 +33,7 @@ test.each([
   ['returns undefined if the host sends no lens data', '6.9.0', {}, undefined],
   ['returns undefined for an outdated host app', '6.8.9', {refs: ['cm_multiCamera']}, undefined],
 ])('%s', async (_case, clientVersion, answer, expected) => {
-  mockHost({'device/getDeviceInfoCache?cid=0&did=d1': answer})
+  mockHost({'device/getDeviceInfoCache?cid=0&did=camera': answer})
   Object.assign(session, {clientVersion})
   expect(await formatDeviceCamera(camera)).toBe(expected)
 })

@@ -63,7 +63,7 @@ beforeEach(() => {
 
 test('goes back to a screen that is already open, with new parameters', () => {
   openStore('home')
-  act(() => go({route: 'vipStrategyGoods', params: {deviceId: 'd1'}}))
+  act(() => go({route: 'vipStrategyGoods', params: {deviceId: 'camera'}}))
   act(() => go({route: 'vipStrategyGoodsEquity'}))
   expect(getScreenNames()).toBe('MyServiceDetail Goods GoodsEquity')
   act(() => go({route: 'vipStrategyGoods', params: {initLevel: 'Plus'}}))

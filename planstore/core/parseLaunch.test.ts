@@ -17,8 +17,8 @@ test.each([
 test.each<[string, Record<string, string>, object]>([
   [
     'parses an object that was encoded separately',
-    {device: '%7B%22deviceId%22%3A%22d1%22%7D', name: 'a'},
-    {device: {deviceId: 'd1'}, name: 'a'},
+    {device: '%7B%22deviceId%22%3A%22camera%22%7D', name: 'a'},
+    {device: {deviceId: 'camera'}, name: 'a'},
   ],
   ["keeps a JSON string that wasn't encoded separately", {custom: '{"order":"9"}'}, {custom: '{"order":"9"}'}],
   ["keeps strings that can't be decoded", {note: '{not JSON', name: '100%'}, {note: '{not JSON', name: '100%'}],

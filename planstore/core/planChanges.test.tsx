@@ -1,3 +1,4 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
@@ -9,7 +10,7 @@ import {planChanges} from './planChanges'
 test.each([
   ['the plan hub', 'covered', {}],
   ['the list of all plans', 'covered', {routeName: 'vipStrategyIndex'}],
-  ["the list of a camera's plans", 'covered', {routeName: 'vipStrategyStrategyList', deviceId: 'c12', channelId: '0'}],
+  ["the list of a camera's plans", 'covered', {routeName: 'vipStrategyStrategyList', ...sampleCameras.withWaitingPlan}],
   ['the introduction screen', 'free', {routeName: 'vipStrategyIntroduceForUser'}],
 ])('loading overlay while refetching after a plan change: %s is %s', async (_page, state, ext) => {
   const phone = simulatePhone()

@@ -1,10 +1,10 @@
 import {expect, test} from 'vitest'
 import {checkSelectedDevices} from './unusedHelpers'
 
-const camera = {deviceId: 'c1', channelId: 0}
+const camera = {deviceId: 'camera', channelId: 0}
 test.each<[unknown, boolean, boolean, RegExp]>([
-  ['c1', false, true, /^非设备入口进入/],
-  ['c1', true, false, /not an array/],
+  ['camera', false, true, /^非设备入口进入/],
+  ['camera', true, false, /not an array/],
   [undefined, true, true, /^No device list/],
   [[], true, true, /is empty$/],
   [[camera], false, true, /passed$/],

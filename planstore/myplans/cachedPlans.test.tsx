@@ -1,3 +1,5 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {screen} from '@testing-library/react'
@@ -5,14 +7,15 @@ import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../app/plugin'
 
 const YEAR_MS = 366 * 86_400_000
-const camera = {deviceId: 'c12', channelId: '0', productId: ''}
+const camera = sampleCameras.withCardPlan
+const strategyId = samplePlans.paidByCard.id
 
 beforeEach(() => void vi.useFakeTimers({toFake: ['Date']}))
 afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['the hub', 'vipStrategyIndex', {}],
-  ["a plan's screen", 'vipStrategyStrategyDetail', {strategyId: 521}],
+  ["a plan's screen", 'vipStrategyStrategyDetail', {strategyId}],
   ["a camera's plan list", 'vipStrategyIndex', {...camera, routeName: 'vipStrategyStrategyList'}],
   ["a camera's screen", 'vipStrategyServiceDetail', camera],
 ])("%s: a cached renewal that fell due after the last visit isn't shown as failed", async (_page, component, ext) => {
@@ -31,7 +34,7 @@ test.each([
 
 test('shows a failed payment from the cache when offline', async () => {
   const phone = simulatePhone()
-  const open = () => openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: 521})
+  const open = () => openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId})
   vi.setSystemTime(Date.now() + YEAR_MS)
   const {unmount} = open()
   await screen.findByText('Payment failed')

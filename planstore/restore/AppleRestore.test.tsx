@@ -1,16 +1,13 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {signIn} from '@app/workbench/test/signIn'
-import {NavigationContainer} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {planChanges} from '../core/planChanges'
 import {AppleRestore} from './AppleRestore'
 
 await initI18n({tables: planStoreTables}, 'en-US')
-const Stack = createStackNavigator()
 
 test.each([
   ['Base', '5550100'],
@@ -19,15 +16,7 @@ test.each([
   'the screen for project type %s shows the signed-in account and restores purchases',
   async (projectType, account) => {
     const phone = await signIn({system: 'ios'})
-    const {unmount} = render(
-      <OverlayHost>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={{headerShown: false}}>
-            <Stack.Screen name="AppleRestore">{() => <AppleRestore projectType={projectType} />}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </OverlayHost>,
-    )
+    const {unmount} = render(<AppleRestore projectType={projectType} />, {wrapper: createScreen().wrapper})
     await screen.findByText(account)
     fireEvent.click(screen.getByRole('button', {name: 'Restore Purchases'}))
     const heard = vi.fn()
@@ -36,7 +25,7 @@ test.each([
     // If the user leaves before the restore ends, the other screens must still refetch, or they would keep selling the
     // restored plans.
     unmount()
-    phone.front()?.choices?.[0]?.choose()
+    phone.choose('Restore')
     await waitFor(() => expect(heard).toHaveBeenCalledWith(''))
   },
 )

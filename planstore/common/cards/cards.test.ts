@@ -1,9 +1,10 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {toast} from '@app/ui/toast'
 import {getToasts} from '@app/ui/toastMessages'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {refusal} from '@app/workbench/cloud/responses'
+import {signIn} from '@app/workbench/test/signIn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, expect, test} from 'vitest'
 import {confirmUse, verifyPwd} from './giftCard'
@@ -19,9 +20,8 @@ test('parses the plan on a card, whatever the format of its attributes', async (
     {key: 'isNewCard', value: 'x'},
     null,
   ]
-  const phone = simulatePhone()
+  const phone = await signIn()
   phone.cloud({answers: {'vas.pointcard.NewCardInfoGet': {cardStatus: 'cardExistCanUse', attributes, goodsId: 7}}})
-  await session.refresh()
   expect(await verifyPwd('AB12')).toEqual({
     serviceTime: 2678400,
     attrList: [{rightsType: [1]}],
@@ -30,7 +30,7 @@ test('parses the plan on a card, whatever the format of its attributes', async (
     isGoodsPointCard: true,
     showStrategy: true,
   })
-  expect(JSON.stringify(phone.entries('request'))).not.toContain('AB12')
+  expect(JSON.stringify(phone.requests())).not.toContain('AB12')
 })
 
 test.each([
@@ -42,7 +42,6 @@ test.each([
   expect(getToastTexts()).toEqual([message])
 })
 
-const camera = {deviceId: 'c25', channelId: '0', productId: ''}
 const BY_USER = {cardStatus: 'cardExistAlreadyUsedByCurrentUser'}
 const plans = {
   strategyList: [
@@ -74,9 +73,9 @@ test.each<[string, object, unknown, string[]]>([
     'vas.pointcard.NewCardInfoGet': BY_USER,
     'vas.protect.DeviceStrategyListNeutral': plans,
   }
-  simulatePhone().cloud({answers})
-  await session.refresh()
-  expect(await confirmUse([camera], 'AB12').catch(() => 'failed')).toEqual(used)
+  const phone = await signIn()
+  phone.cloud({answers})
+  expect(await confirmUse([sampleCameras.withoutPlan], 'AB12').catch(() => 'failed')).toEqual(used)
   expect(getToastTexts()).toEqual(messages)
 })
 
@@ -86,6 +85,6 @@ test('rejects a card that another user has already redeemed', async () => {
     'vas.pointcard.NewCardInfoGet': {cardStatus: 'cardExistAlreadyUsedByOtherUser'},
   }
   simulatePhone().cloud({answers})
-  expect(await confirmUse([camera], 'AB12')).toBeUndefined()
+  expect(await confirmUse([sampleCameras.withoutPlan], 'AB12')).toBeUndefined()
   expect(getToastTexts()).toEqual(['This code has already been used.'])
 })

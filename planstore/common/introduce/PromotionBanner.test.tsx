@@ -1,3 +1,4 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, screen, waitFor} from '@testing-library/react'
@@ -5,7 +6,7 @@ import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getPurchaseFacts} from '../buying/purchaseChecks'
 
-const camera = {deviceId: 'c9', channelId: '0', productId: 'p-camera'}
+const camera = sampleCameras.withDevPaasFlag
 
 test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
   'activates an unused plan and its AI detection after a tap on the promotion banner of %s',
@@ -24,7 +25,6 @@ test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
     await press('UnusedStrategy_selected_693c07')
     await press('UnusedStrategy_enable_4137de')
     await press('UnusedStrategy_enabledialog_ok_352878')
-    const isAsked = (line: object) => 'method' in line && line.method === 'vas.protect.SetDeviceAbilityBatch'
-    await expect.poll(() => phone.state.log.filter(isAsked)).toHaveLength(1)
+    await expect.poll(() => phone.requests('vas.protect.SetDeviceAbilityBatch')).toHaveLength(1)
   },
 )

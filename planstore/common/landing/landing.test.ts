@@ -1,8 +1,11 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
 import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
 import {caches} from '../../core/caches'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import type {DeviceRef} from '../../core/types'
 import {checkUpgradeForIOS} from './checkUpgradeForIOS'
 import {decideDeviceLanding, type LandingFacts} from './decideDeviceLanding'
 import {fetchDeviceLanding} from './fetchDeviceLanding'
@@ -50,50 +53,60 @@ test("opens the camera's service screen in an edition that offers neither paid n
   Object.assign(edition, {sells: true, gives: true})
 })
 
-const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
+const {
+  frontDoor,
+  withFreePlanOffer,
+  thirdWithFreePlanOffer,
+  withStarterOffer,
+  addableByAppStoreUpgrade,
+  withBasicAppStorePlan,
+  withPlusAppStorePlan,
+  withTwoLenses,
+} = sampleCameras
+const {basicInAppStore, plusInAppStore} = samplePlans
 
 test('chooses the right screen for cameras with different plans, and keeps the cached one when offline', async () => {
   const phone = await signIn()
   await fetchAppStoreAvailability()
-  const pageOf = async (deviceId: string) =>
-    (await fetchDeviceLanding({...camera(deviceId), enter_from: 'home'})).showPage
-  expect([await pageOf('d1'), await pageOf('c28')]).toEqual(['deviceManage', 'Goods'])
-  // The highest App Store plan includes only camera 23 and could be extended, but the free Starter plan takes
+  const pageOf = async (camera: DeviceRef) => (await fetchDeviceLanding({...camera, enter_from: 'home'})).showPage
+  expect([await pageOf(frontDoor), await pageOf(addableByAppStoreUpgrade)]).toEqual(['deviceManage', 'Goods'])
+  // The highest App Store plan includes only one camera and could be extended, but the free Starter plan takes
   // precedence.
-  expect(await pageOf('c25')).toBe('freeStrategy')
-  expect(await fetchDeviceLanding({...camera('c3'), enter_from: 'home'})).toMatchObject({
+  expect(await pageOf(withStarterOffer)).toBe('freeStrategy')
+  expect(await fetchDeviceLanding({...withFreePlanOffer, enter_from: 'home'})).toMatchObject({
     showPage: 'iosStrategyUpgrade',
-    upgradeInfo: {strategyId: 542, deviceList: [{deviceId: 'c23'}, {deviceId: 'c3'}]},
+    upgradeInfo: {strategyId: plusInAppStore.id, deviceList: [withPlusAppStorePlan, withFreePlanOffer]},
   })
 
-  refreshDeviceStatus({deviceList: [{}, camera('c28')], enter_from: 'home'})
-  await expect.poll(() => caches.deviceMiddleStoreNew.read(camera('c28'))?.data).toBe('Goods')
+  refreshDeviceStatus({deviceList: [{}, addableByAppStoreUpgrade], enter_from: 'home'})
+  await expect.poll(() => caches.deviceMiddleStoreNew.read(addableByAppStoreUpgrade)?.data).toBe('Goods')
   phone.set({network: 'none'})
-  refreshDeviceStatus({deviceList: [camera('c28'), camera('c29')], enter_from: 'home'})
-  await expect.poll(() => phone.entries('request').filter(({status}) => status === 0).length).toBeGreaterThan(5)
-  expect(caches.deviceMiddleStoreNew.read(camera('c28'))?.data).toBe('Goods')
-  expect(caches.deviceMiddleStoreNew.read(camera('c29'))).toBeUndefined()
+  refreshDeviceStatus({deviceList: [addableByAppStoreUpgrade, thirdWithFreePlanOffer], enter_from: 'home'})
+  await expect.poll(() => phone.requests().filter(({status}) => status === 0).length).toBeGreaterThan(5)
+  expect(caches.deviceMiddleStoreNew.read(addableByAppStoreUpgrade)?.data).toBe('Goods')
+  expect(caches.deviceMiddleStoreNew.read(thirdWithFreePlanOffer)).toBeUndefined()
 })
 
 test('needs no upgrade for a camera in the plan, but one more slot for another camera', async () => {
   await signIn()
   await fetchAppStoreAvailability()
-  const ask = (...ids: string[]) => checkUpgradeForIOS({deviceList: ids.map(camera), level: 'Basic'})
-  expect(await ask('c10')).toMatchObject({needUpgrade: false, strategyId: 503})
-  expect(await ask('c10', 'c3')).toMatchObject({
+  const ask = (...deviceList: DeviceRef[]) => checkUpgradeForIOS({deviceList, level: 'Basic'})
+  const strategyId = basicInAppStore.id
+  expect(await ask(withBasicAppStorePlan)).toMatchObject({needUpgrade: false, strategyId})
+  expect(await ask(withBasicAppStorePlan, withFreePlanOffer)).toMatchObject({
     needUpgrade: true,
-    upgradeInfo: {strategyId: 503, deviceList: [{deviceId: 'c10'}, {deviceId: 'c3'}], places: 2},
+    upgradeInfo: {strategyId, deviceList: [withBasicAppStorePlan, withFreePlanOffer], places: 2},
   })
-  // Camera 5 has two lenses.
-  expect(await ask('c5')).toMatchObject({upgradeInfo: {strategyId: 503, places: 3}})
+  expect(await ask(withTwoLenses)).toMatchObject({upgradeInfo: {strategyId, places: 3}})
 })
 
 test('with ownPlanFirst, prefers the plan that includes the camera to plans of the requested grade', async () => {
   await signIn()
   await fetchAppStoreAvailability()
-  const ask = (ownPlanFirst: boolean) => checkUpgradeForIOS({deviceList: [camera('c10')], level: 'Plus', ownPlanFirst})
-  expect(await ask(true)).toMatchObject({needUpgrade: false, strategyId: 503})
-  expect(await ask(false)).toMatchObject({needUpgrade: true, upgradeInfo: {strategyId: 542}})
+  const ask = (ownPlanFirst: boolean) =>
+    checkUpgradeForIOS({deviceList: [withBasicAppStorePlan], level: 'Plus', ownPlanFirst})
+  expect(await ask(true)).toMatchObject({needUpgrade: false, strategyId: basicInAppStore.id})
+  expect(await ask(false)).toMatchObject({needUpgrade: true, upgradeInfo: {strategyId: plusInAppStore.id}})
 })
 
 test("finds a plan's cameras by deviceCode or deviceId, and each lens separately", async () => {
@@ -106,12 +119,12 @@ test("finds a plan's cameras by deviceCode or deviceId, and each lens separately
   const planOf = async (deviceId: string, channelId: string) =>
     (await checkUpgradeForIOS({deviceList: [{deviceId, channelId}]})).strategyId
   expect([await planOf('a', '0'), await planOf('b', '1'), await planOf('b', '0')]).toEqual([1, 1, undefined])
-  expect(phone.entries('request').filter(({method}) => method === list)).toHaveLength(3)
+  expect(phone.requests(list)).toHaveLength(3)
 })
 
 test('requests no App Store plans on Android', async () => {
   const phone = await signIn({system: 'android'})
   await fetchAppStoreAvailability()
-  expect(await checkUpgradeForIOS({deviceList: [camera('c3')]})).toEqual({needUpgrade: false})
-  expect(phone.entries('request')).toEqual([])
+  expect(await checkUpgradeForIOS({deviceList: [withFreePlanOffer]})).toEqual({needUpgrade: false})
+  expect(phone.requests()).toEqual([])
 })

@@ -1,11 +1,9 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {mockHost} from '@app/workbench/test/mockHost'
-import {NavigationRouteContext} from '@react-navigation/native'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {type ReactNode, useState} from 'react'
-import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {expect, test, vi} from 'vitest'
 import {DialogModal} from '../dialogs/DialogModal'
 import {BusinessUiIcon} from './BusinessUiIcon'
@@ -14,13 +12,6 @@ import {PlanIcon} from './PlanIcon'
 import {TrackedScrollView} from './TrackedScrollView'
 
 await initI18n({tables: planStoreTables}, 'en-US')
-const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}}
-const renderWithOverlays = (children: ReactNode) =>
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <OverlayHost>{children}</OverlayHost>
-    </SafeAreaProvider>,
-  )
 
 test('renders nothing for an icon name that only the other set has', () => {
   const drawn = (icon: ReactNode) => render(icon).container.querySelectorAll('path').length
@@ -36,10 +27,11 @@ test('fills the circle of a disabled checkbox with colorBg', () => {
 
 test('leaves a controlled checkbox unchanged until its owner updates it', () => {
   const change = vi.fn()
-  renderWithOverlays(
+  render(
     <PlanCheckbox checked={false} onChange={change}>
       Terms
     </PlanCheckbox>,
+    {wrapper: createScreen().wrapper},
   )
   fireEvent.click(screen.getByRole('checkbox', {name: 'Terms'}))
   expect(change).toHaveBeenCalledWith({target: {checked: true}})
@@ -57,7 +49,7 @@ function Owner({tell}: {tell(word: string): void}) {
 
 test('closes a dialog once it is answered, then calls onClose', async () => {
   const said: string[] = []
-  renderWithOverlays(<Owner tell={word => said.push(word)} />)
+  render(<Owner tell={word => said.push(word)} />, {wrapper: createScreen().wrapper})
   expect(screen.getByRole('heading').textContent).toBe('Notice')
   fireEvent.click(screen.getByTestId('my-modal-confirm'))
   await vi.waitFor(() => expect(screen.queryByText('Activate?')).toBeNull())
@@ -67,12 +59,8 @@ test('closes a dialog once it is answered, then calls onClose', async () => {
 test('sends one event for a screen scrolled to its end, with the screen name of its route', () => {
   vi.useFakeTimers()
   const host = mockHost()
-  const route = {key: 'a', name: 'vipStrategyFAQList'}
-  const {unmount} = render(
-    <NavigationRouteContext value={route}>
-      <TrackedScrollView testID="page" v_is_shared_device />
-    </NavigationRouteContext>,
-  )
+  const {wrapper} = createScreen({name: 'vipStrategyFAQList'})
+  const {unmount} = render(<TrackedScrollView testID="page" v_is_shared_device />, {wrapper})
   const page = screen.getByTestId('page')
   Object.defineProperties(page, {scrollHeight: {value: 3000}, offsetHeight: {value: 800}})
   for (const scrollTop of [1000, 2200]) {

@@ -1,3 +1,4 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
 import {registerContainer} from '../../core/containers'
@@ -5,7 +6,7 @@ import {fetchGuideDecision} from './agentGuide'
 import {handlePlanChange} from './handlePlanChange'
 import {getBaseRoute, getStartingContainer, resetTo} from './payNavigation'
 
-const camera = (deviceId: string, more = {}) => ({deviceId, channelId: '0', productId: 'p-camera', ...more})
+const {frontDoor, shared, withPlan, withDevPaasFlag} = sampleCameras
 
 test('finds the container that started a payment, unless it is the current one or has excluded the order', () => {
   const shop = registerContainer({enter_from: '', params: {}})
@@ -21,9 +22,9 @@ test('opens the next screen above a base screen without automatic popups', () =>
   const params = {suppressAutoModalsAfterReset: false, batchBuy: 'true'}
   const quiet = {rnKey: 7, batchBuy: 'true', suppressAutoModalsAfterReset: true}
   expect(getBaseRoute({params, rnKey: '7'})).toEqual({name: 'vipStrategyMyServiceDetail', params: quiet})
-  expect(getBaseRoute({params, rnKey: 7, device: camera('d1')})).toEqual({
+  expect(getBaseRoute({params, rnKey: 7, device: frontDoor})).toEqual({
     name: 'vipStrategyServiceDetail',
-    params: {...quiet, ...camera('d1')},
+    params: {...quiet, ...frontDoor},
   })
   const reset = vi.fn()
   const container = {...registerContainer({enter_from: '', params: {}}), navigation: {reset} as never}
@@ -35,27 +36,23 @@ test('opens the next screen above a base screen without automatic popups', () =>
 
 test('shows the AI agent guide only to the owner of a camera whose plan includes descriptive alerts', async () => {
   const phone = await signIn()
-  expect(await fetchGuideDecision(camera('d1'))).toEqual({needAiAgentGuide: true, needShapeDetectionGuide: false})
-  expect(await fetchGuideDecision(camera('c6'))).toEqual({needAiAgentGuide: false, needShapeDetectionGuide: false})
-  const asked = phone.entries('request').length
-  expect((await fetchGuideDecision(camera('d1'), true)).needAiAgentGuide).toBe(false)
-  expect(phone.entries('request')).toHaveLength(asked)
+  expect(await fetchGuideDecision(frontDoor)).toEqual({needAiAgentGuide: true, needShapeDetectionGuide: false})
+  expect(await fetchGuideDecision(shared)).toEqual({needAiAgentGuide: false, needShapeDetectionGuide: false})
+  const asked = phone.requests().length
+  expect((await fetchGuideDecision(frontDoor, true)).needAiAgentGuide).toBe(false)
+  expect(phone.requests()).toHaveLength(asked)
 })
 
+const withAi = {...withDevPaasFlag, devPaasFlag: true}
 test.each([
-  ['the cameras that support them', [camera('c12'), camera('c9', {devPaasFlag: true})], undefined, ['c9']],
-  [
-    'all given cameras if at least one of them supports AI',
-    [camera('c9')],
-    [camera('c12'), camera('c9', {devPaasFlag: true})],
-    ['c12', 'c9'],
-  ],
-  ['none', [camera('c12')], undefined, undefined],
+  ['the cameras that support them', [withPlan, withAi], undefined, [withAi]],
+  ['all given cameras if at least one of them supports AI', [withDevPaasFlag], [withPlan, withAi], [withPlan, withAi]],
+  ['none', [withPlan], undefined, undefined],
 ])('turns on AI features for %s', async (_case, devices, aiCameras, switched) => {
   const phone = await signIn()
   handlePlanChange({devices, aiCameras, rights: ['humanAlarmStrategy'], enterFrom: 'test', updatesAlertLanguage: true})
-  const sent = (name: string) => phone.entries('request').find(({method}) => method === `vas.protect.${name}`)
-  await expect.poll(() => sent('UserAiInsightLanguageSet')).toBeTruthy()
-  const list = sent('SetDeviceAbilityBatch')?.data as {deviceInfoList?: {deviceId: string}[]} | undefined
-  expect(list?.deviceInfoList?.map(({deviceId}) => deviceId)).toEqual(switched)
+  await expect.poll(() => phone.requests('vas.protect.UserAiInsightLanguageSet')).toHaveLength(1)
+  const [request] = phone.requests('vas.protect.SetDeviceAbilityBatch')
+  const list = request?.data as {deviceInfoList?: {deviceId: string}[]} | undefined
+  expect(list?.deviceInfoList?.map(({deviceId}) => deviceId)).toEqual(switched?.map(({deviceId}) => deviceId))
 })

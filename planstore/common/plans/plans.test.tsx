@@ -1,9 +1,8 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {fireEvent, render, screen} from '@testing-library/react'
-import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {parsePlan} from '../../core/records/parsePlan'
 import {EquityList} from './EquityList'
@@ -45,16 +44,8 @@ const benefits = [
 ]
 
 test('opens the description of the tapped benefit', () => {
-  const size = {width: 390, height: 844}
-  const metrics = {frame: {x: 0, y: 0, ...size}, insets: {top: 0, right: 0, bottom: 0, left: 0}}
   const closed = vi.fn()
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <OverlayHost>
-        <EquityList equityList={benefits} onClose={closed} />
-      </OverlayHost>
-    </SafeAreaProvider>,
-  )
+  render(<EquityList equityList={benefits} onClose={closed} />, {wrapper: createScreen().wrapper})
   fireEvent.click(screen.getByRole('button', {name: 'Alerts'}))
   expect(screen.getByRole('heading').textContent).toBe('Alerts')
   fireEvent.click(screen.getByRole('button', {name: 'OK'}))

@@ -44,7 +44,7 @@ test.each([
 ])('logs the failed step, then the decoding as a whole: %s', (_case, response, failedStep) => {
   const phone = simulatePhone()
   decodeGoods(response)
-  const logs = phone.entries('record').map(({record}) => JSON.parse(String(record.error_message)))
+  const logs = phone.records().map(({error_message}) => JSON.parse(String(error_message)))
   const failedDecoding = {vasGoodsErrorType: 'Batch goods gzip: single-bundle base64 gzip decode failed'}
   expect(logs).toMatchObject([failedStep, failedDecoding])
 })

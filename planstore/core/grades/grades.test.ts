@@ -1,8 +1,8 @@
-import {edition} from '@app/runtime/edition/edition'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
-import {beforeEach, expect, test, vi} from 'vitest'
+import {setEdition} from '@app/workbench/test/setEdition'
+import {beforeEach, expect, test} from 'vitest'
 import {getImage} from '../images/getImage'
 import {getBenefitIcon, getGiftCardIcon} from './getBenefitIcon'
 import {getGradeLook} from './getGradeLook'
@@ -47,7 +47,7 @@ test('returns the colors and images of a grade, or those of Basic for an unknown
   expect(WithTheme('PRO').promotionButtonBg).toEqual(['#C76262', '#C76262'])
   expect([WithTheme('Gold'), WithTheme('toString')]).toEqual([basic, basic])
 
-  vi.spyOn(edition.config, 'themeColor', 'get').mockReturnValue('#123456')
+  setEdition({config: {themeColor: '#123456'}})
   expect([WithTheme('normal').strategyAccompany, WithTheme().goodsSelect]).toEqual(['#12345680', '#3C7CE1'])
 })
 

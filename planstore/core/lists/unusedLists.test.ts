@@ -6,7 +6,7 @@ test('returns cameras without a plan first, then those with one, and last those 
   const deviceList = [{deviceId: 'a', strategyFlag: true}, {deviceId: 'b'}]
   const answer = {deviceList, renewDeviceList: [{deviceId: 'c'}]}
   simulatePhone().cloud({answers: {'vas.protect.DeviceListNeutral': answer}})
-  const {devices, shareDeviceNum} = await requestCanBindDevices({id: 501})
+  const {devices, shareDeviceNum} = await requestCanBindDevices({id: 1})
   expect([shareDeviceNum, ...devices.map(({deviceId, renewFlag}) => [deviceId, renewFlag])]).toEqual([
     0,
     ['b', false],

@@ -3,9 +3,9 @@ import {isSharedDevice, parseDeviceStatus} from './parseDeviceStatus'
 import {parsePlanDetail} from './parsePlanDetail'
 
 const sent = {
-  deviceInfo: {deviceId: 'd1', deviceOwnerId: 42, multiViewNum: '2', supportAiInsight: 'true'},
+  deviceInfo: {deviceId: 'camera', deviceOwnerId: 42, multiViewNum: '2', supportAiInsight: 'true'},
   strategyStatus: 'using',
-  strategyList: [null, {id: 501, grade: 'plus', renewFlag: 'false', serviceTime: '2678400', allowDeviceNumber: 4}],
+  strategyList: [null, {id: 1, grade: 'plus', renewFlag: 'false', serviceTime: '2678400', allowDeviceNumber: 4}],
   extraRights: ['storageStrategy', null],
   messagePushFilter: 'on',
   aiInsightInfo: {strategyStatus: 'expiring', strategyInfo: {level: 'basic', rightsList: ['DescriptiveAlert']}},
@@ -13,8 +13,8 @@ const sent = {
 
 test("parses missing lists of a camera's plans as empty, and string flags as booleans", () => {
   expect(parseDeviceStatus(sent)).toMatchObject({
-    deviceInfo: {deviceId: 'd1', multiViewNum: 2, supportAiInsight: true, devPaasFlag: false},
-    strategyList: [{id: 501, renewFlag: false, serviceTime: 2_678_400, allowDeviceNum: 4, bindDeviceNum: 0}],
+    deviceInfo: {deviceId: 'camera', multiViewNum: 2, supportAiInsight: true, devPaasFlag: false},
+    strategyList: [{id: 1, renewFlag: false, serviceTime: 2_678_400, allowDeviceNum: 4, bindDeviceNum: 0}],
     extraRights: ['storageStrategy'],
     collectRights: [],
     fourBall: false,
@@ -22,11 +22,11 @@ test("parses missing lists of a camera's plans as empty, and string flags as boo
     aiInsightInfo: {strategyInfo: {grade: 'basic', rightList: ['DescriptiveAlert']}},
   })
   // An unknown `deviceSupport` is dropped, so that the camera can still get a plan.
-  const silent = {deviceSupport: 'undefined', channels: [{deviceId: 'd1', deviceSupport: ''}]}
-  const camera = {deviceId: 'd1', isShare: 'false', fourBall: 'true', isMultiCamera: 'false', ...silent}
+  const silent = {deviceSupport: 'undefined', channels: [{deviceId: 'camera', deviceSupport: ''}]}
+  const camera = {deviceId: 'camera', isShare: 'false', fourBall: 'true', isMultiCamera: 'false', ...silent}
   const {deviceList} = parsePlanDetail({deviceList: [camera]})
   expect(deviceList).toEqual([
-    {deviceId: 'd1', isShare: false, fourBall: true, isMultiCamera: 'false', channels: [{deviceId: 'd1'}]},
+    {deviceId: 'camera', isShare: false, fourBall: true, isMultiCamera: 'false', channels: [{deviceId: 'camera'}]},
   ])
 })
 
@@ -46,9 +46,9 @@ test('treats a camera of another user as shared', () => {
 
 test('drops objects from fields that screens render directly', () => {
   const odd = {odd: true}
-  const plan = {id: 501, endTime: odd, nextDeductTime: odd, grade: odd, serviceTime: 60}
+  const plan = {id: 1, endTime: odd, nextDeductTime: odd, grade: odd, serviceTime: 60}
   const camera = {
-    deviceId: 'd1',
+    deviceId: 'camera',
     deviceName: odd,
     channelName: odd,
     deviceModelPic: odd,
@@ -56,7 +56,7 @@ test('drops objects from fields that screens render directly', () => {
   }
   const {strategyInfo, deviceList} = parsePlanDetail({strategyInfo: plan, deviceList: [camera, {deviceId: odd}, odd]})
   expect(strategyInfo).not.toHaveProperty('endTime')
-  expect(strategyInfo).toMatchObject({id: 501, grade: '', serviceTime: 60})
-  expect(deviceList).toEqual([{deviceId: 'd1', deviceName: '', channelName: '', channels: [{deviceId: '7'}]}])
+  expect(strategyInfo).toMatchObject({id: 1, grade: '', serviceTime: 60})
+  expect(deviceList).toEqual([{deviceId: 'camera', deviceName: '', channelName: '', channels: [{deviceId: '7'}]}])
   expect(parseDeviceStatus({deviceInfo: camera}).deviceInfo).not.toHaveProperty('deviceName')
 })

@@ -11,7 +11,7 @@ import {useLoadReport} from './useLoadReport'
 
 let host: ReturnType<typeof mockHost>
 beforeEach(() => {
-  host = mockHost({'device/getDeviceInfo?did=d1': {deviceModel: 'Orb'}})
+  host = mockHost({'device/getDeviceInfo?did=camera': {deviceModel: 'Orb'}})
   Object.assign(session, {clientVersion: '9.0.0'})
 })
 const launch = {enter_from: 'home', params: {}}
@@ -27,7 +27,7 @@ test("adds the container's entry point and the host's camera details to the even
   ])
   expect(sent('v_screen_click')[1]).not.toHaveProperty('v_is_shared_device')
 
-  tracking.sendDeviceServiceManagementView({v_service_level: 'PLUS', deviceInfo: {deviceId: 'd1'}})
+  tracking.sendDeviceServiceManagementView({v_service_level: 'PLUS', deviceInfo: {deviceId: 'camera'}})
   await waitFor(() => expect(sent('v_screen_view_vDeviceServiceManagement')).toHaveLength(1))
   const [view] = sent('v_screen_view_vDeviceServiceManagement')
   expect(view).toMatchObject({v_service_level: 'Plus', v_is_renew: 0, device_model: 'Orb', v_is_shared_device: ''})
@@ -61,7 +61,7 @@ test('lets a screen choose the fields that identify the plug-in in its load even
 
 test('reports the offer and the shared camera when the user taps to pay', () => {
   const goods = toGoods({goodsId: 101, grade: 'Plus', allowDeviceNumber: 4, serviceTime: 2_678_400, salePrice: '7.99'})
-  const deviceInfo = {deviceId: 'd1', isShare: true, channels: []}
+  const deviceInfo = {deviceId: 'camera', isShare: true, channels: []}
   goodsTracking.sendPayClick({goods, deviceInfo, payType: '1', screenName: 'vPackageGoods', enter_from: 'home'})
   expect(sent('a_pay_click')).toMatchObject([
     {
@@ -71,7 +71,7 @@ test('reports the offer and the shared camera when the user taps to pay', () => 
       v_service_type: 'VIP',
       v_is_shared_device: '1',
       shareDeviceFlag: true,
-      device_code: 'd1',
+      device_code: 'camera',
       rn_name: 'protect-rn',
     },
   ])
@@ -92,6 +92,6 @@ test.each([
   ['homeAdv17Adv18', 'homeAdv', '17'],
 ])('splits the entry point %s into name and ID', (enterFrom, v_app_enter_from, v_app_enter_from_id) => {
   expect(splitEnterFrom(enterFrom)).toEqual({v_app_enter_from, v_app_enter_from_id})
-  anyServiceTracking.sendScreenView({enter_from: enterFrom, deviceId: 'd1'})
+  anyServiceTracking.sendScreenView({enter_from: enterFrom, deviceId: 'camera'})
   expect(sent('v_screen_view')).toMatchObject([{v_app_enter_from, v_app_enter_from_id, channel_id: '0'}])
 })

@@ -5,11 +5,11 @@ import {unusedEvents} from './unusedEvents'
 test.each([
   [
     'one coupon',
-    {couponId: 12, deviceId: 'd1', sharingDevice: true},
+    {couponId: 12, deviceId: 'camera', sharingDevice: true},
     {v_coupon_id: '[12]', v_is_sharingdevice: 'true'},
   ],
   ['several', {couponId: [1, 2], multicamera: true}, {v_coupon_id: '[1,2]', v_service_multicamera: 'nodevice'}],
-  ['none', {deviceId: 'd1', multicamera: 'true'}, {v_coupon_id: '[]', v_service_multicamera: 'true'}],
+  ['none', {deviceId: 'camera', multicamera: 'true'}, {v_coupon_id: '[]', v_service_multicamera: 'true'}],
 ])('sends the IDs of shown coupons as one string: %s', (_case, coupon, record) => {
   const {records} = mockHost()
   unusedEvents.sendCouponShow(coupon)

@@ -1,5 +1,6 @@
 import {settings} from '@app/runtime/edition/settings'
 import {session} from '@app/runtime/session'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {beforeEach, describe, expect, test, vi} from 'vitest'
@@ -16,8 +17,10 @@ beforeEach(() => {
 })
 
 const userKeySalt = `robin${settings.avatarSalt}`
-/** Key that the simulated host returns for the camera `d1`. */
-const cameraKey = {deviceID: 'd1', key: 'key of d1', devicePWD: 'key of d1'}
+const {deviceId} = sampleCameras.frontDoor
+const key = `key of ${deviceId}`
+/** Key that the simulated host returns for the camera. */
+const cameraKey = {deviceID: deviceId, key, devicePWD: key}
 
 describe.each([
   [
@@ -55,7 +58,7 @@ describe.each([
         describe="No report yet"
         image={{uri: 'icon.png'}}
         elementId="inspection"
-        deviceInfo={{deviceId: 'd1'}}
+        deviceInfo={{deviceId}}
         inspectionData={{reportList: [inspection]}}
         onPress={() => {}}
       />,

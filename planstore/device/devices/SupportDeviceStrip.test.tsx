@@ -1,5 +1,6 @@
+import {openComponent} from '@app/workbench/test/openComponent'
 import {signIn} from '@app/workbench/test/signIn'
-import {render, screen} from '@testing-library/react'
+import {screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {caches} from '../../core/caches'
@@ -8,8 +9,7 @@ test("doesn't show an empty camera list from the cache before the server has res
   const phone = await signIn()
   caches.entryDeviceList.write(undefined, [])
   phone.cloud({delayMs: 500})
-  const ext = JSON.stringify({routeName: 'vipStrategyIntroduceForUser'})
-  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyIntroduceForUser'})
   await screen.findByText('No Plan')
   expect(screen.queryByText(/no camera/)).toBeNull()
   await screen.findByText('Camera 1')

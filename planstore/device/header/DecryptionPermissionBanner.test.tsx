@@ -1,5 +1,7 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen} from '@testing-library/react'
+import {fireEvent, screen} from '@testing-library/react'
 import {test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {withContainerLock} from '../../common/buying/withContainerLock'
@@ -7,9 +9,7 @@ import {type Container, getContainer} from '../../core/containers'
 
 test('saves the authorization for encrypted recordings while a plan is still being activated', async () => {
   simulatePhone()
-  const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
-  const ext = JSON.stringify({routeName: 'vipStrategyServiceDetail', ...camera})
-  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyServiceDetail', ...sampleCameras.withPlan})
   const tips = await screen.findByText(/need your authorization/)
   void withContainerLock(getContainer() as Container, () => new Promise(() => {}))
   fireEvent.click(tips)

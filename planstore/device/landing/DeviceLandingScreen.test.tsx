@@ -1,14 +1,15 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {signIn} from '@app/workbench/test/signIn'
-import {NavigationContainer, useRoute} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
+import {useRoute} from '@react-navigation/native'
 import {render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {RoutesContext} from '../../common/EmbeddedScreen'
 import {caches} from '../../core/caches'
 import type {RouteName} from '../../core/routes'
+import type {DeviceRef} from '../../core/types'
 import {DeviceLandingScreen} from './DeviceLandingScreen'
 
-const Stack = createStackNavigator()
 const createScreenStub = (name: RouteName) => async () => () => {
   const {startTime} = Object(useRoute().params)
   return <>{`${name} ${startTime ? 'first' : 'later'}`}</>
@@ -18,32 +19,28 @@ const routes = {
   vipStrategyGoods: createScreenStub('vipStrategyGoods'),
 }
 
-async function open(deviceId: string, lastPage?: 'Goods') {
+async function open(camera: DeviceRef, lastPage?: 'Goods') {
   const phone = await signIn()
   await phone.cloud({delayMs: 100})
-  const device = {deviceId, channelId: '0', productId: ''}
-  if (lastPage) caches.deviceMiddleStoreNew.write(device, {data: lastPage})
+  if (lastPage) caches.deviceMiddleStoreNew.write(camera, {data: lastPage})
   render(
     <RoutesContext value={routes}>
-      <NavigationContainer>
-        <Stack.Navigator screenOptions={{animation: 'none', headerShown: false}}>
-          <Stack.Screen name="landing" component={DeviceLandingScreen} initialParams={device} />
-        </Stack.Navigator>
-      </NavigationContainer>
+      <DeviceLandingScreen />
     </RoutesContext>,
+    {wrapper: createScreen({params: camera}).wrapper},
   )
-  return {phone, getCachedPage: () => caches.deviceMiddleStoreNew.read(device)?.data}
+  return {phone, getCachedPage: () => caches.deviceMiddleStoreNew.read(camera)?.data}
 }
 
 test("shows the screen of the last visit until the server's response calls for another one", async () => {
-  const {getCachedPage} = await open('d1', 'Goods')
+  const {getCachedPage} = await open(sampleCameras.frontDoor, 'Goods')
   await screen.findByText('vipStrategyGoods first')
   await screen.findByText('vipStrategyServiceDetail later')
   expect(getCachedPage()).toBe('deviceManage')
 })
 
 test("opens the camera's service screen after a failed request, and doesn't cache that decision", async () => {
-  const {phone, getCachedPage} = await open('c2')
+  const {phone, getCachedPage} = await open(sampleCameras.withPlanEndingSoon)
   phone.set({network: 'none'})
   await screen.findByText('vipStrategyServiceDetail first')
   expect(getCachedPage()).toBeUndefined()

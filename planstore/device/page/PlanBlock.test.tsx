@@ -1,3 +1,4 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, screen} from '@testing-library/react'
@@ -7,7 +8,7 @@ import {PlanStoreRoot} from '../../app/plugin'
 test('preselects the free plan that was advertised for its AI features', async () => {
   const phone = simulatePhone()
   const method = 'vas.protect.MultiFreeStrategyDetail'
-  const camera = {deviceId: 'c24', channelId: '0', productId: ''}
+  const camera = sampleCameras.withTrials
   const {freeRenewGoodsList, ...free} = (await phone.callCloud(method, camera)) as {freeRenewGoodsList: object[]}
   // Put the plan without AI features first, as the first one is preselected by default.
   phone.cloud({answers: {[method]: {...free, freeRenewGoodsList: freeRenewGoodsList.reverse()}}})

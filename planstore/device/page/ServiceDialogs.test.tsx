@@ -1,5 +1,7 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen} from '@testing-library/react'
+import {fireEvent, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
@@ -9,11 +11,10 @@ test('names the existing plan when offering to upgrade it to cover the camera', 
     'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
     // No unused plans, as they would be offered first.
     'vas.protect.UserStrategyPageList': {items: []},
-    'vas.protect.GetUpgradeStrategyInfo': {originalStrategy: {id: 541, grade: 'Basic'}, upgradeGoods: [{id: 7}]},
+    'vas.protect.GetUpgradeStrategyInfo': {originalStrategy: {id: 1, grade: 'Basic'}, upgradeGoods: [{id: 7}]},
   }
   phone.cloud({answers})
-  const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
-  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withPlan)
   fireEvent.click(await screen.findByText('Subscribe'))
   const question = await screen.findByText(/can be upgraded to cover this camera too/)
   expect(question.textContent).toMatch(/^You have a virove dero Basic subscription/)

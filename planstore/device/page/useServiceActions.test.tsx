@@ -1,14 +1,15 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {fireEvent, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {MONTH} from '../../core/goods/durations'
 
-const cameraWithMemoryCard = 'c7'
-const cameraWithFreeTrials = 'c16'
+const {withMemoryCard, withTrialsAfterExpiry} = sampleCameras
 
 /** Opens the service screen of a camera for which the server returns this plan status. */
-function openServiceScreen(deviceId: string, planStatus: object) {
+function openServiceScreen(camera: object, planStatus: object) {
   simulatePhone().cloud({
     answers: {
       'vas.protect.DeviceStrategyListNeutral': planStatus,
@@ -16,8 +17,7 @@ function openServiceScreen(deviceId: string, planStatus: object) {
       'vas.protect.UserStrategyPageList': {items: []},
     },
   })
-  const ext = JSON.stringify({deviceId, channelId: '0', productId: 'p-camera'})
-  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
+  openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', camera)
 }
 
 const expiringPlan = {strategyStatus: 'soonExpired', strategyList: [{serviceTime: MONTH}]}
@@ -31,7 +31,7 @@ test.each([
   ['"Basic" if its add-on renews', {planStatus: expiringAddOn({renewFlag: true}), tab: 'Basic'}],
   ['"No Plan" if its add-on ends', {planStatus: expiringAddOn({renewFlag: false}), tab: 'No Plan'}],
 ])('for a camera with a memory card, the shop preselects %s', async (_case, {planStatus, tab}) => {
-  openServiceScreen(cameraWithMemoryCard, planStatus)
+  openServiceScreen(withMemoryCard, planStatus)
   fireEvent.click(await screen.findByText('Subscribe'))
   await waitFor(() => expect(screen.getByRole('tab', {selected: true}).textContent).toBe(tab))
 })
@@ -39,14 +39,14 @@ test.each([
 const usesMobileData = {fourBall: true}
 
 test('after the warning about mobile data, the shop preselects the offer that was tapped', async () => {
-  openServiceScreen(cameraWithFreeTrials, {strategyStatus: 'notExist', ...usesMobileData})
+  openServiceScreen(withTrialsAfterExpiry, {strategyStatus: 'notExist', ...usesMobileData})
   fireEvent.click(await screen.findByText('Annual plan'))
   fireEvent.click(await screen.findByText('OK'))
   await waitFor(() => expect(screen.getByRole('radio', {checked: true}).textContent).toContain('Annual plan'))
 })
 
 test('after the warning about mobile data, "First Month Free" opens the free trial', async () => {
-  openServiceScreen(cameraWithFreeTrials, {strategyStatus: 'expired', firstPeriodFree: true, ...usesMobileData})
+  openServiceScreen(withTrialsAfterExpiry, {strategyStatus: 'expired', firstPeriodFree: true, ...usesMobileData})
   const recommendedPlan = await screen.findByRole('button', {name: /^First Month Free.*Monthly plan/})
   fireEvent.click(recommendedPlan)
   fireEvent.click(await screen.findByText('OK'))

@@ -1,5 +1,4 @@
-import {session} from '@app/runtime/session'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {beforeAll, expect, test} from 'vitest'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {getBenefitEntries} from './benefitEntries'
@@ -7,10 +6,7 @@ import {buildServicePage, emptyServiceData, type ServiceData} from './buildServi
 import {parseCachedFreePlan, parseFreeOffers} from './freeOffers'
 
 // Simulate a current host app, as old ones support fewer benefits.
-beforeAll(() => {
-  simulatePhone()
-  return session.refresh()
-})
+beforeAll(() => signIn())
 
 const MONTH = 2_678_400
 const settings = {userId: 'robin', supportFree: true, enabledSupportBuy: true, canSetUpAgents: true}

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {getAlertFilterTarget, getDailySummaryTarget, getSharingTarget} from './hostTargets'
 
-const device = {deviceId: 'd1', channelId: '0', productId: ''}
+const device = {deviceId: 'camera', channelId: '0', productId: ''}
 const noon = new Date(2026, 2, 9, 12).getTime()
 const none = {opensAgentReport: false, dailyQuickLook: false, supportsQuickLook: false, supportsNewDates: false}
 
@@ -37,6 +37,6 @@ test("opens the alert filter's own page only if the filter is on", () => {
 })
 
 test('passes the same string to the sharing page in two parameters', () => {
-  const text = '{"deviceId":"d1","channelId":"0","productId":"","enter_from":""}'
+  const text = '{"deviceId":"camera","channelId":"0","productId":"","enter_from":""}'
   expect(getSharingTarget(device, '')).toMatchObject({params: {mn: 'ShareList', ext: text, extendParam: text}})
 })

@@ -4,10 +4,10 @@ import {decideFreeLanding, type FreeLandingFacts} from './decideFreeLanding'
 const trial = {goodsId: 1, salePrice: 5, specObject: {serviceTime: 2_678_400}, firstFreeSpecObject: {level: 'Plus'}}
 const trials = {canFree: true, freeRenewGoodsList: [null, trial]}
 const starter = {canFree: true, freeGoodsInfo: {specObject: {level: 'STARTER'}}, freeRenewGoodsList: []}
-const more = {upgradeGoods: [{id: 7}], originalStrategy: {id: 541}}
+const more = {upgradeGoods: [{id: 7}], originalStrategy: {id: 1}}
 const appStoreUpgrade = {
   needUpgrade: true,
-  upgradeInfo: {strategyId: 542, strategy: {grade: 'Plus'}, deviceList: [], places: 2},
+  upgradeInfo: {strategyId: 2, strategy: {grade: 'Plus'}, deviceList: [], places: 2},
 }
 const byApple = {paysByApple: true, appStoreUpgrade}
 

@@ -194,7 +194,7 @@ test.each([
     {ApplePromotion: {...appStore, needIdentifier: false}},
   ],
 ])('builds the order for %s', (_case, offer, newFreeConfigFlag, otherInfo) => {
-  const device = {deviceId: 'c24'}
+  const device = {deviceId: 'camera'}
   const order = buildTrialOrder(offer, {device, enterFrom: '', newFreeConfigFlag, ...appStore})
   expect(order).toMatchObject({device, otherInfo})
 })

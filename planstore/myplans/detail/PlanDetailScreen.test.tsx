@@ -1,3 +1,6 @@
+import {getCameraName} from '@app/workbench/cloud/household/getCameraName'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {refusal} from '@app/workbench/cloud/responses'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
@@ -7,13 +10,16 @@ import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
 import {navigateTo} from '../../core/navigation'
 
+const camera = sampleCameras.withPlan
+const strategyId = samplePlans.endingSoonForTwoCameras.id
+
 test("doesn't keep showing the first plan after the user opens another one from a camera's screen", async () => {
   simulatePhone()
-  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId: 524})
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId})
   await screen.findByText('Annual plan')
   const stack = getContainer()?.navigation as never
-  act(() => navigateTo(stack, 'vipStrategyServiceDetail', {deviceId: 'c14', channelId: '0', productId: 'p-camera'}))
-  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: 523}))
+  act(() => navigateTo(stack, 'vipStrategyServiceDetail', camera))
+  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: samplePlans.waiting.id}))
   expect(screen.queryByText('Annual plan')).toBeNull()
   await screen.findByText('Monthly plan')
 })
@@ -24,9 +30,9 @@ test.each(['vipStrategyStrategyDetail', 'vipStrategyGiftStrategy'])(
     const phone = simulatePhone()
     openComponent(PlanStoreRoot, component, {strategyId: 999})
     await screen.findByText('Failed to load. Please try again.')
-    const calls = () => phone.entries('call').map(({path}) => path)
-    expect(calls()).not.toContain('common/exitRnContainer')
-    await expect.poll(calls, {timeout: 3000}).toContain('common/exitRnContainer')
+    const closings = () => phone.calls('common/exitRnContainer')
+    expect(closings()).toEqual([])
+    await expect.poll(closings, {timeout: 3000}).toHaveLength(1)
   },
 )
 
@@ -46,26 +52,23 @@ test.each([
 ])('a plan %s', async (_case, method, pressed, shown) => {
   const phone = simulatePhone()
   phone.cloud({answers: {[`vas.protect.${method}`]: refusal(1, {message: 'no'})}})
-  openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: 502})
+  openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoon.id})
   fireEvent.click(await screen.findByRole('button', {name: pressed}))
   await screen.findByText(shown)
 })
-
-const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
 
 test('logs "no strategy" if the camera has no plan', async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', strategyList: []}}})
   openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', camera)
   await screen.findByText('Failed to load. Please try again.')
-  await expect.poll(() => JSON.stringify(phone.entries('record'))).toContain('no strategy')
+  await expect.poll(() => JSON.stringify(phone.records())).toContain('no strategy')
 })
 
 test("opens the camera's screen from a plan that was just bought for the camera", async () => {
   simulatePhone()
-  const params = {routeName: 'vipStrategyStrategyDetail', strategyId: 524, ...camera}
-  openComponent(PlanStoreRoot, 'vipStrategyIndex', params)
-  fireEvent.click(await screen.findByText('Camera 14'))
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId, ...camera})
+  fireEvent.click(await screen.findByText(getCameraName(camera)))
   await screen.findByText('Cloud Storage')
 })
 
@@ -82,9 +85,9 @@ test.each([
   await expect.poll(() => getContainer()?.navigation?.isReady()).toBe(true)
   const navigation = getContainer()?.navigation
   const stack = navigation as never
-  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: 524}))
+  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId}))
   act(() => navigateTo(stack, 'vipStrategyServiceDetail', camera))
-  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: 524, ...camera}))
-  fireEvent.click(await screen.findByRole('button', {name: 'Camera 14'}))
+  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId, ...camera}))
+  fireEvent.click(await screen.findByRole('button', {name: getCameraName(camera)}))
   expect(navigation?.getCurrentRoute()?.name).toBe(shown)
 })

@@ -6,10 +6,10 @@ const phone = vi.hoisted(() => ({isIos: true}))
 vi.mock('@app/runtime/phone/isAndroid', () => ({isIos: () => phone.isIos}))
 
 const plan = formatStrategyDetail({
-  strategyInfo: {id: 501, operateId: 'o1'},
-  deviceList: [{deviceId: 'c1', channelId: '0', devPaasFlag: true}, {deviceId: 'c2'}],
+  strategyInfo: {id: 1, operateId: 'o1'},
+  deviceList: [{deviceId: 'camera', channelId: '0', devPaasFlag: true}, {deviceId: 'other'}],
 })
-const camera = {deviceId: 'c1', channelId: '0', productId: 'p'}
+const camera = {deviceId: 'camera', channelId: '0', productId: 'p'}
 const fromCamera = getOriginCamera(plan, {...camera, isShare: true})
 const fromList = getOriginCamera(plan, {})
 
@@ -18,7 +18,7 @@ test('opens the shop for the camera that the user came from, or else the camera 
     route: 'vipStrategyGoods',
     params: {...camera, isShare: true, devPaasFlag: true},
   })
-  expect(getShopTarget(getOriginCamera(plan, {deviceId: 'c2'}))).toMatchObject({
+  expect(getShopTarget(getOriginCamera(plan, {deviceId: 'other'}))).toMatchObject({
     params: {isShare: false, devPaasFlag: false},
   })
   expect(getShopTarget(fromList)).toMatchObject({route: 'vipStrategyBuySelectDevice'})
@@ -27,7 +27,7 @@ test('opens the shop for the camera that the user came from, or else the camera 
 test.each([
   ['the camera whose screen is right below', camera, fromCamera, false],
   ['another lens of that camera', {...camera, channelId: '1'}, fromCamera, true],
-  ['another camera', {...camera, deviceId: 'c2'}, fromCamera, true],
+  ['another camera', {...camera, deviceId: 'other'}, fromCamera, true],
   ['a camera if the user came from the list of plans', camera, fromList, true],
 ])('decides whether to open the screen of %s', (_case, tapped, from, opens) => {
   const target = {route: 'vipStrategyServiceDetail', params: tapped}

@@ -96,7 +96,7 @@ test.each([
     {isOwner: false},
     'buy',
   ],
-])('%s', (_case, {deviceList = [{deviceId: 'c1'}], ...fields}: Record<string, unknown>, more, expected) => {
+])('%s', (_case, {deviceList = [{deviceId: 'camera'}], ...fields}: Record<string, unknown>, more, expected) => {
   const plan = formatStrategyDetail({strategyInfo: {strategyStatus: 'using', ...fields}, deviceList})
   const actions = Object.entries(getPlanActions(plan, {...facts, ...more}))
   const offered = actions

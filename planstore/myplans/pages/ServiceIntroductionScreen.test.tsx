@@ -1,16 +1,21 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
 const status = 'vas.protect.DeviceStrategyListNeutral'
-const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
-const open = (component: string) => render(<PlanStoreRoot component={component} hostProps={{ext}} />)
+const {fromOtherUser, unusedForTwoCameras, unusedInAppStore} = samplePlans
+const open = (component: string) => openComponent(PlanStoreRoot, component, sampleCameras.withPlan)
 
 test("shows no promotion for a friend's shared camera whose plan renews", async () => {
   const phone = simulatePhone()
-  const friends = (renewFlag: boolean) =>
-    phone.cloud({answers: {[status]: {deviceInfo: {deviceOwnerId: 'kim'}, strategyList: [{id: 525, renewFlag}]}}})
+  function friends(renewFlag: boolean) {
+    const strategyList = [{id: fromOtherUser.id, renewFlag}]
+    phone.cloud({answers: {[status]: {deviceInfo: {deviceOwnerId: 'kim'}, strategyList}}})
+  }
   friends(false)
   const {unmount} = open('vipStrategyServiceIntroduce')
   await screen.findByText(/^Spring offer/)
@@ -18,14 +23,14 @@ test("shows no promotion for a friend's shared camera whose plan renews", async 
 
   friends(true)
   open('vipStrategyServiceIntroduce')
-  const isAnswered = (line: object) => 'method' in line && line.method === status && 'status' in line
-  await expect.poll(() => phone.state.log.filter(isAnswered)).toHaveLength(2)
+  await expect.poll(() => phone.requests(status)).toMatchObject([{status: 200}, {status: 200}])
   await act(async () => {})
   expect(screen.queryByText(/^Spring offer/)).toBeNull()
 })
 
 test('leads to the list of plans if several unused ones renew', async () => {
-  simulatePhone().cloud({answers: {'vas.protect.UserStrategyListFilter': {items: [{id: 504}, {id: 534}]}}})
+  const items = [{id: unusedForTwoCameras.id}, {id: unusedInAppStore.id}]
+  simulatePhone().cloud({answers: {'vas.protect.UserStrategyListFilter': {items}}})
   open('vipStrategyServiceIntroduce')
   fireEvent.click(await screen.findByText('View details'))
   await screen.findByText('Not in Use')

@@ -3,8 +3,8 @@ import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {decideInsightButton} from './decideInsightButton'
 import {getInsightButtonTarget} from './getInsightButtonTarget'
 
-const one = [{deviceId: 'c1', channelId: '0'}]
-const lens = (channelId: string) => ({deviceId: 'c5', channelId, isMultiCamera: 'true' as const})
+const one = [{deviceId: 'camera', channelId: '0'}]
+const lens = (channelId: string) => ({deviceId: 'twin', channelId, isMultiCamera: 'true' as const})
 const deviceInfo = {deviceOwnerId: 7, supportAiInsight: 'true'}
 const using = (plan: object, device = {}) => ({
   strategyStatus: 'using',
@@ -15,7 +15,7 @@ const renews = {renewFlag: true, strategyOwnerId: '7'}
 
 test.each([
   ['offers nothing without a camera', [], {}, 'default'],
-  ['offers a plan for several cameras if there are two', [...one, {deviceId: 'c2'}], {}, 'buyMultiDevice'],
+  ['offers a plan for several cameras if there are two', [...one, {deviceId: 'other'}], {}, 'buyMultiDevice'],
   ['counts two lenses as one camera', [lens('0'), lens('1')], {strategyStatus: 'notExist'}, 'buyOneDevice'],
   ['offers an unused free plan', one, {freeStrategyStatus: 'existNotUsed'}, 'free'],
   [
@@ -50,11 +50,11 @@ test.each([
 
 test('leads to the current plans in an edition without free plans or purchases', () => {
   const edition = {supportFree: false, enabledSupportBuy: false}
-  const camera = {deviceId: 'c1', multiViewNum: 1}
+  const camera = {deviceId: 'camera', multiViewNum: 1}
   expect(getInsightButtonTarget({kind: 'buyMultiDevice'}, 'x', edition)).toEqual({route: 'vipStrategyMyServiceDetail'})
   expect(getInsightButtonTarget({kind: 'free', camera}, 'x', edition)).toEqual({
     route: 'vipStrategyServiceDetail',
-    params: {deviceId: 'c1', enter_from: 'x'},
+    params: {deviceId: 'camera', enter_from: 'x'},
     how: 'push',
   })
 })

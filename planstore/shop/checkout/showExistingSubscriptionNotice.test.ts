@@ -1,19 +1,20 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
 import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
 import {registerContainer} from '../../core/containers'
 import {toGoods} from '../../core/goods/toGoods'
 import type {NavigationTarget} from '../../core/navigation'
-import type {ChargeType} from '../../core/types'
+import type {ChargeType, DeviceRef} from '../../core/types'
 import {showExistingSubscriptionNotice} from './showExistingSubscriptionNotice'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
 interface Refused {
-  deviceId: string
+  camera: DeviceRef
   grade: string
   chargeType?: ChargeType
   /** Plan and order named in the server's refusal. */
@@ -23,36 +24,44 @@ interface Refused {
   /** The user's add-on plans. */
   addOns?: object[]
 }
-const addOn = {id: 7, orderId: 'o7', grade: 'Basic', serviceTime: 2_678_400, bindDeviceList: [{deviceId: 'c4'}]}
+const {withPlusAppStorePlan, withFreePlanOffer} = sampleCameras
+const {forFourCameras, basicInAppStore, plusInAppStore} = samplePlans
+const addOn = {id: 7, orderId: 'o7', grade: 'Basic', serviceTime: 2_678_400, bindDeviceList: [{deviceId: 'other'}]}
 const ofPlus = 'You already have a subscription to the Plus plan. Do you want to view it?'
 
 test.each<[string, Refused, RegExp | string, string, unknown]>([
-  ['the camera has a plan', {deviceId: 'c23', grade: 'Basic'}, ofPlus, 'StrategyDetail', 542],
+  [
+    'the camera has a plan',
+    {camera: withPlusAppStorePlan, grade: 'Basic'},
+    ofPlus,
+    'StrategyDetail',
+    plusInAppStore.id,
+  ],
   [
     'a plan can be upgraded to include the camera',
-    {deviceId: 'c3', grade: 'Basic'},
+    {camera: withFreePlanOffer, grade: 'Basic'},
     /upgrade/i,
     'UpgradeForChannel',
-    503,
+    basicInAppStore.id,
   ],
   [
     'an App Store plan could be upgraded, but the page sells outside the App Store',
-    {deviceId: 'c3', grade: 'Basic', isWithoutAppStore: true, strategyId: 501},
+    {camera: withFreePlanOffer, grade: 'Basic', isWithoutAppStore: true, strategyId: forFourCameras.id},
     ofPlus,
     'StrategyDetail',
-    '501',
+    String(forFourCameras.id),
   ],
   [
     "only the server's refusal names the plan",
-    {deviceId: 'c3', grade: 'Pro', strategyId: 501},
+    {camera: withFreePlanOffer, grade: 'Pro', strategyId: forFourCameras.id},
     ofPlus,
     'StrategyDetail',
-    '501',
+    String(forFourCameras.id),
   ],
   [
     'the add-on has room for the camera',
     {
-      deviceId: 'c3',
+      camera: withFreePlanOffer,
       grade: 'Basic',
       chargeType: 'aiInsightStrategy',
       addOns: [{...addOn, allowDeviceNum: 2, bindDeviceNum: 1}],
@@ -64,7 +73,7 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
   [
     "the add-on has no room and can't be upgraded",
     {
-      deviceId: 'c3',
+      camera: withFreePlanOffer,
       grade: 'Basic',
       chargeType: 'aiInsightStrategy',
       orderNo: 'o7',
@@ -76,16 +85,22 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
   ],
   [
     "only the server's refusal names the add-on, whose ID is also that of a cloud plan",
-    {deviceId: 'c3', grade: 'Basic', chargeType: 'aiInsightStrategy', strategyId: 501, orderNo: 'o8', addOns: []},
+    {
+      camera: withFreePlanOffer,
+      grade: 'Basic',
+      chargeType: 'aiInsightStrategy',
+      strategyId: forFourCameras.id,
+      orderNo: 'o8',
+      addOns: [],
+    },
     /subscription to the AI Insight plan/,
     'AI Insight',
     'o8',
   ],
 ])("offers the next step to a user who can't subscribe twice: %s", async (_case, refused, words, place, plan) => {
-  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, orderNo, isWithoutAppStore, addOns: items} = refused
-  const phone = simulatePhone()
+  const {camera, grade, chargeType = 'vipStrategy', strategyId, orderNo, isWithoutAppStore, addOns: items} = refused
+  const phone = await signIn()
   if (items) phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items}}})
-  await session.refresh()
   await fetchAppStoreAvailability()
   const container = registerContainer({enter_from: 'test', params: {}})
   const ask = vi.fn()
@@ -93,10 +108,9 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
   const openGoodsRoute = (place: string, params?: object) => went(place, Object(params).strategyId)
   const go = (target: NavigationTarget) => went('AI Insight', Object(target.params).ext.orderId)
   container.dialogs.question = {ask}
-  const devices = [{deviceId, channelId: '0', productId: 'p-camera'}]
   const failure = {code: 13551, data: {strategyId, orderNo}}
   await showExistingSubscriptionNotice(
-    {failure, isWithoutAppStore, goods: toGoods({grade}), devices, chargeType, openGoodsRoute, go},
+    {failure, isWithoutAppStore, goods: toGoods({grade}), devices: [camera], chargeType, openGoodsRoute, go},
     container,
   )
   const [question] = ask.mock.calls[0] ?? []

@@ -1,3 +1,4 @@
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
@@ -6,6 +7,7 @@ import {buildBenefitComparison} from './buildBenefitComparison'
 import {buildPlanChange} from './buildPlanChange'
 import {fetchCurrentPlan} from './fetchCurrentPlan'
 
+const strategyId = samplePlans.paidByPaypal.id
 const right = (rightsType: string, rightsName = rightsType) => ({rightsType, rightsName})
 
 test('merges the benefits of both plans into one row per type, starting with the current plan', () => {
@@ -55,7 +57,7 @@ test.each([
 ])('sets renewFlag of the plan %j to %s', async (plan, renewFlag) => {
   const answers = {'vas.protect.StrategyRightsListNeutral': {grade: 'Plus', ...plan}}
   simulatePhone().cloud({answers: {...answers, 'strategy.order.GetDeductionInfo': {discountAmt: '30.00'}}})
-  expect(await fetchCurrentPlan(541, 'vipStrategy', 'oversea')).toMatchObject({renewFlag, discountAmt: '30.00'})
+  expect(await fetchCurrentPlan(strategyId, 'vipStrategy', 'oversea')).toMatchObject({renewFlag, discountAmt: '30.00'})
 })
 
 test.each([
@@ -66,13 +68,13 @@ test.each([
   const plan = {grade, serviceTime: YEAR, allowDeviceNumber: 2}
   const answers = {'vas.protect.StrategyRightsListNeutral': plan, 'strategy.order.GetDeductionInfo': {}}
   simulatePhone().cloud({answers})
-  const current = await fetchCurrentPlan(541, 'vipStrategy', 'oversea')
+  const current = await fetchCurrentPlan(strategyId, 'vipStrategy', 'oversea')
   const change = buildPlanChange(offer(offered, YEAR, 115.04), current, true)
   expect(change).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
 })
 
 test('rejects a plan whose remaining value is unknown, except in the App Store', async () => {
   simulatePhone().cloud({answers: {'strategy.order.GetDeductionInfo': null}})
-  await expect(fetchCurrentPlan(541, 'vipStrategy', 'oversea')).rejects.toThrow()
-  expect(await fetchCurrentPlan(541, 'vipStrategy', 'oversea', true)).toMatchObject({grade: 'Plus'})
+  await expect(fetchCurrentPlan(strategyId, 'vipStrategy', 'oversea')).rejects.toThrow()
+  expect(await fetchCurrentPlan(strategyId, 'vipStrategy', 'oversea', true)).toMatchObject({grade: 'Plus'})
 })

@@ -1,16 +1,17 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {late} from '@app/workbench/cloud/responses'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
 import {navigateTo} from '../../core/navigation'
 
 const status = 'vas.protect.DeviceStrategyListNeutral'
-const open = (component: string, more = {}) => {
-  const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera', ...more})
-  return render(<PlanStoreRoot component={component} hostProps={{ext}} />)
-}
+const open = (component: string, params: object = sampleCameras.withPlan) =>
+  openComponent(PlanStoreRoot, component, params)
 
 async function press(id: string) {
   await expect.poll(() => document.getElementById(id)).toBeTruthy()
@@ -19,7 +20,8 @@ async function press(id: string) {
 
 test("explains that a camera with unlimited mobile data can't have a plan, then closes the shop", async () => {
   const phone = simulatePhone()
-  const plan = {id: 524, strategyStatus: 'using', grade: 'Basic', serviceTime: 2_678_400}
+  const {id} = samplePlans.endingSoonForTwoCameras
+  const plan = {id, strategyStatus: 'using', grade: 'Basic', serviceTime: 2_678_400}
   const camera = {strategyStatus: 'using', deviceInfo: {deviceOwnerId: phone.user}, strategyList: [plan]}
   phone.cloud({answers: {[status]: {...camera, unlimitedFlowFlag: true}}})
   const {unmount} = open('vipStrategyServiceDetail')
@@ -35,7 +37,7 @@ test("explains that a camera with unlimited mobile data can't have a plan, then 
   // A link can also open the shop without that check.
   open('vipStrategyGoods')
   fireEvent.click(await screen.findByText('Got It'))
-  await expect.poll(() => phone.entries('call').map(({path}) => path)).toContain('common/exitRnContainer')
+  await expect.poll(() => phone.calls('common/exitRnContainer')).toHaveLength(1)
 })
 
 test('shows the notice only after the user returns to the shop, even if the response arrives earlier', async () => {
@@ -45,8 +47,7 @@ test('shows the notice only after the user returns to the shop, even if the resp
   const stack = () => getContainer()?.navigation
   await expect.poll(() => stack()?.getCurrentRoute()?.name).toBe('vipStrategyGoods')
   act(() => navigateTo(stack() as never, 'vipStrategyGoodsEquity'))
-  const isAnswered = (line: object) => 'method' in line && line.method === status && 'status' in line
-  await expect.poll(() => phone.state.log.some(isAnswered)).toBe(true)
+  await expect.poll(() => phone.requests(status)).toMatchObject([{status: 200}])
   await act(async () => {})
   expect(screen.queryByText('Got It')).toBeNull()
   act(() => stack()?.goBack())
@@ -55,7 +56,10 @@ test('shows the notice only after the user returns to the shop, even if the resp
 
 test("doesn't fetch the device status again after the landing screen has fetched it", async () => {
   const phone = simulatePhone()
-  open('vipStrategyServiceDetail', {deviceId: 'c28', enter_from: 'live_VasRecommend_ServiceCard'})
+  open('vipStrategyServiceDetail', {
+    ...sampleCameras.addableByAppStoreUpgrade,
+    enter_from: 'live_VasRecommend_ServiceCard',
+  })
   await screen.findByText('Annual plan')
-  expect(phone.entries('request').filter(({method}) => method === status)).toHaveLength(1)
+  expect(phone.requests(status)).toHaveLength(1)
 })

@@ -1,14 +1,12 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {lostRequest} from '@app/workbench/cloud/responses'
+import {createScreen} from '@app/workbench/test/createScreen'
 import {signIn} from '@app/workbench/test/signIn'
 import type {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {createNavigationContainerRef, NavigationContainer, StackActions} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
-import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {beforeEach, expect, test} from 'vitest'
 import {readStore} from '../../core/appModel'
 import {getScrollDepth} from '../../core/track/useScrollDepthReport'
@@ -21,27 +19,10 @@ import {useGoodsResources} from './useGoodsResources'
 import {parseRouteDevices, useSelectedDevices} from './useSelectedDevices'
 
 await initI18n({tables: planStoreTables}, 'en-US')
-const Stack = createStackNavigator()
 let phone: ReturnType<typeof simulatePhone>
 beforeEach(async () => {
   phone = await signIn({country: 'RU'})
 })
-
-const navigationRef = createNavigationContainerRef<Record<string, undefined>>()
-const size = {width: 390, height: 844}
-const renderScreen = (children: ReactNode) =>
-  render(
-    <SafeAreaProvider initialMetrics={{frame: {x: 0, y: 0, ...size}, insets: {top: 0, right: 0, bottom: 0, left: 0}}}>
-      <OverlayHost>
-        <NavigationContainer ref={navigationRef}>
-          <Stack.Navigator>
-            <Stack.Screen name="page">{() => children}</Stack.Screen>
-            <Stack.Screen name="next">{() => null}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </OverlayHost>
-    </SafeAreaProvider>,
-  )
 
 let goodsContext: GoodsContextValue
 function ContextReader({children}: {children?: ReactNode}) {
@@ -51,7 +32,8 @@ function ContextReader({children}: {children?: ReactNode}) {
 
 test('gives a nested provider its own context, with the outer routes unless it overrides them', () => {
   const StrategyDetail = {routeName: 'vipStrategyStrategyDetail'} as const
-  renderScreen(
+  const shop = createScreen()
+  render(
     <EntryProvider
       environment="oversea"
       enter_from="shop"
@@ -65,6 +47,7 @@ test('gives a nested provider its own context, with the outer routes unless it o
         <ContextReader />
       </EntryProvider>
     </EntryProvider>,
+    {wrapper: shop.wrapper},
   )
   expect(goodsContext).toMatchObject({chargeType: 'aiInsightStrategy', enterFrom: ''})
   expect(goodsContext.routes).toEqual({StrategyDetail, AppleRestore: {routeName: 'PurchaseInfos'}})
@@ -72,9 +55,9 @@ test('gives a nested provider its own context, with the outer routes unless it o
   act(() => goodsContext.loading(true))
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
   // The loading overlay is hidden on the next screen, and shows again when the user returns.
-  act(() => navigationRef.dispatch(StackActions.push('next')))
+  shop.leave()
   expect(screen.queryByRole('progressbar')).toBeNull()
-  act(() => navigationRef.goBack())
+  shop.comeBack()
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
   act(() => goodsContext.loading(false))
   expect(screen.queryByRole('progressbar')).toBeNull()
@@ -82,26 +65,27 @@ test('gives a nested provider its own context, with the outer routes unless it o
 
 let goods: ReturnType<typeof createGoodsFetcher>
 function Loader() {
-  goods = createGoodsFetcher({chargeTypes: ['vipStrategy', 'aiInsightStrategy'], cacheKey: type => `${type}_c12`})
+  goods = createGoodsFetcher({chargeTypes: ['vipStrategy', 'aiInsightStrategy'], cacheKey: type => `${type}_camera`})
   return null
 }
 
 test('caches the offers of two simultaneous loads, and keeps them if a later load fails', async () => {
   render(<Loader />)
-  const devices = [{deviceId: 'c12', channelId: '0', productId: 'p-camera'}]
+  const devices = [sampleCameras.withPlan]
   const [answers] = await Promise.all([goods.load({devices}), goods.load({devices})])
   expect(answers.vipStrategy?.groupItems).toHaveLength(4)
   const stored = readStore().vasGoodsDataCache.storedGoodsList ?? {}
-  expect(Object.keys(stored)).toEqual(['vipStrategy_c12', 'aiInsightStrategy_c12'])
+  expect(Object.keys(stored)).toEqual(['vipStrategy_camera', 'aiInsightStrategy_camera'])
 
   phone.set({network: 'none'})
   await expect(goods.load({devices})).rejects.toMatchObject({code: -1})
   expect(readStore().vasGoodsDataCache.storedGoodsList).toEqual(stored)
 })
 
+const camera = sampleCameras.withMemoryCard
 let cameras: ReturnType<typeof useSelectedDevices>
 function Page() {
-  cameras = useSelectedDevices({deviceId: 'c7', channelId: '0', productId: 'p-camera'})
+  cameras = useSelectedDevices(camera)
   return null
 }
 
@@ -113,17 +97,17 @@ test("reads the cameras from the route parameters and adds the server's data", a
 
   render(<Page />)
   expect(cameras.devices).toHaveLength(1)
-  await waitFor(() => expect(cameras.devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal', multiView: 1}]))
+  await waitFor(() => expect(cameras.devices).toMatchObject([{...camera, sdcardStatus: 'normal', multiView: 1}]))
 })
 
 test("fetches a camera's data again only if the first response was lost", async () => {
-  const asked = () => phone.entries('request').filter(({method}) => method?.endsWith('GetDeviceInfoListNeutral')).length
-  phone.cloud({nextAnswers: {'vas.protect.GetDeviceInfoListNeutral': lostRequest}})
+  const method = 'vas.protect.GetDeviceInfoListNeutral'
+  phone.cloud({nextAnswers: {[method]: lostRequest}})
   render(<Page />)
-  expect(await act(() => cameras.fetchDetails())).toMatchObject([{deviceId: 'c7', sdcardStatus: undefined}])
+  expect(await act(() => cameras.fetchDetails())).toMatchObject([{...camera, sdcardStatus: undefined}])
   await act(() => Promise.all([cameras.fetchDetails(), cameras.fetchDetails()]))
-  expect(cameras.devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal'}])
-  expect(asked()).toBe(2)
+  expect(cameras.devices).toMatchObject([{...camera, sdcardStatus: 'normal'}])
+  expect(phone.requests(method)).toHaveLength(2)
 })
 
 function Voucher() {
@@ -138,18 +122,18 @@ function Voucher() {
 }
 
 test("in Russia, opens another company's shop for vouchers only after notifying the user", async () => {
-  renderScreen(
+  render(
     <EntryProvider environment="oversea">
       <Voucher />
     </EntryProvider>,
+    {wrapper: createScreen().wrapper},
   )
   fireEvent.click(screen.getByText('ask'))
   fireEvent.click(await screen.findByText('Buy a Voucher'))
-  expect(phone.entries('call').some(({path}) => path === 'common/webview')).toBe(false)
+  expect(phone.calls('common/webview')).toEqual([])
   fireEvent.click(screen.getByText('OK'))
-  await waitFor(() =>
-    expect(phone.entries('call').at(-1)).toMatchObject({path: 'common/webview', params: {url: /voucher/}}),
-  )
+  const voucherShop = {params: {url: expect.stringContaining('voucher')}}
+  await waitFor(() => expect(phone.calls('common/webview')).toMatchObject([voucherShop]))
 })
 
 test.each([

@@ -2,6 +2,7 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {toast} from '@app/ui/toast'
 import {getToasts} from '@app/ui/toastMessages'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {type DialogQuestion, registerContainer} from '../../../core/containers'
@@ -30,17 +31,23 @@ async function explain(failure: object, more: object = {}) {
   }
 }
 const shop = {shop: 'vipStrategy'}
-const subscribed = {code: 13551, data: {strategyId: 501}}
+const strategyId = samplePlans.forFourCameras.id
+const subscribed = {code: 13551, data: {strategyId}}
 
 test.each<[string, object, object, object]>([
   ['an unfinished order', {code: 13404, data: {orderNo: '9001'}}, shop, {page: 'VasOrderDetail'}],
   ['an order whose number is missing', {code: 13408}, shop, {page: 'VasOrderList'}],
-  ['an existing plan, which the shop names', subscribed, shop, {words: [expect.stringContaining('Plus')], plan: '501'}],
+  [
+    'an existing plan, which the shop names',
+    subscribed,
+    shop,
+    {words: [expect.stringContaining('Plus')], plan: String(strategyId)},
+  ],
   [
     "an existing plan, which other pages don't name",
     subscribed,
     {},
-    {words: [expect.not.stringContaining('Plus')], plan: '501'},
+    {words: [expect.not.stringContaining('Plus')], plan: String(strategyId)},
   ],
   [
     "an add-on that can't be bought, with its name filled in",
