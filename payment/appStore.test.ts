@@ -1,46 +1,61 @@
-import type {PhoneSettings} from '@app/workbench/host/types'
+import {charge} from '@app/workbench/host/payment/ledger'
+import {createOrder, payAppIds, setPaymentConfig} from '@app/workbench/test/payments'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {expect, test, vi} from 'vitest'
+import {beforeEach, describe, expect, onTestFinished, test, vi} from 'vitest'
 import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from './appStore'
 import {PaymentLibConfig} from './core/PaymentLibConfig'
 import type {Environment, ProjectType} from './core/types'
 
-/** Runs the four checks: purchases, promotional offers, sandbox, and whether the account is new. */
-async function runAllChecks(settings: Partial<PhoneSettings>, environment?: Environment, projectType?: ProjectType) {
-  const phone = simulatePhone(settings)
-  const checks = [CheckSupportInApple, CheckSupportApplePromotion, checkIsSandBox, checkIsNewAppleId]
-  const answers = []
-  for (const check of checks) answers.push(await check(environment, projectType))
-  return {phone, answers}
+beforeEach(() => setPaymentConfig())
+
+/** Runs all four checks for a new account in the sandbox, and returns those that succeed. */
+async function getPassedChecks(environment?: Environment, projectType?: ProjectType): Promise<string[]> {
+  const {result: isNewAccount} = await checkIsNewAppleId(environment, projectType)
+  const results = {
+    purchase: await CheckSupportInApple(environment, projectType),
+    offer: await CheckSupportApplePromotion(environment, projectType),
+    sandbox: await checkIsSandBox(environment, projectType),
+    'new account': isNewAccount,
+  }
+  return Object.entries(results)
+    .filter(([, isPassed]) => isPassed)
+    .map(([check]) => check)
 }
 
-const isNew = {result: true, purchaseInfos: []}
-test.each<[string, Environment | undefined, ProjectType | undefined, unknown[]]>([
-  ['9.2.5', 'oversea', 'Base', [false, false, false, {}]],
-  ['9.2.6', 'oversea', 'OEM', [true, false, true, {}]],
-  ['9.2.7', 'oversea', undefined, [true, true, true, {}]],
-  ['v9.3.8', undefined, undefined, [true, true, true, isNew]],
-  ['9.3.8b', 'oversea', 'Base', [false, false, false, {}]],
-  ['1.6.0', 'oversea', 'Kolvetra', [false, false, false, {}]],
-  ['1.6.1', 'oversea', 'Kolvetra', [true, false, false, {}]],
-  ['2.10', 'oversea', 'Kolvetra', [true, true, true, isNew]],
-  ['9.3.1', 'mainland', 'Base', [false, false, false, {}]],
-  ['10.0.0', 'mainland', 'Base', [true, false, false, {}]],
-])(
-  'only passes the checks that app version %s (%s, %s) supports',
-  async (appVersion, environment, projectType, expected) => {
-    expect((await runAllChecks({appVersion}, environment, projectType)).answers).toEqual(expected)
-  },
-)
+type EditionName = 'default' | 'international' | 'OEM' | 'partner' | 'mainland'
+const editions: Record<EditionName, [environment?: Environment, projectType?: ProjectType]> = {
+  default: [],
+  international: ['oversea', 'Base'],
+  OEM: ['oversea', 'OEM'],
+  partner: ['oversea', 'Kolvetra'],
+  mainland: ['mainland', 'Base'],
+}
 
-test('returns the defaults on Android without calling the host', async () => {
-  const {answers, phone} = await runAllChecks({system: 'android'}, 'oversea')
-  expect(answers).toEqual([false, false, false, {}])
-  expect(phone.entries('call')).toEqual([])
+test.each<[EditionName, string, string[]]>([
+  ['international', '9.2.5', []],
+  ['OEM', '9.2.6', ['purchase', 'sandbox']],
+  ['international', '9.2.7', ['purchase', 'offer', 'sandbox']],
+  ['default', 'v9.3.8', ['purchase', 'offer', 'sandbox', 'new account']],
+  ['international', '9.3.8b', []],
+  ['partner', '1.6.0', []],
+  ['partner', '1.6.1', ['purchase']],
+  ['partner', '2.10', ['purchase', 'offer', 'sandbox', 'new account']],
+  ['mainland', '9.3.1', []],
+  ['mainland', '10.0.0', ['purchase']],
+])('the %s edition passes these checks in version %s: %j', async (edition, appVersion, expected) => {
+  simulatePhone({appVersion})
+  expect(await getPassedChecks(...editions[edition])).toEqual(expected)
 })
 
-test('reports purchases as unsupported if the App Store does not respond, and asks again next time', async () => {
+test('supports no check on Android, without calling the host', async () => {
+  const phone = simulatePhone({system: 'android'})
+  expect(await getPassedChecks('oversea')).toEqual([])
+  expect(phone.calls()).toEqual([])
+})
+
+test('reports purchases as unsupported only while the App Store does not respond', async () => {
   vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
   const phone = simulatePhone()
   phone.host({'pay/supportApplePay': 'silent'})
   const answer = CheckSupportInApple('oversea')
@@ -48,38 +63,59 @@ test('reports purchases as unsupported if the App Store does not respond, and as
   expect(await answer).toBe(false)
   phone.host()
   expect(await CheckSupportInApple('oversea')).toBe(true)
-  vi.useRealTimers()
 })
 
-test('in the mainland edition, the server can turn off purchases that the phone supports', async () => {
-  for (const [appStore, asked] of [
-    [false, 0],
-    [true, 1],
-  ] as const) {
-    const phone = simulatePhone({appStore})
-    phone.cloud({answers: {'vas.manage.GetSupportVasSwitchConfig': {support: 'false'}}})
+describe('in the mainland edition', () => {
+  const SWITCH = 'vas.manage.GetSupportVasSwitchConfig'
+
+  test('the server can turn off purchases', async () => {
+    const phone = simulatePhone()
+    phone.cloud({answers: {[SWITCH]: {support: 'false'}}})
     expect(await CheckSupportInApple('mainland')).toBe(false)
-    expect(phone.entries('request')).toHaveLength(asked)
-  }
+    expect(phone.requests(SWITCH)).toHaveLength(1)
+  })
+
+  test("the server isn't asked if the phone can't buy anyway", async () => {
+    const phone = simulatePhone({appStore: false})
+    expect(await CheckSupportInApple('mainland')).toBe(false)
+    expect(phone.requests()).toEqual([])
+  })
 })
 
-test('an account with a subscription is not new, and the result is empty without a purchase list', async () => {
+test("an account with a subscription isn't new", async () => {
   const phone = simulatePhone()
-  const data = {goodsList: [{goodsId: 'desk-month'}], payAppId: '6'}
-  const {orderNo} = (await phone.callCloud('strategy.order.CreateOrder', data)) as {orderNo: string}
-  await phone.callCloud('workbench.ledger.Pay', {orderNo, transactionId: 't'})
-  expect(await checkIsNewAppleId('oversea')).toMatchObject({result: false, purchaseInfos: [{}]})
-  phone.refuseNextCall(undefined, 'pay/getApplePayAllPurchaseInfo')
+  const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore})
+  await charge(phone, orderNo)
+  expect(await checkIsNewAppleId('oversea')).toMatchObject({result: false, purchaseInfos: [{productId: 'desk-month'}]})
+})
+
+test("it's unknown whether an account is new if the host doesn't list its purchases", async () => {
+  const phone = simulatePhone()
+  phone.host({'pay/getApplePayAllPurchaseInfo': 'refused'})
   expect(await checkIsNewAppleId('oversea')).toEqual({})
 })
 
-test("checks set the library's environment, and all but `CheckSupportInApple` reset its bridge prefix", async () => {
+describe('a check with an environment', () => {
+  test('applies it to all payments', async () => {
+    simulatePhone()
+    await checkIsSandBox('mainland')
+    expect(PaymentLibConfig.environment).toBe('mainland')
+  })
+
+  test.each([
+    ['resets', {check: checkIsSandBox, expected: ''}],
+    ['keeps, if it is `CheckSupportInApple`,', {check: CheckSupportInApple, expected: 'mv://'}],
+  ])('%s the prefix of bridge paths', async (_case, {check, expected}) => {
+    simulatePhone()
+    setPaymentConfig({nativePrefix: 'mv://'})
+    await check('oversea')
+    expect(PaymentLibConfig.nativePrefix).toBe(expected)
+  })
+})
+
+test('a check without an environment keeps the configuration', async () => {
   simulatePhone()
-  PaymentLibConfig.nativePrefix = 'mv://'
-  await CheckSupportInApple('oversea')
-  expect(PaymentLibConfig).toMatchObject({environment: 'oversea', nativePrefix: 'mv://'})
+  setPaymentConfig({environment: 'mainland', nativePrefix: 'mv://'})
   await checkIsSandBox()
-  expect(PaymentLibConfig.nativePrefix).toBe('mv://')
-  await checkIsSandBox('oversea')
-  expect(PaymentLibConfig.nativePrefix).toBe('')
+  expect(PaymentLibConfig).toMatchObject({environment: 'mainland', nativePrefix: 'mv://'})
 })

@@ -1,10 +1,16 @@
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {expect, test} from 'vitest'
+import {afterEach, expect, test, vi} from 'vitest'
 import {checkInstallWechat} from './checkInstallWechat'
+import {payBridge} from './payBridge'
 
-test.each(['ios', 'android'] as const)('detects whether WeChat is installed on %s', async system => {
-  const phone = simulatePhone({system})
-  expect(await checkInstallWechat()).toBe(true)
-  phone.host({'common/checkThirdAppIsInstall': {odd: 'nothing'}})
-  expect(await checkInstallWechat()).toBe(false)
+afterEach(() => void vi.restoreAllMocks())
+
+test.each([
+  ['Android finds WeChat', true, true],
+  ['Android finds no WeChat', false, false],
+  ['iOS finds WeChat', {result: 'true'}, true],
+  ['iOS finds no WeChat', {result: 'false'}, false],
+  ['the host gives no answer', null, false],
+])('detects whether WeChat is installed if %s', async (_case, answer, isInstalled) => {
+  vi.spyOn(payBridge, 'checkThirdAppIsInstall').mockResolvedValue(answer)
+  expect(await checkInstallWechat()).toBe(isInstalled)
 })

@@ -1,39 +1,47 @@
 import {refusal} from '@app/workbench/cloud/responses'
+import {setPaymentConfig} from '@app/workbench/test/payments'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import axios, {AxiosError} from 'axios'
-import {expect, test} from 'vitest'
-import {PaymentLibConfig} from './PaymentLibConfig'
+import {beforeEach, describe, expect, test} from 'vitest'
 import {paymentApi} from './paymentApi'
 import {Put} from './paymentRequest'
 
+beforeEach(() => setPaymentConfig())
+
 test.each([
-  ['oversea', 'common/logout'],
-  ['mainland', 'common/loginout'],
-] as const)('signs the user out when the session has expired: %s', async (environment, path) => {
+  ['oversea', 'mv://common/logout'],
+  ['mainland', 'mv://common/loginout'],
+] as const)('signs the user out if the session has expired: %s', async (environment, url) => {
   const phone = simulatePhone()
-  Object.assign(PaymentLibConfig, {environment, nativePrefix: 'mv://'})
+  setPaymentConfig({environment, nativePrefix: 'mv://'})
   phone.cloud({nextAnswers: {'*': refusal(12002, {message: 'expired'})}})
   await expect(paymentApi.getPayResult()).rejects.toMatchObject({code: 12002, msg: 'no permission'})
-  const calls = phone.entries('call').map(({text}) => text)
-  expect(calls).toContain(`mv://${path}`)
+  expect(phone.calls().map(({text}) => text)).toContain(url)
   expect(phone.state.settings.signedIn).toBe(false)
-  PaymentLibConfig.nativePrefix = ''
 })
 
-test('applies a given clock offset to the first attempt, and limits the retries after a rejected date', async () => {
-  simulatePhone()
+describe('if the server refuses the date of a request', () => {
   const HOUR = 3_600_000
-  const sent: [verb: unknown, isAhead: boolean][] = []
-  axios.defaults.adapter = async config => {
-    sent.push([config.method, Date.parse(String(config.headers['x-pcs-date'])) > Date.now() + HOUR / 2])
-    const response = {status: 412, statusText: '', headers: {}, data: '', config}
-    throw new AxiosError('refused', undefined, config, undefined, response)
+
+  /** Sends a request. Returns for each attempt whether its date was an hour ahead. */
+  async function sendRequest(options: {offset?: number; errorCount: number}) {
+    simulatePhone()
+    const areHourAhead: boolean[] = []
+    axios.defaults.adapter = async config => {
+      const date = Date.parse(String(config.headers['x-pcs-date']))
+      areHourAhead.push(date > Date.now() + HOUR / 2)
+      const response = {status: 412, statusText: '', headers: {}, data: '', config}
+      throw new AxiosError('refused', undefined, config, undefined, response)
+    }
+    await expect(Put('/user.info.GetUserInfo', {}, options)).rejects.toMatchObject({response: {status: 412}})
+    return areHourAhead
   }
-  await expect(Put('/user.info.GetUserInfo', {}, {offset: HOUR, errorCount: 1})).rejects.toMatchObject({
-    response: {status: 412},
+
+  test.each([0, 1])('resends the request at most %i times', async errorCount => {
+    expect(await sendRequest({errorCount})).toHaveLength(1 + errorCount)
   })
-  expect(sent).toEqual([
-    ['put', true],
-    ['put', false],
-  ])
+
+  test('applies a given clock offset only to the first attempt', async () => {
+    expect(await sendRequest({offset: HOUR, errorCount: 1})).toEqual([true, false])
+  })
 })

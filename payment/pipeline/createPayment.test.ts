@@ -1,102 +1,112 @@
 import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
+import {payAppIds, setPaymentConfig} from '@app/workbench/test/payments'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {expect, test} from 'vitest'
-import {PaymentLibConfig} from '../core/PaymentLibConfig'
+import {beforeEach, describe, expect, test} from 'vitest'
 import type {Environment, PaymentConfig} from '../core/types'
 import {createPayment} from './createPayment'
 
 setReportingPlugin({module: 'plan-store', version: '2'})
+beforeEach(() => setPaymentConfig())
 
+const {appStore, paypal, momo, wechat} = payAppIds
 const returnRnInfo = {moduleKey: 'protect-rn', moduleName: 'PayResult', props: {isFree: false, num: 0, from: 'a b'}}
-const redirect = 'http://localhost/webFront/Base_zentavobaseapp/h5-oas-oversea-payment/rnRedirect/index.html'
 
-/** Creates a payment. Returns the method and data of its request, and the logged result of the validation. */
-async function create(config: Partial<PaymentConfig>, environment: Environment = 'oversea') {
+/** Creates a payment with PayPal by default. Returns its request and the logged result of the validation. */
+async function create(config: Partial<PaymentConfig>, environment?: Environment) {
   const phone = simulatePhone()
-  const isPayment = (method: string) => method.endsWith('CreatePayment')
-  phone.cloud({answers: {'*': {h5UrlConfig: {domainAddr: 'http://localhost'}}}})
-  Object.assign(PaymentLibConfig, {environment, H5_VAS_HOST: '', projectInfo: config.projectInfo})
-  await createPayment({config: {orderId: '7', payAppId: '1', returnRnInfo, ...config}, orderInfo: {}})
-  const sent = phone.entries('request').find(({method}) => isPayment(method))
-  const verdict = phone
-    .entries('record')
-    .flatMap(({record}) => (record.error_message ? JSON.parse(String(record.error_message)).paymentError : []))
-  return {method: sent?.method, data: sent?.data, verdict}
+  const webPaymentCenter = {h5UrlConfig: {domainAddr: 'https://pay.example'}}
+  phone.cloud({answers: {'common.service.GlobalConfigGet': webPaymentCenter, '*': {}}})
+  setPaymentConfig({environment, projectInfo: config.projectInfo})
+  await createPayment({config: {orderId: '7', payAppId: paypal, returnRnInfo, ...config}, orderInfo: {}})
+  const request = phone.requests().find(({method}) => method.endsWith('CreatePayment'))
+  const log = phone.records().find(({error_message}) => error_message)
+  const {paymentError: validation} = JSON.parse(String(log?.error_message))
+  return {request, validation}
 }
 
-const native = 'rn/vas/jump?mk=protect-rn&mn=PayResult&num=0&from=a b&payOrderNo=7'
+const redirectPage = 'https://pay.example/webFront/Base_zentavobaseapp/h5-oas-oversea-payment/rnRedirect/index.html'
+const linkIntoApp = 'rn/vas/jump?mk=protect-rn&mn=PayResult&num=0&from=a b&payOrderNo=7&payAppId=4'
+
 test.each<[string, Partial<PaymentConfig>, object]>([
   [
-    'PayPal returns through a web page',
-    {},
+    'returns from PayPal through a web page',
+    {payAppId: paypal},
     {
-      returnUrl: `${redirect}?isFree=false&num=0&from=a b&payOrderNo=7&payAppId=1&moduleKey=protect-rn&moduleName=PayResult&lan=en-US&`,
-      cancelUrl: `${redirect}?payOrderNo=7&payAppId=1&moduleKey=vas-order-oversea&moduleName=VasOrderList&`,
+      returnUrl: `${redirectPage}?isFree=false&num=0&from=a b&payOrderNo=7&payAppId=1&moduleKey=protect-rn&moduleName=PayResult&lan=en-US&`,
+      cancelUrl: `${redirectPage}?payOrderNo=7&payAppId=1&moduleKey=vas-order-oversea&moduleName=VasOrderList&`,
     },
   ],
-  ['MoMo returns through a deep link into the app', {payAppId: '4'}, {returnUrl: `orvellife://${native}&payAppId=4`}],
+  ['returns from MoMo through a link into the app', {payAppId: momo}, {returnUrl: `orvellife://${linkIntoApp}`}],
   [
-    'the deep link into an OEM app uses its own URL scheme',
-    {payAppId: '4', projectInfo: {projectType: 'OEM', brandName: 'Nord Lys'}},
-    {returnUrl: `nordlys://${native}&payAppId=4`},
+    'uses the URL scheme of an OEM app in such a link',
+    {payAppId: momo, projectInfo: {projectType: 'OEM', brandName: 'Nord Lys'}},
+    {returnUrl: `nordlys://${linkIntoApp}`},
   ],
-  ['the App Store needs no return links', {payAppId: '6'}, {returnUrl: 'applePay', cancelUrl: ''}],
+  ['needs no return links for the App Store', {payAppId: appStore}, {returnUrl: 'applePay', cancelUrl: ''}],
   ['uses the links set by the caller', {returnUrl: 'a', cancelUrl: 'b'}, {returnUrl: 'a', cancelUrl: 'b'}],
   [
-    '`createPaymentProps` override the fields of the request',
+    'lets `createPaymentProps` override the fields of the request',
     {createPaymentProps: {returnUrl: 'c', operateNo: '9'}},
     {returnUrl: 'c', operateNo: '9'},
   ],
 ])('%s', async (_case, config, expected) => {
-  const {method, data, verdict} = await create(config)
-  expect(method).toBe('strategy.order.CreatePayment')
-  expect(data).toMatchObject({orderId: '7', orderNo: '7', ...expected})
-  expect(verdict).toEqual(['CreatePayment Props Success'])
+  const {request, validation} = await create(config)
+  expect(request?.method).toBe('strategy.order.CreatePayment')
+  expect(request?.data).toMatchObject({orderId: '7', orderNo: '7', ...expected})
+  expect(validation).toBe('CreatePayment Props Success')
 })
 
-test.each<[string, Partial<PaymentConfig>, Environment, string, object]>([
-  [
-    'in the mainland edition',
-    {payAppId: 'wxpayApp'},
-    'mainland',
-    'order.pay.CreatePayment',
-    {returnUrl: expect.stringMatching(/^https:/), aliNewSign: true},
-  ],
-  [
-    "in the partner edition, with the buyer's data",
-    {
-      payAppId: '6',
-      projectInfo: {projectType: 'Kolvetra'},
-      kolvetraInfo: {customerInfoData: {customerEmail: 'e'} as never},
-    },
-    'oversea',
-    'vas.order.CreatePayment',
-    {
+test('creates a payment in the mainland edition', async () => {
+  const {request, validation} = await create({payAppId: wechat}, 'mainland')
+  expect(request).toMatchObject({
+    method: 'order.pay.CreatePayment',
+    data: {returnUrl: expect.stringMatching(/^https:/), aliNewSign: true},
+  })
+  expect(validation).toBe('CreatePayment Props Success')
+})
+
+test("creates a payment with the buyer's data in the partner edition", async () => {
+  const customerInfoData = {customerEmail: 'e', customerFullName: 'n', customerPhoneNumber: 'p', customerCountry: 'c'}
+  const {request, validation} = await create({
+    payAppId: appStore,
+    projectInfo: {projectType: 'Kolvetra'},
+    kolvetraInfo: {customerInfoData},
+  })
+  expect(request).toMatchObject({
+    method: 'vas.order.CreatePayment',
+    data: {
       needEncode: true,
       localOrderTime: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/),
       orderTimestamp: expect.any(Number),
-      customerEmail: 'e',
+      ...customerInfoData,
     },
-  ],
-])('creates a payment %s', async (_case, config, environment, method, fields) => {
-  const created = await create(config, environment)
-  expect(created).toMatchObject({method, data: fields, verdict: ['CreatePayment Props Success']})
+  })
+  expect(validation).toBe('CreatePayment Props Success')
 })
 
 test('sends an invalid request anyway, but logs it', async () => {
-  const {method, verdict} = await create({returnRnInfo: undefined, createPaymentProps: {authorityList: 'x'}})
-  expect(method).toBe('strategy.order.CreatePayment')
-  expect(verdict).toEqual(['CreatePayment Props Error'])
+  const {request, validation} = await create({createPaymentProps: {authorityList: 'not a list'}})
+  expect(request).toBeDefined()
+  expect(validation).toBe('CreatePayment Props Error')
 })
 
-test.each([
-  ['1', false],
-  ['4', true],
-])('without a domain for the return page, provider %s can create a payment: %s', async (payAppId, isBegun) => {
-  const phone = simulatePhone()
-  phone.cloud({answers: {'common.service.GlobalConfigGet': {}}})
-  Object.assign(PaymentLibConfig, {environment: 'oversea', H5_VAS_HOST: '', projectInfo: undefined})
-  const created = createPayment({config: {orderId: '7', payAppId, returnRnInfo}, orderInfo: {}})
-  await created.catch(() => {})
-  expect(phone.entries('request').some(({method}) => method?.endsWith('CreatePayment'))).toBe(isBegun)
+describe('if the server names no domain for web pages', () => {
+  async function createWithoutDomain(payAppId: string) {
+    const phone = simulatePhone()
+    phone.cloud({answers: {'common.service.GlobalConfigGet': {}, 'strategy.order.CreatePayment': {}}})
+    const payment = createPayment({config: {orderId: '7', payAppId, returnRnInfo}, orderInfo: {}})
+    return {phone, payment}
+  }
+
+  test("creates no payment with PayPal, which couldn't return to the app", async () => {
+    const {phone, payment} = await createWithoutDomain(paypal)
+    await expect(payment).rejects.toBe('the redirect page has no URL')
+    expect(phone.requests('strategy.order.CreatePayment')).toEqual([])
+  })
+
+  test('creates a payment with MoMo, which returns through a link into the app', async () => {
+    const {phone, payment} = await createWithoutDomain(momo)
+    await payment
+    expect(phone.requests('strategy.order.CreatePayment')).toHaveLength(1)
+  })
 })

@@ -1,6 +1,6 @@
+import {lostRequest, refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
-import {PaymentLibConfig} from '../core/PaymentLibConfig'
 import {checkPayResult} from './checkPayResult'
 
 test.each([
@@ -14,11 +14,18 @@ test.each([
   ['the other international editions', {environment: 'oversea'}, 'strategy.pay.GetPayResult', {shipStatus: 1}],
 ] as const)('requests the payment result with the method of %s', async (_case, edition, method, answer) => {
   const phone = simulatePhone()
-  PaymentLibConfig.environment = 'oversea'
   phone.cloud({answers: {[method]: answer}})
-  const end = await checkPayResult({orderId: '7', appleFlag: 1, operateId: '9', allCount: 0, ...edition})
-  expect(end).toEqual({status: 'success', orderNo: '7', result: answer})
-  expect(phone.entries('request')).toMatchObject([
-    {method, data: {orderId: '7', orderNo: '7', appleFlag: 1, operateId: '9'}},
-  ])
+  const payResult = await checkPayResult({orderId: '7', appleFlag: 1, operateId: '9', allCount: 0, ...edition})
+  expect(payResult).toEqual({status: 'success', orderNo: '7', result: answer})
+  expect(phone.requests()).toMatchObject([{method, data: {orderId: '7', orderNo: '7', appleFlag: 1, operateId: '9'}}])
+})
+
+test.each([
+  ['the request is lost', lostRequest, 'unship'],
+  ['the server refuses to report on the order', refusal(), 'fail'],
+])('returns no `result` if %s', async (_case, answer, status) => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {'strategy.pay.GetPayResult': answer}})
+  const payResult = await checkPayResult({orderId: '7', environment: 'oversea', allCount: 0})
+  expect(payResult).toEqual({status, orderNo: '7'})
 })

@@ -57,8 +57,9 @@ function isPossibleRepeat({payment, report}: CheckedPayment, {service, isChange}
   if (isOtherService) return false
 
   const isDelivered = report.status === 'success'
+  if (!isDelivered) return true
   const isFirstChange = isChange && !orderInfo.isChange
-  return !(isDelivered && (stage === 'seen' || isFirstChange))
+  return stage !== 'seen' && !isFirstChange
 }
 
 /** Whether an order counts as unpaid. It also does if the server refuses to report on it. */

@@ -1,0 +1,18 @@
+import {expect, test} from 'vitest'
+import {formatDevice} from './formatDevice'
+
+test('keeps the IDs of a device', () => {
+  const device = {deviceId: 'recorder', channelId: '10', productId: 'p', isMultiCamera: true}
+  expect(formatDevice(device)).toEqual(device)
+})
+
+test('uses channel 0 and no product by default', () => {
+  expect(formatDevice({deviceId: 'camera', channelId: '', productId: '-1'})).toEqual({
+    deviceId: 'camera',
+    channelId: '0',
+  })
+})
+
+test.each([[undefined], [{deviceId: ''}]])('returns undefined for a device without an ID: %j', device => {
+  expect(formatDevice(device)).toBeUndefined()
+})

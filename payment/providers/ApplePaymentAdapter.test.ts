@@ -1,0 +1,128 @@
+import {settings} from '@app/runtime/edition/settings'
+import type {Phone} from '@app/workbench/host/createPhone'
+import {charge} from '@app/workbench/host/payment/ledger'
+import {completePendingPurchases, createOrder, payAppIds, setPaymentConfig} from '@app/workbench/test/payments'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import type {PaymentOrderInfo} from '../core/types'
+import {PaymentMiddleware} from '../pipeline/PaymentMiddleware'
+
+beforeEach(() => {
+  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
+  setPaymentConfig()
+})
+afterEach(async () => {
+  await completePendingPurchases()
+  vi.useRealTimers()
+})
+
+const GET_PAY_RESULT = 'strategy.pay.GetPayResult'
+const APP_STORE_FAILED = 0
+const APP_STORE_BOUGHT = 1
+
+const sendNotice = (phone: Phone, status: number, originalTransactionId?: string) =>
+  phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status, originalTransactionId})
+
+const pay = (orderNo: string, orderInfo: PaymentOrderInfo = {appleGoodsId: 'basic.month'}) =>
+  new PaymentMiddleware().run({
+    config: {
+      orderId: orderNo,
+      payAppId: payAppIds.appStore,
+      returnRnInfo: {moduleKey: 'protect-rn', moduleName: 'PayResult'},
+    },
+    orderInfo,
+  })
+
+/** Starts a purchase, and closes the App Store before it has reported an outcome. */
+async function startPurchase(phone: Phone, deviceId?: string) {
+  const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore, deviceId})
+  const onBought = vi.fn()
+  const onFailed = vi.fn()
+  pay(orderNo).then(onBought, onFailed)
+  await vi.waitFor(() => expect(phone.front()?.component).toBe('App Store'))
+  phone.back()
+  return {orderNo, onBought, onFailed}
+}
+
+/** Returns the order whose result page is open. */
+function getShownOrder(phone: Phone): string | undefined {
+  const page = phone.front()
+  return page?.component === 'PayResult' ? JSON.parse(String(page.params.ext)).payOrderNo : undefined
+}
+
+test('shows the result of a purchase that the App Store reports as failed, if the server finds its payment', async () => {
+  const phone = simulatePhone()
+  const {orderNo, onBought} = await startPurchase(phone)
+  const transactionId = await charge(phone, orderNo)
+  const notKnownYet = {checkStatus: 0}
+  phone.cloud({answers: {[GET_PAY_RESULT]: notKnownYet}})
+  sendNotice(phone, APP_STORE_FAILED, transactionId)
+  await vi.waitFor(() => expect(phone.requests('strategy.pay.GetTxOrderInfo')).toHaveLength(1))
+  expect(onBought).not.toHaveBeenCalled()
+  phone.cloud({answers: {}})
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce())
+  expect(getShownOrder(phone)).toBe(orderNo)
+})
+
+test('rejects a purchase that the App Store reports as failed, if the server finds no payment', async () => {
+  const phone = simulatePhone()
+  const {onFailed} = await startPurchase(phone)
+  sendNotice(phone, APP_STORE_FAILED, 'unknown transaction')
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(onFailed).toHaveBeenCalledOnce()
+  expect(getShownOrder(phone)).toBeUndefined()
+})
+
+test('shows the result of the purchase that was paid while an earlier one is still pending', async () => {
+  const phone = simulatePhone()
+  const earlier = await startPurchase(phone, 'desk1')
+  const paid = await startPurchase(phone, 'desk2')
+  sendNotice(phone, APP_STORE_BOUGHT, await charge(phone, paid.orderNo))
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(getShownOrder(phone)).toBe(paid.orderNo)
+  expect(earlier.onBought).not.toHaveBeenCalled()
+  expect(earlier.onFailed).not.toHaveBeenCalled()
+})
+
+test('takes a failure for that of the newest purchase if several are pending', async () => {
+  const phone = simulatePhone()
+  const earlier = await startPurchase(phone, 'desk1')
+  const newest = await startPurchase(phone, 'desk2')
+  sendNotice(phone, APP_STORE_FAILED)
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(newest.onFailed).toHaveBeenCalledOnce()
+  expect(earlier.onFailed).not.toHaveBeenCalled()
+})
+
+test('rejects a purchase at once if the host refuses it', async () => {
+  const phone = simulatePhone()
+  phone.host({'pay/action': 'refused'})
+  const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore})
+  await expect(pay(orderNo)).rejects.toMatchObject({
+    payment_error: 'payment_sdk_payError',
+    error_info: {type: 'applePayNotice', msg: 'simulated host error'},
+  })
+})
+
+test('shows the result of a purchase that the host has refused but the App Store completes', async () => {
+  const phone = simulatePhone()
+  phone.host({'pay/action': 'refused'})
+  const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore})
+  await expect(pay(orderNo)).rejects.toBeDefined()
+  sendNotice(phone, APP_STORE_BOUGHT, await charge(phone, orderNo))
+  await vi.waitFor(() => expect(getShownOrder(phone)).toBe(orderNo))
+})
+
+test('sends the App Store the promotional offer that the server signed', async () => {
+  const phone = simulatePhone()
+  const newOrder = {payAppId: payAppIds.appStore, goodsId: 'desk-year', needIdentifier: true}
+  const {orderNo, appleSign} = await createOrder(phone, newOrder)
+  const decryption = {ApplePromotion: appleSign, ApplePromotionDecryptKey: settings.planStoreSalt}
+  void pay(orderNo, {appleGoodsId: 'plus.year', ...decryption})
+  await vi.waitFor(() => expect(phone.front()?.component).toBe('App Store'))
+  expect(phone.front()?.params).toMatchObject({
+    productId: 'plus.year',
+    quantity: '1',
+    offerInfo: {...appleSign, keyIdentifier: 'WORKBENCH1', offerCode: 'desk-year.first-year'},
+  })
+})
