@@ -4,13 +4,12 @@ import {t} from '@app/runtime/i18n/t'
 import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
-import {readApp} from '../core/appModel'
 import {sceneModuleConfig} from '../core/config'
 import {getVelariImageUri} from '../core/images'
 import {sendSceneMessage} from '../core/messages'
 import {parseFamilyScenes} from '../core/parseFamilyScenes'
 import type {SceneNavigation} from '../core/routes'
-import {canEdit, getScreenFamily} from '../core/screenFamily'
+import {canEdit, readScreenFamily} from '../core/screenFamily'
 import {getMixtureHomeList} from '../core/services/sceneServices'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {HomepageOrderPage} from './HomepageOrderPage'
@@ -34,7 +33,7 @@ export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
   useSceneMessages({refreshHomeSceneSetting: () => void reload()})
 
   function create() {
-    const {familyId, role} = getScreenFamily(readApp())
+    const {familyId, role} = readScreenFamily()
     if (!canEdit(role)) return Toast.info(t('smart_scene_member_edit_scene_tips'))
     navigation.push(sceneModuleConfig.editScene, {
       familyId,

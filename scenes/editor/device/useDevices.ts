@@ -1,8 +1,7 @@
 import {fetchPages} from '@app/runtime/screen/fetchPages'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {readApp} from '../../core/appModel'
 import {parseRecords} from '../../core/parseRecord'
-import {getScreenFamily} from '../../core/screenFamily'
+import {readScreenFamily} from '../../core/screenFamily'
 import {getSmartDevicePage, getStatusDevice} from '../../core/services/sceneServices'
 import type {DeviceRecord} from '../../core/types'
 
@@ -21,7 +20,7 @@ export function useDevices(type: DeviceUse) {
     reload,
   } = useLoad<readonly DeviceRecord[]>({
     async load(show) {
-      const {familyId} = getScreenFamily(readApp())
+      const {familyId} = readScreenFamily()
       let found = none
       if (type === DeviceUse.Status) show(found)
       await fetchPages(

@@ -5,11 +5,10 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
-import {readApp} from '../../core/appModel'
 import {updateGeofence} from '../../core/bridge'
 import {handBackCondition} from '../../core/handBack'
 import type {Routes, SceneNavigation} from '../../core/routes'
-import {canAddScene, canEdit, getScreenFamily} from '../../core/screenFamily'
+import {canAddScene, canEdit, readScreenFamily} from '../../core/screenFamily'
 import {getSceneCount} from '../../core/services/sceneServices'
 import type {GeofenceCondition, SmartType} from '../../core/types'
 import {getCreationScreen, isGeofenceKind} from '../sheets/itemKind'
@@ -21,7 +20,7 @@ const from = 'ConditionSettings'
 
 /** First screen for creating a scene, where the user chooses what starts it. */
 export function ConditionSettings({navigation}: {navigation: SceneNavigation}) {
-  const {familyId, role} = getScreenFamily(readApp())
+  const {familyId, role} = readScreenFamily()
   // Without the counts, creating a scene is always allowed here, because the server checks the limit as well.
   const {data: counts} = useLoad({load: () => getSceneCount({familyId})})
 

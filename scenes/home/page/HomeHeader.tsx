@@ -11,7 +11,7 @@ import {isOpenedByAgent} from '../../core/isOpenedByAgent'
 import {useIsSecondaryModule} from '../../core/isSecondaryModule'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
-import {canEdit} from '../../core/screenFamily'
+import {canEdit, useHasHome} from '../../core/screenFamily'
 import {useGuideTarget} from '../guide/useGuideTarget'
 import {AddSceneSheet} from '../list/AddSceneSheet'
 import {FamilyPicker} from './FamilyPicker'
@@ -25,7 +25,7 @@ const {moduleKey, executionLog} = sceneModuleConfig
  */
 export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const {colors} = usePluginTheme()
-  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const hasHome = useHasHome()
   const role = useApp(app => app.role)
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const isSecondary = useIsSecondaryModule()
@@ -60,7 +60,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
                 <Icon name="common_nav_log" size={32} color={colors.c40} />
               </TouchableView>
             </View>
-            {hasFamily && (
+            {hasHome && (
               <View ref={addRef} {...addFrame}>
                 <TouchableView
                   throttle={false}
