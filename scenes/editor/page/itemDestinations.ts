@@ -1,4 +1,5 @@
 import {getExteriorObj, getValidKeys} from '../../common/device/properties'
+import {ShowType} from '../../common/device/showType'
 import type {SceneTarget} from '../../core/routes'
 import type {
   ActionItem,
@@ -77,18 +78,18 @@ function getTriggerDestination(item: DeviceCondition, smartType: SmartType): Des
   const deviceInfo = {...item, deviceId: entityId, name: entityName}
   const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo}
   switch (showType) {
-    case 0:
+    case ShowType.NoValue:
       return {route: 'SelectDeviceTrigger', params: common}
-    case 1:
+    case ShowType.List:
       return {route: 'SelectEnumeration', params: common}
-    case 2:
+    case ShowType.Duration:
       return {route: 'SelectTime', params: common}
-    case 3: {
+    case ShowType.Comparison: {
       const {value, rule} = parseRangeValue(properties[msgType])
       const list: Range = rule === '>' ? [Number(value), range[1]] : [range[0], Number(value)]
       return {route: 'SelectTabSlider', params: {...common, list, range, step, multiple, unit, rule}}
     }
-    case 4:
+    case ShowType.Slider:
       return undefined
   }
   const climate = buildTriggerRangeParams(msgType, properties[msgType])
