@@ -11,6 +11,7 @@ import type {
   SceneInfo,
   SmartType,
 } from '../../core/types'
+import {toPickedDevice} from '../device/toDeviceEntity'
 import {buildTriggerRangeParams} from '../rules/climate'
 import {parseRangeValue} from '../rules/parseRangeValue'
 import {getCreationScreen, type ItemKind, isGeofenceKind} from '../sheets/itemKind'
@@ -72,11 +73,10 @@ export function getConditionDestination(item: ConditionItem, smartType: SmartTyp
 }
 
 function getTriggerDestination(item: DeviceCondition, smartType: SmartType): Destination | undefined {
-  const {properties, exterior, chnId, entityType, entityId, entityName} = item
+  const {properties, exterior, chnId, entityType} = item
   const [msgType = ''] = getValidKeys(properties)
   const {showType, range = [0, 0], step, multiple, unit} = getExteriorObj(exterior)[msgType] ?? {}
-  const deviceInfo = {...item, deviceId: entityId, name: entityName}
-  const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo}
+  const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo: toPickedDevice(item)}
   switch (showType) {
     case ShowType.NoValue:
       return {route: 'SelectDeviceTrigger', params: common}
@@ -124,7 +124,7 @@ const getDeviceActionDestination = (
 ): Destination => ({
   route: 'SelectDeviceAction',
   params: {
-    deviceInfo: {...item, deviceId: item.entityId, name: item.entityName},
+    deviceInfo: toPickedDevice(item),
     properties: item.properties,
     channelProperties: item.channelProperties,
     smartType,
