@@ -1,4 +1,5 @@
 import {toRecords} from '@app/runtime/parse/toRecords'
+import {ExecuteStatus} from '../../core/executeStatus'
 import {getSmartSceneLog, type SceneLogDay, type SceneLogEntry} from '../../core/services/logServices'
 import type {RunOutcome} from './getRunOutcome'
 
@@ -11,6 +12,6 @@ export async function fetchLoggedOutcome(
   const runs = toRecords<SceneLogDay>(page?.executeLogs).flatMap(({logs}) => toRecords<SceneLogEntry>(logs))
   const run = runs.find(isMatch)
   if (!run) return undefined
-  // Statuses below 3 (processing, waiting, done) count as a success.
-  return Number(run.executeStatus) < 3 ? 'success' : 'error'
+  // A run that is still in progress counts as a success.
+  return Number(run.executeStatus) < ExecuteStatus.Failed ? 'success' : 'error'
 }
