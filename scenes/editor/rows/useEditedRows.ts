@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {uuid2} from '@app/runtime/utils/uuid2'
 import {useRef} from 'react'
-import {storage} from '../../core/storage'
+import {saveEditorValues} from '../../core/editorStorage'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import type {RowResultAction} from './editedLists'
 import {getRowKey} from './editedRows'
@@ -44,7 +44,7 @@ export function useEditedRows<L extends ListName>(dispatch: (answer: RowResultAc
       const index = item ? shown.indexOf(item) : -1
       // Stored for other containers. This one doesn't rely on it, because the list may change before the result
       // arrives.
-      await Promise.all([storage.save(indexKeys[list], index), storage.save(list, shown)]).catch(reportError)
+      await saveEditorValues({[indexKeys[list]]: index, [list]: shown}).catch(reportError)
       return row
     },
     /**
