@@ -1,9 +1,12 @@
 import {expect, test} from 'vitest'
 import {fetchPages} from './fetchPages'
 
-type Page = {hasMore?: boolean; next?: string} | undefined
+interface Page {
+  hasMore?: boolean
+  next?: string
+}
 
-test.each<[string, Record<string, Page>, string[]]>([
+test.each<[string, Record<string, Page | undefined>, string[]]>([
   ['stops when there are no more pages', {'': {hasMore: true, next: 'a'}, a: {hasMore: false, next: 'b'}}, ['', 'a']],
   ['stops at an empty cursor', {'': {hasMore: true, next: ''}}, ['']],
   ['stops at a repeated cursor', {'': {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'a'}}, ['', 'a']],
@@ -15,25 +18,22 @@ test.each<[string, Record<string, Page>, string[]]>([
   ['treats an undefined response as the last page', {'': undefined}, ['']],
 ])('%s', async (_case, pages, expected) => {
   const asked: string[] = []
-  const read: Page[] = []
-  await fetchPages(
-    async cursor => {
+  const fetched = await fetchPages<Page>({
+    async fetchPage(cursor) {
       asked.push(cursor)
       return pages[cursor]
     },
-    page => page.hasMore && page.next,
-    page => read.push(page),
-  )
+    getNextCursor: page => page.hasMore && page.next,
+  })
   expect(asked).toEqual(expected)
-  expect(read).toHaveLength(expected.length)
+  expect(fetched).toEqual(expected.map(cursor => pages[cursor]).filter(Boolean))
 })
 
 test("stops at a repeated cursor that isn't a string", async () => {
   let asked = 0
-  await fetchPages(
-    async () => ++asked,
-    () => (asked < 9 ? ({no: 'text'} as never) : ''),
-    () => {},
-  )
+  await fetchPages({
+    fetchPage: async () => ++asked,
+    getNextCursor: () => (asked < 9 ? ({no: 'text'} as never) : ''),
+  })
   expect(asked).toBe(2)
 })

@@ -12,13 +12,12 @@ interface ListedDevice extends BasicDevice {
 
 /** Fetches all devices of the user, page by page. Channels and access points become separate rows. */
 export async function fetchAllDevices(): Promise<readonly BasicDevice[]> {
-  const found: BasicDevice[] = []
-  await fetchPages(
-    GetBasicList,
-    ({deviceList, hasNextPage, transferStr}) => Boolean(deviceList?.length) && hasNextPage && transferStr,
-    page => found.push(...parseSubjects<ListedDevice>(page?.deviceList).flatMap(toDeviceRows)),
-  )
-  return found
+  const pages = await fetchPages({
+    fetchPage: GetBasicList,
+    getNextCursor: ({deviceList, hasNextPage, transferStr}) =>
+      Boolean(deviceList?.length) && hasNextPage && transferStr,
+  })
+  return pages.flatMap(({deviceList}) => parseSubjects<ListedDevice>(deviceList).flatMap(toDeviceRows))
 }
 
 function toDeviceRows(device: ListedDevice): readonly BasicDevice[] {

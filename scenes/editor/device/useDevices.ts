@@ -21,23 +21,21 @@ export function useDevices(type: DeviceUse) {
   } = useLoad<readonly DeviceRecord[]>({
     async load(show) {
       const {familyId} = readScreenFamily()
-      let found = none
-      if (type === DeviceUse.Status) show(found)
-      await fetchPages(
-        transferStr => {
+      if (type === DeviceUse.Status) show(none)
+      const pages = await fetchPages({
+        fetchPage(transferStr) {
           const page = {familyId, transferStr, limit: PAGE_SIZE}
           return type === DeviceUse.Status
             ? getStatusDevice({...page, smartType: type})
             : getSmartDevicePage({...page, smartType: type})
         },
-        page => page.hasMore && page.transferStr,
-        page => {
-          found = [...found, ...parseRecords(page?.item)]
-          show(found)
-        },
-      )
-      return found
+        getNextCursor: page => page.hasMore && page.transferStr,
+        onProgress: pages => show(toDeviceList(pages)),
+      })
+      return toDeviceList(pages)
     },
   })
   return {devices, status, reload}
 }
+
+const toDeviceList = (pages: readonly {item?: DeviceRecord[]}[]) => pages.flatMap(({item}) => parseRecords(item))
