@@ -49,8 +49,9 @@ export function useSaveScene(
     const savedText = t(isNew ? 'home_details_add_room_suc_toast' : 'common_saved')
     const failedText = t(isNew ? 'home_details_add_room_fail_toast' : 'device_manager_save_failed')
     const context = {familyId: readScreenFamily().familyId, uuid: readApp().uuid, zone: getTimeZoneName()}
-    const send = (createdId?: Id) => saveSceneDraft({...draft, id: createdId ?? draft.id}, context)
-    const deliver = () => (isNew ? createOnce(draft.name, send) : sendWithRetry(send))
+    const send = () => saveSceneDraft(draft, context)
+    const replace = (createdId: Id) => saveSceneDraft({...draft, id: createdId}, context)
+    const deliver = () => (isNew ? createOnce({name: draft.name, create: send, replace}) : sendWithRetry(send))
     setSaving(true)
     try {
       const id = await deliver()
