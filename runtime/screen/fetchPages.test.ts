@@ -1,12 +1,15 @@
 import {expect, test, vi} from 'vitest'
 import {fetchPages} from './fetchPages'
 
-type Page = {hasMore?: boolean; next?: string} | undefined
+interface Page {
+  hasMore?: boolean
+  next?: string
+}
 
 /** Cursor of the first page. */
 const FIRST = ''
 
-test.each<[string, {pages: Record<string, Page>; requested: string[]}]>([
+test.each<[string, {pages: Record<string, Page | undefined>; requested: string[]}]>([
   [
     'stops when there are no more pages',
     {pages: {[FIRST]: {hasMore: true, next: 'a'}, a: {hasMore: false, next: 'b'}}, requested: [FIRST, 'a']},
@@ -26,15 +29,14 @@ test.each<[string, {pages: Record<string, Page>; requested: string[]}]>([
   ['treats an undefined response as the last page', {pages: {[FIRST]: undefined}, requested: [FIRST]}],
 ])('%s', async (_case, {pages, requested}) => {
   const fetchPage = vi.fn(async (cursor: string) => pages[cursor])
-  const onPage = vi.fn()
-  await fetchPages(fetchPage, page => page.hasMore && page.next, onPage)
+  const fetchedPages = await fetchPages({fetchPage, getNextCursor: page => page.hasMore && page.next})
   expect(fetchPage.mock.calls.flat()).toEqual(requested)
-  expect(onPage.mock.calls.flat()).toEqual(requested.map(cursor => pages[cursor]))
+  expect(fetchedPages).toEqual(Object.values(pages).filter(page => page !== undefined))
 })
 
 test("stops at a repeated cursor that isn't a string", async () => {
   const fetchPage = vi.fn(async () => 'page')
   const getNextCursor = vi.fn().mockReturnValueOnce({position: 1}).mockReturnValueOnce({position: 1})
-  await fetchPages(fetchPage, getNextCursor, () => {})
+  await fetchPages({fetchPage, getNextCursor})
   expect(fetchPage).toHaveBeenCalledTimes(2)
 })

@@ -83,3 +83,7 @@ export function getImageSource(icon: unknown): RemoteImageSource | undefined {
   if (remoteImages.has(icon)) return remoteImages.source(icon)
   return velariImages.has(icon) ? velariImages.source(icon) : undefined
 }
+
+/** Returns a device's image, or the default one if it has none. */
+export const getDeviceImage = (icon: unknown): RemoteImageSource =>
+  getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')

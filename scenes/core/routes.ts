@@ -2,9 +2,9 @@ import type {Navigation, ScreenProps, Target} from '@app/runtime/screen/routes'
 import type {
   ChannelProperties,
   DeviceCondition,
-  DeviceRecord,
   EffectivePeriod,
   Id,
+  PickedDevice,
   Properties,
   Range,
   SceneInfo,
@@ -26,8 +26,7 @@ export interface PickerParams {
 
 /** Parameters of screens where the user creates or edits a condition or an action of one device. */
 export interface DevicePickerParams extends PickerParams {
-  /** The device, with the `chnId` and `chnName` of the channel that the condition applies to, if any. */
-  deviceInfo: DeviceRecord
+  deviceInfo: PickedDevice
   /** Properties of the condition or action being edited. */
   properties?: Properties
 }

@@ -1,6 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
-import type {AppState} from './appModel'
+import {type AppState, readApp, useApp} from './appModel'
 import type {SmartType} from './types'
+
+/** ID of the current home of a user without any home. */
+export const NO_HOME_ID = '-1'
 
 export type ScreenFamily = {familyId: string; familyName: string; role: string}
 type FamilyFields = Pick<AppState, 'familyId' | 'familyName' | 'role' | 'bizFamilyId' | 'bizFamilyName' | 'bizRole'>
@@ -8,13 +11,19 @@ type FamilyFields = Pick<AppState, 'familyId' | 'familyName' | 'role' | 'bizFami
 /** Returns the home that a screen is for: the one in the launch parameters, else the user's current one. */
 export function getScreenFamily(app: FamilyFields): ScreenFamily {
   const {familyId, familyName, role, bizFamilyId, bizFamilyName, bizRole} = app
-  if (!bizFamilyId || String(bizFamilyId) === '-1') return {familyId, familyName, role}
+  if (!bizFamilyId || String(bizFamilyId) === NO_HOME_ID) return {familyId, familyName, role}
   return {familyId: bizFamilyId, familyName: bizFamilyName, role: bizRole || 'member'}
 }
 
-/** Whether an ID belongs to a home. Users without any home have "-1". */
+/** Returns the home that a screen is for at the time of the call. */
+export const readScreenFamily = (): ScreenFamily => getScreenFamily(readApp())
+
+/** Whether an ID belongs to a home. */
 export const isHomeId = (familyId: string | undefined): familyId is string =>
-  Boolean(familyId) && String(familyId) !== '-1'
+  Boolean(familyId) && String(familyId) !== NO_HOME_ID
+
+/** Returns whether the user has a home. */
+export const useHasHome = (): boolean => useApp(app => app.familyId !== NO_HOME_ID)
 
 /** Returns a home's display name, with a leading space in RTL layouts. */
 export const formatFamilyName = (name: string | undefined, isRTL: boolean): string =>

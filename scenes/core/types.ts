@@ -94,6 +94,15 @@ export type NonDeviceAction = Keyed & {
 }
 export type ActionItem = DeviceAction | NonDeviceAction
 
+/** Device that a condition or an action is built for. If one is being edited, its own fields are included. */
+export type PickedDevice = DeviceRecord & {
+  /** ID of the channel that the condition applies to, or null for the whole device. */
+  chnId?: string | null
+  chnName?: string | null
+  exterior?: ExteriorItem[]
+  channelExterior?: ChannelExterior[]
+}
+
 /**
  * Effective period as it is stored. In the international edition, a custom period (`timeType` '3') is in UTC, while a
  * whole day ('0') and the unchanged default (`type` 'add') are in local time.

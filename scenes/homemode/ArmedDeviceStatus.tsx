@@ -5,10 +5,9 @@ import {useState} from 'react'
 import {RefreshControl, StyleSheet} from 'react-native'
 import {TitledList} from '../common/page/TitledPage'
 import {tintColor} from '../common/scene/tintColor'
-import {readApp} from '../core/appModel'
 import {getVelariImageUri} from '../core/images'
 import type {SceneScreenProps} from '../core/routes'
-import {getScreenFamily} from '../core/screenFamily'
+import {readScreenFamily} from '../core/screenFamily'
 import {ArmedDeviceStatusRow} from './ArmedDeviceStatusRow'
 import {getArmedDeviceKey} from './armedDevices'
 import {DeviceStateHelpButton} from './DeviceStateHelpButton'
@@ -17,7 +16,7 @@ import {useModeNames} from './useModeNames'
 
 /** Screen for arming and disarming individual devices of the home mode. */
 export function ArmedDeviceStatus({route}: SceneScreenProps<'ArmedDeviceStatus'>) {
-  const [{familyId}] = useState(() => getScreenFamily(readApp()))
+  const [{familyId}] = useState(readScreenFamily)
   const names = useModeNames(route.params)
   const {devices, status, reload, toggle} = useDeviceStates(familyId)
   const [isPulled, setPulled] = useState(false)

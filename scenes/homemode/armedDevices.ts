@@ -1,3 +1,4 @@
+import {parseRecords} from '../core/parseRecord'
 import type {DeviceRecord} from '../core/types'
 
 const kinds = ['camera', 'gateway'] as const
@@ -21,11 +22,16 @@ export const isSameDevice = (one: DeviceRecord, other: DeviceRecord) =>
 
 export const getArmedDeviceKey = ({productId, deviceId}: DeviceRecord): string => `${productId} ${deviceId}`
 
-/** Appends a page of devices, skipping those that are already in the list. */
-export const appendDevices = <D extends DeviceRecord>(devices: readonly D[], page: readonly D[] = []): readonly D[] => [
-  ...devices,
-  ...page.filter(device => !devices.some(known => isSameDevice(known, device))),
-]
+/** Returns the devices of all pages. A device that is on several pages is listed once. */
+export function toDeviceList<D extends DeviceRecord>(pages: readonly {devices?: unknown}[]): readonly D[] {
+  const list: D[] = []
+  for (const page of pages) {
+    const devices = parseRecords<D>(page.devices)
+    const newDevices = devices.filter(device => !list.some(listed => isSameDevice(listed, device)))
+    list.push(...newDevices)
+  }
+  return list
+}
 
 export const changeDevice = <D extends DeviceRecord>(
   devices: readonly D[],

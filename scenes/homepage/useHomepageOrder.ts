@@ -5,11 +5,10 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {useSave} from '@app/runtime/screen/useSave'
 import {useState} from 'react'
 import {getSaveResultTexts} from '../common/page/getSaveResultTexts'
-import {readApp} from '../core/appModel'
 import {refreshHomeSceneList} from '../core/bridge'
 import {isFlagSet} from '../core/parseScene'
 import {updateCachedScene} from '../core/sceneCache'
-import {getScreenFamily, isHomeId} from '../core/screenFamily'
+import {isHomeId, readScreenFamily} from '../core/screenFamily'
 import {sortMixtureHome} from '../core/services/sceneServices'
 import {useRetryOnce} from '../core/useRetryOnce'
 import {type HomepageEntry, toSortItems} from './toSortItems'
@@ -30,7 +29,7 @@ export function useHomepageOrder({
   withNames = false,
   notifyScreens,
 }: HomepageOrderOptions) {
-  const [{familyId}] = useState(() => getScreenFamily(readApp()))
+  const [{familyId}] = useState(readScreenFamily)
   const {
     status,
     data: entries = none,

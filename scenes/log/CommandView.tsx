@@ -3,16 +3,16 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {getVelariImageUri} from '../core/images'
-import type {SceneLogCommand} from '../core/services/logServices'
 import {formatCommand} from './formatCommand'
 import {RecordingLink} from './RecordingLink'
-import type {RunAction} from './runLog'
-import {getRunState} from './runState'
+import type {RunAction, RunCommand} from './runLog'
+import {runStates} from './runState'
 
 /** Lines that describe a command, with its status and a link to its recording. */
-export function CommandView({action, command}: {action: RunAction; command: SceneLogCommand}) {
+export function CommandView({action, command}: {action: RunAction; command: RunCommand}) {
   const {colors} = usePluginTheme()
-  const state = getRunState(command.status)
+  const {status} = command
+  const state = status === undefined ? undefined : runStates[status]
   const lines = formatCommand(action, command)
   return lines.map(({text, image}, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: lines have no ID other than their position

@@ -3,11 +3,12 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {ExecuteStatus, isInProgress} from '../core/executeStatus'
 import {getVelariImageUri} from '../core/images'
 import {ActionBox} from './ActionBox'
 import {formatExecutedAt} from './logDates'
 import type {Run} from './runLog'
-import {getRunState, hasFailed, isRunning} from './runState'
+import {runStates} from './runState'
 
 interface RunCardProps {
   run: Run
@@ -19,7 +20,7 @@ export function RunCard({run, onStop}: RunCardProps) {
   const {colors} = usePluginTheme()
   const [isOpen, setOpen] = useState(false)
   const {sceneName, executeTime, executeStatus, executePlatform, executeDetails} = run
-  const state = getRunState(executeStatus)
+  const state = executeStatus === undefined ? undefined : runStates[executeStatus]
   return (
     <View style={styles.run}>
       <View style={styles.icon}>{state && <Image source={getVelariImageUri(state.icon)} size={20} />}</View>
@@ -32,11 +33,11 @@ export function RunCard({run, onStop}: RunCardProps) {
             <Text size={12} color={colors.c41}>
               {formatExecutedAt(executeTime)}
               {'  |  '}
-              <Text size={12} color={hasFailed(executeStatus) ? colors.c30 : colors.c41}>
+              <Text size={12} color={executeStatus === ExecuteStatus.Failed ? colors.c30 : colors.c41}>
                 {state && t(state.text)}
               </Text>
             </Text>
-            {isRunning(executeStatus) && (
+            {isInProgress(executeStatus) && (
               <TouchableView
                 hitSlop={{top: 9, bottom: 9}}
                 elementId="executionLog_stopSmartScene_abc002"

@@ -2,10 +2,9 @@ import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {formatActionSetting} from '../common/device/formatActionSetting'
 import {getActionCode} from '../common/device/getActionCode'
 import {getExteriorObj, getValidKeys} from '../common/device/properties'
-import {isValidShowType} from '../common/device/ranges'
+import {isValidShowType} from '../common/device/showType'
 import {getImageSource} from '../core/images'
-import type {SceneLogCommand} from '../core/services/logServices'
-import type {RunAction} from './runLog'
+import type {RunAction, RunCommand} from './runLog'
 
 export interface LogLine {
   text: string
@@ -20,7 +19,7 @@ const effectIcons: Record<string, string> = {
 }
 
 /** Returns the lines that describe a command: the server's own text, or else one line per setting. */
-export function formatCommand({entityType, exterior}: RunAction, command: SceneLogCommand): LogLine[] {
+export function formatCommand({entityType, exterior}: RunAction, command: RunCommand): LogLine[] {
   if (command.actionName) return [{text: command.actionName, image: getImageSource(command.icon)}]
   const properties = entityType === 'SCENE' ? {menualEnable: '1'} : (command.properties ?? {})
   const shown = getExteriorObj(exterior)

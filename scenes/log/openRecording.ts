@@ -2,9 +2,8 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {showFailureToast} from '@app/runtime/screen/showFailureToast'
-import {readApp} from '../core/appModel'
 import {gotoSingleRecordPage} from '../core/bridge'
-import {getScreenFamily} from '../core/screenFamily'
+import {readScreenFamily} from '../core/screenFamily'
 import {GetRecordListByToken} from '../core/services/logServices'
 import {showOpenFailure} from '../core/showOpenFailure'
 import type {RunAction} from './runLog'
@@ -29,7 +28,7 @@ export async function openRecording(
   setLoading(true)
   const {productId = '', channelId = ''} = action
   const deviceId = String(action.entityId ?? '')
-  const {familyId} = getScreenFamily(readApp())
+  const {familyId} = readScreenFamily()
   try {
     const reply = await GetRecordListByToken({familyId, productId, deviceId, channelId, alarmId: token})
     const {multiView = '', videoType = '', cloudRecords = [], localRecords = []} = reply ?? {}

@@ -1,16 +1,15 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {beforeAll, expect, test} from 'vitest'
-import type {SceneLogAction, SceneLogCommand} from '../core/services/logServices'
 import type {ExteriorItem} from '../core/types'
 import {formatCommand} from './formatCommand'
 import {getRunActionSummary} from './getRunActionSummary'
 import {formatExecutedAt, parseLogDay} from './logDates'
-import {parseLogDays, type RunAction} from './runLog'
+import {parseLogDays, type RunAction, type RunCommand} from './runLog'
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-const action = (fields: Partial<SceneLogAction>): RunAction => ({
+const action = (fields: Partial<RunAction>): RunAction => ({
   entityType: 'DEVICE',
   exterior: [],
   cmdProperties: [],
@@ -23,7 +22,7 @@ const shown = (showType: number): ExteriorItem => ({
   showType,
 })
 
-test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: string, image?: string][]]>([
+test.each<[string, Partial<RunAction>, Partial<RunCommand>, [text: string, image?: string][]]>([
   ['the server sends a text for it', {}, {actionName: 'Siren', properties: {25500: ''}}, [['Siren']]],
   [
     'the device has a text for it',
@@ -72,7 +71,7 @@ test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: str
   )
 })
 
-test.each<[Partial<SceneLogAction>, string]>([
+test.each<[Partial<RunAction>, string]>([
   [{entityType: 'USER', properties: {DND: 'on'}}, 'Enable do not disturb mode'],
   [{entityType: 'USER', properties: {DND: 'off'}}, 'Disable do not disturb mode'],
   [{entityType: 'USER', properties: {FAMILY_ARM: 'home'}}, 'Maple Street'],

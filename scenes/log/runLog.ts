@@ -1,11 +1,16 @@
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecords} from '@app/runtime/parse/toRecords'
+import {type ExecuteStatus, parseExecuteStatus} from '../core/executeStatus'
 import {parseRecords} from '../core/parseRecord'
 import type {SceneLogAction, SceneLogCommand, SceneLogDay, SceneLogEntry} from '../core/services/logServices'
 import type {ExteriorItem, Id} from '../core/types'
 
-export type RunAction = SceneLogAction & {exterior: ExteriorItem[]; cmdProperties: SceneLogCommand[]}
-export type Run = Omit<SceneLogEntry, 'executeDetails'> & {executeDetails: RunAction[]}
+export type RunCommand = Omit<SceneLogCommand, 'status'> & {status: ExecuteStatus | undefined}
+export type RunAction = Omit<SceneLogAction, 'cmdProperties'> & {exterior: ExteriorItem[]; cmdProperties: RunCommand[]}
+export type Run = Omit<SceneLogEntry, 'executeStatus' | 'executeDetails'> & {
+  executeStatus: ExecuteStatus | undefined
+  executeDetails: RunAction[]
+}
 /** Runs of a day, newest first. */
 export type RunDay = {day: string; data: Run[]}
 
@@ -20,12 +25,15 @@ export const parseLogDays = (executeLogs: unknown): RunDay[] =>
 
 const parseRun = (run: SceneLogEntry): Run => ({
   ...run,
-  executeDetails: parseRecords<SceneLogAction>(run.executeDetails).map(action => ({
-    exterior: [],
-    cmdProperties: [],
-    ...action,
-    delayTime: parseString(action.delayTime),
-  })),
+  executeStatus: parseExecuteStatus(run.executeStatus),
+  executeDetails: parseRecords<SceneLogAction>(run.executeDetails).map(parseAction),
+})
+
+const parseAction = ({cmdProperties = [], ...action}: SceneLogAction): RunAction => ({
+  exterior: [],
+  ...action,
+  delayTime: parseString(action.delayTime),
+  cmdProperties: cmdProperties.map(command => ({...command, status: parseExecuteStatus(command.status)})),
 })
 
 /** Appends an older page to the log and merges a day that spans both. */

@@ -1,3 +1,4 @@
+import {ExecuteStatus} from '../core/executeStatus'
 import type {VelariImageName} from '../core/imageNames'
 
 interface RunState {
@@ -12,20 +13,12 @@ const waiting = {icon: 'actionlog_icon_waitting', dot: 'actionlog_icon_stateofac
 const done = {icon: 'actionlog_icon_successful', dot: 'actionlog_icon_stateofaction_successful'} as const
 const failed = {icon: 'actionlog_icon__fail', dot: 'actionlog_icon_stateofaction_full'} as const
 
-/** Status of a run that was stopped by the user. */
-export const TERMINATED = 4
-
-const states: RunState[] = [
-  {text: 'smart_scene_logs_actions_processing', ...waiting},
-  {text: 'execution_status_in_progress', ...waiting},
-  {text: 'smart_scene_logs_perform_suc_toast', ...done},
-  {text: 'smart_scene_logs_perform_fail_toast', ...failed},
-  {text: 'execution_status_manual_termination', ...failed},
-  {text: 'execution_status_partial_execution_successful', ...failed},
-]
-
-/** Returns the text and icons for a status code from the server, or undefined if the code is missing or unknown. */
-export const getRunState = (status: unknown): RunState | undefined => states[Number(status ?? -1)]
-
-export const isRunning = (status: unknown): boolean => getRunState(status)?.icon === waiting.icon
-export const hasFailed = (status: unknown): boolean => Number(status) === 3
+/** Text and icons for each status of a run or a command. */
+export const runStates: Readonly<Record<ExecuteStatus, RunState>> = {
+  [ExecuteStatus.Processing]: {text: 'smart_scene_logs_actions_processing', ...waiting},
+  [ExecuteStatus.Waiting]: {text: 'execution_status_in_progress', ...waiting},
+  [ExecuteStatus.Done]: {text: 'smart_scene_logs_perform_suc_toast', ...done},
+  [ExecuteStatus.Failed]: {text: 'smart_scene_logs_perform_fail_toast', ...failed},
+  [ExecuteStatus.Stopped]: {text: 'execution_status_manual_termination', ...failed},
+  [ExecuteStatus.PartlyDone]: {text: 'execution_status_partial_execution_successful', ...failed},
+}

@@ -6,10 +6,10 @@ import {useBackgroundRefetch} from '@app/runtime/screen/useBackgroundRefetch'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {isInProgress} from '../core/executeStatus'
 import {isHomeId} from '../core/screenFamily'
 import {getSmartSceneLog} from '../core/services/logServices'
 import {appendPage, getNextCursor, PAGE_SIZE, parseLogDays, type Run, type RunDay, updateRuns} from './runLog'
-import {isRunning} from './runState'
 
 interface Log {
   days: RunDay[]
@@ -70,7 +70,7 @@ export function useRunLog(familyId: string) {
   useEffect(() => void start(), [])
   // If a recent run was still in progress, refetch the log, as it may have finished by now.
   useReturn(() => {
-    if (log.days[0]?.data.some(run => isRunning(run.executeStatus))) void refetch()
+    if (log.days[0]?.data.some(run => isInProgress(run.executeStatus))) void refetch()
   })
 
   return {

@@ -3,8 +3,9 @@ import {isSameId} from '@app/runtime/parse/isSameId'
 import {useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {SharedIcon} from '../common/page/SharedIcon'
-import {type Family, useApp} from '../core/appModel'
+import type {Family} from '../core/appModel'
 import {getRemoteSourceUri} from '../core/images'
+import {useHasHome} from '../core/screenFamily'
 import {FamilyPickerModal} from './FamilyPickerModal'
 
 interface FamilyButtonProps {
@@ -18,7 +19,7 @@ interface FamilyButtonProps {
 /** Button with the name of the selected home. A tap opens a menu with the user's homes. */
 export function FamilyButton({familyId, families, needUpdateNative, onChoose}: FamilyButtonProps) {
   const {width} = useWindowDimensions()
-  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const hasHome = useHasHome()
   const button = useRef<View>(null)
   /** Window position of the button while the menu is open below it. */
   const [buttonPosition, setButtonPosition] = useState<{y: number; height: number}>()
@@ -35,7 +36,7 @@ export function FamilyButton({familyId, families, needUpdateNative, onChoose}: F
     close()
     onChoose(chosenId)
   }
-  if (!hasFamily || !family?.name) return null
+  if (!hasHome || !family?.name) return null
   return (
     <View ref={button} collapsable={false} style={styles.place}>
       <Flex aria-expanded={isOpen} onPress={open} style={styles.button}>

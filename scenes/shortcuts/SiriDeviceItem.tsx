@@ -6,7 +6,7 @@ import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
 import {SharedIcon} from '../common/page/SharedIcon'
 import {useApp} from '../core/appModel'
-import {getImageSource, getVelariImageUri} from '../core/images'
+import {getDeviceImage} from '../core/images'
 import type {ShortcutDevice} from './shortcutRecords'
 
 interface SiriDeviceItemProps {
@@ -39,10 +39,7 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
         style={styles.row}
       >
         <CheckMark checked={selected} />
-        <CachedImage
-          source={getImageSource(catalogIcon || icon) ?? getVelariImageUri('defaultDeviceIcon')}
-          style={styles.image}
-        />
+        <CachedImage source={getDeviceImage(catalogIcon || icon)} style={styles.image} />
         <View style={styles.texts}>
           <Flex style={styles.line}>
             <Text numberOfLines={1} style={styles.name}>

@@ -1,12 +1,10 @@
-import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
-import {t} from '@app/runtime/i18n/t'
 import {showEmptySceneDialog} from '../common/scene/showEmptySceneDialog'
 import {addSceneToSiri} from '../core/bridge'
+import {checkCanEdit} from '../core/checkCanEdit'
 import {sceneModuleConfig} from '../core/config'
 import {openScreen} from '../core/openScreen'
 import type {SceneNavigation} from '../core/routes'
-import {canEdit} from '../core/screenFamily'
 import type {ShortcutScene} from './mergeStates'
 import {buildSceneShortcut} from './shortcutRecords'
 
@@ -27,9 +25,8 @@ export function addSceneShortcut(
     return
   }
   const {exist, invocationPhrase, ...selectedSceneInfo} = scene
-  showEmptySceneDialog(() =>
-    canEdit(role)
-      ? openScreen(navigation, sceneModuleConfig.editScene, {familyId, selectedSceneInfo}, {container: true})
-      : Toast.info(t('smart_scene_member_edit_scene_tips')),
-  )
+  showEmptySceneDialog(() => {
+    if (!checkCanEdit(role)) return
+    openScreen(navigation, sceneModuleConfig.editScene, {familyId, selectedSceneInfo}, {container: true})
+  })
 }

@@ -2,6 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {isTrue} from '@app/runtime/parse/fields'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {parseRecords} from '../core/parseRecord'
+import {NO_HOME_ID} from '../core/screenFamily'
 import {queryDeviceBasicInfo} from '../core/services/homeServices'
 import {canHaveShortcut, type ShortcutDevice} from './shortcutRecords'
 
@@ -22,7 +23,7 @@ export function usePagedDevices(familyId: string) {
   const pages = loadedPages.familyId === familyId ? loadedPages : initialPages
 
   async function loadMore() {
-    if (!familyId || familyId === '-1') return setKnown({...initialPages, status: 'ready', hasMore: false})
+    if (!familyId || familyId === NO_HOME_ID) return setKnown({...initialPages, status: 'ready', hasMore: false})
     if (reader.current?.familyId !== familyId) reader.current = createPageFetcher(familyId)
     const currentReader = reader.current
     if (currentReader.isReading()) return

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
-import {getImageSource, getVelariImageUri} from '../core/images'
+import {getDeviceImage} from '../core/images'
 import type {PurchaseDevice, TemplateDevice} from './templateGroups'
 
 interface DeviceRowProps {
@@ -14,8 +14,6 @@ interface DeviceRowProps {
   checked: boolean
   onPress(device: TemplateDevice): void
 }
-
-const getDeviceIcon = (icon: string | undefined) => getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')
 
 /** Selectable row for a device or one of its channels. Memoized because there can be over a thousand rows. */
 export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
@@ -31,7 +29,7 @@ export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress
       onPress={() => onPress(device)}
       style={styles.row}
     >
-      <Image source={getDeviceIcon(icon)} size={35} />
+      <Image source={getDeviceImage(icon)} size={35} />
       <View style={styles.texts}>
         <Text>{name}</Text>
         {(isChannel || deviceStatus === 'offline') && (
@@ -62,7 +60,7 @@ export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress
 /** Row for a device model that the user could buy. */
 export const PurchaseDeviceRow = ({device}: {device: PurchaseDevice}) => (
   <Flex style={styles.row}>
-    <Image source={getDeviceIcon(device.icon)} size={35} />
+    <Image source={getDeviceImage(device.icon)} size={35} />
     <Text style={styles.texts}>{device.deviceModel}</Text>
   </Flex>
 )

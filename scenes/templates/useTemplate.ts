@@ -40,17 +40,13 @@ async function fetchTemplate({smartType, recommendSceneType, familyId}: Template
   if (!detail) throw new Error(`Template not found: ${recommendSceneType}`)
   const {actionTypes, conditionTypes} = detail
   const templateType = smartType === 'scene' ? detail.recommendSceneType || recommendSceneType : recommendSceneType
-  const devices: TemplateDevice[] = []
-  const condDevices: TemplateDevice[] = []
-  await fetchPages(
-    transferStr =>
+  const pages = await fetchPages({
+    fetchPage: transferStr =>
       RecommendTemplateDevices({familyId, recommendSceneType: templateType, transferStr, limit: PAGE_SIZE}),
-    page => page.hasMore && page.transferStr,
-    page => {
-      devices.push(...parseRecords<TemplateDevice>(page?.devices))
-      condDevices.push(...parseRecords<TemplateDevice>(page?.condDevices))
-    },
-  )
+    getNextCursor: page => page.hasMore && page.transferStr,
+  })
+  const devices = pages.flatMap(page => parseRecords<TemplateDevice>(page.devices))
+  const condDevices = pages.flatMap(page => parseRecords<TemplateDevice>(page.condDevices))
   return {
     conditions: smartType === 'auto' ? buildConditionGroups(conditionTypes, condDevices) : [],
     actions: buildActionGroups(actionTypes, devices),

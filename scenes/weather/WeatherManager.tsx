@@ -5,10 +5,9 @@ import {StyleSheet} from 'react-native'
 import {toWeatherCondition} from '../common/device/toWeatherCondition'
 import {SettingRow} from '../common/page/SettingRow'
 import {TitledPage} from '../common/page/TitledPage'
-import {readApp} from '../core/appModel'
 import {handBackCondition} from '../core/handBack'
 import type {SceneScreenProps} from '../core/routes'
-import {getScreenFamily} from '../core/screenFamily'
+import {readScreenFamily} from '../core/screenFamily'
 import {PlaceName} from './PlaceName'
 import {RuleRows} from './RuleRows'
 import {SunRows} from './SunRows'
@@ -23,7 +22,7 @@ import {WeatherSmartType, weatherKinds} from './weatherKinds'
 export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherManager'>) {
   const {isRTL} = usePluginTheme()
   const {from} = route.params ?? {}
-  const [{familyId}] = useState(() => getScreenFamily(readApp()))
+  const [{familyId}] = useState(readScreenFamily)
   const [draft, dispatch] = useReducer(weatherDraftReducer, route.params ?? {}, parseWeatherDraft)
   const {openMap} = usePlace({familyId, place: draft.place, dispatch})
   const {nameKey, confirmElementId, confirmTestId} = weatherKinds[draft.smartType]

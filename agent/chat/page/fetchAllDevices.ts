@@ -14,15 +14,14 @@ interface ListedDevice extends BasicDevice {
 
 /** Fetches all devices of the user, page by page. Channels and access points become separate rows. */
 export async function fetchAllDevices(): Promise<readonly Subject[]> {
-  const listedDevices: ListedDevice[] = []
-  await fetchPages(
-    GetBasicList,
-    ({deviceList, hasNextPage, transferStr}) => {
+  const pages = await fetchPages({
+    fetchPage: GetBasicList,
+    getNextCursor({deviceList, hasNextPage, transferStr}) {
       const isLastPage = !deviceList?.length || !hasNextPage
       return isLastPage ? undefined : transferStr
     },
-    page => listedDevices.push(...toRecords<ListedDevice>(page?.deviceList)),
-  )
+  })
+  const listedDevices = pages.flatMap(page => toRecords<ListedDevice>(page.deviceList))
   const rows = listedDevices.filter(device => !isGroup(device)).flatMap(listDeviceWithParts)
   const rowsWithLinks = rows.map(row => ({...row, url: buildDeviceLink(row)}))
   return parseSubjects(rowsWithLinks, 'device')

@@ -1,14 +1,5 @@
 import {expect, test} from 'vitest'
-import {
-  computeTimeData,
-  getRange,
-  getStatusRange,
-  getTimeLabelByList,
-  getTimeListByValue,
-  isSupportShowType,
-  isValidShowType,
-  padZero,
-} from './ranges'
+import {computeTimeData, getRange, getStatusRange, getTimeLabelByList, getTimeListByValue, padZero} from './ranges'
 
 test.each([
   [{rule: '>', value: 30}, [30, 55]],
@@ -40,18 +31,4 @@ test('repeats the values of a wheel, padded to two digits', () => {
   expect(computeTimeData(2, 3)).toEqual(['00', '01', '02', '00', '01', '02'])
   expect(padZero('9')).toBe('09')
   expect(padZero(100)).toBe('100')
-})
-
-test.each([
-  [-3, false, false],
-  [-2, true, false],
-  [-1, true, false],
-  [0, true, true],
-  [6, true, true],
-  [7, false, false],
-  ['2', false, false],
-  [undefined, false, false],
-])('show type %s is supported: %s, and has its own description: %s', (showType, isOffered, isValid) => {
-  expect(isSupportShowType(showType)).toBe(isOffered)
-  expect(isValidShowType(showType)).toBe(isValid)
 })

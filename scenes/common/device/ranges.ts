@@ -32,10 +32,3 @@ export const padZero = (value: number | string): string => String(Number(value))
 /** Returns the values of a seemingly endless wheel: 00 to `count` - 1, repeated `repeat` times. */
 export const computeTimeData = (repeat: number, count: number): string[] =>
   Array.from({length: repeat * count}, (_, index) => padZero(index % count))
-
-/** Whether a device's own triggers and actions of this show type are offered to the user. */
-export const isSupportShowType = (showType: unknown): boolean =>
-  Number.isInteger(showType) && Number(showType) >= -2 && Number(showType) <= 6
-
-/** Whether capabilities of this show type come with their own description. `actionMap` describes the others. */
-export const isValidShowType = (showType: unknown): boolean => isSupportShowType(showType) && Number(showType) >= 0

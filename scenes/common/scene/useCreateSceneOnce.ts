@@ -13,12 +13,24 @@ async function fetchSceneList(familyId: string, smartType: SmartType) {
   return toRecords((await getSmartBaseList({familyId, smartType: smartType === 'scene' ? 1 : 2}))?.result)
 }
 
+interface NewScene {
+  name: string | undefined
+  create(): Promise<Id | undefined>
+  /**
+   * Called instead of `create` if an earlier attempt has created the scene, although its response was lost. Must not
+   * leave two scenes.
+   */
+  replace(createdId: Id): Promise<Id | undefined>
+}
+
 /**
- * Returns a function that creates a scene on the server without duplicates. If the response is lost, it looks for a new
- * scene with the same name and returns its ID. If that fails, too, the next attempt searches again and passes the ID to
- * `send`, which must not create another scene.
+ * Returns a function that creates a scene on the server without duplicates, and resolves with its ID. If the response is
+ * lost, it looks for a new scene with the same name. If that fails, too, the next attempt searches again.
  */
-export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
+export function useCreateSceneOnce(
+  familyId: string,
+  smartType: SmartType,
+): (scene: NewScene) => Promise<Id | undefined> {
   /** Scenes that existed before the first unanswered request. */
   const existingScenes = useRef<Awaited<ReturnType<typeof fetchSceneList>>>(undefined)
   /** Names of scenes whose requests got no response. */
@@ -34,10 +46,7 @@ export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
     )?.id
   }
 
-  return async (
-    name: string | undefined,
-    send: (createdId?: Id) => Promise<Id | undefined>,
-  ): Promise<Id | undefined> => {
+  return async ({name, create, replace}) => {
     const isWanted = beginRequest()
     const createdId = await find()
     // Fetch the list right before sending, so that a scene that someone else created while the screen was open isn't
@@ -52,8 +61,8 @@ export function useCreateSceneOnce(familyId: string, smartType: SmartType) {
       })
     // If the user has left the screen, never settle, so that no result or error is shown.
     if (!isWanted()) return new Promise<never>(() => undefined)
-    if (createdId !== undefined) return send(createdId)
-    return verifyOnLostResponse(send(), () => {
+    if (createdId !== undefined) return replace(createdId)
+    return verifyOnLostResponse(create(), () => {
       unansweredNames.current.push(name)
       return find()
     })

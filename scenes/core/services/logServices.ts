@@ -1,8 +1,8 @@
 import type {ExteriorItem, Id, Properties} from '../types'
 import {method, timedOptions} from './method'
 
-/** 0 in progress, 1 waiting for a delay, 2 done, 3 failed, 4 stopped by the user, 5 partly done. */
-type ExecuteStatus = number | string
+/** Code of an `ExecuteStatus`. */
+type StatusCode = number | string
 
 export type SceneLogCommand = {
   actionName?: string
@@ -10,7 +10,7 @@ export type SceneLogCommand = {
   channelId?: string
   channelName?: string
   properties?: Properties
-  status: ExecuteStatus
+  status: StatusCode
   /** Identifies the recording that the command made. */
   token?: string
 }
@@ -30,7 +30,7 @@ export type SceneLogEntry = {
   id: Id
   sceneName: string
   executeTime: number
-  executeStatus: ExecuteStatus
+  executeStatus: StatusCode
   /** "local" if the scene ran without the server. */
   executePlatform?: string
   executeDetails?: SceneLogAction[]

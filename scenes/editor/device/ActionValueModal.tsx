@@ -1,4 +1,5 @@
 import {getValidKeys} from '../../common/device/properties'
+import {ShowType} from '../../common/device/showType'
 import {getMiddleStep} from '../../common/device/sliderScale'
 import type {Capability, Properties} from '../../core/types'
 import {SelectEnumerationModal} from '../value/SelectEnumerationModal'
@@ -32,7 +33,7 @@ export function ActionValueModal({action, channelId, properties, visible, onChan
       onClose()
     },
   }
-  return showType === 4 ? (
+  return showType === ShowType.Slider ? (
     <SelectSlideModal {...common} value={Number(value)} range={range} step={step} multiple={multiple} unit={unit} />
   ) : (
     <SelectEnumerationModal {...common} showType={showType} value={value} list={values} />
@@ -40,6 +41,6 @@ export function ActionValueModal({action, channelId, properties, visible, onChan
 }
 
 function getDefaultValue({showType, range, step}: Capability): string | number {
-  if (showType === 4) return getMiddleStep(range, step)
-  return showType === 5 ? 0 : ''
+  if (showType === ShowType.Slider) return getMiddleStep(range, step)
+  return showType === ShowType.Wheel ? 0 : ''
 }

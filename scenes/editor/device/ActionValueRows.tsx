@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {Fragment} from 'react'
 import {getActionName} from '../../common/device/formatActionSetting'
 import {getActionCode} from '../../common/device/getActionCode'
+import {ShowType} from '../../common/device/showType'
 import {NextArrow} from '../../common/page/NextArrow'
 import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability} from '../../core/types'
@@ -51,12 +52,12 @@ export function ActionValueRows(props: SelectActionItemProps) {
 }
 
 /**
- * Returns the device's own title for a value or, if there is none, the app's. For `showType` -2, the app's comes first.
+ * Returns the device's own title for a value or, if there is none, the app's. For `AppValues`, the app's comes first.
  */
 function getValueTitle(action: Capability, value: string): string {
   const deviceTitle = getValueDescription(action, value)?.title
   return (
-    (action.showType !== -2 && deviceTitle) ||
+    (action.showType !== ShowType.AppValues && deviceTitle) ||
     getActionName(getActionCode(action.key, value)) ||
     deviceTitle ||
     action.title

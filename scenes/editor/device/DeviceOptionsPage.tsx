@@ -4,7 +4,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
-import {getImageSource, getVelariImageUri} from '../../core/images'
+import {getDeviceImage} from '../../core/images'
 import type {DeviceRecord} from '../../core/types'
 import {LoadStatusView} from './LoadStatusView'
 import type {DeviceOptionsLoad} from './useDeviceOptions'
@@ -44,7 +44,7 @@ export function DeviceOptionsPage({
       extendsToBottom={status === 'failed' || isEmpty}
     >
       <OptionCard style={styles.device}>
-        <Image source={getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')} size={40} />
+        <Image source={getDeviceImage(icon)} size={40} />
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>

@@ -2,6 +2,7 @@ import {Divider, Flex, Icon, Text, TouchableView} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {getValidKeys} from '../../common/device/properties'
+import {ShowType} from '../../common/device/showType'
 import {CheckMark} from '../../common/page/CheckMark'
 import {useApp} from '../../core/appModel'
 import type {Capability, Properties} from '../../core/types'
@@ -24,17 +25,20 @@ export interface SelectActionItemProps {
   onViewAngle(key: string): void
 }
 
+const typesWithValueRows: readonly number[] = [ShowType.AppValues, ShowType.Values, ShowType.DescribedValues]
+const typesWithValueSheet: readonly number[] = [ShowType.List, ShowType.Slider, ShowType.Wheel]
+
 /** Row for an action that a device supports. */
 export function SelectActionItem(props: SelectActionItemProps) {
   const {colors} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const {actionInfo, channelId, properties, contentDivider, onChange, onChooseValue} = props
   const {key, title, showType} = actionInfo
-  if ([-1, -2, 6].includes(showType)) return <ActionValueRows {...props} />
+  if (typesWithValueRows.includes(showType)) return <ActionValueRows {...props} />
 
   const isChosen = getValidKeys(properties).includes(key)
-  const hasValue = [1, 4, 5].includes(showType)
-  const canChoose = hasValue || showType === 0
+  const hasValue = typesWithValueSheet.includes(showType)
+  const canChoose = hasValue || showType === ShowType.NoValue
   const value = !isChosen || !hasValue ? '' : formatValue(actionInfo, properties[key])
   const choose = () => (hasValue ? onChooseValue() : onChange({type: 'set', values: {[key]: ''}, channelId}))
   return (
@@ -77,7 +81,9 @@ export function SelectActionItem(props: SelectActionItemProps) {
 }
 
 const formatValue = (action: Capability, value: unknown) =>
-  action.showType === 4 ? formatStoredNumber(value, action) : (getValueDescription(action, value)?.title ?? '')
+  action.showType === ShowType.Slider
+    ? formatStoredNumber(value, action)
+    : (getValueDescription(action, value)?.title ?? '')
 
 const styles = StyleSheet.create({
   row: {minHeight: 70, alignItems: 'stretch'},

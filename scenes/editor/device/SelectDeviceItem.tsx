@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {NextArrow} from '../../common/page/NextArrow'
-import {getImageSource, getRemoteSourceUri, getVelariImageUri} from '../../core/images'
+import {getDeviceImage, getRemoteSourceUri} from '../../core/images'
 import type {DeviceRecord} from '../../core/types'
 
 interface SelectDeviceItemProps {
@@ -23,7 +23,7 @@ export function SelectDeviceItem({device, onPress}: SelectDeviceItemProps) {
       style={[styles.card, {backgroundColor: colors.c43}]}
     >
       <View style={[styles.dot, {backgroundColor: isOnline ? colors.c80 : colors.c52}]} />
-      <Image source={getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')} size={40} />
+      <Image source={getDeviceImage(icon)} size={40} />
       <View style={styles.texts}>
         <Text numberOfLines={1}>{name}</Text>
         {!isOnline && (

@@ -1,6 +1,6 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {getValidKeys} from '../../common/device/properties'
-import {isValidShowType} from '../../common/device/ranges'
+import {isValidShowType, ShowType} from '../../common/device/showType'
 import type {Capability, ChannelExterior, ExteriorItem, Properties} from '../../core/types'
 import {type Channel, formatStoredNumber, getValueDescription} from '../rules/capabilities'
 import {type ChosenActions, getChosenProperties} from './chosenActions'
@@ -60,16 +60,19 @@ function filterChosen(items: readonly Capability[], properties: Properties): Cap
 
 const common = ({key, showType, sortWeight}: Capability) => ({enumeration: key, showType, sortWeight})
 
+/** Show types whose values have titles and icons of their own. */
+const typesWithDescribedValue: readonly number[] = [ShowType.List, ShowType.Wheel, ShowType.DescribedValues]
+
 function toExteriorItem(item: Capability, value: unknown): ExteriorItem {
   const {title, icon, iconIdentifier, showType} = item
   const own = {...common(item), icon, iconIdentifier}
-  if (showType === 4) return {...own, title: `${title}: ${formatStoredNumber(value, item)}`}
-  if (![1, 5, 6].includes(showType)) return {...own, title}
+  if (showType === ShowType.Slider) return {...own, title: `${title}: ${formatStoredNumber(value, item)}`}
+  if (!typesWithDescribedValue.includes(showType)) return {...own, title}
   const described = getValueDescription(item, value)
   const name = described?.title ?? ''
   return {
     ...common(item),
-    title: showType === 6 ? name : `${title}: ${name}`,
+    title: showType === ShowType.DescribedValues ? name : `${title}: ${name}`,
     icon: described?.icon ?? '',
     iconIdentifier: described?.iconIdentifier ?? '',
   }

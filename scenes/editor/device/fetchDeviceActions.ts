@@ -1,5 +1,6 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {toRecords} from '@app/runtime/parse/toRecords'
+import {ShowType} from '../../common/device/showType'
 import {readApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {getDeviceAction} from '../../core/services/sceneServices'
@@ -15,7 +16,7 @@ export interface DeviceActions extends Capabilities {
 }
 
 /** Action that turns the device's notifications on or off. The server doesn't list it, so the app adds it. */
-const pushRemind = {action: 'pushRemind', enumeration: ['on', 'off'], showType: -1, sortWeight: 0}
+const pushRemind = {action: 'pushRemind', enumeration: ['on', 'off'], showType: ShowType.Values, sortWeight: 0}
 
 /** Codes of the actions that can be added to the agent's scenes: privacy mode and arming. */
 const agentKeys = ['13100', 'closeCamera', 'cmd-CloudArmed']

@@ -1,6 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {readApp} from '../../core/appModel'
-import {getScreenFamily} from '../../core/screenFamily'
+import {readScreenFamily} from '../../core/screenFamily'
 import {getDeviceAutomationLinkageLimit} from '../../core/services/sceneServices'
 import type {DeviceRecord, Id, SmartType} from '../../core/types'
 
@@ -19,7 +18,7 @@ export async function isOverRecordingLimit(
       deviceList: [camera],
       ...(sceneId !== undefined && {sceneId}),
       type: smartType === 'scene' ? 1 : 2,
-      familyId: getScreenFamily(readApp()).familyId,
+      familyId: readScreenFamily().familyId,
     })
     return reply?.deviceList?.[0]?.outLimit === true
   } catch (failure) {

@@ -1,11 +1,11 @@
 import {startModule} from '../../core/bridge'
-import {storage} from '../../core/storage'
+import {saveEditorValues} from '../../core/editorStorage'
 import type {DeviceRecord} from '../../core/types'
 import {parsePluginLink} from './parsePluginLink'
 
 /** Opens a device's own plug-in to configure an action. That plug-in sends the result to the editor. */
 export async function openDevicePlugin(device: DeviceRecord, link: string): Promise<void> {
-  await storage.save('selectedPanelInfo', device)
+  await saveEditorValues({selectedPanelInfo: device})
   const panel = parsePluginLink(link)
   if (!panel) throw new Error('The device link has no plug-in')
   const {productId, deviceId} = device

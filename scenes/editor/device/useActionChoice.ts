@@ -4,7 +4,7 @@ import {useReducer, useState} from 'react'
 import {mediaLinkageVideo} from '../../core/bridge'
 import {handBackAction} from '../../core/handBack'
 import type {DeviceActionParams, SceneNavigation} from '../../core/routes'
-import type {ChannelExterior, DeviceAction, ExteriorItem} from '../../core/types'
+import type {DeviceAction} from '../../core/types'
 import {parseRangeValue} from '../rules/parseRangeValue'
 import {changeActions, hasRecordingAction, recordingKeys} from './chosenActions'
 import {channelExterior, deviceExterior} from './deviceExterior'
@@ -50,9 +50,9 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
       ...toDeviceEntity(deviceInfo),
       channel,
       properties: chosen.properties,
-      exterior: deviceExterior(items, chosen.properties, deviceInfo.exterior as ExteriorItem[]),
+      exterior: deviceExterior(items, chosen.properties, deviceInfo.exterior),
       channelProperties: [...chosen.channelProperties],
-      channelExterior: channelExterior(channels, chosen, deviceInfo.channelExterior as ChannelExterior[]),
+      channelExterior: channelExterior(channels, chosen, deviceInfo.channelExterior),
       hasPreset,
       ...camera,
       notTurnPtz,

@@ -1,8 +1,7 @@
 import {fetchPages} from '@app/runtime/screen/fetchPages'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {readApp} from '../../core/appModel'
 import {parseRecords} from '../../core/parseRecord'
-import {getScreenFamily} from '../../core/screenFamily'
+import {readScreenFamily} from '../../core/screenFamily'
 import {getSmartDevicePage, getStatusDevice} from '../../core/services/sceneServices'
 import type {DeviceRecord} from '../../core/types'
 
@@ -21,24 +20,22 @@ export function useDevices(type: DeviceUse) {
     reload,
   } = useLoad<readonly DeviceRecord[]>({
     async load(show) {
-      const {familyId} = getScreenFamily(readApp())
-      let found = none
-      if (type === DeviceUse.Status) show(found)
-      await fetchPages(
-        transferStr => {
+      const {familyId} = readScreenFamily()
+      if (type === DeviceUse.Status) show(none)
+      const pages = await fetchPages({
+        fetchPage(transferStr) {
           const page = {familyId, transferStr, limit: PAGE_SIZE}
           return type === DeviceUse.Status
             ? getStatusDevice({...page, smartType: type})
             : getSmartDevicePage({...page, smartType: type})
         },
-        page => page.hasMore && page.transferStr,
-        page => {
-          found = [...found, ...parseRecords(page?.item)]
-          show(found)
-        },
-      )
-      return found
+        getNextCursor: page => page.hasMore && page.transferStr,
+        onProgress: pages => show(toDeviceList(pages)),
+      })
+      return toDeviceList(pages)
     },
   })
   return {devices, status, reload}
 }
+
+const toDeviceList = (pages: readonly {item?: DeviceRecord[]}[]) => pages.flatMap(({item}) => parseRecords(item))

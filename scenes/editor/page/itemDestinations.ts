@@ -1,4 +1,5 @@
 import {getExteriorObj, getValidKeys} from '../../common/device/properties'
+import {ShowType} from '../../common/device/showType'
 import type {SceneTarget} from '../../core/routes'
 import type {
   ActionItem,
@@ -10,6 +11,7 @@ import type {
   SceneInfo,
   SmartType,
 } from '../../core/types'
+import {toPickedDevice} from '../device/toDeviceEntity'
 import {buildTriggerRangeParams} from '../rules/climate'
 import {parseRangeValue} from '../rules/parseRangeValue'
 import {getCreationScreen, type ItemKind, isGeofenceKind} from '../sheets/itemKind'
@@ -71,24 +73,23 @@ export function getConditionDestination(item: ConditionItem, smartType: SmartTyp
 }
 
 function getTriggerDestination(item: DeviceCondition, smartType: SmartType): Destination | undefined {
-  const {properties, exterior, chnId, entityType, entityId, entityName} = item
+  const {properties, exterior, chnId, entityType} = item
   const [msgType = ''] = getValidKeys(properties)
   const {showType, range = [0, 0], step, multiple, unit} = getExteriorObj(exterior)[msgType] ?? {}
-  const deviceInfo = {...item, deviceId: entityId, name: entityName}
-  const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo}
+  const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo: toPickedDevice(item)}
   switch (showType) {
-    case 0:
+    case ShowType.NoValue:
       return {route: 'SelectDeviceTrigger', params: common}
-    case 1:
+    case ShowType.List:
       return {route: 'SelectEnumeration', params: common}
-    case 2:
+    case ShowType.Duration:
       return {route: 'SelectTime', params: common}
-    case 3: {
+    case ShowType.Comparison: {
       const {value, rule} = parseRangeValue(properties[msgType])
       const list: Range = rule === '>' ? [Number(value), range[1]] : [range[0], Number(value)]
       return {route: 'SelectTabSlider', params: {...common, list, range, step, multiple, unit, rule}}
     }
-    case 4:
+    case ShowType.Slider:
       return undefined
   }
   const climate = buildTriggerRangeParams(msgType, properties[msgType])
@@ -123,7 +124,7 @@ const getDeviceActionDestination = (
 ): Destination => ({
   route: 'SelectDeviceAction',
   params: {
-    deviceInfo: {...item, deviceId: item.entityId, name: item.entityName},
+    deviceInfo: toPickedDevice(item),
     properties: item.properties,
     channelProperties: item.channelProperties,
     smartType,

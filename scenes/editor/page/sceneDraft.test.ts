@@ -17,7 +17,6 @@ const door = createItem('door')
 const gate = createItem('gate')
 const lamp = createItem('lamp')
 const siren = createItem('siren')
-const fan = createItem('fan')
 const schedule: ConditionItem = {entityType: 'TIMING', properties: {cron: '0 0 8 ? * MON'}, renderKey: 'schedule'}
 
 const openDraft = (record: unknown) => createSceneDraft(record, {isFromAgent: false, zone: 'Europe/Paris'})
@@ -28,75 +27,31 @@ const automation: SceneDraft = {
 }
 
 const change = (draft: SceneDraft, ...steps: SceneDraftAction[]) => steps.reduce(sceneDraftReducer, draft)
-const enterEditMode: SceneDraftAction = {type: 'rearrange'}
-const addFan: SceneDraftAction = {type: 'answered', list: 'actionList', item: fan, isNew: true}
 
-describe('a result from another screen', () => {
-  test('changes only the fields that it contains', () => {
-    const delay = {minute: 1, second: 0}
-    const lampOff = {...lamp, properties: {off: ''}}
-    const {actionList} = change(
-      automation,
-      {type: 'delayed', key: 'lamp', delay},
-      {type: 'answered', list: 'actionList', item: lampOff, isNew: false},
-    )
-    expect(actionList).toEqual([{...lampOff, delay}, siren])
-  })
-
-  test('changes nothing if its row has been deleted', () => {
-    const withoutLamp = change(automation, {type: 'removed', list: 'actionList', key: 'lamp'})
-    const draft = change(withoutLamp, {type: 'answered', list: 'actionList', item: lamp, isNew: false})
-    expect(draft).toEqual(withoutLamp)
-  })
-
-  test('is added only once if it arrives twice', () => {
-    expect(change(automation, addFan, addFan).actionList).toEqual([lamp, siren, fan])
-  })
-
-  test.each([
-    ['the new order if the user confirms it', {type: 'apply', actionList: [siren, lamp, fan]}],
-    ['the old order if the user discards the new one', {type: 'discard', actionList: [lamp, siren, fan]}],
-  ] as const)('that arrives in edit mode is added to %s', (_name, {type, actionList}) => {
-    const reorder: SceneDraftAction = {type: 'reorder', list: 'actionList', items: [siren, lamp]}
-    expect(change(automation, enterEditMode, reorder, addFan, {type}).actionList).toEqual(actionList)
-  })
+test('a result from another screen changes only the fields that it contains', () => {
+  const delay = {minute: 1, second: 0}
+  const lampOff = {...lamp, properties: {off: ''}}
+  const {actionList} = change(
+    automation,
+    {type: 'delayed', key: 'lamp', delay},
+    {type: 'answered', list: 'actionList', item: lampOff, isNew: false},
+  )
+  expect(actionList).toEqual([{...lampOff, delay}, siren])
 })
 
-describe('edit mode', () => {
-  const selectDoorAndLamp: SceneDraftAction[] = [
-    {type: 'choose', key: 'door'},
-    {type: 'choose', key: 'lamp'},
-  ]
-
-  test('deletes the selected rows once the user confirms', () => {
-    const draft = change(automation, enterEditMode, ...selectDoorAndLamp, {type: 'deleteChosen'}, {type: 'apply'})
-    expect(draft).toMatchObject({conditionList: [gate], actionList: [siren], edited: true})
-  })
-
-  test('restores the deleted rows if the user discards the changes', () => {
-    const draft = change(automation, enterEditMode, ...selectDoorAndLamp, {type: 'deleteChosen'}, {type: 'discard'})
-    expect(draft).toEqual(automation)
-  })
-
-  test('deselects the rows of a list when the user drags one of them', () => {
-    const dragCondition: SceneDraftAction = {type: 'dragStarted', list: 'conditionList'}
-    const draft = change(automation, enterEditMode, ...selectDoorAndLamp, dragCondition)
-    expect(draft.editModeState?.chosen).toEqual(['lamp'])
-  })
-
-  test("removes one setting of an action's channel", () => {
-    const recorder = {...createItem('recorder'), channelProperties: [{channelId: '2', properties: {on: '', volume: 3}}]}
-    const {actionList} = change(
-      {...automation, actionList: [recorder]},
-      enterEditMode,
-      {type: 'removeProperty', key: 'recorder', property: 'volume', channelId: '2'},
-      {type: 'apply'},
-    )
-    expect(actionList).toEqual([{...recorder, channelProperties: [{channelId: '2', properties: {on: ''}}]}])
-  })
+test("edit mode removes one setting of an action's channel", () => {
+  const recorder = {...createItem('recorder'), channelProperties: [{channelId: '2', properties: {on: '', volume: 3}}]}
+  const {actionList} = change(
+    {...automation, actionList: [recorder]},
+    {type: 'rearrange'},
+    {type: 'removeProperty', key: 'recorder', property: 'volume', channelId: '2'},
+    {type: 'apply'},
+  )
+  expect(actionList).toEqual([{...recorder, channelProperties: [{channelId: '2', properties: {on: ''}}]}])
 })
 
 describe('a save', () => {
+  const addFan: SceneDraftAction = {type: 'answered', list: 'actionList', item: createItem('fan'), isNew: true}
   const sent: SceneDraft = {...automation, matchType: 'ALL', edited: true}
   const saved: SceneDraftAction = {type: 'saved', id: 11, sent}
 

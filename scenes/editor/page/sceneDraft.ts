@@ -1,7 +1,6 @@
 import type {ActionItem, ConditionItem, Delay, EffectivePeriod, Id, SceneInfo} from '../../core/types'
-import {getRowKey, mergeRowResult, withoutRows} from '../rows/editedRows'
-import {type EditModeAction, type EditModeState, editModeReducer} from '../rows/editMode'
-import type {RowResultAction} from '../rows/useEditedRows'
+import {type EditedListsAction, type EditModeState, editedListsReducer} from '../rows/editedLists'
+import {getRowKey, withoutRows} from '../rows/editedRows'
 import {withoutProperty} from './withoutProperty'
 
 export type ItemLists = Pick<SceneInfo, 'conditionList' | 'actionList'>
@@ -21,36 +20,23 @@ type Field = 'name' | 'picture' | 'showHomepage' | 'matchType' | 'statusMatchTyp
 
 export type SceneDraftAction =
   | {type: 'changed'; fields: Partial<Pick<SceneDraft, Field | 'effectiveTime'>>}
-  | RowResultAction<ItemListName>
   | {type: 'loaded'; detail: Partial<SceneInfo>}
   /** `sent` is the draft that was sent to the server. */
   | {type: 'saved'; id: Id; sent: SceneDraft}
   | {type: 'delayed'; key: string; delay: Delay}
   | {type: 'removed'; list: ItemListName; key: string}
-  | {type: 'rearrange' | 'apply' | 'discard'}
-  /** The actions below only apply in edit mode. */
-  | EditModeAction<ItemListName>
+  | EditedListsAction<ItemListName>
+  /** Ignored outside edit mode. */
   | {type: 'removeProperty'; key: string; property: string; channelId?: string | undefined}
 
 export const hasSchedule = ({conditionList}: Pick<ItemLists, 'conditionList'>): boolean =>
   conditionList.some(item => item.entityType === 'TIMING')
 
 export function sceneDraftReducer(draft: SceneDraft, action: SceneDraftAction): SceneDraft {
-  const {editModeState, conditionList, actionList} = draft
+  const {conditionList, actionList, edited, editModeState} = draft
   switch (action.type) {
     case 'changed':
       return edit(draft, action.fields)
-    case 'answered': {
-      const fields = applyRowResult(draft, action)
-      if (!fields) return draft
-      return edit(draft, {
-        ...fields,
-        editModeState: editModeState && {
-          ...editModeState,
-          lists: {...editModeState.lists, ...applyRowResult(editModeState.lists, action)},
-        },
-      })
-    }
     case 'loaded':
       return {...draft, ...action.detail}
     case 'saved':
@@ -61,12 +47,6 @@ export function sceneDraftReducer(draft: SceneDraft, action: SceneDraftAction): 
       })
     case 'removed':
       return edit(draft, {[action.list]: withoutRows<ConditionItem | ActionItem>(draft[action.list], [action.key])})
-    case 'rearrange':
-      return {...draft, editModeState: {lists: {conditionList, actionList}, chosen: []}}
-    case 'discard':
-      return {...draft, editModeState: undefined}
-    case 'apply':
-      return editModeState ? edit(draft, {...editModeState.lists, editModeState: undefined}) : draft
     case 'removeProperty': {
       if (!editModeState) return draft
       const {lists} = editModeState
@@ -79,8 +59,12 @@ export function sceneDraftReducer(draft: SceneDraft, action: SceneDraftAction): 
       )
       return {...draft, editModeState: {chosen, lists: {...lists, actionList: left}}}
     }
-    default:
-      return editModeState ? {...draft, editModeState: editModeReducer(editModeState, action)} : draft
+    default: {
+      const state = {lists: {conditionList, actionList}, edited, editModeState}
+      const next = editedListsReducer<ItemLists>(state, action)
+      if (next === state) return draft
+      return {...draft, ...next.lists, edited: next.edited, editModeState: next.editModeState}
+    }
   }
 }
 
@@ -92,11 +76,3 @@ const isSame = (draft: SceneDraft, sent: SceneDraft) =>
 
 /** Applies a change made by the user and marks the draft as edited. */
 const edit = (draft: SceneDraft, fields: Partial<SceneDraft>): SceneDraft => ({...draft, ...fields, edited: true})
-
-function applyRowResult(
-  lists: ItemLists,
-  {list, item, isNew}: RowResultAction<ItemListName>,
-): Partial<ItemLists> | undefined {
-  const rows = mergeRowResult<ConditionItem | ActionItem>(lists[list], item, isNew)
-  return rows && {[list]: rows}
-}

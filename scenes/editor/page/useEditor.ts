@@ -7,9 +7,10 @@ import {useLatest} from '@app/ui/useLatest'
 import {useReducer, useState} from 'react'
 import {getTimeZoneName} from '../../common/time/localTime'
 import {readApp} from '../../core/appModel'
+import {checkCanEdit} from '../../core/checkCanEdit'
 import {isOpenedByAgent} from '../../core/isOpenedByAgent'
 import type {SceneScreenProps} from '../../core/routes'
-import {canEdit, getScreenFamily} from '../../core/screenFamily'
+import {readScreenFamily} from '../../core/screenFamily'
 import {getConditionSummary} from '../rules/getConditionSummary'
 import type {NameAndImage} from '../sheets/NameIconModal'
 import {createSceneDraft} from './createSceneDraft'
@@ -80,7 +81,7 @@ export function useEditor(props: EditScreenProps) {
     close: () => (draft === initialDraft && !isSaving ? leave() : back()),
     /** Called when OK is tapped. Saves the scene or asks for what is missing. */
     pressSave() {
-      if (!canEdit(getScreenFamily(readApp()).role)) return Toast.info(t('smart_scene_member_edit_scene_tips'))
+      if (!checkCanEdit(readScreenFamily().role)) return
       switch (getSaveBlocker(draft)) {
         case 'place': {
           const missing = findConditionWithoutPlace(draft)

@@ -1,12 +1,11 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import type {Dispatch} from 'react'
 import {toWeatherCondition} from '../../common/device/toWeatherCondition'
+import {loadEditorValues} from '../../core/editorStorage'
 import {goBackToEditor} from '../../core/handBack'
 import type {DevicePluginResult, WeatherData} from '../../core/messages'
 import type {SceneNavigation} from '../../core/routes'
-import {storage} from '../../core/storage'
-import type {ActionItem, ConditionItem, DeviceRecord, MatchType} from '../../core/types'
+import type {ActionItem, ConditionItem} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {getRowKey} from '../rows/editedRows'
 import type {EditedRows} from '../rows/useEditedRows'
@@ -19,21 +18,6 @@ interface Editor {
   navigation: SceneNavigation
 }
 
-/** Stored values that the editor reads when a message from another screen arrives. */
-interface StoredValues {
-  selectedPanelInfo?: DeviceRecord
-  conditionType?: 'trigger' | 'status'
-  statusMatchType?: MatchType
-  statusConditionList?: ConditionItem[]
-}
-
-/** Reads stored values. Returns an empty object if that fails, so that the message itself isn't lost. */
-const loadStoredValues = (...keys: (keyof StoredValues)[]): Promise<StoredValues> =>
-  storage.multiGet(keys).catch(failure => {
-    reportError(failure)
-    return {}
-  })
-
 /** Adds results from the screens that the editor opened, and from devices' own plug-ins, to the draft. */
 export function useItemResults({actionList, rows, dispatch, navigation}: Editor): void {
   function applyItem(list: ItemListName, item: ConditionItem | ActionItem | undefined) {
@@ -45,14 +29,14 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
   const applyAction = (message: {actionInfo: ActionItem}) => applyItem('actionList', message.actionInfo)
 
   async function reloadStatusConditions() {
-    const stored = await loadStoredValues('statusMatchType', 'statusConditionList')
+    const stored = await loadEditorValues('statusMatchType', 'statusConditionList')
     const {statusMatchType = 'ANY', statusConditionList} = stored
     if (statusConditionList) dispatch({type: 'changed', fields: {statusMatchType, statusConditionList}})
   }
 
   async function applyWeather(message: {weatherData: WeatherData}) {
     const row = rows.getResultRow('conditionList')
-    const {conditionType} = await loadStoredValues('conditionType')
+    const {conditionType} = await loadEditorValues('conditionType')
     if (conditionType === 'status') return reloadStatusConditions()
     if (!row) return
     // Other containers may send the weather fields in the message itself instead of `weatherData`.
@@ -68,7 +52,7 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
     const isFromOtherDevice = editedAction !== undefined && !isSameId(editedAction.entityId, deviceId)
     if (isFromOtherDevice) return
 
-    const {selectedPanelInfo} = await loadStoredValues('selectedPanelInfo')
+    const {selectedPanelInfo} = await loadEditorValues('selectedPanelInfo')
     const {name = '', icon = ''} = selectedPanelInfo ?? {}
     // `rows.answer` resets `isNew`.
     const wasNew = row.isNew

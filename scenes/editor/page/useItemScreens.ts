@@ -4,8 +4,8 @@ import {t} from '@app/runtime/i18n/t'
 import {openTarget} from '@app/runtime/screen/openTarget'
 import type {Dispatch} from 'react'
 import {startModule, updateGeofence} from '../../core/bridge'
+import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation} from '../../core/routes'
-import {storage} from '../../core/storage'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {type EditedRow, useEditedRows} from '../rows/useEditedRows'
 import type {ItemKind} from '../sheets/itemKind'
@@ -47,12 +47,12 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
     if ('place' in destination) return choosePlace(destination.place, row)
     if ('panel' in destination) {
       // The device's plug-in doesn't return the name and icon, so `useItemResults` reads them from storage.
-      await storage.save('selectedPanelInfo', destination.device)
+      await saveEditorValues({selectedPanelInfo: destination.device})
       await startModule(destination.panel)
       return
     }
     // Tells `useItemResults` that the weather will be a trigger, not a status condition.
-    if (destination.route.startsWith('Weather')) await storage.save('conditionType', 'trigger')
+    if (destination.route.startsWith('Weather')) await saveEditorValues({conditionType: 'trigger'})
     openTarget<Routes>(navigation, destination)
   }
 

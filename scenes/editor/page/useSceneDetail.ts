@@ -3,9 +3,8 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {type Dispatch, useEffect, useEffectEvent, useState} from 'react'
-import {readApp} from '../../core/appModel'
 import {parseScene} from '../../core/parseScene'
-import {getScreenFamily} from '../../core/screenFamily'
+import {readScreenFamily} from '../../core/screenFamily'
 import {getSmartSceneDetail} from '../../core/services/sceneServices'
 import {toActionRows} from './createSceneDraft'
 import type {SceneDraft, SceneDraftAction} from './sceneDraft'
@@ -18,7 +17,7 @@ export function useSceneDetail(draft: SceneDraft, dispatch: Dispatch<SceneDraftA
   const load = useEffectEvent(async () => {
     if (!isLoading || id === undefined) return
     try {
-      const {familyId} = getScreenFamily(readApp())
+      const {familyId} = readScreenFamily()
       const reply = await getSmartSceneDetail({id, homeType: draft.homeType, familyId})
       // Fields missing from the response keep the values that the editor was opened with.
       const {actionList, name, picture, showHomepage, homeType} = parseScene({...draft, ...reply})

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {defineGlyph} from '@app/ui/glyph'
 import {disc, minus} from '@app/ui/shapes'
 import {StyleSheet, View} from 'react-native'
-import {getImageSource, getVelariImageUri} from '../../core/images'
+import {getDeviceImage} from '../../core/images'
 import type {DeviceAction} from '../../core/types'
 import {formatActionSettings} from '../rules/formatActionSettings'
 import {ChannelChip} from './ChannelChip'
@@ -29,7 +29,7 @@ export function DeviceActionBody({item, deleteProperty}: DeviceActionBodyProps) 
   return (
     <View style={styles.body}>
       <Flex style={styles.device}>
-        <Image source={getImageSource(item.icon) ?? getVelariImageUri('defaultDeviceIcon')} size={35} />
+        <Image source={getDeviceImage(item.icon)} size={35} />
         <Text style={styles.text}>{item.entityName}</Text>
       </Flex>
       {formatActionSettings(item).map(({key, channelId, channelName, text, image}) => (

@@ -12,11 +12,14 @@ export const withoutRows = <R extends Row>(rows: readonly R[], keys: readonly st
 export const toggleKey = (chosen: readonly string[], key: string): string[] =>
   chosen.includes(key) ? chosen.filter(other => other !== key) : [...chosen, key]
 
+/** Whether a list contains the row that an item belongs to. */
+export const hasRow = (rows: readonly Row[], item: Row): boolean => rows.some(row => getRowKey(row) === getRowKey(item))
+
 /**
- * Merges an item returned by another screen into the row with the same key, or appends it if it's new. Returns
- * undefined if the row has been deleted in the meantime.
+ * Merges an item returned by another screen into the row with the same key, or appends it if it's new. Ignores it if the
+ * row has been deleted in the meantime.
  */
-export function mergeRowResult<R extends Row>(rows: readonly R[], item: R, isNew: boolean): R[] | undefined {
-  if (!rows.some(row => getRowKey(row) === getRowKey(item))) return isNew ? [...rows, item] : undefined
-  return rows.map(row => (getRowKey(row) === getRowKey(item) ? {...row, ...item} : row))
+export function mergeRowResult<R extends Row>(rows: R[], item: R, isNew: boolean): R[] {
+  if (hasRow(rows, item)) return rows.map(row => (getRowKey(row) === getRowKey(item) ? {...row, ...item} : row))
+  return isNew ? [...rows, item] : rows
 }

@@ -3,7 +3,8 @@ import {renderHook} from '@testing-library/react'
 import {beforeEach, expect, test} from 'vitest'
 import {storage} from '../../core/storage'
 import type {ActionItem} from '../../core/types'
-import {type RowResultAction, useEditedRows} from './useEditedRows'
+import type {RowResultAction} from './editedLists'
+import {useEditedRows} from './useEditedRows'
 
 beforeEach(() => void mockHost())
 

@@ -1,8 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {uuid2} from '@app/runtime/utils/uuid2'
 import {useRef} from 'react'
-import {storage} from '../../core/storage'
+import {saveEditorValues} from '../../core/editorStorage'
 import type {ActionItem, ConditionItem} from '../../core/types'
+import type {RowResultAction} from './editedLists'
 import {getRowKey} from './editedRows'
 
 type Item = ConditionItem | ActionItem
@@ -16,7 +17,7 @@ const indexKeys = {
   actionList: 'selectedActionIndex',
   statusConditionList: 'selectedScopeIndex',
 } as const
-type EditedList = keyof typeof indexKeys
+type ListName = keyof typeof indexKeys
 
 /**
  * A row that is being edited on another screen. A new row gets its key before it's added to the list, so that a
@@ -27,22 +28,14 @@ export interface EditedRow {
   isNew: boolean
 }
 
-/** Reducer action for an item returned by another screen. Updates the row with the same key, or adds a new row. */
-export interface RowResultAction<L extends EditedList> {
-  type: 'answered'
-  list: L
-  item: Item
-  isNew: boolean
-}
-
-export type EditedRows<L extends EditedList> = ReturnType<typeof useEditedRows<L>>
+export type EditedRows<L extends ListName> = ReturnType<typeof useEditedRows<L>>
 
 /**
  * Tracks the rows that are being edited on other screens, and dispatches their results so that they apply to the latest
  * draft.
  */
-export function useEditedRows<L extends EditedList>(dispatch: (answer: RowResultAction<L>) => void) {
-  const rows = useRef<{[list in EditedList]?: EditedRow}>({})
+export function useEditedRows<L extends ListName>(dispatch: (answer: RowResultAction<L>) => void) {
+  const rows = useRef<{[list in ListName]?: EditedRow}>({})
   return {
     /** Makes an item the target of the list's next result. Without an item, the result becomes a new row. */
     async begin(list: L, shown: readonly Item[], item?: Item): Promise<EditedRow> {
@@ -51,7 +44,7 @@ export function useEditedRows<L extends EditedList>(dispatch: (answer: RowResult
       const index = item ? shown.indexOf(item) : -1
       // Stored for other containers. This one doesn't rely on it, because the list may change before the result
       // arrives.
-      await Promise.all([storage.save(indexKeys[list], index), storage.save(list, shown)]).catch(reportError)
+      await saveEditorValues({[indexKeys[list]]: index, [list]: shown}).catch(reportError)
       return row
     },
     /**

@@ -1,7 +1,7 @@
 import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {toRecords} from '@app/runtime/parse/toRecords'
-import {isSupportShowType} from '../../common/device/ranges'
+import {isSupportShowType} from '../../common/device/showType'
 import {parseRecords} from '../../core/parseRecord'
 import type {Capability} from '../../core/types'
 

@@ -3,9 +3,9 @@ import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {getActionName} from '../../common/device/formatActionSetting'
 import {isolateValueInRtl} from '../../common/device/isolateValueInRtl'
 import {getExteriorObj, getValidKeys} from '../../common/device/properties'
-import {isValidShowType} from '../../common/device/ranges'
+import {isValidShowType} from '../../common/device/showType'
 import {formatSchedule} from '../../common/time/timingCron'
-import {getImageSource, getRemoteSourceUri, getVelariImageUri} from '../../core/images'
+import {getDeviceImage, getImageSource, getRemoteSourceUri} from '../../core/images'
 import type {ConditionItem, DeviceCondition} from '../../core/types'
 import {climateByCode} from './climate'
 import {parseRangeValue} from './parseRangeValue'
@@ -29,7 +29,7 @@ export function getConditionSummary(item: ConditionItem, type: 'trigger' | 'stat
       return {
         title: item.entityName,
         subtitle: type === 'status' ? formatRequiredStates(item) : formatTrigger(item),
-        icon: getImageSource(item.icon) ?? getVelariImageUri('defaultDeviceIcon'),
+        icon: getDeviceImage(item.icon),
         chip: item.chnName,
       }
     case 'GEOINTO':

@@ -1,6 +1,6 @@
 import {getActionName} from '../../common/device/formatActionSetting'
 import {getValidKeys} from '../../common/device/properties'
-import {isValidShowType} from '../../common/device/ranges'
+import {isValidShowType, ShowType} from '../../common/device/showType'
 import {getMiddleStep} from '../../common/device/sliderScale'
 import type {DevicePickerParams, SceneTarget} from '../../core/routes'
 import type {Capability, Properties} from '../../core/types'
@@ -36,13 +36,13 @@ export function getValueScreen(
     deviceInfo: {...deviceInfo, exterior: [{title, enumeration: key, ...more}]},
   })
   switch (showType) {
-    case 0:
+    case ShowType.NoValue:
       return undefined
-    case 1:
+    case ShowType.List:
       return {route: 'SelectEnumeration', params}
-    case 2:
+    case ShowType.Duration:
       return {route: 'SelectTime', params: withExterior()}
-    case 3: {
+    case ShowType.Comparison: {
       const scale = {range, step, unit, multiple}
       return {
         route: 'SelectTabSlider',

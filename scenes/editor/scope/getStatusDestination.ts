@@ -1,6 +1,7 @@
 import {getValidKeys} from '../../common/device/properties'
 import type {SceneTarget} from '../../core/routes'
 import type {ConditionItem} from '../../core/types'
+import {toPickedDevice} from '../device/toDeviceEntity'
 import {buildStatusRangeParams} from '../rules/climate'
 
 const from = 'ValidityScope'
@@ -11,10 +12,9 @@ export function getStatusDestination(item: ConditionItem): SceneTarget | undefin
     return {route: 'WeatherManager', params: {type: 2, from, cond: item.properties.cond}}
   if (item.entityType !== 'DEVICE') return undefined
 
-  const {properties, entityId, entityName} = item
+  const {properties} = item
   const [msgType = ''] = getValidKeys(properties)
-  const deviceInfo = {...item, deviceId: entityId, name: entityName}
-  const params = {from, smartType: 'auto', msgType, properties, deviceInfo} as const
+  const params = {from, smartType: 'auto', msgType, properties, deviceInfo: toPickedDevice(item)} as const
   const climate = buildStatusRangeParams(msgType, properties[msgType])
   return climate ? {route: 'SelectMuilteRange', params: {...params, ...climate}} : {route: 'SelectDeviceStatus', params}
 }

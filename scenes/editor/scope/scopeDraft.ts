@@ -1,7 +1,5 @@
 import type {ConditionItem, MatchType} from '../../core/types'
-import {mergeRowResult} from '../rows/editedRows'
-import {type EditModeAction, type EditModeState, editModeReducer} from '../rows/editMode'
-import type {RowResultAction} from '../rows/useEditedRows'
+import {type EditedListsAction, type EditModeState, editedListsReducer} from '../rows/editedLists'
 
 type List = {statusConditionList: ConditionItem[]}
 
@@ -14,40 +12,14 @@ export interface ScopeDraft extends List {
   editModeState?: EditModeState<List> | undefined
 }
 
-export type ScopeDraftAction =
-  | {type: 'matched'; statusMatchType: MatchType}
-  | RowResultAction<keyof List>
-  | {type: 'rearrange' | 'apply' | 'discard'}
-  /** Ignored outside of edit mode. */
-  | EditModeAction<keyof List>
+export type ScopeDraftAction = {type: 'matched'; statusMatchType: MatchType} | EditedListsAction<keyof List>
 
 export function scopeDraftReducer(draft: ScopeDraft, action: ScopeDraftAction): ScopeDraft {
-  const {statusConditionList, editModeState} = draft
-  switch (action.type) {
-    case 'matched':
-      return {...draft, statusMatchType: action.statusMatchType, edited: true}
-    case 'answered': {
-      const mergeResult = (rows: ConditionItem[]) =>
-        mergeRowResult(rows, action.item as ConditionItem, action.isNew) ?? rows
-      const list = mergeResult(statusConditionList)
-      if (list === statusConditionList) return draft
-      return {
-        ...draft,
-        statusConditionList: list,
-        edited: true,
-        editModeState: editModeState && {
-          ...editModeState,
-          lists: {statusConditionList: mergeResult(editModeState.lists.statusConditionList)},
-        },
-      }
-    }
-    case 'rearrange':
-      return {...draft, editModeState: {lists: {statusConditionList}, chosen: []}}
-    case 'discard':
-      return {...draft, editModeState: undefined}
-    case 'apply':
-      return editModeState ? {...draft, ...editModeState.lists, edited: true, editModeState: undefined} : draft
-    default:
-      return editModeState ? {...draft, editModeState: editModeReducer(editModeState, action)} : draft
-  }
+  if (action.type === 'matched') return {...draft, statusMatchType: action.statusMatchType, edited: true}
+
+  const {statusConditionList, edited, editModeState} = draft
+  const state = {lists: {statusConditionList}, edited, editModeState}
+  const next = editedListsReducer<List>(state, action)
+  if (next === state) return draft
+  return {...draft, ...next.lists, edited: next.edited, editModeState: next.editModeState}
 }

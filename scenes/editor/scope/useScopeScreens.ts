@@ -2,8 +2,8 @@ import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {openTarget} from '@app/runtime/screen/openTarget'
+import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation, SceneTarget} from '../../core/routes'
-import {storage} from '../../core/storage'
 import type {ConditionItem} from '../../core/types'
 import type {EditedRows} from '../rows/useEditedRows'
 import {type ItemKind, isGeofenceKind} from '../sheets/itemKind'
@@ -18,7 +18,7 @@ export function useScopeScreens(
   async function open(target: SceneTarget, item?: ConditionItem) {
     try {
       await rows.begin('statusConditionList', list, item)
-      if (target.route.startsWith('Weather')) await storage.save('conditionType', 'status')
+      if (target.route.startsWith('Weather')) await saveEditorValues({conditionType: 'status'})
       openTarget<Routes>(navigation, target)
     } catch (failure) {
       reportError(failure)

@@ -14,9 +14,7 @@ export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) 
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
   const [selected, select] = useState(properties[msgType] ?? '')
   const load = useLoad({load: () => fetchDeviceTriggers(deviceInfo)})
-  const trigger =
-    load.data &&
-    getCapabilities(load.data, deviceInfo.chnId as string | null | undefined).findLast(({key}) => key === msgType)
+  const trigger = load.data && getCapabilities(load.data, deviceInfo.chnId).findLast(({key}) => key === msgType)
   const {title = '', values = []} = trigger ?? {}
   const chosen = trigger && getValueDescription(trigger, selected)
 

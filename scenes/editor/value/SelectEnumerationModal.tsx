@@ -3,13 +3,14 @@ import {BottomModal} from '@app/kits/scene/BottomModal'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
+import {ShowType} from '../../common/device/showType'
 import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability} from '../../core/types'
 
 interface SelectEnumerationModalProps {
   visible: boolean
   title: string
-  /** 5 for a wheel, anything else for a list. */
+  /** `ShowType.Wheel` for a wheel, anything else for a list. */
   showType: number
   channelId?: string | undefined
   value?: string | number | undefined
@@ -30,7 +31,7 @@ export function SelectEnumerationModal({
   onClose,
 }: SelectEnumerationModalProps) {
   const {colors} = usePluginTheme()
-  const isWheel = showType === 5
+  const isWheel = showType === ShowType.Wheel
   // Compare as strings, because the server may have turned stored numbers into strings.
   const [index, setIndex] = useState(() => {
     const found = list.findLastIndex(({enumeration}) => String(enumeration) === String(value))

@@ -9,7 +9,7 @@ import {roundFloat} from '../../common/device/sliderScale'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
-import type {ExteriorItem, Range, SliderRule} from '../../core/types'
+import type {Range, SliderRule} from '../../core/types'
 import {getTriggerName} from '../rules/getTriggerName'
 import {handBackValue} from './handBackValue'
 import {sliderCardStyle} from './sliderCardStyle'
@@ -25,7 +25,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   const [rule, setRule] = useState<SliderRule>(params.rule ?? '<')
   const [values, setValues] = useState(() => toDisplayedRange(list, scale))
   const value = rule === '>' ? values[0] : values[1]
-  const exterior = getExteriorObj(deviceInfo.exterior as ExteriorItem[])[msgType]
+  const exterior = getExteriorObj(deviceInfo.exterior)[msgType]
   const name = getTriggerName(exterior)
 
   const changeRule = (next: SliderRule) => {

@@ -8,7 +8,6 @@ import {computeTimeData, getTimeLabelByList, getTimeListByValue} from '../../com
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
-import type {ExteriorItem} from '../../core/types'
 import {getTriggerName} from '../rules/getTriggerName'
 import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {handBackValue} from './handBackValue'
@@ -25,7 +24,7 @@ export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
   const {isRTL} = usePluginTheme()
   const [time, setTime] = useState<number[]>(() => getTimeListByValue(properties[msgType]))
   const [hours = 0, minutes = 0, seconds = 0] = time
-  const name = getTriggerName(getExteriorObj(deviceInfo.exterior as ExteriorItem[])[msgType])
+  const name = getTriggerName(getExteriorObj(deviceInfo.exterior)[msgType])
 
   const confirm = () =>
     handBackValue(props, {

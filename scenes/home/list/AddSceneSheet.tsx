@@ -1,16 +1,16 @@
-import {Image, Text, Toast, TouchableView} from '@app/kits/scene/appKit'
+import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
+import {checkCanAddScene} from '../../core/checkCanEdit'
 import {sceneModuleConfig} from '../../core/config'
 import {getRemoteSourceUri} from '../../core/images'
 import {isSecondaryModule} from '../../core/isSecondaryModule'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
-import {canAddScene} from '../../core/screenFamily'
 import {getSceneCount} from '../../core/services/sceneServices'
 import type {SmartType} from '../../core/types'
 import {DropDown} from '../DropDown'
@@ -36,7 +36,7 @@ function Menu({navigation, onClose}: Omit<AddSceneSheetProps, 'visible'>) {
 
   function createScene(kind: SmartType) {
     onClose()
-    if (!canAddScene(kind, counts)) return Toast.info(t('smart_scene_over_limit'))
+    if (!checkCanAddScene(kind, counts)) return
     const open = () => openScreen(navigation, sceneModuleConfig.editScene, {selectedSceneInfo: {smartType: kind}})
     // On iOS, the host can't open a page while the menu is still closing.
     if (isSecondaryModule()) open()

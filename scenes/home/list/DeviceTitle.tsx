@@ -2,7 +2,7 @@ import {Image, Text} from '@app/kits/scene/appKit'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {StyleSheet, View} from 'react-native'
-import {getImageSource, getVelariImageUri} from '../../core/images'
+import {getDeviceImage} from '../../core/images'
 import {parseRecord} from '../../core/parseRecord'
 import {getDeviceBasicInfo} from '../../core/services/sceneServices'
 import {getDeviceIdsFromLaunch} from './getDeviceIdsFromLaunch'
@@ -15,7 +15,7 @@ export function DeviceTitle() {
   })
   return (
     <View style={styles.row}>
-      <Image source={getImageSource(icon) ?? getVelariImageUri('defaultDeviceIcon')} size={40} />
+      <Image source={getDeviceImage(icon)} size={40} />
       <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>

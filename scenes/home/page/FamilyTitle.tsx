@@ -6,7 +6,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {useIsSecondaryModule} from '../../core/isSecondaryModule'
-import {formatFamilyName} from '../../core/screenFamily'
+import {formatFamilyName, useHasHome} from '../../core/screenFamily'
 import {SharedHomeIcon} from './SharedHomeIcon'
 
 interface FamilyTitleProps {
@@ -20,13 +20,13 @@ interface FamilyTitleProps {
 /** Name of the current home. A tap opens the list of homes if there is anything to choose. */
 export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const {colors, isRTL} = usePluginTheme()
-  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const hasHome = useHasHome()
   const familyName = useApp(app => app.familyName)
   const isShared = useApp(app => app.role) !== 'owner'
   // If the current home has been deleted, even a single remaining home is a choice.
   const hasOther = useApp(app => app.familyList.some(({familyId}) => !isSameId(familyId, app.familyId)))
   const isSecondary = useIsSecondaryModule()
-  const canChoose = hasFamily && (hasOther || !isSecondary)
+  const canChoose = hasHome && (hasOther || !isSecondary)
   return (
     <TouchableView
       elementId="home_clickFamilyManager_1001"
@@ -37,7 +37,7 @@ export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
       style={[styles.block, !hasBack && styles.first]}
     >
       <Text size={20} numberOfLines={1} style={styles.name}>
-        {formatFamilyName(hasFamily ? familyName : '', isRTL)}
+        {formatFamilyName(hasHome ? familyName : '', isRTL)}
       </Text>
       {isShared && !isMainland() && <SharedHomeIcon />}
       {canChoose && (

@@ -1,4 +1,4 @@
-import {Header, Icon, Toast, TouchableView} from '@app/kits/scene/appKit'
+import {Header, Icon, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
@@ -6,12 +6,13 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
+import {checkCanEdit} from '../../core/checkCanEdit'
 import {sceneModuleConfig} from '../../core/config'
 import {isOpenedByAgent} from '../../core/isOpenedByAgent'
 import {useIsSecondaryModule} from '../../core/isSecondaryModule'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
-import {canEdit} from '../../core/screenFamily'
+import {useHasHome} from '../../core/screenFamily'
 import {useGuideTarget} from '../guide/useGuideTarget'
 import {AddSceneSheet} from '../list/AddSceneSheet'
 import {FamilyPicker} from './FamilyPicker'
@@ -25,7 +26,7 @@ const {moduleKey, executionLog} = sceneModuleConfig
  */
 export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const {colors} = usePluginTheme()
-  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const hasHome = useHasHome()
   const role = useApp(app => app.role)
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const isSecondary = useIsSecondaryModule()
@@ -38,7 +39,9 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const {back} = useLeaveGuard({edited: false, leave: useLeave()})
 
   const close = () => setOpen(undefined)
-  const add = () => (canEdit(role) ? setOpen('add') : Toast.info(t('smart_scene_member_edit_scene_tips')))
+  function add() {
+    if (checkCanEdit(role)) setOpen('add')
+  }
   return (
     <>
       <Header
@@ -60,7 +63,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
                 <Icon name="common_nav_log" size={32} color={colors.c40} />
               </TouchableView>
             </View>
-            {hasFamily && (
+            {hasHome && (
               <View ref={addRef} {...addFrame}>
                 <TouchableView
                   throttle={false}

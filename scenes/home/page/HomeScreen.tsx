@@ -8,10 +8,11 @@ import {type ComponentRef, useRef, useState} from 'react'
 import {RefreshControl, type ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {tintColor} from '../../common/scene/tintColor'
-import {dispatch, useApp} from '../../core/appModel'
+import {dispatch} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {getRemoteSourceUri} from '../../core/images'
 import type {SceneNavigation} from '../../core/routes'
+import {useHasHome} from '../../core/screenFamily'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {GuidePopup} from '../guide/GuidePopup'
 import {SceneList} from '../list/SceneList'
@@ -29,7 +30,7 @@ import {useSelectedHomeTab} from './useSelectedHomeTab'
 export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
   const {colors, darkMode, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
-  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const hasHome = useHasHome()
   const [isInteractive, setInteractive] = useState(false)
   const [isBusy, setBusy] = useState(false)
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null)
@@ -60,9 +61,7 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
         header={<HomeHeader navigation={navigation} />}
         scroll={{
           ref: scroll,
-          refreshControl: hasFamily ? (
-            <RefreshControl tintColor={tintColor} colors={[tintColor]} {...pull} />
-          ) : undefined,
+          refreshControl: hasHome ? <RefreshControl tintColor={tintColor} colors={[tintColor]} {...pull} /> : undefined,
         }}
         loadingIndicator={isBusy && <LLoading color={colors.c10} offsetTop={navigationBarHeight + top} />}
         foreground={

@@ -1,4 +1,3 @@
-import {Toast} from '@app/kits/scene/appKit'
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {isMainland} from '@app/runtime/edition/edition'
@@ -7,11 +6,11 @@ import {useReturn} from '@app/runtime/screen/useReturn'
 import {StyleSheet} from 'react-native'
 import {useFamilyData} from '../../common/scene/useFamilyData'
 import {readApp} from '../../core/appModel'
+import {checkCanEdit} from '../../core/checkCanEdit'
 import {sceneModuleConfig} from '../../core/config'
 import {getVelariImageUri} from '../../core/images'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
-import {canEdit} from '../../core/screenFamily'
 import {RecommendTemplateTypeList} from '../../core/services/recommendServices'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {buildTabLoadOptions, type TabListProps} from '../buildTabLoadOptions'
@@ -37,7 +36,7 @@ export function RecommendedTab({navigation, ...tabProps}: TabListProps & {naviga
 
   const open = ({triggerType, recommendSceneType}: Template) => {
     const {role, familyId} = readApp()
-    if (!canEdit(role)) return Toast.info(t('smart_scene_member_edit_scene_tips'))
+    if (!checkCanEdit(role)) return
     const {autoDetailPage, sceneSetting} = sceneModuleConfig
     openScreen(navigation, triggerType === 'auto' ? autoDetailPage : sceneSetting, {recommendSceneType, familyId})
   }

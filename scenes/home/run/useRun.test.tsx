@@ -1,7 +1,7 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {act, renderHook} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import type {RunReply} from '../../core/services/sceneServices'
+import type {RunOutcome} from './getRunOutcome'
 import {useRun} from './useRun'
 
 beforeEach(() => {
@@ -12,10 +12,10 @@ afterEach(() => vi.useRealTimers())
 
 const failure = {code: 12100}
 
-test.each<[string, () => Promise<RunReply | undefined>, 'none' | 'error', string, number]>([
-  ['a successful run', async () => ({}), 'none', 'success', 1],
-  ['a failed command', async () => ({resultList: [{cmdList: [{success: false}]}]}), 'none', 'error', 1],
-  ['nothing to run', async () => ({noCmds: true}), 'error', 'none', 0],
+test.each<[string, () => Promise<RunOutcome>, 'none' | 'error', string, number]>([
+  ['a successful run', async () => 'success', 'none', 'success', 1],
+  ['a failed command', async () => 'error', 'none', 'error', 1],
+  ['nothing to run', async () => 'nothingToRun', 'error', 'none', 0],
   ['a refused request', () => Promise.reject(failure), 'none', 'none', 0],
   ['a refused request shown as an error', () => Promise.reject(failure), 'error', 'error', 1],
 ])('is idle again after five seconds: %s', async (_case, send, failed, shown, rests) => {

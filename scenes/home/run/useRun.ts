@@ -1,8 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useEffect, useEffectEvent, useState} from 'react'
-import type {RunReply} from '../../core/services/sceneServices'
-import {getRunOutcome, type RunOutcome} from './getRunOutcome'
+import type {RunOutcome} from './getRunOutcome'
 
 /** State shown by the run button. */
 export type RunStatus = 'none' | 'loading' | 'success' | 'error'
@@ -31,10 +30,7 @@ const statusByOutcome: Record<RunOutcome, RunStatus> = {
 }
 
 /** Runs a scene. The status is `loading`, then shows the result for a few seconds, then returns to `none`. */
-export function useRun(
-  send: () => Promise<RunReply | undefined>,
-  {statusAfterFailure, onNothingToRun, onIdle}: Options,
-) {
+export function useRun(send: () => Promise<RunOutcome>, {statusAfterFailure, onNothingToRun, onIdle}: Options) {
   const [status, setStatus] = useState<RunStatus>('none')
   const startRequest = useRaceGuard()
   const returnToIdle = useEffectEvent(() => {
@@ -63,10 +59,9 @@ export function useRun(
 }
 
 /** Returns the result of a run, and reports the error if the request failed. */
-async function waitForResult(request: Promise<RunReply | undefined>): Promise<RunResult> {
+async function waitForResult(request: Promise<RunOutcome>): Promise<RunResult> {
   try {
-    const reply = await request
-    return {outcome: getRunOutcome(reply)}
+    return {outcome: await request}
   } catch (failure) {
     reportError(failure)
     return {outcome: 'failed', failure}

@@ -1,0 +1,57 @@
+import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
+import {delay, withTimeout} from '@app/runtime/utils/timing'
+import {parseDate} from '../../core/parseDate'
+import {type ArmedExecuteStatus, QueryArmedExecuteStatus, runArmed} from '../../core/services/armedServices'
+import type {SceneLogEntry} from '../../core/services/logServices'
+import type {Id} from '../../core/types'
+import {fetchLoggedOutcome} from '../run/fetchLoggedOutcome'
+import {getRunOutcome, type RunOutcome} from '../run/getRunOutcome'
+
+export type HomeMode = 'armed' | 'disarmed'
+
+interface HomeModeRun {
+  familyId: string
+  mode: HomeMode
+  sceneId: Id
+  /** When and how the home was armed or disarmed before this run, if known. */
+  last: ArmedExecuteStatus | undefined
+}
+
+/** Pauses in milliseconds before each check whether the mode has changed after a lost response. */
+const CHECK_PAUSES_MS = [0, 1000, 1500, 1500]
+const LOG_TIMEOUT_MS = 3000
+
+/** Activates a home mode. Never retries, because the user may have chosen the other mode in the meantime. */
+export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
+  const {familyId, sceneId} = run
+  const request = runArmed({familyId, sceneId, sceneType: 'armed'}).then(reply => ({outcome: getRunOutcome(reply)}))
+  const result = await verifyOnLostResponse(request, () => findExecution(run))
+  if ('outcome' in result) return result.outcome
+  return fetchOutcomeFromLog(familyId, result.executedAt)
+}
+
+/**
+ * Returns when the mode was activated, or undefined if it wasn't. After a connection loss, the server may still be
+ * sending commands to the devices, so this checks several times.
+ */
+async function findExecution({familyId, mode, last}: HomeModeRun): Promise<{executedAt: number} | undefined> {
+  if (!last) return undefined
+  for (const pause of CHECK_PAUSES_MS) {
+    await delay(pause)
+    // Ignore errors, as the connection may still be down. If no check succeeds, the original error is thrown.
+    const now = await QueryArmedExecuteStatus({familyId}).catch(() => undefined)
+    if (now?.executeStatus === mode && now.executeTime !== last.executeTime)
+      return {executedAt: parseDate(now.executeTime).valueOf()}
+  }
+  return undefined
+}
+
+/**
+ * Returns the outcome of a run from the log, as only the log tells whether a device refused to be armed. Without a log
+ * entry, the run counts as successful.
+ */
+async function fetchOutcomeFromLog(familyId: string, executedAt: number): Promise<RunOutcome> {
+  const isThisRun = ({executeTime}: SceneLogEntry) => Math.abs(parseDate(executeTime).diff(executedAt)) < 1000
+  const outcome = await withTimeout(LOG_TIMEOUT_MS, fetchLoggedOutcome(familyId, isThisRun)).catch(() => undefined)
+  return outcome ?? 'success'
+}
