@@ -91,7 +91,7 @@ function createLoader(
     request: (camera, reason) =>
       fetchForUser(async () => {
         // Wait for the App Store checks first, so that they don't count as request time.
-        await appStoreChecks.withAppleFlags({})
+        await appStoreChecks.wait()
         return reporter.measureRequest(reason, () => config.fetchResponse(camera, reason))
       }),
     cache: {
