@@ -16,7 +16,8 @@ interface OfferRecord {
 
 /** Reports which offers are shown and how long they took to load. Sends nothing if the start time is unknown. */
 export function sendNewServiceListRender({errorMessage = '', serviceList, camera, ...load}: OfferRecord): void {
-  if (!(load.recommend_load > 0)) return
+  const isMeasured = load.recommend_load > 0
+  if (!isMeasured) return
   const {deviceId, channelId, productId} = camera
   track({
     event_id: 'v_recommend_load',

@@ -7,7 +7,7 @@ import {AppText} from '@app/ui/AppText'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {toCamera} from '../../shared/camera'
-import {openHostPage} from '../core/bridge'
+import {openMinePage} from '../core/bridge'
 import {keepUserAction} from '../core/services/offerServices'
 import {bodyShapeCards} from './bodyShapes'
 import {HostThemeProvider} from './HostThemeProvider'
@@ -37,7 +37,7 @@ function Card() {
     if (page) {
       const {moduleName, enter_from} = page
       // Open the page before closing the popup, since closing may end the JavaScript context.
-      openHostPage({moduleKey: 'Mine', moduleName, extendParam: {...camera, enter_from}}).catch(reportError)
+      openMinePage({moduleName, extendParam: {...camera, enter_from}}).catch(reportError)
     }
     exit()
   }

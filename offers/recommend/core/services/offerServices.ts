@@ -17,23 +17,20 @@ interface ServiceRequest extends Camera {
   /** Kinds of service, separated by commas. */
   chargeTypes: string
 }
-const addRequiredFields = (fields: ServiceRequest) => ({
-  ...fields,
-  deviceVendor: '',
-  accessType: '',
-  deviceModel: '',
-  needCheckDevice: true,
-})
-const getServiceInfo = createMethod<ReturnType<typeof addRequiredFields>, {serviceList?: unknown}>(
+/** Fields that the server requires in addition. */
+const requiredFields = {deviceVendor: '', accessType: '', deviceModel: '', needCheckDevice: true}
+type CompleteRequest = ServiceRequest & typeof requiredFields
+
+const getServiceInfo = createMethod<CompleteRequest, {serviceList?: unknown}>(
   'vas.appmanage.GetGeneralVasServiceStrategyInfo',
 )
-const getStorageInfo = createMethod<ReturnType<typeof addRequiredFields>, Record<string, unknown>>(
+const getStorageInfo = createMethod<CompleteRequest, Record<string, unknown>>(
   'vas.appmanage.GetGeneralVasStorageDisplayInfo',
 )
 /** Fetches the camera's services of the given kinds, with their plans. */
-export const getServiceListPage = (fields: ServiceRequest) => getServiceInfo(addRequiredFields(fields))
+export const getServiceListPage = (fields: ServiceRequest) => getServiceInfo({...fields, ...requiredFields})
 /** Fetches the offer for a camera's storage management page. */
-export const GetVasStorageDisplayInfo = (fields: ServiceRequest) => getStorageInfo(addRequiredFields(fields))
+export const GetVasStorageDisplayInfo = (fields: ServiceRequest) => getStorageInfo({...fields, ...requiredFields})
 
 export const getPromotionResources = createMethod<object, {resourceMap?: unknown}>(
   'vas.manage.GetGeneralResourceByType',
