@@ -34,6 +34,19 @@ export function sendNewServiceListRender({errorMessage = '', serviceList, camera
   })
 }
 
+/** Reports that a view is shown whose load time isn't measured. */
+export const sendViewShown = (position: string, camera: OfferRecord['camera']): void =>
+  sendNewServiceListRender({
+    // An event with 0 wouldn't be sent.
+    recommend_load: 1,
+    rnView_load: 0,
+    request_load: 0,
+    position,
+    type: 'default',
+    serviceList: [],
+    camera,
+  })
+
 /** Reports that a feature was shown to the user. */
 export const sendExposure = (fields: object): void =>
   track({event_id: 'a_feature_exposure', timestamp: Date.now(), ...fields})
