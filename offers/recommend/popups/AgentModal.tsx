@@ -58,7 +58,12 @@ function Popup() {
             {t(text)}
           </AppText>
         </ScrollView>
-        <Button elementId={confirm.elementId} width={cancel ? '100%' : '50%'} onPress={handleConfirm} style={styles.button}>
+        <Button
+          elementId={confirm.elementId}
+          width={cancel ? '100%' : '50%'}
+          onPress={handleConfirm}
+          style={styles.button}
+        >
           {t(confirm.label)}
         </Button>
         {cancel && (
