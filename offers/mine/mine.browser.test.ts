@@ -5,7 +5,7 @@ import {expect, test} from 'vitest'
 const GET_SERVICES = 'vas.userentrance.GetMyVasServiceInfoNeutralization'
 const brokenRecord = null
 
-test('shows an introduction with the lowest price until the user has services', async () => {
+test('shows an introduction until the user has services, which lead to the plan store', async () => {
   const phone = await openPhone()
   await phone.cloud({answers: {[GET_SERVICES]: {serviceList: [brokenRecord]}}})
   const profile = await phone.open('app', 'Mine')
@@ -16,12 +16,6 @@ test('shows an introduction with the lowest price until the user has services', 
   await phone.cloud({answers: {}})
   await press(text(profile, 'Refresh services'))
   await waitForText(services, 'Free Trial>')
-})
-
-test('opens the plan store from the cloud plan', async () => {
-  const phone = await openPhone()
-  await phone.open('app', 'Mine')
-  const services = await phone.screen('AddServiceRecommendFromMy')
   await press(text(services, 'Cloud plan'))
   await expect.poll(phone.containers).toContainEqual(expect.objectContaining({component: 'vipStrategyIndex'}))
 })
