@@ -2,21 +2,20 @@ import {press, text, waitForText} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-const LIST = 'vas.userentrance.GetMyVasServiceInfoNeutralization'
+const GET_SERVICES = 'vas.userentrance.GetMyVasServiceInfoNeutralization'
+const brokenRecord = null
 
-test("the Mine page shows an introduction, then the user's services, and opens the tapped one", async () => {
-  const {page, root} = await openPhone('')
-  await page.evaluate(list => phone.cloud({answers: {[list]: {serviceList: [null]}}}), LIST)
-  await page.evaluate(() => phone.open('app', 'Mine'))
-  const mine = await root('AddServiceRecommendFromMy')
-  await waitForText(mine, 'Level up your security')
-  await waitForText(mine, /^Starting at \$[\d.]+\/day>$/)
+test('shows an introduction until the user has services, which lead to the plan store', async () => {
+  const phone = await openPhone()
+  await phone.cloud({answers: {[GET_SERVICES]: {serviceList: [brokenRecord]}}})
+  const profile = await phone.open('app', 'Mine')
+  const services = await phone.screen('AddServiceRecommendFromMy')
+  await waitForText(services, 'Level up your security')
+  await waitForText(services, /^Starting at \$[\d.]+\/day>$/)
 
-  await page.evaluate(() => phone.cloud({answers: {}}))
-  await press(text(page, 'Refresh services'))
-  await waitForText(mine, 'Free Trial>')
-  await press(text(mine, 'Cloud plan'))
-  await expect
-    .poll(() => page.evaluate(() => phone.containers().map(({component}) => component)))
-    .toContain('vipStrategyIndex')
+  await phone.cloud({answers: {}})
+  await press(text(profile, 'Refresh services'))
+  await waitForText(services, 'Free Trial>')
+  await press(text(services, 'Cloud plan'))
+  await expect.poll(phone.containers).toContainEqual(expect.objectContaining({component: 'vipStrategyIndex'}))
 })

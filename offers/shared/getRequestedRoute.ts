@@ -7,8 +7,9 @@ import type {Launch, RouteTable} from '@app/runtime/plugin/types'
  * unknown name as an error.
  */
 export function getRequestedRoute({params, props}: Launch, routes: RouteTable): string | undefined {
-  const named = [params.routeName, props.initialRouteName].map(parseString).filter(Boolean)
-  const route = named.find(name => Object.hasOwn(routes, name))
-  if (named[0] !== route) reportError(new Error(`Unknown view: ${named[0]}`))
-  return route
+  const requestedNames = [params.routeName, props.initialRouteName].map(parseString).filter(name => name !== '')
+  const isKnown = (name: string) => Object.hasOwn(routes, name)
+  const [firstName] = requestedNames
+  if (firstName !== undefined && !isKnown(firstName)) reportError(new Error(`Unknown view: ${firstName}`))
+  return requestedNames.find(isKnown)
 }

@@ -8,9 +8,16 @@ const MIN_MILLISECOND_TIMESTAMP = 1e12
  * milliseconds.
  */
 export function getViewTimes({props, params, began}: Launch): {RNViewStartTime?: number; RNViewLoadTime?: number} {
-  const startTimes = [params.rnViewStartTime, params.RNViewStartTime, params.rNViewStartTime, params.mNViewStartTime]
-  const time = Number([...startTimes, props.rnViewStartTime].find(Boolean))
-  if (!(time > 0)) return {}
-  const RNViewStartTime = time >= MIN_MILLISECOND_TIMESTAMP ? time : time * 1000
+  const startTimes = [
+    params.rnViewStartTime,
+    params.RNViewStartTime,
+    params.rNViewStartTime,
+    params.mNViewStartTime,
+    props.rnViewStartTime,
+  ]
+  const startTime = Number(startTimes.find(Boolean))
+  const isKnown = startTime > 0
+  if (!isKnown) return {}
+  const RNViewStartTime = startTime >= MIN_MILLISECOND_TIMESTAMP ? startTime : startTime * 1000
   return {RNViewStartTime, RNViewLoadTime: (began ?? Date.now()) - RNViewStartTime}
 }

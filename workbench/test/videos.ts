@@ -1,3 +1,4 @@
+import {expect} from 'vitest'
 import type {SearchRoot} from './browserHelpers'
 
 interface ShownVideo {
@@ -24,11 +25,20 @@ export const getPlayingVideos = async (place: SearchRoot): Promise<ShownVideo[]>
   (await getVideos(place)).filter(({isPlaying}) => isPlaying)
 
 /** Returns the position of the playing video in seconds, or -1 if none is playing. */
-export const getPlaybackPosition = async (place: SearchRoot): Promise<number> =>
-  (await getPlayingVideos(place))[0]?.time ?? -1
+const getPlaybackPosition = async (place: SearchRoot): Promise<number> => (await getPlayingVideos(place))[0]?.time ?? -1
 
 /** Seeks the playing video to `time` in seconds, so that a test doesn't have to wait for it. */
 export const seekPlayingVideo = (place: SearchRoot, time: number): Promise<void> =>
   place.locator('video').evaluateAll((videos, time) => {
     for (const video of videos as HTMLVideoElement[]) if (!video.paused) video.currentTime = time
   }, time)
+
+/** Waits until a video is playing and has passed this position, in seconds. */
+export const waitForPlayback = (place: SearchRoot, position = 0) =>
+  expect.poll(() => getPlaybackPosition(place)).toBeGreaterThan(position)
+
+/** Seeks the playing video to this position, in seconds, and waits until it plays on. */
+export async function playFrom(place: SearchRoot, position: number): Promise<void> {
+  await seekPlayingVideo(place, position)
+  await waitForPlayback(place, position + 0.3)
+}

@@ -1,10 +1,9 @@
 import {createRemoteImages, getPluginImageFolder} from '@app/runtime/remoteImages'
 import {buildInfo} from './buildInfo'
+import {getServiceStyle} from './serviceStyles'
 
-/**
- * Card images for light and dark mode. A card in a row has a single image, a card on its own a background and an icon.
- */
-const {source} = createRemoteImages(
+/** Card images for light and dark mode. */
+const {source: getImage} = createRemoteImages(
   `
   vip_bg_big_light vip_bg_big_dark
   zoravEzav_bg_big_light zoravEzav_bg_big_dark
@@ -19,23 +18,18 @@ const {source} = createRemoteImages(
   {path: () => getPluginImageFolder(buildInfo.name)},
 )
 
-const imageNames = {
-  vipStrategy: {singleName: 'vip', layeredName: 'vipStrategy'},
-  zoravEzavStrategy: {singleName: 'zoravEzav', layeredName: 'zoravezav'},
-  aiInsightStrategy: {singleName: 'aiIinsight', layeredName: 'aiinsight'},
-} as const
-export type StyledKind = keyof typeof imageNames
 export type Mode = 'light' | 'dark'
 
-export const hasOwnStyle = (kind: string): kind is StyledKind => Object.hasOwn(imageNames, kind)
+/** Returns the image of a card in a row. */
+export const getRowImage = (kind: string, mode: Mode) =>
+  getImage(`${getServiceStyle(kind).rowImageName}_bg_big_${mode}`)
 
-/** Returns the images of a card. Services without images of their own use those of the cloud plan. */
-export function getCardImages(kind: string, mode: Mode) {
-  const {singleName, layeredName} = imageNames[hasOwnStyle(kind) ? kind : 'vipStrategy']
+/** Returns the background and icon of a card on its own. */
+export function getWideImages(kind: string, mode: Mode) {
+  const {wideImageName} = getServiceStyle(kind)
   const suffix = mode === 'dark' ? 'dark' : 'nor'
   return {
-    singleImage: source(`${singleName}_bg_big_${mode}`),
-    background: source(`me_banner_${layeredName}_bg_${suffix}`),
-    icon: source(`me_banner_${layeredName}_icon_${suffix}`),
+    background: getImage(`me_banner_${wideImageName}_bg_${suffix}`),
+    icon: getImage(`me_banner_${wideImageName}_icon_${suffix}`),
   }
 }

@@ -15,8 +15,10 @@ const {Post} = createServiceRequests({
 
 export const appStoreChecks = createAppStoreChecks(mineConfig.isOEM)
 
-/** Returns a function that calls a method of the server. */
-export const method =
+/** Creates a function that calls a server method and adds the App Store flags. */
+export const createMethod =
   <Body extends object, Reply>(name: string) =>
-  async (fields: Body): Promise<Reply | undefined> =>
-    Post<Reply | undefined>(`/${name}`, await appStoreChecks.withAppleFlags(fields))
+  async (fields: Body): Promise<Reply | undefined> => {
+    const body = await appStoreChecks.withAppleFlags({...fields, isNeedReportTrackData: true})
+    return Post<Reply | undefined>(`/${name}`, body)
+  }

@@ -14,7 +14,8 @@ interface Load {
 
 /** Reports how long loading the services took. Does nothing if the start time is unknown. */
 export function sendNewServiceListRender({errorMessage = '', ...load}: Load): void {
-  if (!(load.recommend_load > 0)) return
+  const isMeasured = load.recommend_load > 0
+  if (!isMeasured) return
   track({
     event_id: 'v_recommend_load',
     timestamp: Date.now(),

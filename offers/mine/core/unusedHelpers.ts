@@ -1,7 +1,6 @@
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {session} from '@app/runtime/session'
 import {type CacheEntry, upsertEntry} from '@app/services/base/cacheList'
-import type {Camera} from '../../shared/camera'
 import {dispatch, readStore} from './appModel'
 import {buildInfo} from './buildInfo'
 
@@ -66,8 +65,14 @@ export function serviceStatusText(status?: string): string {
   return isEnding ? 'device_manager_cloud_storage_about_to_expire' : 'equityCompare.title.normal'
 }
 
+interface CameraIds {
+  deviceId: string | number
+  channelId: string | number
+  productId: string | number
+}
+
 /** Builds a key for a camera from its device ID and channel ID. Without a channel, the product ID is used instead. */
-export const formatKey = ({deviceId, channelId, productId}: {[Id in keyof Camera]: string | number}): string =>
+export const formatKey = ({deviceId, channelId, productId}: CameraIds): string =>
   `${deviceId}_${channelId || productId}`
 
 interface MyServiceListEntry extends CacheEntry {

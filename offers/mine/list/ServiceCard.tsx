@@ -1,14 +1,14 @@
 import {ImageBackground} from '@app/services/ui/ImageBackground'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
-import {getCardImages} from '../core/cardImages'
+import {getRowImage} from '../core/cardImages'
 import {CardTexts} from './CardTexts'
 import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
 /** Card for one of several services in a row. */
 export function ServiceCard({service, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const image = look.image ? {uri: look.image} : getCardImages(service.kind, mode).singleImage
+  const image = look.image ? {uri: look.image} : getRowImage(service.kind, mode)
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
       <ImageBackground source={image} resizeMode="contain" style={styles.image} imageStyle={isRTL && styles.mirrored}>

@@ -2,14 +2,14 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {ImageBackground} from '@app/services/ui/ImageBackground'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
-import {getCardImages} from '../core/cardImages'
+import {getWideImages} from '../core/cardImages'
 import {CardTexts} from './CardTexts'
 import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
 /** Card for the user's only service. It fills the page's width, and its icon extends beyond the top edge. */
 export function WideServiceCard({service, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const {background, icon} = getCardImages(service.kind, mode)
+  const {background, icon} = getWideImages(service.kind, mode)
   const mirrored = isRTL && styles.mirrored
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>

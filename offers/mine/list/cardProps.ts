@@ -1,11 +1,11 @@
 import type {ServiceOffer} from '../../shared/parseOffer'
 import type {Mode} from '../core/cardImages'
-import type {getCardLook} from './getCardLook'
+import type {CardLook} from './getCardLook'
 
 export interface CardProps {
   service: ServiceOffer
   mode: Mode
-  look: ReturnType<typeof getCardLook>
+  look: CardLook
   title: string
   text: string
   /** Text of the badge, empty if there is none. */

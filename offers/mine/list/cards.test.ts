@@ -13,7 +13,7 @@ test.each([
   ["a service in use has text in the cloud plan's color", {status: 'using'}, 'using', '#37578D'],
 ])('%s', (_case, fields, status, text) => {
   expect(cardStatus(offer(fields))).toBe(status)
-  expect(getCardLook(offer(fields), 'light', {}, true).text).toBe(text)
+  expect(getCardLook({service: offer(fields), mode: 'light', resources: {}, isOnlyCard: true}).text).toBe(text)
 })
 
 test('finds server styles by key prefix, and uses the image and badge background only in a row of cards', () => {
@@ -23,7 +23,8 @@ test('finds server styles by key prefix, and uses the image and badge background
     vas_myRecommend_zoravEzav_bgImgUrl: 'https://example.com/a.png',
   }
   const whole = {...resources, vas_myRecommend_zoravEzav_cornerBgB: {color: '#333'}}
-  const look = (given: object, isAlone: boolean) => getCardLook(offer({}), 'dark', given as typeof whole, isAlone)
+  const look = (given: object, isOnlyCard: boolean) =>
+    getCardLook({service: offer({}), mode: 'dark', resources: given as typeof whole, isOnlyCard})
   expect(look(resources, false)).toMatchObject({
     title: '#111',
     badge: ['#C291FF', '#B4BCFF'],

@@ -1,49 +1,64 @@
 import {findResource, getResourceColor, type Resources} from '../../shared/getResourceColor'
 import type {ServiceOffer} from '../../shared/parseOffer'
-import {hasOwnStyle, type Mode} from '../core/cardImages'
+import type {Mode} from '../core/cardImages'
+import {getServiceStyle, hasOwnStyle} from '../core/serviceStyles'
 
-const kinds = {
-  vipStrategy: {word: 'vipStrategy', title: '#37578D', badge: ['#4F78FF', '#A8BCFF']},
-  zoravEzavStrategy: {word: 'zoravEzav', title: '#5E3E9A', badge: ['#C291FF', '#B4BCFF']},
-  aiInsightStrategy: {word: 'aiInsight', title: '#37578D', badge: ['#83AAFF', '#4BE4FF']},
-} as const
-const plan = kinds.vipStrategy
-const ALERT = '#FF4F4F'
+/** Colors of a card, and the server's image for it, if any. */
+export interface CardLook {
+  title: string
+  text: string
+  badgeText: string
+  /** Gradient behind the badge. */
+  badge: readonly string[]
+  image: string | undefined
+}
 
-const endingStatuses = ['expired', 'soonExpire']
+interface CardLookOptions {
+  service: ServiceOffer
+  mode: Mode
+  resources: Resources
+  /** Whether the card is on its own. If so, it ignores the server's image and badge background. */
+  isOnlyCard: boolean
+}
+
+const ALERT_COLOR = '#FF4F4F'
+
+/** Returns the look of a card. Colors and images from the server take precedence. */
+export function getCardLook({service, mode, resources, isOnlyCard}: CardLookOptions): CardLook {
+  const {resourceName, badgeColors} = getServiceStyle(service.kind)
+  // The server only styles the services that have a style here, too.
+  const ownResources = hasOwnStyle(service.kind) ? resources : {}
+  const getKey = (part: string) => `vas_myRecommend_${resourceName}_${part}`
+  const getColor = (part: string, fallback: string) => getResourceColor(ownResources, getKey(part), fallback)
+
+  const badgeStart = getColor('cornerBgA', '')
+  const badgeEnd = getColor('cornerBgB', '')
+  const hasServerBadge = !isOnlyCard && badgeStart !== '' && badgeEnd !== ''
+  const image = findResource(ownResources, getKey('bgImgUrl'))
+  const hasServerImage = !isOnlyCard && typeof image === 'string' && image !== ''
+  return {
+    title: getColor('titleColor', getTitleColor(service.kind, mode)),
+    text: getColor('subTitleColor', getTextColor(service, mode)),
+    badgeText: getColor('cornerTextColor', '#FFFFFF'),
+    badge: hasServerBadge ? [badgeStart, badgeEnd] : badgeColors,
+    image: hasServerImage ? image : undefined,
+  }
+}
+
+const getTitleColor = (kind: string, mode: Mode): string =>
+  mode === 'dark' ? '#fff' : getServiceStyle(kind).titleColor
+
+function getTextColor(service: ServiceOffer, mode: Mode): string {
+  const status = cardStatus(service)
+  if (status === 'expired') return ALERT_COLOR
+  const hasOwnColor = status === 'soonExpire' || status === 'notExist' || status === 'free'
+  return getTitleColor(hasOwnColor ? service.kind : 'vipStrategy', mode)
+}
 
 /**
  * Returns "free" for a service with a free trial, unless it has expired or is about to. Otherwise, returns its status.
  */
-export const cardStatus = ({status, freeLink}: ServiceOffer): string | undefined =>
-  freeLink === undefined || endingStatuses.includes(status ?? '') ? status : 'free'
-
-/**
- * Returns the colors and image of a card. Those from the server take precedence, but a card on its own ignores the
- * server's image and badge background.
- */
-export function getCardLook(offer: ServiceOffer, mode: Mode, resources: Resources, isOnlyCard: boolean) {
-  const kind = hasOwnStyle(offer.kind) ? kinds[offer.kind] : undefined
-  const getResourceKey = (part: string) => `vas_myRecommend_${kind?.word}_${part}`
-  const getTitleColor = ({title}: {title: string}) => (mode === 'dark' ? '#fff' : title)
-  const ownColor = getTitleColor(kind ?? plan)
-  const start = getResourceColor(resources, getResourceKey('cornerBgA'), '')
-  const end = getResourceColor(resources, getResourceKey('cornerBgB'), '')
-  const image = findResource(resources, getResourceKey('bgImgUrl'))
-  return {
-    title: getResourceColor(resources, getResourceKey('titleColor'), ownColor),
-    text: getResourceColor(
-      resources,
-      getResourceKey('subTitleColor'),
-      textColor(cardStatus(offer), ownColor, getTitleColor(plan)),
-    ),
-    badgeText: getResourceColor(resources, getResourceKey('cornerTextColor'), '#FFFFFF'),
-    badge: !isOnlyCard && start && end ? [start, end] : [...(kind ?? plan).badge],
-    image: !isOnlyCard && typeof image === 'string' && image ? image : undefined,
-  }
-}
-
-function textColor(status: string | undefined, ownColor: string, planColor: string): string {
-  if (status === 'expired') return ALERT
-  return ['soonExpire', 'notExist', 'free'].includes(status ?? '') ? ownColor : planColor
+export function cardStatus({status, freeLink}: ServiceOffer): string | undefined {
+  const isEnding = status === 'expired' || status === 'soonExpire'
+  return freeLink !== undefined && !isEnding ? 'free' : status
 }

@@ -18,7 +18,8 @@ interface BackdropProps {
 /** Image as wide as its card, in its own aspect ratio. */
 export function Backdrop({address, fallback, width, height, isBelow = false}: BackdropProps) {
   const {isRTL} = usePluginTheme()
-  const imageHeight = width * useImageHeightRatio({uri: address}) || height
+  const heightRatio = useImageHeightRatio({uri: address})
+  const imageHeight = heightRatio > 0 ? width * heightRatio : height
   return (
     <FastImage
       source={address ? {uri: address} : getImageSource(fallback)}

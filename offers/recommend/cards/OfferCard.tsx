@@ -8,7 +8,7 @@ import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {Benefit} from '../../shared/parseOffer'
-import {GiftButton} from '../common/GiftButton'
+import {GiftButton, type GiftButtonProps} from '../common/GiftButton'
 
 interface OfferCardProps {
   /** Shown behind the title and text. */
@@ -18,7 +18,7 @@ interface OfferCardProps {
   title: string
   text: string
   benefits?: readonly Benefit[]
-  gift?: {elementId: string; onPress(): void} | undefined
+  gift?: GiftButtonProps
   button: {label: string; color: string; elementId: string; onPress(): void}
 }
 
@@ -48,25 +48,9 @@ export function OfferCard({backdrop, image, title, text, benefits = [], gift, bu
         </AppText>
         {image}
         <View style={styles.benefits}>
-          {benefits.map(({title, text, icon}, index) => (
+          {benefits.map((benefit, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: benefits have no unique ID
-            <View key={`${title} ${index}`} style={styles.benefit}>
-              {icon ? (
-                <FastImage source={{uri: icon}} resizeMode="contain" style={styles.icon} />
-              ) : (
-                <View style={styles.icon} />
-              )}
-              <View style={styles.lines}>
-                <AppText size={14} color={colors.c41}>
-                  {title}
-                </AppText>
-                {text !== '' && (
-                  <AppText size={12} color={colors.c41}>
-                    {text}
-                  </AppText>
-                )}
-              </View>
-            </View>
+            <BenefitRow key={`${benefit.title} ${index}`} benefit={benefit} />
           ))}
         </View>
       </ScrollView>
@@ -79,6 +63,30 @@ export function OfferCard({backdrop, image, title, text, benefits = [], gift, bu
         >
           {button.label}
         </Button>
+      </View>
+    </View>
+  )
+}
+
+function BenefitRow({benefit}: {benefit: Benefit}) {
+  const {colors} = usePluginTheme()
+  const {title, text, icon} = benefit
+  return (
+    <View style={styles.benefit}>
+      {icon ? (
+        <FastImage source={{uri: icon}} resizeMode="contain" style={styles.icon} />
+      ) : (
+        <View style={styles.icon} />
+      )}
+      <View style={styles.lines}>
+        <AppText size={14} color={colors.c41}>
+          {title}
+        </AppText>
+        {text !== '' && (
+          <AppText size={12} color={colors.c41}>
+            {text}
+          </AppText>
+        )}
       </View>
     </View>
   )

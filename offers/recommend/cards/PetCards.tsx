@@ -57,14 +57,11 @@ export function PetPlaybackCard(monitor: MonitoredProps) {
           }
           title={offer.name}
           text={offer.text}
-          gift={
-            offer.freeLink === undefined
-              ? undefined
-              : {
-                  elementId: 'AddSeriviceRecommendReplay_PetCareStrategy_Free_ij8845',
-                  onPress: () => open(offer.freeLink ?? ''),
-                }
-          }
+          gift={{
+            freeLink: offer.freeLink,
+            elementId: 'AddSeriviceRecommendReplay_PetCareStrategy_Free_ij8845',
+            open,
+          }}
           button={{
             label: t('playback_service_button', {param0: offer.label}),
             color: colors.c10,

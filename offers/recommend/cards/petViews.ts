@@ -11,7 +11,7 @@ const PLAYBACK_ENTRY = 'live_VasRecommend_SlideBanner'
 /** Fetches the offer's title, text and image from the resources, and its plan from the recommendations. */
 async function fetchPlaybackOffer(camera: Camera, reason: LoadReason) {
   const [resources, offers] = await Promise.all([
-    GetResourceConfigByType({keyList: ['title', 'desc', 'img'].map(part => RESOURCE_PREFIX + part)}),
+    GetResourceConfigByType({keyList: ['title', 'desc', 'img'].map(name => RESOURCE_PREFIX + name)}),
     getServiceListBanner({
       ...camera,
       enter_from: PLAYBACK_ENTRY,
@@ -22,22 +22,26 @@ async function fetchPlaybackOffer(camera: Camera, reason: LoadReason) {
   return {...resources, ...offers}
 }
 
-function parsePlaybackOffer(answer: unknown) {
-  const {resourceList, chargeDetail} = Object(answer)
+/** Returns the offer in the form in which it is cached, or undefined if a part of the response is missing. */
+function getPlaybackPayload(response: unknown) {
+  const {resourceList, chargeDetail} = Object(response)
   const hasPlans = Array.isArray(chargeDetail) && chargeDetail.length > 0
   if (!Array.isArray(resourceList) || !hasPlans) return undefined
-  const list = toRecords<{protocolKey?: string; content?: string; url?: string}>(resourceList)
-  const findResource = (part: string) => list.findLast(({protocolKey}) => protocolKey === RESOURCE_PREFIX + part)
-  const plan = toRecords<Record<string, unknown>>(chargeDetail).findLast(
-    ({chargeType}) => chargeType === 'petCareStrategy',
-  )
-  const {hasFree = false, freeUrl = '', chargeUrl = '', chargeName = ''} = plan ?? {}
-  const texts = {
+
+  const resources = toRecords<{protocolKey?: string; content?: string; url?: string}>(resourceList)
+  const findResource = (name: string) => resources.findLast(({protocolKey}) => protocolKey === RESOURCE_PREFIX + name)
+  const plans = toRecords<Record<string, unknown>>(chargeDetail)
+  const petCarePlan = plans.findLast(({chargeType}) => chargeType === 'petCareStrategy')
+  const {hasFree = false, freeUrl = '', chargeUrl = '', chargeName = ''} = petCarePlan ?? {}
+  return {
     title: findResource('title')?.content ?? '',
     desc: findResource('desc')?.content ?? '',
     img: findResource('img')?.url ?? '',
+    hasFree,
+    freeUrl,
+    chargeUrl,
+    chargeName,
   }
-  return {...texts, hasFree, freeUrl, chargeUrl, chargeName}
 }
 
 export const petPlayback: OfferViewConfig = {
@@ -48,7 +52,7 @@ export const petPlayback: OfferViewConfig = {
   faultPrefix: 'ReplayPetCareStorageEmpty',
   kinds: ['petCareStrategy'],
   fetchResponse: fetchPlaybackOffer,
-  getPayload: parsePlaybackOffer,
+  getPayload: getPlaybackPayload,
   noneCode: NO_SERVICES_CODE,
   parseOffers(payload) {
     if (typeof payload !== 'object' || payload === null) return undefined

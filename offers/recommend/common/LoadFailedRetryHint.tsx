@@ -8,9 +8,10 @@ export function LoadFailedRetryHint() {
   const {colors} = usePluginTheme()
   const failed = t('device_manager_load_failed')
   const {blank, comma} = getPunctuation()
+  const isSentence = failed.endsWith('.') || failed.endsWith('。')
   return (
     <AppText size={14} color={colors.c41} style={{textAlign: 'center'}}>
-      {failed + (/[.。]$/.test(failed) ? blank : comma)}
+      {failed + (isSentence ? blank : comma)}
       <AppText size={14} color={colors.c10}>
         {t('play_module_click_to_try_again')}
       </AppText>

@@ -10,6 +10,18 @@ import {sendNewServiceListRender} from './offerEvents'
 import type {OfferLoadState} from './offerLoadReducer'
 import type {OfferViewConfig} from './offerViewConfig'
 
+interface CameraChange {
+  camera: Camera
+  show: boolean
+  offers?: ServiceOffer[] | undefined
+}
+
+/** Returns what a view shows first: cached offers, fetched ones, an error or its fallback card. */
+function getRenderType({status, source}: OfferLoadState): 'cache' | 'network' | 'error' | 'default' {
+  if (status === 'offers') return source ?? 'default'
+  return status === 'retry' ? 'error' : 'default'
+}
+
 /**
  * Creates the functions that report a view's offers to analytics and the error log. `params` are the launch parameters.
  */
@@ -18,9 +30,10 @@ export function createOfferReporter(
   params: Record<string, unknown>,
   onLoadComplete: MonitoredProps['onLoadComplete'],
 ) {
-  /** Duration of the first successful request in milliseconds, and the message of the first error. */
+  /** Duration of the first successful request, in milliseconds. */
   let requestTime = 0
-  let error = ''
+  /** Message of the first error. */
+  let errorMessage = ''
   const getKinds = (offers?: ServiceOffer[]) => kinds ?? offers?.map(({kind}) => kind)
   const reportLoaded = (f_data_type: 'cache' | 'network') =>
     onLoadComplete({
@@ -32,45 +45,37 @@ export function createOfferReporter(
     })
 
   return {
-    async measureRequest<T>(reason: LoadReason, ask: () => Promise<T>): Promise<T> {
-      const began = Date.now()
-      const answer = await ask()
-      requestTime ||= Date.now() - began
+    async measureRequest<T>(reason: LoadReason, sendRequest: () => Promise<T>): Promise<T> {
+      const startTime = Date.now()
+      const response = await sendRequest()
+      requestTime ||= Date.now() - startTime
       // Report the view as loaded even if the response has no offers.
       if (reason === 'init') reportLoaded('network')
-      return answer
+      return response
     },
     reportFailure(failure: unknown) {
-      error ||= getFailureMessage(failure)
+      errorMessage ||= getFailureMessage(failure)
       reportError(failure)
     },
     reportFault: (fault: string, camera: Camera, result?: unknown) =>
       reportFault(`${faultPrefix} ${fault}`, {...camera, ext: params, result}),
     /** Reports what the view shows first, and how long that took. */
-    reportFirstRender({status, source, offers}: OfferLoadState) {
-      const type = (status === 'offers' ? source : status === 'retry' && 'error') || 'default'
-      if (source === 'cache') reportLoaded(source)
+    reportFirstRender(load: OfferLoadState) {
+      const type = getRenderType(load)
+      if (load.source === 'cache') reportLoaded('cache')
       sendNewServiceListRender({
         recommend_load: Date.now() - Number(params.RNViewStartTime),
         rnView_load: Number(params.RNViewLoadTime) || 0,
         request_load: type === 'network' ? requestTime : 0,
         position,
         type,
-        errorMessage: type === 'error' ? error : '',
-        serviceList: getKinds(offers),
+        errorMessage: type === 'error' ? errorMessage : '',
+        serviceList: getKinds(load.offers),
         camera: params,
       })
     },
     /** Reports that the host switched to another camera. */
-    reportCameraChange: ({
-      camera,
-      show,
-      offers,
-    }: {
-      camera: Camera
-      show: boolean
-      offers?: ServiceOffer[] | undefined
-    }) =>
+    reportCameraChange: ({camera, show, offers}: CameraChange) =>
       sendNewServiceListRender({
         recommend_load: 1,
         rnView_load: 0,

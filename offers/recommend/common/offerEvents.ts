@@ -16,7 +16,8 @@ interface OfferRecord {
 
 /** Reports which offers are shown and how long they took to load. Sends nothing if the start time is unknown. */
 export function sendNewServiceListRender({errorMessage = '', serviceList, camera, ...load}: OfferRecord): void {
-  if (!(load.recommend_load > 0)) return
+  const isMeasured = load.recommend_load > 0
+  if (!isMeasured) return
   const {deviceId, channelId, productId} = camera
   track({
     event_id: 'v_recommend_load',
@@ -32,6 +33,19 @@ export function sendNewServiceListRender({errorMessage = '', serviceList, camera
     productId,
   })
 }
+
+/** Reports that a view is shown whose load time isn't measured. */
+export const sendViewShown = (position: string, camera: OfferRecord['camera']): void =>
+  sendNewServiceListRender({
+    // An event with 0 wouldn't be sent.
+    recommend_load: 1,
+    rnView_load: 0,
+    request_load: 0,
+    position,
+    type: 'default',
+    serviceList: [],
+    camera,
+  })
 
 /** Reports that a feature was shown to the user. */
 export const sendExposure = (fields: object): void =>

@@ -78,12 +78,12 @@ test.each([
   ['changes the camera even if a refresh notice follows', [{camera: cameraB, show: true}, {show: true}], 'change'],
   ['only refreshes if the new camera has no device ID', [{camera: {...cameraA, deviceId: ''}, show: true}], 'refresh'],
 ])('%s', (_case, notices, action) => {
-  expect(mergeNotices(notices, run(createFoundEvent())).do).toBe(action)
+  expect(mergeNotices(notices, run(createFoundEvent())).action).toBe(action)
 })
 
 test('the last notice decides whether the view is shown', () => {
   const notices = [{camera: cameraB, show: false}, {show: true}]
-  expect(mergeNotices(notices, run(createFoundEvent()))).toEqual({do: 'change', camera: cameraB, show: true})
+  expect(mergeNotices(notices, run(createFoundEvent()))).toEqual({action: 'change', camera: cameraB, show: true})
 })
 
 type Plan = Record<string, {ms?: number; answer?: unknown; code?: number}>

@@ -26,7 +26,7 @@ test("matches the server's colors by key prefix and ignores resources without a 
 test("only a single offer gets a large card, on which AI Insight uses the plug-in's own image", () => {
   const insight = offer('aiInsightStrategy', 'notExist', {backgroundPicUrl: 'https://example.com/a.png'})
   const ofOffers = getOfferColors(colors)
-  const cards = (...offers: ServiceOffer[]) => offerStrip.cards(offers, camera, ofOffers, colors)
+  const cards = (...offers: ServiceOffer[]) => offerStrip.createBanners({offers, camera, offerColors: ofOffers, colors})
   expect(cards(insight)).toMatchObject([{isLarge: true, image: {uri: expect.stringContaining('bg_aiInsight')}}])
   expect(cards(insight, offer('vipStrategy'))).toMatchObject([
     {isLarge: false, image: {uri: 'https://example.com/a.png'}},
@@ -46,7 +46,12 @@ test.each([
 test("a doorbell card opens the camera's page, or the account's page if there is no camera", () => {
   const targets = (camera: Camera) =>
     doorbellStrip
-      .cards([offer('zoravEzavStrategy'), offer('petCareStrategy')], camera, getOfferColors(colors), colors)
+      .createBanners({
+        offers: [offer('zoravEzavStrategy'), offer('petCareStrategy')],
+        camera,
+        offerColors: getOfferColors(colors),
+        colors,
+      })
       .map(({target}) => target)
   expect(targets(camera)).toEqual([{mk: 'event-snap-oversea-rn', mn: 'ZoravEzavDeviceIndex', camera}])
   expect(targets({...camera, deviceId: ''})).toEqual([{mk: 'event-snap-oversea-rn', mn: 'ZoravEzavAccountIndex'}])

@@ -23,8 +23,7 @@ interface RenderTimes {
 
 /** Reports how long it took until offers from the server and from the cache were shown. */
 export function sendServiceListRender({recommend_load, cache_load, rnView_load}: RenderTimes): void {
-  const loads = Object.entries({network: recommend_load, cache: cache_load})
-  for (const [render_pass_name, time_to_render_millis] of loads.filter(([, time]) => time > 0)) {
+  const sendRenderTime = (render_pass_name: 'network' | 'cache', time_to_render_millis: number) =>
     track({
       event_id: 'f_view_homeScreen',
       timestamp: Date.now(),
@@ -35,7 +34,8 @@ export function sendServiceListRender({recommend_load, cache_load, rnView_load}:
       render_pass_name,
       bundle_version: buildInfo.version,
     })
-  }
+  if (recommend_load > 0) sendRenderTime('network', recommend_load)
+  if (cache_load > 0) sendRenderTime('cache', cache_load)
 }
 
 interface ShownServices {

@@ -6,5 +6,7 @@ import {refreshResources} from '../core/promotionResources'
 export function useRefreshResources(enabled: boolean): void {
   const userId = useUserId()
   // biome-ignore lint/correctness/useExhaustiveDependencies: resources differ per user
-  useEffect(() => void (enabled && refreshResources()), [enabled, userId])
+  useEffect(() => {
+    if (enabled) void refreshResources()
+  }, [enabled, userId])
 }

@@ -3,26 +3,30 @@ import {buildInfo} from './buildInfo'
 
 export const postNative = createPostNative({version: buildInfo.version, moduleKey: buildInfo.name})
 
-interface Module {
+interface PluginPage {
+  /** Key of the plug-in's module. */
   mk: string
+  /** Name of the page. */
   mn: string
   ext: object
 }
 
-export function startModule({ext, ...module}: Module) {
+/** Opens a page of another plug-in. */
+export function startModule({mk, mn, ext}: PluginPage) {
   const params = JSON.stringify(ext)
-  return postNative('common/startModule', {...module, ext: params, extendParam: params})
+  return postNative('common/startModule', {mk, mn, ext: params, extendParam: params})
 }
 
-interface HostPage {
-  moduleKey: string
+interface MinePage {
   moduleName: string
   extendParam: object
 }
 
-export const openHostPage = ({extendParam, ...page}: HostPage) =>
+/** Opens a page of the host app's "Mine" module. */
+export const openMinePage = ({moduleName, extendParam}: MinePage) =>
   postNative('common/startModule', {
-    ...page,
+    moduleKey: 'Mine',
+    moduleName,
     extendParam: JSON.stringify(extendParam),
     bundleVersion: '9.6.0.0',
     statusBarStyle: '0',

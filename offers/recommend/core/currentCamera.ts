@@ -2,7 +2,8 @@ import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
 import {onHostEvent, parseHostPayload, type Subscription} from '@app/runtime/bridge/hostEvents'
 import {parseString} from '@app/runtime/parse/fields'
 
-let latest = {time: 0, notice: parseHostPayload({})}
+/** Last notice that the host has switched to another camera, and when it arrived. */
+let latest: {time: number; notice: BridgeParams} | undefined
 
 /**
  * Tracks which camera the host switches to. Call this when the plug-in is loaded, since a view that is still starting
@@ -18,5 +19,7 @@ export const watchCameraChanges = (): Subscription =>
  * Returns the last camera notice since the host began to open the view, or the view's launch parameters if there was
  * none.
  */
-export const getCurrentCameraParams = (params: BridgeParams, openedAt = Date.now()): BridgeParams =>
-  latest.time >= (Number(params.RNViewStartTime) || openedAt) ? latest.notice : params
+export function getCurrentCameraParams(params: BridgeParams, openedAt = Date.now()): BridgeParams {
+  const startTime = Number(params.RNViewStartTime) || openedAt
+  return latest && latest.time >= startTime ? latest.notice : params
+}

@@ -3,12 +3,15 @@ import type {Camera} from '../../shared/camera'
 import {dispatch, type OfferListName, readStore} from './appModel'
 import {buildInfo} from './buildInfo'
 
-/**
- * Returns the name of the payload field in a list's entries: `serviceList` for several services, `chargeInfo` for a
- * single one.
- */
-const getPayloadField = (list: OfferListName) =>
-  /ChargeInfoList$/.test(list) ? ('chargeInfo' as const) : ('serviceList' as const)
+/** Lists whose entries hold a single service, in `chargeInfo`. The others hold several, in `serviceList`. */
+const listsOfSingleServices: readonly OfferListName[] = [
+  'CloudChargeInfoList',
+  'SDCardStorageChargeInfoList',
+  'PetCareStorageChargeInfoList',
+  'PetCareReplayChargeInfoList',
+]
+
+const getPayloadField = (list: OfferListName) => (listsOfSingleServices.includes(list) ? 'chargeInfo' : 'serviceList')
 
 const buildCacheKey = ({deviceId, channelId, productId}: Camera) =>
   [deviceId, channelId, productId, session.userId].join('_')
@@ -18,7 +21,8 @@ export function getCachedOffers(list: OfferListName, camera: Camera): {payload: 
   const key = buildCacheKey(camera)
   const entries = readStore().dataCacheOverSea[list]
   const entry = Array.isArray(entries) ? entries.find(entry => entry?.key === key) : undefined
-  return entry && {payload: entry[getPayloadField(list)], entry}
+  if (!entry) return undefined
+  return {payload: entry[getPayloadField(list)], entry}
 }
 
 /** Caches a payload for a camera and the signed-in user. */

@@ -1,4 +1,6 @@
-import {createRemoteImages, getPluginImageFolder} from '@app/runtime/remoteImages'
+import {getPluginImageFolder, type RemoteImageSource} from '@app/runtime/remoteImages'
+import {toOrigin} from '@app/runtime/request/toOrigin'
+import {session} from '@app/runtime/session'
 import {buildInfo} from './buildInfo'
 
 /** File names on the image server, by image name. */
@@ -33,7 +35,7 @@ const imageFiles = {
 export type OfferImageName = keyof typeof imageFiles
 
 /** Returns the source of one of the plug-in's own images, by name. */
-export const {source: getImageSource} = createRemoteImages<OfferImageName>('' as OfferImageName, {
-  path: () => getPluginImageFolder(buildInfo.name),
-  files: imageFiles,
-})
+export function getImageSource(name: OfferImageName): RemoteImageSource {
+  const folderUrl = toOrigin(session.frontResourceHost) + getPluginImageFolder(buildInfo.name)
+  return {uri: folderUrl + imageFiles[name]}
+}

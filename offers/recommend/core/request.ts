@@ -22,13 +22,15 @@ const {Post} = createServiceRequests({
 export const appStoreChecks = createAppStoreChecks(offerConfig.isOEM)
 
 /** Creates a function that calls a server method without App Store flags and without reporting its duration. */
-export const methodWithoutAppleFlags =
+export const createPlainMethod =
   <Body extends object>(name: string) =>
   (fields: Body): Promise<unknown> =>
     Post(`/${name}`, fields, {report: false})
 
 /** Creates a function that calls a server method and adds the App Store flags. */
-export const method =
+export const createMethod =
   <Body extends object, Reply>(name: string) =>
-  async (fields: Body): Promise<Reply | undefined> =>
-    Post<Reply | undefined>(`/${name}`, await appStoreChecks.withAppleFlags(fields))
+  async (fields: Body): Promise<Reply | undefined> => {
+    const body = await appStoreChecks.withAppleFlags({...fields, isNeedReportTrackData: true})
+    return Post<Reply | undefined>(`/${name}`, body)
+  }

@@ -1,7 +1,7 @@
 import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
 import {createUnusedOperations} from '../../shared/unusedOperations'
 import {postNative} from './bridge'
-import {methodWithoutAppleFlags} from './request'
+import {createPlainMethod} from './request'
 
 interface View {
   moduleKey: string
@@ -20,4 +20,4 @@ export const unusedOperations = {
 }
 
 /** Server method that no offer view uses yet. */
-export const FreeStrategySet = methodWithoutAppleFlags<object>('charge.info.FreeStrategySet')
+export const FreeStrategySet = createPlainMethod<object>('charge.info.FreeStrategySet')

@@ -18,19 +18,19 @@ export function DataPlanCard({offer, open, isCached}: DataPlanCardProps) {
   const {colors} = usePluginTheme()
   const {status = '', data, note, noteColor} = offer
   const {left = '', total = '', unlimited = false} = data ?? {}
-  const isShort = !unlimited && ['exhausted', 'insufficient'].includes(status)
-  const amount = (key: string, value: string, color: string) => ({
-    label: t(key),
-    value: unlimited ? t('pc_unlimited') : value,
-    color,
-  })
-  const amounts =
-    status === 'expired'
-      ? []
-      : [
-          amount('service_traffic_management_remaining_data', isCached ? '' : left, isShort ? colors.c30 : colors.c80),
-          amount('service_traffic_management_total_data', total, colors.c218),
-        ]
+  const isRunningOut = !unlimited && (status === 'exhausted' || status === 'insufficient')
+  const formatAmount = (amount: string) => (unlimited ? t('pc_unlimited') : amount)
+  const remainingData = {
+    label: t('service_traffic_management_remaining_data'),
+    value: formatAmount(isCached ? '' : left),
+    color: isRunningOut ? colors.c30 : colors.c80,
+  }
+  const totalData = {
+    label: t('service_traffic_management_total_data'),
+    value: formatAmount(total),
+    color: colors.c218,
+  }
+  const amounts = status === 'expired' ? [] : [remainingData, totalData]
   return (
     <ServiceCard
       offer={offer}

@@ -9,12 +9,10 @@ import {getLabelColors, getOfferColors} from '../common/offerStyles'
 export function OfferLabel({offer}: {offer: ServiceOffer}) {
   const {colors} = usePluginTheme()
   if (!offer.label) return null
+  // Unlike the banners, the list doesn't highlight plans with AI Insight.
+  const ownColors = getLabelColors({...offer, withInsight: false}, getOfferColors(colors))
   return (
-    <Gradient
-      colors={offer.labelColors ?? getLabelColors(offer, getOfferColors(colors), false)}
-      angle={90}
-      style={styles.label}
-    >
+    <Gradient colors={offer.labelColors ?? ownColors} angle={90} style={styles.label}>
       <AppText size={10} color={colors.c43}>
         {offer.label}
       </AppText>

@@ -20,60 +20,69 @@ import {toServiceRows} from './toServiceRows'
 
 /** Vertical list of a camera's services. */
 export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {content, load, retry, open} = offers
   const {elementId, enterFrom, retryId} = view
   // Refresh the colors of the live view strips once the list has loaded. The list itself doesn't use them.
   useRefreshResources(load.status !== 'loading')
 
-  const openSettings = (link: string) => {
+  function openSettings(link: string) {
     const {productId, ...ids} = load.camera
     openOffer(link, enterFrom, productId ? load.camera : ids)
   }
   if (content === 'loading') return <Loading />
   if (content === 'retry') return <RetryPage elementId={retryId} onPress={retry} />
-  if (content === 'none')
-    return (
-      <View style={styles.empty}>
-        <FastImage source={getImageSource('noServiceImg')} resizeMode="contain" style={styles.image} />
-        <AppText size={14} color={colors.c41}>
-          {t('services_no_available_services_yet')}
-        </AppText>
-      </View>
-    )
+  if (content === 'none') return <NoServices />
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
       <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
         {t('common_services')}
       </AppText>
       {content === 'fallback' && (
-        <TouchableView elementId={`${elementId}default_ij8845`} onPress={() => openOffer(PLAN_HUB_LINK, enterFrom)}>
-          <ImageBackground
-            source={getImageSource('serviceListDefaultBgImg')}
-            resizeMode="stretch"
-            style={[styles.card, {backgroundColor: colors.c43}]}
-            imageStyle={[styles.round, isRTL && styles.mirrored]}
-          >
-            <AppText size={18} color={colors.c213} style={styles.name}>
-              {offerConfig.serviceName}
-            </AppText>
-            <AppText size={12} color={colors.c41} style={styles.text}>
-              {t('play_service_qzlife_deactivated_introduction')}
-            </AppText>
-          </ImageBackground>
-        </TouchableView>
+        <PlansCard elementId={`${elementId}default_ij8845`} onPress={() => openOffer(PLAN_HUB_LINK, enterFrom)} />
       )}
       {toServiceRows(load.offers).map(({row, offer}, index) => {
-        const props = {offer, elementId, open, openSettings}
         const key = `${offer.kind} ${index}`
+        const props = {offer, elementId, open, openSettings}
         if (row === 'dataPlan') return <DataPlanCard key={key} {...props} isCached={load.source === 'cache'} />
-        return row === 'offered' ? (
-          <OfferedServiceCard key={key} {...props} />
-        ) : (
-          <ActiveServiceCard key={key} {...props} />
-        )
+        if (row === 'offered') return <OfferedServiceCard key={key} {...props} />
+        return <ActiveServiceCard key={key} {...props} />
       })}
     </ScrollView>
+  )
+}
+
+function NoServices() {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.empty}>
+      <FastImage source={getImageSource('noServiceImg')} resizeMode="contain" style={styles.image} />
+      <AppText size={14} color={colors.c41}>
+        {t('services_no_available_services_yet')}
+      </AppText>
+    </View>
+  )
+}
+
+/** Card that opens the plan store, for a camera whose services are unknown. */
+function PlansCard({elementId, onPress}: {elementId: string; onPress(): void}) {
+  const {colors, isRTL} = usePluginTheme()
+  return (
+    <TouchableView elementId={elementId} onPress={onPress}>
+      <ImageBackground
+        source={getImageSource('serviceListDefaultBgImg')}
+        resizeMode="stretch"
+        style={[styles.card, {backgroundColor: colors.c43}]}
+        imageStyle={[styles.round, isRTL && styles.mirrored]}
+      >
+        <AppText size={18} color={colors.c213} style={styles.name}>
+          {offerConfig.serviceName}
+        </AppText>
+        <AppText size={12} color={colors.c41} style={styles.text}>
+          {t('play_service_qzlife_deactivated_introduction')}
+        </AppText>
+      </ImageBackground>
+    </TouchableView>
   )
 }
 

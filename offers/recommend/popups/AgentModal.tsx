@@ -7,7 +7,7 @@ import {AppText} from '@app/ui/AppText'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {toCamera} from '../../shared/camera'
-import {openHostPage} from '../core/bridge'
+import {openMinePage} from '../core/bridge'
 import {keepUserAction} from '../core/services/offerServices'
 import {bodyShapeCards} from './bodyShapes'
 import {HostThemeProvider} from './HostThemeProvider'
@@ -15,29 +15,32 @@ import {PopupContainer} from './PopupContainer'
 import {parsePopupContent} from './parsePopupContent'
 import {SampleMessage} from './SampleMessage'
 
-function Card() {
+function Popup() {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
   const {params, exit} = useRoot()
   const camera = toCamera(params)
-  const [popType] = useState(() => String(parsePopupContent(params).popType ?? ''))
-  const card = Object.hasOwn(bodyShapeCards, popType) ? bodyShapeCards[popType] : undefined
+  const [popType] = useState(() => {
+    const popupContent = parsePopupContent(params)
+    return String(popupContent.popType ?? '')
+  })
+  const content = Object.hasOwn(bodyShapeCards, popType) ? bodyShapeCards[popType] : undefined
 
   const start = useEffectEvent(() => {
     const {deviceId, productId} = camera
     if (popType) keepUserAction({deviceId, productId, popType}).catch(reportError)
     // Close a popup with nothing to show, since the user couldn't.
-    if (!card) exit()
+    if (!content) exit()
   })
   useEffect(() => start(), [])
-  if (!card) return null
+  if (!content) return null
 
-  const {title, text, hasSampleMessage, confirm, cancel, page} = card
-  const confirmed = () => {
+  const {title, text, hasSampleMessage, confirm, cancel, page} = content
+  function handleConfirm() {
     if (page) {
       const {moduleName, enter_from} = page
       // Open the page before closing the popup, since closing may end the JavaScript context.
-      openHostPage({moduleKey: 'Mine', moduleName, extendParam: {...camera, enter_from}}).catch(reportError)
+      openMinePage({moduleName, extendParam: {...camera, enter_from}}).catch(reportError)
     }
     exit()
   }
@@ -55,7 +58,12 @@ function Card() {
             {t(text)}
           </AppText>
         </ScrollView>
-        <Button elementId={confirm.elementId} width={cancel ? '100%' : '50%'} onPress={confirmed} style={styles.button}>
+        <Button
+          elementId={confirm.elementId}
+          width={cancel ? '100%' : '50%'}
+          onPress={handleConfirm}
+          style={styles.button}
+        >
           {t(confirm.label)}
         </Button>
         {cancel && (
@@ -71,7 +79,7 @@ function Card() {
 /** Popup that guides the user through collecting images for body shape recognition. */
 export const AgentModal = () => (
   <HostThemeProvider>
-    <Card />
+    <Popup />
   </HostThemeProvider>
 )
 

@@ -13,43 +13,51 @@ export interface FloatCardContent {
 
 type Fields = Record<string, unknown>
 
-/** Throws if a successful response contains an error message. Otherwise, returns the response. */
-function checkResponse(answer: Fields | undefined): Fields {
-  const failure = parseString(answer?.error_message).trim()
-  if (failure) throw new Error(failure)
-  return answer ?? {}
-}
-
-/** Returns the resource keys of the card's title and image. Those for the camera's scene come before the defaults. */
-const getResourceKeys = (popType: string, scene: string) => ({
-  title: [`floatCard_title_${popType}_${scene}`, 'floatCard_defaultTitle'],
-  image: [`floatCard_image_${popType}_${scene}`, 'floatCard_defaultImage'],
-})
-
 /** Fetches the content of the float card. Returns null if there is nothing to offer, and rejects if a request fails. */
-export async function fetchFloatCard(camera: Camera, popUp: Fields): Promise<FloatCardContent | null> {
-  const device = {...camera, channelId: camera.channelId || '0'}
-  const {devices} = checkResponse(await getUserDeviceAgentConfig({devices: [device]}))
-  const scene = parseString(
-    toRecords<Fields>(devices).find(({deviceId}) => parseString(deviceId) === camera.deviceId)?.scene,
-  ).trim()
+export async function fetchFloatCard(camera: Camera, popupContent: Fields): Promise<FloatCardContent | null> {
+  const scene = await fetchScene(camera)
   if (!scene) return null
-
-  const keys = getResourceKeys(parseString(popUp.popType), scene)
-  const answer = checkResponse(await GetResourceConfigByType({keyList: [...keys.title, ...keys.image]}))
-  const findFirstValue = (names: string[], kind: 'text' | 'image') =>
-    names.map(name => getResourceValue(answer.resourceList, name, kind)).find(Boolean) ?? ''
-  const title = findFirstValue(keys.title, 'text')
-  const image = findFirstValue(keys.image, 'image')
+  const {title, image} = await fetchTitleAndImage(parseString(popupContent.popType), scene)
   if (!title && !image) return null
 
   // Prefer the scene's own link even if it is empty, in which case the button only closes the card.
-  const sceneDetails =
-    toRecords<Fields>(popUp.freeDetails).find(({sceneType}) => parseString(sceneType) === scene) ?? {}
+  const details = toRecords<Fields>(popupContent.freeDetails)
+  const sceneDetails = details.find(({sceneType}) => parseString(sceneType) === scene) ?? {}
   return {
     title,
     image,
-    buttonText: parseString(sceneDetails.buttonDesc ?? popUp.buttonDesc),
-    buttonUrl: parseString(sceneDetails.buttonUrl ?? popUp.buttonUrl),
+    buttonText: parseString(sceneDetails.buttonDesc ?? popupContent.buttonDesc),
+    buttonUrl: parseString(sceneDetails.buttonUrl ?? popupContent.buttonUrl),
   }
+}
+
+/** Fetches what the camera monitors, such as an entrance. Returns an empty string if that is unknown. */
+async function fetchScene(camera: Camera): Promise<string> {
+  const requestedDevice = {...camera, channelId: camera.channelId || '0'}
+  const response = await getUserDeviceAgentConfig({devices: [requestedDevice]})
+  throwErrorMessage(response)
+  const devices = toRecords<Fields>(response?.devices)
+  const device = devices.find(({deviceId}) => parseString(deviceId) === camera.deviceId)
+  return parseString(device?.scene).trim()
+}
+
+/** Fetches the card's title and image. Those for the scene take precedence over the default ones. */
+async function fetchTitleAndImage(popType: string, scene: string): Promise<{title: string; image: string}> {
+  const sceneTitle = `floatCard_title_${popType}_${scene}`
+  const defaultTitle = 'floatCard_defaultTitle'
+  const sceneImage = `floatCard_image_${popType}_${scene}`
+  const defaultImage = 'floatCard_defaultImage'
+  const response = await GetResourceConfigByType({keyList: [sceneTitle, defaultTitle, sceneImage, defaultImage]})
+  throwErrorMessage(response)
+  const resources = response?.resourceList
+  return {
+    title: getResourceValue(resources, sceneTitle, 'text') || getResourceValue(resources, defaultTitle, 'text'),
+    image: getResourceValue(resources, sceneImage, 'image') || getResourceValue(resources, defaultImage, 'image'),
+  }
+}
+
+/** Throws the error message of a response, which may contain one even if the request succeeded. */
+function throwErrorMessage(response: Fields | undefined) {
+  const message = parseString(response?.error_message).trim()
+  if (message) throw new Error(message)
 }

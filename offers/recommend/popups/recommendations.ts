@@ -13,10 +13,13 @@ export interface Recommendation {
 
 const getWeight = (weight: unknown): number => parseNumber(weight) ?? 0
 
-/** Parses the recommendations in the popup content, in the host's order or sorted by weight. */
-export function parseRecommendations({materialList}: Record<string, unknown>, byWeight = false): Recommendation[] {
+/** Parses the recommendations in the popup content, in the host's order or with the highest weight first. */
+export function parseRecommendations(
+  {materialList}: Record<string, unknown>,
+  isSortedByWeight = false,
+): Recommendation[] {
   const records = toRecords<{weight?: unknown; materialInfo?: unknown}>(materialList)
-  if (byWeight) records.sort((a, b) => getWeight(b.weight) - getWeight(a.weight))
+  if (isSortedByWeight) records.sort((a, b) => getWeight(b.weight) - getWeight(a.weight))
   return records.map(({materialInfo}) => {
     const info = Object(materialInfo) as Record<string, unknown>
     return {

@@ -1,7 +1,7 @@
-import {method} from '../request'
+import {createMethod} from '../request'
 
 /** Fetches the user's services, unparsed. An empty `chargeType` requests all kinds. */
-export const getOverseaMyServiceList = method<{chargeType: string}, {serviceList?: unknown}>(
+export const getOverseaMyServiceList = createMethod<{chargeType: string}, {serviceList?: unknown}>(
   'vas.userentrance.GetMyVasServiceInfoNeutralization',
 )
 
@@ -16,14 +16,14 @@ interface CheapGoodsRequest {
   specKey: 'level'
   orderType: 'dailyPrice'
 }
-export const getOverseaMyServiceMinPrice = method<CheapGoodsRequest, {cheapList?: unknown}>(
+export const getOverseaMyServiceMinPrice = createMethod<CheapGoodsRequest, {cheapList?: unknown}>(
   'vas.goodsInfo.GetCheapGoods',
 )
-export const getOverseaMyServiceOldMinPrice = method<CheapGoodsRequest, {cheapList?: unknown}>(
+export const getOverseaMyServiceOldMinPrice = createMethod<CheapGoodsRequest, {cheapList?: unknown}>(
   'goods.info.GetCheapGoods',
 )
 
 /** Fetches the colors and images that the server defines for the cards. */
-export const getOverseaMyServiceActivityResource = method<object, {resourceMap?: unknown}>(
+export const getOverseaMyServiceActivityResource = createMethod<object, {resourceMap?: unknown}>(
   'vas.manage.GetGeneralResourceByType',
 )

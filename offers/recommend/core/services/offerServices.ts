@@ -1,5 +1,5 @@
 import type {Camera} from '../../../shared/camera'
-import {method, methodWithoutAppleFlags} from '../request'
+import {createMethod, createPlainMethod} from '../request'
 
 interface BannerRequest extends Camera {
   enter_from: string
@@ -8,7 +8,7 @@ interface BannerRequest extends Camera {
   bannerVisible?: boolean
   chargeTypes?: string
 }
-export const getServiceListBanner = method<BannerRequest, {chargeDetail?: unknown}>(
+export const getServiceListBanner = createMethod<BannerRequest, {chargeDetail?: unknown}>(
   'vas.appmanage.GetGeneralVasStrategyRecommend',
 )
 
@@ -17,30 +17,31 @@ interface ServiceRequest extends Camera {
   /** Kinds of service, separated by commas. */
   chargeTypes: string
 }
-const addRequiredFields = (fields: ServiceRequest) => ({
-  ...fields,
-  deviceVendor: '',
-  accessType: '',
-  deviceModel: '',
-  needCheckDevice: true,
-})
-const getServiceInfo = method<ReturnType<typeof addRequiredFields>, {serviceList?: unknown}>(
+/** Fields that the server requires in addition. */
+const requiredFields = {deviceVendor: '', accessType: '', deviceModel: '', needCheckDevice: true}
+type CompleteRequest = ServiceRequest & typeof requiredFields
+
+const getServiceInfo = createMethod<CompleteRequest, {serviceList?: unknown}>(
   'vas.appmanage.GetGeneralVasServiceStrategyInfo',
 )
-const getStorageInfo = method<ReturnType<typeof addRequiredFields>, Record<string, unknown>>(
+const getStorageInfo = createMethod<CompleteRequest, Record<string, unknown>>(
   'vas.appmanage.GetGeneralVasStorageDisplayInfo',
 )
 /** Fetches the camera's services of the given kinds, with their plans. */
-export const getServiceListPage = (fields: ServiceRequest) => getServiceInfo(addRequiredFields(fields))
+export const getServiceListPage = (fields: ServiceRequest) => getServiceInfo({...fields, ...requiredFields})
 /** Fetches the offer for a camera's storage management page. */
-export const GetVasStorageDisplayInfo = (fields: ServiceRequest) => getStorageInfo(addRequiredFields(fields))
+export const GetVasStorageDisplayInfo = (fields: ServiceRequest) => getStorageInfo({...fields, ...requiredFields})
 
-export const getPromotionResources = method<object, {resourceMap?: unknown}>('vas.manage.GetGeneralResourceByType')
-export const GetResourceConfigByType = method<{keyList: readonly string[]}, {resourceList?: unknown}>(
+export const getPromotionResources = createMethod<object, {resourceMap?: unknown}>(
+  'vas.manage.GetGeneralResourceByType',
+)
+export const GetResourceConfigByType = createMethod<{keyList: readonly string[]}, {resourceList?: unknown}>(
   'vas.manage.GetGeneralResourceConfigByType',
 )
-export const getUserDeviceAgentConfig = method<object, {devices?: unknown}>('vas.appmanage.GetUserDeviceAgentConfig')
-export const setFreePop = methodWithoutAppleFlags<object>('vas.appmanage.SetFreePop')
-export const keepUserAction = methodWithoutAppleFlags<{deviceId: string; productId: string; popType: string}>(
+export const getUserDeviceAgentConfig = createMethod<object, {devices?: unknown}>(
+  'vas.appmanage.GetUserDeviceAgentConfig',
+)
+export const setFreePop = createPlainMethod<object>('vas.appmanage.SetFreePop')
+export const keepUserAction = createPlainMethod<{deviceId: string; productId: string; popType: string}>(
   'client.promotion.KeepUserAction',
 )
