@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {getSlop} from './getHitSlop'
 import {defineGlyph} from './glyph'
 import {tick} from './shapes'
 import {type Throttle, Touchable} from './Touchable'
@@ -56,7 +57,7 @@ export function AppCheckbox({
       aria-checked={checked}
       aria-disabled={disabled}
       aria-label={label}
-      hitSlop={Math.max(10, (44 - size) / 2)}
+      hitSlop={Math.max(10, getSlop(size))}
       throttle={throttle}
       elementId={elementId}
       testID={testID}
