@@ -1,5 +1,6 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {getAriaLabel} from './ariaLabels'
+import {getSlop} from './getHitSlop'
 import {defineGlyph} from './glyph'
 import {cross} from './shapes'
 import {type Throttle, Touchable} from './Touchable'
@@ -21,7 +22,7 @@ export const CloseButton = ({color, size = 25, onPress, style, ...rest}: CloseBu
   <Touchable
     {...rest}
     aria-label={getAriaLabel('close')}
-    hitSlop={Math.max(8, (44 - size) / 2)}
+    hitSlop={Math.max(8, getSlop(size))}
     onPress={() => onPress?.()}
     style={[styles.area, style]}
   >

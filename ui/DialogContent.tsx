@@ -1,6 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {
   type DimensionValue,
+  type LayoutChangeEvent,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -56,6 +57,9 @@ export function DialogContent({
   children,
 }: DialogContentProps) {
   const [isStacked, setStacked] = useState(false)
+  const stackIfTooWide = ({nativeEvent}: LayoutChangeEvent) => {
+    if (nativeEvent.layout.width > maxLabelWidth) setStacked(true)
+  }
   const body = <DialogText text={content} color={textColor} align={align} style={[styles.content, contentStyle]} />
   return (
     <View style={styles.card}>
@@ -81,7 +85,7 @@ export function DialogContent({
               key={index}
               {...button}
               width={isStacked ? '100%' : button.width}
-              onLabelLayout={({nativeEvent}) => nativeEvent.layout.width > maxLabelWidth && setStacked(true)}
+              onLabelLayout={stackIfTooWide}
             />
           ))}
         </View>

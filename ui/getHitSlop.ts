@@ -3,7 +3,8 @@ import {type ImageStyle, type Insets, type StyleProp, StyleSheet, type ViewStyle
 /** Minimum size in points that is easy to tap. */
 const TOUCH_SIZE = 44
 
-const getSlop = (length: number) => (length < TOUCH_SIZE ? (TOUCH_SIZE - length) / 2 : 0)
+/** Returns how far the touch area of a button has to reach beyond each of two opposite edges. */
+export const getSlop = (length: number): number => (length < TOUCH_SIZE ? (TOUCH_SIZE - length) / 2 : 0)
 
 /** Returns the hit slop of a small button, if its size is set in its style. */
 export function getHitSlop(style: StyleProp<ViewStyle | ImageStyle>): Insets | undefined {

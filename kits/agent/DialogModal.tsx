@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
-import {type DialogModalProps, DialogModal as Question} from '../common/DialogModal'
+import {DialogModal as CommonDialogModal, type DialogModalProps} from '../common/DialogModal'
 
 /** Confirmation dialog with two buttons and centered text. */
 export const DialogModal = ({title, confirmText = t('common_confirm'), ...props}: DialogModalProps) => (
-  <Question align="center" title={title || t('common_notice')} confirmText={confirmText} {...props} />
+  <CommonDialogModal align="center" title={title || t('common_notice')} confirmText={confirmText} {...props} />
 )

@@ -39,7 +39,8 @@ export function Input({
   const theme = useTheme()
   const colors = initColors ?? theme.colors
   const [text, setText] = useState(value)
-  const canClear = value !== '' && !multiline && !noClear
+  const hasParentText = value !== ''
+  const canClear = hasParentText && !multiline && !noClear
   const changeText = (next: string) => {
     setText(next)
     onChangeText(next)

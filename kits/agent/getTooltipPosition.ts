@@ -19,19 +19,41 @@ const EDGE = 12
 /** Height at the bottom of the screen that is kept free for the text field. */
 const FOOTER_HEIGHT = 100
 
-/** Centers the bubble above the element, or below it if there is no room above, and keeps it on the screen. */
-export function getTooltipPosition(
-  element: ElementFrame,
-  bubble: {width: number; height: number; gap: number},
-  screen: {width: number; height: number; rtl: boolean; statusBarHeight: number; headerBottom: number},
-): TooltipPosition {
-  const left = screen.rtl ? screen.width - element.x - element.width : element.x
-  const middle = left + element.width / 2
-  const start = Math.max(EDGE, Math.min(screen.width - bubble.width - EDGE, middle - bubble.width / 2))
-  const above = element.y > screen.headerBottom
-  const below = element.y + element.height + bubble.gap
-  // An element that fills the screen leaves no room above or below it, so the bubble goes in the middle.
-  const under = below > screen.height - FOOTER_HEIGHT ? screen.height / 2 : below
-  const edge = above ? element.y - bubble.height - bubble.gap : under
-  return {start, top: edge - screen.statusBarHeight, above, pointer: start + bubble.width / 2}
+interface Bubble {
+  width: number
+  height: number
+  /** Distance between the bubble and the element. */
+  gap: number
 }
+
+interface Screen {
+  width: number
+  height: number
+  rtl: boolean
+  statusBarHeight: number
+  headerBottom: number
+}
+
+/** Centers the bubble above the element, or below it if there is no room above, and keeps it on the screen. */
+export function getTooltipPosition(element: ElementFrame, bubble: Bubble, screen: Screen): TooltipPosition {
+  const elementStart = screen.rtl ? screen.width - element.x - element.width : element.x
+  const elementCenter = elementStart + element.width / 2
+  const maxStart = screen.width - bubble.width - EDGE
+  const start = Math.max(EDGE, Math.min(maxStart, elementCenter - bubble.width / 2))
+  return {
+    start,
+    top: getTop(element, bubble, screen) - screen.statusBarHeight,
+    above: hasRoomAbove(element, screen),
+    pointer: start + bubble.width / 2,
+  }
+}
+
+function getTop(element: ElementFrame, bubble: Bubble, screen: Screen): number {
+  if (hasRoomAbove(element, screen)) return element.y - bubble.height - bubble.gap
+  const topBelowElement = element.y + element.height + bubble.gap
+  // An element that fills the screen leaves no room above or below it, so the bubble goes in the middle.
+  if (topBelowElement > screen.height - FOOTER_HEIGHT) return screen.height / 2
+  return topBelowElement
+}
+
+const hasRoomAbove = (element: ElementFrame, screen: Screen) => element.y > screen.headerBottom

@@ -63,11 +63,14 @@ export function DialogModal({
   const {colors} = usePluginTheme()
   const [shown, hide] = useVisibility(isVisible, onHide)
   const shape = {radius: 22.5, height: 45, fontSize: 15}
+  const secondaryColors = getSecondaryButtonColors(colors)
+  const defaultCancelId = from && `${from}_dialog_cancel_00001`
+  const defaultConfirmId = from && `${from}_dialog_confirm_00002`
   const cancel: DialogButton = {
     label: cancelText,
-    look: {...shape, ...getSecondaryButtonColors(colors), ...(cancelColor && {text: cancelColor})},
+    look: {...shape, ...secondaryColors, text: cancelColor || secondaryColors.text},
     width: 120,
-    elementId: cancelElementId ?? (from && `${from}_dialog_cancel_00001`),
+    elementId: cancelElementId ?? defaultCancelId,
     onPress() {
       onCancel?.()
       hide()
@@ -77,7 +80,7 @@ export function DialogModal({
     label: confirmText,
     look: {...shape, fill: confirmBgColor ?? colors.c10, text: colors.c107},
     width: 120,
-    elementId: confirmElementId ?? (from && `${from}_dialog_confirm_00002`),
+    elementId: confirmElementId ?? defaultConfirmId,
     onPress() {
       onConfirm?.()
       hide()

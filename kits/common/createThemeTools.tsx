@@ -9,9 +9,12 @@ export function createThemeTools<Theme>(ThemeContext: Context<Theme>) {
   )
 
   /** Wraps a component so that it receives the current theme as its `theme` prop. */
-  const withTheme =
-    <Props extends object>(Component: ComponentType<Props & {theme: Theme}>): ComponentType<Props> =>
-    props => <ThemeContext.Consumer>{theme => <Component {...props} theme={theme} />}</ThemeContext.Consumer>
+  function withTheme<Props extends object>(Component: ComponentType<Props & {theme: Theme}>): ComponentType<Props> {
+    return function Themed(props: Props) {
+      const theme = useTheme()
+      return <Component {...props} theme={theme} />
+    }
+  }
 
   return {useTheme, ThemeProvider, withTheme}
 }

@@ -1,5 +1,5 @@
 import {createContext, use} from 'react'
 
-export const LocaleProvider = createContext<string | undefined>(undefined)
+export const LocaleContext = createContext<string | undefined>(undefined)
 
-export const useLocale = (): string | undefined => use(LocaleProvider)
+export const useLocale = (): string | undefined => use(LocaleContext)

@@ -1,10 +1,9 @@
 import {type DialogButton, DialogContent} from '@app/ui/DialogContent'
-import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {CloseButtonRow} from './CloseButtonRow'
 import {DialogImages} from './DialogImages'
 import type {BaseDialogProps} from './dialogTypes'
-import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
+import {getSheetButtonLook} from './getSheetButtonLook'
 import {isPresent} from './isPresent'
 import {LabeledCheckBox} from './LabeledCheckBox'
 import {LModal} from './LModal'
@@ -19,23 +18,24 @@ function Dialog(props: LDialogProps) {
   const colors = useLTheme()
   const {checked, setChecked, close, handleAnimationEnd} = useDialogCheckBox(props)
   const themeColor = props.themeColor ?? colors.c10
-  const button = (
-    label: ReactNode,
-    kind: SheetButtonKind,
-    elementId: string | undefined,
-    onPress: ((checked: boolean) => void) | undefined,
-  ): DialogButton[] =>
-    isPresent(label)
-      ? [
-          {
-            label,
-            look: getSheetButtonLook(kind, colors, themeColor),
-            width: 122.5,
-            elementId,
-            onPress: () => onPress?.(checked),
-          },
-        ]
-      : []
+
+  const buttons: DialogButton[] = []
+  if (isPresent(cancelBtnText))
+    buttons.push({
+      label: cancelBtnText,
+      look: getSheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor),
+      width: BUTTON_WIDTH,
+      elementId: props.cancelId,
+      onPress: () => props.onCancel?.(checked),
+    })
+  if (isPresent(confirmBtnText))
+    buttons.push({
+      label: confirmBtnText,
+      look: getSheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor),
+      width: BUTTON_WIDTH,
+      elementId: props.confirmId,
+      onPress: () => props.onConfirm?.(checked),
+    })
   return (
     <LModal
       transparent
@@ -50,7 +50,7 @@ function Dialog(props: LDialogProps) {
       {isPresent(images) && (
         <DialogImages
           images={images}
-          width={WIDTH}
+          width={CONTENT_WIDTH}
           dotColor={themeColor}
           imageStyle={props.imageStyle}
           style={styles.images}
@@ -62,10 +62,7 @@ function Dialog(props: LDialogProps) {
         textColor={colors.c40}
         align="byLineCount"
         titleAlign="byLineCount"
-        buttons={[
-          ...button(cancelBtnText, props.cancelBtnType ?? 'plain', props.cancelId, props.onCancel),
-          ...button(confirmBtnText, props.confirmBtnType ?? 'primary', props.confirmId, props.onConfirm),
-        ]}
+        buttons={buttons}
         maxLabelWidth={100}
         titleStyle={styles.title}
         contentStyle={styles.text}
@@ -96,13 +93,14 @@ export const LDialog = Object.assign(Dialog, {
   close: (key: number | string): void => LPortal.remove(Number(key)),
 })
 
-const WIDTH = 265
+const CONTENT_WIDTH = 265
+const BUTTON_WIDTH = 122.5
 const styles = StyleSheet.create({
   card: {width: 305, maxHeight: '80%', borderRadius: 15},
   body: {paddingHorizontal: 20, paddingBottom: 25},
   top: {paddingTop: 25},
   closeRow: {marginEnd: -30},
-  images: {width: WIDTH, marginBottom: 20},
+  images: {width: CONTENT_WIDTH, marginBottom: 20},
   title: {marginTop: 0, marginBottom: 20, lineHeight: 30},
   content: {minHeight: 48, justifyContent: 'center'},
   text: {marginBottom: 0, lineHeight: 24},

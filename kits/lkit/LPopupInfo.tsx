@@ -57,6 +57,9 @@ export function LPopupInfo(props: LPopupInfoProps) {
   const themeColor = props.themeColor ?? colors.c10
   const hasContent = isPresent(content)
   const hasConfirm = isPresent(confirmBtnText)
+  const hasCancel = isPresent(cancelBtnText)
+  const keyInfoColor = props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)
+  const buttonProps = {width: 300, style: [styles.button, customStyles.btnWrap], textStyle: customStyles.btnText}
   return (
     <BottomSheet
       visible={props.visible ?? false}
@@ -96,13 +99,7 @@ export function LPopupInfo(props: LPopupInfoProps) {
           </ScrollView>
         )}
         {isPresent(keyInfo) && (
-          <TextOrElement
-            style={[
-              styles.keyInfo,
-              {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
-              customStyles.keyInfoText,
-            ]}
-          >
+          <TextOrElement style={[styles.keyInfo, {color: keyInfoColor}, customStyles.keyInfoText]}>
             {keyInfo}
           </TextOrElement>
         )}
@@ -119,28 +116,24 @@ export function LPopupInfo(props: LPopupInfoProps) {
           />
         )}
       </View>
-      {(hasConfirm || isPresent(cancelBtnText)) && (
+      {(hasConfirm || hasCancel) && (
         <View style={[styles.buttons, customStyles.btnBox]}>
           {hasConfirm && (
             <SheetButton
+              {...buttonProps}
               label={confirmBtnText}
               look={getSheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor)}
               elementId={props.confirmId}
               onPress={() => props.onConfirm?.(checked)}
-              width={300}
-              style={[styles.button, customStyles.btnWrap]}
-              textStyle={customStyles.btnText}
             />
           )}
-          {isPresent(cancelBtnText) && (
+          {hasCancel && (
             <SheetButton
+              {...buttonProps}
               label={cancelBtnText}
               look={getSheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor)}
               elementId={props.cancelId}
               onPress={() => props.onCancel?.(checked)}
-              width={300}
-              style={[styles.button, customStyles.btnWrap]}
-              textStyle={customStyles.btnText}
             />
           )}
         </View>

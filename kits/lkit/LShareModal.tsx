@@ -28,28 +28,34 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
   const {bottom} = useSafeAreaInsets()
 
   async function share(send: typeof shareBridge.webchatFriends) {
-    if (!(await Linking.canOpenURL('weixin://'))) return LToast.info(texts.missing)
+    const isWeChatInstalled = await Linking.canOpenURL('weixin://')
+    if (!isWeChatInstalled) {
+      LToast.info(texts.missing)
+      return
+    }
     await send({
       title: texts.title,
       url: settings.luckyWheelPage,
       icon: `${toOrigin(session.frontResourceHost)}/common_defaultcover_square_1.png`,
     })
   }
-  const renderTarget = (text: string, icon: {uri: string}, send: typeof shareBridge.webchatFriends) => (
-    <LTouchableView aria-label={text} onPress={() => share(send)} style={styles.target}>
-      <View style={[styles.circle, {backgroundColor: colors.c69}]}>
-        <LImage source={icon} size={50} />
-      </View>
-      <LText size={11} color={c40}>
-        {text}
-      </LText>
-    </LTouchableView>
-  )
   return (
     <Sheet visible={visible} maskClosable onClose={close} color={c43} isAtEdge radius={10}>
       <View style={styles.targets}>
-        {renderTarget(texts.friends, wechatIcon, shareBridge.webchatFriends)}
-        {renderTarget(texts.moments, friendMoment, shareBridge.webchatMoments)}
+        <ShareTarget
+          name={texts.friends}
+          color={c40}
+          icon={wechatIcon}
+          circleColor={colors.c69}
+          onPress={() => share(shareBridge.webchatFriends)}
+        />
+        <ShareTarget
+          name={texts.moments}
+          color={c40}
+          icon={friendMoment}
+          circleColor={colors.c69}
+          onPress={() => share(shareBridge.webchatMoments)}
+        />
       </View>
       <LTouchableView
         onPress={() => close?.()}
@@ -60,6 +66,27 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
         </LText>
       </LTouchableView>
     </Sheet>
+  )
+}
+
+interface ShareTargetProps {
+  name: string
+  color: string
+  icon: {uri: string}
+  circleColor: string | undefined
+  onPress(): void
+}
+
+function ShareTarget({name, color, icon, circleColor, onPress}: ShareTargetProps) {
+  return (
+    <LTouchableView aria-label={name} onPress={onPress} style={styles.target}>
+      <View style={[styles.circle, {backgroundColor: circleColor}]}>
+        <LImage source={icon} size={50} />
+      </View>
+      <LText size={11} color={color}>
+        {name}
+      </LText>
+    </LTouchableView>
   )
 }
 

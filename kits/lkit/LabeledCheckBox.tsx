@@ -21,7 +21,6 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     {...props}
     label={typeof text === 'string' ? text : undefined}
     throttle
-    colors={{fill: themeColor, tick: '', ring: ''}}
     marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
   >
     <TextOrElement color={textColor} style={[styles.text, textStyle]}>

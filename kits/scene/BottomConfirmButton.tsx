@@ -23,7 +23,7 @@ export function BottomConfirmButton({
   disabled,
   elementId,
   testID,
-  fromEditScene = false,
+  fromEditScene: isPressableWhenDisabled = false,
 }: BottomConfirmButtonProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
@@ -37,11 +37,11 @@ export function BottomConfirmButton({
       <View style={[styles.buttonBackground, {backgroundColor: colors.c43}]}>
         <Button
           onPress={() => onPress?.()}
-          disabled={disabled && !fromEditScene}
+          disabled={disabled && !isPressableWhenDisabled}
           elementId={elementId}
           testID={testID}
           style={[styles.button, disabled && styles.dimmed]}
-          textStyle={[styles.label, disabled && fromEditScene && {fontSize: 15}]}
+          textStyle={[styles.label, disabled && isPressableWhenDisabled && {fontSize: 15}]}
         >
           {btnTxt}
         </Button>

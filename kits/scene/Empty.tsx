@@ -20,22 +20,23 @@ export interface EmptyProps {
 
 export function Empty({type, image, title, message, onPress, elementId, style}: EmptyProps) {
   const {colors} = usePluginTheme()
-  const isNetwork = type === 'network'
-  const tint = {tintColor: colors.c112}
+  const buttonProps = {button: t('smart_rules_page_refresh'), onPress, elementId}
+  if (type === 'network')
+    return (
+      <StateView
+        {...buttonProps}
+        image={<Icon name="common_pic_404" size={150} color={colors.c112} />}
+        message={t('common_network_anomaly')}
+        style={style}
+      />
+    )
+  const source = image ?? getKitImage('mobile_common_pic_cleandaily')
   return (
     <StateView
-      image={
-        isNetwork ? (
-          <Icon name="common_pic_404" size={150} color={colors.c112} />
-        ) : (
-          <Image source={image ?? getKitImage('mobile_common_pic_cleandaily')} size={150} style={tint} />
-        )
-      }
-      title={isNetwork ? undefined : title}
-      message={isNetwork ? t('common_network_anomaly') : message}
-      button={t('smart_rules_page_refresh')}
-      onPress={onPress}
-      elementId={elementId}
+      {...buttonProps}
+      image={<Image source={source} size={150} style={{tintColor: colors.c112}} />}
+      title={title}
+      message={message}
       style={style}
     />
   )

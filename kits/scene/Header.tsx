@@ -50,6 +50,8 @@ export function Header({
   const {colors, isRTL: isAppRTL} = usePluginTheme()
   const insets = useSafeAreaInsets()
   const goBack = useLeave()
+  const hasTitle = Boolean(title)
+  const isReversed = isRTL || isAppRTL
   return (
     <NavBar
       {...bar}
@@ -57,9 +59,9 @@ export function Header({
       background={bgColor ?? colors.c43}
       title={title}
       titleColor={type === 'black' ? colors.c40 : colors.c43}
-      rtl={(isRTL || isAppRTL) && 'reverse'}
+      rtl={isReversed && 'reverse'}
       sideMinWidth={64}
-      leftStyle={!title && styles.wide}
+      leftStyle={!hasTitle && styles.wide}
       left={
         <>
           {!noBack && (
@@ -70,17 +72,14 @@ export function Header({
               onPress={onBackPress ?? goBack}
             >
               <Image
+                // The tint replaces the image's own color, unless `leftImgStyle` removes it.
                 source={type === 'black' ? inlineImages.backBlack : inlineImages.backWhite}
                 style={[{tintColor: colors.c40}, leftImgStyle]}
               />
             </Touchable>
           )}
           {leftTitle ? (
-            <Text
-              numberOfLines={1}
-              size={17}
-              style={[styles.leftTitle, Boolean(title) && styles.narrow, leftTextStyle]}
-            >
+            <Text numberOfLines={1} size={17} style={[styles.leftTitle, hasTitle && styles.narrow, leftTextStyle]}>
               {leftTitle}
             </Text>
           ) : null}

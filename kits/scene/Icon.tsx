@@ -17,21 +17,26 @@ const sharedHome = defineGlyph({
   ],
 })
 
+const triangle = 'M430 330L700 512L430 694Z'
 const createRunIcon = (backgroundColor: string) =>
   defineGlyph({
     size: 35,
     parts: [
       {d: disc(512), color: backgroundColor, fixed: true},
-      {d: 'M430 330L700 512L430 694Z', color: '#F18D00'},
-      {d: 'M430 330L700 512L430 694Z', color: '#F18D00', stroke: 60},
+      {d: triangle, color: '#F18D00'},
+      {d: triangle, color: '#F18D00', stroke: 60},
     ],
   })
 const LightRunIcon = createRunIcon('#FEF3E5')
 const DarkRunIcon = createRunIcon('#4A3A24')
 
 interface RunIconProps extends GlyphProps {
+  /** Only `smart_icon_click` has a version for dark mode. */
   darkMode?: boolean | undefined
 }
+
+const RunIcon = ({darkMode, ...props}: RunIconProps) =>
+  darkMode ? <DarkRunIcon {...props} /> : <LightRunIcon {...props} />
 
 const icons = {
   home_icon_sharedhome: sharedHome,
@@ -69,8 +74,7 @@ const icons = {
     size: 20,
     parts: [{d: 'M420 250L480 190L802 512L480 834L420 774L682 512Z', color: '#C2C2C2'}],
   }),
-  smart_icon_click: ({darkMode, ...props}: RunIconProps) =>
-    darkMode ? <DarkRunIcon {...props} /> : <LightRunIcon {...props} />,
+  smart_icon_click: RunIcon,
   common_pic_404: defineGlyph({
     size: 150,
     parts: [
@@ -86,7 +90,7 @@ const icons = {
 
 export type IconName = keyof typeof icons
 
+const IconByName = createIcon(icons)
+
 /** Icon by name. Renders nothing for an unknown name. */
 export const Icon = (props: IconProps<IconName> & RunIconProps) => <IconByName {...props} />
-
-const IconByName = createIcon(icons)

@@ -30,13 +30,14 @@ export function LSwitch({
   ...rest
 }: LSwitchProps) {
   const {colors, isRTL: isAppRTL} = usePluginTheme()
+  const handlePress = onAsyncPress ?? onSyncPress ?? onPress
   // Force LTR and mirror the switch here for RTL, because only some platforms mirror it themselves.
   return (
     <DirectedView id={elementId} rtl={false} style={[(isRTL ?? isAppRTL) && {transform: [{scaleX: -1}]}, style]}>
       <Toggle
         {...rest}
         checked={value}
-        onChange={() => (onAsyncPress ?? onSyncPress ?? onPress)?.()}
+        onChange={() => handlePress?.()}
         color={colors.c10}
         offColor={backgroundInactive ?? colors.c113}
       />

@@ -1,5 +1,6 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {AppTextProps} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Touchable, type TouchableProps} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
@@ -28,7 +29,7 @@ export interface ListItemProps extends TouchableProps {
 export function ListItem({
   children,
   extra,
-  multiExtra,
+  multiExtra: hidesExtra,
   source,
   avatarStyle,
   iconNode,
@@ -38,23 +39,18 @@ export function ListItem({
   ...rest
 }: ListItemProps) {
   const {colors} = usePluginTheme()
-  const title = getChildrenText(children)
-  const extraText = getChildrenText(extra)
   return (
     <Touchable {...rest} style={[{height: isMainland() ? 80 : 70, backgroundColor: colors.c43}, style]}>
       <DirectedView rtl={false} style={styles.row}>
         {iconNode}
         {source && <Avatar source={source} size={45} style={[styles.avatar, avatarStyle]} />}
         <View style={[styles.body, !noDivider && {borderBottomWidth: 0.5, borderColor: colors.c113}]}>
-          {title === undefined ? children : <Text style={styles.title}>{title}</Text>}
-          {!multiExtra &&
-            (extraText === undefined ? (
-              extra
-            ) : (
-              <Text numberOfLines={1} size={14} color={colors.c41} style={styles.extra}>
-                {extraText}
-              </Text>
-            ))}
+          <TextOrOther style={styles.title}>{children}</TextOrOther>
+          {!hidesExtra && (
+            <TextOrOther numberOfLines={1} size={14} color={colors.c41} style={styles.extra}>
+              {extra}
+            </TextOrOther>
+          )}
           {arrow === 'right' && (
             <Image
               source={isMainland() ? inlineImages.arrRightMainLand : inlineImages.arrRight}
@@ -65,6 +61,13 @@ export function ListItem({
       </DirectedView>
     </Touchable>
   )
+}
+
+/** Shows strings and numbers as one text in the given style, and any other children as they are. */
+function TextOrOther({children, ...textProps}: AppTextProps) {
+  const text = getChildrenText(children)
+  if (text === undefined) return children
+  return <Text {...textProps}>{text}</Text>
 }
 
 const styles = StyleSheet.create({

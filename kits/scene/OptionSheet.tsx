@@ -51,10 +51,18 @@ export function OptionSheet<Value>({
   onAnimationEnd,
 }: OptionSheetProps<Value>) {
   const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const layout = isMainland() ? getAttachedLayout(bottom) : floatingLayout
   const [visible, setVisible] = useState(true)
   const hide = () => setVisible(false)
-  const {bottom} = useSafeAreaInsets()
-  const mainland = isMainland()
+  function choose(option: SheetOption<Value>) {
+    onChange?.(option)
+    hide()
+  }
+  function confirm() {
+    hide()
+    onConfirm?.()
+  }
   return (
     <Sheet
       maskClosable
@@ -62,7 +70,7 @@ export function OptionSheet<Value>({
       onClose={hide}
       onAnimationEnd={onAnimationEnd}
       color={colors.c43}
-      {...(mainland ? {isAtEdge: true, radius: 10, insetBottom: bottom} : {style: styles.floating})}
+      {...layout.sheetProps}
     >
       {title ? (
         <View style={styles.heading}>
@@ -79,23 +87,14 @@ export function OptionSheet<Value>({
       <OptionList
         options={options}
         isSelected={option => option.value === value}
-        onPick={option => {
-          onChange?.(option)
-          hide()
-        }}
-        rowHeight={mainland ? 60 : 80}
+        onPick={choose}
+        rowHeight={layout.rowHeight}
         colors={{text: colors.c40, selected: colors.c10, divider: colors.c69}}
         mark={<Tick color={colors.c10} />}
       />
       {type === 'confirm' ? (
         <View style={styles.buttons}>
-          <Button
-            onPress={() => {
-              hide()
-              onConfirm?.()
-            }}
-            style={{backgroundColor: colors.c30}}
-          >
+          <Button onPress={confirm} style={{backgroundColor: colors.c30}}>
             {confirmText}
           </Button>
           <Button type="border" onPress={hide}>
@@ -103,13 +102,7 @@ export function OptionSheet<Value>({
           </Button>
         </View>
       ) : (
-        <Touchable
-          onPress={hide}
-          style={[
-            styles.cancel,
-            {height: mainland ? 70 : 80, borderTopWidth: mainland ? 10 : 4, borderColor: colors.c54},
-          ]}
-        >
+        <Touchable onPress={hide} style={[styles.cancel, layout.cancelStyle, {borderColor: colors.c54}]}>
           <Text>{t('common_cancel')}</Text>
         </Touchable>
       )}
@@ -117,8 +110,21 @@ export function OptionSheet<Value>({
   )
 }
 
+/** Layout in the mainland edition, where the sheet is attached to the bottom edge. */
+const getAttachedLayout = (insetBottom: number) => ({
+  sheetProps: {isAtEdge: true, radius: 10, insetBottom},
+  rowHeight: 60,
+  cancelStyle: {height: 70, borderTopWidth: 10},
+})
+
+/** Layout in the international edition, where the sheet floats above the bottom edge. */
+const floatingLayout = {
+  sheetProps: {style: {marginHorizontal: 12, marginBottom: 19}},
+  rowHeight: 80,
+  cancelStyle: {height: 80, borderTopWidth: 4},
+}
+
 const styles = StyleSheet.create({
-  floating: {marginHorizontal: 12, marginBottom: 19},
   heading: {marginTop: 40, marginBottom: 28, marginHorizontal: 26},
   centered: {textAlign: 'center'},
   message: {marginTop: 8},

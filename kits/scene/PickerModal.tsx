@@ -45,7 +45,16 @@ export function PickerModal({
   const {bottom} = useSafeAreaInsets()
   const [shown, hide] = useVisibility(isVisible, onHide)
   const [index, setIndex] = useState(() => Math.max(0, data.indexOf(initValue ?? '')))
-  const value = data[index]
+
+  function cancel() {
+    hide()
+    onCancel?.()
+  }
+  function confirm() {
+    hide()
+    const value = data[index]
+    if (value !== undefined) onConfirm?.(value, index)
+  }
   return (
     <Sheet
       maskClosable
@@ -61,14 +70,7 @@ export function PickerModal({
         <Text role="heading" size={20} style={styles.title}>
           {describe}
         </Text>
-        <CloseButton
-          color={colors.c40}
-          size={32}
-          onPress={() => {
-            hide()
-            onCancel?.()
-          }}
-        />
+        <CloseButton color={colors.c40} size={32} onPress={cancel} />
       </Flex>
       <Flex>
         <Wheel
@@ -82,14 +84,7 @@ export function PickerModal({
           selectedItemTextStyle={styles.selected}
         />
       </Flex>
-      <Button
-        onPress={() => {
-          hide()
-          if (value !== undefined) onConfirm?.(value, index)
-        }}
-        style={styles.button}
-        textStyle={styles.label}
-      >
+      <Button onPress={confirm} style={styles.button} textStyle={styles.label}>
         {t('common_confirm')}
       </Button>
     </Sheet>

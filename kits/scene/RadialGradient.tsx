@@ -14,13 +14,18 @@ export interface RadialGradientProps {
   children?: ReactNode
 }
 
+/** Added to the window's height, which excludes the system bars on some Android phones. */
+const SYSTEM_BARS_HEIGHT = 48
+
 /** Radial gradient in the background of a screen. */
 export function RadialGradient({width, height, startColor, endColor, children}: RadialGradientProps) {
   const {colors} = useAppTheme()
   const screen = useWindowDimensions()
   const id = useId()
   const svgWidth = width ?? screen.width
-  const svgHeight = height ?? screen.height + 48
+  const svgHeight = height ?? screen.height + SYSTEM_BARS_HEIGHT
+  // The ellipse is larger than the drawing, so that it covers the corners, too.
+  const ellipse = {cx: svgWidth / 2, cy: svgHeight / 2, rx: svgWidth / 2 + 40, ry: svgHeight}
   return (
     <Svg width={svgWidth + 1} height={svgHeight} style={{position: 'absolute', top: 0, left: 0, zIndex: -1}}>
       <Defs>
@@ -29,7 +34,7 @@ export function RadialGradient({width, height, startColor, endColor, children}: 
           <Stop offset="1" stopColor={endColor ?? colors.radialGradientEnd} stopOpacity="1" />
         </Fill>
       </Defs>
-      <Ellipse cx={svgWidth / 2} cy={svgHeight / 2} rx={svgWidth / 2 + 40} ry={svgHeight} fill={`url(#${id})`} />
+      <Ellipse {...ellipse} fill={`url(#${id})`} />
       {children}
     </Svg>
   )

@@ -71,7 +71,12 @@ export function Screen({
     setScrolled(event.nativeEvent.contentOffset.y > TITLE_SCROLL_OFFSET)
     scrollViewProps?.onScroll?.(event)
   }
+  const showsLeftTitle = noScroll || isScrolled
+
   const placeholderProps = {onPress: onRetry, style: {minHeight: 800}}
+  let placeholder: ReactNode
+  if (error) placeholder = <Empty type="network" {...placeholderProps} />
+  else if (empty) placeholder = <Empty title={emptyTitle} message={emptyMessage} {...placeholderProps} />
   return (
     <PageFrame
       rtl={isRTL}
@@ -81,20 +86,14 @@ export function Screen({
         <Header
           bgColor={headerProps.title ? colors.c43 : 'transparent'}
           {...headerProps}
-          leftTitle={noScroll || isScrolled ? headerProps.leftTitle : ''}
+          leftTitle={showsLeftTitle ? headerProps.leftTitle : ''}
         />
       }
       backgroundImage={bgImg}
       backgroundImageStyle={bgStyle}
-      replacement={
-        error ? (
-          <Empty type="network" {...placeholderProps} />
-        ) : (
-          empty && <Empty title={emptyTitle} message={emptyMessage} {...placeholderProps} />
-        )
-      }
+      replacement={placeholder}
       loadingIndicator={loading && <LLoading offsetTop={navigationBarHeight + top} color={colors.c10} />}
-      scroll={!noScroll && {...scrollViewProps, onScroll}}
+      scroll={noScroll ? false : {...scrollViewProps, onScroll}}
       foreground={absoluteView}
     >
       {children}

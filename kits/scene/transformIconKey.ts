@@ -15,5 +15,7 @@ const mainlandNames = new Map([
 ])
 
 /** Returns the image file name for a scene icon, whichever edition its name comes from. */
-export const transformIconKey = <P extends string | undefined>(iconKey: P): P | string =>
-  (iconKey && mainlandNames.get(iconKey)) || iconKey
+export function transformIconKey<Key extends string | undefined>(iconKey: Key): Key | string {
+  if (!iconKey) return iconKey
+  return mainlandNames.get(iconKey) ?? iconKey
+}

@@ -16,6 +16,10 @@ export const Dialog = {
   onClose(): void {
     if (lastKey !== undefined) portalElements.remove([lastKey])
   },
-  /** Returns the key of the dialog if it's still open, as closing its container would also have removed it. */
-  getDialogId: (): number | undefined => (portalElements.read().some(({id}) => id === lastKey) ? lastKey : undefined),
+  /** Returns the key of the open dialog. */
+  getDialogId(): number | undefined {
+    // Closing a container also removes its dialog, so look whether the last one still exists.
+    const isOpen = portalElements.read().some(({id}) => id === lastKey)
+    return isOpen ? lastKey : undefined
+  },
 }

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {type DialogModalProps as CommonProps, DialogModal as Question} from '../common/DialogModal'
+import {DialogModal as CommonDialogModal, type DialogModalProps as CommonProps} from '../common/DialogModal'
 
 export interface DialogModalProps
   extends Omit<CommonProps, 'align' | 'titleStyle' | 'from' | 'cancelElementId' | 'confirmElementId'> {
@@ -14,7 +14,7 @@ const ELEMENT_ID = 'base_mask_3ecc2d'
 export function DialogModal({title, titleAlign = 'center', ...rest}: DialogModalProps) {
   const {colors} = usePluginTheme()
   return (
-    <Question
+    <CommonDialogModal
       {...rest}
       title={title || t('common_notice')}
       align={titleAlign}

@@ -14,7 +14,10 @@ interface FillColorProps extends GlyphProps {
 /** Applies opacity to a single color, for icons in which only one part is translucent. */
 const withOpacity = (color: string, opacity: GlyphProps['opacity'] = 1) =>
   withAlpha(color, toHex(Math.round(Number(opacity) * 255)))
-const colorAt = (color: GlyphColor | undefined, index: number) => (typeof color === 'string' ? color : color?.[index])
+
+/** Returns a color of a list, or the color itself if it is only one. */
+const getColorAt = (color: GlyphColor | undefined, index: number) =>
+  typeof color === 'string' ? color : color?.[index]
 
 const Circle = defineGlyph({
   size: 18,
@@ -24,7 +27,13 @@ const Circle = defineGlyph({
     {d: disc(10.5, 12.5, 12.5), color: '#666666', stroke: 1.5},
   ],
 })
-const Checked = defineGlyph({
+
+function CircleIcon({color, fillColor, ...rest}: FillColorProps) {
+  const outlineColor = getColorAt(color, 0)
+  return <Circle {...rest} color={[fillColor, outlineColor]} />
+}
+
+const TintedCheck = defineGlyph({
   size: 18,
   box: 20,
   parts: [
@@ -33,7 +42,19 @@ const Checked = defineGlyph({
     {d: line([6, 10.2], [9, 13], [14.2, 7.4]), color: '#ffffff', stroke: 2},
   ],
 })
-const CheckedBox = defineGlyph({
+
+/** Check mark on a tinted disc. `opacity` only applies to the check mark. */
+function TintedCheckIcon({
+  fillColor1: tintColor,
+  fillColor2: discColor,
+  fillColor3: tickColor = '#ffffff',
+  opacity,
+  ...rest
+}: FillColorProps) {
+  return <TintedCheck {...rest} color={[discColor, tintColor, withOpacity(tickColor, opacity)]} />
+}
+
+const Check = defineGlyph({
   size: 30,
   parts: [
     {d: disc(426), color: '#F18D00'},
@@ -41,22 +62,23 @@ const CheckedBox = defineGlyph({
   ],
 })
 
+/** Check mark on a disc. `opacity` only applies to the disc. */
+function CheckIcon({color, opacity, ...rest}: FillColorProps) {
+  // The first color of a list belongs to a part that this icon doesn't have.
+  const discColor = getColorAt(color, 1) || '#F18D00'
+  const tickColor = getColorAt(color, 2)
+  return <Check {...rest} color={[withOpacity(discColor, opacity), tickColor]} />
+}
+
 const gray = '#C2C2C2'
 const wave = (d: string): GlyphPart => ({d, color: '#2C2C2C', stroke: 72})
 
 const icons = {
   Icon_back_arrow: BackArrowIcon,
-  orvel_common_select: ({color, fillColor, ...rest}: FillColorProps) => (
-    <Circle color={[fillColor, colorAt(color, 0)]} {...rest} />
-  ),
-  orvel_common_select_default: ({fillColor1, fillColor2, fillColor3 = '#ffffff', opacity, ...rest}: FillColorProps) => (
-    <Checked {...rest} color={[fillColor2, fillColor1, withOpacity(fillColor3, opacity)]} />
-  ),
+  orvel_common_select: CircleIcon,
+  orvel_common_select_default: TintedCheckIcon,
   orvel_common_btn_checkbox_n: defineGlyph({size: 30, parts: [{d: ring(426, 56), color: gray}]}),
-  // Skip the first color of an array, which belongs to a part that this icon doesn't have.
-  orvel_common_btn_checkbox_l: ({color, opacity, ...rest}: FillColorProps) => (
-    <CheckedBox {...rest} color={[withOpacity(colorAt(color, 1) || '#F18D00', opacity), colorAt(color, 2)]} />
-  ),
+  orvel_common_btn_checkbox_l: CheckIcon,
   orvel_dsetting_icon_ds_wifi: defineGlyph({
     size: 30,
     parts: [
@@ -77,7 +99,7 @@ const icons = {
 
 export type IconName = keyof typeof icons
 
-/** Icon by name. Renders nothing for an unknown name. */
-export const Icon = (props: IconProps<IconName> & FillColorProps) => <BaseIcon {...props} />
+const IconByName = createIcon(icons)
 
-const BaseIcon = createIcon(icons)
+/** Icon by name. Renders nothing for an unknown name. */
+export const Icon = (props: IconProps<IconName> & FillColorProps) => <IconByName {...props} />

@@ -24,6 +24,7 @@ export interface InputProps
 
 export function Input({value, onChangeText, reg, noClear, onFocus, onBlur, style, ...rest}: InputProps) {
   const {colors, isRTL} = usePluginTheme()
+  const canClear = value !== '' && !rest.multiline && !noClear
   return (
     <TextField
       {...rest}
@@ -34,7 +35,7 @@ export function Input({value, onChangeText, reg, noClear, onFocus, onBlur, style
       rtl={isRTL}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
-      trailing={value !== '' && !rest.multiline && !noClear && <ClearButton onPress={() => onChangeText('')} />}
+      trailing={canClear && <ClearButton onPress={() => onChangeText('')} />}
       style={[styles.row, style]}
     />
   )
@@ -42,10 +43,10 @@ export function Input({value, onChangeText, reg, noClear, onFocus, onBlur, style
 
 function ClearButton({onPress}: {onPress(): void}) {
   const {darkMode} = usePluginTheme()
-  const [{commonListiconEmpty}] = useImages()
+  const [images] = useImages()
   // The remote image is designed for light mode, so dark mode uses a local icon.
   if (!darkMode)
-    return <Image source={commonListiconEmpty} size={20} aria-label={getAriaLabel('clear')} onPress={onPress} />
+    return <Image source={images.commonListiconEmpty} size={20} aria-label={getAriaLabel('clear')} onPress={onPress} />
   return (
     <TouchableView aria-label={getAriaLabel('clear')} onPress={onPress}>
       <ClearIcon />

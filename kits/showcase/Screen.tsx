@@ -49,7 +49,7 @@ export interface ScreenProps {
 
 /** Layout of a screen with a header, and with loading, error and empty states. */
 export function Screen({
-  headerProps: {animation = false, ...header} = {},
+  headerProps: {animation = false, ...headerProps} = {},
   noHeader,
   bgColor,
   bgImg,
@@ -73,7 +73,12 @@ export function Screen({
     offset.setValue(event.nativeEvent.contentOffset.y)
     scrollViewProps?.onScroll?.(event)
   }
+  const header = animation ? <FadingTitleHeader {...headerProps} offset={offset} /> : <Header {...headerProps} />
+
   const placeholderProps = {onPress: onRetry, style: {minHeight: 800}}
+  let placeholder: ReactNode
+  if (error) placeholder = <Empty type="network" {...placeholderProps} />
+  else if (empty) placeholder = <Empty title="暂无信息" message="点击重试" {...placeholderProps} />
   return (
     <PageFrame
       rtl={isRTL}
@@ -81,31 +86,10 @@ export function Screen({
       backgroundImage={bgImg}
       backgroundImageStyle={bgStyle}
       style={style}
-      header={
-        !noHeader && (
-          <Header
-            {...header}
-            {...(animation && {
-              title: '',
-              maskView: (
-                <>
-                  {header.maskView}
-                  <FadingTitle title={header.title} offset={offset} />
-                </>
-              ),
-            })}
-          />
-        )
-      }
-      replacement={
-        error ? (
-          <Empty type="network" {...placeholderProps} />
-        ) : (
-          empty && <Empty title="暂无信息" message="点击重试" {...placeholderProps} />
-        )
-      }
+      header={!noHeader && header}
+      replacement={placeholder}
       loadingIndicator={loading && <LLoading offsetTop={navigationBarHeight + top} color={TINT} />}
-      scroll={!noScroll && {ref: scrollRef, ...scrollViewProps, onScroll}}
+      scroll={noScroll ? false : {ref: scrollRef, ...scrollViewProps, onScroll}}
       foreground={absoluteView}
     >
       {children}
@@ -114,6 +98,17 @@ export function Screen({
 }
 
 const TINT = '#f18d00'
+
+/** Header whose title fades in when the user scrolls down. */
+function FadingTitleHeader({title, maskView, offset, ...rest}: HeaderProps & {offset: Animated.Value}) {
+  const background = (
+    <>
+      {maskView}
+      <FadingTitle title={title} offset={offset} />
+    </>
+  )
+  return <Header {...rest} title="" maskView={background} />
+}
 
 /** Title that fills the header behind its buttons. It fades in between the scroll offsets 100 and 150. */
 function FadingTitle({title, offset}: {title: ReactNode; offset: Animated.Value}) {

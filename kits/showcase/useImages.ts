@@ -59,7 +59,10 @@ type Images = Record<keyof typeof files, {uri: string}>
 export function useImages(): [Images] {
   const {defaultFrontHost, testFrontHosts, showcaseImageFolder} = edition.config
   const {frontResourceHost} = session
-  const host = frontResourceHost.includes(testFrontHosts.test) ? testFrontHosts.functionTest : frontResourceHost
+  // The images for the test host are on another one.
+  const isTestHost = frontResourceHost.includes(testFrontHosts.test)
+  const host = isTestHost ? testFrontHosts.functionTest : frontResourceHost
   const folder = toOrigin(host || defaultFrontHost) + showcaseImageFolder
-  return [Object.fromEntries(Object.entries(files).map(([name, file]) => [name, {uri: folder + file}])) as Images]
+  const images = Object.entries(files).map(([name, file]) => [name, {uri: folder + file}])
+  return [Object.fromEntries(images) as Images]
 }

@@ -30,7 +30,7 @@ export interface ActionSheetProps {
   visible?: boolean
 }
 
-const ROW = 60
+const ROW_HEIGHT = 60
 
 function ActionSheetView({
   options = [],
@@ -46,13 +46,16 @@ function ActionSheetView({
 }: ActionSheetProps) {
   const {colors} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(visible, onClose)
-  const isLeft = alignType === 'left'
   const rows = options.map(option => ({
-    ...option,
+    label: option.label,
     elementId: option.elementId ?? 'vas_actionsheet_option_3afabc',
     icon: option.imgUrl ? <FastImage source={{uri: option.imgUrl}} style={styles.icon} /> : undefined,
     option,
   }))
+  function choose(option: ActionSheetOption) {
+    onChange?.(option)
+    close()
+  }
   return (
     <Sheet visible={isOpen} color={colors.c43} maskClosable onClose={close} onAnimationEnd={onAnimationEnd}>
       {title !== '' && (
@@ -69,14 +72,11 @@ function ActionSheetView({
       )}
       <OptionList
         options={rows}
-        onPick={({option}) => {
-          onChange?.(option)
-          close()
-        }}
-        rowHeight={ROW}
+        onPick={({option}) => choose(option)}
+        rowHeight={ROW_HEIGHT}
         colors={{text: colors.c40, selected: colors.c10, divider: colors.c113}}
         activeOpacity={1}
-        rowStyle={isLeft && styles.left}
+        rowStyle={alignType === 'left' && styles.left}
         labelStyle={[styles.label, styleLabel]}
       />
       <TouchableView
@@ -94,7 +94,7 @@ function ActionSheetView({
 
 /** Sheet with options to choose from and a cancel button. */
 export const ActionSheet = Object.assign(ActionSheetView, {
-  /** Shows the sheet over the current screen. */
+  /** Shows the sheet over the current screen, with its options aligned to the start. */
   show: (options: Omit<ActionSheetProps, 'visible' | 'onClose' | 'onAnimationEnd' | 'alignType'>) =>
     showOverlay(onAnimationEnd => <ActionSheetView {...options} alignType="left" onAnimationEnd={onAnimationEnd} />),
 })
@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
   icon: {width: 20, height: 20, marginEnd: 10},
   left: {justifyContent: 'flex-start', paddingHorizontal: 0},
   label: {fontWeight: 'bold'},
-  cancel: {minHeight: ROW, alignItems: 'center', justifyContent: 'center', borderTopWidth: 3},
+  cancel: {minHeight: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', borderTopWidth: 3},
 })

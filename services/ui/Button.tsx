@@ -37,19 +37,26 @@ export function Button({
   ...rest
 }: ButtonProps) {
   const {colors} = usePluginTheme()
-  const press = {testID: 'component-button', ...rest, elementId, disabled, onPress: () => onPress?.()}
+  const touchableProps = {
+    testID: 'component-button',
+    ...rest,
+    elementId,
+    disabled,
+    // Always set, as a touchable without a handler is a plain view.
+    onPress: () => onPress?.(),
+  }
   if (typeof children !== 'string')
     return (
-      <TouchableView {...press} style={{width}}>
+      <TouchableView {...touchableProps} style={{width}}>
         {children}
       </TouchableView>
     )
   return (
     <SheetButton
       activeOpacity={1}
-      {...press}
+      {...touchableProps}
       label={children}
-      look={getButtonLook(type, size, disabled, colors)}
+      look={getButtonLook({type, size, disabled, colors})}
       width={width}
       style={style}
       textStyle={customButtonTextStyle}

@@ -45,40 +45,24 @@ export function Checkbox({
   children,
 }: CheckboxProps) {
   const {colors} = usePluginTheme()
-  const [own, setOwn] = useState(defaultChecked)
-  const side = size || 20
-  const isRound = type === 'circular'
-  const fill = checkedColor ?? (isRound ? colors.c10 : '#00B26B')
-  const change = (next: boolean) => {
-    if (checked === undefined) setOwn(next)
-    onChange?.({target: {checked: next}})
+  const [ownChecked, setOwnChecked] = useState(defaultChecked)
+  const change = (newChecked: boolean) => {
+    if (checked === undefined) setOwnChecked(newChecked)
+    onChange?.({target: {checked: newChecked}})
   }
-  const on = (
-    <KitIcon
-      name={isRound ? 'common_large_checkbox_seleted' : 'checkbox_square_selected'}
-      size={side}
-      color={[isRound && disabled ? lighten(fill, 0.7) : fill, colors.c43]}
-      style={style}
-    />
-  )
-  const off = (
-    <View style={isRound && disabled && {borderRadius: side / 2, backgroundColor: colors.c113}}>
-      <KitIcon
-        name={isRound ? 'common_large_checkbox_normal' : 'checkbox_square_normal'}
-        size={side}
-        color={unCheckColor ?? (isRound ? colors.c52 : colors.c42)}
-        style={style}
-      />
-    </View>
-  )
+  const Mark = type === 'circular' ? CircularMark : SquareMark
+  const markProps = {size: size || 20, disabled, checkedColor, unCheckColor, style}
+  const defaultMarks = {
+    checked: <Mark {...markProps} checked />,
+    unchecked: <Mark {...markProps} checked={false} />,
+  }
   return (
     <AppCheckbox
-      checked={checked ?? own}
+      checked={checked ?? ownChecked}
       onChange={change}
       disabled={disabled}
-      size={side}
-      colors={{fill, tick: colors.c43, ring: colors.c52}}
-      marks={marks ?? {checked: on, unchecked: off}}
+      size={markProps.size}
+      marks={marks ?? defaultMarks}
       label={label ?? (typeof children === 'string' ? children : undefined)}
       elementId={elementId}
       testID={testID}
@@ -88,6 +72,42 @@ export function Checkbox({
         {children}
       </TextOrElement>
     </AppCheckbox>
+  )
+}
+
+interface MarkProps {
+  checked: boolean
+  size: number
+  disabled: boolean
+  checkedColor: string | undefined
+  unCheckColor: string | undefined
+  style: StyleProp<ViewStyle>
+}
+
+function CircularMark({checked, size, disabled, checkedColor, unCheckColor, style}: MarkProps) {
+  const {colors} = usePluginTheme()
+  if (checked) {
+    const color = checkedColor ?? colors.c10
+    const discColor = disabled ? lighten(color, 0.7) : color
+    return <KitIcon name="common_large_checkbox_seleted" size={size} color={[discColor, colors.c43]} style={style} />
+  }
+  return (
+    <View style={disabled && {borderRadius: size / 2, backgroundColor: colors.c113}}>
+      <KitIcon name="common_large_checkbox_normal" size={size} color={unCheckColor ?? colors.c52} style={style} />
+    </View>
+  )
+}
+
+function SquareMark({checked, size, checkedColor, unCheckColor, style}: MarkProps) {
+  const {colors} = usePluginTheme()
+  if (checked) {
+    const boxColor = checkedColor ?? '#00B26B'
+    return <KitIcon name="checkbox_square_selected" size={size} color={[boxColor, colors.c43]} style={style} />
+  }
+  return (
+    <View>
+      <KitIcon name="checkbox_square_normal" size={size} color={unCheckColor ?? colors.c42} style={style} />
+    </View>
   )
 }
 

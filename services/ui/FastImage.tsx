@@ -1,7 +1,7 @@
 import type {ComponentPropsWithRef} from 'react'
-import {Image, type ImageProps, type ImageStyle, type StyleProp, StyleSheet, View} from 'react-native'
+import {Image, type ImageProps, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {checkImageSource} from './checkImageSource'
 import {HostImage} from './HostImage'
-import {isValidImageSource} from './isValidImageSource'
 
 export interface FastImageProps extends Omit<ComponentPropsWithRef<typeof Image>, 'source' | 'style'> {
   source?: ImageProps['source'] | undefined
@@ -16,14 +16,20 @@ export interface FastImageProps extends Omit<ComponentPropsWithRef<typeof Image>
 /** Image, replaced by an empty view of the same size if its source is invalid. */
 export function FastImage(props: FastImageProps) {
   const {source, cloudSource, style, ...rest} = props
-  if ((cloudSource || Object(source).deCode) && HostImage)
+  // The styles of images also apply to views, except for those that only images have, such as `tintColor`.
+  const viewStyle = style as StyleProp<ViewStyle>
+  const isEncrypted = Boolean(cloudSource) || hasDecryptionCode(source)
+  if (isEncrypted && HostImage)
     return (
       // On Android, only React Native's own views can have borders and rounded corners, so the wrapper draws them for
       // the native view.
-      <View style={[style as object, {overflow: 'hidden'}]}>
+      <View style={[viewStyle, {overflow: 'hidden'}]}>
         <HostImage {...props} style={StyleSheet.absoluteFill} />
       </View>
     )
-  if (!isValidImageSource(source)) return <View testID={rest.testID} style={style as object} />
+  if (!checkImageSource(source)) return <View testID={rest.testID} style={viewStyle} />
   return <Image {...rest} source={source} style={style} />
 }
+
+const hasDecryptionCode = (source: FastImageProps['source']): boolean =>
+  typeof source === 'object' && source !== null && 'deCode' in source && Boolean(source.deCode)

@@ -37,7 +37,7 @@ export interface HeaderProps {
   children?: ReactNode
 }
 
-const white = ['white', '#fff', '#FFF']
+const whiteColors = ['white', '#fff', '#FFF']
 
 /** Header of a screen. Its arrow goes back one screen, or closes the plug-in on the first screen. */
 export function Header({
@@ -61,7 +61,7 @@ export function Header({
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const leave = useLeave()
-  const background = absolute ? absoluteBg : white.includes(bgColor) ? colors.c43 : bgColor
+  const themedBgColor = whiteColors.includes(bgColor) ? colors.c43 : bgColor
   const back = !noBack && (
     <TouchableView
       testID="header-back"
@@ -75,7 +75,10 @@ export function Header({
     </TouchableView>
   )
   return (
-    <View onLayout={onLayout} style={[absolute && styles.above, {backgroundColor: background}, style]}>
+    <View
+      onLayout={onLayout}
+      style={[absolute && styles.above, {backgroundColor: absolute ? absoluteBg : themedBgColor}, style]}
+    >
       <NavBar
         insetTop={top}
         background="transparent"
@@ -95,12 +98,13 @@ export function Header({
         style={styles.bar}
       />
       {children}
-      {onBackGesture && <BackButtonListener onClose={onBackGesture} />}
+      {onBackGesture && <CloseListener onClose={onBackGesture} />}
     </View>
   )
 }
 
-function BackButtonListener({onClose}: {onClose(): void}) {
+/** Calls `onClose` when the phone's back button closes the plug-in, without keeping it from doing so. */
+function CloseListener({onClose}: {onClose(): void}) {
   const navigation = useNavigation()
   useBackGuard(() => {
     if (!navigation.canGoBack()) onClose()

@@ -38,8 +38,9 @@ export function Input({
 }: InputProps) {
   const {colors, isRTL} = usePluginTheme()
   const change = (text: string) => {
-    if (text && reg && text.search(reg) < 0) return
-    onChangeText(text)
+    // Unlike `test`, `search` always starts at the beginning, even if the pattern has the `g` flag.
+    const isAllowed = !text || !reg || text.search(reg) >= 0
+    if (isAllowed) onChangeText(text)
   }
   return (
     <TextField

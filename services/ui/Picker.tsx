@@ -18,28 +18,10 @@ export interface PickerProps {
   confirmText?: string
   visible?: boolean
   onClose?: () => void
+  onAnimationEnd?: (visible: boolean) => void
 }
 
-/** Remounted each time the popup opens, because the data may have changed. */
-function Content({data, initValue, cols, lines, title, confirmText, onConfirm, close}: PickerProps & {close(): void}) {
-  const selection = usePickerSelection(data, initValue, cols)
-  return (
-    <View style={styles.content}>
-      <PickerWheels selection={selection} lines={lines} label={title} hasBand={false} />
-      <Button
-        elementId="picker_hoc_0271ad"
-        onPress={() => {
-          onConfirm?.(selection.result)
-          close()
-        }}
-      >
-        {confirmText ?? t('services:common_confirm')}
-      </Button>
-    </View>
-  )
-}
-
-function PickerPopup({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
+function PickerPopup(props: PickerProps) {
   const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
   return (
     <Popup
@@ -47,17 +29,34 @@ function PickerPopup({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?:
       title={props.title}
       closable={props.closable}
       onClose={close}
-      onAnimationEnd={onAnimationEnd}
+      onAnimationEnd={props.onAnimationEnd}
     >
       <Content {...props} close={close} />
     </Popup>
   )
 }
 
+/** Remounted each time the popup opens, because the data may have changed. */
+function Content({data, initValue, cols, lines, title, confirmText, onConfirm, close}: PickerProps & {close(): void}) {
+  const selection = usePickerSelection(data, initValue, cols)
+  function confirm() {
+    onConfirm?.(selection.result)
+    close()
+  }
+  return (
+    <View style={styles.content}>
+      <PickerWheels selection={selection} lines={lines} label={title} hasBand={false} />
+      <Button elementId="picker_hoc_0271ad" onPress={confirm}>
+        {confirmText ?? t('services:common_confirm')}
+      </Button>
+    </View>
+  )
+}
+
 /** Popup with picker wheels and a confirm button below them. */
-export const Picker = Object.assign((props: PickerProps) => <PickerPopup {...props} />, {
+export const Picker = Object.assign(PickerPopup, {
   /** Shows a picker over the current screen. */
-  show: (options: Omit<PickerProps, 'visible' | 'onClose'>) =>
+  show: (options: Omit<PickerProps, 'visible' | 'onClose' | 'onAnimationEnd'>) =>
     void showOverlay(onAnimationEnd => <PickerPopup {...options} onAnimationEnd={onAnimationEnd} />),
 })
 

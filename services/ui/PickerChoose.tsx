@@ -22,53 +22,6 @@ export interface PickerChooseProps {
   visible?: boolean
 }
 
-/** Remounted each time the sheet opens. If the user hasn't turned the wheel, `initValue` is confirmed. */
-function Content({data, title, initValue, close, ...rest}: PickerChooseProps & {close(): void}) {
-  const {colors} = usePluginTheme()
-  const [value, setValue] = useState(initValue)
-  const confirm = () => {
-    close()
-    rest.onConfirm?.(value)
-  }
-  return (
-    <>
-      <SheetHeader
-        title={title}
-        titleColor={colors.c40}
-        titleId="vas_pickerModal_title_98e249"
-        onTitlePress={confirm}
-        cancel={{
-          text: rest.cancelText ?? t('services:common_cancel'),
-          color: colors.c41,
-          elementId: 'vas_pickerModal_cancel_36fbff',
-          onPress() {
-            close()
-            rest.onCancel?.()
-          },
-        }}
-        confirm={{
-          text: rest.confirmText ?? t('services:common_confirm'),
-          color: colors.c10,
-          elementId: 'vas_pickerModal_confirm_98e249',
-          onPress: confirm,
-        }}
-      />
-      <Wheel
-        data={data.map(({label}) => label)}
-        selectedIndex={Math.max(
-          0,
-          data.findIndex(item => item.value === value),
-        )}
-        label={title}
-        onTurn={row => setValue(data[row]?.value)}
-        itemTextStyle={[styles.item, {color: colors.c40}, rest.itemStyle]}
-        holeStyle={{backgroundColor: colors.c113, borderRadius: 12.5}}
-        style={styles.wheel}
-      />
-    </>
-  )
-}
-
 function PickerChooseSheet(props: PickerChooseProps) {
   const {colors} = usePluginTheme()
   const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
@@ -82,6 +35,62 @@ function PickerChooseSheet(props: PickerChooseProps) {
     >
       <Content {...props} close={close} />
     </Sheet>
+  )
+}
+
+/** Remounted each time the sheet opens. If the user hasn't turned the wheel, `initValue` is confirmed. */
+function Content({
+  data,
+  initValue,
+  title,
+  cancelText = t('services:common_cancel'),
+  confirmText = t('services:common_confirm'),
+  onCancel,
+  onConfirm,
+  itemStyle,
+  close,
+}: PickerChooseProps & {close(): void}) {
+  const {colors} = usePluginTheme()
+  const [value, setValue] = useState(initValue)
+  const selectedRow = data.findIndex(item => item.value === value)
+  function cancel() {
+    close()
+    onCancel?.()
+  }
+  function confirm() {
+    close()
+    onConfirm?.(value)
+  }
+  return (
+    <>
+      <SheetHeader
+        title={title}
+        titleColor={colors.c40}
+        titleId="vas_pickerModal_title_98e249"
+        onTitlePress={confirm}
+        cancel={{
+          text: cancelText,
+          color: colors.c41,
+          elementId: 'vas_pickerModal_cancel_36fbff',
+          onPress: cancel,
+        }}
+        confirm={{
+          text: confirmText,
+          color: colors.c10,
+          elementId: 'vas_pickerModal_confirm_98e249',
+          onPress: confirm,
+        }}
+      />
+      <Wheel
+        data={data.map(({label}) => label)}
+        selectedIndex={Math.max(0, selectedRow)}
+        label={title}
+        onTurn={row => setValue(data[row]?.value)}
+        itemTextStyle={[styles.item, {color: colors.c40}, itemStyle]}
+        holeStyle={{backgroundColor: colors.c113, borderRadius: 12.5}}
+        style={styles.wheel}
+      />
+    </>
   )
 }
 

@@ -41,7 +41,8 @@ export function Popup({
 }: PopupProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
-  const behind = {width: width - 25, height: ((width - 25) * 265) / 350}
+  const backgroundWidth = width - 25
+  const backgroundSize = {width: backgroundWidth, height: (backgroundWidth * 265) / 350}
   return (
     <Overlay
       visible={visible}
@@ -52,7 +53,9 @@ export function Popup({
       style={[styles.sheet, {width: width - 30, backgroundColor: colors.c43}, style]}
       bodyStyle={[styles.body, bodyStyle]}
     >
-      {imageBg !== '' && <AppImage source={{uri: imageBg}} resizeMode="stretch" style={[styles.behind, behind]} />}
+      {imageBg !== '' && (
+        <AppImage source={{uri: imageBg}} resizeMode="stretch" style={[styles.background, backgroundSize]} />
+      )}
       {closable && <PopupCloseButton testID="popup_close" elementId={closeId} onPress={onClose} />}
       <View style={[closable && styles.below, !title && styles.centered]}>
         {imageIcon !== '' && <AppImage source={{uri: imageIcon}} resizeMode="contain" style={styles.icon} />}
@@ -70,7 +73,7 @@ export function Popup({
 const styles = StyleSheet.create({
   sheet: {marginHorizontal: 15, marginBottom: 25, paddingTop: 25, borderRadius: 15, maxHeight: '85%'},
   body: {paddingHorizontal: 20},
-  behind: {position: 'absolute', top: -25, start: 0},
+  background: {position: 'absolute', top: -25, start: 0},
   below: {marginTop: 15},
   centered: {alignItems: 'center'},
   icon: {width: 211, height: 50},

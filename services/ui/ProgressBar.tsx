@@ -8,7 +8,7 @@ export interface ProgressProps {
   style?: StyleProp<ViewStyle>
 }
 
-const clampPercent = (percent: number) => Math.min(100, Math.max(0, percent))
+export const clampPercent = (percent: number) => Math.min(100, Math.max(0, percent))
 
 export function ProgressBar({percent = 0, color, style}: ProgressProps) {
   const {colors} = usePluginTheme()

@@ -1,3 +1,4 @@
+import {useOnChange} from '@app/ui/useOnChange'
 import {WebPage} from '@app/ui/WebPage'
 import {useState} from 'react'
 import {ScrollView, type StyleProp, View, type ViewStyle} from 'react-native'
@@ -25,25 +26,30 @@ export function RNWebview({
   style,
   opacity,
 }: RNWebviewProps) {
-  const first = {content, html: '', measured: initHeight || 10}
-  const [page, setPage] = useState(first)
-  if (page.content !== content || !page.html) setPage({...first, html: buildHtmlPage(content)})
+  const initialHeight = initHeight || 10
+  const [html, setHtml] = useState(() => buildHtmlPage(content))
+  const [contentHeight, setContentHeight] = useState(initialHeight)
+  useOnChange(content, () => {
+    setHtml(buildHtmlPage(content))
+    setContentHeight(initialHeight)
+  })
   const isAuto = height === 'auto'
 
+  /** Receives the height that the page measures. */
   const handleMessage = (text: string) => {
-    const measured = Number(text)
-    if (!Number.isFinite(measured) || measured <= 0) return
-    setPage(page => ({...page, measured}))
-    returnAutoHeight?.(measured)
+    const newHeight = Number(text)
+    if (!Number.isFinite(newHeight) || newHeight <= 0) return
+    setContentHeight(newHeight)
+    returnAutoHeight?.(newHeight)
   }
   return (
-    <View style={[{height: isAuto ? page.measured : height}, style]}>
+    <View style={[{height: isAuto ? contentHeight : height}, style]}>
       <ScrollView nestedScrollEnabled bounces={false} showsVerticalScrollIndicator={false} scrollEnabled={!isAuto}>
         <WebPage
-          html={page.html}
+          html={html}
           onMessage={handleMessage}
           onLink={onLink}
-          style={{height: page.measured, opacity: opacity || 0.99}}
+          style={{height: contentHeight, opacity: opacity || 0.99}}
         />
       </ScrollView>
     </View>

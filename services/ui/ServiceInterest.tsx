@@ -3,10 +3,17 @@ import {AppText} from '@app/ui/AppText'
 import {type ImageSourcePropType, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native'
 import {FastImage} from './FastImage'
 
+interface Benefit {
+  icon?: ImageSourcePropType
+  title?: string
+  content?: string
+  tips?: string
+}
+
 export interface ServiceInterestProps {
   config: {
     title: string | readonly string[]
-    dataList?: readonly {icon?: ImageSourcePropType; title?: string; content?: string; tips?: string}[]
+    dataList?: readonly Benefit[]
   }
   titleStyle?: StyleProp<TextStyle>
 }
@@ -30,26 +37,33 @@ export function ServiceInterest({config: {title, dataList}, titleStyle}: Service
       ))}
       {dataList && (
         <View style={styles.list}>
-          {dataList.map(({icon, title, content, tips}, index) => (
+          {dataList.map((benefit, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
-            <View key={index} style={[styles.row, {borderBottomColor: colors.c113}]}>
-              <FastImage source={icon} style={styles.icon} />
-              <View style={styles.texts}>
-                <AppText size={12} color={colors.c40} style={styles.text}>
-                  {title ? <AppText color={colors.c10}>{title}</AppText> : null}
-                  {title ? '  ' : ''}
-                  {content}
-                </AppText>
-                {tips ? (
-                  <AppText size={9} color={colors.c40} style={styles.tip}>
-                    {tips}
-                  </AppText>
-                ) : null}
-              </View>
-            </View>
+            <BenefitRow key={index} {...benefit} />
           ))}
         </View>
       )}
+    </View>
+  )
+}
+
+function BenefitRow({icon, title, content, tips}: Benefit) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={[styles.row, {borderBottomColor: colors.c113}]}>
+      <FastImage source={icon} style={styles.icon} />
+      <View style={styles.texts}>
+        <AppText size={12} color={colors.c40} style={styles.text}>
+          {title ? <AppText color={colors.c10}>{title}</AppText> : null}
+          {title ? '  ' : ''}
+          {content}
+        </AppText>
+        {tips ? (
+          <AppText size={9} color={colors.c40} style={styles.tip}>
+            {tips}
+          </AppText>
+        ) : null}
+      </View>
     </View>
   )
 }

@@ -24,18 +24,47 @@ export interface SlidePickerProps extends WheelSizes {
   confirmElementId?: string
   visible?: boolean
   onClose?: () => void
+  onAnimationEnd?: (visible: boolean) => void
+}
+
+function SlidePickerSheet({visible, onClose, onAnimationEnd, ...content}: SlidePickerProps) {
+  const {colors} = usePluginTheme()
+  const [isOpen, close] = useSheetVisibility(visible, onClose)
+  return (
+    <Sheet visible={isOpen} color={colors.c43} onClose={close} onAnimationEnd={onAnimationEnd} bodyStyle={styles.body}>
+      <Content {...content} close={close} />
+    </Sheet>
+  )
+}
+
+interface ContentProps extends Omit<SlidePickerProps, 'visible' | 'onClose' | 'onAnimationEnd'> {
+  close(): void
 }
 
 /** Remounted each time the sheet opens, because the data may have changed. */
-function Content({data = [], initValue, cols = 3, customHead, close, ...rest}: SlidePickerProps & {close(): void}) {
+function Content({
+  data = [],
+  initValue,
+  cols = 3,
+  customHead,
+  title,
+  cancelText = t('services:common_cancel'),
+  confirmText = t('services:common_confirm'),
+  onCancel,
+  onConfirm,
+  cancelElementId,
+  confirmElementId,
+  close,
+  ...wheelSizes
+}: ContentProps) {
   const {colors} = usePluginTheme()
   const selection = usePickerSelection(data, initValue, cols)
   function cancel() {
-    rest.onCancel?.()
+    onCancel?.()
     close()
   }
   function confirm() {
-    rest.onConfirm?.(selection.result)
+    onConfirm?.(selection.result)
     close()
   }
   return (
@@ -44,44 +73,21 @@ function Content({data = [], initValue, cols = 3, customHead, close, ...rest}: S
         customHead({confirm, cancel, getResult: () => selection.result})
       ) : (
         <SheetHeader
-          title={rest.title}
+          title={title}
           titleColor={colors.c40}
-          cancel={{
-            text: rest.cancelText ?? t('services:common_cancel'),
-            color: colors.c41,
-            elementId: rest.cancelElementId,
-            onPress: cancel,
-          }}
-          confirm={{
-            text: rest.confirmText ?? t('services:common_confirm'),
-            color: colors.c10,
-            elementId: rest.confirmElementId,
-            onPress: confirm,
-          }}
+          cancel={{text: cancelText, color: colors.c41, elementId: cancelElementId, onPress: cancel}}
+          confirm={{text: confirmText, color: colors.c10, elementId: confirmElementId, onPress: confirm}}
         />
       )}
-      <PickerWheels selection={selection} label={rest.title} {...rest} />
+      <PickerWheels {...wheelSizes} selection={selection} label={title} />
     </>
   )
 }
 
-function SlidePickerSheet({
-  onAnimationEnd,
-  ...props
-}: SlidePickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
-  const {colors} = usePluginTheme()
-  const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
-  return (
-    <Sheet visible={isOpen} color={colors.c43} onClose={close} onAnimationEnd={onAnimationEnd} bodyStyle={styles.body}>
-      <Content {...props} close={close} />
-    </Sheet>
-  )
-}
-
 /** Sheet with picker wheels, and cancel and confirm buttons above them. */
-export const SlidePicker = Object.assign((props: SlidePickerProps) => <SlidePickerSheet {...props} />, {
+export const SlidePicker = Object.assign(SlidePickerSheet, {
   /** Shows a picker over the current screen. */
-  show: (options: Omit<SlidePickerProps, 'visible' | 'onClose'>) =>
+  show: (options: Omit<SlidePickerProps, 'visible' | 'onClose' | 'onAnimationEnd'>) =>
     void showOverlay(onAnimationEnd => <SlidePickerSheet {...options} onAnimationEnd={onAnimationEnd} />),
 })
 

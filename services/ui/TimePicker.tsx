@@ -22,9 +22,6 @@ export interface TimePickerProps extends WheelSizes {
   confirmElementId?: string
 }
 
-const warnMissing = (method: 'confirm' | 'cancel') => () =>
-  console.warn(`[slidepicker] should provide '${method}' method`)
-
 /** Remounted each time the popup opens, because the data may have changed. */
 function Content({
   data = [],
@@ -32,11 +29,11 @@ function Content({
   cols,
   title,
   subTitle,
-  onConfirm = warnMissing('confirm'),
+  onConfirm = () => warnAboutMissing('confirm'),
   onChange,
   confirmElementId,
-  ...sizes
-}: TimePickerProps) {
+  ...wheelSizes
+}: Omit<TimePickerProps, 'visible' | 'onClose'>) {
   const {colors} = usePluginTheme()
   const selection = usePickerSelection(data, initValue, cols)
   return (
@@ -49,7 +46,7 @@ function Content({
       <PickerWheels
         itemHeight={70}
         activeItemHeight={70}
-        {...sizes}
+        {...wheelSizes}
         selection={selection}
         label={subTitle || title}
         onPick={onChange}
@@ -64,10 +61,18 @@ function Content({
 }
 
 /** Popup with picker wheels that calls `onChange` for every change. */
-export const TimePicker = ({visible, title, onClose = warnMissing('cancel'), ...content}: TimePickerProps) => (
+export const TimePicker = ({
+  visible,
+  title,
+  onClose = () => warnAboutMissing('cancel'),
+  ...content
+}: TimePickerProps) => (
   <Popup visible={visible} title={title} onClose={onClose}>
-    <Content visible={visible} title={title} {...content} />
+    <Content title={title} {...content} />
   </Popup>
 )
+
+const warnAboutMissing = (method: 'confirm' | 'cancel') =>
+  console.warn(`[slidepicker] should provide '${method}' method`)
 
 const styles = StyleSheet.create({subTitle: {marginBottom: 10}, button: {marginHorizontal: 5, marginTop: 16}})

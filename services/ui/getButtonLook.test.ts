@@ -8,10 +8,9 @@ const {c10, c30, c40, c41, c43, c52, c59} = colors
 
 test('gives filled buttons white labels in dark mode, too', () => {
   const dark = getColors('dark')
-  expect(['primary', 'error'].map(type => getButtonLook(type, 'large', false, dark).text)).toEqual([
-    '#FFFFFF',
-    '#FFFFFF',
-  ])
+  expect(
+    ['primary', 'error'].map(type => getButtonLook({type, size: 'large', disabled: false, colors: dark}).text),
+  ).toEqual(['#FFFFFF', '#FFFFFF'])
 })
 
 test.each([
@@ -24,5 +23,5 @@ test.each([
   ['cancelDefault', 'large', true, {fill: c59, border: c52, text: c41, fontWeight: '700'}],
   ['odd', 'large', false, {fill: c43, fontWeight: '700'}],
 ] as const)('styles a %s %s button, disabled: %s', (type, size, disabled, look) => {
-  expect(getButtonLook(type, size, disabled, colors)).toMatchObject(look)
+  expect(getButtonLook({type, size, disabled, colors})).toMatchObject(look)
 })

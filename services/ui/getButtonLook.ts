@@ -30,9 +30,18 @@ const colorsByType: Record<ButtonType, (colors: ColorTokens, disabled: boolean) 
   cancelDefault: ({c41, c52, c59}, disabled) => ({border: c52, text: c41, ...(disabled && {fill: c59})}),
 }
 
-/** Returns the colors and sizes of a button. An unknown type gets a plain background and a bold label. */
-export function getButtonLook(type: string, size: ButtonSize, disabled: boolean, colors: ColorTokens): ButtonLook {
-  const paint = Object.hasOwn(colorsByType, type) ? colorsByType[type as ButtonType](colors, disabled) : undefined
-  const shape = size === 'tiny' ? {height: 20, radius: 10, fontSize: 11} : {height: 45, radius: 22.5, fontSize: 16}
-  return {fill: colors.c43, text: colors.c40, fontWeight: '700', ...shape, ...paint}
+interface ButtonState {
+  type: ButtonType | (string & {})
+  size: ButtonSize
+  disabled: boolean
+  colors: ColorTokens
 }
+
+/** Returns the colors and sizes of a button. An unknown type gets a plain background and a bold label. */
+export function getButtonLook({type, size, disabled, colors}: ButtonState): ButtonLook {
+  const buttonSize = size === 'tiny' ? {height: 20, radius: 10, fontSize: 11} : {height: 45, radius: 22.5, fontSize: 16}
+  const buttonColors = isButtonType(type) ? colorsByType[type](colors, disabled) : undefined
+  return {fill: colors.c43, text: colors.c40, fontWeight: '700', ...buttonSize, ...buttonColors}
+}
+
+const isButtonType = (type: string): type is ButtonType => Object.hasOwn(colorsByType, type)

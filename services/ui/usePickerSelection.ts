@@ -1,4 +1,4 @@
-import {getPickerSelection, type PickerItem} from '@app/ui/getPickerSelection'
+import {getPickerSelection, hasColumns, type PickerItem, type PickerState} from '@app/ui/getPickerSelection'
 import {useRef, useState} from 'react'
 
 /** Item of a column. Its value can have any type, and additional fields are included in the result. */
@@ -15,32 +15,39 @@ export type PickResult = Record<string, unknown>[]
  * Returns the columns of a picker and the rows selected in them. In a tree, a new selection resets the following
  * columns to their first row.
  */
-export function usePickerSelection(data: PickData, initValue: readonly unknown[] = [], cols = 1) {
-  const [value, setValue] = useState(initValue)
-  const latestValue = useRef(value)
-  const getSelection = (value: readonly unknown[]) => {
-    const {columns, rows, value: chosen} = getPickerSelection<unknown>(data, value)
-    const result = Array.from({length: cols}, (_, column): Record<string, unknown> => {
-      const {children: _next, ...item} = columns[column]?.[rows[column] ?? 0] ?? {}
-      return item
-    })
-    return {columns: columns.slice(0, cols), rows, chosen, result}
-  }
-  const selection = getSelection(value)
-  const hasIndependentColumns = Array.isArray(data[0])
-  return {
-    ...selection,
-    hasIndependentColumns,
-    /** Selects a row and returns the new result. */
-    pick(column: number, row: number): PickResult {
-      const latest = getSelection(latestValue.current).chosen
-      const picked = selection.columns[column]?.[row]?.value
-      const before = selection.chosen.slice(0, column)
-      if (hasIndependentColumns) latestValue.current = latest.map((value, index) => (index === column ? picked : value))
+export function usePickerSelection(data: PickData, initValue: readonly unknown[] = [], columnCount = 1) {
+  const [values, setValues] = useState(initValue)
+  // Several wheels may turn before the component renders again.
+  const latestValues = useRef(values)
+  const selection = getPickerSelection<unknown>(data, values)
+
+  /** Selects a row and returns the new result. */
+  function pick(column: number, row: number): PickResult {
+    const latest = getPickerSelection<unknown>(data, latestValues.current)
+    const pickedValue = selection.columns[column]?.[row]?.value
+    if (hasColumns<unknown>(data))
+      latestValues.current = latest.value.map((value, index) => (index === column ? pickedValue : value))
+    else {
+      const valuesBefore = selection.value.slice(0, column)
       // Ignore a wheel that was still turning when a column before it changed, because its rows no longer exist.
-      else if (before.every((value, index) => value === latest[index])) latestValue.current = [...before, picked]
-      setValue(latestValue.current)
-      return getSelection(latestValue.current).result
-    },
+      const isOutdated = valuesBefore.some((value, index) => value !== latest.value[index])
+      if (!isOutdated) latestValues.current = [...valuesBefore, pickedValue]
+    }
+    setValues(latestValues.current)
+    return getResult(getPickerSelection<unknown>(data, latestValues.current), columnCount)
+  }
+  return {
+    columns: selection.columns.slice(0, columnCount),
+    rows: selection.rows,
+    hasIndependentColumns: hasColumns<unknown>(data),
+    result: getResult(selection, columnCount),
+    pick,
   }
 }
+
+const getResult = ({columns, rows}: PickerState<unknown>, columnCount: number): PickResult =>
+  Array.from({length: columnCount}, (_, column) => {
+    const selectedItem = columns[column]?.[rows[column] ?? 0]
+    const {children: _children, ...result} = {...selectedItem}
+    return result
+  })

@@ -12,14 +12,13 @@ export const IconBtnInputDel = glyph({
   d: `${disc(384)}M512 461L619 354L670 405L563 512L670 619L619 670L512 563L405 670L354 619L461 512L354 405L405 354z`,
   color: '#C6C6C8',
 })
-export const IconBtnInputClose = glyph(
-  ...[
-    line([128, 440], [300, 580], [512, 620], [724, 580], [896, 440]),
-    line([512, 620], [512, 740]),
-    line([300, 580], [240, 690]),
-    line([724, 580], [784, 690]),
-  ].map(d => ({d, color: '#C7C7C9', stroke: 64})),
-)
+const closedEyeOutlines = [
+  line([128, 440], [300, 580], [512, 620], [724, 580], [896, 440]),
+  line([512, 620], [512, 740]),
+  line([300, 580], [240, 690]),
+  line([724, 580], [784, 690]),
+]
+export const IconBtnInputClose = glyph(...closedEyeOutlines.map(d => ({d, color: '#C7C7C9', stroke: 64})))
 export const IconCommonIconPopupClose = glyph(...cross.map(d => ({d, color: DARK, stroke: 44})))
 export const IconCommonLargeCheckboxNormal = glyph({d: ring(512, 61), color: '#D9D9D9'})
 export const IconCommonLargeCheckboxSeleted = glyph(
@@ -48,15 +47,19 @@ export const IconCheckboxSquareSelected = glyph(
 export const IconCheckboxSquareNormal = glyph({d: frame(0, 0, 1024, 1024, 114, 112), color: '#C2C2C2'})
 
 export const IconCommonIconNextarrow = glyph({d: 'M320 64L768 512L320 960', color: GRAY, stroke: 120})
-const createGearTooth = (_: unknown, eighth: number) => {
-  const [x, y] = [Math.cos((eighth * Math.PI) / 4), Math.sin((eighth * Math.PI) / 4)]
-  const at = (radius: number) => `${Math.round(512 + x * radius)} ${Math.round(512 + y * radius)}`
-  return {d: `M${at(300)}L${at(430)}`, color: GRAY, stroke: 110}
-}
 export const IconCommonIconSetting = glyph(
   {d: ring(300, 110), color: GRAY},
-  ...Array.from({length: 8}, createGearTooth),
+  ...[0, 45, 90, 135, 180, 225, 270, 315].map(createGearTooth),
 )
+/** Creates a short line from the ring of the gear outward. */
+function createGearTooth(degrees: number): GlyphPart {
+  const angle = (degrees * Math.PI) / 180
+  const getPoint = (radius: number): [number, number] => [
+    Math.round(512 + radius * Math.cos(angle)),
+    Math.round(512 + radius * Math.sin(angle)),
+  ]
+  return {d: line(getPoint(300), getPoint(430)), color: GRAY, stroke: 110}
+}
 export const IconHeaderBack = glyph({d: 'M456 256L200 512L456 768', color: '#333333', stroke: 60})
 
 // Payment icons
