@@ -1,9 +1,10 @@
 import {SheetButton} from '@app/ui/SheetButton'
 import {StyleSheet, View} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import type {EdgeInsets} from 'react-native-safe-area-context'
 import {BottomSheet} from './BottomSheet'
 import {CloseButtonRow} from './CloseButtonRow'
 import {getSheetButtonLook, type SheetButtonKind} from './getSheetButtonLook'
+import {hocFunc} from './hocFunc'
 import {useLTheme} from './LProvider'
 import {LText} from './LText'
 import {NormalPickerView, type NormalPickerViewProps} from './NormalPickerView'
@@ -33,7 +34,9 @@ export type LPopupPickerProps = Picker & {
 }
 
 /** Bottom sheet with a picker and a button. It stays open until `visible` is false. */
-export function LPopupPicker({
+export const LPopupPicker = hocFunc<LPopupPickerProps>(PopupPicker)
+
+function PopupPicker({
   visible = false,
   title,
   subTitle,
@@ -47,17 +50,17 @@ export function LPopupPicker({
   onBtnPress,
   onClose,
   onAnimationEnd,
+  insets,
   ...picker
-}: LPopupPickerProps) {
+}: LPopupPickerProps & {insets: EdgeInsets}) {
   const colors = useLTheme()
-  const {bottom} = useSafeAreaInsets()
   return (
     <BottomSheet
       visible={visible}
       maskClosable={maskClosable}
       onClose={onClose}
       onAnimationEnd={onAnimationEnd}
-      insetBottom={bottom}
+      insetBottom={insets.bottom}
     >
       {showClose && <CloseButtonRow elementId={closeId} onPress={() => onClose?.()} />}
       <View style={[styles.body, !showClose && styles.top]}>
