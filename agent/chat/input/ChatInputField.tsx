@@ -47,14 +47,14 @@ export function ChatInputField({
   const {colors, isRTL} = useTheme()
   const [isFocused, setFocused] = useState(false)
   const clearImage = useThemedImageSource('common_popover_empty')
-  const isHidden = Boolean(speechView)
+  const isTextHidden = Boolean(speechView)
   return (
     <FocusRing isRotating={isFocused && !isLocked} dimmed={isLocked}>
       <View style={styles.row}>
         <View style={styles.field}>
           <Animated.View
-            pointerEvents={isHidden || isLocked ? 'none' : 'auto'}
-            aria-hidden={isHidden}
+            pointerEvents={isTextHidden || isLocked ? 'none' : 'auto'}
+            aria-hidden={isTextHidden}
             style={textStyle}
           >
             <TextField

@@ -13,23 +13,23 @@ export interface ModeButtonProps {
 
 /** Button that sends the text. While the field is empty, it switches between typing and speaking instead. */
 export function ModeButton({text, onSend, isLocked, isSpeechMode, onSpeechModeChange}: ModeButtonProps) {
-  const sends = text !== ''
+  const isSendButton = text !== ''
   const switchLabel = getAriaLabel(isSpeechMode ? 'keyboard' : 'speak')
   function handlePress() {
-    if (sends) onSend()
+    if (isSendButton) onSend()
     else onSpeechModeChange(!isSpeechMode)
   }
   return (
     <TouchableView
-      aria-label={sends ? getAriaLabel('send') : switchLabel}
+      aria-label={isSendButton ? getAriaLabel('send') : switchLabel}
       throttle={false}
       disabled={isLocked}
       onPress={handlePress}
       style={styles.button}
     >
-      <ButtonIcon name="ai_assistant_btn_input_send" isShown={sends} />
-      <ButtonIcon name="ai_assistant_btn_switch_speak" isShown={!sends && !isSpeechMode} />
-      <ButtonIcon name="ai_assistant_btn_switch_keyboard" isShown={!sends && isSpeechMode} />
+      <ButtonIcon name="ai_assistant_btn_input_send" isShown={isSendButton} />
+      <ButtonIcon name="ai_assistant_btn_switch_speak" isShown={!isSendButton && !isSpeechMode} />
+      <ButtonIcon name="ai_assistant_btn_switch_keyboard" isShown={!isSendButton && isSpeechMode} />
     </TouchableView>
   )
 }

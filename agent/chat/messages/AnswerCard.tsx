@@ -49,7 +49,7 @@ function Card({answer, newest, hasThinkingLines}: AnswerCardProps & {hasThinking
   const hasToolBar = isFinished && hasText
   const hasRating = canRate(answer, newest)
   return (
-    <CopyTooltip text={hasCopyBubble ? getText : undefined}>
+    <CopyTooltip getText={hasCopyBubble ? getText : undefined}>
       <View style={[styles.card, {backgroundColor: colors.c43, maxWidth: width}, !hasOnlyPlainText && {width}]}>
         {hasThinkingLines && <Thinking answer={answer} />}
         {plan && plan.tasks.length > 1 && <PlanTasks plan={plan} />}
@@ -57,7 +57,7 @@ function Card({answer, newest, hasThinkingLines}: AnswerCardProps & {hasThinking
         {isFinished && plan?.hasNext && <ContinueTaskPrompt plan={plan} />}
         {(hasToolBar || hasRating) && (
           <View style={styles.tools}>
-            {hasToolBar && <AnswerToolBar text={getText} />}
+            {hasToolBar && <AnswerToolBar getText={getText} />}
             {hasRating && <AnswerFeedback answer={answer} newest={newest} />}
           </View>
         )}

@@ -1,27 +1,33 @@
-import {afterEach, expect, test, vi} from 'vitest'
+import {expect, onTestFinished, test, vi} from 'vitest'
 import {formatTimeHeader, hasTimeHeader} from './formatTimeHeader'
 
 vi.mock('@app/runtime/i18n/t', () => ({t: () => 'Yesterday'}))
-afterEach(() => void vi.useRealTimers())
 
-test.each([
-  ['2026-01-02T08:05', '08:05'],
-  ['2026-01-01T23:59', 'Yesterday 23:59'],
-  ['2025-12-31T23:59', '2025-12-31 23:59'],
-])('on January 2, %s is shown as %s', (written, shown) => {
-  vi.setSystemTime('2026-01-02T12:00')
-  expect(formatTimeHeader(Date.parse(written))).toBe(shown)
+test.each<[string, {now: string; sent: string; dateFromHost?: string; text: string}]>([
+  ['only the clock today', {now: '2026-01-02T12:00', sent: '2026-01-02T08:05', text: '08:05'}],
+  ['"Yesterday"', {now: '2026-01-02T12:00', sent: '2026-01-01T23:59', text: 'Yesterday 23:59'}],
+  [
+    '"Yesterday" even if that was last year',
+    {now: '2026-01-01T12:00', sent: '2025-12-31T09:00', text: 'Yesterday 09:00'},
+  ],
+  ['the month and day in this year', {now: '2026-03-01T12:00', sent: '2026-01-02T09:00', text: '01-02 09:00'}],
+  ['the full date in other years', {now: '2026-01-02T12:00', sent: '2025-12-31T23:59', text: '2025-12-31 23:59'}],
+  [
+    'the date from the host in other years',
+    {now: '2026-01-01T12:00', sent: '2025-12-30T09:00', dateFromHost: '30/12/2025', text: '30/12/2025 09:00'},
+  ],
+  [
+    'no date from the host in this year',
+    {now: '2026-03-01T12:00', sent: '2026-01-02T09:00', dateFromHost: '02/01/2026', text: '01-02 09:00'},
+  ],
+])('shows %s', (_case, {now, sent, dateFromHost, text}) => {
+  vi.setSystemTime(now)
+  onTestFinished(() => void vi.useRealTimers())
+  expect(formatTimeHeader(Date.parse(sent), dateFromHost)).toBe(text)
 })
 
-test('shows "Yesterday" even if that was last year, and the date from the host only for other years', () => {
-  vi.setSystemTime('2026-01-01T12:00')
-  expect(formatTimeHeader(Date.parse('2025-12-31T09:00'))).toBe('Yesterday 09:00')
-  expect(formatTimeHeader(Date.parse('2025-12-30T09:00'), '30/12/2025')).toBe('30/12/2025 09:00')
-  vi.setSystemTime('2026-03-01T12:00')
-  expect(formatTimeHeader(Date.parse('2026-01-02T09:00'), '30/12/2025')).toBe('01-02 09:00')
+test('shows the time only after a pause of three minutes', () => {
+  const previousAt = Date.parse('2026-01-02T12:00')
+  expect(hasTimeHeader(previousAt + 179_999, previousAt)).toBe(false)
+  expect(hasTimeHeader(previousAt + 180_000, previousAt)).toBe(true)
 })
-
-test.each([
-  [179_999, false],
-  [180_000, true],
-])('shows the time after a pause of %i ms: %s', (pause, told) => expect(hasTimeHeader(1e12 + pause, 1e12)).toBe(told))

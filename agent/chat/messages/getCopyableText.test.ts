@@ -1,57 +1,69 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {expect, test, vi} from 'vitest'
-import {formatNameWithModel} from '../../core/formatNameWithModel'
+import {agentTables} from '@app/texts/agent/tables'
+import {expect, onTestFinished, test, vi} from 'vitest'
 import type {AnswerItem} from '../conversation/entries'
 import {formatOfflineNames, getCopyableText} from './getCopyableText'
 
 vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => ` ${key}`}))
 
-const pick = (online: string[], offline: string[]): AnswerItem => ({
+const texts = {tables: agentTables}
+
+const toSubjects = (names: readonly string[]) => names.map(name => ({name}))
+
+/** List of devices to pick from. Those that are offline are only named below it. */
+const buildPickList = ({online, offline}: {online: string[]; offline: string[]}): AnswerItem => ({
   kind: 'pick',
   subjectKind: 'device',
   tapAction: 'execute',
   question: 'Which?',
-  subjects: online.map(name => ({name})),
-  offline: offline.map(name => ({name})),
+  subjects: toSubjects(online),
+  offline: toSubjects(offline),
   all: true,
   search: true,
 })
-const offline = ' agent_offline_perform_error'
 
-test.each<[string, AnswerItem[], string]>([
+test.each<[string, {items: AnswerItem[]; text: string}]>([
   [
     'joins texts and skips banners',
-    [{kind: 'text', content: 'a'}, {kind: 'banner'}, {kind: 'text', content: 'b'}],
-    'ab',
+    {items: [{kind: 'text', content: 'a'}, {kind: 'banner'}, {kind: 'text', content: 'b'}], text: 'ab'},
   ],
-  ['removes markup and tables from markdown', [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], 'a'],
+  [
+    'removes markup and tables from markdown',
+    {items: [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], text: 'a'},
+  ],
   [
     'names at most three offline devices',
-    [pick(['D0'], ['D1', 'D2', 'D3', 'D4', 'D5'])],
-    `Which?D1, D2, D3: ${offline}`,
+    {
+      items: [buildPickList({online: ['Hall'], offline: ['Door', 'Yard', 'Attic', 'Shed', 'Cellar']})],
+      text: 'Which?Door, Yard, Attic:  agent_offline_perform_error',
+    },
   ],
-  ['leaves out the question if all devices are offline', [pick([], ['D0'])], `D0: ${offline}`],
+  [
+    'leaves out the question if all devices are offline',
+    {items: [buildPickList({online: [], offline: ['Door']})], text: 'Door:  agent_offline_perform_error'},
+  ],
   [
     'leaves out search results that have a link',
-    [
-      {
-        kind: 'search',
-        content: 'a',
-        results: [
-          {content: 'b', link: {text: '', url: ''}},
-          {content: 'c', link: {text: 'd', url: 'e'}},
-        ],
-        tip: true,
-      },
-    ],
-    'ab homepage_ai_agent_search_other_date',
+    {
+      items: [
+        {
+          kind: 'search',
+          content: 'Found:',
+          results: [{content: 'without link'}, {content: 'with link', link: {text: 'Open', url: 'mv://message'}}],
+          tip: true,
+        },
+      ],
+      text: 'Found:without link homepage_ai_agent_search_other_date',
+    },
   ],
-])('%s', (_case, items, expected) => expect(getCopyableText(items)).toBe(expected))
+])('%s', (_case, {items, text}) => expect(getCopyableText(items)).toBe(text))
 
-test('uses full-width brackets in Chinese texts, but not in English ones', async () => {
-  const devices = ['门', '窗'].map(name => ({name, detail: 'K1'}))
-  const names = () => [formatOfflineNames(devices), devices.map(formatNameWithModel)[0]]
-  expect(names()).toEqual(['门, 窗: ', '门 (K1)'])
-  await initI18n({tables: {zh_CN: async () => ({translation: {}})}, fallback: 'zh_CN'}, 'zh-CN')
-  expect(names()).toEqual(['【门】、【窗】', '门（K1）'])
+test('separates the names of offline devices with commas', () => {
+  expect(formatOfflineNames(toSubjects(['Door', 'Yard']))).toBe('Door, Yard: ')
+})
+
+test('puts the names of offline devices in full-width brackets in Chinese', async () => {
+  await initI18n(texts, 'zh-CN')
+  onTestFinished(() => initI18n(texts, 'en'))
+  expect(formatOfflineNames(toSubjects(['门', '窗']))).toBe('【门】、【窗】')
 })

@@ -2,79 +2,92 @@ import {act, renderHook} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {type TypewriterOptions, useTypewriter} from './useTypewriter'
 
+const MS_PER_LETTER = 20
+const MS_PER_STRETCH = 300
+
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-const onEnd = vi.fn()
-const type = (text: string, by: TypewriterOptions['by'] = 'letters') => {
-  onEnd.mockClear()
+function startTyping(text: string, options: Partial<TypewriterOptions> = {}) {
+  const onEnd = vi.fn()
   const {result, rerender} = renderHook(
-    props => useTypewriter(props.text, {by, onEnd, isStreaming: props.isStreaming}),
-    {
-      initialProps: {text, isStreaming: false},
-    },
+    (changes: Partial<TypewriterOptions> & {text: string}) =>
+      useTypewriter(changes.text, {by: 'letters', onEnd, ...options, ...changes}),
+    {initialProps: {text}},
   )
   return {
-    shown: () => result.current,
-    change: (next: string, isStreaming = false) => rerender({text: next, isStreaming}),
+    onEnd,
+    getShownText: () => result.current,
+    change: (text: string, changes: Partial<TypewriterOptions> = {}) => rerender({text, ...changes}),
   }
 }
-// Advances the time by a little more than `ms`, as the animation ends up to one frame (16 ms) late.
+
+/** Advances the time by a little more than `ms`, as the animation ends up to one frame (16 ms) late. */
 const advanceTime = (ms: number) => act(() => vi.advanceTimersByTime(ms + 32))
 
-test('types 50 letters in a second, and calls `onEnd` once', () => {
-  const {shown} = type('x'.repeat(50))
-  expect(shown()).toBe('')
-  advanceTime(500)
-  expect(shown().length).toBeGreaterThanOrEqual(25)
-  expect(shown().length).toBeLessThan(30)
-  expect(onEnd).not.toHaveBeenCalled()
-  advanceTime(500)
-  expect(shown()).toHaveLength(50)
-  advanceTime(1000)
-  expect(onEnd).toHaveBeenCalledOnce()
+test('types one letter after another', () => {
+  const {getShownText} = startTyping('x'.repeat(50))
+  expect(getShownText()).toBe('')
+  advanceTime(25 * MS_PER_LETTER)
+  expect(getShownText().length).toBeGreaterThanOrEqual(25)
+  expect(getShownText().length).toBeLessThan(30)
+  advanceTime(25 * MS_PER_LETTER)
+  expect(getShownText()).toHaveLength(50)
 })
 
-test('continues when the text grows, and starts again when it gets shorter', () => {
-  const {shown, change} = type('x'.repeat(100))
-  advanceTime(1000)
-  const before = shown().length
-  change('x'.repeat(150))
-  expect(shown()).toHaveLength(before)
-  advanceTime((150 - before) * 20)
-  expect(shown()).toHaveLength(150)
+test('calls `onEnd` once, when the whole text is shown', () => {
+  const {onEnd} = startTyping('x'.repeat(50))
+  advanceTime(40 * MS_PER_LETTER)
+  expect(onEnd).not.toHaveBeenCalled()
+  advanceTime(100 * MS_PER_LETTER)
   expect(onEnd).toHaveBeenCalledOnce()
-  change('short')
-  expect(shown()).toBe('')
-  advanceTime(100)
-  expect(shown()).toBe('short')
-  expect(onEnd).toHaveBeenCalledTimes(2)
 })
 
 test('calls `onEnd` at once for an empty text', () => {
-  expect(type('').shown()).toBe('')
+  const {onEnd} = startTyping('')
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
-test('types each new line in 300 ms, and calls `onEnd` only when no more can follow', () => {
-  const {shown, change} = type('', 'stretches')
-  onEnd.mockClear()
-  change('one line', true)
-  advanceTime(300)
-  expect(shown()).toBe('one line')
-  change('one line\nand a much longer one', true)
-  advanceTime(300)
-  expect(shown()).toBe('one line\nand a much longer one')
+test('continues when the text gets longer', () => {
+  const {getShownText, change} = startTyping('x'.repeat(100))
+  advanceTime(50 * MS_PER_LETTER)
+  const typedLength = getShownText().length
+  change('x'.repeat(150))
+  expect(getShownText()).toHaveLength(typedLength)
+  advanceTime((150 - typedLength) * MS_PER_LETTER)
+  expect(getShownText()).toHaveLength(150)
+})
+
+test('starts again when the text gets shorter than what is shown', () => {
+  const {getShownText, change} = startTyping('x'.repeat(100))
+  advanceTime(50 * MS_PER_LETTER)
+  change('short')
+  expect(getShownText()).toBe('')
+  advanceTime('short'.length * MS_PER_LETTER)
+  expect(getShownText()).toBe('short')
+})
+
+test('types all new text together if it types by stretches', () => {
+  const {getShownText, change} = startTyping('one line', {by: 'stretches'})
+  advanceTime(MS_PER_STRETCH)
+  expect(getShownText()).toBe('one line')
+  change('one line\nand a much longer one')
+  advanceTime(MS_PER_STRETCH)
+  expect(getShownText()).toBe('one line\nand a much longer one')
+})
+
+test("doesn't call `onEnd` while more text may follow", () => {
+  const {onEnd, change} = startTyping('one line', {isStreaming: true})
+  advanceTime(1000)
   expect(onEnd).not.toHaveBeenCalled()
-  change('one line\nand a much longer one', false)
-  expect(shown()).toBe('one line\nand a much longer one')
+  change('one line', {isStreaming: false})
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
 test('never shows half an emoji', () => {
-  const {shown} = type('🙂🙂')
-  for (let at = 0; at < 8; at++) {
+  const {getShownText} = startTyping('🙂🙂')
+  for (let frame = 0; frame < 8; frame++) {
     act(() => vi.advanceTimersByTime(16))
-    expect(shown()).toMatch(/^(🙂)*$/u)
+    expect(getShownText()).toMatch(/^(🙂)*$/u)
   }
 })

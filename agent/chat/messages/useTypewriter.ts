@@ -52,8 +52,8 @@ export function useTypewriter(text: string, {by, isStreaming = false, onEnd}: Ty
 
 /** Returns how much of `text` counts as typed out already, given what was typed out before. */
 function getContinuedCount(typed: {text: string; count: number}, text: string): number {
-  const isLonger = text.length > typed.count
-  return text === typed.text || isLonger ? typed.count : 0
+  const canContinue = text === typed.text || text.length > typed.count
+  return canContinue ? typed.count : 0
 }
 
 const linear = (progress: number) => progress

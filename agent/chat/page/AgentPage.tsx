@@ -14,6 +14,7 @@ import {ChatScreen} from './ChatScreen'
 import {cacheVoiceAnimations} from './cacheVoiceAnimations'
 
 const {moduleKey} = agentBundleConfig
+
 /** Returns the question passed at launch, or an empty string if it is missing or blank. */
 function getLaunchQuestion(): string {
   const text = String(readApp().extendParam.searchWord ?? '')

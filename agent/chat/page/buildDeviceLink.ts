@@ -43,5 +43,6 @@ function getOlderDevicePage({channelNum, category = '', channelId}: BasicDevice)
   const isSingleCamera = Number(channelNum) === 1
   const isRecorder = recorders.has(category) || Number(channelNum) > 1
   const isRecorderChannel = isRecorder && Boolean(channelId)
-  return isSingleCamera || isRecorderChannel ? preview : 'mv://device/gotoSetting'
+  const hasPreview = isSingleCamera || isRecorderChannel
+  return hasPreview ? preview : 'mv://device/gotoSetting'
 }

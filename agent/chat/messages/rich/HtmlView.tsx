@@ -134,12 +134,13 @@ function InlineElement({tag, attributes, inlines}: Exclude<HtmlInline, string>) 
  * inside a pressable view.
  */
 function Table({lineColor, children}: {lineColor: string | undefined; children: ReactNode}) {
+  const handleLongPress = use(LongPressContext)
   return (
     <ScrollView horizontal contentContainerStyle={blockStyles.wide}>
       <Pressable
         accessible={false}
         tabIndex={-1}
-        onLongPress={use(LongPressContext)}
+        onLongPress={handleLongPress}
         style={[blockStyles.table, {borderColor: lineColor}]}
       >
         {children}

@@ -12,8 +12,8 @@ export function getColumnWidths(table: readonly HtmlBlock[]): number[] {
   const wordLengths = getRows(table).map(cells => cells.map(getLongestWordLength))
   const columnCount = Math.max(0, ...wordLengths.map(row => row.length))
   return Array.from({length: columnCount}, (_, column) => {
-    const letters = Math.max(...wordLengths.map(row => row[column] ?? 0))
-    const textWidth = Math.min(MAX_TEXT_WIDTH, letters * LETTER_WIDTH)
+    const longestWordLength = Math.max(...wordLengths.map(row => row[column] ?? 0))
+    const textWidth = Math.min(MAX_TEXT_WIDTH, longestWordLength * LETTER_WIDTH)
     return scaleElementSize(textWidth + CELL_PADDING)
   })
 }

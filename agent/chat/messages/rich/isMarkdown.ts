@@ -14,7 +14,7 @@ const markdownPatterns = [
 ]
 
 export const isMarkdown = (text: string): boolean =>
-  markdownPatterns.some(sign => sign.test(text)) || text.split('\n').some(hasLink)
+  markdownPatterns.some(pattern => pattern.test(text)) || text.split('\n').some(hasLink)
 
 /**
  * Whether a line contains a link or an image, as in "[name](address)". A regular expression would take minutes on some
