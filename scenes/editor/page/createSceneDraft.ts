@@ -24,7 +24,7 @@ export function createSceneDraft(
 ): SceneDraft {
   const scene = parseScene(record)
   const id = getSavedId(scene)
-  const {name, picture} = isFromAgent ? withNameAndPicture(scene) : scene
+  const {name, picture} = isFromAgent ? getNameAndPicture(scene) : scene
   const isScheduled = hasSchedule(scene)
   const savedPeriod = scene.precondition ? scene.precondition.effectiveTime : undefined
 
@@ -54,7 +54,7 @@ function getSavedId({id}: SceneInfo): Id | undefined {
 }
 
 /** Returns a scene's name and image, or default ones. */
-function withNameAndPicture({name, picture}: SceneInfo) {
+function getNameAndPicture({name, picture}: SceneInfo) {
   const defaultName = `${t('smart_scene')}-${dayjs().format('HHmmss')}`
   const defaultPicture = isMainland() ? 'home_control_icon_huijia' : 'smart_mode_home'
   return {name: name || defaultName, picture: picture || defaultPicture}
