@@ -11,10 +11,10 @@ const OWNER_KEY = `${LIST_KEY}_User`
 export const familyCache = {
   /** Returns an empty list if the cached homes belong to another user. */
   async get(): Promise<Family[]> {
-    const kept = await storage.multiGet([LIST_KEY, OWNER_KEY])
-    return session.userId && isSameId(kept[OWNER_KEY] as string, session.userId)
-      ? parseRecords<Family>(kept[LIST_KEY])
-      : []
+    const stored = await storage.multiGet([LIST_KEY, OWNER_KEY])
+    const isOwnList = Boolean(session.userId) && isSameId(stored[OWNER_KEY] as string, session.userId)
+    if (!isOwnList) return []
+    return parseRecords<Family>(stored[LIST_KEY])
   },
   async save(families: readonly Family[]): Promise<void> {
     const {userId} = session

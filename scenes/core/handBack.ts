@@ -5,20 +5,21 @@ import {goBackTo} from '@app/runtime/plugin/goBackTo'
 import {type EditorValues, saveEditorValues} from './editorStorage'
 import {type SceneMessage, sendSceneMessage} from './messages'
 import type {SceneNavigation} from './routes'
-import type {ActionItem, ConditionItem, DeviceRecord, SceneInfo, SmartType} from './types'
-
-/** The editor is registered under two route names. */
-const editorRoutes = ['EditScene', 'editScene'] as const
-
-const getOpenEditorRoute = (navigation: SceneNavigation) =>
-  navigation
-    .getState()
-    .routes.map(({name}) => editorRoutes.find(route => route === name))
-    .findLast(Boolean)
+import type {ActionItem, ConditionItem, DeviceAction, DeviceRecord, SceneInfo, SmartType} from './types'
 
 /** Goes back to the editor that a picker was opened from. */
 export const goBackToEditor = (navigation: SceneNavigation): void =>
   goBackTo(navigation, getOpenEditorRoute(navigation) ?? 'EditScene')
+
+function getOpenEditorRoute(navigation: SceneNavigation): EditorRoute | undefined {
+  const openRoutes = navigation.getState().routes.map(({name}) => name)
+  return openRoutes.findLast(isEditorRoute)
+}
+
+/** The editor is registered under two route names. */
+type EditorRoute = 'EditScene' | 'editScene'
+
+const isEditorRoute = (name: string): name is EditorRoute => name === 'EditScene' || name === 'editScene'
 
 interface ConditionReceiver {
   /** Name of the screen that requested the condition. Screens that `handBackCondition` doesn't know get no result. */
@@ -38,34 +39,44 @@ export async function handBackCondition(
   condition: ConditionItem,
   message: SceneMessage = buildConditionMessage(from, condition),
 ): Promise<void> {
-  if (device && !(await saveValues({selectedDeviceInfo: device}))) return
-  if (from === 'ConditionSettings') {
-    navigation.push('EditScene', {selectedSceneInfo: {smartType, picture: '', conditionList: [condition]}})
-  } else if (from === 'EditScene') {
-    sendSceneMessage(message)
-    goBackToEditor(navigation)
-  } else if (from === 'ValidityScope') {
-    sendSceneMessage(message)
-    goBackTo(navigation, from)
-  } else if (from === 'AutoDetailPage') {
-    sendSceneMessage(message)
-    navigation.goBack()
+  if (device) {
+    const isSaved = await saveValues({selectedDeviceInfo: device})
+    if (!isSaved) return
+  }
+  switch (from) {
+    case 'ConditionSettings':
+      navigation.push('EditScene', {selectedSceneInfo: {smartType, picture: '', conditionList: [condition]}})
+      break
+    case 'EditScene':
+      sendSceneMessage(message)
+      goBackToEditor(navigation)
+      break
+    case 'ValidityScope':
+      sendSceneMessage(message)
+      goBackTo(navigation, 'ValidityScope')
+      break
+    case 'AutoDetailPage':
+      sendSceneMessage(message)
+      navigation.goBack()
+      break
   }
 }
 
 function buildConditionMessage(from: string | undefined, condition: ConditionItem): SceneMessage {
-  if (condition.entityType === 'TIMING') {
-    return from === 'AutoDetailPage'
-      ? {messageType: 'selectTimingCondition', properties: condition.properties}
-      : {messageType: 'selectTimingCondition', conditionInfo: condition}
+  if (condition.entityType !== 'TIMING') {
+    const messageType = from === 'ValidityScope' ? 'selectDeviceStatusScope' : 'selectDeviceCondition'
+    return {messageType, conditionInfo: condition}
   }
-  const messageType = from === 'ValidityScope' ? 'selectDeviceStatusScope' : 'selectDeviceCondition'
-  return {messageType, conditionInfo: condition}
+  if (from === 'AutoDetailPage') return {messageType: 'selectTimingCondition', properties: condition.properties}
+  return {messageType: 'selectTimingCondition', conditionInfo: condition}
 }
 
 type ActionMessage = Extract<SceneMessage, {actionInfo: ActionItem}>
 
-/** Returns a finished action to the editor. For a device action, also stores `device`, which the editor reads. */
+/**
+ * Returns a finished action to the editor. For a device action, also stores `device`, which editors in other containers
+ * read.
+ */
 export async function handBackAction(
   navigation: SceneNavigation,
   messageType: ActionMessage['messageType'],
@@ -73,7 +84,7 @@ export async function handBackAction(
   device?: DeviceRecord,
 ): Promise<void> {
   if (device) {
-    const {exterior = [], channelExterior = []} = actionInfo as Extract<ActionItem, {entityType: 'DEVICE'}>
+    const {exterior = [], channelExterior = []} = actionInfo as DeviceAction
     const isSaved = await saveValues({selectedDeviceInfo: device, deviceExterior: exterior, channelExterior})
     if (!isSaved) return
   }
@@ -89,7 +100,8 @@ export async function handBackValidityScope(
   navigation: SceneNavigation,
   scope: Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>,
 ): Promise<void> {
-  if (!(await saveValues(scope))) return
+  const isSaved = await saveValues(scope)
+  if (!isSaved) return
   if (!getOpenEditorRoute(navigation)) {
     navigation.push('EditScene', {selectedSceneInfo: {smartType: 'auto', picture: '', conditionList: [], ...scope}})
     return

@@ -1,7 +1,12 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {type AppState, readApp, useApp} from './appModel'
 
-/** Whether scene screens open on the current navigation stack instead of in a new container. */
+const SECONDARY_MODULE_GROUP = 'RivuzizIrezez'
+
+/**
+ * Whether the plug-in is a page that the user has opened, instead of one of the host app's tabs. Its screens then open
+ * on the current navigation stack instead of in new containers.
+ */
 export const isSecondaryModule = (): boolean => isSecondary(readApp())
 
 /**
@@ -11,7 +16,7 @@ export const isSecondaryModule = (): boolean => isSecondary(readApp())
 export const useIsSecondaryModule = (): boolean => useApp(isSecondary)
 
 const isSecondary = ({enterFrom, userCanaryV2}: AppState) =>
-  isMainland() || enterFrom === 'Mine' || isInCanary(userCanaryV2, 'RivuzizIrezez')
+  isMainland() || enterFrom === 'Mine' || isInCanary(userCanaryV2, SECONDARY_MODULE_GROUP)
 
 /**
  * Whether the user is in a canary group. Searches the JSON text, because the host returns the groups as an array, an

@@ -13,6 +13,10 @@ export type WeatherData = {
   icon: {uri: string} | ''
 }
 
+/** Returns the weather data of a message. Other containers may send its fields in the message itself. */
+export const getWeatherData = (message: {weatherData: WeatherData}): WeatherData =>
+  message.weatherData ?? (message as unknown as WeatherData)
+
 export type Place = {
   address: string
   latitude: number

@@ -1,3 +1,4 @@
+import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {openTarget} from '@app/runtime/screen/openTarget'
 import {startModule} from './bridge'
@@ -27,17 +28,19 @@ export function openScreen<Name extends RouteName>(
     openTarget<Routes>(navigation, {route: name, params} as SceneTarget)
     return
   }
-  const isEncoded = Boolean(encodeScene) && isAndroid()
-  startModule({
-    mk: sceneModuleConfig.moduleKey,
-    mn: name,
-    statusBarStyle: '0',
-    ...(encodeScene && {_un_decode_param: isEncoded}),
-    ...(params && {ext: isEncoded ? withEncodedScene(params) : params}),
-  }).catch(showOpenFailure)
+  startModule(buildContainerParams(name, params, encodeScene)).catch(showOpenFailure)
 }
 
-function withEncodedScene(params: object): object {
-  const {selectedSceneInfo} = params as {selectedSceneInfo?: unknown}
-  return {...params, selectedSceneInfo: encodeURIComponent(JSON.stringify(selectedSceneInfo)), _un_decode_param: true}
+/** Builds the parameters of the host call that opens a screen in a new container. */
+function buildContainerParams(name: RouteName, params: object | undefined, encodeScene = false): BridgeParams {
+  const screen = {mk: sceneModuleConfig.moduleKey, mn: name, statusBarStyle: '0'}
+  if (!params || !encodeScene) return {...screen, ext: params}
+  if (!isAndroid()) return {...screen, _un_decode_param: false, ext: params}
+  // `_un_decode_param` keeps both the bridge and the receiving container from encoding or decoding the scene again.
+  return {...screen, _un_decode_param: true, ext: {...withEncodedScene(params), _un_decode_param: true}}
+}
+
+function withEncodedScene(params: {selectedSceneInfo?: unknown}): object {
+  const sceneJson = JSON.stringify(params.selectedSceneInfo)
+  return {...params, selectedSceneInfo: encodeURIComponent(sceneJson)}
 }

@@ -6,24 +6,27 @@ import type {Id, SceneInfo} from './types'
 
 export type ListedScene = SceneInfo & {id: Id}
 
+/** One list of scenes for each list in `Lists`. */
+type SceneLists<Lists> = {[List in keyof Lists]: ListedScene[]}
+
 /**
  * Parses the scene lists of a response, dropping scenes that are invalid or belong to another home. Throws if a list
  * is neither missing nor an array, or if all scenes were dropped, so that the user sees an error, not an empty list.
  */
-export function parseFamilyScenes<Lists extends unknown[]>(
-  familyId: string,
-  ...lists: Lists
-): {[List in keyof Lists]: ListedScene[]} {
-  const read = lists.map(list =>
-    toRecords(list)
-      .map(parseScene)
-      .filter((scene): scene is ListedScene => {
-        const {id, familyId: owner} = scene
-        return parseString(id) !== '' && isSameId(owner ?? familyId, familyId)
-      }),
-  )
-  const entries = lists.map(list => list ?? [])
-  if (!entries.every(Array.isArray) || (entries.flat().length > 0 && read.flat().length === 0))
-    throw new Error('The response has no valid scenes')
-  return read as {[List in keyof Lists]: ListedScene[]}
+export function parseFamilyScenes<Lists extends unknown[]>(familyId: string, ...lists: Lists): SceneLists<Lists> {
+  const receivedLists = lists.map(list => list ?? [])
+  const sceneLists = lists.map(list => parseSceneList(familyId, list))
+
+  const hasInvalidList = !receivedLists.every(Array.isArray)
+  const areAllDropped = receivedLists.flat().length > 0 && sceneLists.flat().length === 0
+  if (hasInvalidList || areAllDropped) throw new Error('The response has no valid scenes')
+  return sceneLists as SceneLists<Lists>
 }
+
+const parseSceneList = (familyId: string, list: unknown): ListedScene[] =>
+  toRecords(list)
+    .map(parseScene)
+    .filter(scene => hasId(scene))
+    .filter(scene => isSameId(scene.familyId ?? familyId, familyId))
+
+const hasId = (scene: SceneInfo): scene is ListedScene => parseString(scene.id) !== ''

@@ -9,27 +9,35 @@ import type {MatchType, SceneInfo} from './types'
  */
 export function parseScene(raw: unknown): SceneInfo {
   const record = toRecord(raw) ?? {}
-  return {
+  const scene: SceneInfo = {
     ...record,
     name: parseString(record.name),
     picture: parseString(record.picture),
     smartType: (parseString(record.smartType) || 'scene') as SceneInfo['smartType'],
     homeType: parseString(record.homeType) || 'customize',
-    ...('enable' in record && {enable: isFlagSet(record.enable)}),
     showHomepage: isFlagSet(record.showHomepage),
-    matchType: matchType(record.matchType),
-    statusMatchType: matchType(record.statusMatchType),
-    conditionList: items(record.conditionList),
-    statusConditionList: items(record.statusConditionList),
-    actionList: items(record.actionList),
-    precondition: record.precondition === '' ? '' : parseRecord(toRecord(record.precondition) ?? {}),
+    matchType: parseMatchType(record.matchType),
+    statusMatchType: parseMatchType(record.statusMatchType),
+    conditionList: parseItems(record.conditionList),
+    statusConditionList: parseItems(record.statusConditionList),
+    actionList: parseItems(record.actionList),
+    precondition: parsePrecondition(record.precondition),
   }
+  if ('enable' in record) scene.enable = isFlagSet(record.enable)
+  return scene
 }
 
 /** Whether a flag is on. The server sends flags as booleans, numbers or strings. */
 export const isFlagSet = (value: unknown): boolean => [true, 1, '1', 'true'].includes(value as string)
 
-const matchType = (value: unknown): MatchType => (value === 'ALL' ? 'ALL' : 'ANY')
+const parseMatchType = (value: unknown): MatchType => (value === 'ALL' ? 'ALL' : 'ANY')
 
 /** Parses a list of conditions or actions. */
-const items = <T extends object>(list: unknown): T[] => parseRecords<T>(list).map(item => ({properties: {}, ...item}))
+const parseItems = <T extends object>(list: unknown): T[] =>
+  parseRecords<T>(list).map(item => ({properties: {}, ...item}))
+
+function parsePrecondition(value: unknown): SceneInfo['precondition'] {
+  // Automations with a schedule have an empty string here. Keep it, as it's sent back when the scene is saved.
+  if (value === '') return ''
+  return parseRecord(toRecord(value) ?? {})
+}

@@ -25,9 +25,11 @@ export const isHomeId = (familyId: string | undefined): familyId is string =>
 /** Returns whether the user has a home. */
 export const useHasHome = (): boolean => useApp(app => app.familyId !== NO_HOME_ID)
 
-/** Returns a home's display name, with a leading space in RTL layouts. */
-export const formatFamilyName = (name: string | undefined, isRTL: boolean): string =>
-  name ? (isRTL ? ` ${name}` : name) : t('home_name')
+/** Returns a home's display name, with a leading space in RTL layouts. A home without a name gets the default one. */
+export function formatFamilyName(name: string | undefined, isRTL: boolean): string {
+  if (!name) return t('home_name')
+  return isRTL ? ` ${name}` : name
+}
 
 /** Whether a role may create, change and delete scenes. All members may run them and turn them on and off. */
 export const canEdit = (role: string | undefined): boolean => role === 'owner' || role === 'admin'
@@ -35,5 +37,7 @@ export const canEdit = (role: string | undefined): boolean => role === 'owner' |
 const MAX_SCENES_PER_TYPE = 30
 
 /** Whether a home can have another scene of this type. */
-export const canAddScene = (smartType: SmartType, counts: {sceneCount?: number; autoCount?: number} = {}): boolean =>
-  ((smartType === 'scene' ? counts.sceneCount : counts.autoCount) ?? 0) < MAX_SCENES_PER_TYPE
+export function canAddScene(smartType: SmartType, counts: {sceneCount?: number; autoCount?: number} = {}): boolean {
+  const count = smartType === 'scene' ? counts.sceneCount : counts.autoCount
+  return (count ?? 0) < MAX_SCENES_PER_TYPE
+}

@@ -32,6 +32,7 @@ export type ExteriorItem = {
   icon?: string
   /** Name of an image that takes precedence over `icon`. */
   iconIdentifier?: string
+  /** Code of a `ShowType`. */
   showType?: number
   sortWeight?: number
   msgType?: string

@@ -18,11 +18,13 @@ export function useRetryOnce() {
   const startRequest = useRaceGuard()
   return async <T>(send: () => Promise<T>): Promise<T> => {
     const isNewest = startRequest()
-    const since = Date.now()
+    const startTime = Date.now()
     try {
       return await send()
     } catch (failure) {
-      if (isRefusal(failure) || !isNewest() || Date.now() - since > RETRY_WINDOW_MS) throw failure
+      if (isRefusal(failure) || !isNewest()) throw failure
+      const wasAsleep = Date.now() - startTime > RETRY_WINDOW_MS
+      if (wasAsleep) throw failure
       return withTimeout(RETRY_TIMEOUT_MS, send())
     }
   }

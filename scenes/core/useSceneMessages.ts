@@ -1,8 +1,11 @@
 import {type HostEventName, parseHostPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
 import type {DeviceNotice, HostNotice, SceneMessage} from './messages'
 
-type Handlers = {[M in SceneMessage | DeviceNotice as M['messageType']]?: (message: M) => void} & {
-  [N in HostNotice as N['type']]?: (notice: N) => void
+/** Handlers by the names of the messages and notices that they receive. */
+type Handlers = {
+  [Message in SceneMessage | DeviceNotice as Message['messageType']]?: (message: Message) => void
+} & {
+  [Notice in HostNotice as Notice['type']]?: (notice: Notice) => void
 }
 
 interface Options {
@@ -16,13 +19,18 @@ export function useSceneMessages(
   handlers: Handlers,
   {acceptsWrapped = false, event = 'smartScene'}: Options = {},
 ): void {
+  const handlersByName = handlers as Partial<Record<string, (message: unknown) => void>>
   useHostEvent(event, payload => {
-    // `parseHostPayload` removes one `param` wrapper. If wrapped messages aren't accepted, add another one, so that
-    // they stay wrapped and match no handler.
-    const message = parseHostPayload(acceptsWrapped ? payload : {param: payload})
-    for (const name of new Set([message.messageType, message.type])) {
-      const handle = handlers[name as keyof Handlers] as ((message: unknown) => void) | undefined
-      handle?.(message)
-    }
+    const message = acceptsWrapped ? parseHostPayload(payload) : parseWithoutUnwrapping(payload)
+    // Messages have their name in `messageType`, notices in `type`.
+    const {messageType, type} = message
+    handlersByName[String(messageType)]?.(message)
+    if (type !== messageType) handlersByName[String(type)]?.(message)
   })
+}
+
+/** Parses a payload. A message wrapped in `param` stays wrapped, so that it matches no handler. */
+function parseWithoutUnwrapping(payload: unknown) {
+  // `parseHostPayload` removes one wrapper, so add one first.
+  return parseHostPayload({param: payload})
 }

@@ -25,7 +25,10 @@ const {Post} = createRequestLayer(
     plugin: () => ({name: moduleKey, version: bundleVersion}),
     signer: createSessionSigner({credentials: fetchGuideCredentials, nonce: () => getRandomNum(32)}),
     refused: ({body}) => body,
-    lost: ({answer}) => Object.assign(answer.failure ?? {}, {msg: 'Network error.'}),
+    lost({answer}) {
+      const failure = answer.failure ?? {}
+      return Object.assign(failure, {msg: 'Network error.'})
+    },
   },
   (path: string, fields: object) => ({path, fields}),
 )

@@ -6,7 +6,7 @@ type Options = Pick<SceneRequest, 'reportFlag' | 'supportBigints'>
 export const method =
   <Body extends object, Reply>(name: string, options?: Options) =>
   async (data?: Body): Promise<Reply | undefined> => {
-    const reply = await Post<Reply | null | undefined>({url: `v1/${name}`, ...(data && {data}), ...options})
+    const reply = await Post<Reply | null | undefined>({url: `v1/${name}`, data, ...options})
     return reply ?? undefined
   }
 

@@ -13,7 +13,7 @@ interface EditorListsProps {
   draft: SceneDraft
   dispatch: Dispatch<SceneDraftAction>
   sheet: ReturnType<typeof useSheet>
-  items: ReturnType<typeof useItemScreens>
+  itemScreens: ReturnType<typeof useItemScreens>
   isFromAgent: boolean
 }
 
@@ -21,26 +21,38 @@ interface EditorListsProps {
 const ROWS_PER_SCREEN = 9
 
 /** Lists of a scene's conditions and actions. Tapping a row opens it or, in edit mode, selects it. */
-export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: EditorListsProps) {
+export function EditorLists({draft, dispatch, sheet, itemScreens, isFromAgent}: EditorListsProps) {
   const {smartType, matchType, editModeState} = draft
   const {conditionList, actionList} = editModeState?.lists ?? draft
   const isEditMode = editModeState !== undefined
 
   const choose = (row: ConditionItem | ActionItem) => dispatch({type: 'choose', key: getRowKey(row)})
   const handlers = useStableHandlers({
-    pressCondition: (row: ConditionItem) => (isEditMode ? choose(row) : items.openCondition(row)),
-    pressAction: (row: ActionItem) => (isEditMode ? choose(row) : items.openAction(row)),
-    // Do nothing in edit mode, where the list handles the long press and starts dragging the row.
-    hold: () => isEditMode || dispatch({type: 'rearrange'}),
+    pressCondition(row: ConditionItem) {
+      if (isEditMode) choose(row)
+      else void itemScreens.openCondition(row)
+    },
+    pressAction(row: ActionItem) {
+      if (isEditMode) choose(row)
+      else void itemScreens.openAction(row)
+    },
+    longPress() {
+      // In edit mode, the list itself handles the long press and starts dragging the row.
+      if (!isEditMode) dispatch({type: 'rearrange'})
+    },
     openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: getRowKey(row)}),
     deleteProperty: (row: ActionItem, property: string, channelId?: string) =>
       dispatch({type: 'removeProperty', key: getRowKey(row), property, channelId}),
   })
-  const common = (list: ItemListName) => ({
+  function openActionModal() {
+    if (isFromAgent) void itemScreens.openAgentAction()
+    else sheet.open({name: 'actionKinds'})
+  }
+  const getCommonProps = (list: ItemListName) => ({
     chosen: editModeState?.chosen ?? [],
     isEditMode,
     isAgentInnerRN: isFromAgent,
-    onLongPress: handlers.hold,
+    onLongPress: handlers.longPress,
     openDeleteModal: (row: ConditionItem | ActionItem) => sheet.open({name: 'delete', list, key: getRowKey(row)}),
     onDragStart: () => dispatch({type: 'dragStarted', list}),
     onReorder: (rows: (ConditionItem | ActionItem)[]) => dispatch({type: 'reorder', list, items: rows}),
@@ -49,24 +61,24 @@ export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: Editor
     <View style={styles.lists}>
       {smartType === 'auto' && (
         <ConditionList
-          {...common('conditionList')}
+          {...getCommonProps('conditionList')}
           onPress={handlers.pressCondition}
           initialRowCount={ROWS_PER_SCREEN}
           conditionList={conditionList}
           matchType={matchType}
-          matchTypeVisible={sheet.isOpen && sheet.sheet?.name === 'matchType'}
+          matchTypeVisible={sheet.isOpen && sheet.content?.name === 'matchType'}
           openMatchTypeModal={() => sheet.open({name: 'matchType'})}
           openConditionModal={() => sheet.open({name: 'conditionKinds'})}
         />
       )}
       <ActionList
-        {...common('actionList')}
+        {...getCommonProps('actionList')}
         onPress={handlers.pressAction}
         initialRowCount={Math.max(0, ROWS_PER_SCREEN - conditionList.length)}
         actionList={actionList}
         smartType={smartType}
         openDelayModal={handlers.openDelay}
-        openActionModal={() => (isFromAgent ? items.openAgentAction() : sheet.open({name: 'actionKinds'}))}
+        openActionModal={openActionModal}
         deleteProperty={handlers.deleteProperty}
       />
     </View>

@@ -23,8 +23,11 @@ export function EditorSettings({draft, dispatch, isFromAgent, navigation, openIc
   const {isRTL} = usePluginTheme()
   const {id, smartType, picture, showHomepage, conditionList, statusMatchType, statusConditionList, effectiveTime} =
     draft
+  const hasTriggers = conditionList.length > 0
+  const hasStatusConditions = statusConditionList.length > 0
   const isOwnAutomation = smartType === 'auto' && !isFromAgent
-  const hasConditions = isOwnAutomation && conditionList.length > 0
+  const showsPeriod = isOwnAutomation && hasTriggers && !hasSchedule(draft)
+  const showsScope = isOwnAutomation && (hasTriggers || hasStatusConditions)
   return (
     <View style={styles.cards}>
       {smartType === 'scene' && (
@@ -38,13 +41,13 @@ export function EditorSettings({draft, dispatch, isFromAgent, navigation, openIc
           />
         </SettingRow>
       )}
-      {hasConditions && !hasSchedule(draft) && (
+      {showsPeriod && (
         <EffectivePeriodRow
           effectiveTime={effectiveTime}
           onPress={() => navigation.push('EffectiveTime', {effectiveTime})}
         />
       )}
-      {(hasConditions || (isOwnAutomation && statusConditionList.length > 0)) && (
+      {showsScope && (
         <ValidityScopeCard
           statusConditionList={statusConditionList}
           onPress={() => navigation.push('ValidityScope', {statusMatchType, statusConditionList})}

@@ -33,50 +33,69 @@ export function EditorSheet({
   openConditionKind,
   openActionKind,
 }: EditorSheetProps) {
-  const closeAndConfirm =
-    <A extends unknown[]>(confirm: (...args: A) => void) =>
-    (...args: A) => {
-      onClose()
-      confirm(...args)
-    }
-  const common = {visible, onClose}
   switch (sheet.name) {
     case 'matchType':
       return (
         <MatchTypeModal
-          {...common}
+          visible={visible}
           type="matchType"
           value={draft.matchType}
-          onPress={closeAndConfirm(matchType => dispatch({type: 'changed', fields: {matchType}}))}
+          onPress={matchType => {
+            onClose()
+            dispatch({type: 'changed', fields: {matchType}})
+          }}
+          onClose={onClose}
         />
       )
     case 'conditionKinds':
-      return <ConditionTypeMenu {...common} from="custom_selectCondtion" onPress={closeAndConfirm(openConditionKind)} />
+      return (
+        <ConditionTypeMenu
+          visible={visible}
+          from="custom_selectCondtion"
+          onPress={kind => {
+            onClose()
+            openConditionKind(kind)
+          }}
+          onClose={onClose}
+        />
+      )
     case 'actionKinds':
       return (
         <ActionTypeMenu
-          {...common}
+          visible={visible}
           from="custom_selectAction"
           smartType={draft.smartType}
-          onPress={closeAndConfirm(openActionKind)}
+          onPress={kind => {
+            onClose()
+            openActionKind(kind)
+          }}
+          onClose={onClose}
         />
       )
     case 'delay':
       return (
         <DelayPickerModal
-          {...common}
+          visible={visible}
           delay={draft.actionList.find(item => getRowKey(item) === sheet.key)?.delay}
-          onConfirm={closeAndConfirm(delay => dispatch({type: 'delayed', key: sheet.key, delay}))}
+          onConfirm={delay => {
+            onClose()
+            dispatch({type: 'delayed', key: sheet.key, delay})
+          }}
+          onClose={onClose}
         />
       )
     case 'nameIcon':
       return (
         <NameIconModal
-          {...common}
+          visible={visible}
           type={sheet.show}
           name={draft.name}
           picture={draft.picture}
-          onConfirm={closeAndConfirm(onNamed)}
+          onConfirm={chosen => {
+            onClose()
+            onNamed(chosen)
+          }}
+          onClose={onClose}
         />
       )
     case 'delete':

@@ -9,14 +9,17 @@ interface HeaderButtonProps {
   onPress(): void
 }
 
-export const HeaderButton = ({icon, label, elementId, onPress}: HeaderButtonProps) => (
-  <Image
-    source={getVelariImageUri(icon)}
-    size={32}
-    hitSlop={8}
-    aria-label={label}
-    elementId={elementId}
-    onPress={onPress}
-    style={{tintColor: usePluginTheme().colors.c40}}
-  />
-)
+export function HeaderButton({icon, label, elementId, onPress}: HeaderButtonProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <Image
+      source={getVelariImageUri(icon)}
+      size={32}
+      hitSlop={8}
+      aria-label={label}
+      elementId={elementId}
+      onPress={onPress}
+      style={{tintColor: colors.c40}}
+    />
+  )
+}

@@ -5,7 +5,7 @@ import {uuid2} from '@app/runtime/utils/uuid2'
 import dayjs from 'dayjs'
 import {wholeWeek} from '../../common/time/effectivePeriod'
 import {parseScene} from '../../core/parseScene'
-import type {ActionItem} from '../../core/types'
+import type {ActionItem, Id, SceneInfo} from '../../core/types'
 import {hasSchedule, type SceneDraft} from './sceneDraft'
 
 interface SceneDraftOptions {
@@ -23,25 +23,41 @@ export function createSceneDraft(
   {isFromAgent, zone, showHomepage = false}: SceneDraftOptions,
 ): SceneDraft {
   const scene = parseScene(record)
-  const id = isSameId(scene.id, 0) ? undefined : scene.id || undefined
+  const id = getSavedId(scene)
+  const {name, picture} = isFromAgent ? getNameAndPicture(scene) : scene
   const isScheduled = hasSchedule(scene)
-  const period = scene.precondition ? scene.precondition.effectiveTime : undefined
+  const savedPeriod = scene.precondition ? scene.precondition.effectiveTime : undefined
+
+  const hasConditions = scene.conditionList.length > 0 || scene.statusConditionList.length > 0
+  const isProposal = id === undefined && hasConditions
+  // If the phone's time zone has changed since the last save, allow saving again, so that the server gets the zone in
+  // which the schedule is now shown.
+  const hasTimeZoneChanged = isScheduled && !isMainland() && scene.areaName !== zone
   return {
     ...scene,
     id,
-    name: scene.name || (isFromAgent ? `${t('smart_scene')}-${dayjs().format('HHmmss')}` : ''),
-    picture: scene.picture || (isFromAgent ? (isMainland() ? 'home_control_icon_huijia' : 'smart_mode_home') : ''),
+    name,
+    picture,
     showHomepage: scene.showHomepage || showHomepage,
     conditionList: withRenderKeys(scene.conditionList),
     statusConditionList: withRenderKeys(scene.statusConditionList),
     actionList: toActionRows(scene.actionList),
-    effectiveTime: (!isScheduled && period) || wholeWeek,
-    edited:
-      (id === undefined && scene.conditionList.length + (scene.statusConditionList?.length ?? 0) > 0) ||
-      // If the phone's time zone has changed since the last save, allow saving again, so that the server gets the zone
-      // in which the schedule is now shown.
-      (isScheduled && !isMainland() && scene.areaName !== zone),
+    effectiveTime: isScheduled ? wholeWeek : (savedPeriod ?? wholeWeek),
+    edited: isProposal || hasTimeZoneChanged,
   }
+}
+
+/** Returns a scene's ID. A new scene has none, or 0. */
+function getSavedId({id}: SceneInfo): Id | undefined {
+  const isNew = !id || isSameId(id, 0)
+  return isNew ? undefined : id
+}
+
+/** Returns a scene's name and image, or default ones. */
+function getNameAndPicture({name, picture}: SceneInfo) {
+  const defaultName = `${t('smart_scene')}-${dayjs().format('HHmmss')}`
+  const defaultPicture = isMainland() ? 'home_control_icon_huijia' : 'smart_mode_home'
+  return {name: name || defaultName, picture: picture || defaultPicture}
 }
 
 /** Converts the server's actions to rows. Drops the pauses listed between them, as each action has its own delay. */

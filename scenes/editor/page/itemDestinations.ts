@@ -41,10 +41,11 @@ export function getNewItemDestination(kind: ItemKind, {id, smartType}: Scene): D
  * Returns where an action for the agent's scene is created: on the screen of the device that triggers the scene or, if
  * there is none, in the device list.
  */
-export function getAgentActionDestination({conditionList: [first], smartType}: SceneInfo): Destination {
-  if (!first || !('entityId' in first) || !first.entityId)
-    return {route: 'SelectDevice', params: {type: 2, smartType, from}}
-  const {entityId, entityName, icon, productId, apId, channelId} = first
+export function getAgentActionDestination({conditionList, smartType}: SceneInfo): Destination {
+  const trigger = conditionList[0]
+  const hasDevice = trigger && 'entityId' in trigger && trigger.entityId
+  if (!hasDevice) return {route: 'SelectDevice', params: {type: 2, smartType, from}}
+  const {entityId, entityName, icon, productId, apId, channelId} = trigger
   // `apId` and `channelId` are needed to tell a hub's accessory from the hub and a recorder's camera from the recorder.
   const deviceInfo = {name: entityName, icon, productId, apId, channelId, deviceId: entityId}
   return {
@@ -76,28 +77,32 @@ function getTriggerDestination(item: DeviceCondition, smartType: SmartType): Des
   const {properties, exterior, chnId, entityType} = item
   const [msgType = ''] = getValidKeys(properties)
   const {showType, range = [0, 0], step, multiple, unit} = getExteriorObj(exterior)[msgType] ?? {}
-  const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo: toPickedDevice(item)}
+  const params = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo: toPickedDevice(item)}
   switch (showType) {
     case ShowType.NoValue:
-      return {route: 'SelectDeviceTrigger', params: common}
+      return {route: 'SelectDeviceTrigger', params}
     case ShowType.List:
-      return {route: 'SelectEnumeration', params: common}
+      return {route: 'SelectEnumeration', params}
     case ShowType.Duration:
-      return {route: 'SelectTime', params: common}
+      return {route: 'SelectTime', params}
     case ShowType.Comparison: {
       const {value, rule} = parseRangeValue(properties[msgType])
-      const list: Range = rule === '>' ? [Number(value), range[1]] : [range[0], Number(value)]
-      return {route: 'SelectTabSlider', params: {...common, list, range, step, multiple, unit, rule}}
+      const [min, max] = range
+      const list: Range = rule === '>' ? [Number(value), max] : [min, Number(value)]
+      return {route: 'SelectTabSlider', params: {...params, list, range, step, multiple, unit, rule}}
     }
     case ShowType.Slider:
       return undefined
+    default: {
+      // Temperature and humidity have a screen of their own. All other triggers have no value to edit.
+      const climate = buildTriggerRangeParams(msgType, properties[msgType])
+      if (climate) return {route: 'SelectRange', params: {...params, ...climate}}
+      return {route: 'SelectDeviceTrigger', params}
+    }
   }
-  const climate = buildTriggerRangeParams(msgType, properties[msgType])
-  return climate
-    ? {route: 'SelectRange', params: {...common, ...climate}}
-    : {route: 'SelectDeviceTrigger', params: common}
 }
 
+/** Returns where an action is edited. */
 export function getActionDestination(item: ActionItem, {id, smartType}: Scene, isFromAgent = false): Destination {
   const {entityId, entityName, icon, properties} = item
   switch (item.entityType) {
@@ -110,10 +115,11 @@ export function getActionDestination(item: ActionItem, {id, smartType}: Scene, i
       }
     case 'SCENE':
       return {route: 'ManualExecScene', params: {sceneInfo: {entityId}}}
-    default:
-      return properties.show && properties.command
-        ? getDevicePluginDestination(item)
-        : getDeviceActionDestination(item, {id, smartType}, isFromAgent)
+    default: {
+      const isSetInDevicePlugin = properties.show && properties.command
+      if (isSetInDevicePlugin) return getDevicePluginDestination(item)
+      return getDeviceActionDestination(item, {id, smartType}, isFromAgent)
+    }
   }
 }
 
@@ -129,7 +135,7 @@ const getDeviceActionDestination = (
     channelProperties: item.channelProperties,
     smartType,
     sceneId: id,
-    ...(isFromAgent && {isAgentInnerRN: true}),
+    isAgentInnerRN: isFromAgent,
   },
 })
 

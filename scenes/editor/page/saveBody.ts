@@ -22,24 +22,31 @@ export const buildAutomationBody = (draft: SceneDraft, context: SaveContext) => 
   statusMatchType: draft.statusMatchType,
   conditionList: draft.conditionList,
   statusConditionList: draft.statusConditionList,
-  precondition: hasSchedule(draft)
-    ? ('' as const)
-    : {...(draft.precondition || {}), effectiveTime: draft.effectiveTime},
+  precondition: buildPrecondition(draft),
   ...(!isMainland() && {areaName: context.zone}),
 })
 
-const buildCommonFields = (draft: SceneDraft, {familyId, uuid}: SaveContext) => ({
-  ...(draft.id !== undefined && getUnknownFields(draft)),
-  familyId,
-  uuid,
-  name: draft.name,
-  picture: draft.picture,
-  actionList: draft.actionList,
-})
+function buildPrecondition(draft: SceneDraft): SceneInfo['precondition'] {
+  if (hasSchedule(draft)) return ''
+  const savedPrecondition = draft.precondition || {}
+  return {...savedPrecondition, effectiveTime: draft.effectiveTime}
+}
+
+function buildCommonFields(draft: SceneDraft, {familyId, uuid}: SaveContext) {
+  const unknownFields = draft.id === undefined ? {} : getUnknownFields(draft)
+  return {
+    ...unknownFields,
+    familyId,
+    uuid,
+    name: draft.name,
+    picture: draft.picture,
+    actionList: draft.actionList,
+  }
+}
 
 /**
  * Fields that aren't copied from the loaded scene to the request. It sets them itself or omits them, as the old values
- * could undo changes made elsewhere since.
+ * could undo changes made elsewhere since. A new field of the draft must be added here, or it doesn't compile.
  */
 const excludedFields: Record<keyof SceneDraft | 'uuid' | 'automationName' | 'sort', true> = {
   uuid: true,

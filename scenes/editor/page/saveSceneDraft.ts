@@ -7,15 +7,21 @@ import type {SceneDraft} from './sceneDraft'
 /** Saves a scene and returns its ID, or undefined if the server didn't accept it. */
 export async function saveSceneDraft(draft: SceneDraft, context: SaveContext): Promise<Id | undefined> {
   const {id} = draft
-  const isManual = draft.smartType === 'scene'
   if (id === undefined) {
-    const reply = await (isManual
-      ? addSmartScene(buildSceneBody(draft, context))
-      : addAutomation(buildAutomationBody(draft, context)))
-    return reply?.id || undefined
+    const response = await create(draft, context)
+    return response?.id || undefined
   }
-  const reply = await (isManual
-    ? updateSmartScene({id, ...buildSceneBody(draft, context)})
-    : updateAutomation({id, ...buildAutomationBody(draft, context)}))
-  return isFlagSet(reply?.result) ? id : undefined
+  const response = await update(id, draft, context)
+  const isAccepted = isFlagSet(response?.result)
+  return isAccepted ? id : undefined
+}
+
+function create(draft: SceneDraft, context: SaveContext) {
+  if (draft.smartType === 'scene') return addSmartScene(buildSceneBody(draft, context))
+  return addAutomation(buildAutomationBody(draft, context))
+}
+
+function update(id: Id, draft: SceneDraft, context: SaveContext) {
+  if (draft.smartType === 'scene') return updateSmartScene({id, ...buildSceneBody(draft, context)})
+  return updateAutomation({id, ...buildAutomationBody(draft, context)})
 }

@@ -26,8 +26,15 @@ export type SceneDraftAction =
   | {type: 'delayed'; key: string; delay: Delay}
   | {type: 'removed'; list: ItemListName; key: string}
   | EditedListsAction<ItemListName>
-  /** Ignored outside edit mode. */
-  | {type: 'removeProperty'; key: string; property: string; channelId?: string | undefined}
+  | RemovePropertyAction
+
+/** Removes a setting of an action. Ignored outside edit mode. */
+interface RemovePropertyAction {
+  type: 'removeProperty'
+  key: string
+  property: string
+  channelId?: string | undefined
+}
 
 export const hasSchedule = ({conditionList}: Pick<ItemLists, 'conditionList'>): boolean =>
   conditionList.some(item => item.entityType === 'TIMING')
@@ -47,25 +54,29 @@ export function sceneDraftReducer(draft: SceneDraft, action: SceneDraftAction): 
       })
     case 'removed':
       return edit(draft, {[action.list]: withoutRows<ConditionItem | ActionItem>(draft[action.list], [action.key])})
-    case 'removeProperty': {
+    case 'removeProperty':
       if (!editModeState) return draft
-      const {lists} = editModeState
-      const left = lists.actionList.flatMap(item =>
-        getRowKey(item) === action.key ? withoutProperty(item, action.property, action.channelId) : item,
-      )
-      // A row is removed with its last property, so deselect it.
-      const chosen = editModeState.chosen.filter(
-        key => key !== action.key || left.some(item => getRowKey(item) === key),
-      )
-      return {...draft, editModeState: {chosen, lists: {...lists, actionList: left}}}
-    }
+      return {...draft, editModeState: removeProperty(editModeState, action)}
     default: {
+      // Results from other screens, and all other changes in edit mode.
       const state = {lists: {conditionList, actionList}, edited, editModeState}
       const next = editedListsReducer<ItemLists>(state, action)
       if (next === state) return draft
       return {...draft, ...next.lists, edited: next.edited, editModeState: next.editModeState}
     }
   }
+}
+
+function removeProperty(
+  {lists, chosen}: EditModeState<ItemLists>,
+  {key, property, channelId}: RemovePropertyAction,
+): EditModeState<ItemLists> {
+  const actionList = lists.actionList.flatMap(item =>
+    getRowKey(item) === key ? withoutProperty(item, property, channelId) : [item],
+  )
+  // An action is removed with its last property, and is then no longer selected.
+  const isRemoved = !actionList.some(item => getRowKey(item) === key)
+  return {lists: {...lists, actionList}, chosen: isRemoved ? chosen.filter(other => other !== key) : chosen}
 }
 
 /**

@@ -40,7 +40,7 @@ export function useEditor(props: EditScreenProps) {
   const [{isFromAgent, initialDraft}] = useState(() => createInitialDraft(props))
   const [draft, dispatch] = useReducer(sceneDraftReducer, initialDraft)
   const sheet = useSheet()
-  const items = useItemScreens({draft, dispatch, navigation, isFromAgent})
+  const itemScreens = useItemScreens({draft, dispatch, navigation, isFromAgent})
   const {isLoading} = useSceneDetail(draft, dispatch)
 
   const leave = useLeave()
@@ -49,10 +49,14 @@ export function useEditor(props: EditScreenProps) {
   const closeLater = useDelayedCall(() => {
     if (isIdle.current) leave()
   })
-  const {isSaving, save} = useSaveScene(initialDraft, isFromAgent, (id, sent) => {
-    dispatch({type: 'saved', id, sent})
-    removeCreationScreens(navigation, route.key)
-    closeLater(1500)
+  const {isSaving, save} = useSaveScene({
+    initialDraft,
+    isFromAgent,
+    onSaved(id, sent) {
+      dispatch({type: 'saved', id, sent})
+      removeCreationScreens(navigation, route.key)
+      closeLater(1500)
+    },
   })
   const {back, dialog} = useLeaveGuard({
     // Also ask during a save, because leaving before the request is sent would cancel it. Edit mode counts as edited to
@@ -60,49 +64,76 @@ export function useEditor(props: EditScreenProps) {
     edited: isSaving || draft.edited || draft.editModeState !== undefined,
     leave,
     closeSheet() {
-      if (sheet.close()) return true
+      const hadSheet = sheet.close()
+      if (hadSheet) return true
+      if (!draft.editModeState) return false
       // In edit mode, Android's Back button discards the changes to the rows, like the close button.
-      if (draft.editModeState) dispatch({type: 'discard'})
-      return draft.editModeState !== undefined
+      dispatch({type: 'discard'})
+      return true
     },
   })
-  const savesAtOnce = draft.id !== undefined || isFromAgent
+
+  /** Closes the agent's proposal. Asks for confirmation if the user has changed it. */
+  function close() {
+    const isUntouched = draft === initialDraft && !isSaving
+    if (isUntouched) leave()
+    else back()
+  }
+
+  // A new scene gets its name and image when it's saved. The agent's scenes already have them.
+  const asksForName = draft.id === undefined && !isFromAgent
+  const openNameSheet = () => sheet.open({name: 'nameIcon', show: 'all'})
+
+  /** Called when OK is tapped. Saves the scene or asks for what is missing. */
+  function pressSave() {
+    if (!checkCanEdit(readScreenFamily().role)) return
+    switch (getSaveBlocker(draft)) {
+      case 'condition':
+        Toast.info(t('smart_scene_create_fail_add_condition_toast'))
+        break
+      case 'action':
+        Toast.info(t('smart_scene_create_fail_add_action_toast'))
+        break
+      case 'unchanged':
+        break
+      case 'place':
+        showMissingPlace(draft)
+        break
+      case 'name':
+        openNameSheet()
+        break
+      case undefined:
+        if (asksForName) openNameSheet()
+        else void save(draft)
+    }
+  }
+
+  /** Sets the name and image. A new scene is then saved, unless it comes from the agent. */
+  function setName(chosen: NameAndImage) {
+    dispatch({type: 'changed', fields: chosen})
+    if (asksForName) void save({...draft, ...chosen})
+  }
 
   return {
     draft,
     dispatch,
     sheet,
-    items,
+    itemScreens,
     isFromAgent,
     isBusy: isLoading || isSaving,
     back,
     leaveDialog: dialog,
-    /** Closes the agent's proposal. Asks for confirmation if the user has changed it. */
-    close: () => (draft === initialDraft && !isSaving ? leave() : back()),
-    /** Called when OK is tapped. Saves the scene or asks for what is missing. */
-    pressSave() {
-      if (!checkCanEdit(readScreenFamily().role)) return
-      switch (getSaveBlocker(draft)) {
-        case 'place': {
-          const missing = findConditionWithoutPlace(draft)
-          const {title = ''} = missing ? getConditionSummary(missing, 'trigger') : {}
-          return Toast.info(`${title}: ${t('home_manage_create_new_home_set_location')}`)
-        }
-        case 'condition':
-          return Toast.info(t('smart_scene_create_fail_add_condition_toast'))
-        case 'action':
-          return Toast.info(t('smart_scene_create_fail_add_action_toast'))
-        case 'unchanged':
-          return
-        case undefined:
-          if (savesAtOnce) return void save(draft)
-      }
-      sheet.open({name: 'nameIcon', show: 'all'})
-    },
-    /** Sets the name and image. A new scene is then saved, unless it comes from the agent. */
-    setName(chosen: NameAndImage) {
-      dispatch({type: 'changed', fields: chosen})
-      if (!savesAtOnce) void save({...draft, ...chosen})
-    },
+    close,
+    pressSave,
+    setName,
   }
+}
+
+export type Editor = ReturnType<typeof useEditor>
+
+/** Tells the user which condition still needs a place. */
+function showMissingPlace(draft: SceneDraft) {
+  const condition = findConditionWithoutPlace(draft)
+  const title = condition ? getConditionSummary(condition, 'trigger').title : ''
+  Toast.info(`${title}: ${t('home_manage_create_new_home_set_location')}`)
 }

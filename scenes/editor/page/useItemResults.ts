@@ -1,11 +1,11 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import type {Dispatch} from 'react'
 import {toWeatherCondition} from '../../common/device/toWeatherCondition'
-import {loadEditorValues} from '../../core/editorStorage'
+import {type EditorValues, loadEditorValues} from '../../core/editorStorage'
 import {goBackToEditor} from '../../core/handBack'
-import type {DevicePluginResult, WeatherData} from '../../core/messages'
+import {type DevicePluginResult, getWeatherData, type WeatherData} from '../../core/messages'
 import type {SceneNavigation} from '../../core/routes'
-import type {ActionItem, ConditionItem} from '../../core/types'
+import type {ActionItem, ConditionItem, DeviceAction} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {getRowKey} from '../rows/editedRows'
 import type {EditedRows} from '../rows/useEditedRows'
@@ -38,35 +38,22 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
     const row = rows.getResultRow('conditionList')
     const {conditionType} = await loadEditorValues('conditionType')
     if (conditionType === 'status') return reloadStatusConditions()
-    if (!row) return
-    // Other containers may send the weather fields in the message itself instead of `weatherData`.
-    const weather = message.weatherData ?? (message as unknown as WeatherData)
-    rows.answer('conditionList', row, toWeatherCondition(weather))
+    if (row) rows.answer('conditionList', row, toWeatherCondition(getWeatherData(message)))
   }
 
-  async function applyPluginResult({deviceId, productId, show, cmd}: DevicePluginResult) {
+  async function applyPluginResult(result: DevicePluginResult) {
     // Ignore results that the editor hasn't requested.
     const row = rows.getResultRow('actionList')
-    if (!row || !deviceId || !show) return
+    if (!row || !result.deviceId || !result.show) return
     const editedAction = actionList.find(item => getRowKey(item) === row.key)
-    const isFromOtherDevice = editedAction !== undefined && !isSameId(editedAction.entityId, deviceId)
+    const isFromOtherDevice = editedAction !== undefined && !isSameId(editedAction.entityId, result.deviceId)
     if (isFromOtherDevice) return
 
     const {selectedPanelInfo} = await loadEditorValues('selectedPanelInfo')
-    const {name = '', icon = ''} = selectedPanelInfo ?? {}
-    // `rows.answer` resets `isNew`.
-    const wasNew = row.isNew
-    rows.answer('actionList', row, {
-      icon,
-      productId,
-      deviceId,
-      entityId: deviceId,
-      entityName: name,
-      entityType: 'DEVICE',
-      properties: {show, command: typeof cmd === 'string' ? cmd : JSON.stringify(cmd)},
-      exterior: [{enumeration: 'show', title: show, icon: '', iconIdentifier: 'smart_icon_transfer', sortWeight: 0}],
-    })
-    if (wasNew) goBackToEditor(navigation)
+    // Read this first, because `rows.answer` resets it.
+    const isNewAction = row.isNew
+    rows.answer('actionList', row, buildPluginAction(result, selectedPanelInfo ?? {}))
+    if (isNewAction) goBackToEditor(navigation)
   }
 
   useSceneMessages({
@@ -83,4 +70,22 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
     UPDATE_PROPERTIES: applyPluginResult,
   })
   useSceneMessages({smartScenePanel: applyPluginResult}, {event: 'IOT_NOTICE'})
+}
+
+/** Builds the action that the user configured in a device's own plug-in. */
+function buildPluginAction(
+  {deviceId, productId, show, cmd}: DevicePluginResult,
+  {name = '', icon = ''}: Partial<EditorValues['selectedPanelInfo']>,
+): DeviceAction {
+  const command = typeof cmd === 'string' ? cmd : JSON.stringify(cmd)
+  return {
+    icon,
+    productId,
+    deviceId,
+    entityId: deviceId,
+    entityName: name,
+    entityType: 'DEVICE',
+    properties: {show, command},
+    exterior: [{enumeration: 'show', title: show, icon: '', iconIdentifier: 'smart_icon_transfer', sortWeight: 0}],
+  }
 }

@@ -44,16 +44,17 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   }
 
   async function openDestination(destination: Destination, row: EditedRow) {
-    if ('place' in destination) return choosePlace(destination.place, row)
-    if ('panel' in destination) {
+    if ('place' in destination) {
+      await choosePlace(destination.place, row)
+    } else if ('panel' in destination) {
       // The device's plug-in doesn't return the name and icon, so `useItemResults` reads them from storage.
       await saveEditorValues({selectedPanelInfo: destination.device})
       await startModule(destination.panel)
-      return
+    } else {
+      // Tells `useItemResults` that the weather will be a trigger, not a status condition.
+      if (destination.route.startsWith('Weather')) await saveEditorValues({conditionType: 'trigger'})
+      openTarget<Routes>(navigation, destination)
     }
-    // Tells `useItemResults` that the weather will be a trigger, not a status condition.
-    if (destination.route.startsWith('Weather')) await saveEditorValues({conditionType: 'trigger'})
-    openTarget<Routes>(navigation, destination)
   }
 
   /** Lets the user choose the place of a geofence condition in the host app. */
@@ -62,7 +63,8 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
     const place = await updateGeofence(geofence).catch(() => undefined)
     if (!place) return
     // Keep the type if the response has none.
-    const {entityType, ...properties} = {entityType: geofence.entityType, ...place}
+    const chosen = {entityType: geofence.entityType, ...place}
+    const {entityType, ...properties} = chosen
     rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
   }
 

@@ -9,19 +9,30 @@ import {getSmartSceneDetail} from '../../core/services/sceneServices'
 import {toActionRows} from './createSceneDraft'
 import type {SceneDraft, SceneDraftAction} from './sceneDraft'
 
+const needsRefetch = ({id, smartType}: SceneDraft) => isMainland() && smartType === 'scene' && id !== undefined
+
 /** Refetches a manual scene when the editor opens. Only the mainland edition does this. */
 export function useSceneDetail(draft: SceneDraft, dispatch: Dispatch<SceneDraftAction>): {isLoading: boolean} {
-  const {id, smartType} = draft
-  const [isLoading, setLoading] = useState(isMainland() && smartType === 'scene' && id !== undefined)
+  const [isLoading, setLoading] = useState(() => needsRefetch(draft))
 
   const load = useEffectEvent(async () => {
+    const {id, homeType} = draft
     if (!isLoading || id === undefined) return
     try {
       const {familyId} = readScreenFamily()
-      const reply = await getSmartSceneDetail({id, homeType: draft.homeType, familyId})
+      const response = await getSmartSceneDetail({id, homeType, familyId})
       // Fields missing from the response keep the values that the editor was opened with.
-      const {actionList, name, picture, showHomepage, homeType} = parseScene({...draft, ...reply})
-      dispatch({type: 'loaded', detail: {actionList: toActionRows(actionList), name, picture, showHomepage, homeType}})
+      const scene = parseScene({...draft, ...response})
+      dispatch({
+        type: 'loaded',
+        detail: {
+          actionList: toActionRows(scene.actionList),
+          name: scene.name,
+          picture: scene.picture,
+          showHomepage: scene.showHomepage,
+          homeType: scene.homeType,
+        },
+      })
     } catch (failure) {
       reportError(failure)
       Toast.info(t('loaded_failure_and_retry'))

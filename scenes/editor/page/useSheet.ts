@@ -8,24 +8,28 @@ export type Sheet =
   | {name: 'delay'; key: string}
   | {name: 'delete'; list: ItemListName; key: string}
 
+interface SheetState {
+  content?: Sheet
+  isOpen: boolean
+  openCount: number
+}
+
 /**
  * State of the editor's sheets, of which at most one is open. A closed sheet is kept, so that its content doesn't
  * vanish during the closing animation.
  */
 export function useSheet() {
-  const [{sheet, isOpen, openCount}, setState] = useState<{sheet?: Sheet; isOpen: boolean; openCount: number}>({
-    isOpen: false,
-    openCount: 0,
-  })
+  const [{content, isOpen, openCount}, setState] = useState<SheetState>({isOpen: false, openCount: 0})
   return {
-    sheet,
+    /** The open sheet, or else the last one. */
+    content,
     isOpen,
     /** Counter that increases with each opening. As the sheet's `key`, it resets the sheet's state. */
     openCount,
-    open: (sheet: Sheet) => setState({sheet, isOpen: true, openCount: openCount + 1}),
+    open: (sheet: Sheet) => setState({content: sheet, isOpen: true, openCount: openCount + 1}),
     /** Closes the open sheet. Returns whether there was one. */
     close() {
-      if (isOpen) setState({sheet, isOpen: false, openCount})
+      if (isOpen) setState({content, isOpen: false, openCount})
       return isOpen
     },
   }

@@ -26,6 +26,9 @@ interface ActionListProps {
   onReorder(rows: ActionItem[]): void
 }
 
+const MAX_ACTIONS = 16
+const MAX_ACTIONS_FROM_AGENT = 1
+
 /** List of a scene's actions, in the order in which they run. */
 export function ActionList({
   actionList,
@@ -43,7 +46,7 @@ export function ActionList({
   onDragStart,
   onReorder,
 }: ActionListProps) {
-  const maxCount = isAgentInnerRN ? 1 : 16
+  const maxCount = isAgentInnerRN ? MAX_ACTIONS_FROM_AGENT : MAX_ACTIONS
   return (
     <>
       {smartType === 'auto' && <Text style={styles.tip}>{t('smart_scene_met_perform_actions')}</Text>}

@@ -24,12 +24,42 @@ interface ActionRowProps {
   onLongPress?: (() => void) | undefined
 }
 
+const LONG_PRESS_MS = 300
+
 /** Row for one action and its delay. Memoized, so that a tap doesn't render all other rows again. */
-export const ActionRow = memo(function ActionRow({
+export const ActionRow = memo(function ActionRow(props: ActionRowProps) {
+  const {index, item, isEditMode, selected, onPress, onLongPress} = props
+  if (!isEditMode)
+    return (
+      <Flex style={[styles.row, index > 0 && styles.next]}>
+        <ActionCard {...props} />
+      </Flex>
+    )
+  // In edit mode, tapping anywhere on the row selects it. As the row contains buttons, only the check mark is a checkbox
+  // for screen readers.
+  const select = {onPress: () => onPress(item), throttle: false, onLongPress, delayLongPress: LONG_PRESS_MS}
+  return (
+    <Flex {...select} role="presentation" accessible={false} style={styles.row}>
+      <TouchableView {...select} role="checkbox" aria-checked={selected} aria-label={getLabel(item)} hitSlop={10}>
+        <CheckMark checked={selected} />
+      </TouchableView>
+      <ActionCard {...props} />
+    </Flex>
+  )
+})
+
+/** Returns the texts of an action's row for screen readers. */
+function getLabel(item: ActionItem): string {
+  if (!isNonDeviceAction(item)) return item.entityName
+  const {title, subtitle = ''} = getActionSummary(item, '')
+  return `${title} ${subtitle}`.trim()
+}
+
+/** The action's delay and the action itself. Outside edit mode, each of them opens when it's tapped. */
+function ActionCard({
   index,
   item,
   isEditMode,
-  selected,
   isAgentInnerRN,
   switchDelay,
   deleteProperty,
@@ -38,58 +68,43 @@ export const ActionRow = memo(function ActionRow({
 }: ActionRowProps) {
   const {colors} = usePluginTheme()
   const arrow = !isEditMode && <NextArrow />
-  const longPressProps = {onLongPress, delayLongPress: 300}
-  const press = (act: (item: ActionItem) => void) => (isEditMode ? {} : {...longPressProps, onPress: () => act(item)})
-  const hasNoDevice = isNonDeviceAction(item)
-  const {title, subtitle = ''} = hasNoDevice ? getActionSummary(item, '') : {title: item.entityName}
-  const name = `${title} ${subtitle}`.trim()
-  const choose = {...longPressProps, throttle: false, onPress: () => onPress(item)}
+  const longPressProps = {onLongPress, delayLongPress: LONG_PRESS_MS}
+  const delayPressProps = isEditMode ? {} : {...longPressProps, onPress: () => switchDelay(item)}
+  const actionPressProps = isEditMode ? {} : {...longPressProps, onPress: () => onPress(item)}
   return (
-    // In edit mode, tapping anywhere on the row selects it. As the row contains buttons, only the check mark is a
-    // checkbox for screen readers.
-    <Flex
-      {...(isEditMode && {...choose, role: 'presentation', accessible: false})}
-      style={[styles.row, {marginTop: index === 0 || isEditMode ? 0 : 2}]}
-    >
-      {isEditMode && (
-        <TouchableView {...choose} role="checkbox" aria-checked={selected} aria-label={name} hitSlop={10}>
-          <CheckMark checked={selected} />
-        </TouchableView>
-      )}
-      <View style={[styles.card, isEditMode && styles.rounded, {backgroundColor: colors.c43}]}>
-        {isAgentInnerRN ? (
-          <View style={styles.noDelay} />
-        ) : (
-          <Flex {...press(switchDelay)} elementId="custom_switchActionDelay_26fe19" style={styles.delay}>
-            <Image source={getVelariImageUri('smart_icon_yanshi_setting')} size={16} />
-            <Text size={13} color={colors.c41} style={styles.delayText}>
-              {formatDelay(item.delay, index === 0)}
-            </Text>
-            {arrow}
-          </Flex>
-        )}
-        <Flex
-          {...press(onPress)}
-          elementId={hasNoDevice ? 'custom_ActionItemPress_26fe19' : 'custom_DeviceActionItemPress_26fe19'}
-          style={styles.body}
-        >
-          {hasNoDevice ? (
-            <NonDeviceActionBody item={item} />
-          ) : (
-            <DeviceActionBody
-              item={item}
-              deleteProperty={isEditMode ? (...setting) => deleteProperty(item, ...setting) : undefined}
-            />
-          )}
+    <View style={[styles.card, isEditMode && styles.rounded, {backgroundColor: colors.c43}]}>
+      {isAgentInnerRN ? (
+        <View style={styles.noDelay} />
+      ) : (
+        <Flex {...delayPressProps} elementId="custom_switchActionDelay_26fe19" style={styles.delay}>
+          <Image source={getVelariImageUri('smart_icon_yanshi_setting')} size={16} />
+          <Text size={13} color={colors.c41} style={styles.delayText}>
+            {formatDelay(item.delay, index === 0)}
+          </Text>
           {arrow}
         </Flex>
-      </View>
-    </Flex>
+      )}
+      {isNonDeviceAction(item) ? (
+        <Flex {...actionPressProps} elementId="custom_ActionItemPress_26fe19" style={styles.body}>
+          <NonDeviceActionBody item={item} />
+          {arrow}
+        </Flex>
+      ) : (
+        <Flex {...actionPressProps} elementId="custom_DeviceActionItemPress_26fe19" style={styles.body}>
+          <DeviceActionBody
+            item={item}
+            deleteProperty={isEditMode ? (key, channelId) => deleteProperty(item, key, channelId) : undefined}
+          />
+          {arrow}
+        </Flex>
+      )}
+    </View>
   )
-})
+}
 
 const styles = StyleSheet.create({
   row: {gap: 12},
+  next: {marginTop: 2},
   card: {flex: 1},
   rounded: {borderRadius: 15},
   noDelay: {height: 16},

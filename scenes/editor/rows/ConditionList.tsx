@@ -24,6 +24,9 @@ interface ConditionListProps {
   onReorder(rows: ConditionItem[]): void
 }
 
+const MAX_CONDITIONS = 5
+const MAX_CONDITIONS_FROM_AGENT = 1
+
 /** List of the conditions that trigger an automation. */
 export function ConditionList({
   conditionList,
@@ -42,7 +45,7 @@ export function ConditionList({
   onReorder,
 }: ConditionListProps) {
   const count = conditionList.length
-  const maxCount = isAgentInnerRN ? 1 : 5
+  const maxCount = isAgentInnerRN ? MAX_CONDITIONS_FROM_AGENT : MAX_CONDITIONS
   const canMatch = count > 1 && !isEditMode
   return (
     <>

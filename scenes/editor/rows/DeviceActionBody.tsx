@@ -6,7 +6,7 @@ import {disc, minus} from '@app/ui/shapes'
 import {StyleSheet, View} from 'react-native'
 import {getDeviceImage} from '../../core/images'
 import type {DeviceAction} from '../../core/types'
-import {formatActionSettings} from '../rules/formatActionSettings'
+import {type ActionSettingLine, formatActionSettings} from '../rules/formatActionSettings'
 import {ChannelChip} from './ChannelChip'
 
 interface DeviceActionBodyProps {
@@ -25,40 +25,50 @@ const Minus = defineGlyph({
 
 /** Content of a device action's row: the device and its settings. */
 export function DeviceActionBody({item, deleteProperty}: DeviceActionBodyProps) {
-  const {colors} = usePluginTheme()
   return (
     <View style={styles.body}>
       <Flex style={styles.device}>
         <Image source={getDeviceImage(item.icon)} size={35} />
         <Text style={styles.text}>{item.entityName}</Text>
       </Flex>
-      {formatActionSettings(item).map(({key, channelId, channelName, text, image}) => (
-        <Flex key={`${channelId} ${key}`} align="flex-start" style={styles.line}>
-          {deleteProperty && (
-            <TouchableView
-              aria-label={`${t('common_delete')} ${text}`}
-              hitSlop={10}
-              throttle={false}
-              elementId={
-                channelId === undefined
-                  ? 'custom_deviceAction_deleteProperty_2bc311'
-                  : 'custom_channelAction_deleteProperty_2bc311'
-              }
-              onPress={() => deleteProperty(key, channelId)}
-            >
-              <Minus color={[colors.c30, colors.c107]} />
-            </TouchableView>
-          )}
-          {image && <Image source={image} size={20} />}
-          <View style={styles.text}>
-            <Text size={14} color={colors.c41}>
-              {text}
-            </Text>
-            <ChannelChip name={channelName} />
-          </View>
-        </Flex>
+      {formatActionSettings(item).map(line => (
+        <SettingLine key={`${line.channelId} ${line.key}`} line={line} deleteProperty={deleteProperty} />
       ))}
     </View>
+  )
+}
+
+interface SettingLineProps extends Pick<DeviceActionBodyProps, 'deleteProperty'> {
+  line: ActionSettingLine
+}
+
+function SettingLine({line, deleteProperty}: SettingLineProps) {
+  const {colors} = usePluginTheme()
+  const {key, channelId, channelName, text, image} = line
+  const isOfChannel = channelId !== undefined
+  return (
+    <Flex align="flex-start" style={styles.line}>
+      {deleteProperty && (
+        <TouchableView
+          aria-label={`${t('common_delete')} ${text}`}
+          hitSlop={10}
+          throttle={false}
+          elementId={
+            isOfChannel ? 'custom_channelAction_deleteProperty_2bc311' : 'custom_deviceAction_deleteProperty_2bc311'
+          }
+          onPress={() => deleteProperty(key, channelId)}
+        >
+          <Minus color={[colors.c30, colors.c107]} />
+        </TouchableView>
+      )}
+      {image && <Image source={image} size={20} />}
+      <View style={styles.text}>
+        <Text size={14} color={colors.c41}>
+          {text}
+        </Text>
+        <ChannelChip name={channelName} />
+      </View>
+    </Flex>
   )
 }
 

@@ -14,7 +14,8 @@ import {getActionSummary} from '../rules/getActionSummary'
 export function NonDeviceActionBody({item}: {item: NonDeviceAction}) {
   const {colors, isRTL} = usePluginTheme()
   const familyName = useApp(app => getScreenFamily(app).familyName)
-  const {icon, title, subIcon, subtitle} = getActionSummary(item, displayText(formatFamilyName(familyName, isRTL)))
+  const homeName = displayText(formatFamilyName(familyName, isRTL))
+  const {icon, title, subIcon, subtitle} = getActionSummary(item, homeName)
   return (
     <Flex style={styles.body}>
       <Image source={icon} size={35} />

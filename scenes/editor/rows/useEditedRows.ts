@@ -35,12 +35,13 @@ export type EditedRows<L extends ListName> = ReturnType<typeof useEditedRows<L>>
  * draft.
  */
 export function useEditedRows<L extends ListName>(dispatch: (answer: RowResultAction<L>) => void) {
-  const rows = useRef<{[list in ListName]?: EditedRow}>({})
+  /** The row of each list that was opened last. */
+  const openRows = useRef<{[list in ListName]?: EditedRow}>({})
   return {
     /** Makes an item the target of the list's next result. Without an item, the result becomes a new row. */
     async begin(list: L, shown: readonly Item[], item?: Item): Promise<EditedRow> {
       const row = {key: item ? getRowKey(item) : uuid2(), isNew: !item}
-      rows.current[list] = row
+      openRows.current[list] = row
       const index = item ? shown.indexOf(item) : -1
       // Stored for other containers. This one doesn't rely on it, because the list may change before the result
       // arrives.
@@ -52,15 +53,19 @@ export function useEditedRows<L extends ListName>(dispatch: (answer: RowResultAc
      * open by now.
      */
     getResultRow(list: L, answer?: Item): EditedRow | undefined {
-      const open = rows.current[list]
-      return answer?.renderKey && answer.renderKey !== open?.key ? {key: answer.renderKey, isNew: false} : open
+      const openRow = openRows.current[list]
+      if (!answer?.renderKey || answer.renderKey === openRow?.key) return openRow
+      return {key: answer.renderKey, isNew: false}
     },
     /** Updates the row with the item that another screen returned, or adds the item if the row is new. */
     answer(list: L, row: EditedRow, item: Item) {
       // The delay is set in the list itself, so a result from another screen must not overwrite it.
       const {delay: _, ...fields} = item as ActionItem
-      const delay = list === 'actionList' && row.isNew && {delay: {minute: 0, second: 0}}
-      dispatch({type: 'answered', list, item: {...fields, ...delay, renderKey: row.key} as Item, isNew: row.isNew})
+      const isNewAction = list === 'actionList' && row.isNew
+      const initialDelay = isNewAction ? {delay: {minute: 0, second: 0}} : {}
+      const result = {...fields, ...initialDelay, renderKey: row.key} as Item
+      dispatch({type: 'answered', list, item: result, isNew: row.isNew})
+      // If the other screen sends another result, it updates the row that this one has added.
       row.isNew = false
     },
   }

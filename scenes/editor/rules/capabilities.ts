@@ -23,22 +23,48 @@ interface CapabilitiesReply {
   channelList?: {channelId: string; channelName?: string; item?: unknown[]}[]
 }
 
-const keys = {trigger: 'msgType', status: 'statusCond', action: 'action'} as const
+/** Field of a raw capability that contains its key. */
+const keyFields = {trigger: 'msgType', status: 'statusCond', action: 'action'} as const
 
 /**
  * Parses the triggers, states or actions that a device supports. The device's own triggers and actions are dropped if
  * their `showType` is unknown.
  */
-export function parseCapabilities(reply: CapabilitiesReply | undefined, kind: keyof typeof keys): Capabilities {
-  const read = (list: unknown) => toRecords<Fields>(list).flatMap(entry => parseCapability(entry, keys[kind]))
-  const items = read(reply?.item)
+export function parseCapabilities(reply: CapabilitiesReply | undefined, kind: keyof typeof keyFields): Capabilities {
+  const keyField = keyFields[kind]
+  const items = parseCapabilityList(reply?.item, keyField)
+  const channels = toRecords<Fields>(reply?.channelList).map(channel => ({
+    channelId: parseString(channel.channelId),
+    channelName: parseString(channel.channelName),
+    items: parseCapabilityList(channel.item, keyField),
+  }))
+  if (kind === 'status') return {items, channels}
+  return {items: items.filter(({showType}) => isSupportShowType(showType)), channels}
+}
+
+/** Parses a list of capabilities, without those that have no key. */
+const parseCapabilityList = (list: unknown, keyField: string): Capability[] =>
+  toRecords<Fields>(list)
+    .filter(entry => parseString(entry[keyField]) !== '')
+    .map(entry => parseCapability(entry, keyField))
+
+function parseCapability(entry: Fields, keyField: string): Capability {
+  const {range, enumeration} = entry
+  const [low, high] = Array.isArray(range) ? range : []
   return {
-    items: kind === 'status' ? items : items.filter(({showType}) => isSupportShowType(showType)),
-    channels: toRecords<Fields>(reply?.channelList).map(({channelId, channelName, item}) => ({
-      channelId: parseString(channelId),
-      channelName: parseString(channelName),
-      items: read(item),
-    })),
+    key: parseString(entry[keyField]),
+    title: parseString(entry.title),
+    icon: parseString(entry.icon),
+    iconIdentifier: parseString(entry.iconIdentifier),
+    showType: parseNumber(entry.showType) ?? Number.NaN,
+    sortWeight: parseNumber(entry.sortWeight) ?? 0,
+    entityType: (parseString(entry.entityType) || 'DEVICE') as Capability['entityType'],
+    values: parseRecords<Capability['values'][number]>(entry.dataDefinition),
+    rows: Array.isArray(enumeration) ? enumeration.map(String) : [],
+    range: [parseNumber(low) ?? 0, parseNumber(high) ?? 0],
+    step: parseNumber(entry.step) || undefined,
+    multiple: parseNumber(entry.multiple) || 1,
+    unit: parseString(entry.unit),
   }
 }
 
@@ -53,27 +79,3 @@ export const getValueDescription = ({values}: Capability, value: unknown) =>
 /** Formats a stored number for display, such as "25%". */
 export const formatStoredNumber = (stored: unknown, {multiple, unit}: Pick<Capability, 'multiple' | 'unit'>): string =>
   `${Number(stored) / multiple}${unit}`
-
-function parseCapability(entry: Fields, keyName: string): Capability[] {
-  const key = parseString(entry[keyName])
-  if (!key) return []
-  const {range, enumeration} = entry
-  const [low, high] = Array.isArray(range) ? range : []
-  return [
-    {
-      key,
-      title: parseString(entry.title),
-      icon: parseString(entry.icon),
-      iconIdentifier: parseString(entry.iconIdentifier),
-      showType: parseNumber(entry.showType) ?? Number.NaN,
-      sortWeight: parseNumber(entry.sortWeight) ?? 0,
-      entityType: (parseString(entry.entityType) || 'DEVICE') as Capability['entityType'],
-      values: parseRecords<Capability['values'][number]>(entry.dataDefinition),
-      rows: Array.isArray(enumeration) ? enumeration.map(String) : [],
-      range: [parseNumber(low) ?? 0, parseNumber(high) ?? 0],
-      ...(parseNumber(entry.step) && {step: parseNumber(entry.step)}),
-      multiple: parseNumber(entry.multiple) || 1,
-      unit: parseString(entry.unit),
-    },
-  ]
-}

@@ -2,7 +2,7 @@ import {isSameId} from '@app/runtime/parse/isSameId'
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {formatActionSetting} from '../../common/device/formatActionSetting'
 import {getExteriorObj, sortMixAction} from '../../common/device/properties'
-import type {DeviceAction, ExteriorItem, Properties} from '../../core/types'
+import type {ChannelExterior, ChannelProperties, DeviceAction, ExteriorItem, Properties} from '../../core/types'
 
 export interface ActionSettingLine {
   key: string
@@ -13,27 +13,26 @@ export interface ActionSettingLine {
 }
 
 /** Returns one line per setting of a device action: first the device's own settings, then those of its channels. */
-export const formatActionSettings = ({
-  properties,
-  exterior,
-  channelProperties = [],
-  channelExterior = [],
-}: DeviceAction) => [
-  ...lines(properties, exterior),
-  ...channelProperties.flatMap(({channelId, properties}): ActionSettingLine[] => {
-    const channel = channelExterior.find(one => isSameId(one.channelId, channelId))
-    return lines(properties, channel?.exterior).map(line => ({
-      ...line,
-      channelId,
-      channelName: channel?.channelName,
-    }))
-  }),
-]
+export function formatActionSettings(action: DeviceAction): ActionSettingLine[] {
+  const {properties, exterior, channelProperties = [], channelExterior = []} = action
+  const deviceLines = formatLines(properties, exterior)
+  const channelLines = channelProperties.flatMap(channel => formatChannelLines(channel, channelExterior))
+  return [...deviceLines, ...channelLines]
+}
 
-function lines(properties: Properties, exterior?: ExteriorItem[]): ActionSettingLine[] {
-  const described = getExteriorObj(exterior)
-  return sortMixAction(properties, exterior).map(key => ({
-    key,
-    ...formatActionSetting({key, value: properties[key], exterior: described[key]}),
-  }))
+function formatChannelLines(
+  {channelId, properties}: ChannelProperties,
+  channelExterior: readonly ChannelExterior[],
+): ActionSettingLine[] {
+  const channel = channelExterior.find(one => isSameId(one.channelId, channelId))
+  const lines = formatLines(properties, channel?.exterior)
+  return lines.map(line => ({...line, channelId, channelName: channel?.channelName}))
+}
+
+function formatLines(properties: Properties, exterior?: ExteriorItem[]): ActionSettingLine[] {
+  const exteriorByKey = getExteriorObj(exterior)
+  return sortMixAction(properties, exterior).map(key => {
+    const {text, image} = formatActionSetting({key, value: properties[key], exterior: exteriorByKey[key]})
+    return {key, text, image}
+  })
 }

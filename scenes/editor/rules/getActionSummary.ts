@@ -37,7 +37,8 @@ export function getActionSummary(action: NonDeviceAction, familyName: string): A
       title: entityName,
       ...getSwitchSummary(String(properties.automationEnable) === '1'),
     }
-  if (properties.DND === undefined)
+  const changesHomeMode = properties.DND === undefined
+  if (changesHomeMode)
     return {
       icon: getImageSource('smart_mode_home_mode_switch'),
       title: familyName,
@@ -56,13 +57,17 @@ const getSwitchSummary = (isOn: boolean) => ({
   subtitle: t(isOn ? 'common_enable' : 'device_manager_audio_encode_control_new_ctip'),
 })
 
-const homeModes: Record<string, [icon: string, text: string]> = {
-  away: ['smart_icon_away_mode', 'smart_scene_recommended_condition_hub_away_mode'],
-  home: ['smart_icon_home_mode', 'smart_scene_recommended_condition_hub_home_mode'],
-  disarmed: ['smart_icon_disarmed', 'scene_smart_scene_recommended_scheduled_disarm_hub_action'],
+const homeModes: Record<string, {icon: string; textKey: string}> = {
+  away: {icon: 'smart_icon_away_mode', textKey: 'smart_scene_recommended_condition_hub_away_mode'},
+  home: {icon: 'smart_icon_home_mode', textKey: 'smart_scene_recommended_condition_hub_home_mode'},
+  disarmed: {
+    icon: 'smart_icon_disarmed',
+    textKey: 'scene_smart_scene_recommended_scheduled_disarm_hub_action',
+  },
 }
 
 function getHomeModeSummary(mode: unknown) {
-  const [icon, text] = homeModes[String(mode)] ?? []
-  return text ? {subIcon: getImageSource(icon), subtitle: t(text)} : {}
+  const homeMode = homeModes[String(mode)]
+  if (!homeMode) return {}
+  return {subIcon: getImageSource(homeMode.icon), subtitle: t(homeMode.textKey)}
 }

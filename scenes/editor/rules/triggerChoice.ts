@@ -3,19 +3,26 @@ import {getValidKeys} from '../../common/device/properties'
 import {isValidShowType, ShowType} from '../../common/device/showType'
 import {getMiddleStep} from '../../common/device/sliderScale'
 import type {DevicePickerParams, SceneTarget} from '../../core/routes'
-import type {Capability, Properties} from '../../core/types'
+import type {Capability, Properties, Range} from '../../core/types'
 import {buildTriggerRangeParams, climateByCode} from './climate'
 
 /** Returns an event's code without the sub-code that may follow it, as in "32000|1". */
 export const getEventCode = (key = '') => key.split('|')[0] ?? ''
 
-export const getCapabilityTitle = ({title, showType, key}: Capability): string =>
-  title || (isValidShowType(showType) ? '' : getActionName(getEventCode(key)))
+export function getCapabilityTitle({title, showType, key}: Capability): string {
+  const isDescribedByDevice = isValidShowType(showType)
+  if (title || isDescribedByDevice) return title
+  return getActionName(getEventCode(key))
+}
 
 /** Whether a row is selected. A key with a sub-code only has to share the event of the first selected key. */
 export function isChosenKey(key: string, properties: Properties): boolean {
-  const keys = getValidKeys(properties)
-  return keys.includes(key) || (keys.length > 0 && key.includes('|') && getEventCode(keys[0]) === getEventCode(key))
+  const selectedKeys = getValidKeys(properties)
+  if (selectedKeys.includes(key)) return true
+  const hasSubCode = key.includes('|')
+  const [firstSelectedKey] = selectedKeys
+  if (!hasSubCode || firstSelectedKey === undefined) return false
+  return getEventCode(firstSelectedKey) === getEventCode(key)
 }
 
 /** Returns the properties that a condition gets when its row is tapped. */
@@ -28,28 +35,31 @@ export function getInitialProperties(key: string, rule: 'in' | ''): Properties {
 export function getValueScreen(
   {key, title, showType, entityType, range, step, unit, multiple}: Capability,
   properties: Properties,
-  {deviceInfo, ...request}: DevicePickerParams,
+  request: DevicePickerParams,
 ): SceneTarget | undefined {
-  const params = {...request, deviceInfo, msgType: key, showType, properties, entityType}
-  const withExterior = (more?: object) => ({
-    ...params,
-    deviceInfo: {...deviceInfo, exterior: [{title, enumeration: key, ...more}]},
-  })
+  const {deviceInfo} = request
+  const params = {...request, msgType: key, showType, properties, entityType}
   switch (showType) {
     case ShowType.NoValue:
       return undefined
     case ShowType.List:
       return {route: 'SelectEnumeration', params}
-    case ShowType.Duration:
-      return {route: 'SelectTime', params: withExterior()}
+    case ShowType.Duration: {
+      const exterior = [{title, enumeration: key}]
+      return {route: 'SelectTime', params: {...params, deviceInfo: {...deviceInfo, exterior}}}
+    }
     case ShowType.Comparison: {
-      const scale = {range, step, unit, multiple}
+      const exterior = [{title, enumeration: key, showType, range, step, unit, multiple}]
+      const list: Range = [range[0], getMiddleStep(range, step)]
       return {
         route: 'SelectTabSlider',
-        params: {...withExterior({showType, ...scale}), ...scale, list: [range[0], getMiddleStep(range, step)]},
+        params: {...params, deviceInfo: {...deviceInfo, exterior}, range, step, unit, multiple, list},
       }
     }
+    default: {
+      // Temperature and humidity have a screen of their own. All other triggers need no value.
+      const climate = buildTriggerRangeParams(key, properties[key])
+      return climate && {route: 'SelectRange', params: {...params, ...climate}}
+    }
   }
-  const climate = buildTriggerRangeParams(key, properties[key])
-  return climate && {route: 'SelectRange', params: {...params, ...climate}}
 }

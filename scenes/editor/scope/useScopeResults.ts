@@ -1,5 +1,5 @@
 import {toWeatherCondition} from '../../common/device/toWeatherCondition'
-import type {WeatherData} from '../../core/messages'
+import {getWeatherData} from '../../core/messages'
 import type {ConditionItem} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import type {EditedRows} from '../rows/useEditedRows'
@@ -12,8 +12,6 @@ export function useScopeResults(rows: EditedRows<'statusConditionList'>): void {
   }
   useSceneMessages({
     selectDeviceStatusScope: ({conditionInfo}) => applyResult(conditionInfo),
-    // Other containers may send the weather fields in the message itself instead of `weatherData`.
-    selectWeatherScopeScope: message =>
-      applyResult(toWeatherCondition(message.weatherData ?? (message as unknown as WeatherData))),
+    selectWeatherScopeScope: message => applyResult(toWeatherCondition(getWeatherData(message))),
   })
 }

@@ -8,11 +8,12 @@ import {useSceneChoices} from './useSceneChoices'
 
 /** Screen for choosing the automation that an action switches on or off. */
 export function AutoExecScene({navigation}: {navigation: SceneNavigation}) {
+  const automations = useSceneChoices('auto')
   return (
     <SceneChoicePage
       title={t('smart_select_action_auto_scene_select_title')}
       tip={t('smart_select_action_auto_scene_explain')}
-      scenes={useSceneChoices(2)}
+      scenes={automations}
       renderScene={(scene, isLast) => (
         <OptionRow
           key={scene.id}

@@ -2,23 +2,22 @@ import type {BottomConfirmButtonProps} from '@app/kits/scene/BottomConfirmButton
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
+import type {Load} from '@app/runtime/screen/useLoad'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
 import {getVelariImageUri} from '../../core/images'
-import type {useSceneChoices} from './useSceneChoices'
+import type {SceneChoice} from './useSceneChoices'
 
 interface SceneChoicePageProps {
   title: string
   tip: string
-  scenes: ReturnType<typeof useSceneChoices>
+  scenes: Load<SceneChoice[]>
   /** Confirm button, displayed only when there are scenes to choose from. */
   confirm?: BottomConfirmButtonProps
   renderScene(scene: SceneChoice, isLast: boolean): ReactNode
 }
-
-export type SceneChoice = NonNullable<SceneChoicePageProps['scenes']['data']>[number]
 
 /** Screen layout for choosing the scene that an action refers to. */
 export function SceneChoicePage({title, tip, scenes, confirm, renderScene}: SceneChoicePageProps) {

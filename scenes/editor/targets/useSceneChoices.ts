@@ -1,13 +1,21 @@
-import {useLoad} from '@app/runtime/screen/useLoad'
+import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {parseRecords} from '../../core/parseRecord'
 import {readScreenFamily} from '../../core/screenFamily'
 import {getSmartBaseList} from '../../core/services/sceneServices'
+import type {Id, SmartType} from '../../core/types'
 
-/** Loads the current home's manual scenes (1) or automations (2). */
-export const useSceneChoices = (smartType: 1 | 2) =>
+export interface SceneChoice {
+  id: Id
+  name: string
+  picture?: string
+}
+
+/** Loads the current home's manual scenes or automations. */
+export const useSceneChoices = (smartType: SmartType): Load<SceneChoice[]> =>
   useLoad({
     async load() {
-      const reply = await getSmartBaseList({familyId: readScreenFamily().familyId, smartType})
-      return parseRecords(reply?.result)
+      const {familyId} = readScreenFamily()
+      const response = await getSmartBaseList({familyId, smartType: smartType === 'scene' ? 1 : 2})
+      return parseRecords(response?.result)
     },
   })
