@@ -1,58 +1,54 @@
-import {
-  buildPageQuery,
-  button,
-  getOverlayRoot,
-  pressHostButton,
-  text,
-  waitForText,
-} from '@app/workbench/test/browserHelpers'
-import {openPhone} from '@app/workbench/test/openPhone'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
+import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera', enter_from: 'test'})
-const first = (name: string, ext: object, settings = '') => buildPageQuery(`protect-rn/${name}`, ext, settings)
+/** Opens a component that doesn't show any content yet, or that opens something else instead. */
+const launch = ({page}: BrowserPhone, component: string, params: object) =>
+  page.evaluate(([component, params]) => void phone.open('protect-rn', component, params), [component, params] as const)
 
 test.each([
   ['vipStrategyOrderDetail', 'VasOrderDetail'],
   ['vipStrategyOrderList', 'VasOrderList'],
-])('%s opens the page of the order plug-in instead of a screen of its own', async (name, page) => {
-  const opened = await openPhone(first(name, {orderNo: '9001'}))
-  await waitForText(opened.page, page)
-  await waitForText(opened.page, '"orderNo": "9001"')
-  expect(await opened.page.evaluate(name => phone.containers().some(({component}) => component === name), name)).toBe(
-    false,
-  )
+])('%s opens %s of the order plug-in instead of a screen of its own', async (component, orderPage) => {
+  const phone = await openPhone()
+  const {orderNo} = samplePlans.forFourCameras
+  await launch(phone, component, {orderNo})
+  await waitForText(phone.page, `"orderNo": "${orderNo}"`)
+  await expect.poll(phone.containers).toMatchObject([{component: orderPage}])
 })
 
 test('keeps the dialogs of two open containers separate', async () => {
-  const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android'))
-  const below = await root('vipStrategyGoods')
-  const terms = text(getOverlayRoot(page), 'Agree and Continue')
-  await below.getByTestId('paypal_Enter').click()
+  const phone = await openPhone({system: 'android'})
+  const shop = await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
+  const terms = text(shop, 'Agree and Continue')
+  await press(button(shop, 'PayPal'))
   await terms.waitFor()
 
-  await page.evaluate(ext => phone.open('protect-rn', 'vipStrategyIndex', ext), camera('c2'))
-  await (await root('vipStrategyIndex')).waitFor()
-  await expect.poll(() => terms.count()).toBe(0)
-  await page.evaluate(() => phone.back())
+  await phone.open('planstore', 'vipStrategyIndex')
+  await terms.waitFor({state: 'detached'})
+  await phone.back()
   await terms.waitFor()
-  await text(getOverlayRoot(page), 'Disagree').click()
-  await expect.poll(() => terms.count()).toBe(0)
-  expect(await below.getByText('Annual plan').isVisible()).toBe(true)
+  await press(button(shop, 'Disagree'))
+  await terms.waitFor({state: 'detached'})
+  await waitForText(shop, 'Annual plan')
 })
 
-test("asks a signed-out user to sign in before the plan store opens, and closes it if they don't", async () => {
-  const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android&signedIn=0'))
-  await text(page, 'Sign in').waitFor()
-  expect(await page.evaluate(() => phone.requests().length)).toBe(0)
-  await pressHostButton(page, 'Sign in as Robin')
-  await (await root('vipStrategyGoods')).getByText('Annual plan').waitFor()
+test('asks a signed-out user to sign in before the plan store opens', async () => {
+  const phone = await openPhone({signedIn: false})
+  await launch(phone, 'vipStrategyGoods', sampleCameras.withoutPlan)
+  await text(phone.page, 'Sign in').waitFor()
+  expect(await phone.requests()).toEqual([])
+  await phone.choose('Sign in as Robin')
+  await waitForText(await phone.screen('vipStrategyGoods'), 'Annual plan')
+})
 
-  await page.evaluate(() => phone.set({signedIn: false}))
-  await page.evaluate(ext => phone.open('protect-rn', 'vipStrategyIndex', ext), camera('c1'))
-  await text(page, 'Sign in').waitFor()
-  await button(page, 'Close').last().click()
-  await expect
-    .poll(() => page.evaluate(() => phone.containers().map(({component}) => component)))
-    .not.toContain('vipStrategyIndex')
+test("closes the plan store if a user who has signed out doesn't sign in again", async () => {
+  const phone = await openPhone()
+  await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
+  await phone.set({signedIn: false})
+  await launch(phone, 'vipStrategyIndex', {})
+  await phone.choose('Close')
+  await expect.poll(phone.containers).toMatchObject([{component: 'vipStrategyGoods'}])
 })

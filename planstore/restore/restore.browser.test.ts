@@ -1,31 +1,37 @@
-import {
-  buildPageQuery,
-  button,
-  byId,
-  getOverlayRoot,
-  press,
-  pressHostButton,
-  text,
-  waitForText,
-} from '@app/workbench/test/browserHelpers'
-import {openPhone} from '@app/workbench/test/openPhone'
+import {button, press, waitForText} from '@app/workbench/test/browserHelpers'
+import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
+import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
+
+/** Starts to restore purchases, and presses a button on the App Store's page. */
+async function restorePurchases(appStoreButton: string) {
+  const phone = await openPhone()
+  const screen = await phone.open('planstore', 'vipStrategyIndex', {routeName: 'AppleRestore'})
+  await waitForText(screen, 'robin@example.com')
+  await press(button(screen, 'Restore Purchases'))
+  await phone.choose(appStoreButton)
+  return {phone, screen}
+}
+
+async function expectRestoreToBeBlocked(phone: BrowserPhone, screen: Locator) {
+  await press(button(screen, 'Restore Purchases'))
+  await waitForText(screen, 'Please wait 2 minutes')
+  expect(await phone.containers(), 'Only the store is open, not the App Store').toHaveLength(1)
+}
 
 test.each([
   ['Restore', 'Purchases restored'],
   ['Fail on server', 'Operation failed'],
   ['Fail in App Store', 'Operation failed'],
-  ['Find no purchases', 'Nothing to Restore'],
-])('reports the result of "%s" and blocks another restore for two minutes', async (answer, told) => {
-  const {page, root} = await openPhone(buildPageQuery('protect-rn/vipStrategyIndex', {routeName: 'AppleRestore'}))
-  const shop = await root('vipStrategyIndex')
-  await waitForText(shop, 'robin@example.com')
-  const restore = byId(shop, 'Vas_AppleRestore_i7ghjh')
-  await press(restore)
-  await pressHostButton(page, answer)
-  await waitForText(getOverlayRoot(page), told)
-  if (answer === 'Find no purchases') await press(text(getOverlayRoot(page), 'OK'))
-  await press(restore)
-  await waitForText(getOverlayRoot(page), 'Please wait 2 minutes')
-  expect(await button(page, answer).count()).toBe(0)
+])('reports the result of "%s" and blocks another restore for two minutes', async (appStoreButton, message) => {
+  const {phone, screen} = await restorePurchases(appStoreButton)
+  await waitForText(screen, message)
+  await expectRestoreToBeBlocked(phone, screen)
+})
+
+test('says that there are no purchases and blocks another restore for two minutes', async () => {
+  const {phone, screen} = await restorePurchases('Find no purchases')
+  await waitForText(screen, 'Nothing to Restore')
+  await press(button(screen, 'OK'))
+  await expectRestoreToBeBlocked(phone, screen)
 })

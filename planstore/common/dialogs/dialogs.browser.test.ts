@@ -1,11 +1,15 @@
-import {buildPageQuery, button, getOverlayRoot} from '@app/workbench/test/browserHelpers'
+import {button} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
+import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
 test('stacks the buttons of a dialog on a small phone instead of breaking a word', async () => {
-  const payment = {payOrderNo: '9001', payAppId: '2', result: 'fail'}
-  const {page} = await openPhone(buildPageQuery('protect-rn/vipStrategyPayResult', payment, '&language=bg-BG'))
-  await page.setViewportSize({width: 320, height: 568})
-  const topOf = async (name: string) => (await button(getOverlayRoot(page), name).boundingBox())?.y ?? 0
-  await expect.poll(async () => (await topOf('Отказ')) > (await topOf('Разрешаване'))).toBe(true)
+  const phone = await openPhone({language: 'bg-BG'})
+  await phone.page.setViewportSize({width: 320, height: 568})
+  const result = await phone.open('planstore', 'vipStrategyPayResult')
+  const cancel = button(result, 'Отказ')
+  const authorize = button(result, 'Разрешаване')
+  await expect.poll(async () => (await getTop(cancel)) > (await getTop(authorize))).toBe(true)
 })
+
+const getTop = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN
