@@ -9,7 +9,7 @@ import {getCurrentFamilyInfo} from '../core/bridge'
 import {parseRecords} from '../core/parseRecord'
 import {NO_HOME_ID} from '../core/screenFamily'
 import {getUserFamily} from '../core/services/homeServices'
-import {loadCachedFeatureGuide} from './featureGuide'
+import {loadCachedFeatureGuide} from '../home/guide/featureGuide'
 import {loadUserCanary} from './loadUserCanary'
 
 /** Fills the app state with the launch parameters, the signed-in user and the current home. */
