@@ -3,9 +3,10 @@ import {dispatch} from '../core/appModel'
 import {getUserCanary} from '../core/bridge'
 import {getUserCanaryInfo} from '../core/services/homeServices'
 
-/** Fetches the user's canary groups from the host. If that fails or returns none, asks the server, up to twice. */
+/** Loads the user's canary groups into the store. */
 export async function loadUserCanary(): Promise<void> {
   try {
+    // If the host or the server fails, ask the server once more.
     const userCanaryV2 = await fetchFromHostOrServer().catch(fetchFromServer)
     dispatch.app.update({userCanaryV2})
   } catch (failure) {
@@ -13,5 +14,12 @@ export async function loadUserCanary(): Promise<void> {
   }
 }
 
-const fetchFromHostOrServer = async () => (await getUserCanary())?.newCanary || fetchFromServer()
-const fetchFromServer = async () => (await getUserCanaryInfo())?.newCanary
+async function fetchFromHostOrServer(): Promise<unknown> {
+  const response = await getUserCanary()
+  return response?.newCanary || fetchFromServer()
+}
+
+async function fetchFromServer(): Promise<unknown> {
+  const response = await getUserCanaryInfo()
+  return response?.newCanary
+}

@@ -8,13 +8,13 @@ export interface TabListProps {
   activityCallback?: ((source: 'cache' | 'network') => void) | undefined
 }
 
-/** Creates the options for `useFamilyData` that report a list's loading progress to the home screen. */
-export function buildTabLoadOptions({autoHeight, activityCallback}: TabListProps) {
-  const reportFinished = () => sendSceneMessage({messageType: 'refreshFinished'})
-  return {
-    failedText: autoHeight ? t('common_network_anomaly') : undefined,
-    onShown: activityCallback,
-    onLoaded: reportFinished,
-    onFailed: reportFinished,
-  }
-}
+/** Creates the options for `useFamilyData` that all lists on the home screen share. */
+export const buildTabLoadOptions = ({autoHeight, activityCallback}: TabListProps) => ({
+  failedText: autoHeight ? t('common_network_anomaly') : undefined,
+  onShown: activityCallback,
+  onLoaded: endPullToRefresh,
+  onFailed: endPullToRefresh,
+})
+
+/** Tells the home screen that a list has finished loading. `usePullToRefresh` then hides its spinner. */
+export const endPullToRefresh = () => sendSceneMessage({messageType: 'refreshFinished'})

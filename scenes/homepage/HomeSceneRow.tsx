@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {ActionIcons} from '../common/scene/ActionIcons'
 import {getSceneImage} from '../common/scene/getSceneImage'
-import type {HomepageEntry} from './toSortItems'
+import type {HomepageEntry} from './homepageEntries'
 
 interface HomeSceneRowProps {
   item: HomepageEntry

@@ -15,7 +15,7 @@ import {getMixtureHomeList} from '../core/services/sceneServices'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {HomepageOrderPage} from './HomepageOrderPage'
 import {HomepageSceneLists} from './HomepageSceneLists'
-import {getHomepageScenes} from './toSortItems'
+import {getHomepageScenes} from './homepageEntries'
 import {useHomepageOrder} from './useHomepageOrder'
 
 /** Screen for selecting and sorting the manual scenes on the host app's homepage. */

@@ -28,7 +28,7 @@ interface HomepageOrderPageProps {
 
 /** Layout of the screens that arrange the host app's homepage. */
 export function HomepageOrderPage({
-  homeOrder: {hasHome, status, entries, progress, reload, back, dialog},
+  homeOrder,
   title,
   leftTitle = '',
   scroll,
@@ -38,8 +38,8 @@ export function HomepageOrderPage({
   children,
 }: HomepageOrderPageProps) {
   const {bottom} = useSafeAreaInsets()
-  const hasFailed = status === 'failed'
-  const hasEntries = !hasFailed && entries.length > 0
+  const {status, entries, progress, back, dialog} = homeOrder
+  const hasEntries = status !== 'failed' && entries.length > 0
   return (
     <ScenePage
       noScroll
@@ -58,22 +58,25 @@ export function HomepageOrderPage({
       >
         <LargeTitle title={title} />
         {tip}
-        {hasFailed && <NetworkErrorView onRefresh={reload} style={styles.fill} />}
-        {status === 'ready' &&
-          !hasEntries &&
-          (hasHome ? (
-            emptyView
-          ) : (
-            <EmptyView
-              emptyImage={getVelariImageUri('common_pic_smart')}
-              content={t('smart_scene_no_home')}
-              style={styles.fill}
-            />
-          ))}
-        {hasEntries && children}
+        {hasEntries ? children : <Placeholder homeOrder={homeOrder} emptyView={emptyView} />}
       </SortableScroll>
       <LeaveDialog {...dialog} />
     </ScenePage>
+  )
+}
+
+/** Placeholder for the list while it loads, after an error, and if there is nothing to sort. */
+function Placeholder({homeOrder, emptyView}: Pick<HomepageOrderPageProps, 'homeOrder' | 'emptyView'>) {
+  const {hasHome, status, reload} = homeOrder
+  if (status === 'failed') return <NetworkErrorView onRefresh={reload} style={styles.fill} />
+  if (status === 'loading') return null
+  if (hasHome) return emptyView
+  return (
+    <EmptyView
+      emptyImage={getVelariImageUri('common_pic_smart')}
+      content={t('smart_scene_no_home')}
+      style={styles.fill}
+    />
   )
 }
 

@@ -1,7 +1,7 @@
 import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {getImageSource} from '../core/images'
-import type {HomepageEntry} from './toSortItems'
+import type {HomepageEntry} from './homepageEntries'
 
 /** Icons that the home mode and recommended scenes have on the homepage instead of their own. */
 const homepageIcons: Record<string, Record<string, string>> = {
@@ -16,6 +16,7 @@ const homepageIcons: Record<string, Record<string, string>> = {
 }
 
 export function getEntryIcon({smartType, picture}: HomepageEntry): RemoteImageSource | undefined {
-  const own = homepageIcons[smartType]
-  return getImageSource(own ? (own[picture] ?? picture) : transformIconKey(picture))
+  const iconsOfType = homepageIcons[smartType]
+  if (!iconsOfType) return getImageSource(transformIconKey(picture))
+  return getImageSource(iconsOfType[picture] ?? picture)
 }

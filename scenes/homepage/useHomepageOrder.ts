@@ -11,7 +11,7 @@ import {updateCachedScene} from '../core/sceneCache'
 import {isHomeId, readScreenFamily} from '../core/screenFamily'
 import {sortMixtureHome} from '../core/services/sceneServices'
 import {useRetryOnce} from '../core/useRetryOnce'
-import {type HomepageEntry, toSortItems} from './toSortItems'
+import {type HomepageEntry, toSortItems} from './homepageEntries'
 
 interface HomepageOrderOptions {
   fetchEntries(familyId: string): Promise<HomepageEntry[]>
@@ -22,6 +22,15 @@ interface HomepageOrderOptions {
   notifyScreens?(): void
 }
 
+/** Order that the user has changed. */
+interface Draft {
+  /** Entries that the draft was made from. Loading new ones discards it. */
+  basedOn: HomepageEntry[]
+  order: HomepageEntry[]
+}
+
+const NO_ENTRIES: HomepageEntry[] = []
+
 /** Loads the entries of the host app's homepage and holds the user's changes until they are saved. */
 export function useHomepageOrder({
   fetchEntries,
@@ -30,46 +39,54 @@ export function useHomepageOrder({
   notifyScreens,
 }: HomepageOrderOptions) {
   const [{familyId}] = useState(readScreenFamily)
+  const hasHome = isHomeId(familyId)
   const {
     status,
-    data: entries = none,
+    data: entries = NO_ENTRIES,
     reload,
   } = useLoad({
-    load: async () => (isHomeId(familyId) ? fetchEntries(familyId) : none),
+    load: async () => (hasHome ? fetchEntries(familyId) : NO_ENTRIES),
   })
-  const [draft, setDraft] = useState({basedOn: none, order: none})
+  const [draft, setDraft] = useState<Draft>()
   const close = useLeave()
   const {status: progress, save} = useSave(close, getSaveResultTexts())
   const retryOnce = useRetryOnce()
 
-  // The draft is valid only for the entries that it was made from. Loading new ones discards it.
-  const isEdited = entries !== none && draft.basedOn === entries
-  const getOrder = ({basedOn, order}: typeof draft) => (basedOn === entries ? order : getInitialOrder(entries))
+  const getOrder = (draft: Draft | undefined) => (draft?.basedOn === entries ? draft.order : getInitialOrder(entries))
   const order = getOrder(draft)
+  const isEdited = draft?.basedOn === entries
   const {back, dialog} = useLeaveGuard({edited: isEdited && progress !== 'saved', leave: close})
+
+  /** Applies a change to the latest order, which may not have been rendered yet. */
+  function change(edit: (order: HomepageEntry[]) => HomepageEntry[]) {
+    setDraft(draft => {
+      const oldOrder = getOrder(draft)
+      const newOrder = edit(oldOrder)
+      return isSameOrder(oldOrder, newOrder) ? draft : {basedOn: entries, order: newOrder}
+    })
+  }
 
   /**
    * Updates the cached scenes. Otherwise, a scene opened from the cache would undo the user's choice when it's saved.
    */
   function updateCache() {
-    const before = getInitialOrder(entries)
+    const initialOrder = getInitialOrder(entries)
     for (const entry of entries) {
       const showHomepage = order.includes(entry)
-      if (showHomepage !== before.includes(entry))
+      if (showHomepage !== initialOrder.includes(entry))
         updateCachedScene(familyId, {id: entry.id, showHomepage}).catch(reportError)
     }
   }
 
   return {
-    hasHome: isHomeId(familyId),
+    hasHome,
     status,
     entries,
     order,
     isEdited,
     progress,
     reload,
-    change: (edit: (order: HomepageEntry[]) => HomepageEntry[]) =>
-      setDraft(draft => ({basedOn: entries, order: edit(getOrder(draft))})),
+    change,
     save: () =>
       save({
         send: () => retryOnce(() => saveOrder(familyId, order, withNames)),
@@ -87,9 +104,10 @@ export function useHomepageOrder({
 
 export type HomepageOrder = ReturnType<typeof useHomepageOrder>
 
-const none: HomepageEntry[] = []
+const isSameOrder = (a: readonly HomepageEntry[], b: readonly HomepageEntry[]): boolean =>
+  a.length === b.length && a.every((entry, index) => entry === b[index])
 
 async function saveOrder(familyId: string, order: HomepageEntry[], withNames: boolean) {
-  const reply = await sortMixtureHome({familyId, homeSort: toSortItems(order, withNames)})
-  if (!isFlagSet(reply?.result)) throw new Error('The server rejected the new scene order')
+  const response = await sortMixtureHome({familyId, homeSort: toSortItems(order, withNames)})
+  if (!isFlagSet(response?.result)) throw new Error('The server rejected the new scene order')
 }

@@ -3,20 +3,29 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {getVelariImageUri} from '../core/images'
-import {formatCommand} from './formatCommand'
+import {formatCommand, type LogLine} from './formatCommand'
 import {RecordingLink} from './RecordingLink'
 import type {RunAction, RunCommand} from './runLog'
 import {runStates} from './runState'
 
-/** Lines that describe a command, with its status and a link to its recording. */
-export function CommandView({action, command}: {action: RunAction; command: RunCommand}) {
+interface CommandViewProps {
+  action: RunAction
+  command: RunCommand
+}
+
+/** Lines that describe a command. Each of them shows the command's status and links to its recording. */
+export const CommandView = ({action, command}: CommandViewProps) =>
+  formatCommand(action, command).map((line, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: lines have no ID other than their position
+    <CommandLine key={index} line={line} action={action} command={command} />
+  ))
+
+function CommandLine({line: {text, image}, action, command}: CommandViewProps & {line: LogLine}) {
   const {colors} = usePluginTheme()
   const {status} = command
   const state = status === undefined ? undefined : runStates[status]
-  const lines = formatCommand(action, command)
-  return lines.map(({text, image}, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: lines have no ID other than their position
-    <View key={index} style={styles.command}>
+  return (
+    <View style={styles.command}>
       <View style={styles.line}>
         {image && <Image source={image} size={ICON_SIZE} />}
         <Text size={13} numberOfLines={2} color={colors.c41} style={styles.text}>
@@ -37,7 +46,7 @@ export function CommandView({action, command}: {action: RunAction; command: RunC
         </View>
       ) : null}
     </View>
-  ))
+  )
 }
 
 const ICON_SIZE = 15

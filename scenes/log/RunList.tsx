@@ -41,14 +41,19 @@ export function RunList({
   const {bottom} = useSafeAreaInsets()
   const {height} = useWindowDimensions()
   const [isPulled, setPulled] = useState(false)
-  const [openRun, setOpenRun] = useState<Run['id']>()
+  /** ID of the run whose delete button is visible. */
+  const [openRunId, setOpenRunId] = useState<Run['id']>()
   const [isScrollLocked, lockScroll] = useScrollLockState()
+  function pullToRefresh() {
+    setPulled(true)
+    void reload().then(() => setPulled(false))
+  }
   return (
     <ScrollLockContext value={lockScroll}>
       <SectionList
         // Without a key, a new day at the top would collapse all runs below it.
         sections={days.map(day => ({...day, key: day.day}))}
-        {...(isScrollLocked && {scrollEnabled: false})}
+        scrollEnabled={!isScrollLocked}
         keyExtractor={({id}) => String(id)}
         stickySectionHeadersEnabled={false}
         showsVerticalScrollIndicator={false}
@@ -59,15 +64,15 @@ export function RunList({
           <RunRow
             run={run}
             canDelete={canDelete}
-            isOpen={run.id === openRun}
-            onOpenRunChange={setOpenRun}
+            isOpen={run.id === openRunId}
+            onOpenRunChange={setOpenRunId}
             onStop={onStop}
             onDelete={onDelete}
           />
         )}
         ListEmptyComponent={emptyView}
         ListFooterComponent={
-          days.length > 0 ? <Footer isEnd={!hasMore} onRefresh={isFailed ? loadMore : undefined} /> : null
+          days.length > 0 ? <Footer hasMore={hasMore} isFailed={isFailed} onRefresh={loadMore} /> : null
         }
         onEndReached={loadMore}
         onEndReachedThreshold={LOAD_AHEAD_PX / height}
@@ -76,10 +81,7 @@ export function RunList({
             refreshing={isPulled}
             colors={[colors.c10]}
             tintColor={colors.c10}
-            onRefresh={() => {
-              setPulled(true)
-              void reload().then(() => setPulled(false))
-            }}
+            onRefresh={pullToRefresh}
           />
         }
       />
@@ -88,16 +90,16 @@ export function RunList({
 }
 
 /** Footer that marks the end of the log, or offers to retry if the next page failed to load. */
-const Footer = ({isEnd, onRefresh}: {isEnd: boolean; onRefresh: (() => void) | undefined}) => {
+function Footer({hasMore, isFailed, onRefresh}: {hasMore: boolean; isFailed: boolean; onRefresh(): void}) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.footer}>
-      {isEnd && (
+      {!hasMore && (
         <Text size={12} color={colors.c41}>
           {`- ${t('no_more_data')} -`}
         </Text>
       )}
-      {!isEnd && onRefresh && (
+      {hasMore && isFailed && (
         <TouchableView onPress={onRefresh} elementId="executionLog_nextPage_abc006" style={styles.again}>
           <Text size={14} color={colors.c10}>
             {t('smart_rules_page_refresh')}

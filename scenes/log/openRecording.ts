@@ -10,8 +10,8 @@ import type {RunAction} from './runLog'
 
 const IN_CLOUD = '1'
 
-/** Whether the user is still waiting for the recording that is being looked up. */
-let isUserWaiting = () => false
+/** Lookup in progress. */
+let currentLookup: {isWanted(): boolean} | undefined
 
 /**
  * Looks up the recording of a command and has the host play it if `isWanted` still returns true. Ignores further calls
@@ -23,28 +23,34 @@ export async function openRecording(
   isWanted: () => boolean,
   setLoading: (on: boolean) => void,
 ): Promise<void> {
-  if (isUserWaiting()) return
-  isUserWaiting = isWanted
+  if (currentLookup?.isWanted()) return
+  const lookup = {isWanted}
+  currentLookup = lookup
   setLoading(true)
   const {productId = '', channelId = ''} = action
   const deviceId = String(action.entityId ?? '')
   const {familyId} = readScreenFamily()
   try {
-    const reply = await GetRecordListByToken({familyId, productId, deviceId, channelId, alarmId: token})
-    const {multiView = '', videoType = '', cloudRecords = [], localRecords = []} = reply ?? {}
-    if (isWanted())
-      gotoSingleRecordPage({
-        deviceId,
-        productId,
-        channelId,
-        videotapeType: ifAndroid('execute', 'videotape'),
-        multiRecordNodes: JSON.stringify(videoType === IN_CLOUD ? cloudRecords : localRecords),
-        multiView,
-      }).catch(showOpenFailure)
+    const recording = await GetRecordListByToken({familyId, productId, deviceId, channelId, alarmId: token})
+    if (isWanted()) playRecording({deviceId, productId, channelId}, recording)
   } catch (failure) {
     if (isWanted()) showFailureToast(failure, t('common_connection_server_failed'))
     else reportError(failure)
   }
-  if (isUserWaiting === isWanted) isUserWaiting = () => false
+  if (currentLookup === lookup) currentLookup = undefined
   setLoading(false)
+}
+
+type Recording = Awaited<ReturnType<typeof GetRecordListByToken>>
+
+/** Has the host play a recording. */
+function playRecording(device: {deviceId: string; productId: string; channelId: string}, recording: Recording): void {
+  const {multiView = '', videoType = '', cloudRecords = [], localRecords = []} = recording ?? {}
+  const records = videoType === IN_CLOUD ? cloudRecords : localRecords
+  gotoSingleRecordPage({
+    ...device,
+    videotapeType: ifAndroid('execute', 'videotape'),
+    multiRecordNodes: JSON.stringify(records),
+    multiView,
+  }).catch(showOpenFailure)
 }

@@ -11,11 +11,16 @@ import {isHomeId} from '../core/screenFamily'
 import {getSmartSceneLog} from '../core/services/logServices'
 import {appendPage, getNextCursor, PAGE_SIZE, parseLogDays, type Run, type RunDay, updateRuns} from './runLog'
 
-interface Log {
+interface LogPages {
   days: RunDay[]
   /** Whether there are older runs. */
   hasMore: boolean
-  status: 'loading' | 'ready' | 'failed'
+}
+
+export type LogStatus = 'loading' | 'ready' | 'failed'
+
+interface Log extends LogPages {
+  status: LogStatus
 }
 
 /** Loads the log of a home page by page. */
@@ -29,26 +34,16 @@ export function useRunLog(familyId: string) {
   const wantsMore = useRef(false)
 
   /**
-   * Fetches the page after `before`. If the user has already reached the end of the first page, also fetches the second
-   * one.
+   * Loads the page after the given days, or the log from its start. Replaces a load in progress. If the request fails,
+   * the shown runs stay. Returns false if it has failed and no newer one has replaced it.
    */
-  async function read(before: RunDay[], isNewest: () => boolean, shown: number) {
-    let loaded = await fetchPage(familyId, before)
-    // In a quiet refetch, load as many runs as were shown, to keep the scroll position.
-    for (let runs = PAGE_SIZE; runs < shown && loaded.hasMore && isNewest(); runs += PAGE_SIZE)
-      loaded = await fetchPage(familyId, loaded.days)
-    if (before.length > 0 || !wantsMore.current || !loaded.hasMore || !isNewest()) return loaded
-    setLog({...loaded, status: 'loading'})
-    return fetchPage(familyId, loaded.days)
-  }
-
-  /** Loads the page after the given days, replacing a load in progress. The shown runs stay if it fails. */
-  async function load(before: RunDay[], quiet = false) {
+  async function load({after, quiet = false}: {after: RunDay[]; quiet?: boolean}): Promise<boolean> {
     const isNewest = startRequest()
-    const shown = quiet ? log.days.flatMap(({data}) => data).length : 0
+    // In a quiet refetch, load as many runs as are shown, to keep the scroll position.
+    const minRuns = quiet ? log.days.flatMap(({data}) => data).length : 0
     setLog(now => ({...now, status: 'loading'}))
     try {
-      const loaded = await read(before, isNewest, shown)
+      const loaded = await fetchRuns(after, minRuns, isNewest)
       if (!isNewest()) return true
       wantsMore.current = false
       setLog({...loaded, status: 'ready'})
@@ -61,24 +56,37 @@ export function useRunLog(familyId: string) {
       return false
     }
   }
+
+  async function fetchRuns(after: RunDay[], minRuns: number, isNewest: () => boolean): Promise<LogPages> {
+    const pages = await fetchPages({familyId, after, minRuns, isNewest})
+    const isFromStart = after.length === 0
+    const needsNextPage = isFromStart && wantsMore.current && pages.hasMore
+    if (!needsNextPage || !isNewest()) return pages
+    // The user has already reached the end of these pages, so show them and fetch the next one.
+    setLog({...pages, status: 'loading'})
+    return fetchPage(familyId, pages.days)
+  }
+
   const refetch = useBackgroundRefetch(
-    () => load([], true),
+    () => load({after: [], quiet: true}),
     isLoaded => !isLoaded,
   )
 
-  const start = useEffectEvent(() => load([]))
+  const start = useEffectEvent(() => load({after: []}))
   useEffect(() => void start(), [])
-  // If a recent run was still in progress, refetch the log, as it may have finished by now.
   useReturn(() => {
-    if (log.days[0]?.data.some(run => isInProgress(run.executeStatus))) void refetch()
+    const newestRuns = log.days[0]?.data ?? []
+    // A run that was still in progress may have finished by now.
+    if (newestRuns.some(run => isInProgress(run.executeStatus))) void refetch()
   })
 
   return {
     ...log,
     async reload() {
       wantsMore.current = false
-      await load([])
+      await load({after: []})
     },
+    refetch: () => void refetch(),
     /** Applies a change to the shown runs immediately, then refetches the log. */
     change(apply: (run: Run) => Run | undefined) {
       setLog(now => ({...now, days: updateRuns(now.days, apply)}))
@@ -87,13 +95,30 @@ export function useRunLog(familyId: string) {
     loadMore() {
       if (!log.hasMore) return
       wantsMore.current = true
-      if (log.status !== 'loading') void load(log.days)
+      if (log.status !== 'loading') void load({after: log.days})
     },
   }
 }
 
-async function fetchPage(familyId: string, before: RunDay[]) {
+interface PagesOptions {
+  familyId: string
+  /** Runs that have already been loaded. */
+  after: RunDay[]
+  minRuns: number
+  isNewest(): boolean
+}
+
+/** Fetches the next page, and then more until there are `minRuns` runs or a newer request replaces this one. */
+async function fetchPages({familyId, after, minRuns, isNewest}: PagesOptions): Promise<LogPages> {
+  let pages = await fetchPage(familyId, after)
+  for (let runs = PAGE_SIZE; runs < minRuns && pages.hasMore && isNewest(); runs += PAGE_SIZE)
+    pages = await fetchPage(familyId, pages.days)
+  return pages
+}
+
+/** Fetches the next page and appends it to the runs that have already been loaded. */
+async function fetchPage(familyId: string, after: RunDay[]): Promise<LogPages> {
   if (!isHomeId(familyId)) return {days: [], hasMore: false}
-  const page = await getSmartSceneLog({familyId, limit: PAGE_SIZE, logId: getNextCursor(before)})
-  return {days: appendPage(before, parseLogDays(page?.executeLogs)), hasMore: isTrue(page?.hasMore)}
+  const page = await getSmartSceneLog({familyId, limit: PAGE_SIZE, logId: getNextCursor(after)})
+  return {days: appendPage(after, parseLogDays(page?.executeLogs)), hasMore: isTrue(page?.hasMore)}
 }

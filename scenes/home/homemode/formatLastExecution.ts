@@ -4,12 +4,14 @@ import dayjs, {type Dayjs} from 'dayjs'
 import {parseDate} from '../../core/parseDate'
 import type {ArmedExecuteStatus} from '../../core/services/armedServices'
 
-const actions: Record<string, string> = {
-  manualarmed: 'smart_scene_action_log_manual_arm',
-  manualdisarmed: 'smart_scene_action_log_manual_disarm',
-  autoarmed: 'smart_scene_action_log_auto_arm',
-  autodisarmed: 'smart_scene_action_log_auto_disarm',
+/** Translation keys by `triggerType` and `executeStatus`. */
+const actions: Record<string, Record<string, string> | undefined> = {
+  manual: {armed: 'smart_scene_action_log_manual_arm', disarmed: 'smart_scene_action_log_manual_disarm'},
+  auto: {armed: 'smart_scene_action_log_auto_arm', disarmed: 'smart_scene_action_log_auto_disarm'},
 }
+
+/** Two no-break spaces. */
+const GAP = '\u00a0\u00a0'
 
 /**
  * Formats when and how the home was last armed or disarmed, such as "Today  07:30:00    Manually enabled Armed mode".
@@ -17,9 +19,10 @@ const actions: Record<string, string> = {
 export function formatLastExecution(status: ArmedExecuteStatus, now: Dayjs = dayjs(serverNow())): string {
   const {executeTime, triggerType = '', executeStatus = ''} = status
   const time = parseDate(executeTime)
-  const when = time.isValid() ? [formatDay(time, now), time.format('HH:mm:ss')].join('\u00a0\u00a0') : ''
-  const action = actions[triggerType + executeStatus]
-  return [when, action && t(action)].filter(Boolean).join('\u00a0\u00a0\u00a0\u00a0')
+  const timeText = time.isValid() ? formatDay(time, now) + GAP + time.format('HH:mm:ss') : ''
+  const actionKey = actions[triggerType]?.[executeStatus]
+  const actionText = actionKey ? t(actionKey) : ''
+  return [timeText, actionText].filter(Boolean).join(GAP + GAP)
 }
 
 function formatDay(time: Dayjs, now: Dayjs): string {

@@ -8,8 +8,10 @@ import {getVelariImageUri} from '../../core/images'
 import {useGuideTarget} from '../guide/useGuideTarget'
 
 /** Button that opens the Siri shortcuts. Hidden on Android and in OEM apps, which don't support them. */
-export const AddToSiriButton = ({onPress}: {onPress(): void}) =>
-  isAndroid() || sceneModuleConfig.isOEM === 'true' ? null : <Chip onPress={onPress} />
+export function AddToSiriButton({onPress}: {onPress(): void}) {
+  const isSupported = !isAndroid() && sceneModuleConfig.isOEM !== 'true'
+  return isSupported ? <Chip onPress={onPress} /> : null
+}
 
 function Chip({onPress}: {onPress(): void}) {
   const guideTarget = useGuideTarget(`${sceneModuleConfig.moduleKey}_custom_siriBtn_5d7e8f`)

@@ -16,8 +16,8 @@ import type {SceneLists} from './sceneLists'
 export interface SceneCardProps extends Omit<SceneItemProps, 'item'> {
   /** Analytics ID of the delete button behind each row. */
   deleteId: string
-  /** Whether rows can be swiped. */
-  swipes?: boolean
+  /** Whether rows can be swiped to delete their scene. */
+  canSwipe?: boolean
   onAddToSiri(): void
   showDeleteModal(scene: SceneInfo): void
 }
@@ -28,15 +28,16 @@ const SWIPE_WIDTH = 75
 
 /** Manual scenes, followed by automations. Each row can be swiped to reveal its delete button. */
 export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneCardProps}) {
-  const [swiped, setSwiped] = useState<'manual' | 'auto'>()
+  /** Section in which a row was last swiped open. */
+  const [openSection, setOpenSection] = useState<'manual' | 'auto'>()
   return (
     <View style={styles.sections}>
       <Section
         title={t('smart_scene_main_manual')}
         data={lists.sceneList}
         cards={cards}
-        shut={swiped === 'auto'}
-        onSwipe={() => setSwiped('manual')}
+        isClosed={openSection === 'auto'}
+        onRowOpen={() => setOpenSection('manual')}
       >
         <AddToSiriButton onPress={cards.onAddToSiri} />
       </Section>
@@ -44,8 +45,8 @@ export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneC
         title={t('smart_scene_main_auto')}
         data={lists.autoList}
         cards={cards}
-        shut={swiped === 'manual'}
-        onSwipe={() => setSwiped('auto')}
+        isClosed={openSection === 'manual'}
+        onRowOpen={() => setOpenSection('auto')}
       />
     </View>
   )
@@ -56,17 +57,17 @@ interface SectionProps {
   data: SceneInfo[]
   cards: SceneCardProps
   /** Whether a row of the other section is open, so that this section closes its own. */
-  shut: boolean
-  onSwipe(): void
+  isClosed: boolean
+  onRowOpen(): void
   /** Content at the end of the title row. */
   children?: React.ReactNode
 }
 
-function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
+function Section({title, data, cards, isClosed, onRowOpen, children}: SectionProps) {
   const {isRTL} = usePluginTheme()
-  const {deleteId, swipes = true, showDeleteModal, onAddToSiri, ...card} = cards
+  const {deleteId, canSwipe = true, showDeleteModal, onAddToSiri, ...itemProps} = cards
   if (data.length === 0) return null
-  const open = swipes ? SWIPE_WIDTH : 0
+  const swipeWidth = canSwipe ? SWIPE_WIDTH : 0
   return (
     <View>
       <View style={styles.header}>
@@ -83,14 +84,14 @@ function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
         bgColor="transparent"
         ListFooterComponent={null}
         contentContainerStyle={styles.rows}
-        leftOpenValue={isRTL ? open : 0}
-        rightOpenValue={isRTL ? 0 : -open}
-        isClosed={shut}
-        onRowOpen={onSwipe}
-        swipeGestureBegan={card.checkCanEdit}
-        renderItem={({item}) => <SceneItem item={item} {...card} />}
+        leftOpenValue={isRTL ? swipeWidth : 0}
+        rightOpenValue={isRTL ? 0 : -swipeWidth}
+        isClosed={isClosed}
+        onRowOpen={onRowOpen}
+        swipeGestureBegan={itemProps.checkCanEdit}
+        renderItem={({item}) => <SceneItem item={item} {...itemProps} />}
         renderHiddenItem={({item}) => <SwipeDeleteButton elementId={deleteId} onPress={() => showDeleteModal(item)} />}
-        actionsOf={item => (swipes ? [{label: t('common_delete'), onPress: () => showDeleteModal(item)}] : [])}
+        actionsOf={item => (canSwipe ? [{label: t('common_delete'), onPress: () => showDeleteModal(item)}] : [])}
       />
     </View>
   )

@@ -4,38 +4,46 @@ import {dispatch, readApp} from '../../core/appModel'
 import type {Id} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 
+interface WidgetRequest {
+  sceneId: Id
+  /** Time after which the request is dropped if no card has handled it, in milliseconds. */
+  timeoutMs: number
+}
+
+/** After a launch, the list still has to load. */
+const LAUNCH_TIMEOUT_MS = 30_000
+const MESSAGE_TIMEOUT_MS = 1000
+
 /**
  * Tracks the scene that a widget on the phone asked to run, so that its card runs it once. Not for a device's scene
  * list, which would run it again if it's open above the home screen.
  */
 export function useWidgetScene() {
-  const [widgetSceneId, setWidgetSceneId] = useState<Id>(getSceneIdFromLaunch)
-  const [requestCount, setRequestCount] = useState(0)
+  const [request, setRequest] = useState(getRequestFromLaunch)
   useSceneMessages(
     {
       tabChange({from, sceneId}) {
-        if (from !== 'widget' || !sceneId) return
-        setWidgetSceneId(sceneId)
-        setRequestCount(count => count + 1)
+        if (from === 'widget' && sceneId) setRequest({sceneId, timeoutMs: MESSAGE_TIMEOUT_MS})
       },
     },
     {acceptsWrapped: true},
   )
-  // Drop the request if no card handles it in time. After a launch, wait longer because the list isn't loaded yet.
   useEffect(() => {
-    const timer = setTimeout(() => setWidgetSceneId(''), requestCount ? 1000 : 30_000)
+    if (!request) return
+    const timer = setTimeout(() => setRequest(undefined), request.timeoutMs)
     return () => clearTimeout(timer)
-  }, [requestCount])
+  }, [request])
   return {
-    widgetSceneId,
+    widgetSceneId: request?.sceneId,
     onWidgetRun() {
-      setWidgetSceneId('')
+      setRequest(undefined)
       dispatch.app.update({sceneId: ''})
     },
   }
 }
 
-function getSceneIdFromLaunch(): Id {
+function getRequestFromLaunch(): WidgetRequest | undefined {
   const {from, sceneId} = readApp()
-  return !isAndroid() && from === 'widget' ? sceneId : ''
+  if (isAndroid() || from !== 'widget' || !sceneId) return undefined
+  return {sceneId, timeoutMs: LAUNCH_TIMEOUT_MS}
 }

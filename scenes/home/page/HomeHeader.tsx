@@ -33,14 +33,14 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const isOverChat = useApp(isOpenedByAgent)
   // Otherwise, the screen is a tab of the host app and has nothing to go back to.
   const hasBack = isSecondary || isOverChat
-  const [open, setOpen] = useState<'families' | 'add'>()
-  const {ref: logRef, ...logFrame} = useGuideTarget(`${moduleKey}_home_logBtn_4a2b3c`)
-  const {ref: addRef, ...addFrame} = useGuideTarget(`${moduleKey}_home_addBtn_as023i`)
+  const [openMenu, setOpenMenu] = useState<'families' | 'add'>()
+  const logGuideTarget = useGuideTarget(`${moduleKey}_home_logBtn_4a2b3c`)
+  const addGuideTarget = useGuideTarget(`${moduleKey}_home_addBtn_as023i`)
   const {back} = useLeaveGuard({edited: false, leave: useLeave()})
 
-  const close = () => setOpen(undefined)
-  function add() {
-    if (checkCanEdit(role)) setOpen('add')
+  const closeMenu = () => setOpenMenu(undefined)
+  function openAddMenu() {
+    if (checkCanEdit(role)) setOpenMenu('add')
   }
   return (
     <>
@@ -50,10 +50,10 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
         noBack={!hasBack}
         leftImgStyle={imageFlipStyle}
         onBackPress={back}
-        left={<FamilyTitle hasBack={hasBack} isOpen={open === 'families'} onOpen={() => setOpen('families')} />}
+        left={<FamilyTitle hasBack={hasBack} isOpen={openMenu === 'families'} onOpen={() => setOpenMenu('families')} />}
         right={
           <View style={styles.buttons}>
-            <View ref={logRef} {...logFrame}>
+            <View {...logGuideTarget}>
               <TouchableView
                 aria-label={t('smart_rules_action_log')}
                 hitSlop={6}
@@ -64,13 +64,13 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
               </TouchableView>
             </View>
             {hasHome && (
-              <View ref={addRef} {...addFrame}>
+              <View {...addGuideTarget}>
                 <TouchableView
                   throttle={false}
                   aria-label={t('scan_add')}
                   hitSlop={6}
                   elementId="home_clickSceneAdd_1003"
-                  onPress={add}
+                  onPress={openAddMenu}
                 >
                   <Icon name="common_nav_add" size={32} color={colors.c40} />
                 </TouchableView>
@@ -79,8 +79,8 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
           </View>
         }
       />
-      {open === 'families' && <FamilyPicker onClose={close} />}
-      <AddSceneSheet navigation={navigation} visible={open === 'add'} onClose={close} />
+      {openMenu === 'families' && <FamilyPicker onClose={closeMenu} />}
+      {openMenu === 'add' && <AddSceneSheet navigation={navigation} onClose={closeMenu} />}
     </>
   )
 }

@@ -7,64 +7,69 @@ import {useFittingFontSize} from '@app/ui/useFittingFontSize'
 import Svg, {Path} from '@app/ui/vector'
 import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {PANEL_PADDING_TOP, TAB_BAR_HEIGHT} from '../useListMinHeight'
 import {HomeTab} from './homeTab'
 
 interface HomeTabsProps {
-  tab: HomeTab
+  selectedTab: HomeTab
   onChange(tab: HomeTab): void
-  /** Contents of the two tabs, in tab order. */
-  children: readonly [ReactNode, ReactNode]
+  recommended: ReactNode
+  myScenes: ReactNode
 }
 
-const HEIGHT = 44
 const tabs = [
   {tab: HomeTab.Recommended, text: 'smart_recommendation_tab', elementId: 'home_clickSubTab_zxc001'},
   {tab: HomeTab.MyScenes, text: 'smart_my_scenes_tab', elementId: 'home_clickSubTab_zxc002'},
 ]
 
 /** Two lists side by side, each under its own tab. Selecting a tab slides its list in. */
-export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
+export function HomeTabs({selectedTab, onChange, recommended, myScenes}: HomeTabsProps) {
   const {colors, isRTL} = usePluginTheme()
   const width = useWindowDimensions().width - 30
-  const [tabPosition] = useState(() => new Animated.Value(tab))
+  /** Moves from the index of one tab to that of the other. */
+  const [tabPosition] = useState(() => new Animated.Value(selectedTab))
   useEffect(() => {
-    const slide = Animated.timing(tabPosition, {toValue: tab, duration: 300, useNativeDriver})
+    const slide = Animated.timing(tabPosition, {toValue: selectedTab, duration: 300, useNativeDriver})
     slide.start()
     return () => slide.stop()
-  }, [tabPosition, tab])
+  }, [tabPosition, selectedTab])
 
-  const forward = isRTL ? -1 : 1
-  const slideTo = (distance: number) => ({
+  /** Distance from the first list to the second one, which is on its left in RTL layouts. */
+  const listDistance = isRTL ? -width : width
+  /** Returns a style that moves a view by this distance while the second tab becomes the selected one. */
+  const slideBy = (distance: number) => ({
     transform: [{translateX: tabPosition.interpolate({inputRange: [0, 1], outputRange: [0, distance]})}],
   })
-  const corner = tab === HomeTab.Recommended ? styles.endCorner : styles.startCorner
+  // The selected tab joins the panel below, so the panel has a rounded corner only under the other tab.
+  const roundedCorner = selectedTab === HomeTab.Recommended ? styles.endCorner : styles.startCorner
   return (
     <View style={styles.area}>
       <View role="tablist" style={styles.bar}>
-        <Animated.View style={[styles.plate, slideTo((forward * width) / 2)]}>
+        <Animated.View style={[styles.plate, slideBy(listDistance / 2)]}>
           <TabBackground width={width / 2} color={colors.c43} />
         </Animated.View>
-        {tabs.map(({tab: tabIndex, text, elementId}) => (
+        {tabs.map(({tab, text, elementId}) => (
           <TouchableView
-            key={tabIndex}
+            key={tab}
             role="tab"
-            aria-selected={tabIndex === tab}
+            aria-selected={tab === selectedTab}
             elementId={elementId}
             throttle={false}
-            onPress={() => onChange(tabIndex)}
+            onPress={() => onChange(tab)}
             style={styles.tab}
           >
-            <TabName name={t(text)} isActive={tabIndex === tab} />
+            <TabName name={t(text)} isActive={tab === selectedTab} />
           </TouchableView>
         ))}
       </View>
-      <View style={[styles.strip, corner, {backgroundColor: colors.c43}]} />
-      <Animated.View style={[styles.lists, {width: 2 * width}, slideTo(-forward * width)]}>
-        {children.map((list, tabIndex) => (
-          <AccessibilityHidden key={tabs[tabIndex]?.text} when={tabIndex !== tab} style={{width}}>
-            {list}
-          </AccessibilityHidden>
-        ))}
+      <View style={[styles.panelTop, roundedCorner, {backgroundColor: colors.c43}]} />
+      <Animated.View style={[styles.lists, {width: 2 * width}, slideBy(-listDistance)]}>
+        <AccessibilityHidden when={selectedTab !== HomeTab.Recommended} style={{width}}>
+          {recommended}
+        </AccessibilityHidden>
+        <AccessibilityHidden when={selectedTab !== HomeTab.MyScenes} style={{width}}>
+          {myScenes}
+        </AccessibilityHidden>
       </Animated.View>
     </View>
   )
@@ -90,22 +95,29 @@ const SIDE_OVERHANG = 30
 
 /** Background shape of the active tab. It joins the panel below and curves out on both sides. */
 const TabBackground = ({width, color}: {width: number; color: string}) => (
-  <Svg width={width + 2 * SIDE_OVERHANG} height={HEIGHT} style={styles.drawing}>
-    <Path
-      fill={color}
-      d={`M0 ${HEIGHT}c${SIDE_OVERHANG * 0.7} 0 ${SIDE_OVERHANG * 0.5} -${HEIGHT} ${SIDE_OVERHANG * 1.4} -${HEIGHT}h${width - SIDE_OVERHANG * 0.8}c${SIDE_OVERHANG * 0.9} 0 ${SIDE_OVERHANG * 0.7} ${HEIGHT} ${SIDE_OVERHANG * 1.4} ${HEIGHT}z`}
-    />
+  <Svg width={width + 2 * SIDE_OVERHANG} height={TAB_BAR_HEIGHT} style={styles.drawing}>
+    <Path fill={color} d={getTabPath(width)} />
   </Svg>
 )
 
+/** Returns the SVG path of the shape, from the bottom of its rising side to the bottom of its falling side. */
+function getTabPath(width: number): string {
+  const height = TAB_BAR_HEIGHT
+  const sideWidth = SIDE_OVERHANG * 1.4
+  const risingSide = `c${SIDE_OVERHANG * 0.7} 0 ${SIDE_OVERHANG * 0.5} -${height} ${sideWidth} -${height}`
+  const top = `h${width - SIDE_OVERHANG * 0.8}`
+  const fallingSide = `c${SIDE_OVERHANG * 0.9} 0 ${SIDE_OVERHANG * 0.7} ${height} ${sideWidth} ${height}`
+  return `M0 ${height}${risingSide}${top}${fallingSide}z`
+}
+
 const styles = StyleSheet.create({
   area: {marginHorizontal: 15, overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15},
-  bar: {flexDirection: 'row', height: HEIGHT},
+  bar: {flexDirection: 'row', height: TAB_BAR_HEIGHT},
   plate: {position: 'absolute', top: 0, start: -SIDE_OVERHANG},
   drawing: {overflow: 'visible'},
   tab: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6},
   text: {fontWeight: 'bold'},
-  strip: {height: 15},
+  panelTop: {height: PANEL_PADDING_TOP},
   startCorner: {borderTopStartRadius: 15},
   endCorner: {borderTopEndRadius: 15},
   lists: {flexDirection: 'row', alignItems: 'flex-start'},

@@ -1,20 +1,16 @@
-import {EmptyView} from '@app/kits/scene/EmptyView'
-import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {isMainland} from '@app/runtime/edition/edition'
-import {t} from '@app/runtime/i18n/t'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {StyleSheet} from 'react-native'
 import {useFamilyData} from '../../common/scene/useFamilyData'
 import {readApp} from '../../core/appModel'
 import {checkCanEdit} from '../../core/checkCanEdit'
 import {sceneModuleConfig} from '../../core/config'
-import {getVelariImageUri} from '../../core/images'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
 import {RecommendTemplateTypeList} from '../../core/services/recommendServices'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {buildTabLoadOptions, type TabListProps} from '../buildTabLoadOptions'
-import {ListSpinner} from '../ListSpinner'
+import {ListPlaceholder} from '../ListPlaceholder'
 import {TabPanel} from '../TabPanel'
 import {useListMinHeight} from '../useListMinHeight'
 import {TemplateCard} from './TemplateCard'
@@ -23,44 +19,42 @@ import {parseTemplates, type Template} from './templates'
 /** Tab with the scenes recommended for this home. Each card opens the setup of its scene. */
 export function RecommendedTab({navigation, ...tabProps}: TabListProps & {navigation: SceneNavigation}) {
   const height = useListMinHeight()
-  const {value, status, errorMsg, reload} = useFamilyData({
+  const list = useFamilyData({
     key: 'RN_Recommend_Data_FamilyId_RecommendScenes_SceneList',
     requestData: familyId => RecommendTemplateTypeList({familyId}),
     parseData: parseTemplates,
     isEmpty: templates => templates.length === 0,
     ...buildTabLoadOptions(tabProps),
   })
+  const {value: templates = [], reload} = list
   // The user may have added a device in the meantime, which can make other scenes available.
   useReturn(() => void reload({quiet: true}))
   useSceneMessages({refreshRecommend: () => void reload()}, {acceptsWrapped: true})
 
-  const open = ({triggerType, recommendSceneType}: Template) => {
+  function openTemplate({triggerType, recommendSceneType}: Template) {
     const {role, familyId} = readApp()
     if (!checkCanEdit(role)) return
     const {autoDetailPage, sceneSetting} = sceneModuleConfig
     openScreen(navigation, triggerType === 'auto' ? autoDetailPage : sceneSetting, {recommendSceneType, familyId})
   }
+  const isEmpty = templates.length === 0
   return (
-    <TabPanel autoHeight={tabProps.autoHeight} style={Boolean(value?.length) && styles.cards}>
-      {status === 'loading' && !value && <ListSpinner height={height} />}
-      {status === 'failed' && !value && (
-        <NetworkErrorView
+    <TabPanel autoHeight={tabProps.autoHeight} style={!isEmpty && styles.cards}>
+      {isEmpty && (
+        <ListPlaceholder
+          list={list}
           height={height}
-          errorMsg={errorMsg}
-          elementId="recommend_networkRefresh_00007"
+          refreshId="recommend_networkRefresh_00007"
           onRefresh={() => void reload()}
         />
       )}
-      {/* Without a home there is no request, so `status` is `ready` while `value` is undefined. */}
-      {(value ? value.length === 0 : status === 'ready') && (
-        <EmptyView
-          height={height}
-          emptyImage={getVelariImageUri('common_pic_smart')}
-          content={t('smart_scene_main_scene_empty')}
+      {templates.map((template, index) => (
+        <TemplateCard
+          key={template.recommendSceneType}
+          template={template}
+          isFirst={index === 0}
+          onPress={openTemplate}
         />
-      )}
-      {value?.map((template, index) => (
-        <TemplateCard key={template.recommendSceneType} template={template} isFirst={index === 0} onPress={open} />
       ))}
     </TabPanel>
   )

@@ -18,7 +18,9 @@ export function TemplateAnimation({type, uri, style}: TemplateAnimationProps) {
   useEffect(() => {
     let isShown = true
     fetchAnimation(type, uri)
-      .then(animation => isShown && setSource(animation))
+      .then(animation => {
+        if (isShown) setSource(animation)
+      })
       .catch(reportError)
     return () => {
       isShown = false

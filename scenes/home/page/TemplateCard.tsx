@@ -18,22 +18,22 @@ interface TemplateCardProps {
 export function TemplateCard({template, isFirst, onPress}: TemplateCardProps) {
   const {colors} = usePluginTheme()
   const {recommendSceneType, scenePic, sceneBigPic, local_nameKey, local_descKey} = template
-  const isBig = isFirst && Boolean(sceneBigPic)
+  const largeImage = isFirst ? sceneBigPic : undefined
   return (
     <TouchableView
       elementId={`recommend_normalSceneListDisableCell_${recommendSceneType}`}
       onPress={() => onPress(template)}
       style={[styles.card, {backgroundColor: colors.c54_50}]}
     >
-      {isBig && sceneBigPic && <LargeImage type={recommendSceneType} uri={sceneBigPic} />}
+      {largeImage ? <LargeImage type={recommendSceneType} uri={largeImage} /> : null}
       <View style={styles.texts}>
         <Text>{t(local_nameKey)}</Text>
-        {isBig && (
+        {largeImage ? (
           <Text size={12} color={colors.c41} style={styles.description}>
             {t(local_descKey)}
           </Text>
-        )}
-        {!isBig && scenePic ? <SmallImage uri={scenePic} /> : null}
+        ) : null}
+        {!largeImage && scenePic ? <SmallImage uri={scenePic} /> : null}
       </View>
     </TouchableView>
   )

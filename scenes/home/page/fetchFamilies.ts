@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {parseString} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {session} from '@app/runtime/session'
-import {dispatch, type Family, readApp} from '../../core/appModel'
+import {type AppState, dispatch, type Family, readApp} from '../../core/appModel'
 import {familyCache} from '../../core/familyCache'
 import {parseRecords} from '../../core/parseRecord'
 import {isHomeId} from '../../core/screenFamily'
@@ -23,24 +23,28 @@ export async function fetchFamilies(): Promise<void> {
   const sequenceNumber = ++requestNumbers.sent
   try {
     if (!readApp().familyList.length) dispatch.app.update({familyList: await familyCache.get()})
-    const reply = await getUserFamily({defaultFamilyNameRule: true})
-    if (!reply || sequenceNumber < requestNumbers.answered || session.userId !== userId) return
+    const response = await getUserFamily({defaultFamilyNameRule: true})
+    const isOutdated = sequenceNumber < requestNumbers.answered || session.userId !== userId
+    if (!response || isOutdated) return
     requestNumbers.answered = sequenceNumber
-    const familyList = parseRecords<Family>(reply.families).filter(({familyId}) => familyId)
-    const {familyId, familyName, role} = readApp()
-    // If the user had no home when the plug-in opened, select the first one now.
-    const first = isHomeId(familyId) ? undefined : familyList[0]
-    // The current home may have been selected from the cached list, so take its latest name and the user's role from
-    // the response.
-    const current = first ?? familyList.find(family => isSameId(family.familyId, familyId))
-    dispatch.app.update({
-      familyList,
-      familyId: first?.familyId ?? familyId,
-      familyName: parseString(current?.name) || familyName,
-      role: parseString(current?.role) || role,
-    })
+    const familyList = parseRecords<Family>(response.families).filter(({familyId}) => familyId)
+    dispatch.app.update({familyList, ...getCurrentFamily(readApp(), familyList)})
     await familyCache.save(familyList)
   } catch (failure) {
     reportError(failure)
+  }
+}
+
+/**
+ * Returns the current home with its latest name and the user's latest role. If the user had no home when the plug-in
+ * opened, selects the first one.
+ */
+function getCurrentFamily({familyId, familyName, role}: AppState, families: readonly Family[]) {
+  const hadHome = isHomeId(familyId)
+  const current = hadHome ? families.find(family => isSameId(family.familyId, familyId)) : families[0]
+  return {
+    familyId: hadHome || !current ? familyId : current.familyId,
+    familyName: parseString(current?.name) || familyName,
+    role: parseString(current?.role) || role,
   }
 }

@@ -5,18 +5,25 @@ import {useSceneMessages} from '../../core/useSceneMessages'
 import {fetchFamilies} from './fetchFamilies'
 import {HomeTab} from './homeTab'
 
-/** Refetches the visible list on pull-to-refresh. The spinner stays until a list reports that it has finished. */
+/** Pause before the list is refetched. Pulling again restarts it, so that there is only one request. */
+const REFETCH_DELAY_MS = 1000
+
+/**
+ * Refetches the visible list on pull-to-refresh. The list reloads when it receives a message, and answers with
+ * `refreshFinished`, which hides the spinner.
+ */
 export function usePullToRefresh(tab: HomeTab) {
   const [refreshing, setRefreshing] = useState(false)
-  const refetchLater = useDelayedCall(() =>
-    sendSceneMessage({messageType: tab === HomeTab.Recommended ? 'refreshRecommend' : 'refreshList'}),
-  )
+  const refetchLater = useDelayedCall(() => {
+    const messageType = tab === HomeTab.Recommended ? 'refreshRecommend' : 'refreshList'
+    sendSceneMessage({messageType})
+  })
   useSceneMessages({refreshFinished: () => setRefreshing(false)}, {acceptsWrapped: true})
   return {
     refreshing,
     onRefresh() {
       setRefreshing(true)
-      refetchLater(1000)
+      refetchLater(REFETCH_DELAY_MS)
       // Also refetch the homes, as the user's role may have changed.
       void fetchFamilies()
     },

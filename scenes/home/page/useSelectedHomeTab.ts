@@ -9,22 +9,27 @@ import {HomeTab, shouldShowRecommended} from './homeTab'
  */
 export function useSelectedHomeTab(scrollToTop: () => void) {
   const subIndex = useApp(app => app.subIndex)
-  const [appliedSubIndex, setAppliedSubIndex] = useState(subIndex)
-  const [tab, setTab] = useState<HomeTab>(() =>
-    Number(subIndex) === HomeTab.MyScenes || !shouldShowRecommended() ? HomeTab.MyScenes : HomeTab.Recommended,
-  )
-  const choose = (index: unknown) => {
-    if (index === undefined || !shouldShowRecommended()) return
-    setTab(Number(index) === HomeTab.MyScenes ? HomeTab.MyScenes : HomeTab.Recommended)
+  const [tab, setTab] = useState(() => parseTab(subIndex))
+  const selectTab = (index: unknown) => {
+    if (index !== undefined) setTab(parseTab(index))
   }
+
+  /** Launch parameter that was last applied, so that each new one is applied only once. */
+  const [appliedSubIndex, setAppliedSubIndex] = useState(subIndex)
   if (appliedSubIndex !== subIndex) {
     setAppliedSubIndex(subIndex)
-    if (subIndex) choose(subIndex)
+    if (subIndex) selectTab(subIndex)
   }
-  useSceneMessages({tabChange: ({subIndex}) => choose(subIndex)}, {acceptsWrapped: true})
+  useSceneMessages({tabChange: ({subIndex}) => selectTab(subIndex)}, {acceptsWrapped: true})
 
   const toTop = useEffectEvent(scrollToTop)
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top whenever the tab changes
   useEffect(() => toTop(), [tab])
-  return [tab, choose] as const
+  return [tab, selectTab] as const
+}
+
+/** Parses the index of a tab, which the host can send as a string. Without recommended scenes, there is only one tab. */
+function parseTab(index: unknown): HomeTab {
+  if (!shouldShowRecommended()) return HomeTab.MyScenes
+  return Number(index) === HomeTab.MyScenes ? HomeTab.MyScenes : HomeTab.Recommended
 }

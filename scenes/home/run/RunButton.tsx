@@ -27,6 +27,9 @@ const Cross = defineGlyph({size: 35, parts: [{d: cross.join(''), stroke: 80, col
 /** Button that runs a scene, then shows its progress and result. */
 export function RunButton({status, canRunAgain, label, disabled, elementId, testID, onPress}: RunButtonProps) {
   const {colors, darkMode} = usePluginTheme()
+  function press() {
+    if (status === 'none' || canRunAgain) onPress()
+  }
   return (
     <TouchableView
       aria-label={label}
@@ -34,20 +37,25 @@ export function RunButton({status, canRunAgain, label, disabled, elementId, test
       elementId={elementId}
       testID={testID}
       disabled={disabled}
-      onPress={status === 'none' || canRunAgain ? onPress : () => undefined}
+      onPress={press}
       style={styles.button}
     >
       {status === 'none' && <Icon name="smart_icon_click" size={35} darkMode={darkMode} />}
       {status === 'loading' && <Spinner size={35} color={colors.c10} />}
-      {(status === 'success' || status === 'error') && <ResultIcon isSuccess={status === 'success'} />}
+      {(status === 'success' || status === 'error') && <ResultIcon result={status} />}
     </TouchableView>
   )
 }
 
+const results = {
+  success: {Mark: Tick, label: 'smart_scene_logs_perform_suc_toast', color: 'c80'},
+  error: {Mark: Cross, label: 'smart_scene_logs_perform_fail_toast', color: 'c30'},
+} as const
+
 /** Result icon that scales in with a slight overshoot. */
-function ResultIcon({isSuccess}: {isSuccess: boolean}) {
+function ResultIcon({result}: {result: keyof typeof results}) {
   const {colors} = usePluginTheme()
-  const Mark = isSuccess ? Tick : Cross
+  const {Mark, label, color} = results[result]
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const play = Animated.timing(progress, {
@@ -63,11 +71,8 @@ function ResultIcon({isSuccess}: {isSuccess: boolean}) {
   return (
     <Animated.View
       role="img"
-      aria-label={t(isSuccess ? 'smart_scene_logs_perform_suc_toast' : 'smart_scene_logs_perform_fail_toast')}
-      style={[
-        styles.result,
-        {backgroundColor: isSuccess ? colors.c80 : colors.c30, opacity: progress, transform: [{scale}]},
-      ]}
+      aria-label={t(label)}
+      style={[styles.result, {backgroundColor: colors[color], opacity: progress, transform: [{scale}]}]}
     >
       <Mark color={colors.c107} />
     </Animated.View>

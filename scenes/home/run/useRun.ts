@@ -7,8 +7,9 @@ import type {RunOutcome} from './getRunOutcome'
 export type RunStatus = 'none' | 'loading' | 'success' | 'error'
 
 export interface RunResult {
-  /** `error` means that a command of the scene failed, `failed` that the request was refused or got no response. */
-  outcome: RunOutcome | 'failed'
+  /** `error` means that a command of the scene failed, `requestFailed` that the server refused the run or didn't respond. */
+  outcome: RunOutcome | 'requestFailed'
+  /** Error of the request. */
   failure?: unknown
 }
 
@@ -49,7 +50,7 @@ export function useRun(send: () => Promise<RunOutcome>, {statusAfterFailure, onN
     setStatus('loading')
     const result = await waitForResult(send())
     const {outcome} = result
-    const resultStatus = outcome === 'failed' ? statusAfterFailure : statusByOutcome[outcome]
+    const resultStatus = outcome === 'requestFailed' ? statusAfterFailure : statusByOutcome[outcome]
     // Only the newest run updates the button.
     if (isNewest()) setStatus(resultStatus)
     if (outcome === 'nothingToRun') onNothingToRun?.()
@@ -64,6 +65,6 @@ async function waitForResult(request: Promise<RunOutcome>): Promise<RunResult> {
     return {outcome: await request}
   } catch (failure) {
     reportError(failure)
-    return {outcome: 'failed', failure}
+    return {outcome: 'requestFailed', failure}
   }
 }

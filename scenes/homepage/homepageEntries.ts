@@ -24,4 +24,7 @@ export const excludeScenes = (scenes: readonly HomepageEntry[], excluded: readon
 
 /** Converts the sorted entries to the format in which the server saves them. */
 export const toSortItems = (order: readonly HomepageEntry[], withNames: boolean): HomeSortItem[] =>
-  order.map(({id, smartType, name}, index) => ({id, sort: index + 1, smartType, ...(withNames && {name})}))
+  order.map(({id, smartType, name}, index) => {
+    const item = {id, sort: index + 1, smartType}
+    return withNames ? {...item, name} : item
+  })

@@ -1,13 +1,12 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {encryptByBase64} from '@app/runtime/request/codec'
-import {createStorage} from '@app/runtime/storage/createStorage'
 import {useIsFocused, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {readApp, useApp} from '../../core/appModel'
 import {showGuideDialogView} from '../../core/bridge'
-import {sceneModuleConfig} from '../../core/config'
-import {getNextGuide} from '../guide/getNextGuide'
+import {storage} from '../../core/storage'
+import {getNextGuide} from './getNextGuide'
 
 /**
  * Asks the host app to show this screen's next feature guide that the user hasn't seen. `elementId` is the element to
@@ -20,25 +19,28 @@ export function useFeatureGuide() {
   const guides = useApp(app => app.configGuideList)
   const [elementId, setElementId] = useState('')
   const guideQueue = useRef<Promise<unknown>>(Promise.resolve())
-  const lastGuides = useRef<typeof guides>([])
+  /** Guides that were last handled, so that returning to the screen doesn't show another one. */
+  const handledGuides = useRef<typeof guides>([])
 
   const showNextGuide = useEffectEvent(async () => {
     const {userId, configGuideHadShow} = readApp()
-    const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
-    const key = `RN_ZadudidarazUrede_User_${userId}_FunctionGuide_ShowInfo`
-    const storedIds = await storage.get(key)
+    const storageKey = `RN_ZadudidarazUrede_User_${userId}_FunctionGuide_ShowInfo`
+    const storedIds = await storage.get(storageKey)
     const shownIds: unknown[] = Array.isArray(storedIds) ? storedIds : []
     const guide = getNextGuide(guides, name, shownIds)
     if (!guide || configGuideHadShow) return
-    const answer = await showGuideDialogView({guideContent: encryptByBase64(guide)})
-    if (String(answer?.showSuccess) !== '1') return
-    await storage.save(key, [...shownIds, guide.id])
-    if (String(answer?.closeType) === '1') setElementId(guide.elementId ?? '')
+
+    const response = await showGuideDialogView({guideContent: encryptByBase64(guide)})
+    const wasShown = String(response?.showSuccess) === '1'
+    if (!wasShown) return
+    await storage.save(storageKey, [...shownIds, guide.id])
+    const shouldHighlight = String(response?.closeType) === '1'
+    if (shouldHighlight) setElementId(guide.elementId ?? '')
   })
   useEffect(() => {
     // Wait until the screen is visible, as the user may have opened another page before the guides arrived.
-    if (!isVisible || guides === lastGuides.current) return
-    lastGuides.current = guides
+    if (!isVisible || guides === handledGuides.current) return
+    handledGuides.current = guides
     // Show guides one after another, as newer ones may arrive while the user is still looking at a guide.
     if (guides.length) guideQueue.current = guideQueue.current.then(() => showNextGuide()).catch(reportError)
   }, [guides, isVisible])
