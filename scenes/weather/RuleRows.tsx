@@ -6,8 +6,9 @@ import {StyleSheet, View} from 'react-native'
 import {RangeSlider} from '../common/device/RangeSlider'
 import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
+import {WeatherUse} from '../core/weatherUse'
 import {getLimits, type WeatherDraft, type WeatherDraftAction} from './weatherDraft'
-import {getWeatherScale, type WeatherRule} from './weatherKinds'
+import {getWeatherScale, getWeatherUnit, type WeatherRule} from './weatherKinds'
 
 const rules = [
   {rule: 'gt', sliderRule: '>', nameKey: 'smart_scene_settings_weather_status_higher_than'},
@@ -23,18 +24,23 @@ export interface WeatherRowsProps {
 /** Choice of "above", "below" and "within a range", with a slider under the selected rule. */
 export function RuleRows({draft, dispatch}: WeatherRowsProps) {
   const {colors, isRTL} = usePluginTheme()
-  const [taps, setTaps] = useState(0)
-  const scale = getWeatherScale(draft, isRTL)
+  const [tapCount, setTapCount] = useState(0)
+  const scale = getWeatherScale(draft)
   if (!scale) return null
 
-  const choose = (rule: WeatherRule) => {
+  const unit = getWeatherUnit(draft, isRTL)
+  // Only status conditions can have a range.
+  const canHaveRange = draft.type === WeatherUse.Status
+  const offeredRules = rules.filter(({rule}) => scale.presets[rule] && (rule !== 'in' || canHaveRange))
+
+  function choose(rule: WeatherRule) {
     dispatch({type: 'ruleChosen', rule})
-    setTaps(taps + 1)
+    setTapCount(tapCount + 1)
   }
-  const offered = rules.filter(({rule}) => scale.presets[rule] && (rule !== 'in' || draft.type === 2))
+
   return (
     <OptionCard role="radiogroup">
-      {offered.map(({rule, sliderRule, nameKey}, index) => (
+      {offeredRules.map(({rule, sliderRule, nameKey}, index) => (
         <Fragment key={rule}>
           {index > 0 && <Divider style={styles.divider} />}
           <OptionRow item={{title: t(nameKey), value: rule}} checked={draft.rule === rule} onPress={choose} />
@@ -42,11 +48,11 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
             <View style={styles.slider}>
               <RangeSlider
                 // Remounts the slider on every tap, so that tapping the selected rule again resets the markers.
-                key={`${taps} ${scale.unit}`}
+                key={`${tapCount} ${unit}`}
                 label={t(nameKey)}
                 range={scale.range}
                 rule={sliderRule}
-                unit={scale.unit}
+                unit={unit}
                 value={getLimits(draft)}
                 indent={scale.indent}
                 trackColor={colors.c112}

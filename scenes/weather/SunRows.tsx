@@ -7,35 +7,31 @@ import {formatSunEvent, formatSunOffset, SunEvent, sunOffsets} from './sunOffset
 
 /** Choice of sunrise or sunset, with an offset before or after it. */
 export function SunRows({draft, dispatch}: WeatherRowsProps) {
-  const choose = (event: SunEvent) => {
-    const labels = sunOffsets.map(offset => formatSunOffset(event, offset))
+  const formatChosenOffset = (event: SunEvent) =>
+    draft.smartValue === event ? formatSunOffset(event, draft.offset) : undefined
+
+  function choose(event: SunEvent) {
     Picker.show({
       describe: formatSunEvent(event),
-      data: labels,
-      initValue: (draft.smartValue === event && formatSunOffset(event, draft.offset)) || formatSunOffset(event, 0),
+      data: sunOffsets.map(offset => formatSunOffset(event, offset)),
+      initValue: formatChosenOffset(event) || formatSunOffset(event, 0),
       onConfirm: (_label, index) => dispatch({type: 'valueChosen', smartValue: event, offset: sunOffsets[index]}),
     })
   }
+
   return (
     <OptionCard role="radiogroup">
-      {[SunEvent.Sunrise, SunEvent.Sunset].map(event => {
-        const isChosen = draft.smartValue === event
-        return (
-          <OptionRow
-            key={event}
-            item={{
-              title: formatSunEvent(event),
-              subTitle: isChosen ? formatSunOffset(event, draft.offset) : undefined,
-              value: event,
-            }}
-            checked={isChosen}
-            contentDivider={event === SunEvent.Sunrise}
-            elementId="weatherManager_changeSunset_100005"
-            subTitleEnd={<NextArrow />}
-            onPress={choose}
-          />
-        )
-      })}
+      {[SunEvent.Sunrise, SunEvent.Sunset].map(event => (
+        <OptionRow
+          key={event}
+          item={{title: formatSunEvent(event), subTitle: formatChosenOffset(event), value: event}}
+          checked={draft.smartValue === event}
+          contentDivider={event === SunEvent.Sunrise}
+          elementId="weatherManager_changeSunset_100005"
+          subTitleEnd={<NextArrow />}
+          onPress={choose}
+        />
+      ))}
     </OptionCard>
   )
 }

@@ -8,12 +8,13 @@ import {TitledPage} from '../common/page/TitledPage'
 import {sceneModuleConfig} from '../core/config'
 import {getRemoteSourceUri} from '../core/images'
 import type {SceneScreenProps} from '../core/routes'
+import {WeatherUse} from '../core/weatherUse'
 import {getWeatherMenu} from './getWeatherMenu'
 import {weatherKinds} from './weatherKinds'
 
 /** Screen that lists the kinds of weather conditions for an automation. */
 export function Weather({navigation, route}: SceneScreenProps<'Weather'>) {
-  const {type = 1, from} = route.params ?? {}
+  const {type = WeatherUse.Trigger, from} = route.params ?? {}
   return (
     <TitledPage title={t('smart_scene_add_conditions_weather_change')} headerProps={{bgColor: 'transparent'}}>
       <OptionCard>

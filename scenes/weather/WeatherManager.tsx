@@ -8,13 +8,13 @@ import {TitledPage} from '../common/page/TitledPage'
 import {handBackCondition} from '../core/handBack'
 import type {SceneScreenProps} from '../core/routes'
 import {readScreenFamily} from '../core/screenFamily'
+import {buildWeatherData} from './buildWeatherData'
 import {PlaceName} from './PlaceName'
-import {RuleRows} from './RuleRows'
+import {RuleRows, type WeatherRowsProps} from './RuleRows'
 import {SunRows} from './SunRows'
 import {usePlace} from './usePlace'
 import {WeatherKindList} from './WeatherKindList'
 import {parseWeatherDraft} from './weatherCond'
-import {weatherData} from './weatherData'
 import {isComplete, weatherDraftReducer} from './weatherDraft'
 import {WeatherSmartType, weatherKinds} from './weatherKinds'
 
@@ -27,11 +27,12 @@ export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherMan
   const {openMap} = usePlace({familyId, place: draft.place, dispatch})
   const {nameKey, confirmElementId, confirmTestId} = weatherKinds[draft.smartType]
 
-  const confirm = () => {
-    const answer = weatherData(draft, familyId, isRTL)
+  function confirm() {
+    const weatherData = buildWeatherData(draft, familyId, isRTL)
     const messageType = from === 'ValidityScope' ? 'selectWeatherScopeScope' : 'setWeather'
-    void handBackCondition(navigation, {from}, toWeatherCondition(answer), {messageType, weatherData: answer})
+    void handBackCondition(navigation, {from}, toWeatherCondition(weatherData), {messageType, weatherData})
   }
+
   return (
     <TitledPage
       title={t(nameKey)}
@@ -47,15 +48,16 @@ export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherMan
       >
         <PlaceName address={draft.place.address} />
       </SettingRow>
-      {draft.smartType === WeatherSmartType.Weather ? (
-        <WeatherKindList draft={draft} dispatch={dispatch} />
-      ) : draft.smartType === WeatherSmartType.Sun ? (
-        <SunRows draft={draft} dispatch={dispatch} />
-      ) : (
-        <RuleRows draft={draft} dispatch={dispatch} />
-      )}
+      <WeatherOptions draft={draft} dispatch={dispatch} />
     </TitledPage>
   )
+}
+
+function WeatherOptions(props: WeatherRowsProps) {
+  const {smartType} = props.draft
+  if (smartType === WeatherSmartType.Weather) return <WeatherKindList {...props} />
+  if (smartType === WeatherSmartType.Sun) return <SunRows {...props} />
+  return <RuleRows {...props} />
 }
 
 const styles = StyleSheet.create({place: {marginHorizontal: 12.5, marginBottom: 12}})

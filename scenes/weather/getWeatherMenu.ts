@@ -1,12 +1,12 @@
+import {WeatherUse} from '../core/weatherUse'
 import {WeatherSmartType} from './weatherKinds'
 
 const {Temperature, Humidity, Weather, Sun, Wind} = WeatherSmartType
 
-/**
- * Returns the kinds of weather conditions in the menu. `type` 2 has only those that can restrict when an automation
- * runs. The mainland edition omits the last kind of either list.
- */
+/** Returns the kinds of weather conditions in the menu. `type` is a `WeatherUse`. */
 export function getWeatherMenu(type: 1 | 2, isMainland: boolean): WeatherSmartType[] {
-  const offered = type === 2 ? [Temperature, Humidity, Weather] : [Temperature, Humidity, Weather, Sun, Wind]
-  return isMainland ? offered.slice(0, -1) : offered
+  if (type === WeatherUse.Status) {
+    return isMainland ? [Temperature, Humidity] : [Temperature, Humidity, Weather]
+  }
+  return isMainland ? [Temperature, Humidity, Weather, Sun] : [Temperature, Humidity, Weather, Sun, Wind]
 }

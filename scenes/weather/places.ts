@@ -6,7 +6,12 @@ import {emptyPlace, type WeatherPlace} from './weatherDraft'
 
 export const MODULE_KEY = 'DIRududor-WeatherManager'
 
-type Coordinates = {[K in Exclude<keyof WeatherPlace, 'address'>]?: number | string | null}
+interface Coordinates {
+  latitude?: number | string | null
+  longitude?: number | string | null
+  latitudeDelta?: number | string | null
+  longitudeDelta?: number | string | null
+}
 
 const toCoordinates = ({latitude, longitude, latitudeDelta, longitudeDelta}: Coordinates) => ({
   latitude: latitude ?? '',
@@ -15,17 +20,20 @@ const toCoordinates = ({latitude, longitude, latitudeDelta, longitudeDelta}: Coo
   longitudeDelta: longitudeDelta ?? '',
 })
 
-const formatPlaceName = (province?: string, city?: string, district?: string): string =>
-  [city && district ? '' : province, city, district].filter(Boolean).join('')
+/** Joins the names of a place. The province is only needed if the city or the district is unknown. */
+function formatPlaceName(province?: string, city?: string, district?: string): string {
+  const names = city && district ? [city, district] : [province, city, district]
+  return names.filter(Boolean).join('')
+}
 
 /** Returns the location of a home. Unknown fields are empty strings. */
 export function parseHomePlace({familyLocation}: FamilyBaseInfo = {}): WeatherPlace {
   const home = familyLocation ?? {}
-  const coordinates = Number(home.latitude) && Number(home.longitude) ? toCoordinates(home) : undefined
-  if (!isMainland()) return {...emptyPlace, ...coordinates, address: parseString(home.address)}
-  return coordinates
-    ? {...coordinates, address: formatPlaceName(home.provinceName, home.cityName, home.district)}
-    : emptyPlace
+  const hasCoordinates = Boolean(Number(home.latitude) && Number(home.longitude))
+  const coordinates = toCoordinates(hasCoordinates ? home : {})
+  if (!isMainland()) return {...coordinates, address: parseString(home.address)}
+  if (!hasCoordinates) return emptyPlace
+  return {...coordinates, address: formatPlaceName(home.provinceName, home.cityName, home.district)}
 }
 
 /**
@@ -45,10 +53,12 @@ export const parseInternationalPlace = (location: Partial<Place> = {}): WeatherP
 /** Builds the launch parameters that open the host's map at a place. */
 export function buildMapLaunchParams(familyId: string, place: WeatherPlace) {
   const {longitude, latitude, latitudeDelta, longitudeDelta} = place
-  const coordinates = Object.entries({longitude, latitude, latitudeDelta, longitudeDelta}).filter(
-    ([, value]) => value !== '',
-  )
-  const ext = JSON.stringify({type: 'RN', moduleKey: MODULE_KEY, familyId, ...Object.fromEntries(coordinates)})
+  const coordinates = dropEmptyFields({longitude, latitude, latitudeDelta, longitudeDelta})
+  const ext = JSON.stringify({type: 'RN', moduleKey: MODULE_KEY, familyId, ...coordinates})
+  if (!isMainland()) return {mk: 'Map', mn: 'MapPage', ext}
   // The map of the mainland edition expects `ext` encoded as JSON twice.
-  return isMainland() ? {mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)} : {mk: 'Map', mn: 'MapPage', ext}
+  return {mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)}
 }
+
+const dropEmptyFields = (fields: object): object =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''))

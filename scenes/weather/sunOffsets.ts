@@ -24,13 +24,23 @@ export const sunOffsets: readonly number[] = [
 export function formatSunOffset(event: SunEvent, offset: number | undefined): string {
   if (offset === undefined || !sunOffsets.includes(offset)) return ''
   if (offset === 0) return t(`smart_scene_add_conditions_at_${names[event]}`)
-  const isLate = offset > 0
-  const isHours = Math.abs(offset) >= HOUR
-  const count = Math.abs(offset) / (isHours ? HOUR : MINUTE)
-  const hourKey = isLate ? 'after_shour' : 'before_hour'
-  const minuteKey = isLate ? 'after_minute' : 'before_minute'
-  const text = t(`smart_scene_add_conditions_${isHours ? hourKey : minuteKey}`, {param0: count})
-  // Translations put the plural ending in parentheses, as in "4 hour(s) before". Drop it for a count of 1, otherwise
-  // drop only the parentheses.
-  return count === 1 ? text.replace(/\(.*?\)/g, '') : text.replace('(', '').replace(')', '')
+  const distance = Math.abs(offset)
+  const isInHours = distance >= HOUR
+  const count = distance / (isInHours ? HOUR : MINUTE)
+  const keys = offset > 0 ? keysAfter : keysBefore
+  const text = t(isInHours ? keys.hours : keys.minutes, {param0: count})
+  return resolvePlural(text, count)
 }
+
+const keysBefore = {
+  hours: 'smart_scene_add_conditions_before_hour',
+  minutes: 'smart_scene_add_conditions_before_minute',
+}
+const keysAfter = {
+  hours: 'smart_scene_add_conditions_after_shour',
+  minutes: 'smart_scene_add_conditions_after_minute',
+}
+
+/** Drops the plural ending, which translations put in parentheses, as in "4 hour(s) before", or only the parentheses. */
+const resolvePlural = (text: string, count: number): string =>
+  count === 1 ? text.replace(/\(.*?\)/g, '') : text.replace('(', '').replace(')', '')

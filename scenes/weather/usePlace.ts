@@ -7,6 +7,7 @@ import {showOpenFailure} from '../core/showOpenFailure'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {buildMapLaunchParams, MODULE_KEY, parseHomePlace, parseInternationalPlace, parseMainlandPlace} from './places'
 import type {WeatherDraftAction, WeatherPlace} from './weatherDraft'
+import {parseTemperatureStandard} from './weatherKinds'
 
 interface PlaceOptions {
   familyId: string
@@ -16,7 +17,7 @@ interface PlaceOptions {
 
 const toHomeLoadedAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
   type: 'homeRead',
-  standard: Number(home.familyOwnerCountryTemperatureStandard) === 2 ? 2 : 1,
+  standard: parseTemperatureStandard(home.familyOwnerCountryTemperatureStandard),
   place: parseHomePlace(home),
 })
 
@@ -25,26 +26,28 @@ const toHomeLoadedAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
  * map.
  */
 export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap(): void} {
-  const readHome = useEffectEvent(async () => {
+  const loadHome = useEffectEvent(async () => {
     // Keep the place and the temperature unit of an existing condition.
     if (place.address) return
     try {
-      dispatch(toHomeLoadedAction(await familyBaseInfoGet({familyId})))
+      const home = await familyBaseInfoGet({familyId})
+      dispatch(toHomeLoadedAction(home))
     } catch (failure) {
       // Not shown to the user, because the location row already asks for a place.
       reportError(failure)
     }
   })
-  useEffect(() => void readHome(), [])
+  useEffect(() => void loadHome(), [])
 
   useSceneMessages(
-    isMainland()
-      ? {
-          map: ({data}) => {
-            if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: parseMainlandPlace(data)})
-          },
-        }
-      : {updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseInternationalPlace(location)})},
+    {
+      // Sent by the mainland edition's map.
+      map({data}) {
+        if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: parseMainlandPlace(data)})
+      },
+      // Sent by the international edition's map.
+      updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseInternationalPlace(location)}),
+    },
     {event: isMainland() ? 'IOT_NOTICE' : 'smartScene'},
   )
   return {openMap: () => void startModule(buildMapLaunchParams(familyId, place)).catch(showOpenFailure)}

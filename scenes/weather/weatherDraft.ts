@@ -31,15 +31,18 @@ export const emptyPlace: WeatherPlace = {
 /** Weather condition that is being edited. */
 export interface WeatherDraft {
   smartType: WeatherSmartType
-  /** 1 if the condition starts the automation, 2 if it only limits when the automation runs. */
+  /** A `WeatherUse`. */
   type: 1 | 2
   standard: TemperatureStandard
   place: WeatherPlace
-  /** Rule for the measured temperature, humidity or wind speed. */
+
+  // Only for temperature, humidity and wind speed.
   rule?: WeatherRule | undefined
   /** Values of the slider's markers. The presets of the rule apply until the user moves a marker. */
   limits?: Range | undefined
-  /** A kind of weather, or sunrise or sunset. */
+
+  // Only for weather changes, and for sunrise and sunset.
+  /** Key in `weatherNameKeys`, or a `SunEvent`. */
   smartValue?: number | undefined
   /** Offset from sunrise or sunset in seconds, negative if before. */
   offset?: number | undefined
@@ -74,8 +77,11 @@ export function weatherDraftReducer(draft: WeatherDraft, action: WeatherDraftAct
 }
 
 /** Returns the values of the lower and the upper marker. `gt` uses only the lower one, `lt` only the upper one. */
-export const getLimits = (draft: WeatherDraft): Range | undefined =>
-  draft.limits ?? (draft.rule && getWeatherScale(draft)?.presets[draft.rule])
+export function getLimits(draft: WeatherDraft): Range | undefined {
+  if (draft.limits) return draft.limits
+  if (!draft.rule) return undefined
+  return getWeatherScale(draft)?.presets[draft.rule]
+}
 
 export function isComplete({smartType, place, rule, smartValue = 0, offset}: WeatherDraft): boolean {
   if (!place.address) return false

@@ -22,22 +22,21 @@ interface ActionValueModalProps extends ActionValueRequest {
 /** Modal for setting the value of an action with a list, a wheel or a slider. */
 export function ActionValueModal({action, channelId, properties, visible, onChange, onClose}: ActionValueModalProps) {
   const {key, title, showType, range, step, multiple, unit, values} = action
-  const value = getValidKeys(properties).includes(key) ? properties[key] : getDefaultValue(action)
-  const common = {
-    visible,
-    title,
-    channelId,
-    onClose,
-    onConfirm(value: string | number, channelId: string | undefined) {
-      onChange({type: 'set', values: {[key]: value}, channelId})
-      onClose()
-    },
+  const isChosen = getValidKeys(properties).includes(key)
+  const value = isChosen ? properties[key] : getDefaultValue(action)
+
+  function confirm(newValue: string | number) {
+    onChange({type: 'set', values: {[key]: newValue}, channelId})
+    onClose()
   }
-  return showType === ShowType.Slider ? (
-    <SelectSlideModal {...common} value={Number(value)} range={range} step={step} multiple={multiple} unit={unit} />
-  ) : (
-    <SelectEnumerationModal {...common} showType={showType} value={value} list={values} />
-  )
+
+  const common = {visible, title, onConfirm: confirm, onClose}
+  if (showType === ShowType.Slider) {
+    return (
+      <SelectSlideModal {...common} value={Number(value)} range={range} step={step} multiple={multiple} unit={unit} />
+    )
+  }
+  return <SelectEnumerationModal {...common} showType={showType} value={value} list={values} />
 }
 
 function getDefaultValue({showType, range, step}: Capability): string | number {

@@ -16,25 +16,28 @@ export function ActionValueRows(props: SelectActionItemProps) {
   const {key, rows} = actionInfo
   // For a camera that can turn, recording is set for the whole device, whichever channel the row belongs to.
   const isPtzRecording = hasPreset && recordingKeys.includes(key)
-  const current = isPtzRecording ? deviceProperties[key] : properties[key]
+  const chosenValue = isPtzRecording ? deviceProperties[key] : properties[key]
 
-  function toggle(value: string) {
-    if (isPtzRecording) {
-      if (current === 'on') onChange({type: 'remove', keys: [key, 'viewAngle']})
-      else onChange({type: 'set', values: {[key]: 'on', viewAngle: ''}})
-    } else if (String(current) === value) onChange({type: 'remove', keys: [key], channelId})
+  function toggleValue(value: string) {
+    if (String(chosenValue) === value) onChange({type: 'remove', keys: [key], channelId})
     else onChange({type: 'set', values: {[key]: value}, channelId})
   }
+
+  function togglePtzRecording() {
+    if (chosenValue === 'on') onChange({type: 'remove', keys: [key, 'viewAngle']})
+    else onChange({type: 'set', values: {[key]: 'on', viewAngle: ''}})
+  }
+
   return rows.map((value, index) => {
     const hasLine = contentDivider || index < rows.length - 1
     return (
       <Fragment key={value}>
         <OptionRow
           item={{title: getValueTitle(actionInfo, value), value}}
-          checked={String(current) === value}
+          checked={String(chosenValue) === value}
           contentDivider={isPtzRecording || hasLine}
           elementId="custom_deviceActionItem_9e7979"
-          onPress={toggle}
+          onPress={isPtzRecording ? togglePtzRecording : toggleValue}
         />
         {isPtzRecording && (
           <OptionRow
@@ -56,10 +59,7 @@ export function ActionValueRows(props: SelectActionItemProps) {
  */
 function getValueTitle(action: Capability, value: string): string {
   const deviceTitle = getValueDescription(action, value)?.title
-  return (
-    (action.showType !== ShowType.AppValues && deviceTitle) ||
-    getActionName(getActionCode(action.key, value)) ||
-    deviceTitle ||
-    action.title
-  )
+  const appTitle = getActionName(getActionCode(action.key, value))
+  if (action.showType === ShowType.AppValues) return appTitle || deviceTitle || action.title
+  return deviceTitle || appTitle || action.title
 }

@@ -36,12 +36,13 @@ export function DeviceOptionsPage({
 }: DeviceOptionsPageProps) {
   const {status} = load
   const {name = '', icon} = device
+  const hasOptions = status !== 'failed' && !isEmpty
   return (
     <TitledPage
       title={title}
       loading={isBusy || status === 'loading'}
-      confirm={status === 'ready' && !isEmpty ? confirm : undefined}
-      extendsToBottom={status === 'failed' || isEmpty}
+      confirm={hasOptions && status === 'ready' ? confirm : undefined}
+      extendsToBottom={!hasOptions}
     >
       <OptionCard style={styles.device}>
         <Image source={getDeviceImage(icon)} size={40} />
@@ -52,7 +53,7 @@ export function DeviceOptionsPage({
       <LoadStatusView load={load} isEmpty={isEmpty}>
         {emptyContent}
       </LoadStatusView>
-      {status !== 'failed' && !isEmpty && children}
+      {hasOptions && children}
     </TitledPage>
   )
 }

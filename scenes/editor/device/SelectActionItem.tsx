@@ -28,22 +28,38 @@ export interface SelectActionItemProps {
 const typesWithValueRows: readonly number[] = [ShowType.AppValues, ShowType.Values, ShowType.DescribedValues]
 const typesWithValueSheet: readonly number[] = [ShowType.List, ShowType.Slider, ShowType.Wheel]
 
-/** Row for an action that a device supports. */
+/** Action that a device supports, with one row per value or a single row. */
 export function SelectActionItem(props: SelectActionItemProps) {
+  const hasValueRows = typesWithValueRows.includes(props.actionInfo.showType)
+  return hasValueRows ? <ActionValueRows {...props} /> : <SingleActionRow {...props} />
+}
+
+/** Row for an action without a value, or with one that is set in a sheet. */
+function SingleActionRow(props: SelectActionItemProps) {
+  const {actionInfo, channelId, properties, contentDivider, onChange, onChooseValue} = props
   const {colors} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
-  const {actionInfo, channelId, properties, contentDivider, onChange, onChooseValue} = props
   const {key, title, showType} = actionInfo
-  if (typesWithValueRows.includes(showType)) return <ActionValueRows {...props} />
-
   const isChosen = getValidKeys(properties).includes(key)
   const hasValue = typesWithValueSheet.includes(showType)
+  // An action of any other type can only be removed.
   const canChoose = hasValue || showType === ShowType.NoValue
-  const value = !isChosen || !hasValue ? '' : formatValue(actionInfo, properties[key])
-  const choose = () => (hasValue ? onChooseValue() : onChange({type: 'set', values: {[key]: ''}, channelId}))
+  const isDisabled = !canChoose && !isChosen
+  const valueText = isChosen && hasValue ? formatValue(actionInfo, properties[key]) : ''
+
+  function choose() {
+    if (hasValue) onChooseValue()
+    else onChange({type: 'set', values: {[key]: ''}, channelId})
+  }
+
+  function toggle() {
+    if (isChosen) onChange({type: 'remove', keys: [key], channelId})
+    else choose()
+  }
+
   return (
     <>
-      <Flex style={[styles.row, !canChoose && !isChosen && styles.dimmed]}>
+      <Flex style={[styles.row, isDisabled && styles.dimmed]}>
         <Flex
           direction="column"
           align="stretch"
@@ -53,10 +69,10 @@ export function SelectActionItem(props: SelectActionItemProps) {
           style={styles.texts}
         >
           <Text numberOfLines={2}>{title}</Text>
-          {value ? (
+          {valueText ? (
             <Flex style={styles.value}>
               <Text size={13} numberOfLines={1} color={colors.c10} style={styles.valueText}>
-                {value}
+                {valueText}
               </Text>
               <Icon name="common_icon_next_arrow" size={10} color={colors.c10} style={imageFlipStyle} />
             </Flex>
@@ -66,10 +82,10 @@ export function SelectActionItem(props: SelectActionItemProps) {
           role="checkbox"
           aria-checked={isChosen}
           aria-label={title}
-          disabled={!canChoose && !isChosen}
+          disabled={isDisabled}
           throttle={false}
           elementId="custom_switch_slide_76d9c3"
-          onPress={() => (isChosen ? onChange({type: 'remove', keys: [key], channelId}) : choose())}
+          onPress={toggle}
           style={styles.tick}
         >
           <CheckMark checked={isChosen} />
@@ -80,10 +96,10 @@ export function SelectActionItem(props: SelectActionItemProps) {
   )
 }
 
-const formatValue = (action: Capability, value: unknown) =>
-  action.showType === ShowType.Slider
-    ? formatStoredNumber(value, action)
-    : (getValueDescription(action, value)?.title ?? '')
+function formatValue(action: Capability, value: unknown): string {
+  if (action.showType === ShowType.Slider) return formatStoredNumber(value, action)
+  return getValueDescription(action, value)?.title ?? ''
+}
 
 const styles = StyleSheet.create({
   row: {minHeight: 70, alignItems: 'stretch'},

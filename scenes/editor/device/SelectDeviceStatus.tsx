@@ -23,24 +23,26 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   const [properties, setProperties] = useState<Properties>(params.properties ?? {})
   const load = useDeviceOptions(async () => {
     const {deviceId, productId, apId, channelId} = deviceInfo
-    return parseCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
+    const response = await getDeviceStatusCond({deviceId, productId, apId, channelId})
+    return parseCapabilities(response, 'status').items
   })
   const states = load.data ?? []
-  const [first] = getValidKeys(properties)
+  const [firstChosenKey] = getValidKeys(properties)
+
+  function chooseState({key}: Capability) {
+    const isChosen = getValidKeys(properties).includes(key)
+    if (!isChosen) setProperties(getInitialProperties(key, ''))
+  }
 
   function confirm() {
-    if (!first) return
-    const climate = buildStatusRangeParams(first, properties[first])
-    if (!climate) {
-      // Drop a temperature or humidity without a rule, as it restricts nothing. Its rule is set on a screen of its own.
-      const complete = Object.entries(properties).filter(
-        ([key, value]) => buildStatusRangeParams(key, value)?.rule !== '',
-      )
-      const condition = {...toDeviceEntity(deviceInfo), properties: Object.fromEntries(complete)}
-      handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
+    if (!firstChosenKey) return
+    const climateParams = buildStatusRangeParams(firstChosenKey, properties[firstChosenKey])
+    if (climateParams) {
+      navigation.push('SelectMuilteRange', {smartType, deviceInfo, from, msgType: firstChosenKey, ...climateParams})
       return
     }
-    navigation.push('SelectMuilteRange', {smartType, deviceInfo, from, msgType: first, ...climate})
+    const condition = {...toDeviceEntity(deviceInfo), properties: withoutUnfinishedClimate(properties)}
+    handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
   }
 
   return (
@@ -49,38 +51,45 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
       device={deviceInfo}
       load={load}
       isEmpty={!states.length}
-      confirm={{disabled: !first, elementId: 'custom_selectDeviceStatusSave_17b870', onPress: confirm}}
+      confirm={{disabled: !firstChosenKey, elementId: 'custom_selectDeviceStatusSave_17b870', onPress: confirm}}
     >
       <OptionCard>
-        {states.map(state =>
-          state.values.length ? (
-            state.values.map(({enumeration, title}) => (
-              <OptionRow
-                key={`${state.key} ${enumeration}`}
-                item={{
-                  title: getStateTitle(state, enumeration) || title || getCapabilityTitle(state),
-                  value: enumeration,
-                }}
-                checked={String(properties[state.key]) === String(enumeration)}
-                elementId="custom_selectStatusTriggerItem_6fea0e"
-                onPress={value => setProperties(chosen => ({...chosen, [state.key]: value}))}
+        {states.map(state => {
+          const {key, values} = state
+          if (!values.length) {
+            return (
+              <SelectTriggerItem
+                key={key}
+                triggerInfo={state}
+                properties={properties}
+                elementId="custom_selectStatusTriggerItem_000001"
+                onPress={chooseState}
               />
-            ))
-          ) : (
-            <SelectTriggerItem
-              key={state.key}
-              triggerInfo={state}
-              properties={properties}
-              elementId="custom_selectStatusTriggerItem_000001"
-              onPress={({key}) =>
-                getValidKeys(properties).includes(key) || setProperties(getInitialProperties(key, ''))
-              }
+            )
+          }
+          return values.map(({enumeration, title}) => (
+            <OptionRow
+              key={`${key} ${enumeration}`}
+              item={{title: getAppTitle(key, enumeration) || title || getCapabilityTitle(state), value: enumeration}}
+              checked={String(properties[key]) === String(enumeration)}
+              elementId="custom_selectStatusTriggerItem_6fea0e"
+              onPress={value => setProperties(chosen => ({...chosen, [key]: value}))}
             />
-          ),
-        )}
+          ))
+        })}
       </OptionCard>
     </DeviceOptionsPage>
   )
 }
 
-const getStateTitle = ({key}: Capability, value: string | number) => getActionName(`${getEventCode(key)}_${value}`)
+/** Returns the app's own title for a state, if it has one. */
+const getAppTitle = (key: string, value: string | number): string => getActionName(`${getEventCode(key)}_${value}`)
+
+/** Drops a temperature or humidity without a rule, as it restricts nothing. Its rule is set on a screen of its own. */
+function withoutUnfinishedClimate(properties: Properties): Properties {
+  const finished = Object.entries(properties).filter(([key, value]) => {
+    const climateParams = buildStatusRangeParams(key, value)
+    return climateParams?.rule !== ''
+  })
+  return Object.fromEntries(finished)
+}

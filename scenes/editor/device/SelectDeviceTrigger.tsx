@@ -9,36 +9,38 @@ import {ShowType} from '../../common/device/showType'
 import {OptionCard} from '../../common/page/OptionCard'
 import {handBackCondition} from '../../core/handBack'
 import type {Routes, SceneScreenProps} from '../../core/routes'
-import type {Capability, DeviceCondition} from '../../core/types'
+import type {Capability, DeviceCondition, Properties} from '../../core/types'
 import {type Capabilities, getCapabilities} from '../rules/capabilities'
 import {getInitialProperties, getValueScreen} from '../rules/triggerChoice'
 import {ChannelCard} from './ChannelCard'
 import {DeviceOptionsPage} from './DeviceOptionsPage'
 import {fetchDeviceTriggers} from './fetchDeviceTriggers'
-import {SelectTriggerItem} from './SelectTriggerItem'
+import {SelectTriggerItem, type SelectTriggerItemProps} from './SelectTriggerItem'
 import {toDeviceEntity} from './toDeviceEntity'
 import {useDeviceOptions} from './useDeviceOptions'
 
 /** Screen for choosing the event of a device, or of one of its channels, that triggers an automation. */
 export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenProps<'SelectDeviceTrigger'>) {
   const {deviceInfo, smartType, from} = params
-  const [chosen, setChosen] = useState({chnId: params.chnId, properties: params.properties ?? {}})
-  const load = useDeviceOptions(async () => sortTriggers(await fetchDeviceTriggers(deviceInfo)))
+  const [chosen, setChosen] = useState<ChosenTrigger>({chnId: params.chnId, properties: params.properties ?? {}})
+  const load = useDeviceOptions(async () => {
+    const triggers = await fetchDeviceTriggers(deviceInfo)
+    return sortTriggers(triggers)
+  })
   const {items, channels} = load.data ?? {items: [], channels: []}
 
-  const choose = ({key}: Capability, chnId: string | undefined) =>
-    setChosen({chnId, properties: getInitialProperties(key, 'in')})
+  const choose = ({key}: Capability, channelId: string | undefined) =>
+    setChosen({chnId: channelId, properties: getInitialProperties(key, 'in')})
 
   function confirm() {
-    const {properties} = chosen
-    const keys = getValidKeys(properties)
-    const trigger = load.data && getCapabilities(load.data, chosen.chnId).findLast(({key}) => keys.includes(key))
-    const chnName = channels.find(({channelId}) => isSameId(channelId, chosen.chnId))?.channelName ?? null
+    const {chnId, properties} = chosen
+    const channel = channels.find(({channelId}) => isSameId(channelId, chnId))
     // Tell the screen that completes the condition whether it applies to one channel or to the whole device.
-    const device = {...deviceInfo, chnId: chosen.chnId || null, chnName}
-    const next = trigger && getValueScreen(trigger, properties, {smartType, from, deviceInfo: device})
-    if (next) {
-      openTarget<Routes>(navigation, next)
+    const device = {...deviceInfo, chnId: chnId || null, chnName: channel?.channelName ?? null}
+    const trigger = load.data && findTrigger(load.data, chosen)
+    const valueScreen = trigger && getValueScreen(trigger, properties, {smartType, from, deviceInfo: device})
+    if (valueScreen) {
+      openTarget<Routes>(navigation, valueScreen)
       return
     }
     const condition: DeviceCondition = {...toDeviceEntity(device), properties}
@@ -49,21 +51,6 @@ export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenPr
     }
     handBackCondition(navigation, {from, smartType, device: deviceInfo}, condition).catch(reportError)
   }
-
-  const rows = (
-    triggers: Capability[],
-    rowProps: {elementId: string; channelId?: string; chnId?: string | null | undefined},
-  ) =>
-    triggers.map((trigger, index) => (
-      <SelectTriggerItem
-        {...rowProps}
-        key={trigger.key}
-        triggerInfo={trigger}
-        properties={chosen.properties}
-        contentDivider={index < triggers.length - 1}
-        onPress={canChoose(trigger) ? choose : undefined}
-      />
-    ))
 
   return (
     <DeviceOptionsPage
@@ -78,25 +65,68 @@ export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenPr
       }}
     >
       {items.length > 0 && (
-        <OptionCard style={styles.own}>{rows(items, {elementId: 'custom_selectDeviceTriggerItem_000001'})}</OptionCard>
+        <OptionCard style={styles.own}>
+          {/* Without `chnId`, the device's own triggers are also marked if the same one was chosen for a channel. */}
+          <TriggerRows
+            triggers={items}
+            properties={chosen.properties}
+            elementId="custom_selectDeviceTriggerItem_000001"
+            onChoose={choose}
+          />
+        </OptionCard>
       )}
-      {channels.map(({channelId, channelName, items}) => (
-        <ChannelCard key={channelId} name={channelName}>
-          {rows(items, {elementId: 'custom_selectChannelTriggerItem_000002', channelId, chnId: chosen.chnId})}
+      {channels.map(channel => (
+        <ChannelCard key={channel.channelId} name={channel.channelName}>
+          <TriggerRows
+            triggers={channel.items}
+            channelId={channel.channelId}
+            chnId={chosen.chnId}
+            properties={chosen.properties}
+            elementId="custom_selectChannelTriggerItem_000002"
+            onChoose={choose}
+          />
         </ChannelCard>
       ))}
     </DeviceOptionsPage>
   )
 }
 
-const styles = StyleSheet.create({own: {marginBottom: 12}})
+interface ChosenTrigger {
+  /** ID of the channel that the trigger belongs to. Empty if it belongs to the device itself. */
+  chnId: string | null | undefined
+  properties: Properties
+}
+
+/** Sorts the rows of a climate sensor by key in descending order, so that temperature comes before humidity. */
+function sortTriggers({items, channels}: Capabilities): Capabilities {
+  const keys = items.map(({key}) => key)
+  const isClimateSensor = keys.includes('tempe_current') && keys.includes('humidity_current')
+  if (!isClimateSensor) return {items, channels}
+  return {items: [...items].sort((a, b) => (a.key < b.key ? 1 : -1)), channels}
+}
+
+function findTrigger(capabilities: Capabilities, {chnId, properties}: ChosenTrigger): Capability | undefined {
+  const chosenKeys = getValidKeys(properties)
+  return getCapabilities(capabilities, chnId).findLast(({key}) => chosenKeys.includes(key))
+}
+
+interface TriggerRowsProps extends Pick<SelectTriggerItemProps, 'channelId' | 'chnId' | 'properties' | 'elementId'> {
+  triggers: readonly Capability[]
+  onChoose: SelectTriggerItemProps['onPress']
+}
+
+const TriggerRows = ({triggers, onChoose, ...rowProps}: TriggerRowsProps) =>
+  triggers.map((trigger, index) => (
+    <SelectTriggerItem
+      {...rowProps}
+      key={trigger.key}
+      triggerInfo={trigger}
+      contentDivider={index < triggers.length - 1}
+      onPress={canChoose(trigger) ? onChoose : undefined}
+    />
+  ))
 
 /** Whether a trigger can be chosen. There is no screen yet for triggers of type `Slider`. */
 const canChoose = ({showType}: Capability) => showType !== ShowType.Slider
 
-/** Sorts the rows of a climate sensor by key in descending order, so that temperature comes before humidity. */
-function sortTriggers({items, channels}: Capabilities): Capabilities {
-  const has = (code: string) => items.some(({key}) => key === code)
-  const isClimate = has('tempe_current') && has('humidity_current')
-  return {items: isClimate ? [...items].sort((a, b) => (a.key < b.key ? 1 : -1)) : items, channels}
-}
+const styles = StyleSheet.create({own: {marginBottom: 12}})

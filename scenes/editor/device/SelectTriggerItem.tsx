@@ -3,7 +3,7 @@ import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability, Properties} from '../../core/types'
 import {getCapabilityTitle, isChosenKey} from '../rules/triggerChoice'
 
-interface SelectTriggerItemProps {
+export interface SelectTriggerItemProps {
   triggerInfo: Capability
   /** ID of the channel that the row belongs to. */
   channelId?: string | undefined

@@ -24,24 +24,28 @@ const agentKeys = ['13100', 'closeCamera', 'cmd-CloudArmed']
 /** Fetches the actions that a device and its channels support. */
 export async function fetchDeviceActions(device: DeviceRecord, forAgent: boolean): Promise<DeviceActions> {
   const {deviceId, productId, apId} = device
-  const reply = await getDeviceAction({uuid: readApp().uuid, deviceId, productId, apId})
-  const {item, channelList, hasPreset, supportSmartTrack, ptzChn, multiView} = reply ?? {}
+  const response = await getDeviceAction({uuid: readApp().uuid, deviceId, productId, apId})
+  const {item, channelList, hasPreset, supportSmartTrack, ptzChn, multiView} = response ?? {}
   const isPlainCamera = !productId && !apId && !isMainland()
-  const {items, channels} = parseCapabilities(
-    {item: isPlainCamera ? [pushRemind, ...toRecords(item)] : item, channelList},
-    'action',
-  )
-  const allowed = (list: Capability[]) => (forAgent ? list.filter(({key}) => agentKeys.includes(key)) : list)
-  const canTurn = Boolean(productId) || sceneModuleConfig.smart_action_paas_ptz_linkage !== 'N'
+  const ownActions = isPlainCamera ? [pushRemind, ...toRecords(item)] : item
+  const {items, channels} = parseCapabilities({item: ownActions, channelList}, 'action')
+
+  const filterOffered = (actions: Capability[]) =>
+    forAgent ? actions.filter(({key}) => agentKeys.includes(key)) : actions
+  const offeredChannels = channels.map(channel => ({...channel, items: filterOffered(channel.items)}))
+  const supportsPresets = Boolean(productId) || sceneModuleConfig.smart_action_paas_ptz_linkage !== 'N'
   return {
-    items: allowed(items).sort(byWeight),
-    channels: channels
-      .map(channel => ({...channel, items: allowed(channel.items)}))
-      .filter(channel => channel.items.length > 0),
-    hasPreset: canTurn && Boolean(hasPreset),
+    items: filterOffered(items).sort(compareWeights),
+    channels: offeredChannels.filter(channel => channel.items.length > 0),
+    hasPreset: supportsPresets && Boolean(hasPreset),
     supportSmartTrack: supportSmartTrack === true,
+    // Leave out missing fields, so that an edited action keeps its own.
     camera: {...(ptzChn !== undefined && {ptzChn}), ...(multiView !== undefined && {multiView})},
   }
 }
 
-const byWeight = (a: Capability, b: Capability) => a.sortWeight - b.sortWeight || (a.key < b.key ? -1 : 1)
+/** Compares actions by `sortWeight`, and those with the same weight by key. */
+function compareWeights(a: Capability, b: Capability): number {
+  if (a.sortWeight !== b.sortWeight) return a.sortWeight - b.sortWeight
+  return a.key < b.key ? -1 : 1
+}

@@ -6,11 +6,11 @@ import {parsePluginLink} from './parsePluginLink'
 /** Opens a device's own plug-in to configure an action. That plug-in sends the result to the editor. */
 export async function openDevicePlugin(device: DeviceRecord, link: string): Promise<void> {
   await saveEditorValues({selectedPanelInfo: device})
-  const panel = parsePluginLink(link)
-  if (!panel) throw new Error('The device link has no plug-in')
+  const plugin = parsePluginLink(link)
+  if (!plugin) throw new Error('The device link has no plug-in')
   const {productId, deviceId} = device
   await startModule({
-    ...panel,
+    ...plugin,
     ext: {
       productId,
       deviceId,

@@ -3,7 +3,9 @@
  * the link names no plug-in.
  */
 export function parsePluginLink(link: string): {mk: string; mn: string} | undefined {
-  const [query = ''] = (link.split('?')[1] ?? '').split('&ext=')
-  const {mk, mn} = Object.fromEntries(query.split('&').map(pair => pair.split('=')))
+  const [, query = ''] = link.split('?')
+  const [queryBeforeExt = ''] = query.split('&ext=')
+  const fields = queryBeforeExt.split('&').map(field => field.split('='))
+  const {mk, mn} = Object.fromEntries(fields)
   return mk && mn ? {mk, mn} : undefined
 }

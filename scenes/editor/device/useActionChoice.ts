@@ -14,33 +14,37 @@ import {toDeviceEntity} from './toDeviceEntity'
 
 /** Holds the actions chosen for a device, and returns them to the editor on confirm. */
 export function useActionChoice(navigation: SceneNavigation, params: DeviceActionParams) {
-  const {deviceInfo, properties = {}, channelProperties = [], smartType, id, sceneId = id} = params
+  const {deviceInfo, properties = {}, channelProperties = [], smartType} = params
+  // The editor passes the scene's ID as `sceneId` for an existing action, and as `id` for a new one.
+  const {id, sceneId = id} = params
   const {deviceId, productId, apId} = deviceInfo
-  const channel = deviceInfo.channelId || '0'
+  const channelId = deviceInfo.channelId || '0'
   const [chosen, change] = useReducer(changeActions, {properties, channelProperties})
   const [notTurnPtz, setNotTurnPtz] = useState(deviceInfo.notTurnPtz ?? true)
   const [isChecking, setChecking] = useState(false)
 
   async function chooseAngle(key: string) {
     const {viewAngle = ''} = chosen.properties
-    const answer = await mediaLinkageVideo({
+    const request = {
       pid: productId,
       did: deviceId,
-      cid: channel,
+      cid: channelId,
       apid: apId ?? '',
       linkageType: 0,
-      viewAngle: Object.keys(parseRangeValue(viewAngle)).length ? viewAngle : '',
-      // The host rejects the call if the user goes back without choosing an angle, which isn't an error.
-    }).catch(() => undefined)
-    if (!answer?.result) return
-    change({type: 'set', values: {[key]: 'on', viewAngle: answer.result}})
+      viewAngle: hasAngle(viewAngle) ? viewAngle : '',
+    }
+    // The host rejects the call if the user goes back without choosing an angle, which isn't an error.
+    const response = await mediaLinkageVideo(request).catch(() => undefined)
+    if (!response?.result) return
+    change({type: 'set', values: {[key]: 'on', viewAngle: response.result}})
     setNotTurnPtz(false)
   }
 
   async function confirm({items, channels, supportSmartTrack, hasPreset, camera}: DeviceActions) {
-    if (recordingKeys.some(key => chosen.properties[key] === 'on')) {
+    const isRecording = recordingKeys.some(key => chosen.properties[key] === 'on')
+    if (isRecording) {
       setChecking(true)
-      const isOver = await isOverRecordingLimit({channelId: channel, deviceId, productId}, {sceneId, smartType})
+      const isOver = await isOverRecordingLimit({channelId, deviceId, productId}, {sceneId, smartType})
       setChecking(false)
       if (isOver) return Toast.info(t('device_setting_associated_recording_cameras_limit'))
     }
@@ -48,7 +52,7 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
     if (!navigation.isFocused()) return
     const action: DeviceAction = {
       ...toDeviceEntity(deviceInfo),
-      channel,
+      channel: channelId,
       properties: chosen.properties,
       exterior: deviceExterior(items, chosen.properties, deviceInfo.exterior),
       channelProperties: [...chosen.channelProperties],
@@ -63,3 +67,6 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
 
   return {chosen, change, chooseAngle, isChecking, confirm}
 }
+
+/** Whether a stored viewing angle is valid JSON with at least one field. */
+const hasAngle = (viewAngle: string | number): boolean => Object.keys(parseRangeValue(viewAngle)).length > 0

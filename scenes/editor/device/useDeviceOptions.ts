@@ -1,3 +1,4 @@
+import {getThrownFields} from '@app/runtime/errors/getThrownFields'
 import {parseString} from '@app/runtime/parse/fields'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
@@ -10,6 +11,12 @@ export interface DeviceOptionsLoad<T> extends Load<T> {
 /** Loads the triggers, states or actions that one device offers. */
 export function useDeviceOptions<T>(load: () => Promise<T>): DeviceOptionsLoad<T> {
   const [errorMsg, setErrorMsg] = useState<string>()
-  const state = useLoad({load, onFailed: failure => setErrorMsg(parseString(Object(failure).errDesc) || undefined)})
+  const state = useLoad({
+    load,
+    onFailed(failure) {
+      const {errDesc} = getThrownFields<{errDesc: unknown}>(failure)
+      setErrorMsg(parseString(errDesc) || undefined)
+    },
+  })
   return {...state, errorMsg}
 }

@@ -4,24 +4,18 @@ import {parseRecords} from '../../core/parseRecord'
 import {readScreenFamily} from '../../core/screenFamily'
 import {getSmartDevicePage, getStatusDevice} from '../../core/services/sceneServices'
 import type {DeviceRecord} from '../../core/types'
-
-/** What a device is chosen for. */
-export const DeviceUse = {Trigger: 1, Action: 2, Status: 3} as const
-export type DeviceUse = (typeof DeviceUse)[keyof typeof DeviceUse]
+import {DeviceUse} from './deviceUse'
 
 const PAGE_SIZE = 32
-const none: readonly DeviceRecord[] = []
+const noDevices: readonly DeviceRecord[] = []
 
 /** Fetches the home's devices that support the given use, and shows them page by page. */
 export function useDevices(type: DeviceUse) {
-  const {
-    data: devices = none,
-    status,
-    reload,
-  } = useLoad<readonly DeviceRecord[]>({
+  const {data, status, reload} = useLoad<readonly DeviceRecord[]>({
     async load(show) {
       const {familyId} = readScreenFamily()
-      if (type === DeviceUse.Status) show(none)
+      // Unlike the other lists, this one doesn't stay visible during a reload.
+      if (type === DeviceUse.Status) show(noDevices)
       const pages = await fetchPages({
         fetchPage(transferStr) {
           const page = {familyId, transferStr, limit: PAGE_SIZE}
@@ -35,7 +29,7 @@ export function useDevices(type: DeviceUse) {
       return toDeviceList(pages)
     },
   })
-  return {devices, status, reload}
+  return {devices: data ?? noDevices, status, reload}
 }
 
 const toDeviceList = (pages: readonly {item?: DeviceRecord[]}[]) => pages.flatMap(({item}) => parseRecords(item))

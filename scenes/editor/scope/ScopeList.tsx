@@ -25,13 +25,24 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
   const {statusMatchType, statusConditionList, editModeState} = draft
   const isEditMode = editModeState !== undefined
   const rows = editModeState?.lists.statusConditionList ?? statusConditionList
-  const canMatch = rows.length > 1 && !isEditMode
+  const canChangeMatchType = rows.length > 1 && !isEditMode
+
+  function pressRow(item: ConditionItem) {
+    if (isEditMode) dispatch({type: 'choose', key: getRowKey(item)})
+    else openCondition(item)
+  }
+
+  function startEditMode() {
+    // In edit mode, a long press starts a drag instead, which `SortableList` handles.
+    if (!isEditMode) dispatch({type: 'rearrange'})
+  }
+
   return (
     <View style={styles.list}>
       <MatchTypeRow
         text={t(getMatchTextKey(rows.length, statusMatchType))}
         isOpen={isMatchTypeOpen}
-        onPress={canMatch ? openMatchType : undefined}
+        onPress={canChangeMatchType ? openMatchType : undefined}
       />
       <EditableRows
         rows={rows}
@@ -46,9 +57,8 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
             from="custom_statusCondition"
             isEditMode={isEditMode}
             selected={editModeState?.chosen.includes(getRowKey(item)) ?? false}
-            onPress={() => (isEditMode ? dispatch({type: 'choose', key: getRowKey(item)}) : openCondition(item))}
-            // In edit mode, a long press starts a drag instead, which `SortableList` handles.
-            onLongPress={() => isEditMode || dispatch({type: 'rearrange'})}
+            onPress={() => pressRow(item)}
+            onLongPress={startEditMode}
           />
         )}
       />

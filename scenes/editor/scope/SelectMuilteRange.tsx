@@ -17,15 +17,23 @@ const rules: {value: StatusRule; title: string}[] = [
   {value: 'in', title: 'smart_scene_settings_weather_status_in_specified_range'},
 ]
 
+const textsByType = {
+  temperature: {titleKey: 'device_middle_page_temperature', elementId: 'custom_selectTemperatureRangeSave_91abd3'},
+  humidity: {titleKey: 'device_middle_page_humidity', elementId: 'custom_selectHumidityRangeSave_91abd3'},
+}
+
 /** Screen for setting the temperature or humidity range in which an automation may run. */
 export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProps<'SelectMuilteRange'>) {
   const {from, smartType, deviceInfo: device, msgType, type, unit, range, list} = params
-  const [{rule, values, taps}, setChoice] = useState({
+  const [{rule, values, sliderKey}, setChoice] = useState({
     rule: rules.find(({value}) => value === params.rule)?.value,
     values: list,
-    taps: 0,
+    sliderKey: 0,
   })
-  const name = type === 'temperature' ? 'Temperature' : 'Humidity'
+  const {titleKey, elementId} = textsByType[type]
+
+  const chooseRule = (newRule: StatusRule) =>
+    setChoice({rule: newRule, values: initialRanges[type][newRule], sliderKey: sliderKey + 1})
 
   function confirm() {
     if (!rule) return
@@ -34,30 +42,23 @@ export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProp
   }
 
   return (
-    <TitledPage
-      title={t(type === 'temperature' ? 'device_middle_page_temperature' : 'device_middle_page_humidity')}
-      confirm={{disabled: !rule, elementId: `custom_select${name}RangeSave_91abd3`, onPress: confirm}}
-    >
+    <TitledPage title={t(titleKey)} confirm={{disabled: !rule, elementId, onPress: confirm}}>
       <OptionCard role="radiogroup">
         {rules.map(({value, title}) => (
           <Fragment key={value}>
-            <OptionRow
-              item={{title: t(title), value}}
-              checked={value === rule}
-              onPress={rule => setChoice({rule, values: initialRanges[type][rule], taps: taps + 1})}
-            />
+            <OptionRow item={{title: t(title), value}} checked={value === rule} onPress={chooseRule} />
             {value === rule && (
               <View style={styles.slider}>
                 <RangeSlider
                   // `RangeSlider` reads its values only on mount, so remount it whenever a rule is selected.
-                  key={taps}
+                  key={sliderKey}
                   label={t(title)}
                   rule={rule}
                   unit={unit}
                   range={range}
                   value={values}
                   styleObj={{mainPaddingTop: 50, labelBottom: 10, rangeMarginTop: 5}}
-                  onChange={values => setChoice({rule, values, taps})}
+                  onChange={newValues => setChoice({rule, values: newValues, sliderKey})}
                 />
               </View>
             )}

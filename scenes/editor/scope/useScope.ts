@@ -20,17 +20,25 @@ export function useScope(navigation: SceneNavigation, initialScope: Scope) {
   const screens = useScopeScreens(navigation, statusConditionList, rows)
   useScopeResults(rows)
 
+  const isEditMode = draft.editModeState !== undefined
   const closeSheet = () => setSheet(undefined)
+
+  /** Closes the open sheet or edit mode. Returns whether there was one. */
+  function closeSheetOrEditMode(): boolean {
+    if (sheet !== undefined) {
+      closeSheet()
+      return true
+    }
+    if (isEditMode) dispatch({type: 'discard'})
+    return isEditMode
+  }
+
   const {back, dialog} = useLeaveGuard({
     // Edit mode also counts as an unsaved change. This disables the swipe back, which would close the whole screen
     // instead of edit mode.
-    edited: draft.edited || draft.editModeState !== undefined,
+    edited: draft.edited || isEditMode,
     leave: useLeave(),
-    closeSheet() {
-      closeSheet()
-      if (sheet === undefined && draft.editModeState) dispatch({type: 'discard'})
-      return sheet !== undefined || draft.editModeState !== undefined
-    },
+    closeSheet: closeSheetOrEditMode,
   })
   return {
     draft,

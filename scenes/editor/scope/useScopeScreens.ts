@@ -6,7 +6,7 @@ import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation, SceneTarget} from '../../core/routes'
 import type {ConditionItem} from '../../core/types'
 import type {EditedRows} from '../rows/useEditedRows'
-import {type ItemKind, isGeofenceKind} from '../sheets/itemKind'
+import type {ScreenKind} from '../sheets/itemKind'
 import {getStatusDestination} from './getStatusDestination'
 
 /** Returns functions that open the screens for adding and editing status conditions. */
@@ -15,6 +15,7 @@ export function useScopeScreens(
   list: readonly ConditionItem[],
   rows: EditedRows<'statusConditionList'>,
 ) {
+  /** Opens a screen whose result updates `item` or, if `item` is undefined, adds a new condition. */
   async function open(target: SceneTarget, item?: ConditionItem) {
     try {
       await rows.begin('statusConditionList', list, item)
@@ -30,8 +31,7 @@ export function useScopeScreens(
       const destination = getStatusDestination(item)
       if (destination) void open(destination, item)
     },
-    openKind(kind: ItemKind) {
-      if (!isGeofenceKind(kind)) void open(kind)
-    },
+    /** Opens the screen that creates a condition of the chosen kind. */
+    openKind: (kind: ScreenKind) => void open(kind),
   }
 }

@@ -52,14 +52,21 @@ export function MultiWheelPicker({
 }: MultiWheelPickerProps) {
   const theme = usePluginTheme()
   const colors = themeColors ?? theme.colors
+  /** Row in the middle of each wheel, even while it is turning. */
   const middleRows = useRef([...selectedIndex])
-  const [rows, setRows] = useState(selectedIndex)
-  const reportRow = (wheel: number, row: number) => {
-    middleRows.current = middleRows.current.map((old, at) => (at === wheel ? row : old))
+  /** Row that each wheel is set to. After the user has turned a wheel, it's the one near the middle with that label. */
+  const [restingRows, setRestingRows] = useState(selectedIndex)
+
+  function reportRow(wheel: number, row: number) {
+    middleRows.current = replaceAt(middleRows.current, wheel, row)
     onChange(middleRows.current)
   }
-  const recenterWheel = (wheel: number, row: number) =>
-    setRows(rows => rows.map((old, at) => (at === wheel ? getRecenteredRow(data[wheel] ?? [], row) : old)))
+
+  function recenterWheel(wheel: number, row: number) {
+    const recenteredRow = getRecenteredRow(data[wheel] ?? [], row)
+    setRestingRows(rows => replaceAt(rows, wheel, recenteredRow))
+  }
+
   // Wheels with a separator are never reversed, as times like "07:30" are written left to right in RTL languages, too.
   const isReversed = isAndroid() && theme.isRTL && !jointMark
   return (
@@ -69,10 +76,10 @@ export function MultiWheelPicker({
         rtl={false}
         style={[styles.wheels, unit.length > 0 && styles.withUnits, isReversed && styles.reversed, wheelWpStyle]}
       >
-        {data.map((texts, at) => (
+        {data.map((texts, wheel) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: wheels are identified by their position
-          <Fragment key={at}>
-            {at > 0 && jointMark ? (
+          <Fragment key={wheel}>
+            {wheel > 0 && jointMark ? (
               <AppText size={20} color={colors.c40}>
                 {jointMark}
               </AppText>
@@ -80,21 +87,21 @@ export function MultiWheelPicker({
             <View style={[styles.column, columnStyle]}>
               <Wheel
                 data={texts}
-                selectedIndex={rows[at] ?? 0}
-                onTurn={row => reportRow(at, row)}
-                onChange={row => recenterWheel(at, row)}
+                selectedIndex={restingRows[wheel] ?? 0}
+                onTurn={row => reportRow(wheel, row)}
+                onChange={row => recenterWheel(wheel, row)}
                 itemHeight={ROW_HEIGHT}
                 height={3 * ROW_HEIGHT}
-                label={labels[at]}
+                label={labels[wheel]}
                 holeStyle={styles.noBand}
                 itemTextStyle={{fontSize: 20, color: colors.c41}}
                 selectedItemTextStyle={{color: colors.c40}}
                 onTouchStart={onTouchStart}
                 onTouchEnd={onTouchEnd}
               />
-              {unit[at] ? (
+              {unit[wheel] ? (
                 <AppText size={16} color={colors.c40} style={[styles.unit, unitTextStyle]}>
-                  {unit[at]}
+                  {unit[wheel]}
                 </AppText>
               ) : null}
             </View>
@@ -104,6 +111,9 @@ export function MultiWheelPicker({
     </View>
   )
 }
+
+const replaceAt = (rows: readonly number[], index: number, newRow: number): number[] =>
+  rows.map((row, at) => (at === index ? newRow : row))
 
 const ROW_HEIGHT = 70
 

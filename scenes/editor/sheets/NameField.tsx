@@ -38,6 +38,7 @@ export function NameField({name, isOnlyField, onChange}: NameFieldProps) {
       for (const subscription of subscriptions) subscription.remove()
     }
   }, [])
+  const showsPresets = !isOnlyField || !isFocused
   return (
     <View style={styles.section}>
       <Text role="heading" size={20} style={styles.title}>
@@ -54,7 +55,7 @@ export function NameField({name, isOnlyField, onChange}: NameFieldProps) {
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
       />
-      {!(isOnlyField && isFocused) && (
+      {showsPresets && (
         <Flex wrap="wrap" justify="space-between" style={styles.presets}>
           {presets.map(preset => (
             <Flex

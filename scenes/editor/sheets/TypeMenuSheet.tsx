@@ -7,26 +7,34 @@ import type {RemoteImageName} from '../../core/imageNames'
 import {getRemoteSourceUri} from '../../core/images'
 import type {ItemKind} from './itemKind'
 
-export type MenuEntry = ItemKind & {
+/** Menu entry for a type of condition or action. */
+export type MenuEntry<Kind extends ItemKind = ItemKind> = Kind & {
   elementId: string
   icon: RemoteImageName
   title: string
   subTitle: string
 }
 
-export interface TypeMenuSheetProps {
+export interface TypeMenuSheetProps<Kind extends ItemKind = ItemKind> {
   /** Analytics name of the sheet. */
   from: string
   visible: boolean
   title: string
-  list: readonly MenuEntry[]
+  list: readonly MenuEntry<Kind>[]
   /** Called when the user selects an entry. The handler must hide the sheet. */
-  onPress(kind: ItemKind): void
+  onPress(kind: Kind): void
   onClose(): void
 }
 
 /** Sheet that lists the types of conditions or actions that can be added. */
-export function TypeMenuSheet({from, visible, title, list, onPress, onClose}: TypeMenuSheetProps) {
+export function TypeMenuSheet<Kind extends ItemKind>({
+  from,
+  visible,
+  title,
+  list,
+  onPress,
+  onClose,
+}: TypeMenuSheetProps<Kind>) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
   return (

@@ -5,5 +5,8 @@
 export function getRecenteredRow(texts: readonly string[], row: number): number {
   const cycleLength = texts.indexOf(texts[0] ?? '', 1)
   if (cycleLength < 1) return row
-  return Math.floor(texts.length / cycleLength / 2) * cycleLength + (row % cycleLength)
+  const cycleCount = texts.length / cycleLength
+  const middleCycleStart = Math.floor(cycleCount / 2) * cycleLength
+  const rowInCycle = row % cycleLength
+  return middleCycleStart + rowInCycle
 }

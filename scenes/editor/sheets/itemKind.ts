@@ -1,33 +1,30 @@
 import type {PickerParams, SceneTarget} from '../../core/routes'
+import {WeatherUse} from '../../core/weatherUse'
 
-/**
- * Type of condition or action that can be added, with the screen that creates it. A geofence has no screen, because its
- * location is chosen in the host app.
- */
-export type ItemKind =
-  | SceneTarget<
-      | 'SelectDevice'
-      | 'TimingSchedule'
-      | 'Weather'
-      | 'ManualExecScene'
-      | 'AutoExecScene'
-      | 'DNDMode'
-      | 'FamilyMode'
-      | 'EditScene'
-    >
-  | {route: 'GEOINTO' | 'GEOOUTOF'; params?: undefined}
+/** Type of condition or action with a screen that creates it. */
+export type ScreenKind = SceneTarget<
+  | 'SelectDevice'
+  | 'TimingSchedule'
+  | 'Weather'
+  | 'ManualExecScene'
+  | 'AutoExecScene'
+  | 'DNDMode'
+  | 'FamilyMode'
+  | 'EditScene'
+>
 
-type GeofenceKind = Extract<ItemKind, {route: 'GEOINTO' | 'GEOOUTOF'}>
+/** Arriving at or leaving a place. There is no screen for it, because the user chooses the place in the host app. */
+type GeofenceKind = {route: 'GEOINTO' | 'GEOOUTOF'; params?: undefined}
+
+/** Type of condition or action that can be added. */
+export type ItemKind = ScreenKind | GeofenceKind
 
 export const isGeofenceKind = (kind: ItemKind): kind is GeofenceKind =>
   kind.route === 'GEOINTO' || kind.route === 'GEOOUTOF'
 
 /** Returns the screen for creating this kind of item. `request` names the screen that gets the new item. */
-export function getCreationScreen(
-  {route, params}: Exclude<ItemKind, GeofenceKind>,
-  request: PickerParams,
-): SceneTarget {
-  if (route === 'Weather') return {route, params: {type: 1, from: request.from, ...params}}
-  // All other screens take the fields of `request` as well as their own params.
+export function getCreationScreen({route, params}: ScreenKind, request: PickerParams): SceneTarget {
+  // Don't pass the other fields of `request`, because the weather screens' `smartType` is a kind of weather.
+  if (route === 'Weather') return {route, params: {type: WeatherUse.Trigger, from: request.from, ...params}}
   return {route, params: {...params, ...request}} as SceneTarget
 }

@@ -2,24 +2,28 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {sceneModuleConfig} from '../../core/config'
 import type {SmartType} from '../../core/types'
+import {WeatherUse} from '../../core/weatherUse'
+import {DeviceUse} from '../device/deviceUse'
+import {isGeofenceKind} from './itemKind'
 import type {MenuEntry} from './TypeMenuSheet'
 
-const translateEntry = (entry: MenuEntry): MenuEntry => ({...entry, title: t(entry.title), subTitle: t(entry.subTitle)})
-
 /** Returns the menu of triggers for an automation. OEM apps and the mainland edition don't support geofences. */
-export const getConditionMenu = (): MenuEntry[] =>
-  conditions
-    .filter(({route}) => !geofenceRoutes.includes(route) || (sceneModuleConfig.isOEM === 'false' && !isMainland()))
-    .map(translateEntry)
+export function getConditionMenu(): MenuEntry[] {
+  const supportsGeofences = sceneModuleConfig.isOEM === 'false' && !isMainland()
+  const supported = supportsGeofences ? conditions : conditions.filter(kind => !isGeofenceKind(kind))
+  return supported.map(translateEntry)
+}
 
 /** Returns the menu of actions for a scene. A manual scene can't run another manual scene. */
-export const getActionMenu = (smartType: SmartType): MenuEntry[] =>
-  actions
-    .filter(({route}) => route !== 'ManualExecScene' || smartType !== 'scene')
-    .filter(({route}) => route !== (isMainland() ? 'FamilyMode' : 'DNDMode'))
+export function getActionMenu(smartType: SmartType): MenuEntry[] {
+  const unsupportedRoute = isMainland() ? 'FamilyMode' : 'DNDMode'
+  return actions
+    .filter(({route}) => route !== unsupportedRoute)
+    .filter(({route}) => smartType !== 'scene' || route !== 'ManualExecScene')
     .map(translateEntry)
+}
 
-const geofenceRoutes = ['GEOINTO', 'GEOOUTOF']
+const translateEntry = (entry: MenuEntry): MenuEntry => ({...entry, title: t(entry.title), subTitle: t(entry.subTitle)})
 
 // Titles and subtitles are translation keys.
 const conditions: MenuEntry[] = [
@@ -29,7 +33,7 @@ const conditions: MenuEntry[] = [
     title: 'smart_scene_main_trig_by_device_detected',
     subTitle: 'smart_scene_main_trig_by_device_detected_subscribe',
     route: 'SelectDevice',
-    params: {type: 1},
+    params: {type: DeviceUse.Trigger},
   },
   {
     elementId: 'custom_selectCondition_locationArrive_00002',
@@ -58,7 +62,7 @@ const conditions: MenuEntry[] = [
     title: 'smart_scene_add_conditions_weather_change',
     subTitle: 'smart_scene_add_conditions_weather_change_eg',
     route: 'Weather',
-    params: {type: 1},
+    params: {type: WeatherUse.Trigger},
   },
 ]
 
@@ -69,7 +73,7 @@ const actions: MenuEntry[] = [
     title: 'smart_scene_device_action',
     subTitle: 'smart_scene_device_action_discribe',
     route: 'SelectDevice',
-    params: {type: 2},
+    params: {type: DeviceUse.Action},
   },
   {
     elementId: 'custom_selectAction_manualScene_00002',

@@ -11,14 +11,18 @@ import {WeekdayPicker} from '../../common/time/WeekdayPicker'
 import {goBackToEditor} from '../../core/handBack'
 import {sendSceneMessage} from '../../core/messages'
 import type {SceneScreenProps} from '../../core/routes'
-import {getEndTime, getStartTime, usePeriodDraft} from './usePeriodDraft'
+import {PeriodType, usePeriodDraft} from './usePeriodDraft'
 
 /** Screen for choosing the days and hours in which an automation may start. */
 export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTime'>) {
   const {colors, isRTL} = usePluginTheme()
   const {effectiveTime, backType} = route.params ?? {}
   const period = usePeriodDraft(effectiveTime)
-  const {timeType, days, span, picker} = period
+  const {timeType, days, customTimes, picker} = period
+  const {begin: pickerBegin, end: pickerEnd} = picker.times
+  const endDayText = endsNextDay(pickerBegin, pickerEnd)
+    ? t('smart_scene_settings_period_1day')
+    : t('smart_scene_settings_period_0day')
 
   function confirm() {
     sendSceneMessage({messageType: 'selectEffectiveTime', effectiveTime: period.getStoredPeriod()})
@@ -26,7 +30,6 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
     else goBackToEditor(navigation)
   }
 
-  const option = {elementId: 'custom_selectTimeType_9a3b60'}
   return (
     <TitledPage
       title={t('smart_scene_settings_period')}
@@ -34,26 +37,26 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
     >
       <OptionCard role="radiogroup">
         <OptionRow
-          {...option}
           item={{
             title: t('smart_scene_settings_period_whole_day'),
             subTitle: formatTimeRange([0, 0], [23, 59]),
-            value: '0',
+            value: PeriodType.WholeDay,
           }}
-          checked={timeType === '0'}
+          checked={timeType === PeriodType.WholeDay}
           contentDivider
+          elementId="custom_selectTimeType_9a3b60"
           onPress={period.chooseWholeDay}
         />
         <OptionRow
-          {...option}
           item={{
             title: t('smart_custom_tab'),
-            subTitle: span
-              ? formatTimeRange(getStartTime(span), getEndTime(span))
+            subTitle: customTimes
+              ? formatTimeRange(customTimes.begin, customTimes.end)
               : t('smart_scene_settings_period_customize'),
-            value: '3',
+            value: PeriodType.Custom,
           }}
-          checked={timeType === '3'}
+          checked={timeType === PeriodType.Custom}
+          elementId="custom_selectTimeType_9a3b60"
           onPress={period.openPicker}
         />
       </OptionCard>
@@ -69,21 +72,19 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
       <LPopupPicker
         type="timeRange"
         visible={picker.isOpen}
-        selectedIndex={picker.range}
+        selectedIndex={[...pickerBegin, ...pickerEnd]}
         startTimeText={t('component_start')}
         endTimeText={t('component_end')}
-        endTimeExplainText={t(
-          endsNextDay(getStartTime(picker.range), getEndTime(picker.range))
-            ? 'smart_scene_settings_period_1day'
-            : 'smart_scene_settings_period_0day',
-        )}
+        endTimeExplainText={endDayText}
         isRTL={isRTL}
         showClose
         closeId="close_effectiveTime_9c0c91"
         btnText={t('common_confirm')}
         btnId="confirm_effectiveTime_9971f6"
         themeColor={colors.c10}
-        onChange={period.setPickerRange}
+        onChange={([beginHour = 0, beginMinute = 0, endHour = 0, endMinute = 0]) =>
+          period.setPickerTimes({begin: [beginHour, beginMinute], end: [endHour, endMinute]})
+        }
         onBtnPress={period.confirmPicker}
         onClose={period.closePicker}
       />

@@ -12,30 +12,30 @@ import {handBackValue} from './handBackValue'
 /** Screen for choosing the value that activates a trigger. */
 export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
-  const [selected, select] = useState(properties[msgType] ?? '')
+  const [selectedValue, setSelectedValue] = useState(properties[msgType] ?? '')
   const load = useLoad({load: () => fetchDeviceTriggers(deviceInfo)})
-  const trigger = load.data && getCapabilities(load.data, deviceInfo.chnId).findLast(({key}) => key === msgType)
+  const triggers = load.data ? getCapabilities(load.data, deviceInfo.chnId) : []
+  const trigger = triggers.findLast(({key}) => key === msgType)
   const {title = '', values = []} = trigger ?? {}
-  const chosen = trigger && getValueDescription(trigger, selected)
+  const chosen = trigger && getValueDescription(trigger, selectedValue)
 
-  const confirm = () =>
-    chosen &&
+  function confirm() {
+    if (!chosen) return
     handBackValue(props, {
       showType,
       entityType,
       exterior: [{enumeration: msgType, showType, title: `${title}: ${chosen.title ?? ''}`}],
       properties: {[msgType]: chosen.enumeration},
     })
+  }
+
+  const canConfirm = load.status === 'ready' && values.length > 0
   return (
     <TitledPage
       title={title}
       loading={load.status === 'loading'}
       extendsToBottom={!values.length}
-      confirm={
-        load.status === 'ready' && values.length
-          ? {disabled: !chosen, elementId: 'SelectEnumeration_9sdfd3', onPress: confirm}
-          : undefined
-      }
+      confirm={canConfirm ? {disabled: !chosen, elementId: 'SelectEnumeration_9sdfd3', onPress: confirm} : undefined}
     >
       <LoadStatusView load={load} isEmpty={!values.length} />
       {load.status !== 'failed' && (
@@ -47,7 +47,7 @@ export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) 
               checked={value === chosen}
               contentDivider={index < values.length - 1}
               elementId="custom_deviceStatusItem_6fea0e"
-              onPress={select}
+              onPress={setSelectedValue}
             />
           ))}
         </OptionCard>

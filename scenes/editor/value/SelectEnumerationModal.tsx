@@ -12,6 +12,7 @@ interface SelectEnumerationModalProps {
   title: string
   /** `ShowType.Wheel` for a wheel, anything else for a list. */
   showType: number
+  /** Passed back to `onConfirm`. */
   channelId?: string | undefined
   value?: string | number | undefined
   list?: Capability['values'] | undefined
@@ -32,12 +33,13 @@ export function SelectEnumerationModal({
 }: SelectEnumerationModalProps) {
   const {colors} = usePluginTheme()
   const isWheel = showType === ShowType.Wheel
-  // Compare as strings, because the server may have turned stored numbers into strings.
-  const [index, setIndex] = useState(() => {
-    const found = list.findLastIndex(({enumeration}) => String(enumeration) === String(value))
-    return found < 0 && isWheel ? 0 : found
+  const [chosenIndex, setChosenIndex] = useState(() => {
+    // Compare as strings, because the server may have turned stored numbers into strings.
+    const index = list.findLastIndex(({enumeration}) => String(enumeration) === String(value))
+    // A wheel always has a selected row.
+    return isWheel ? Math.max(0, index) : index
   })
-  const chosen = list[index]
+  const chosen = list[chosenIndex]
   return (
     <BottomModal
       visible={visible}
@@ -51,18 +53,18 @@ export function SelectEnumerationModal({
         <NormalPickerView
           label={title}
           data={list.map(({title = ''}) => title)}
-          selectedIndex={index}
-          onChange={setIndex}
+          selectedIndex={chosenIndex}
+          onChange={setChosenIndex}
         />
       ) : (
         <ScrollView role="radiogroup" style={styles.list}>
-          {list.map(({enumeration, title = ''}, at) => (
+          {list.map(({enumeration, title = ''}, index) => (
             <OptionRow
               key={enumeration}
-              item={{title, value: at}}
-              checked={at === index}
-              onPress={setIndex}
-              style={[styles.row, at === index && {backgroundColor: colors.c10_10}]}
+              item={{title, value: index}}
+              checked={index === chosenIndex}
+              onPress={setChosenIndex}
+              style={[styles.row, index === chosenIndex && {backgroundColor: colors.c10_10}]}
             />
           ))}
         </ScrollView>

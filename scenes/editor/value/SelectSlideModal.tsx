@@ -7,6 +7,7 @@ import type {Range} from '../../core/types'
 interface SelectSlideModalProps {
   visible: boolean
   title: string
+  /** Passed back to `onConfirm`. */
   channelId?: string | undefined
   /** Stored value. Like `range` and `step`, it's `multiple` times the displayed value. */
   value: number
@@ -31,7 +32,7 @@ export function SelectSlideModal({
   onConfirm,
   onClose,
 }: SelectSlideModalProps) {
-  const [[, displayedValue], setDisplayedRange] = useState<Range>([low / multiple, value / multiple])
+  const [displayedValue, setDisplayedValue] = useState(value / multiple)
   return (
     <BottomModal
       visible={visible}
@@ -50,7 +51,7 @@ export function SelectSlideModal({
         // The slider is unmounted while its page isn't in front, so remount it with its last value.
         value={[low / multiple, displayedValue]}
         styleObj={{rangeMarginTop: 7, mainPaddingTop: 60}}
-        onChange={setDisplayedRange}
+        onChange={([, upperValue]) => setDisplayedValue(upperValue)}
       />
     </BottomModal>
   )

@@ -14,58 +14,29 @@ import {getTriggerName} from '../rules/getTriggerName'
 import {handBackValue} from './handBackValue'
 import {sliderCardStyle} from './sliderCardStyle'
 
-const rules = ['<', '=', '>'] as const
-
 /** Screen for setting the value that a device's reading must be above, below or equal to. */
 export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
-  const {deviceInfo, msgType, list, range = [0, 0], step = 1, multiple = 1, unit = '', ...params} = props.route.params
-  const {colors} = usePluginTheme()
+  const {params} = props.route
+  const {deviceInfo, msgType, list, range = [0, 0], step = 1, multiple = 1, unit = ''} = params
   const scale = Number(multiple) || 1
   const [low, high] = toDisplayedRange(range, scale)
   const [rule, setRule] = useState<SliderRule>(params.rule ?? '<')
-  const [values, setValues] = useState(() => toDisplayedRange(list, scale))
-  const value = rule === '>' ? values[0] : values[1]
+  const [value, setValue] = useState(() => getLimit(rule, toDisplayedRange(list, scale)))
   const exterior = getExteriorObj(deviceInfo.exterior)[msgType]
   const name = getTriggerName(exterior)
 
-  const changeRule = (next: SliderRule) => {
-    if (next === rule) return
-    setRule(next)
-    setValues(next === '>' ? [value, high] : [low, value])
-  }
-  const confirm = () =>
+  function confirm() {
+    const title = `${name}: ${rule}${value}${unit}`
     handBackValue(props, {
-      exterior: [
-        {
-          title: `${name}: ${rule}${value}${unit}`,
-          showType: exterior?.showType,
-          enumeration: msgType,
-          ...{range, step, multiple, unit},
-        },
-      ],
+      exterior: [{title, showType: exterior?.showType, enumeration: msgType, range, step, multiple, unit}],
       properties: {[msgType]: JSON.stringify({rule, value: roundFloat(value * scale)})},
     })
+  }
+
   return (
     <TitledPage title={name} confirm={{elementId: 'custom_selecTabSliderRange_91abd3', onPress: confirm}}>
       <OptionCard style={sliderCardStyle}>
-        {/* Always left to right, like the slider below. */}
-        <DirectedView rtl={false} role="tablist" style={[styles.tabs, {backgroundColor: colors.c54}]}>
-          {rules.map(tab => (
-            <Flex
-              key={tab}
-              role="tab"
-              aria-selected={tab === rule}
-              justify="center"
-              throttle={false}
-              onPress={() => changeRule(tab)}
-              style={[styles.tab, tab === rule && [styles.raised, {backgroundColor: colors.c43}]]}
-            >
-              <Text color={tab === rule ? colors.c10 : colors.c40} style={styles.label}>
-                {tab}
-              </Text>
-            </Flex>
-          ))}
-        </DirectedView>
+        <RuleTabs selectedRule={rule} onSelect={setRule} />
         <RangeSlider
           key={rule}
           label={name}
@@ -73,8 +44,8 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
           range={[low, high]}
           step={step / scale}
           unit={unit}
-          value={values}
-          onChange={setValues}
+          value={rule === '>' ? [value, high] : [low, value]}
+          onChange={markers => setValue(getLimit(rule, markers))}
         />
       </OptionCard>
     </TitledPage>
@@ -86,6 +57,43 @@ const toDisplayedRange = ([low, high]: Range, scale: number): Range => [
   (Number(low) || 0) / scale,
   (Number(high) || 0) / scale,
 ]
+
+/** Returns the end of a range that the reading is compared with: the lower one for ">", otherwise the upper one. */
+const getLimit = (rule: SliderRule, [low, high]: Range): number => (rule === '>' ? low : high)
+
+const rules = ['<', '=', '>'] as const
+
+interface RuleTabsProps {
+  selectedRule: SliderRule
+  onSelect(rule: SliderRule): void
+}
+
+/** Tabs for the comparison. Always from left to right, like the slider below them. */
+function RuleTabs({selectedRule, onSelect}: RuleTabsProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <DirectedView rtl={false} role="tablist" style={[styles.tabs, {backgroundColor: colors.c54}]}>
+      {rules.map(rule => {
+        const isSelected = rule === selectedRule
+        return (
+          <Flex
+            key={rule}
+            role="tab"
+            aria-selected={isSelected}
+            justify="center"
+            throttle={false}
+            onPress={() => onSelect(rule)}
+            style={[styles.tab, isSelected && [styles.raised, {backgroundColor: colors.c43}]]}
+          >
+            <Text color={isSelected ? colors.c10 : colors.c40} style={styles.label}>
+              {rule}
+            </Text>
+          </Flex>
+        )
+      })}
+    </DirectedView>
+  )
+}
 
 const styles = StyleSheet.create({
   tabs: {flexDirection: 'row', margin: 15, padding: 3, borderRadius: 12},

@@ -4,10 +4,10 @@ import type {WeatherData} from '../core/messages'
 import {formatSunEvent, formatSunOffset, type SunEvent} from './sunOffsets'
 import {encodeWeatherCond} from './weatherCond'
 import {getLimits, type WeatherDraft} from './weatherDraft'
-import {getWeatherScale, WeatherSmartType, weatherKinds, weatherNameKeys} from './weatherKinds'
+import {getWeatherUnit, WeatherSmartType, weatherKinds, weatherNameKeys} from './weatherKinds'
 
 /** Converts the draft to the data for the screen that requested the condition. */
-export const weatherData = (draft: WeatherDraft, familyId: string, isRTL: boolean): WeatherData => ({
+export const buildWeatherData = (draft: WeatherDraft, familyId: string, isRTL: boolean): WeatherData => ({
   type: draft.type,
   familyId,
   showtitle: formatTitle(draft),
@@ -16,8 +16,10 @@ export const weatherData = (draft: WeatherDraft, familyId: string, isRTL: boolea
   icon: getRemoteSourceUri(weatherKinds[draft.smartType].icon),
 })
 
-const formatTitle = ({smartType, smartValue}: WeatherDraft): string =>
-  smartType === WeatherSmartType.Sun ? formatSunEvent(smartValue as SunEvent) : t(weatherKinds[smartType].nameKey)
+function formatTitle({smartType, smartValue}: WeatherDraft): string {
+  if (smartType === WeatherSmartType.Sun) return formatSunEvent(smartValue as SunEvent)
+  return t(weatherKinds[smartType].nameKey)
+}
 
 /** Formats the condition for display, such as "<25°C", "20％-80％", "Rain" or "30 minutes before". */
 function formatContent(draft: WeatherDraft, isRTL: boolean): string {
@@ -26,7 +28,8 @@ function formatContent(draft: WeatherDraft, isRTL: boolean): string {
   if (smartType === WeatherSmartType.Sun) return formatSunOffset(smartValue as SunEvent, offset)
   const [low, high] = getLimits(draft) ?? []
   // Use the full-width percent sign, as stored conditions do.
-  const unit = getWeatherScale(draft, isRTL)?.unit.replace('%', '％')
+  const unit = getWeatherUnit(draft, isRTL).replace('%', '％')
   if (rule === 'in') return `${low}${unit}-${high}${unit}`
-  return rule === 'gt' ? `>${low}${unit}` : `<${high}${unit}`
+  if (rule === 'gt') return `>${low}${unit}`
+  return `<${high}${unit}`
 }
