@@ -12,14 +12,14 @@ const recording: VoiceState = {
   text: '',
   isStopping: false,
 }
-const bar: InputBarState = {text: false, voiceState: idle, rtl: false, width: 375}
+const bar: InputBarState = {hasText: false, voiceState: idle, rtl: false, width: 375}
 const held = {voiceState: recording, holding: true}
 
 test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Partial<InputBarState>, string]>([
   ['a tap starts recording', {ms: 150}, 'startTap'],
   ['a tap while recording stops and sends the recording', {ms: 100, voiceState: recording}, 'stopTap'],
-  ['a tap sends the text if there is any', {ms: 100, text: true}, 'sendText'],
-  ["a longer press doesn't send the text", {ms: 400, text: true}, 'nothing'],
+  ['a tap sends the text if there is any', {ms: 100, hasText: true}, 'sendText'],
+  ["a longer press doesn't send the text", {ms: 400, hasText: true}, 'nothing'],
   ['a press too long for a tap and too short for a hold does nothing', {ms: 200}, 'nothing'],
   ['releasing a hold sends the recording', {ms: 900, x: 120, ...held}, 'sendRecording'],
   ['releasing a hold on the cancel icon discards the recording', {ms: 900, x: 100, y: 600, ...held}, 'discard'],
