@@ -2,12 +2,15 @@ import {expect, test} from 'vitest'
 import {isTextOnlyRichText} from './unusedHelpers'
 
 test.each([
-  ['<p>Hold <b>ten</b> seconds, 请稍候</p>', true],
-  ['<p># Title</p>\n- **one**\n- https://example.org/ä', true],
-  ['<p>**_both_** and __a_b@example.org__</p>', true],
-  ['plain words', false],
-  ['<p>see <a href="x">this</a></p>', false],
-  ['<p>![](x.png)</p>', false],
-  ['<p>a</p>\n|b|c|', false],
-  ['<p>🙂</p>', false],
-])('%j is text-only rich text: %s', (text, expected) => expect(isTextOnlyRichText(text)).toBe(expected))
+  ['text in two languages', '<p>Hold <b>ten</b> seconds, 请稍候</p>'],
+  ['Markdown, and a URL with other letters', '<p># Title</p>\n- **one**\n- https://example.org/ä'],
+  ['emphasis, and an email address with underscores', '<p>**_both_** and __a_b@example.org__</p>'],
+])('accepts %s', (_case, text) => expect(isTextOnlyRichText(text)).toBe(true))
+
+test.each([
+  ['text without HTML', 'plain words'],
+  ['a link', '<p>see <a href="x">this</a></p>'],
+  ['an image', '<p>![](x.png)</p>'],
+  ['a table row', '<p>a</p>\n|b|c|'],
+  ['an emoji', '<p>🙂</p>'],
+])('rejects %s', (_case, text) => expect(isTextOnlyRichText(text)).toBe(false))

@@ -4,14 +4,18 @@ import {getTime} from './getTime'
 import {uniqueFileName} from './uniqueFileName'
 
 test.each([
-  [0, '00:00', '00:00'],
-  [-5, '00:00', '00:00'],
-  ['text', '00:00', '00:00'],
-  [75, '01:15', '0:01:15'],
-  ['3900.7', '05:00', '1:05:00'],
-])('formats %s seconds as %s, with hours as %s', (seconds, short, long) => {
-  expect([getTime(seconds), getTime(seconds, true)]).toEqual([short, long])
-})
+  [0, '00:00'],
+  [-5, '00:00'],
+  ['text', '00:00'],
+  [75, '01:15'],
+  ['3900.7', '05:00'],
+])('formats %s seconds as %s', (seconds, text) => expect(getTime(seconds)).toBe(text))
+
+test.each([
+  [0, '00:00'],
+  [75, '0:01:15'],
+  ['3900.7', '1:05:00'],
+])('formats %s seconds with hours as %s', (seconds, text) => expect(getTime(seconds, true)).toBe(text))
 
 test.each([
   [512_000, '500KB'],
@@ -19,8 +23,8 @@ test.each([
 ])('formats %d bytes as %s', (bytes, text) => expect(formatFileSize(bytes)).toBe(text))
 
 test.each([
-  ['a.b.pdf', /^a\.b_\d+\.pdf$/],
-  ['notes', /^notes_\d+$/],
-  ['', /^default_\d+$/],
-  ['../../secret.txt', /^secret_\d+\.txt$/],
-])('creates a unique file name for %j', (name, saved) => expect(uniqueFileName(name)).toMatch(saved))
+  ['before the extension', 'a.b.pdf', /^a\.b_\d+\.pdf$/],
+  ['to a name without an extension', 'notes', /^notes_\d+$/],
+  ['to a default name if there is none', '', /^default_\d+$/],
+  ['to a name without its folders', '../../secret.txt', /^secret_\d+\.txt$/],
+])('adds the time %s', (_case, fileName, expected) => expect(uniqueFileName(fileName)).toMatch(expected))

@@ -4,141 +4,174 @@ import {parseHistoryEntry} from './parseHistoryEntry'
 
 vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => key}))
 
-const parseRecord = (record: Partial<AgentHistoryRecord>) =>
-  parseHistoryEntry({id: 'h', type: 'AI', msgType: 0, createTime: 1, score: null, ...record})
-const parseAction = (result: object) => parseRecord({resultType: 'action', result: JSON.stringify(result)})
-const parseItems = (...result: object[]) => parseRecord({agent: true, result: JSON.stringify(result)})
-
-const garden = {deviceName: 'Camera', channelName: 'Garden', deviceModel: 'K1', url: 'u'}
-const door = {deviceName: 'Door'}
-const offlineDoor = {...door, status: 'offline'}
-const clarify = (paramType: string, more = {}) => ({
-  type: 'clarify',
-  content: 'Which?',
-  clarifyData: {paramType, list: [garden], ...more},
+const createRecord = (fields: Partial<AgentHistoryRecord>): AgentHistoryRecord => ({
+  id: 'h',
+  type: 'AI',
+  msgType: 0,
+  createTime: 1,
+  score: null,
+  ...fields,
 })
-const pick = {kind: 'pick', tapAction: 'execute', question: 'Which?'}
 
-test.each<[string, ReturnType<typeof parseHistoryEntry>, object]>([
-  [
-    'separates offline channels from the list to choose from',
-    parseAction(clarify('channelInfo', {list: [garden, offlineDoor]})),
-    {
-      buttons: 'copy',
-      items: [{...pick, subjectKind: 'device', all: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]}],
-    },
-  ],
-  [
-    'keeps offline devices in the list if `showOffline` is set',
-    parseAction(clarify('deviceInfo', {showOffline: true, batchEnable: false, list: [garden, offlineDoor]})),
-    {items: [{...pick, all: false, subjects: [{name: 'Garden'}, {name: 'Door'}]}]},
-  ],
-  ['scenes', parseAction(clarify('sceneInfo')), {buttons: 'rate', items: [{...pick, subjectKind: 'scene'}]}],
-  [
-    'labels links to device pages with channel name and model',
-    parseAction(clarify('deviceInfo', {actionType: 'route', list: [garden, door]})),
-    {
-      items: [
-        {
-          kind: 'linkGroups',
-          groups: [{question: 'Which?', links: [{name: 'Garden', detail: 'K1', link: 'u'}, {name: 'Door'}]}],
-        },
-      ],
-    },
-  ],
-  ['a list of an unknown type becomes an empty answer', parseAction(clarify('other')), {items: []}],
-  [
-    'a choice becomes a question with options',
-    parseRecord({resultType: 'choice', result: '{"message":"m","choices":[{"description":"d"}]}'}),
-    {items: [{kind: 'choices', question: 'm', choices: [{text: 'd', params: {}}]}]},
-  ],
-  [
-    'a choice without options becomes text',
-    parseRecord({resultType: 'choice', result: '{"message":"m"}'}),
-    {buttons: 'rate', items: [{kind: 'text', content: 'm'}]},
-  ],
-  [
-    'markdown from customer service becomes plain text if it has no markup',
-    parseAction({type: 'kefuText', customerResult: {msgType: 'markdown', content: 'plain', answerList: ['Yes']}}),
-    {items: [{kind: 'text', content: 'plain', chips: [{answer: 'Yes'}]}]},
-  ],
-  [
-    'keeps media and links, but drops images without an http(s) URL',
-    parseAction({
-      type: 'richMsg',
-      mediaList: [
-        {type: 'image', content: ['file:///data/app.db', 'https://h.example/a.png', null]},
-        {type: 'route', route: {type: 'h5', url: 'u', content: {a: 1}}},
-      ],
-    }),
-    {
-      items: [
-        {
-          blocks: [
-            {type: 'image', addresses: ['https://h.example/a.png']},
-            {type: 'route', routes: [{type: 'h5', url: 'u', content: ''}]},
-          ],
-        },
-      ],
-    },
-  ],
-  [
-    'marks a scene that the device does not support, and drops its unlabeled link',
-    parseAction({type: 'scene', content: 'c', sceneData: {deviceName: 'Door', urlRoute: {text: '', url: 'u'}}}),
-    {items: [{kind: 'linkGroups', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},
-  ],
-  [
-    'a scene lists the devices to choose from',
-    parseAction({type: 'scene', content: 'c', sceneData: {canCreate: true, clarifyData: {list: [garden]}}}),
-    {items: [{groups: [{question: 'c', links: [{name: 'Garden', detail: 'K1', link: 'u'}]}]}]},
-  ],
-  [
-    'keeps the chips of an item of an unknown type',
-    parseItems({type: 'activity', data: {url: 'u'}}, {type: 'new', data: {answers: [{answer: 'a'}]}}),
-    {
-      buttons: 'rate',
-      items: [
-        {kind: 'banner', url: 'u'},
-        {kind: 'unknown', chips: [{answer: 'a'}]},
-      ],
-    },
-  ],
-  ['an answer with nothing but banners has no buttons', parseItems({type: 'activity'}), {buttons: 'none'}],
-  [
-    'faulty devices show their name and fault',
-    parseItems({
-      type: 'selectEntity',
-      data: {entityType: 'errorDevice', listData: [{name: 'Cam', errorType: 'lowBattery'}, {name: 'Bell'}]},
-    }),
-    {
-      items: [
-        {
-          tapAction: 'jump',
-          subjects: [
-            {name: 'Cam', detail: 'agent_welcome_page_security_low_battery'},
-            {name: 'Bell', detail: ''},
-          ],
-        },
-      ],
-    },
-  ],
-  ['a malformed record becomes an empty answer', parseAction([]), {items: []}],
-  ['invalid JSON becomes an empty answer', parseRecord({resultType: 'action', result: '{broken'}), {items: []}],
-  [
-    'a record of the user becomes a question',
-    parseRecord({type: 'USER', message: 'q'}),
-    {kind: 'question', ask: {content: 'q'}, failed: false},
-  ],
-  [
-    'hides a question that the server marks as invisible',
-    parseRecord({type: 'USER', agent: true, visible: false}),
-    {kind: 'question', hidden: true},
-  ],
-  [
-    'a card record becomes a welcome card',
-    parseRecord({msgType: 'smartScene'}),
-    {kind: 'card', card: 'smartScene', questions: []},
-  ],
-])('%s', (_case, entry, expected) => expect(entry).toMatchObject(expected))
+test.each<[string, Partial<AgentHistoryRecord>, object]>([
+  ["the user's question", {type: 'USER', message: 'q'}, {kind: 'question', ask: {content: 'q'}, hidden: false}],
+  ['a question that the server hides', {type: 'USER', agent: true, visible: false}, {kind: 'question', hidden: true}],
+  ['a welcome card', {msgType: 'smartScene'}, {kind: 'card', card: 'smartScene', questions: []}],
+  ['an answer without a result', {agent: false}, {kind: 'answer', items: []}],
+])('parses %s', (_case, fields, entry) => {
+  expect(parseHistoryEntry(createRecord(fields))).toMatchObject(entry)
+})
 
-test('ignores records of a type that is never shown', () => expect(parseRecord({msgType: 'loading'})).toBeUndefined())
+test('ignores records of a type that is never shown', () => {
+  expect(parseHistoryEntry(createRecord({msgType: 'loading'}))).toBeUndefined()
+})
+
+test.each([
+  ['invalid JSON', '{broken'],
+  ['a list instead of an object', '[]'],
+])('a result with %s becomes an empty answer', (_case, result) => {
+  expect(parseHistoryEntry(createRecord({resultType: 'action', result}))).toMatchObject({kind: 'answer', items: []})
+})
+
+// Answers in the current format, which are lists of items
+
+const parseItems = (...items: object[]) => parseHistoryEntry(createRecord({agent: true, result: JSON.stringify(items)}))
+
+test('keeps the chips of an item of an unknown type', () => {
+  const answer = parseItems({type: 'new', data: {answers: [{answer: 'Yes'}]}})
+  expect(answer).toMatchObject({buttons: 'rate', items: [{kind: 'unknown', chips: [{answer: 'Yes'}]}]})
+})
+
+test('an answer with nothing but banners has no buttons', () => {
+  const answer = parseItems({type: 'activity', data: {url: 'u'}})
+  expect(answer).toMatchObject({buttons: 'none', items: [{kind: 'banner', url: 'u'}]})
+})
+
+test('faulty devices show their fault in place of their model', () => {
+  const listData = [
+    {name: 'Camera', deviceModel: 'K1', errorType: 'lowBattery'},
+    {name: 'Doorbell', deviceModel: 'K2', errorType: 'new fault'},
+  ]
+  const answer = parseItems({type: 'selectEntity', data: {entityType: 'errorDevice', listData}})
+  const subjects = [
+    {name: 'Camera', detail: 'agent_welcome_page_security_low_battery'},
+    {name: 'Doorbell', detail: ''},
+  ]
+  expect(answer).toMatchObject({items: [{kind: 'pick', tapAction: 'jump', subjects}]})
+})
+
+// Answers in the older formats
+
+const parseChoice = (result: object) =>
+  parseHistoryEntry(createRecord({resultType: 'choice', result: JSON.stringify(result)}))
+const parseAction = (result: object) =>
+  parseHistoryEntry(createRecord({resultType: 'action', result: JSON.stringify(result)}))
+
+test('a choice becomes a question with its choices', () => {
+  expect(parseChoice({message: 'Which?', choices: [{description: 'This'}]})).toMatchObject({
+    items: [{kind: 'choices', question: 'Which?', choices: [{text: 'This', params: {}}]}],
+  })
+})
+
+test('a choice without choices becomes text', () => {
+  expect(parseChoice({message: 'Hi'})).toMatchObject({buttons: 'rate', items: [{kind: 'text', content: 'Hi'}]})
+})
+
+const gardenChannel = {deviceName: 'Camera', channelName: 'Garden', deviceModel: 'K1', url: 'u'}
+const offlineDoor = {deviceName: 'Door', status: 'offline'}
+
+test.each<[string, {data: object; answer: object}]>([
+  [
+    'channels, apart from those that are offline',
+    {
+      data: {paramType: 'channelInfo', list: [gardenChannel, offlineDoor]},
+      answer: {
+        buttons: 'copy',
+        items: [{subjectKind: 'device', all: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]}],
+      },
+    },
+  ],
+  [
+    'all devices if `showOffline` is set',
+    {
+      data: {paramType: 'deviceInfo', showOffline: true, list: [gardenChannel, offlineDoor]},
+      answer: {items: [{subjects: [{name: 'Garden'}, {name: 'Door'}]}]},
+    },
+  ],
+  [
+    'one device at a time if `batchEnable` is false',
+    {data: {paramType: 'deviceInfo', batchEnable: false, list: []}, answer: {items: [{all: false}]}},
+  ],
+  [
+    'scenes',
+    {
+      data: {paramType: 'sceneInfo', list: [{name: 'Movie'}]},
+      answer: {buttons: 'rate', items: [{subjectKind: 'scene', all: false, subjects: [{name: 'Movie'}]}]},
+    },
+  ],
+])('a clarification lets the user pick %s', (_case, {data, answer}) => {
+  const entry = parseAction({type: 'clarify', content: 'Which?', clarifyData: data})
+  expect(entry).toMatchObject(answer)
+  expect(entry).toMatchObject({items: [{kind: 'pick', tapAction: 'execute', question: 'Which?'}]})
+})
+
+test('a clarification with an unknown list becomes an empty answer', () => {
+  expect(parseAction({type: 'clarify', clarifyData: {paramType: 'new', list: [gardenChannel]}})).toMatchObject({
+    items: [],
+  })
+})
+
+const gardenLink = {name: 'Garden', detail: 'K1', link: 'u'}
+
+test('a clarification can link to the pages of devices', () => {
+  const clarifyData = {actionType: 'route', paramType: 'deviceInfo', list: [gardenChannel]}
+  expect(parseAction({type: 'clarify', content: 'Which?', clarifyData})).toMatchObject({
+    items: [{kind: 'linkGroups', groups: [{question: 'Which?', links: [gardenLink]}]}],
+  })
+})
+
+test('Markdown from customer service becomes plain text if it has no markup', () => {
+  const customerResult = {msgType: 'markdown', content: 'plain', answerList: ['Yes']}
+  expect(parseAction({type: 'kefuText', customerResult})).toMatchObject({
+    items: [{kind: 'text', content: 'plain', chips: [{answer: 'Yes'}]}],
+  })
+})
+
+test('drops images without an http(s) URL', () => {
+  const image = {type: 'image', content: ['file:///data/app.db', 'https://h.example/a.png', null]}
+  expect(parseAction({type: 'richMsg', mediaList: [image]})).toMatchObject({
+    items: [{kind: 'media', blocks: [{type: 'image', addresses: ['https://h.example/a.png']}]}],
+  })
+})
+
+test('keeps a link between media even if its text is malformed', () => {
+  const link = {type: 'route', route: {type: 'h5', url: 'u', content: {a: 1}}}
+  expect(parseAction({type: 'richMsg', mediaList: [link]})).toMatchObject({
+    items: [{kind: 'media', blocks: [{type: 'route', routes: [{type: 'h5', url: 'u', content: ''}]}]}],
+  })
+})
+
+test.each<[string, {data: object; item: object}]>([
+  [
+    'links to the devices that it may be for',
+    {
+      data: {canCreate: true, clarifyData: {list: [gardenChannel]}},
+      item: {groups: [{question: 'Create?', links: [gardenLink]}], scene: {canCreate: true}},
+    },
+  ],
+  [
+    'links to the page that creates it',
+    {
+      data: {canCreate: true, urlRoute: {text: 'Create', url: 'u'}},
+      item: {groups: [{question: 'Create?', links: [{name: 'Create', link: 'u'}]}]},
+    },
+  ],
+  ['has no link without a text', {data: {urlRoute: {text: '', url: 'u'}}, item: {groups: []}}],
+  [
+    'names the device that does not support it',
+    {data: {deviceName: 'Door'}, item: {scene: {canCreate: false, deviceName: 'Door'}}},
+  ],
+])('a scene %s', (_case, {data, item}) => {
+  const entry = parseAction({type: 'scene', content: 'Create?', sceneData: data})
+  expect(entry).toMatchObject({items: [{kind: 'linkGroups', ...item}]})
+})

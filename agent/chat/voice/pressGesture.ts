@@ -13,8 +13,7 @@ export interface Press extends TouchPoint {
 
 /** State of the input bar when it is pressed. */
 export interface InputBarState {
-  /** Whether the field contains text. */
-  text: boolean
+  hasText: boolean
   voiceState: VoiceState
   rtl: boolean
   /** Width of the screen. */
@@ -28,7 +27,7 @@ const MAX_TAP_MS = 150
 /** Milliseconds after which a press becomes a hold and starts recording. */
 export const HOLD_MS = 300
 
-export const canHold = ({text, voiceState}: InputBarState): boolean => !text && voiceState.phase === 'idle'
+export const canHold = ({hasText, voiceState}: InputBarState): boolean => !hasText && voiceState.phase === 'idle'
 
 export function getPressOutcome(press: Press, finger: TouchPoint & {time: number}, bar: InputBarState): PressOutcome {
   if (press.holding) {
@@ -40,10 +39,10 @@ export function getPressOutcome(press: Press, finger: TouchPoint & {time: number
   return isTap ? getTapOutcome(bar) : 'nothing'
 }
 
-export function getTapOutcome({text, voiceState: {phase}}: InputBarState): PressOutcome {
+export function getTapOutcome({hasText, voiceState: {phase}}: InputBarState): PressOutcome {
   const isConverting = phase !== 'idle' && phase !== 'recording'
   if (isConverting) return 'nothing'
-  if (text) return 'sendText'
+  if (hasText) return 'sendText'
   return phase === 'recording' ? 'stopTap' : 'startTap'
 }
 

@@ -2,30 +2,31 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {uploadRecording} from './uploadRecording'
 
+// Keeps the simulated upload from ending by itself.
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-const running = {status: 1}
-
-/** Starts an upload about which the host sends the given events. */
-function upload(events: object[]): Promise<string | undefined> {
+/** Starts an upload, about which the host sends one event while it is running and another one at the end. */
+function upload(lastEvent: object): Promise<string | undefined> {
   const phone = simulatePhone()
   const result = uploadRecording('/caches/agentchat.flac', new AbortController().signal)
-  for (const event of events) phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', event)
+  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', {status: 1})
+  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', lastEvent)
   return result
 }
 
-test.each<[string, {events: object[]; url: string | undefined}]>([
-  ['the URL of a finished upload', {events: [running, {status: 3, downloadPath: 'u'}], url: 'u'}],
-  ['undefined if the host found no speech', {events: [running, {status: 7}], url: undefined}],
-])('returns %s', async (_case, {events, url}) => {
-  expect(await upload(events)).toBe(url)
+test('returns the URL of the uploaded recording', async () => {
+  expect(await upload({status: 3, downloadPath: 'https://h.example/a.flac'})).toBe('https://h.example/a.flac')
+})
+
+test('returns undefined if the host found no speech', async () => {
+  expect(await upload({status: 7})).toBeUndefined()
 })
 
 test.each<[string, object]>([
-  ['a failed upload', {status: 5}],
-  ['an event without a valid status', {}],
-  ['a finished upload without a URL', {status: 3}],
-])('rejects on %s', async (_case, event) => {
-  await expect(upload([event])).rejects.toThrow('could not upload')
+  ['the upload has failed', {status: 5}],
+  ['the event has no valid status', {}],
+  ['the finished upload has no URL', {status: 3}],
+])('rejects if %s', async (_case, lastEvent) => {
+  await expect(upload(lastEvent)).rejects.toThrow('could not upload')
 })

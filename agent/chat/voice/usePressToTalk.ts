@@ -30,7 +30,12 @@ export function usePressToTalk(text: string, onSend: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
 
-  const getBarState = (): InputBarState => ({text: text !== '', voiceState: voice.getState(), rtl: isRTL, width})
+  const getBarState = (): InputBarState => ({
+    hasText: text !== '',
+    voiceState: voice.getState(),
+    rtl: isRTL,
+    width,
+  })
 
   function perform(outcome: PressOutcome) {
     switch (outcome) {

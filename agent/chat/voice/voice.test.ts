@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import {formatRecordingTime} from './formatRecordingTime'
-import {getPressOutcome, type InputBarState, isOverSendArea} from './pressGesture'
+import {getPressOutcome, type InputBarState, isOverSendArea, type PressOutcome} from './pressGesture'
 import type {VoiceState} from './voiceState'
 
 const idle: VoiceState = {phase: 'idle'}
@@ -12,39 +12,55 @@ const recording: VoiceState = {
   text: '',
   isStopping: false,
 }
-const bar: InputBarState = {text: false, voiceState: idle, rtl: false, width: 375}
-const held = {voiceState: recording, holding: true}
 
-test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Partial<InputBarState>, string]>([
-  ['a tap starts recording', {ms: 150}, 'startTap'],
-  ['a tap while recording stops and sends the recording', {ms: 100, voiceState: recording}, 'stopTap'],
-  ['a tap sends the text if there is any', {ms: 100, text: true}, 'sendText'],
-  ["a longer press doesn't send the text", {ms: 400, text: true}, 'nothing'],
-  ['a press too long for a tap and too short for a hold does nothing', {ms: 200}, 'nothing'],
-  ['releasing a hold sends the recording', {ms: 900, x: 120, ...held}, 'sendRecording'],
-  ['releasing a hold on the cancel icon discards the recording', {ms: 900, x: 100, y: 600, ...held}, 'discard'],
-  ['releasing a hold above the cancel icon sends the recording', {ms: 900, x: 100, y: 590, ...held}, 'sendRecording'],
-  ['in an RTL layout the cancel icon is on the right', {ms: 900, x: 275, rtl: true, ...held}, 'discard'],
+const buttonPlace = {x: 340, y: 700}
+const inputBar: InputBarState = {hasText: false, voiceState: idle, rtl: false, width: 375}
+
+test.each<[string, {ms: number; bar?: Partial<InputBarState>; outcome: PressOutcome}]>([
+  ['a tap starts recording', {ms: 150, outcome: 'startTap'}],
+  ['a tap stops a recording', {ms: 150, bar: {voiceState: recording}, outcome: 'stopTap'}],
+  ['a tap sends the text if there is any', {ms: 150, bar: {hasText: true}, outcome: 'sendText'}],
+  ['a longer press does nothing', {ms: 151, outcome: 'nothing'}],
+  ["a longer press doesn't send the text", {ms: 151, bar: {hasText: true}, outcome: 'nothing'}],
   [
-    'releasing a hold does nothing if the recording has already stopped at its maximum length',
-    {ms: 61_000, voiceState: idle, holding: true},
-    'nothing',
+    'a tap does nothing while a recording is uploading',
+    {ms: 150, bar: {voiceState: {phase: 'uploading'}}, outcome: 'nothing'},
   ],
-  ['a press does nothing while a recording is uploading', {ms: 100, voiceState: {phase: 'uploading'}}, 'nothing'],
-])('%s', (_case, {ms, x = 340, y = 700, holding = false, ...more}, expected) => {
-  const press = {since: 1000, x: 340, y: 700, holding}
-  expect(getPressOutcome(press, {time: 1000 + ms, x, y}, {...bar, ...more})).toBe(expected)
+])('%s', (_case, {ms, bar, outcome}) => {
+  const press = {...buttonPlace, since: 1000, holding: false}
+  expect(getPressOutcome(press, {...buttonPlace, time: 1000 + ms}, {...inputBar, ...bar})).toBe(outcome)
 })
 
-test('releasing the finger sends the recording only in the lower part of the screen', () => {
+// The cancel area is 120 points wide, and ends 100 points above and below the button.
+test.each<[string, {finger: {x: number; y: number}; bar?: Partial<InputBarState>; outcome: PressOutcome}]>([
+  ['beside the cancel area sends the recording', {finger: {x: 120, y: 700}, outcome: 'sendRecording'}],
+  ['in the cancel area discards the recording', {finger: {x: 119, y: 600}, outcome: 'discard'}],
+  ['above the cancel area sends the recording', {finger: {x: 119, y: 599}, outcome: 'sendRecording'}],
+  [
+    'on the right discards the recording in an RTL layout',
+    {finger: {x: 375 - 119, y: 700}, bar: {rtl: true}, outcome: 'discard'},
+  ],
+  [
+    'does nothing if the recording has already reached its maximum length',
+    {finger: buttonPlace, bar: {voiceState: idle}, outcome: 'nothing'},
+  ],
+])('releasing a held button %s', (_case, {finger, bar, outcome}) => {
+  const press = {...buttonPlace, since: 1000, holding: true}
+  const barState = {...inputBar, voiceState: recording, ...bar}
+  expect(getPressOutcome(press, {...finger, time: 2000}, barState)).toBe(outcome)
+})
+
+test('hold-to-talk sends only if the finger is in the lower part of the screen', () => {
   const screen = {width: 375, height: 812}
-  expect([811, 647, 646].map(y => isOverSendArea(y, screen))).toEqual([true, true, false])
+  const sendAreaTop = 812 - 115 - 50
+  expect(isOverSendArea(sendAreaTop, screen)).toBe(true)
+  expect(isOverSendArea(sendAreaTop - 1, screen)).toBe(false)
 })
 
-test('formats the time of a held recording with two-digit minutes', () => {
-  expect([formatRecordingTime(7, 'tap'), formatRecordingTime(7, 'hold'), formatRecordingTime(60, 'hold')]).toEqual([
-    '0:07',
-    '00:07',
-    '01:00',
-  ])
+test.each([
+  [7, 'tap', '0:07'],
+  [7, 'hold', '00:07'],
+  [60, 'hold', '01:00'],
+] as const)('formats %d seconds of a recording by %s as %s', (seconds, mode, text) => {
+  expect(formatRecordingTime(seconds, mode)).toBe(text)
 })

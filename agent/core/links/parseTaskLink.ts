@@ -12,14 +12,14 @@ export interface TaskLink {
 }
 
 export type TaskTarget =
-  /** Request to the host to open a plug-in. */
-  | {open: BridgeParams}
-  /** Key of a web page. */
-  | {web: string | undefined}
+  /** Page of a plug-in. `request` tells the host to open it. */
+  | {kind: 'plugin'; request: BridgeParams}
+  /** Web page. The host knows the URL for its key. */
+  | {kind: 'webPage'; key: string | undefined}
   /** Link that the host itself opens. */
-  | {host: string}
+  | {kind: 'hostLink'; link: string}
   /** The path isn't in the route table. */
-  | 'unknown'
+  | {kind: 'unknown'}
 
 /** Parses a link of the form `type://path?query#fragment`. */
 export function parseTaskLink(link: string, routes: LinkRoutes): TaskLink {
@@ -31,10 +31,10 @@ export function parseTaskLink(link: string, routes: LinkRoutes): TaskLink {
   const params = parseQuery(query, isDecodedByPage ? keepEncoded : tryDecode)
   const device = parseDevice(params)
 
-  if (type !== 'rn' && type !== 'h5') return {device, target: {host: link}}
-  if (!route) return {device, target: 'unknown'}
-  if (type === 'h5') return {device, target: {web: route.webPageKey}}
-  return {device, target: {open: buildOpenRequest(route, params)}}
+  if (type !== 'rn' && type !== 'h5') return {device, target: {kind: 'hostLink', link}}
+  if (!route) return {device, target: {kind: 'unknown'}}
+  if (type === 'h5') return {device, target: {kind: 'webPage', key: route.webPageKey}}
+  return {device, target: {kind: 'plugin', request: buildOpenRequest(route, params)}}
 }
 
 const keepEncoded = (text: string) => text

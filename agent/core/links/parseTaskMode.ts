@@ -15,9 +15,8 @@ export async function parseTaskMode(link: unknown): Promise<void> {
   try {
     await openTarget(target)
   } catch (failure) {
-    const isHostLink = target !== 'unknown' && 'host' in target
     // The user closed the page that the host had opened, which isn't an error.
-    if (isHostLink && isCanceled(failure)) return
+    if (target.kind === 'hostLink' && isCanceled(failure)) return
     reportError(failure)
     showFailure()
   }
@@ -38,14 +37,20 @@ async function isDeviceAvailable({did, pid}: NonNullable<TaskLink['device']>): P
 }
 
 async function openTarget(target: TaskTarget): Promise<void> {
-  if (target === 'unknown') throw new Error('Unknown target of task link')
-  if ('host' in target) {
-    await openNewPage(target.host)
-  } else if ('open' in target) {
-    await startModule(target.open)
-  } else {
-    const url = await fetchPageUrl(target.web)
-    openUrl(url).catch(showOpenFailure)
+  switch (target.kind) {
+    case 'plugin':
+      await startModule(target.request)
+      break
+    case 'webPage': {
+      const url = await fetchPageUrl(target.key)
+      openUrl(url).catch(showOpenFailure)
+      break
+    }
+    case 'hostLink':
+      await openNewPage(target.link)
+      break
+    case 'unknown':
+      throw new Error('Unknown target of task link')
   }
 }
 
