@@ -1,4 +1,5 @@
 import {wholeWeek} from '../common/time/effectivePeriod'
+import {ScheduleType} from '../common/time/scheduleType'
 import {getToday, toStoredCron} from '../common/time/timingCron'
 import {cronDayNames} from '../common/time/weekdays'
 import type {EffectivePeriod} from '../core/types'
@@ -47,8 +48,10 @@ export function createTemplateDraft(recommendSceneType: number): TemplateDraft {
   }
 }
 
-const buildDailyCron = (hour: number): string =>
-  toStoredCron({timeType: 1, dateList: getToday(), weekList: [...cronDayNames], timeList: [hour, 0]})
+function buildDailyCron(hour: number): string {
+  const timeType = ScheduleType.Weekly
+  return toStoredCron({timeType, dateList: getToday(), weekList: [...cronDayNames], timeList: [hour, 0]})
+}
 
 export function templateDraftReducer(draft: TemplateDraft, action: TemplateDraftAction): TemplateDraft {
   switch (action.type) {
