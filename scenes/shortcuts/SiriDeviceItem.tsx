@@ -4,9 +4,9 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
-import {SharedIcon} from '../common/page/SharedIcon'
 import {useApp} from '../core/appModel'
 import {getDeviceImage} from '../core/images'
+import {SharedIcon} from './SharedIcon'
 import type {ShortcutDevice} from './shortcutRecords'
 
 interface SiriDeviceItemProps {
