@@ -13,7 +13,7 @@ interface ArmDeviceGroupCardProps {
   /** Mode that the devices are selected for. Undefined if both modes are being created. */
   mode: ArmMode | undefined
   /** Number of selected devices in this group. */
-  selected: number
+  selectedCount: number
   isFolded: boolean
   onPress(kind: DeviceKind): void
 }
@@ -38,7 +38,7 @@ const groups = {
 /**
  * Header card for the home's cameras or gateways. When expanded, it is followed by an `ArmDeviceRow` for each device.
  */
-export function ArmDeviceGroupCard({kind, mode, selected, isFolded, onPress}: ArmDeviceGroupCardProps) {
+export function ArmDeviceGroupCard({kind, mode, selectedCount, isFolded, onPress}: ArmDeviceGroupCardProps) {
   const {colors} = usePluginTheme()
   const group = groups[kind]
   return (
@@ -54,7 +54,7 @@ export function ArmDeviceGroupCard({kind, mode, selected, isFolded, onPress}: Ar
         <View style={styles.texts}>
           <Text style={styles.title}>{t(mode ? group[mode] : group.titleKey)}</Text>
           <Text size={12} color={colors.c41}>
-            {t('smart_recommendation_enable_function_selected_device', {param0: selected})}
+            {t('smart_recommendation_enable_function_selected_device', {param0: selectedCount})}
           </Text>
         </View>
         <Image source={getVelariImageUri(isFolded ? 'downIcon' : 'upIcon')} size={20} />

@@ -20,13 +20,16 @@ const chosenColor = '#2C2C2C'
 export function ArmModeOption({mode, name, selected, elementId, onPress}: ArmModeOptionProps) {
   const {colors} = usePluginTheme()
   const {color, icon} = modeStyles[mode]
+  function select() {
+    if (!selected) onPress()
+  }
   return (
     <TouchableView
       role="radio"
       aria-checked={selected}
       throttle={false}
       elementId={elementId}
-      onPress={() => selected || onPress()}
+      onPress={select}
       style={[styles.tile, {backgroundColor: selected ? color : colors.c54}]}
     >
       {selected && <Image source={getVelariImageUri(icon)} size={30} />}

@@ -17,6 +17,24 @@ interface ArmedDeviceStatusRowProps {
   onToggle(device: DeviceRecord, target: ArmState): Promise<void>
 }
 
+/** What a row shows for each state, and the text after a device has been switched to it. */
+const states = {
+  armed: {
+    mode: 'arm',
+    image: 'device_status_details_btn_arm_mode',
+    darkImage: 'device_status_details_btn_arm_mode_dark',
+    elementId: 'recommend_deviceArmed_armed_00001',
+    doneKey: 'smart_device_statues_details_switch_armed_suc_toast',
+  },
+  disarmed: {
+    mode: 'disarm',
+    image: 'device_status_details_btn_disarm_mode',
+    darkImage: 'device_status_details_btn_disarm_mode_dark',
+    elementId: 'recommend_deviceArmed_disarmed_00001',
+    doneKey: 'smart_device_statues_details_switch_disarmed_suc_toast',
+  },
+} as const
+
 /** Row with a device, its state and a switch that arms or disarms only this device. */
 export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatusRowProps) {
   const {colors, darkMode} = usePluginTheme()
@@ -24,26 +42,26 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
   const [isRunning, setRunning] = useState(false)
   const {icon, name, status} = device
   const isArmed = status === 'armed'
+  const {mode, image, darkImage, elementId} = states[isArmed ? 'armed' : 'disarmed']
 
   async function toggle() {
     const target = isArmed ? 'disarmed' : 'armed'
     setRunning(true)
     try {
       await onToggle(device, target)
-      Toast.info(t(`smart_device_statues_details_switch_${target}_suc_toast`))
+      Toast.info(t(states[target].doneKey))
     } catch (failure) {
       showFailureToast(failure, t('smart_device_statues_details_switch_fail_toast'))
     }
     setRunning(false)
   }
-  const image = `device_status_details_btn_${isArmed ? 'arm' : 'disarm'}_mode${darkMode ? '_dark' : ''}` as const
   return (
     <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
       <Image source={getDeviceIcon(icon)} size={40} />
       <View style={styles.texts}>
         <Text numberOfLines={2}>{name}</Text>
         <Text size={12} color={isArmed ? colors.c41 : colors.c33}>
-          {isArmed ? names.arm : names.disarm}
+          {names[mode]}
         </Text>
       </View>
       {isRunning ? (
@@ -56,10 +74,10 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
           aria-checked={isArmed}
           aria-label={name}
           hitSlop={2}
-          elementId={`recommend_deviceArmed_${isArmed ? 'armed' : 'disarmed'}_00001`}
+          elementId={elementId}
           onPress={toggle}
         >
-          <Image source={getRemoteSourceUri(image)} style={[styles.toggle, imageFlipStyle]} />
+          <Image source={getRemoteSourceUri(darkMode ? darkImage : image)} style={[styles.toggle, imageFlipStyle]} />
         </TouchableView>
       )}
     </Flex>

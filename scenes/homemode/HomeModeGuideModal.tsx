@@ -8,9 +8,15 @@ import {getVelariImageUri} from '../core/images'
 import {FeatureGuidePanel} from './FeatureGuidePanel'
 
 const steps = [
-  {number: 1, buttonKey: 'common_next', elementId: 'recommend_actionConfig_tipNext_000008'},
   {
-    number: 2,
+    titleKey: 'smart_recommendation_new_feature_guide_title_1',
+    textKey: 'smart_recommendation_new_feature_guide_txt_1',
+    buttonKey: 'common_next',
+    elementId: 'recommend_actionConfig_tipNext_000008',
+  },
+  {
+    titleKey: 'smart_recommendation_new_feature_guide_title_2',
+    textKey: 'smart_recommendation_new_feature_guide_txt_2',
     buttonKey: 'smart_recommendation_new_feature_guide_experience_button',
     elementId: 'recommend_actionConfig_tipFinished_000009',
   },
@@ -21,7 +27,11 @@ export function HomeModeGuideModal({visible, onFinish}: {visible: boolean; onFin
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const [stepIndex, setStepIndex] = useState<0 | 1>(0)
-  const {number, buttonKey, elementId} = steps[stepIndex]
+  const {titleKey, textKey, buttonKey, elementId} = steps[stepIndex]
+  function continueGuide() {
+    if (stepIndex === 0) setStepIndex(1)
+    else onFinish()
+  }
   return (
     <LModal
       popup
@@ -32,11 +42,11 @@ export function HomeModeGuideModal({visible, onFinish}: {visible: boolean; onFin
     >
       <FeatureGuidePanel
         image={getVelariImageUri('helpGif')}
-        title={t(`smart_recommendation_new_feature_guide_title_${number}`)}
-        text={t(`smart_recommendation_new_feature_guide_txt_${number}`)}
+        title={t(titleKey)}
+        text={t(textKey)}
         btnText={t(buttonKey)}
         elementId={elementId}
-        onPress={() => (stepIndex === 0 ? setStepIndex(1) : onFinish())}
+        onPress={continueGuide}
       />
     </LModal>
   )

@@ -17,14 +17,18 @@ export function PeriodCard({range, onChange}: {range: TimeRange; onChange(range:
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [isPicking, setPicking] = useState(false)
   const [picked, setPicked] = useState(range)
-  const pick = () => {
+  function openPicker() {
     setPicked(range)
     setPicking(true)
+  }
+  function confirm() {
+    setPicking(false)
+    onChange(picked)
   }
   const [startHour, startMinute, endHour, endMinute] = range
   return (
     <OptionCard>
-      <TouchableView elementId="recommend_scheduleAdd_changeTime_000003" onPress={pick} style={styles.card}>
+      <TouchableView elementId="recommend_scheduleAdd_changeTime_000003" onPress={openPicker} style={styles.card}>
         <Flex justify="space-between">
           <Text>{t('smart_scene_settings_period')}</Text>
           <Image source={getVelariImageUri('rightIcon')} size={20} style={imageFlipStyle} />
@@ -48,18 +52,20 @@ export function PeriodCard({range, onChange}: {range: TimeRange; onChange(range:
         startTimeText={t('component_start')}
         endTimeText={t('component_end')}
         endTimeExplainText={<DayOffsetLabel range={picked} />}
-        onChange={([startHour = 0, startMinute = 0, endHour = 0, endMinute = 0]) =>
-          setPicked([startHour, startMinute, endHour, endMinute])
-        }
-        onBtnPress={() => {
-          setPicking(false)
-          onChange(picked)
-        }}
+        onChange={values => setPicked(toTimeRange(values))}
+        onBtnPress={confirm}
         onClose={() => setPicking(false)}
       />
     </OptionCard>
   )
 }
+
+const toTimeRange = ([startHour = 0, startMinute = 0, endHour = 0, endMinute = 0]: number[]): TimeRange => [
+  startHour,
+  startMinute,
+  endHour,
+  endMinute,
+]
 
 function RangeTime({time, caption, children}: {time: string; caption: string; children?: ReactNode}) {
   const {colors} = usePluginTheme()

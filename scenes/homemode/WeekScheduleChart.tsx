@@ -7,12 +7,14 @@ import {navigationBarHeight} from '@app/ui/metrics'
 import {useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {formatClock} from '../common/time/effectivePeriod'
 import {weekdays} from '../common/time/weekdays'
 import {getRemoteSourceUri} from '../core/images'
 import type {ScheduleSegment, WeekPlan} from '../core/types'
 import {formatSegment} from './formatSegment'
 import {modeStyles} from './modeStyles'
 import {SegmentHighlight} from './SegmentHighlight'
+import {type ArmMode, getArmMode} from './weekPlan'
 
 interface WeekScheduleChartProps {
   planList: WeekPlan
@@ -26,9 +28,11 @@ interface WeekScheduleChartProps {
 
 const AXIS_WIDTH = 65
 const MARGIN = 25
-const ROW_MINUTES = 240
-const rows = [0, 1, 2, 3, 4, 5, 6]
 const PRESS_INTERVAL_MS = 1000
+
+/** Hours with a label and a grid line. They divide the day into six rows. */
+const labeledHours = [0, 4, 8, 12, 16, 20, 24]
+const ROW_MINUTES = 240
 
 /** Chart of the armed and disarmed times of a week, with a column for each day. */
 export function WeekScheduleChart({
@@ -42,31 +46,16 @@ export function WeekScheduleChart({
   const {colors} = usePluginTheme()
   const {columnWidth, rowHeight} = useChartSize()
   const [canPress] = useState(() => createThrottle())
+  /** Segment that is highlighted before `onPress` is called with it. */
   const [pressed, setPressed] = useState<ScheduleSegment>()
-  const heightOf = (minutes: number) => (minutes / ROW_MINUTES) * rowHeight
-  const line = {backgroundColor: colors.c43_50}
+  const getHeight = (minutes: number) => (minutes / ROW_MINUTES) * rowHeight
+
+  function press(segment: ScheduleSegment) {
+    if (canPress(PRESS_INTERVAL_MS)) setPressed(segment)
+  }
   return (
     <View style={styles.chart}>
-      <View style={styles.top}>
-        <View style={styles.legends}>
-          <Legend mode="arm" name={names.arm} />
-          <Legend mode="disarm" name={names.disarm} />
-        </View>
-        <TouchableView
-          disabled={!enabled}
-          hitSlop={{top: 12, bottom: 12}}
-          elementId="recommend_scheduleConfig_add_000001"
-          onPress={onAdd}
-          style={styles.add}
-        >
-          <Image
-            source={getRemoteSourceUri('smart_scene_schedule_btn_add')}
-            size={20}
-            style={{tintColor: colors.c10}}
-          />
-          <Text color={colors.c10}>{t('scan_add')}</Text>
-        </TouchableView>
-      </View>
+      <ChartHeader names={names} enabled={enabled} onAdd={onAdd} />
       <View style={styles.days}>
         {weekdays.map(({cron, letterKey}) => (
           <Text key={cron} size={12} color={colors.c41} style={[styles.day, {width: columnWidth}]}>
@@ -75,9 +64,9 @@ export function WeekScheduleChart({
         ))}
       </View>
       <View style={[styles.body, {height: 6 * rowHeight}]}>
-        {rows.map(row => (
-          <Text key={row} size={12} color={colors.c41} style={[styles.time, {top: row * rowHeight - 8}]}>
-            {`${String(4 * row).padStart(2, '0')}:00`}
+        {labeledHours.map(hour => (
+          <Text key={hour} size={12} color={colors.c41} style={[styles.time, {top: getHeight(60 * hour) - 8}]}>
+            {formatClock([hour, 0])}
           </Text>
         ))}
         <View style={styles.grid}>
@@ -91,30 +80,25 @@ export function WeekScheduleChart({
                   disabled={!enabled}
                   aria-label={formatSegment(segment, names)}
                   elementId={elementId}
-                  onPress={() => canPress(PRESS_INTERVAL_MS) && setPressed(segment)}
+                  onPress={() => press(segment)}
                   style={{
                     width: columnWidth,
-                    height: heightOf(segment.endTime - segment.beginTime),
-                    backgroundColor: modeStyles[segment.arm ? 'arm' : 'disarm'].color,
+                    height: getHeight(segment.endTime - segment.beginTime),
+                    backgroundColor: modeStyles[getArmMode(segment)].color,
                   }}
                 />
               ))}
             </View>
           ))}
-          {rows.slice(1, -1).map(row => (
-            <View key={`row ${row}`} style={[styles.row, line, {top: row * rowHeight}]} />
-          ))}
-          {rows.slice(1).map(column => (
-            <View key={`column ${column}`} style={[styles.column, line, {start: column * columnWidth}]} />
-          ))}
+          <GridLines columnWidth={columnWidth} rowHeight={rowHeight} />
         </View>
         {pressed && (
           <SegmentHighlight
-            isArmed={pressed.arm}
+            mode={getArmMode(pressed)}
             width={columnWidth}
-            height={heightOf(pressed.endTime - pressed.beginTime)}
+            height={getHeight(pressed.endTime - pressed.beginTime)}
             start={AXIS_WIDTH + (pressed.day - 1) * columnWidth}
-            top={heightOf(pressed.beginTime)}
+            top={getHeight(pressed.beginTime)}
             onEnd={() => {
               setPressed(undefined)
               onPress(pressed)
@@ -131,11 +115,36 @@ export function WeekScheduleChart({
 function useChartSize() {
   const {width, height} = useWindowDimensions()
   const {top, bottom} = useSafeAreaInsets()
-  const reservedHeight = top + navigationBarHeight + bottom + 72 + 58 + 32 + (isAndroid() ? 33 : 0)
-  return {columnWidth: (width - AXIS_WIDTH - MARGIN) / 7, rowHeight: (height - reservedHeight) / 6}
+  /** Height of everything else below the navigation bar: the title, the legend, the days and margins. */
+  const contentHeight = isAndroid() ? 195 : 162
+  const gridHeight = height - top - navigationBarHeight - contentHeight - bottom
+  return {columnWidth: (width - AXIS_WIDTH - MARGIN) / 7, rowHeight: gridHeight / 6}
 }
 
-const Legend = ({mode, name}: {mode: keyof typeof modeStyles; name: string}) => (
+/** Legend of the two modes, and the button that adds a range. */
+function ChartHeader({names, enabled, onAdd}: Pick<WeekScheduleChartProps, 'names' | 'enabled' | 'onAdd'>) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.top}>
+      <View style={styles.legends}>
+        <Legend mode="arm" name={names.arm} />
+        <Legend mode="disarm" name={names.disarm} />
+      </View>
+      <TouchableView
+        disabled={!enabled}
+        hitSlop={{top: 12, bottom: 12}}
+        elementId="recommend_scheduleConfig_add_000001"
+        onPress={onAdd}
+        style={styles.add}
+      >
+        <Image source={getRemoteSourceUri('smart_scene_schedule_btn_add')} size={20} style={{tintColor: colors.c10}} />
+        <Text color={colors.c10}>{t('scan_add')}</Text>
+      </TouchableView>
+    </View>
+  )
+}
+
+const Legend = ({mode, name}: {mode: ArmMode; name: string}) => (
   <View style={styles.legend}>
     <View style={[styles.swatch, {backgroundColor: modeStyles[mode].color}]} />
     <Text size={12} numberOfLines={1} style={styles.name}>
@@ -143,6 +152,22 @@ const Legend = ({mode, name}: {mode: keyof typeof modeStyles; name: string}) => 
     </Text>
   </View>
 )
+
+/** Lines between the rows and columns, drawn over the segments. */
+function GridLines({columnWidth, rowHeight}: {columnWidth: number; rowHeight: number}) {
+  const {colors} = usePluginTheme()
+  const color = {backgroundColor: colors.c43_50}
+  return (
+    <>
+      {[1, 2, 3, 4, 5].map(row => (
+        <View key={`row ${row}`} style={[styles.row, color, {top: row * rowHeight}]} />
+      ))}
+      {[1, 2, 3, 4, 5, 6].map(column => (
+        <View key={`column ${column}`} style={[styles.column, color, {start: column * columnWidth}]} />
+      ))}
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   chart: {paddingBottom: 14},

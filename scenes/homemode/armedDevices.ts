@@ -1,8 +1,9 @@
 import {parseRecords} from '../core/parseRecord'
 import type {DeviceRecord} from '../core/types'
 
-const kinds = ['camera', 'gateway'] as const
-export type DeviceKind = (typeof kinds)[number]
+/** Groups of devices, in display order. */
+export const deviceKinds = ['camera', 'gateway'] as const
+export type DeviceKind = (typeof deviceKinds)[number]
 
 /**
  * Device that can take part in the home mode. Saving sends all its fields back to the server, even those not listed
@@ -49,38 +50,19 @@ export const countSelected = (devices: readonly ArmedDevice[]): number =>
   devices.filter(({selected}) => selected).length
 
 /** Selects the devices for a new home mode: as many as allowed, cameras first. */
-export const preselectDevices = (devices: readonly ArmedDevice[]): ArmedDevice[] =>
-  [...filterByKind(devices, 'camera'), ...filterByKind(devices, 'gateway')].map((device, index) => ({
-    ...device,
-    selected: index < MAX_DEVICES,
-  }))
+export function preselectDevices(devices: readonly ArmedDevice[]): ArmedDevice[] {
+  const sortedDevices = [...filterByKind(devices, 'camera'), ...filterByKind(devices, 'gateway')]
+  return sortedDevices.map((device, index) => ({...device, selected: index < MAX_DEVICES}))
+}
 
 export const isSelectionFull = (devices: readonly ArmedDevice[]): boolean => countSelected(devices) >= MAX_DEVICES
 
 export const toggleDevice = (devices: readonly ArmedDevice[], device: ArmedDevice): readonly ArmedDevice[] =>
   changeDevice(devices, device, {selected: !device.selected})
 
-/** Row in the list of devices: the header card of a group, or a device. */
-export type DeviceListRow =
-  | {type: 'card'; kind: DeviceKind; selected: number; isFolded: boolean}
-  | {type: 'device'; kind: DeviceKind; device: ArmedDevice; isLast: boolean}
-
-/** Builds the rows: a card for cameras and one for gateways, each followed by its devices unless it's collapsed. */
-export const buildDeviceListRows = (devices: readonly ArmedDevice[], folded: readonly DeviceKind[]): DeviceListRow[] =>
-  kinds.flatMap((kind): DeviceListRow[] => {
-    const group = filterByKind(devices, kind)
-    if (group.length === 0) return []
-    const isFolded = folded.includes(kind)
-    const rows = group.map(
-      (device, index) => ({type: 'device', kind, device, isLast: index === group.length - 1}) as const,
-    )
-    return [{type: 'card', kind, selected: countSelected(group), isFolded}, ...(isFolded ? [] : rows)]
-  })
-
 /** Returns the selected devices as sent to the server: cameras first, then gateways. */
 export const getSelectedDevices = (devices: readonly ArmedDevice[]): ArmedDevice[] =>
-  kinds.flatMap(kind =>
-    filterByKind(devices, kind)
-      .filter(({selected}) => selected)
-      .map(device => ({...device, armedDeviceType: kind})),
-  )
+  deviceKinds.flatMap(kind => {
+    const selectedDevices = filterByKind(devices, kind).filter(({selected}) => selected)
+    return selectedDevices.map(device => ({...device, armedDeviceType: kind}))
+  })

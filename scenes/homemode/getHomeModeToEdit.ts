@@ -15,7 +15,9 @@ export interface HomeModeToEdit {
  */
 export function getHomeModeToEdit({navigation, route}: SceneScreenProps<'ActionConfig'>): HomeModeToEdit {
   const app = readApp()
-  const given: ActionConfigParams = navigation.canGoBack() ? {createType: 'create', ...route.params} : app
-  const {familyId = app.familyId, createType, sceneId = '', sceneName = ''} = given
-  return createType === 'create' ? {familyId, sceneName: ''} : {familyId, sceneName, sceneId}
+  const isFirstScreen = !navigation.canGoBack()
+  const params: ActionConfigParams = isFirstScreen ? app : {createType: 'create', ...route.params}
+  const {familyId = app.familyId, createType, sceneId = '', sceneName = ''} = params
+  if (createType === 'create') return {familyId, sceneName: ''}
+  return {familyId, sceneName, sceneId}
 }

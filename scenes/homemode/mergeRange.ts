@@ -1,7 +1,7 @@
 export interface ArmRange {
   arm: unknown
-  beginTime: unknown
-  endTime: unknown
+  beginTime: number
+  endTime: number
 }
 
 /** Merges ranges that follow each other without a gap and have the same `arm` value. */
@@ -9,8 +9,9 @@ export function mergeRange<R extends ArmRange>(ranges: readonly R[]): R[] {
   const merged: R[] = []
   for (const range of ranges) {
     const previous = merged.at(-1)
-    if (previous && previous.arm === range.arm && previous.endTime === range.beginTime)
-      merged[merged.length - 1] = {...previous, endTime: range.endTime}
+    const continuesPrevious =
+      previous !== undefined && previous.arm === range.arm && previous.endTime === range.beginTime
+    if (continuesPrevious) previous.endTime = range.endTime
     else merged.push({...range})
   }
   return merged

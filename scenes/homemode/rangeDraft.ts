@@ -1,5 +1,5 @@
 import type {ScheduleSegment} from '../core/types'
-import type {ArmMode, TimeRange} from './weekPlan'
+import {type ArmMode, getArmMode, type TimeRange} from './weekPlan'
 
 /** Time range that is being edited, before it's added to the weekly schedule. */
 export interface RangeDraft {
@@ -13,8 +13,8 @@ export interface RangeDraft {
 /** Creates a draft from the tapped segment, or an empty one. */
 export function createRangeDraft(segment?: ScheduleSegment): RangeDraft {
   if (!segment) return {mode: 'arm', range: [0, 0, 0, 0], days: [], edited: false}
-  const {day, arm, beginTime, endTime} = segment
+  const {day, beginTime, endTime} = segment
   // A segment that lasts until 24:00 ends at 00:00 of the next day.
   const range: TimeRange = [Math.floor(beginTime / 60), beginTime % 60, Math.floor(endTime / 60) % 24, endTime % 60]
-  return {mode: arm ? 'arm' : 'disarm', range, days: [day], edited: false}
+  return {mode: getArmMode(segment), range, days: [day], edited: false}
 }

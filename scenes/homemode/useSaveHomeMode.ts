@@ -23,51 +23,56 @@ const ALREADY_EXISTS = 13060
 export function useSaveHomeMode({familyId, sceneId}: HomeModeToEdit, close: () => void) {
   const needsGuide = useRef(false)
   const [isGuideOpen, setGuideOpen] = useState(false)
-  const {status, save} = useSave(() => (needsGuide.current ? setGuideOpen(true) : close()), getSaveResultTexts())
+  const {status, save} = useSave(closeOrShowGuide, getSaveResultTexts())
   const retryOnce = useRetryOnce()
-  const refresh = () => sendSceneMessage({messageType: 'refreshView', familyId})
+
+  function closeOrShowGuide() {
+    if (needsGuide.current) setGuideOpen(true)
+    else close()
+  }
 
   function create(devices: unknown[]) {
-    const scene = (icon: string) => ({icon, devices})
+    const armed = {icon: 'smart_mode_custom_armed', devices}
+    const disarmed = {icon: 'smart_mode_custom_disarmed', devices}
     void save({
-      send: () =>
-        verifyOnLostResponse(
-          createArmed({
-            familyId,
-            armed: scene('smart_mode_custom_armed'),
-            disarmed: scene('smart_mode_custom_disarmed'),
-          }),
-          async () => (await getArmedCfg({familyId}))?.armed?.sceneId,
-        ),
+      send: () => verifyOnLostResponse(createArmed({familyId, armed, disarmed}), () => fetchArmedSceneId(familyId)),
       savedText: t('smart_recommendation_enable_function_suc_toast'),
       failedText: t('smart_recommendation_enable_function_fail_toast'),
       // Refresh other views even after a failure, as someone else may have created the home mode first.
-      refreshOtherViews: refresh,
+      refreshOtherViews: () => sendSceneMessage({messageType: 'refreshView', familyId}),
       onSaved() {
         recordFirstCreation().then(isFirst => {
           needsGuide.current = isFirst
         }, reportError)
       },
+      // If the home mode already exists, the screen has nothing more to do and closes as well.
       onFailed: code => code === ALREADY_EXISTS,
     })
   }
 
-  const update = (sceneId: Id, selectedDevices: unknown[], showHomepage: boolean) =>
-    save({
+  function update(sceneId: Id, selectedDevices: unknown[], showHomepage: boolean) {
+    void save({
       send: () => retryOnce(() => setArmed({familyId, sceneId, showHomepage, selectedDevices})),
       refreshOtherViews() {
         refreshHomeSceneList().catch(reportError)
         sendSceneMessage({messageType: 'refreshDevice'})
       },
     })
+  }
 
   return {
     status,
     isGuideOpen,
     save({devices, showOnHome}: HomeModeDraft) {
-      const chosen = getSelectedDevices(devices)
-      if (sceneId === undefined) create(chosen)
-      else void update(sceneId, chosen, showOnHome)
+      const selectedDevices = getSelectedDevices(devices)
+      if (sceneId === undefined) create(selectedDevices)
+      else update(sceneId, selectedDevices, showOnHome)
     },
   }
+}
+
+/** Returns the ID of the home's arm scene, which exists once the home mode has been created. */
+async function fetchArmedSceneId(familyId: string): Promise<Id | undefined> {
+  const homeMode = await getArmedCfg({familyId})
+  return homeMode?.armed?.sceneId
 }

@@ -2,6 +2,7 @@ import type {ArmedScheduleExpression, ScheduleSegment, WeekPlan} from '../core/t
 import {mergeRange} from './mergeRange'
 
 export type ArmMode = 'arm' | 'disarm'
+export const getArmMode = ({arm}: ScheduleSegment): ArmMode => (arm ? 'arm' : 'disarm')
 export type TimeRange = readonly [startHour: number, startMinute: number, endHour: number, endMinute: number]
 
 const DAY_MINUTES = 24 * 60
@@ -31,9 +32,12 @@ function toSegments(minutes: readonly boolean[], day: number) {
 
 /** Sets the flags of a range. A range that runs past Saturday continues on Sunday. */
 function fillRange(minutes: boolean[], begin: number, end: number, arm: boolean) {
-  for (let minute = begin; minute < Math.min(end, begin + WEEK_MINUTES); minute++)
-    minutes[((minute % WEEK_MINUTES) + WEEK_MINUTES) % WEEK_MINUTES] = arm
+  const lastEnd = Math.min(end, begin + WEEK_MINUTES)
+  for (let minute = begin; minute < lastEnd; minute++) minutes[wrapToWeek(minute)] = arm
 }
+
+/** Returns the same time within the week, also for times before Sunday 00:00, which are negative. */
+const wrapToWeek = (minute: number) => ((minute % WEEK_MINUTES) + WEEK_MINUTES) % WEEK_MINUTES
 
 /** Creates a schedule with the same mode all week. */
 export const createUniformPlan = (mode: ArmMode): WeekPlan => toPlan(Array<boolean>(WEEK_MINUTES).fill(mode === 'arm'))
@@ -45,41 +49,50 @@ export const createDefaultPlan = (): WeekPlan => createUniformPlan('arm')
  * be parsed.
  */
 export function decodeArmedSchedule(expression: string, utcOffset: number): WeekPlan {
-  const minutes = Array<boolean>(WEEK_MINUTES).fill(false)
   const pairs: unknown = JSON.parse(expression)
   if (!Array.isArray(pairs) || !pairs.every(Array.isArray)) throw new Error(`Invalid schedule: ${expression}`)
+  const minutes = Array<boolean>(WEEK_MINUTES).fill(false)
   for (const pair of pairs) {
     if (pair.length < 2) continue
-    const [begin = 0, end = 0] = pair.map(seconds => Math.floor(Number(seconds) / 60) + utcOffset)
+    const begin = secondsToMinutes(pair[0]) + utcOffset
+    const end = secondsToMinutes(pair[1]) + utcOffset
     if (!Number.isFinite(begin + end)) throw new Error(`Invalid time range in schedule: ${pair}`)
     fillRange(minutes, begin, end, true)
   }
   return toPlan(minutes)
 }
 
+const secondsToMinutes = (seconds: unknown) => Math.floor(Number(seconds) / 60)
+
 /** Encodes the week for the server. Armed time that runs from Saturday into Sunday stays two intervals. */
 export function encodeArmedSchedule(plan: WeekPlan, utcOffset: number): ArmedScheduleExpression {
   const weekRanges = plan.flat().map(({day, arm, beginTime, endTime}) => {
-    const midnight = (day - 1) * DAY_MINUTES - utcOffset
-    return {arm, beginTime: midnight + beginTime, endTime: midnight + endTime}
+    const startOfDay = (day - 1) * DAY_MINUTES - utcOffset
+    return {arm, beginTime: startOfDay + beginTime, endTime: startOfDay + endTime}
   })
-  return mergeRange(weekRanges)
-    .filter(({arm}) => arm)
-    .map(({beginTime, endTime}) => [String(60 * beginTime), String(60 * endTime)])
+  const armedRanges = mergeRange(weekRanges).filter(({arm}) => arm)
+  return armedRanges.map(({beginTime, endTime}) => [String(60 * beginTime), String(60 * endTime)])
 }
 
 /** Whether a range ends on the next day. If it ends at its start time, it lasts 24 hours. */
-export const rangeEndsNextDay = ([startHour, startMinute, endHour, endMinute]: TimeRange): boolean =>
-  endHour * 60 + endMinute <= startHour * 60 + startMinute
+export function rangeEndsNextDay(range: TimeRange): boolean {
+  const {begin, end} = toMinutesOfDay(range)
+  return end <= begin
+}
+
+const toMinutesOfDay = ([startHour, startMinute, endHour, endMinute]: TimeRange) => ({
+  begin: startHour * 60 + startMinute,
+  end: endHour * 60 + endMinute,
+})
 
 /** Returns the schedule with a range added on the given days, 1 being Sunday. */
 export function applyScheduleRange(plan: WeekPlan, mode: ArmMode, range: TimeRange, days: readonly number[]): WeekPlan {
   const minutes = toMinuteFlags(plan)
-  const [startHour, startMinute, endHour, endMinute] = range
-  const end = endHour * 60 + endMinute + (rangeEndsNextDay(range) ? DAY_MINUTES : 0)
+  const {begin, end} = toMinutesOfDay(range)
+  const endFromFirstDay = rangeEndsNextDay(range) ? DAY_MINUTES + end : end
   for (const day of days) {
-    const midnight = (day - 1) * DAY_MINUTES
-    fillRange(minutes, midnight + startHour * 60 + startMinute, midnight + end, mode === 'arm')
+    const startOfDay = (day - 1) * DAY_MINUTES
+    fillRange(minutes, startOfDay + begin, startOfDay + endFromFirstDay, mode === 'arm')
   }
   return toPlan(minutes)
 }

@@ -2,11 +2,11 @@ import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {SharedIcon} from '../common/page/SharedIcon'
 import type {Family} from '../core/appModel'
 import {getRemoteSourceUri} from '../core/images'
 import {useHasHome} from '../core/screenFamily'
 import {FamilyPickerModal} from './FamilyPickerModal'
+import {SharedIcon} from './SharedIcon'
 
 interface FamilyButtonProps {
   familyId: string

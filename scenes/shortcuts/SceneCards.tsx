@@ -6,8 +6,8 @@ import type {FamilyData} from '../common/scene/useFamilyData'
 import {getVelariImageUri} from '../core/images'
 import type {SceneNavigation} from '../core/routes'
 import {addSceneShortcut} from './addSceneShortcut'
-import type {ShortcutScene} from './mergeStates'
 import {SiriSceneItem} from './SiriSceneItem'
+import type {ShortcutScene} from './shortcutStates'
 
 interface SceneCardsProps {
   /** Name of the screen that shows the cards, used in their element IDs. */
@@ -21,15 +21,11 @@ interface SceneCardsProps {
 
 /** Cards of the scenes, or a placeholder if there are none or they failed to load. */
 export function SceneCards({from, navigation, scenes: {value, status, reload}, familyId, role}: SceneCardsProps) {
-  if (value ? value.length === 0 : status === 'ready')
-    return (
-      <EmptyView
-        emptyImage={getVelariImageUri('common_pic_smart')}
-        content={t('smart_scene_main_scene_empty')}
-        style={styles.fill}
-      />
-    )
-  if (!value) return status === 'failed' && <NetworkErrorView onRefresh={reload} style={styles.fill} />
+  if (!value) {
+    if (status === 'failed') return <NetworkErrorView onRefresh={reload} style={styles.fill} />
+    return status === 'ready' && <NoScenes />
+  }
+  if (value.length === 0) return <NoScenes />
   return value.map(scene => (
     <SiriSceneItem
       key={`${scene.smartType}-${scene.id}`}
@@ -39,5 +35,13 @@ export function SceneCards({from, navigation, scenes: {value, status, reload}, f
     />
   ))
 }
+
+const NoScenes = () => (
+  <EmptyView
+    emptyImage={getVelariImageUri('common_pic_smart')}
+    content={t('smart_scene_main_scene_empty')}
+    style={styles.fill}
+  />
+)
 
 const styles = StyleSheet.create({fill: {flexGrow: 1}})

@@ -1,8 +1,8 @@
 import {Image} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {getRemoteSourceUri} from '../core/images'
-import {isShortcutAdded} from './mergeStates'
 import type {ShortcutState} from './shortcutRecords'
+import {isShortcutAdded} from './shortcutStates'
 
 interface ShortcutButtonProps {
   shortcut: ShortcutState

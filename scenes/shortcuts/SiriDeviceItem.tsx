@@ -4,9 +4,9 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
-import {SharedIcon} from '../common/page/SharedIcon'
 import {useApp} from '../core/appModel'
 import {getDeviceImage} from '../core/images'
+import {SharedIcon} from './SharedIcon'
 import type {ShortcutDevice} from './shortcutRecords'
 
 interface SiriDeviceItemProps {
@@ -23,11 +23,11 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
   const {colors} = usePluginTheme()
   const userId = useApp(app => app.userId)
   const {catalogIcon, icon, name, ownerId, status = '', groupControlFlg} = item
-  const isShared = Boolean(userId && ownerId) && String(userId) !== String(ownerId)
-  const notes = [
-    !onlineStatuses.includes(status) && t('common_offline'),
-    String(groupControlFlg) === '1' && t('smart_rules_group_control'),
-  ].filter(Boolean)
+  const isOwnerKnown = Boolean(userId && ownerId)
+  const isShared = isOwnerKnown && String(userId) !== String(ownerId)
+  const notes: string[] = []
+  if (!onlineStatuses.includes(status)) notes.push(t('common_offline'))
+  if (String(groupControlFlg) === '1') notes.push(t('smart_rules_group_control'))
   return (
     <>
       <Flex

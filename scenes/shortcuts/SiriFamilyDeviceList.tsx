@@ -3,7 +3,6 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {isSameId} from '@app/runtime/parse/isSameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {useState} from 'react'
@@ -13,27 +12,21 @@ import {TitledList} from '../common/page/TitledPage'
 import {readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
 import {getVelariImageUri} from '../core/images'
+import {buildDeviceShortcut} from './buildShortcut'
 import {FamilyButton} from './FamilyButton'
 import {SiriDeviceItem} from './SiriDeviceItem'
-import {buildDeviceShortcut, type ShortcutDevice} from './shortcutRecords'
-import {useFamilies} from './useFamilies'
+import type {ShortcutDevice} from './shortcutRecords'
+import {useFamilyDevices} from './useFamilyDevices'
 import {type TargetPageProps, useGoBackWhenAdded} from './useGoBackWhenAdded'
-import {usePagedDevices} from './usePagedDevices'
 
 /** Screen for selecting the device that a shortcut opens. */
 export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   const {shortcutType, shortcutName} = route.params
   const [familyId, setFamilyId] = useState(() => readApp().familyId)
-  const {families, status: familyStatus, reload} = useFamilies({sendsUserId: true, familyId: readApp().familyId})
-  const pages = usePagedDevices(familyId)
+  const {families, family, status, devices, hasMore, loadMore, retry} = useFamilyDevices(familyId)
   const [chosenDevice, setChosenDevice] = useState<ShortcutDevice>()
   useGoBackWhenAdded(navigation)
 
-  const family = families.find(one => isSameId(one.familyId, familyId))
-  // A shortcut includes the name of the home, so show the devices only once the home has loaded.
-  const isFamilyLoaded = family !== undefined || familyStatus === 'ready'
-  const status = isFamilyLoaded ? pages.status : familyStatus
-  const devices = isFamilyLoaded ? pages.devices : []
   const hasDevices = devices.length > 0
 
   function chooseFamily(newFamilyId: string) {
@@ -45,12 +38,8 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
     const shortcut = buildDeviceShortcut({type: shortcutType, name: shortcutName, family}, chosenDevice)
     addWidgetSiriShortcut(shortcut).catch(reportError)
   }
-  function retry() {
-    if (familyStatus === 'failed') void reload()
-    if (pages.status === 'failed') void pages.loadMore()
-  }
   function loadNextPage() {
-    if (hasDevices && pages.hasMore) void pages.loadMore()
+    if (hasDevices && hasMore) void loadMore()
   }
 
   const confirmButton = {
@@ -93,9 +82,7 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
       }
       onEndReachedThreshold={0.4}
       onEndReached={loadNextPage}
-      ListFooterComponent={
-        hasDevices ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.loadMore} /> : undefined
-      }
+      ListFooterComponent={hasDevices ? <Footer status={status} hasMore={hasMore} onRetry={loadMore} /> : undefined}
     >
       <FamilyButton familyId={familyId} families={families} onChoose={chooseFamily} />
     </TitledList>

@@ -3,8 +3,8 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {getSceneImage} from '../common/scene/getSceneImage'
-import {getVoicePhrase, type ShortcutScene} from './mergeStates'
 import {ShortcutButton} from './ShortcutButton'
+import {getVoicePhrase, type ShortcutScene} from './shortcutStates'
 import {VoicePhrase} from './VoicePhrase'
 
 interface SiriSceneItemProps {

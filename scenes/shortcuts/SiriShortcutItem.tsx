@@ -3,9 +3,9 @@ import {t} from '@app/runtime/i18n/t'
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {getVoicePhrase, isShortcutAdded} from './mergeStates'
 import {ShortcutButton} from './ShortcutButton'
 import type {WidgetSiriShortcut} from './shortcutRecords'
+import {getVoicePhrase, isShortcutAdded} from './shortcutStates'
 import {VoicePhrase} from './VoicePhrase'
 
 /** Predefined shortcut with its icon and, if known, its state in Siri. */
@@ -19,8 +19,8 @@ interface SiriShortcutItemProps {
 
 export function SiriShortcutItem({item, callback}: SiriShortcutItemProps) {
   const {colors} = usePluginTheme()
-  const {type, name, icon, ext} = item
-  const target = isShortcutAdded(item) && (type === 'openDevice' ? ext?.deviceName : ext?.familyName)
+  const {name, icon} = item
+  const targetName = getTargetName(item)
   const phrase = getVoicePhrase(item)
   return (
     <View>
@@ -28,9 +28,9 @@ export function SiriShortcutItem({item, callback}: SiriShortcutItemProps) {
         <Image source={icon} size={35} />
         <View style={styles.texts}>
           <Text>{name}</Text>
-          {target ? (
+          {targetName ? (
             <Text size={13} numberOfLines={2} color={colors.c41}>
-              {target}
+              {targetName}
             </Text>
           ) : null}
         </View>
@@ -45,6 +45,13 @@ export function SiriShortcutItem({item, callback}: SiriShortcutItemProps) {
       )}
     </View>
   )
+}
+
+/** Returns the name of the home or device that an added shortcut applies to. */
+function getTargetName(shortcut: ShortcutRow): string | undefined {
+  if (!isShortcutAdded(shortcut)) return undefined
+  const {type, ext} = shortcut
+  return type === 'openDevice' ? ext?.deviceName : ext?.familyName
 }
 
 const styles = StyleSheet.create({

@@ -10,10 +10,10 @@ import {addWidgetSiriShortcut} from '../core/bridge'
 import {familyCache} from '../core/familyCache'
 import {getRemoteSourceUri} from '../core/images'
 import type {SceneNavigation} from '../core/routes'
-import {isShortcutAdded, withFamilyName} from './mergeStates'
 import {SiriHelperModal} from './SiriHelperModal'
 import {type ShortcutRow, SiriShortcutItem} from './SiriShortcutItem'
 import {shortcutRows} from './shortcutRecords'
+import {isShortcutAdded, withFamilyName} from './shortcutStates'
 import {useFamilies} from './useFamilies'
 import {useShortcutGuide} from './useShortcutGuide'
 import {useShortcuts} from './useShortcuts'
@@ -23,18 +23,24 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
   const {darkMode} = usePluginTheme()
   const width = useWindowDimensions().width - 50
   const guide = useShortcutGuide()
-  const known = useShortcuts()
+  const shortcuts = useShortcuts()
   // Shares the cached list of homes with `HomeScreen`.
   const {families} = useFamilies({cache: familyCache})
 
+  const rows = shortcutRows.map(({type, nameKey, image}): ShortcutRow => {
+    const shortcut = withFamilyName(shortcuts[type] ?? {}, families)
+    return {...shortcut, type, name: t(nameKey), icon: getRemoteSourceUri(image)}
+  })
+
   function addOrEdit(row: ShortcutRow) {
-    const {type: shortcutType, name: shortcutName} = row
-    // If the shortcut already exists, the host opens it for editing.
-    if (isShortcutAdded(row)) return addWidgetSiriShortcut(row).catch(reportError)
-    navigation.push(shortcutType === 'openDevice' ? 'SiriFamilyDeviceList' : 'SiriFamilyList', {
-      shortcutType,
-      shortcutName,
-    })
+    if (isShortcutAdded(row)) {
+      // The host opens an existing shortcut for editing.
+      addWidgetSiriShortcut(row).catch(reportError)
+      return
+    }
+    const params = {shortcutType: row.type, shortcutName: row.name}
+    if (row.type === 'openDevice') navigation.push('SiriFamilyDeviceList', params)
+    else navigation.push('SiriFamilyList', params)
   }
   return (
     <TitledPage
@@ -56,17 +62,8 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
         style={[styles.image, {width, height: (123 / 327) * width}]}
       />
       <OptionCard>
-        {shortcutRows.map(({type, nameKey, image}) => (
-          <SiriShortcutItem
-            key={type}
-            item={{
-              ...withFamilyName(known[type] ?? {}, families),
-              type,
-              name: t(nameKey),
-              icon: getRemoteSourceUri(image),
-            }}
-            callback={addOrEdit}
-          />
+        {rows.map(row => (
+          <SiriShortcutItem key={row.type} item={row} callback={addOrEdit} />
         ))}
       </OptionCard>
       <SettingRow

@@ -5,8 +5,9 @@ import {checkCanEdit} from '../core/checkCanEdit'
 import {sceneModuleConfig} from '../core/config'
 import {openScreen} from '../core/openScreen'
 import type {SceneNavigation} from '../core/routes'
-import type {ShortcutScene} from './mergeStates'
-import {buildSceneShortcut} from './shortcutRecords'
+import type {SceneInfo} from '../core/types'
+import {buildSceneShortcut} from './buildShortcut'
+import type {ShortcutScene} from './shortcutStates'
 
 interface FamilyMembership {
   familyId: string
@@ -24,9 +25,13 @@ export function addSceneShortcut(
     addSceneToSiri(buildSceneShortcut(scene, familyId)).catch(reportError)
     return
   }
-  const {exist, invocationPhrase, ...selectedSceneInfo} = scene
   showEmptySceneDialog(() => {
     if (!checkCanEdit(role)) return
+    const selectedSceneInfo = removeShortcutState(scene)
     openScreen(navigation, sceneModuleConfig.editScene, {familyId, selectedSceneInfo}, {container: true})
   })
+}
+
+function removeShortcutState({exist, invocationPhrase, ...scene}: ShortcutScene): SceneInfo {
+  return scene
 }

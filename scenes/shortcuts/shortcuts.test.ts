@@ -1,7 +1,8 @@
 import {expect, test} from 'vitest'
 import {parseScene} from '../core/parseScene'
-import {mergeSceneStates, mergeShortcuts, withFamilyName} from './mergeStates'
-import {buildDeviceShortcut, buildFamilyShortcut, canHaveShortcut, type ShortcutDevice} from './shortcutRecords'
+import {buildDeviceShortcut, buildFamilyShortcut, canHaveShortcut} from './buildShortcut'
+import type {ShortcutDevice} from './shortcutRecords'
+import {mergeSceneStates, mergeShortcuts, withFamilyName} from './shortcutStates'
 
 const family = {familyId: '1002', name: 'Cabin', role: 'member'}
 

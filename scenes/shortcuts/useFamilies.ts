@@ -12,8 +12,9 @@ const none: readonly Family[] = []
 /** Cached homes, with a separate entry for each user. Falls back to the cache that `HomeScreen` uses. */
 const userFamilyCache: typeof familyCache = {
   async get() {
-    const own = parseRecords<Family>(await storage.get(getUserCacheKey()))
-    return own.length > 0 ? own : familyCache.get()
+    const stored = await storage.get(getUserCacheKey())
+    const families = parseRecords<Family>(stored)
+    return families.length > 0 ? families : familyCache.get()
   },
   save: families => storage.save(getUserCacheKey(), families),
 }
@@ -35,13 +36,13 @@ export function useFamilies({cache = userFamilyCache, familyId, sendsUserId = fa
     reload,
   } = useLoad<readonly Family[]>({
     async load(show, shown) {
-      if (!shown) show((await cache.get().catch(reportError)) ?? none)
-      const reply = await getUserFamily({
-        defaultFamilyNameRule: true,
-        ...(sendsUserId && {uuid: readApp().uuid}),
-        ...(familyId !== undefined && {familyId}),
-      })
-      const families = parseRecords(reply?.families)
+      if (!shown) {
+        const cachedFamilies = await cache.get().catch(reportError)
+        show(cachedFamilies ?? none)
+      }
+      const uuid = sendsUserId ? readApp().uuid : undefined
+      const response = await getUserFamily({defaultFamilyNameRule: true, uuid, familyId})
+      const families = parseRecords(response?.families)
       cache.save(families).catch(reportError)
       return families
     },

@@ -1,87 +1,41 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {isTrue} from '@app/runtime/parse/fields'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import {parseRecords} from '../core/parseRecord'
-import {NO_HOME_ID} from '../core/screenFamily'
-import {queryDeviceBasicInfo} from '../core/services/homeServices'
-import {canHaveShortcut, type ShortcutDevice} from './shortcutRecords'
+import {isHomeId} from '../core/screenFamily'
+import {createPageFetcher, type PageFetcher} from './createPageFetcher'
+import type {ShortcutDevice} from './shortcutRecords'
 
-const PAGE_SIZE = 15
-
-interface Pages {
+interface DevicePages {
   familyId: string
   status: 'loading' | 'ready' | 'failed'
   devices: readonly ShortcutDevice[]
   hasMore: boolean
 }
 
-/** Fetches a home's devices page by page, without those that can't have a shortcut. */
+/** Loads a home's devices page by page, without those that can't have a shortcut. */
 export function usePagedDevices(familyId: string) {
-  const initialPages: Pages = {familyId, status: 'loading', devices: [], hasMore: true}
-  const [loadedPages, setKnown] = useState(initialPages)
-  const reader = useRef<ReturnType<typeof createPageFetcher>>(undefined)
-  const pages = loadedPages.familyId === familyId ? loadedPages : initialPages
+  const initialPages: DevicePages = {familyId, status: 'loading', devices: [], hasMore: true}
+  const [latestPages, setPages] = useState(initialPages)
+  const latestFetcher = useRef<PageFetcher>(undefined)
+  // Until the first page of a newly selected home arrives, `latestPages` is from the previous home.
+  const pages = latestPages.familyId === familyId ? latestPages : initialPages
 
   async function loadMore() {
-    if (!familyId || familyId === NO_HOME_ID) return setKnown({...initialPages, status: 'ready', hasMore: false})
-    if (reader.current?.familyId !== familyId) reader.current = createPageFetcher(familyId)
-    const currentReader = reader.current
-    if (currentReader.isReading()) return
-    setKnown({...pages, status: 'loading'})
+    if (!isHomeId(familyId)) return setPages({...initialPages, status: 'ready', hasMore: false})
+    if (latestFetcher.current?.familyId !== familyId) latestFetcher.current = createPageFetcher(familyId)
+    const fetcher = latestFetcher.current
+    if (fetcher.isFetching()) return
+    setPages({...pages, status: 'loading'})
     try {
-      const read = await currentReader.next()
-      if (currentReader === reader.current) setKnown({familyId, status: 'ready', ...read})
+      const fetched = await fetcher.fetchMore()
+      if (fetcher === latestFetcher.current) setPages({familyId, status: 'ready', ...fetched})
     } catch (failure) {
       reportError(failure)
-      if (currentReader === reader.current) setKnown(loadedPages => ({...loadedPages, status: 'failed'}))
+      if (fetcher === latestFetcher.current) setPages(latestPages => ({...latestPages, status: 'failed'}))
     }
   }
 
-  const start = useEffectEvent(loadMore)
+  const loadFirst = useEffectEvent(loadMore)
   // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when the home changes
-  useEffect(() => void start(), [familyId])
+  useEffect(() => void loadFirst(), [familyId])
   return {...pages, loadMore}
 }
-
-/** Creates an object that fetches a home's devices page by page. */
-function createPageFetcher(familyId: string) {
-  const seen = new Set<string>()
-  let devices: readonly ShortcutDevice[] = []
-  let transferStr = ''
-  let offset = 0
-  let isReading = false
-
-  async function readPage() {
-    const reply = await queryDeviceBasicInfo({familyId, roomId: '-1', offset, limit: PAGE_SIZE, transferStr})
-    const received = parseRecords<ShortcutDevice>(reply?.deviceList)
-    const fresh = received.filter(device => !seen.has(getUniqueKey(device)))
-    for (const device of fresh) seen.add(getUniqueKey(device))
-    offset += received.length
-    transferStr = reply?.transferStr ?? ''
-    const shown = fresh.filter(canHaveShortcut)
-    devices = [...devices, ...shown]
-    // Stop at a page without new devices, or the same page could be requested forever.
-    const hasMore = isTrue(reply?.hasNextPage) && fresh.length > 0
-    return {hasMore, hasGrown: shown.length > 0}
-  }
-
-  return {
-    familyId,
-    isReading: () => isReading,
-    /**
-     * Fetches pages until there is a new device to show, as a list that doesn't grow wouldn't request the next page.
-     */
-    async next() {
-      isReading = true
-      try {
-        let page = await readPage()
-        while (page.hasMore && !page.hasGrown) page = await readPage()
-        return {devices, hasMore: page.hasMore}
-      } finally {
-        isReading = false
-      }
-    },
-  }
-}
-
-const getUniqueKey = ({name, deviceId}: ShortcutDevice) => `${name}-${deviceId}`

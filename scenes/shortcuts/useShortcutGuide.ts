@@ -9,7 +9,10 @@ export function useShortcutGuide() {
   const key = `RN_REZodozodarori_Siri_${userId}_ShowDialog`
   const [isOpen, setOpen] = useState(false)
   useEffect(() => {
-    storage.get(key).then(seen => String(seen) !== '1' && setOpen(true), reportError)
+    storage.get(key).then(stored => {
+      const wasClosed = String(stored) === '1'
+      if (!wasClosed) setOpen(true)
+    }, reportError)
   }, [key])
   return {
     isOpen,

@@ -5,19 +5,18 @@ import {readApp} from '../core/appModel'
 import {getWidgetSiriShortcut} from '../core/bridge'
 import {parseRecords} from '../core/parseRecord'
 import {useSceneMessages} from '../core/useSceneMessages'
-import {type KnownShortcuts, mergeShortcuts} from './mergeStates'
 import {shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'
+import {type KnownShortcuts, mergeShortcuts} from './shortcutStates'
 
 /** Returns the states of the predefined shortcuts. If an update fails, the previous states stay. */
 export function useShortcuts(): KnownShortcuts {
   const [{familyId}] = useState(readApp)
-  const [known, setKnown] = useState<KnownShortcuts>({})
+  const [shortcuts, setShortcuts] = useState<KnownShortcuts>({})
 
   async function refetch() {
     try {
-      const list = shortcutRows.map(({type}) => ({type, familyId}))
-      const reply = await getWidgetSiriShortcut({list})
-      setKnown(known => mergeShortcuts(known, parseRecords<WidgetSiriShortcut>(reply?.list)))
+      const updates = await fetchShortcuts(familyId)
+      setShortcuts(shortcuts => mergeShortcuts(shortcuts, updates))
     } catch (failure) {
       reportError(failure)
     }
@@ -26,5 +25,11 @@ export function useShortcuts(): KnownShortcuts {
   useEffect(() => void start(), [])
   useSceneMessages({siriShortcutChange: refetch})
   useResume(refetch)
-  return known
+  return shortcuts
+}
+
+async function fetchShortcuts(familyId: string): Promise<WidgetSiriShortcut[]> {
+  const list = shortcutRows.map(({type}) => ({type, familyId}))
+  const response = await getWidgetSiriShortcut({list})
+  return parseRecords(response?.list)
 }

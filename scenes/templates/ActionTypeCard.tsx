@@ -10,14 +10,8 @@ import {formatFamilyName, getScreenFamily} from '../core/screenFamily'
 import type {SmartType} from '../core/types'
 import {ConditionOrActionCard} from './ConditionOrActionCard'
 import {DeviceRow} from './DeviceRow'
-import {
-  canSelectDevice,
-  isHomeAction,
-  isSelected,
-  MAX_DEVICES,
-  type TemplateDevice,
-  type TypeGroup,
-} from './templateGroups'
+import {canSelectDevice, isSelected, MAX_DEVICES} from './deviceSelection'
+import {isHomeAction, type TemplateDevice, type TypeGroup} from './templateGroups'
 
 interface ActionTypeCardProps {
   smartType: SmartType
@@ -30,17 +24,19 @@ interface ActionTypeCardProps {
 /** Card for one action of the template, with the devices that can perform it. */
 export function ActionTypeCard({smartType, group, actions, onToggle}: ActionTypeCardProps) {
   const {toggle} = useStableHandlers({
-    toggle: (device: TemplateDevice) =>
-      isSelected(group, device) || canSelectDevice(actions, device)
-        ? onToggle(device)
-        : Toast.info(t('smart_rules_group_control_device_limit')),
+    toggle(device: TemplateDevice) {
+      const canToggle = isSelected(group, device) || canSelectDevice(actions, device)
+      if (canToggle) onToggle(device)
+      else Toast.info(t('smart_rules_group_control_device_limit'))
+    },
   })
   if (isHomeAction(group.type)) return <HomeActionCard group={group} />
-  const count = group.selectedDevices.length
+  const selectedCount = group.selectedDevices.length
+  // Before the first selection, automations show the limit.
   const status =
-    smartType === 'auto' && count === 0
+    smartType === 'auto' && selectedCount === 0
       ? t('smart_scene_recommended_action_limit', {param0: MAX_DEVICES})
-      : t('smart_recommendation_enable_function_selected_device', {param0: count})
+      : t('smart_recommendation_enable_function_selected_device', {param0: selectedCount})
   return (
     <ConditionOrActionCard group={group} status={status}>
       {group.devices.map(device => (

@@ -10,12 +10,12 @@ import {useTimeZone} from '../common/time/useTimeZone'
 import {getImageSource} from '../core/images'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {ActionCards} from './ActionCards'
-import {shouldShowPeriod} from './buildRequest'
 import {ConditionTypeCard} from './ConditionTypeCard'
 import {getOpenedTemplate, type TemplateScreenProps} from './getOpenedTemplate'
 import {SectionTitle} from './SectionTitle'
 import {TemplatePage} from './TemplatePage'
 import {SCHEDULE_TYPE} from './templateGroups'
+import {shouldShowPeriod} from './templateRules'
 import {useTemplate} from './useTemplate'
 
 /** Screen for setting up a recommended automation. */
@@ -28,9 +28,12 @@ export function AutoDetailPage(props: TemplateScreenProps) {
   const {conditions, condTiming, effectiveTime} = draft
   useSceneMessages({
     // Ignore messages for the scene editor, which have no `properties`.
-    selectTimingCondition: ({properties}) =>
-      properties && dispatch({type: 'set', settings: {condTiming: {cron: properties.cron}}}),
-    selectEffectiveTime: ({effectiveTime}) => effectiveTime && dispatch({type: 'set', settings: {effectiveTime}}),
+    selectTimingCondition({properties}) {
+      if (properties) dispatch({type: 'set', settings: {condTiming: {cron: properties.cron}}})
+    },
+    selectEffectiveTime({effectiveTime}) {
+      if (effectiveTime) dispatch({type: 'set', settings: {effectiveTime}})
+    },
   })
 
   const editSchedule = () =>
@@ -42,6 +45,7 @@ export function AutoDetailPage(props: TemplateScreenProps) {
       editor={editor}
       confirmElementId="recommend_sceneSetting_auto_save_qwe006"
     >
+      {/* The key updates the displayed times after the time zone has changed. */}
       <Fragment key={zone}>
         {conditions.map(group => (
           <Fragment key={group.type}>

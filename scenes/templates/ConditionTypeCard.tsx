@@ -13,7 +13,11 @@ interface ConditionTypeCardProps {
 export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
   const isChosen = ({deviceId}: TemplateDevice) =>
     Boolean(deviceId) && group.selectedDevices.some(one => one.deviceId === deviceId)
-  const {choose} = useStableHandlers({choose: (device: TemplateDevice) => isChosen(device) || onChoose(device)})
+  const {choose} = useStableHandlers({
+    choose(device: TemplateDevice) {
+      if (!isChosen(device)) onChoose(device)
+    },
+  })
   return (
     <ConditionOrActionCard boxed group={group} status={t('add_device_one_device_only')}>
       {group.devices.map(device => (

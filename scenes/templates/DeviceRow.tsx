@@ -1,6 +1,7 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
@@ -19,7 +20,9 @@ interface DeviceRowProps {
 export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
   const {colors} = usePluginTheme()
   const {icon, name, channelId, channelName, deviceStatus} = device
-  const isChannel = role === 'checkbox' && channelId !== null && channelId !== undefined
+  const isOffline = deviceStatus === 'offline'
+  // Radio buttons select the device of a condition, to which all its channels belong.
+  const showsChannel = role === 'checkbox' && isDefined(channelId)
   return (
     <Flex
       role={role}
@@ -32,9 +35,9 @@ export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress
       <Image source={getDeviceImage(icon)} size={35} />
       <View style={styles.texts}>
         <Text>{name}</Text>
-        {(isChannel || deviceStatus === 'offline') && (
+        {(showsChannel || isOffline) && (
           <Flex style={styles.notes}>
-            {isChannel && (
+            {showsChannel && (
               <Text
                 size={11}
                 color={colors.c41}
@@ -44,7 +47,7 @@ export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress
                 {channelName}
               </Text>
             )}
-            {deviceStatus === 'offline' && (
+            {isOffline && (
               <Text size={11} color={colors.c41}>
                 {t('common_offline_device_label')}
               </Text>

@@ -1,8 +1,9 @@
 import {expect, test} from 'vitest'
 import type {SmartType} from '../core/types'
-import {buildRequest, canBuild} from './buildRequest'
+import {buildRequest} from './buildRequest'
 import {createTemplateDraft, templateDraftReducer} from './templateDraft'
 import {buildActionGroups, buildConditionGroups} from './templateGroups'
+import {canBuild} from './templateRules'
 
 const camera = {actionType: 17, deviceId: 'c', productId: 'p', channelId: null}
 const door = {conditionType: 3, deviceId: 's', productId: 'q'}

@@ -1,7 +1,8 @@
 import {readApp} from '../core/appModel'
 import type {SceneScreenProps} from '../core/routes'
 import type {SmartType} from '../core/types'
-import type {TemplateRef} from './buildRequest'
+import type {TemplateRef} from './templateRules'
+import {TemplateType} from './templateTypes'
 
 export type TemplateScreenProps = SceneScreenProps<'SceneSetting' | 'AutoDetailPage'>
 
@@ -10,7 +11,10 @@ export interface OpenedTemplate extends TemplateRef {
   role: string
 }
 
-const defaultTemplateTypes: Record<SmartType, number> = {scene: 3, auto: 8}
+const defaultTemplateTypes: Record<SmartType, number> = {
+  scene: TemplateType.TurnOffLights,
+  auto: TemplateType.ArriveHome,
+}
 
 /**
  * Returns the template that the screen was opened for. Its type comes from the route params or, on the first screen of
@@ -18,6 +22,6 @@ const defaultTemplateTypes: Record<SmartType, number> = {scene: 3, auto: 8}
  */
 export function getOpenedTemplate(smartType: SmartType, {params}: TemplateScreenProps['route']): OpenedTemplate {
   const {familyId, role, recommendSceneType} = readApp()
-  const type = Number(params?.recommendSceneType || recommendSceneType)
-  return {smartType, familyId, role, recommendSceneType: type || defaultTemplateTypes[smartType]}
+  const requestedType = Number(params?.recommendSceneType || recommendSceneType)
+  return {smartType, familyId, role, recommendSceneType: requestedType || defaultTemplateTypes[smartType]}
 }

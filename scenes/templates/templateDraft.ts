@@ -1,8 +1,11 @@
 import {wholeWeek} from '../common/time/effectivePeriod'
+import {ScheduleType} from '../common/time/scheduleType'
 import {getToday, toStoredCron} from '../common/time/timingCron'
-import {weekdays} from '../common/time/weekdays'
+import {cronDayNames} from '../common/time/weekdays'
 import type {EffectivePeriod} from '../core/types'
-import {type PurchaseDevice, type TemplateDevice, type TypeGroup, toggleDevice} from './templateGroups'
+import {toggleDevice} from './deviceSelection'
+import type {PurchaseDevice, TemplateDevice, TypeGroup} from './templateGroups'
+import {TemplateType} from './templateTypes'
 
 /** Settings of the template other than its devices. */
 interface TemplateSettings {
@@ -28,17 +31,27 @@ export type TemplateDraftAction =
   | {type: 'conditionDeviceChosen'; groupType: number; device: TemplateDevice}
   | {type: 'set'; settings: Partial<TemplateSettings>}
 
-export const createTemplateDraft = (recommendSceneType: number): TemplateDraft => ({
-  conditions: [],
-  actions: [],
-  edited: false,
-  showHomePage: [17, 18].includes(recommendSceneType),
-  condTiming: {cron: buildDailyCron([13, 15].includes(recommendSceneType) ? 9 : 20)},
-  effectiveTime: wholeWeek,
-})
+/** Templates whose scene appears on the homepage by default. */
+const homepageTypes: readonly number[] = [TemplateType.Arm, TemplateType.Disarm]
+/** Templates that start in the morning by default. All others with a schedule start in the evening. */
+const morningTypes: readonly number[] = [TemplateType.DisablePrivacyMode, TemplateType.ScheduledArm]
 
-const buildDailyCron = (hour: number): string =>
-  toStoredCron({timeType: 1, dateList: getToday(), weekList: weekdays.map(({cron}) => cron), timeList: [hour, 0]})
+export function createTemplateDraft(recommendSceneType: number): TemplateDraft {
+  const startHour = morningTypes.includes(recommendSceneType) ? 9 : 20
+  return {
+    conditions: [],
+    actions: [],
+    edited: false,
+    showHomePage: homepageTypes.includes(recommendSceneType),
+    condTiming: {cron: buildDailyCron(startHour)},
+    effectiveTime: wholeWeek,
+  }
+}
+
+function buildDailyCron(hour: number): string {
+  const timeType = ScheduleType.Weekly
+  return toStoredCron({timeType, dateList: getToday(), weekList: [...cronDayNames], timeList: [hour, 0]})
+}
 
 export function templateDraftReducer(draft: TemplateDraft, action: TemplateDraftAction): TemplateDraft {
   switch (action.type) {
@@ -47,8 +60,8 @@ export function templateDraftReducer(draft: TemplateDraft, action: TemplateDraft
     case 'suggested':
       return {
         ...draft,
-        conditions: suggest(draft.conditions, action.conditionDevices, ({conditionType}) => conditionType),
-        actions: suggest(draft.actions, action.actionDevices, ({actionType}) => actionType),
+        conditions: setPurchaseDevices(draft.conditions, action.conditionDevices, 'conditionType'),
+        actions: setPurchaseDevices(draft.actions, action.actionDevices, 'actionType'),
       }
     case 'actionDeviceToggled':
       return {
@@ -71,12 +84,13 @@ export function templateDraftReducer(draft: TemplateDraft, action: TemplateDraft
   }
 }
 
-const suggest = (
+/** Adds the models to buy to the groups of their types. */
+const setPurchaseDevices = (
   groups: TypeGroup[],
   models: PurchaseDevice[],
-  typeOf: (model: PurchaseDevice) => PurchaseDevice['actionType'],
+  typeField: 'conditionType' | 'actionType',
 ): TypeGroup[] =>
   groups.map(group => ({
     ...group,
-    purchaseDevices: models.filter(model => String(typeOf(model)) === String(group.type)),
+    purchaseDevices: models.filter(model => String(model[typeField]) === String(group.type)),
   }))

@@ -1,12 +1,6 @@
 import {expect, test} from 'vitest'
-import {
-  buildActionGroups,
-  buildConditionGroups,
-  canSelectDevice,
-  isSelected,
-  type TemplateDevice,
-  toggleDevice,
-} from './templateGroups'
+import {canSelectDevice, isSelected, toggleDevice} from './deviceSelection'
+import {buildActionGroups, buildConditionGroups, type TemplateDevice} from './templateGroups'
 
 const device = (deviceId: string, more: Partial<TemplateDevice> = {}): TemplateDevice => ({
   actionType: '17',

@@ -1,4 +1,5 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import {AllActionTypes, AllConditionTypes} from '../common/scene/recommendTypeTables'
 import type {Id} from '../core/types'
 
@@ -50,77 +51,68 @@ export const SCHEDULE_TYPE = 5
 export const HomeAction = {Away: 22, Disarmed: 23} as const
 export const isHomeAction = (type: number): boolean => type === HomeAction.Away || type === HomeAction.Disarmed
 
-const createTypeGroup = (type: number, nameKey: string, iconKey: string, devices: TemplateDevice[]): TypeGroup => ({
-  type,
-  nameKey,
-  iconKey,
-  devices,
-  selectedDevices: devices.filter(({selected}) => selected),
+interface GroupSource {
+  type: number
+  nameKey: string
+  iconKey: string
+  /** Devices and channels that support the condition or action. */
+  devices: TemplateDevice[]
+}
+
+const createTypeGroup = (source: GroupSource): TypeGroup => ({
+  ...source,
+  selectedDevices: source.devices.filter(({selected}) => selected),
   purchaseDevices: [],
 })
 
 const toIds = (types: unknown): readonly Id[] => (Array.isArray(types) ? types : [])
 
 /**
- * Whether this is the first entry for its device. A device gets only one row, because any of its channels can trigger
- * the automation.
- */
-const isFirstOfDevice = ({deviceId, productId}: TemplateDevice, index: number, all: TemplateDevice[]) =>
-  all.findIndex(one => one.deviceId === deviceId && one.productId === productId) === index
-
-/**
  * Groups the devices by condition, in the order of the template. Drops condition types that this version doesn't know.
  */
-export const buildConditionGroups = (types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] =>
-  toIds(types).flatMap(type => {
-    const known = AllConditionTypes[type]
-    if (!known) return []
-    const devices = candidates.filter(({conditionType}) => isSameId(conditionType, type))
-    const group = createTypeGroup(known.conditionType, known.local_conditionNameKey, known.local_iconKey, devices)
+export function buildConditionGroups(types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] {
+  const knownTypes = toIds(types)
+    .map(type => AllConditionTypes[type])
+    .filter(isDefined)
+  return knownTypes.map(({conditionType, local_conditionNameKey, local_iconKey}) => {
+    const devices = candidates.filter(device => isSameId(device.conditionType, conditionType))
+    const group = createTypeGroup({
+      type: conditionType,
+      nameKey: local_conditionNameKey,
+      iconKey: local_iconKey,
+      devices,
+    })
+    // A device gets only one row, because any of its channels can trigger the automation. The selected channel may be
+    // one without a row.
     return {...group, devices: devices.filter(isFirstOfDevice)}
   })
+}
+
+/** Whether this is the first entry for its device. */
+const isFirstOfDevice = ({deviceId, productId}: TemplateDevice, index: number, all: TemplateDevice[]) =>
+  all.findIndex(one => one.deviceId === deviceId && one.productId === productId) === index
 
 /**
  * Groups the devices by action: home mode actions first, then actions with devices, then the rest. Drops action types
  * that this version doesn't know.
  */
 export function buildActionGroups(types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] {
-  const groups = toIds(types).flatMap(type => {
-    const known = AllActionTypes[type]
-    if (!known) return []
-    const devices = candidates.filter(({actionType}) => isSameId(actionType, type))
-    return createTypeGroup(known.actionType, known.local_actionNameKey, known.local_iconKey, devices)
-  })
-  const ofDevices = groups.filter(({type}) => !isHomeAction(type))
+  const knownTypes = toIds(types)
+    .map(type => AllActionTypes[type])
+    .filter(isDefined)
+  const groups = knownTypes.map(({actionType, local_actionNameKey, local_iconKey}) =>
+    createTypeGroup({
+      type: actionType,
+      nameKey: local_actionNameKey,
+      iconKey: local_iconKey,
+      devices: candidates.filter(device => isSameId(device.actionType, actionType)),
+    }),
+  )
+  const homeGroups = groups.filter(({type}) => isHomeAction(type))
+  const deviceGroups = groups.filter(({type}) => !isHomeAction(type))
   return [
-    ...groups.filter(({type}) => isHomeAction(type)).reverse(),
-    ...ofDevices.filter(({devices}) => devices.length > 0),
-    ...ofDevices.filter(({devices}) => devices.length === 0),
+    ...homeGroups.reverse(),
+    ...deviceGroups.filter(({devices}) => devices.length > 0),
+    ...deviceGroups.filter(({devices}) => devices.length === 0),
   ]
-}
-
-/** Returns a key that includes the channel, because channels of the same device are selected independently. */
-const getSelectionKey = ({productId, deviceId, channelId}: TemplateDevice) =>
-  [productId, deviceId, channelId ?? undefined].join()
-
-export const isSelected = ({selectedDevices}: TypeGroup, device: TemplateDevice): boolean =>
-  selectedDevices.some(one => getSelectionKey(one) === getSelectionKey(device))
-
-export const toggleDevice = (group: TypeGroup, device: TemplateDevice): TypeGroup => ({
-  ...group,
-  selectedDevices: isSelected(group, device)
-    ? group.selectedDevices.filter(one => getSelectionKey(one) !== getSelectionKey(device))
-    : [...group.selectedDevices, device],
-})
-
-export const MAX_DEVICES = 16
-
-/**
- * Whether the device can be selected without exceeding the limit. The limit applies to all actions together and counts
- * each device once, however many of its channels are selected.
- */
-export function canSelectDevice(groups: readonly TypeGroup[], device: TemplateDevice): boolean {
-  const deviceOf = ({productId, deviceId}: TemplateDevice) => getSelectionKey({productId, deviceId})
-  const chosen = groups.flatMap(({selectedDevices}) => selectedDevices)
-  return new Set([...chosen, device].map(deviceOf)).size <= MAX_DEVICES
 }

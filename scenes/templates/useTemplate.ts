@@ -9,9 +9,9 @@ import {
   RecommendTemplateDetail,
   RecommendTemplateDevices,
 } from '../core/services/recommendServices'
-import type {TemplateRef} from './buildRequest'
 import {createTemplateDraft, type TemplateDraft, type TemplateDraftAction, templateDraftReducer} from './templateDraft'
 import {buildActionGroups, buildConditionGroups, type PurchaseDevice, type TemplateDevice} from './templateGroups'
+import type {TemplateRef} from './templateRules'
 
 const PAGE_SIZE = 128
 
@@ -27,10 +27,20 @@ export function useTemplate(template: TemplateRef): TemplateEditor {
     load: () => fetchTemplate(template),
     onLoaded({conditions, actions}) {
       dispatch({type: 'loaded', conditions, actions})
-      if ([...conditions, ...actions].some(group => group.devices.length === 0))
-        void fetchPurchaseDevices(template, dispatch)
+      const isAnyEmpty = [...conditions, ...actions].some(group => group.devices.length === 0)
+      if (isAnyEmpty) void suggestDevices()
     },
   })
+
+  /** Shows models to buy. A failure is only logged, because the screen works without them. */
+  async function suggestDevices() {
+    try {
+      const models = await fetchPurchaseDevices(template)
+      dispatch({type: 'suggested', ...models})
+    } catch (failure) {
+      reportError(failure)
+    }
+  }
   return {status, reload, draft, dispatch}
 }
 
@@ -39,33 +49,26 @@ async function fetchTemplate({smartType, recommendSceneType, familyId}: Template
   const detail = await RecommendTemplateDetail({familyId, recommendSceneType})
   if (!detail) throw new Error(`Template not found: ${recommendSceneType}`)
   const {actionTypes, conditionTypes} = detail
-  const templateType = smartType === 'scene' ? detail.recommendSceneType || recommendSceneType : recommendSceneType
+  // For manual scenes, the server may return the type whose devices to fetch.
+  const returnedType = smartType === 'scene' ? detail.recommendSceneType : undefined
+  const templateType = returnedType || recommendSceneType
   const pages = await fetchPages({
     fetchPage: transferStr =>
       RecommendTemplateDevices({familyId, recommendSceneType: templateType, transferStr, limit: PAGE_SIZE}),
     getNextCursor: page => page.hasMore && page.transferStr,
   })
-  const devices = pages.flatMap(page => parseRecords<TemplateDevice>(page.devices))
-  const condDevices = pages.flatMap(page => parseRecords<TemplateDevice>(page.condDevices))
+  const actionDevices = pages.flatMap(page => parseRecords<TemplateDevice>(page.devices))
+  const conditionDevices = pages.flatMap(page => parseRecords<TemplateDevice>(page.condDevices))
   return {
-    conditions: smartType === 'auto' ? buildConditionGroups(conditionTypes, condDevices) : [],
-    actions: buildActionGroups(actionTypes, devices),
+    conditions: smartType === 'auto' ? buildConditionGroups(conditionTypes, conditionDevices) : [],
+    actions: buildActionGroups(actionTypes, actionDevices),
   }
 }
 
-/** Fetches models to buy. A failure is only logged, because the screen works without them. */
-async function fetchPurchaseDevices(
-  {familyId, recommendSceneType}: TemplateRef,
-  dispatch: Dispatch<TemplateDraftAction>,
-) {
-  try {
-    const models = await RecommendPurchaseDevice({familyId, recommendSceneType})
-    dispatch({
-      type: 'suggested',
-      actionDevices: parseRecords<PurchaseDevice>(models?.deviceList),
-      conditionDevices: parseRecords<PurchaseDevice>(models?.condDeviceList),
-    })
-  } catch (failure) {
-    reportError(failure)
+async function fetchPurchaseDevices({familyId, recommendSceneType}: TemplateRef) {
+  const response = await RecommendPurchaseDevice({familyId, recommendSceneType})
+  return {
+    actionDevices: parseRecords<PurchaseDevice>(response?.deviceList),
+    conditionDevices: parseRecords<PurchaseDevice>(response?.condDeviceList),
   }
 }

@@ -36,19 +36,28 @@ const LABEL_WIDTH = 100
 /** Draggable marker on a slider's track, with its value above. */
 export function SliderMarker(props: SliderMarkerProps) {
   const {label, value, unit, range, step, trackOffset, scale, labelOffset, labelBottom, colors, onMove} = props
-  const dragStart = useRef({finger: '', pageX: 0, value: 0, to: 0})
+  const dragStart = useRef({finger: '', pageX: 0, value: 0})
+  const latestValue = useRef(0)
   const lockScroll = useScrollLock()
+
+  function startDrag({nativeEvent}: GestureResponderEvent) {
+    lockScroll(true)
+    dragStart.current = {finger: nativeEvent.identifier, pageX: nativeEvent.pageX, value}
+    latestValue.current = value
+    // Keeps the screen from scrolling on Android.
+    return true
+  }
   function drag(event: GestureResponderEvent) {
-    const {finger, pageX, value} = dragStart.current
+    const {finger, pageX: startX, value: startValue} = dragStart.current
     const touch = findTouch(finger, event)
     if (!touch) return
-    dragStart.current.to = value + (touch.pageX - pageX) / scale
-    onMove(dragStart.current.to, false)
+    latestValue.current = startValue + (touch.pageX - startX) / scale
+    onMove(latestValue.current, false)
   }
   /** Ends a drag at the last known value, because a touch canceled by Android has no position. */
   function endDrag() {
     lockScroll(false)
-    onMove(dragStart.current.to, true)
+    onMove(latestValue.current, true)
   }
   return (
     <View
@@ -64,12 +73,7 @@ export function SliderMarker(props: SliderMarkerProps) {
       onAccessibilityAction={event => onMove(value + getStepDirection(event) * step, true)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={({nativeEvent}) => {
-        lockScroll(true)
-        dragStart.current = {finger: nativeEvent.identifier, pageX: nativeEvent.pageX, value, to: value}
-        // Keeps the screen from scrolling on Android.
-        return true
-      }}
+      onResponderGrant={startDrag}
       onResponderMove={drag}
       onResponderRelease={endDrag}
       onResponderTerminate={endDrag}

@@ -13,15 +13,20 @@ interface Setting {
 }
 
 /** Returns the text and image of an action's setting, as shown in lists and in the log. */
-export function formatActionSetting({key, value, exterior}: Setting): {
-  text: string
-  image?: RemoteImageSource | undefined
-} {
-  const totalKey = getActionCode(key, value)
+export function formatActionSetting(setting: Setting): {text: string; image?: RemoteImageSource | undefined} {
+  const {key, value, exterior} = setting
+  const {icon, iconIdentifier} = exterior ?? {}
   return {
-    text: isolateValueInRtl(exterior?.title || (key === 'show' ? String(value) : getActionName(totalKey))),
-    image: getActionIcon({key, totalKey, icon: exterior?.icon, iconIdentifier: exterior?.iconIdentifier}),
+    text: isolateValueInRtl(getSettingText(setting)),
+    image: getActionIcon({key, totalKey: getActionCode(key, value), icon, iconIdentifier}),
   }
+}
+
+function getSettingText({key, value, exterior}: Setting): string {
+  if (exterior?.title) return exterior.title
+  // Under this key, a device's own plug-in stores the text itself.
+  if (key === 'show') return String(value)
+  return getActionName(getActionCode(key, value))
 }
 
 /** Returns the translated name of an event, state or setting in `actionMap`. */

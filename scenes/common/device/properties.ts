@@ -1,5 +1,5 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
-import type {ActionItem, ExteriorItem, Properties} from '../../core/types'
+import type {ActionItem, DeviceAction, ExteriorItem, Properties} from '../../core/types'
 import {getActionCode} from './getActionCode'
 
 /** Keys that accompany a condition or an action but never identify it. */
@@ -37,23 +37,19 @@ const MAX_SETTINGS = 6
 export const getActionPropertiesList = (actions: readonly ActionItem[]): ActionSetting[] =>
   actions.flatMap(getActionSettings).slice(0, MAX_SETTINGS)
 
+/** Properties of an action that runs a manual scene. */
+const runSceneProperties = {menualEnable: '1'}
+
 function getActionSettings(action: ActionItem): ActionSetting[] {
-  if (action.entityType === 'SCENE') return toActionSettings({menualEnable: '1'})
-  const {
-    properties,
-    exterior,
-    channelProperties = [],
-    channelExterior = [],
-  } = action as Extract<ActionItem, {entityType: 'DEVICE'}>
-  return [
-    ...toActionSettings(properties, exterior),
-    ...channelProperties.flatMap(channel =>
-      toActionSettings(
-        channel.properties,
-        channelExterior.find(one => isSameId(one.channelId, channel.channelId))?.exterior,
-      ),
-    ),
-  ]
+  if (action.entityType === 'SCENE') return toActionSettings(runSceneProperties)
+  // Actions without a device have no `exterior` and no channels.
+  const {properties, exterior, channelProperties = [], channelExterior = []} = action as DeviceAction
+  const settings = toActionSettings(properties, exterior)
+  for (const channel of channelProperties) {
+    const description = channelExterior.find(({channelId}) => isSameId(channelId, channel.channelId))
+    settings.push(...toActionSettings(channel.properties, description?.exterior))
+  }
+  return settings
 }
 
 function toActionSettings(properties: Properties = {}, exterior?: readonly ExteriorItem[]): ActionSetting[] {

@@ -19,12 +19,18 @@ export function getStatusRange(
 export type Duration = [hours: number, minutes: number, seconds: number]
 
 export const getTimeListByValue = (seconds: number | string = 0): Duration => {
-  const all = Number(seconds) || 0
-  return [Math.floor(all / 3600), Math.floor((all % 3600) / 60), all % 60]
+  const total = Number(seconds) || 0
+  return [Math.floor(total / 3600), Math.floor((total % 3600) / 60), total % 60]
 }
 
-export const getTimeLabelByList = (duration: readonly number[]): string =>
-  ['h', 'min', 's'].map((unit, at) => (duration[at] ? duration[at] + unit : '')).join('') || '0s'
+/** Formats a duration such as "1h30s", without the parts that are zero. */
+export function getTimeLabelByList([hours, minutes, seconds]: readonly number[]): string {
+  let label = ''
+  if (hours) label += `${hours}h`
+  if (minutes) label += `${minutes}min`
+  if (seconds) label += `${seconds}s`
+  return label || '0s'
+}
 
 /** Pads a number to at least two digits. */
 export const padZero = (value: number | string): string => String(Number(value)).padStart(2, '0')

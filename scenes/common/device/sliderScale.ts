@@ -12,16 +12,15 @@ export const getMarkerVisibility = (rule: SliderRule): [first: boolean, second: 
   rule === '<' || rule === '=' || rule === 'in',
 ]
 
-const isUpperLimit = (rule: SliderRule) => rule === '<' || rule === '='
-
 /**
- * Extends a range by one step on the side of the hidden marker. Used for the limits of the track and for the markers'
- * values.
+ * Extends a range by one step on the side of the hidden marker: for "<", [0, 100] with a step of 5 becomes [-5, 100].
+ * Used for the limits of the track and for the markers' values.
  */
-export const extendForHiddenMarker = (rule: SliderRule, [low, high]: Range, step: number): Range => [
-  isUpperLimit(rule) ? roundFloat(low - step) : low,
-  rule === '>' ? roundFloat(high + step) : high,
-]
+export function extendForHiddenMarker(rule: SliderRule, [low, high]: Range, step: number): Range {
+  if (rule === '<' || rule === '=') return [roundFloat(low - step), high]
+  if (rule === '>') return [low, roundFloat(high + step)]
+  return [low, high]
+}
 
 const snapToStep = (value: number, low: number, step: number): number =>
   roundFloat(low + Math.round((value - low) / step) * step)
@@ -48,9 +47,8 @@ interface MarkerMove {
 export function moveMarker({values, marker, to, range: [low, high], step, gap}: MarkerMove): Range {
   const snapped = snapToStep(to, low, step)
   const [first, second] = values
-  return marker === 0
-    ? [clamp(snapped, low, Math.min(high, second - gap)), second]
-    : [first, clamp(snapped, Math.max(low, first + gap), high)]
+  if (marker === 0) return [clamp(snapped, low, Math.min(high, second - gap)), second]
+  return [first, clamp(snapped, Math.max(low, first + gap), high)]
 }
 
 const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value))

@@ -40,23 +40,30 @@ export interface GuideSheetProps {
   onClose(): void
 }
 
+const IMAGE_ASPECT_RATIO = 375 / 338
+
 /** Sheet that introduces a feature in several pages, each with images that advance automatically. */
 export function GuideSheet({visible, pages, colors, elementIds, disabled, onFinish, onClose}: GuideSheetProps) {
   const {width, height} = useWindowDimensions()
   const insets = useSafeAreaInsets()
-  const [pageIndex, setAt] = useState(0)
+  const [pageIndex, setPageIndex] = useState(0)
   const [imageIndex, setImageIndex] = useState(0)
   useEffect(() => trackLibraryUse('carousel'), [])
   const page = pages[pageIndex]
   if (!page) return null
 
-  const showPage = (next: number) => {
-    setAt(next)
+  function showPage(index: number) {
+    setPageIndex(index)
     setImageIndex(0)
   }
+  function showNextPage() {
+    const isLastPage = pageIndex === pages.length - 1
+    if (isLastPage) onFinish()
+    else showPage(pageIndex + 1)
+  }
   // Limit the height, or the images would leave no room for the texts and the button on a wide screen.
-  const imageHeight = Math.min((338 * width) / 375, height / 2)
-  const imageWidth = (375 * imageHeight) / 338
+  const imageHeight = Math.min(width / IMAGE_ASPECT_RATIO, height / 2)
+  const imageWidth = imageHeight * IMAGE_ASPECT_RATIO
   return (
     <LModal
       visible={visible}
@@ -64,7 +71,9 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
       animationType="slide-up"
       maskClosable
       onClose={onClose}
-      onAnimationEnd={isShown => isShown || showPage(0)}
+      onAnimationEnd={isShown => {
+        if (!isShown) showPage(0)
+      }}
       style={{flex: 1, marginTop: insets.top, backgroundColor: colors.page, ...styles.sheet}}
       bodyStyle={styles.body}
     >
@@ -107,7 +116,7 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
           look={{text: colors.onBrand, fill: colors.brand, radius: 22, height: 44, fontSize: 15}}
           disabled={disabled}
           elementId={elementIds.next}
-          onPress={() => (pageIndex === pages.length - 1 ? onFinish() : showPage(pageIndex + 1))}
+          onPress={showNextPage}
         />
       </View>
       <Touchable

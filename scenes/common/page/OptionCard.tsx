@@ -11,18 +11,15 @@ interface OptionCardProps extends ViewProps {
 }
 
 /** Card around related rows. Use the role "radiogroup" if one of the rows can be selected. */
-export const OptionCard = ({isFirst = true, isLast = true, style, ...rest}: OptionCardProps) => (
-  <View
-    {...rest}
-    style={[
-      styles.card,
-      {backgroundColor: usePluginTheme().colors.c43},
-      isFirst && styles.first,
-      isLast && styles.last,
-      style,
-    ]}
-  />
-)
+export function OptionCard({isFirst = true, isLast = true, style, ...rest}: OptionCardProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View
+      {...rest}
+      style={[styles.card, {backgroundColor: colors.c43}, isFirst && styles.first, isLast && styles.last, style]}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   card: {marginHorizontal: 12.5, overflow: 'hidden'},

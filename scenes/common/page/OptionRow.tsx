@@ -50,9 +50,11 @@ export function OptionRow<V>({
   return (
     <>
       <Flex
-        {...(isChoice && {role: 'radio', 'aria-checked': checked, throttle: false})}
+        role={isChoice ? 'radio' : undefined}
+        aria-checked={checked}
+        throttle={!isChoice}
         elementId={elementId}
-        onPress={onPress && (() => onPress(value))}
+        onPress={onPress ? () => onPress(value) : undefined}
         style={[styles.row, style]}
       >
         {isChoice && markFirst && <CheckMark checked={checked} />}

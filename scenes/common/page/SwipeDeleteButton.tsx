@@ -7,17 +7,12 @@ interface SwipeDeleteButtonProps {
   elementId: string
   /** Background color of the icon. */
   iconBackground?: string
-  onPress?(): void
+  onPress(): void
 }
 
 /** Delete button behind the end of a row, revealed by a swipe. */
 export const SwipeDeleteButton = ({elementId, iconBackground, onPress}: SwipeDeleteButtonProps) => (
-  <TouchableView
-    aria-label={t('common_delete')}
-    elementId={elementId}
-    onPress={() => onPress?.()}
-    style={styles.button}
-  >
+  <TouchableView aria-label={t('common_delete')} elementId={elementId} onPress={() => onPress()} style={styles.button}>
     <Image
       source={getVelariImageUri('actionlog_btn_delete')}
       size={60}

@@ -52,7 +52,9 @@ export function TitledList<T>({
   ...list
 }: TitledListProps<T>) {
   const {leftTitle, scroll} = useScrolledTitle(title)
-  const content = useContentContainerProps({isClosing, extendsToBottom: extendsToBottom ?? !data?.length, confirm})
+  // Without rows, a placeholder fills the page.
+  const isEmpty = !data?.length
+  const content = useContentContainerProps({isClosing, extendsToBottom: extendsToBottom ?? isEmpty, confirm})
   return (
     <Frame noScroll title={leftTitle} loading={loading} confirm={confirm} headerProps={headerProps}>
       <ListView
@@ -111,10 +113,11 @@ function useContentContainerProps({
   confirm,
 }: Pick<PageProps, 'isClosing' | 'extendsToBottom' | 'confirm'>) {
   const {bottom} = useSafeAreaInsets()
+  const endPadding = confirm ? 120 : 30
   return {
     contentContainerStyle: {
       flexGrow: 1,
-      paddingBottom: extendsToBottom ? 0 : (confirm ? 120 : 30) + bottom,
+      paddingBottom: extendsToBottom ? 0 : endPadding + bottom,
       // Disable touches on the content, because on Android a disabled scroll view still receives them.
       pointerEvents: isClosing ? 'none' : 'auto',
     },

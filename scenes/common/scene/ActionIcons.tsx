@@ -1,4 +1,5 @@
 import {Image} from '@app/kits/scene/appKit'
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import {StyleSheet, View} from 'react-native'
 import type {ActionItem} from '../../core/types'
 import {getActionPropertiesList} from '../device/properties'
@@ -6,7 +7,7 @@ import {getActionIcon} from './getSceneImage'
 
 /** Up to six small images that show what a scene does. */
 export function ActionIcons({actionList}: {actionList: readonly ActionItem[]}) {
-  const images = getActionPropertiesList(actionList).flatMap(setting => getActionIcon(setting) ?? [])
+  const images = getActionPropertiesList(actionList).map(getActionIcon).filter(isDefined)
   if (images.length === 0) return null
   return (
     <View style={[styles.images, {width: images.length * (SIZE + GAP) - GAP}]}>

@@ -11,5 +11,7 @@ export const getSceneImage = (picture: string | undefined): RemoteImageSource | 
 /** Returns the small image for a setting of an action. */
 export function getActionIcon({key, totalKey, icon, iconIdentifier}: ActionSetting): RemoteImageSource | undefined {
   if (isVelariImage(iconIdentifier)) return getImageSource(iconIdentifier)
-  return getImageSource(icon || (key === 'show' ? 'smart_icon_transfer' : actionMap[totalKey]?.stateIcon))
+  if (icon) return getImageSource(icon)
+  if (key === 'show') return getImageSource('smart_icon_transfer')
+  return getImageSource(actionMap[totalKey]?.stateIcon)
 }

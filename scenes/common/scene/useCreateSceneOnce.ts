@@ -10,7 +10,23 @@ import type {Id, SmartType} from '../../core/types'
 
 async function fetchSceneList(familyId: string, smartType: SmartType) {
   if (!isHomeId(familyId)) return []
-  return toRecords((await getSmartBaseList({familyId, smartType: smartType === 'scene' ? 1 : 2}))?.result)
+  const response = await getSmartBaseList({familyId, smartType: smartType === 'scene' ? 1 : 2})
+  return toRecords(response?.result)
+}
+
+/**
+ * Fetches the scenes that exist before a new one is created. Returns undefined if the server responds with an error.
+ * Rejects if it doesn't respond, as creating the scene would fail as well.
+ */
+async function fetchExistingScenes(familyId: string, smartType: SmartType) {
+  try {
+    return await fetchSceneList(familyId, smartType)
+  } catch (failure) {
+    const {code} = getThrownFields<{code: unknown}>(failure)
+    const hasResponse = Boolean(code)
+    if (!hasResponse) throw failure
+    return undefined
+  }
 }
 
 interface NewScene {
@@ -37,34 +53,28 @@ export function useCreateSceneOnce(
   const unansweredNames = useRef<unknown[]>([])
   const beginRequest = useRaceGuard()
 
-  async function find(): Promise<Id | undefined> {
-    const old = existingScenes.current
-    if (unansweredNames.current.length === 0 || !old) return undefined
-    const now = await fetchSceneList(familyId, smartType)
-    return now.find(
-      ({id, name}) => unansweredNames.current.includes(name) && !old.some(scene => isSameId(scene.id, id)),
-    )?.id
+  /** Returns the ID of the scene that an unanswered request has created, if it has. */
+  async function findCreatedScene(): Promise<Id | undefined> {
+    const oldScenes = existingScenes.current
+    if (unansweredNames.current.length === 0 || !oldScenes) return undefined
+    const scenes = await fetchSceneList(familyId, smartType)
+    const newScenes = scenes.filter(({id}) => !oldScenes.some(oldScene => isSameId(oldScene.id, id)))
+    return newScenes.find(({name}) => unansweredNames.current.includes(name))?.id
   }
 
   return async ({name, create, replace}) => {
     const isWanted = beginRequest()
-    const createdId = await find()
+    const createdId = await findCreatedScene()
+    const isRetry = unansweredNames.current.length > 0
     // Fetch the list right before sending, so that a scene that someone else created while the screen was open isn't
     // taken for this one.
-    if (unansweredNames.current.length === 0)
-      existingScenes.current = await fetchSceneList(familyId, smartType).catch(failure => {
-        // Without a response from the server, creating the scene would fail as well, so don't try. Ignore errors that
-        // the server returns.
-        const {code} = getThrownFields<{code: unknown}>(failure)
-        if (!code) throw failure
-        return undefined
-      })
+    if (!isRetry) existingScenes.current = await fetchExistingScenes(familyId, smartType)
     // If the user has left the screen, never settle, so that no result or error is shown.
     if (!isWanted()) return new Promise<never>(() => undefined)
     if (createdId !== undefined) return replace(createdId)
     return verifyOnLostResponse(create(), () => {
       unansweredNames.current.push(name)
-      return find()
+      return findCreatedScene()
     })
   }
 }

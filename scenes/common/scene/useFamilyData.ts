@@ -17,7 +17,7 @@ interface FamilyDataOptions<T> {
   key?: string
   requestData(familyId: string): Promise<unknown>
   /** Parses a response. Throws if it's unusable. */
-  parseData(reply: unknown, familyId: string, from: 'cache' | 'network'): T | Promise<T>
+  parseData(response: unknown, familyId: string, from: 'cache' | 'network'): T | Promise<T>
   /** Whether a cached response has nothing to show and is therefore ignored. */
   isEmpty?(value: T): boolean
   /** Toast text shown if a refresh fails while data is on the screen. */
@@ -37,6 +37,9 @@ export interface FamilyData<T> extends Pick<Load<T>, 'reload' | 'change' | 'veri
   errorMsg?: string | undefined
 }
 
+/** Shows data while a load is in flight. Returns false if a newer load has replaced this one. */
+type ShowData<T> = (data: T | null) => boolean
+
 /**
  * Loads a home's data, first from the cache, then from the server. Ignores responses to older requests and for other
  * homes. If a request fails, the displayed data stays, unless the user has lost access to the home.
@@ -53,22 +56,13 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
     key: `${familyId} ${role}`,
     async load(show, shown) {
       if (!isHomeId(familyId)) return null
-      const [answer] = await Promise.allSettled([
-        fetchAndCache(source, familyId),
-        shown === undefined &&
-          loadCached(source, familyId).then(kept => {
-            if (show(kept) && kept !== null) source.onShown?.('cache')
-          }),
-      ])
-      if (answer.status === 'rejected') {
-        if (isForbidden(answer.reason)) {
-          setForbiddenId(familyId)
-          show(null)
-          await clearFamilyData(familyId).catch(reportError)
-        }
-        throw answer.reason
-      }
-      return answer.value
+      const fetching = fetchAndCache(source, familyId)
+      const showingCached = shown === undefined ? showCached(show) : undefined
+      // Also wait for the cached data, so that it's on the screen before a failure is handled.
+      const [outcome] = await Promise.allSettled([fetching, showingCached])
+      if (outcome.status === 'fulfilled') return outcome.value
+      if (isForbidden(outcome.reason)) await hideForbiddenData(show)
+      throw outcome.reason
     },
     failedText: source.failedText,
     onLoaded(value) {
@@ -78,6 +72,17 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
     },
     onFailed: source.onFailed,
   })
+
+  async function showCached(show: ShowData<T>) {
+    const cachedData = await loadCached(source, familyId)
+    const isShown = show(cachedData)
+    if (isShown && cachedData !== null) source.onShown?.('cache')
+  }
+  async function hideForbiddenData(show: ShowData<T>) {
+    setForbiddenId(familyId)
+    show(null)
+    await clearFamilyData(familyId).catch(reportError)
+  }
   return {
     value: data ?? undefined,
     status: data === undefined ? undefined : status,
@@ -100,10 +105,12 @@ const clearFamilyData = async (familyId: string) => {
 const getStorageKey = (key: string, familyId: string) => key.replace('FamilyId', familyId)
 
 async function loadCached<T>({key, parseData, isEmpty}: FamilyDataOptions<T>, familyId: string): Promise<T | null> {
+  if (!key) return null
   try {
-    const kept = key ? await storage.get(getStorageKey(key, familyId)) : null
-    const value = kept ? await parseData(kept, familyId, 'cache') : null
-    return value === null || isEmpty?.(value) ? null : value
+    const response = await storage.get(getStorageKey(key, familyId))
+    if (!response) return null
+    const value = await parseData(response, familyId, 'cache')
+    return isEmpty?.(value) ? null : value
   } catch (failure) {
     reportError(failure)
     return null
@@ -112,8 +119,8 @@ async function loadCached<T>({key, parseData, isEmpty}: FamilyDataOptions<T>, fa
 
 async function fetchAndCache<T>({key, requestData, parseData}: FamilyDataOptions<T>, familyId: string): Promise<T> {
   // If there is no data, the server may return nothing at all.
-  const reply = (await requestData(familyId)) ?? {}
-  const value = await parseData(reply, familyId, 'network')
-  if (key) storage.save(getStorageKey(key, familyId), reply).catch(reportError)
+  const response = (await requestData(familyId)) ?? {}
+  const value = await parseData(response, familyId, 'network')
+  if (key) storage.save(getStorageKey(key, familyId), response).catch(reportError)
   return value
 }

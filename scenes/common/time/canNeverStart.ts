@@ -20,6 +20,9 @@ export function canNeverStart(
   {conditionList, matchType}: Pick<SceneInfo, 'conditionList' | 'matchType'>,
   saved: readonly ConditionItem[] = [],
 ): boolean {
-  const past = conditionList.filter(hasPassed)
-  return past.some(item => !saved.includes(item)) && (matchType === 'ALL' || past.length === conditionList.length)
+  const pastSchedules = conditionList.filter(hasPassed)
+  const hasNewPastSchedule = pastSchedules.some(item => !saved.includes(item))
+  if (!hasNewPastSchedule) return false
+  const areAllPast = pastSchedules.length === conditionList.length
+  return matchType === 'ALL' || areAllPast
 }

@@ -4,10 +4,13 @@ import {padZero} from '../device/ranges'
 import {formatDays} from './formatDays'
 import {getStoredTimeOffset, shiftDays, shiftTime, sortDays} from './localTime'
 
+/** `timeType` of a period without a start and an end. */
+const WHOLE_DAY = '0'
+
 /** Default period, which covers all times. */
 export const wholeWeek: EffectivePeriod = {
   week: '0,1,2,3,4,5,6',
-  timeType: '0',
+  timeType: WHOLE_DAY,
   beginTime: '00:00',
   endTime: '23:59',
   type: 'add',
@@ -24,15 +27,18 @@ export const formatClock = (time: Time): string => time.map(padZero).join(':')
  * are already stored in local time.
  */
 export function toLocalPeriod(period: EffectivePeriod, offset: number = getStoredTimeOffset()): LocalPeriod {
-  const {timeType = '0', week, beginTime, endTime, type} = period
-  const shift = type === 'add' || timeType === '0' ? 0 : offset
+  const {timeType = WHOLE_DAY, type} = period
+  const isInLocalTime = type === 'add' || timeType === WHOLE_DAY
+  const shift = isInLocalTime ? 0 : offset
   // Missing fields don't restrict the period.
-  const begin = parseTime(beginTime || wholeWeek.beginTime)
+  const days = (period.week || wholeWeek.week).split(',').map(Number)
+  const begin = parseTime(period.beginTime || wholeWeek.beginTime)
+  const end = parseTime(period.endTime || wholeWeek.endTime)
   return {
     timeType,
-    days: sortDays(shiftDays((week || wholeWeek.week).split(',').map(Number), begin, shift)),
+    days: sortDays(shiftDays(days, begin, shift)),
     begin: shiftTime(begin, shift),
-    end: shiftTime(parseTime(endTime || wholeWeek.endTime), shift),
+    end: shiftTime(end, shift),
   }
 }
 
@@ -40,11 +46,13 @@ export function toStoredPeriod(
   {timeType, days, begin, end}: LocalPeriod,
   offset: number = getStoredTimeOffset(),
 ): EffectivePeriod {
-  if (timeType === '0') return {timeType, week: days.join(','), beginTime: '00:00', endTime: '23:59'}
-  const moved = shiftDays(days, begin, -offset)
+  if (timeType === WHOLE_DAY) return {timeType, week: days.join(','), beginTime: '00:00', endTime: '23:59'}
+  const shiftedDays = shiftDays(days, begin, -offset)
+  // Days that are stored in local time stay in the order of selection.
+  const storedDays = offset === 0 ? shiftedDays : sortDays(shiftedDays)
   return {
     timeType,
-    week: (offset ? sortDays(moved) : moved).join(','),
+    week: storedDays.join(','),
     beginTime: formatClock(shiftTime(begin, -offset)),
     endTime: formatClock(shiftTime(end, -offset)),
   }
@@ -54,14 +62,16 @@ export function toStoredPeriod(
 export const endsNextDay = (begin: Time, end: Time): boolean => begin[0] * 60 + begin[1] > end[0] * 60 + end[1]
 
 /** Formats a period such as "22:00-06:00(+1 day)". */
-export const formatTimeRange = (begin: Time, end: Time): string =>
-  `${formatClock(begin)}-${formatClock(end)}${endsNextDay(begin, end) ? `(${t('smart_scene_settings_period_1day')})` : ''}`
+export function formatTimeRange(begin: Time, end: Time): string {
+  const range = `${formatClock(begin)}-${formatClock(end)}`
+  return endsNextDay(begin, end) ? `${range}(${t('smart_scene_settings_period_1day')})` : range
+}
 
 /** Formats a stored period for a list. */
 export function formatPeriod(period: EffectivePeriod): {time: string; days: string} {
   const {timeType, days, begin, end} = toLocalPeriod(period)
   return {
-    time: timeType === '0' ? t('smart_scene_settings_period_whole_day') : formatTimeRange(begin, end),
+    time: timeType === WHOLE_DAY ? t('smart_scene_settings_period_whole_day') : formatTimeRange(begin, end),
     days: formatDays(days),
   }
 }

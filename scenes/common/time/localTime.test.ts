@@ -3,14 +3,9 @@ import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
 import {dispatch} from '../../core/appModel'
 import type {LocalPeriod, Schedule, Time} from '../../core/types'
 import {endsNextDay, formatTimeRange, toLocalPeriod, toStoredPeriod, wholeWeek} from './effectivePeriod'
-import {
-  getUtcOffset,
-  localTimeToUtcTime,
-  localWeekToUtcWeek,
-  utcTimeToLocalTime,
-  utcTimeWeekToLocalTimeWeek,
-} from './localTime'
+import {getUtcOffset} from './localTime'
 import {formatSchedule, parseSchedule, parseTimingCron, toStoredCron} from './timingCron'
+import {localTimeToUtcTime, localWeekToUtcWeek, utcTimeToLocalTime, utcTimeWeekToLocalTimeWeek} from './unusedHelpers'
 
 /** Sets the time zone and the date, by default a day without daylight saving time. */
 function setTimeZone(zone: string, now = '2026-12-22T12:00:00Z') {

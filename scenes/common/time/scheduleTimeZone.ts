@@ -1,11 +1,12 @@
 import {isDefined} from '@app/runtime/utils/valueChecks'
 import type {Schedule, Time} from '../../core/types'
 import {getUtcOffset, shiftDays, shiftTime} from './localTime'
+import {ScheduleType} from './scheduleType'
 import {cronDayNames} from './weekdays'
 
 /** Converts a schedule from local time to UTC. */
 export function toUtcSchedule(schedule: Schedule): Schedule {
-  if (schedule.timeType === 1) return shiftWeeklySchedule(schedule, -getUtcOffset())
+  if (schedule.timeType === ScheduleType.Weekly) return shiftWeeklySchedule(schedule, -getUtcOffset())
   const [year, month, date] = schedule.dateList
   const start = new Date(year, month - 1, date, ...schedule.timeList)
   return {
@@ -17,7 +18,7 @@ export function toUtcSchedule(schedule: Schedule): Schedule {
 
 /** Converts a schedule from UTC to local time. */
 export function toLocalSchedule(schedule: Schedule): Schedule {
-  if (schedule.timeType === 1) return shiftWeeklySchedule(schedule, getUtcOffset())
+  if (schedule.timeType === ScheduleType.Weekly) return shiftWeeklySchedule(schedule, getUtcOffset())
   const [year, month, date] = schedule.dateList
   const start = new Date(Date.UTC(year, month - 1, date, ...schedule.timeList))
   return {

@@ -1,6 +1,6 @@
 import {Image} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {getRemoteSourceUri} from '../../core/images'
+import {getRemoteSourceUri} from '../core/images'
 
 /** Icon for a home or a device that another user shares. */
 export const SharedIcon = () => (

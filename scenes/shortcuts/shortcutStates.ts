@@ -18,24 +18,26 @@ export const mergeSceneStates = (
   states: readonly (ShortcutState & {sceneId?: Id})[],
 ): ShortcutScene[] =>
   scenes.map(scene => {
-    const {exist, invocationPhrase} = states.find(({sceneId}) => isSameId(sceneId, scene.id)) ?? scene
+    const newState = states.find(({sceneId}) => isSameId(sceneId, scene.id))
+    const {exist, invocationPhrase} = newState ?? scene
     return {...scene, exist, invocationPhrase}
   })
 
 export type KnownShortcuts = Partial<Record<ShortcutType, Partial<WidgetSiriShortcut>>>
 
 /** Merges new shortcut states into the known ones, field by field. */
-export const mergeShortcuts = (
-  known: KnownShortcuts,
-  updates: readonly Partial<WidgetSiriShortcut>[],
-): KnownShortcuts =>
-  Object.fromEntries(
-    shortcutRows.map(({type}) => [type, {...known[type], ...updates.find(entry => entry.type === type)}]),
-  )
+export function mergeShortcuts(known: KnownShortcuts, updates: readonly Partial<WidgetSiriShortcut>[]): KnownShortcuts {
+  const merged: KnownShortcuts = {}
+  for (const {type} of shortcutRows) {
+    const update = updates.find(entry => entry.type === type)
+    merged[type] = {...known[type], ...update}
+  }
+  return merged
+}
 
 /** Returns the shortcut with the current name of its home. */
 export function withFamilyName<S extends Partial<WidgetSiriShortcut>>(shortcut: S, families: readonly Family[]): S {
   if (!isShortcutAdded(shortcut) || !shortcut.ext) return shortcut
-  const familyName = families.find(({familyId}) => isSameId(familyId, shortcut.familyId))?.name ?? ''
-  return {...shortcut, ext: {...shortcut.ext, familyName}}
+  const family = families.find(({familyId}) => isSameId(familyId, shortcut.familyId))
+  return {...shortcut, ext: {...shortcut.ext, familyName: family?.name ?? ''}}
 }
