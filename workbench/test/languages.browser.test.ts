@@ -42,11 +42,11 @@ test.each([
 })
 
 test('lays out a sheet from right to left in Arabic', async () => {
-  const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/EditScene&language=ar-EG')
-  const editor = await front()
+  const phone = await openPhone({language: 'ar-EG'})
+  const editor = await phone.open('scenes', 'EditScene')
   await press(text(editor, 'إضافة إجراء'))
   const option = text(editor, 'إجراء الجهاز')
   await option.waitFor()
   expect(await option.evaluate(element => getComputedStyle(element).direction)).toBe('rtl')
-  await expectNoErrors()
+  await phone.expectNoErrors()
 })
