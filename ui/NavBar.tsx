@@ -76,6 +76,7 @@ export function NavBar({
       </View>
       {hasSpacers && <Spacer width={rightWidth - leftWidth} />}
       {title === '' ? (
+        // Keeps the two sides apart.
         <View style={styles.room} />
       ) : (
         <TextOrElement

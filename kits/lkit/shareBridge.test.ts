@@ -1,0 +1,35 @@
+import {NativeModules} from 'react-native'
+import {expect, test, vi} from 'vitest'
+import {shareBridge} from './shareBridge'
+
+/** Installs a host app that gives the same response to every call. */
+function installHost(response: object) {
+  const postNative = vi.fn(async (_url: string) => JSON.stringify(response))
+  NativeModules.SBBridgeNative = {postNative}
+  return postNative
+}
+
+test.each([
+  ['omits empty parameters, even 0', {params: {a: 0, b: '', c: null, d: 'two words'}, url: 'mv://x?d=two words'}],
+  [
+    'encodes URLs and objects',
+    {
+      params: {url: 'https://a.b/?c', r: {l: [1]}},
+      url: 'mv://x?url=https%3A%2F%2Fa.b%2F%3Fc&r=%7B%22l%22:%5B1%5D%7D',
+    },
+  ],
+])('%s', async (_case, {params, url}) => {
+  const postNative = installHost({success: true})
+  await shareBridge.postNative('mv://x', params)
+  expect(postNative).toHaveBeenCalledExactlyOnceWith(url)
+})
+
+test('returns the result from the host', async () => {
+  installHost({success: true, result: 'done'})
+  expect(await shareBridge.postNative('mv://x')).toBe('done')
+})
+
+test('rejects with the unparsed response if the host reports a failure', async () => {
+  installHost({success: false, msg: 'no'})
+  await expect(shareBridge.postNative('mv://x')).rejects.toBe('{"success":false,"msg":"no"}')
+})
