@@ -36,7 +36,7 @@ test('ends the feed at an empty page, as videos without a URL never add up to th
 
 test("requests a failed page again, and doesn't take it for the end", () => {
   const feed = go(page(opened(video(0)), 1, videos(30), 45), 30)
-  const failed = feedReducer(feedReducer(feed, {type: 'asked'}), {type: 'page', page: 2, response: undefined})
+  const failed = feedReducer(feedReducer(feed, {type: 'pageRequested'}), {type: 'page', page: 2, response: undefined})
   expect([getPageToFetch(failed), failed.failures, isAtEnd(failed)]).toEqual([2, 1, false])
 })
 

@@ -54,7 +54,7 @@ test('plays a video again after it was unmounted, even if its card has not moved
   const {stage, takes} = setUp()
   const film = {productId: 1, takeOver: takes.a}
   stage.open()
-  stage.clear()
+  stage.stop()
   stage.registerVideo('a', film)()
   stage.registerVideo('a', film)
   expect(stage.getRole('a')).toBe('active')
@@ -65,7 +65,7 @@ test('hands a video back to the card that played it, or to one that is mounted l
   const film = {productId: '1', start: 20}
   stage.handOver(film)
   stage.updatePlayback('c', {playing: true, failed: false})
-  stage.clear()
+  stage.stop()
   stage.handOver(film)
   expect([takes.a.mock.calls, takes.c.mock.calls]).toEqual([[[film]], [[film]]])
   const late = vi.fn()

@@ -16,7 +16,7 @@ const responses = (products: ProductItem[], total: number, loadedCategories = ca
   products: {list: products, total},
 })
 const noResponses = {banners: undefined, categories: undefined, products: undefined}
-const askedMore: HomeAction = {type: 'askedMore', page: 2}
+const askedMore: HomeAction = {type: 'pageRequested', page: 2}
 const toSecond = {type: 'tab', turn: 1, index: 1} as const
 const refreshing = {type: 'refreshing', turn: 2} as const
 const cached = step([{type: 'cached', lists: {banners: [], categories, products: [product('old')], tab: 0}}])

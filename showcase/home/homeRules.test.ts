@@ -27,11 +27,12 @@ test.each([
 })
 
 test('plays the second card if the sticky tab row covers more than half of the first', () => {
-  const offset = LIST_TOP + 150
-  const viewport = 700
-  const tabRowHeight = 60
-  expect(findActiveCard(cards, LIST_TOP, getVisibleRange(offset, viewport))).toBe('first')
-  expect(findActiveCard(cards, LIST_TOP, getVisibleRange(offset, viewport, tabRowHeight))).toBe('second')
+  const layout = {offset: LIST_TOP + 150, viewport: 700, listTop: LIST_TOP}
+  const gap = 50
+  const rangeWithoutTabs = getVisibleRange({...layout, tabRow: undefined}, gap)
+  const rangeBelowTabs = getVisibleRange({...layout, tabRow: 60}, gap)
+  expect(findActiveCard(cards, LIST_TOP, rangeWithoutTabs)).toBe('first')
+  expect(findActiveCard(cards, LIST_TOP, rangeBelowTabs)).toBe('second')
 })
 
 test('counts cards within one screen height of the visible part as near', () => {
@@ -43,7 +44,8 @@ test('counts cards within one screen height of the visible part as near', () => 
     height: SCREEN_HEIGHT,
   }))
   const offset = LIST_TOP + 2 * SCREEN_HEIGHT
-  const near = screenHighCards.filter(card => isNearViewport(card, LIST_TOP, offset, SCREEN_HEIGHT))
+  const layout = {offset, viewport: SCREEN_HEIGHT, listTop: LIST_TOP, tabRow: undefined}
+  const near = screenHighCards.filter(card => isNearViewport(card, layout))
   expect(near.map(({name}) => name)).toEqual(['one above', 'visible', 'one below'])
 })
 
