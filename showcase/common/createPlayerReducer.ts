@@ -44,10 +44,10 @@ export const pagePlayerConfig: PlayerConfig = {
 }
 /** Doesn't mute the video at the end, because the feed has no button to unmute it. */
 export const feedPlayerConfig: PlayerConfig = {
-  ...pagePlayerConfig,
   hasCover: false,
   playsAfterSlide: true,
   mutesAtEnd: false,
+  longestStep: Number.POSITIVE_INFINITY,
 }
 
 export type PlayerAction =

@@ -62,6 +62,7 @@ export function getInstructionsForProduct(record: VideoProgress | null): Product
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
   if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime, isUsed: true}
   if (shouldReset) return {isMuted, start: 'cover', isUsed: true}
+  // Likes count as used, although the screen gets them from `likesStore`.
   const hasLikes = enjoyFlag !== undefined || enjoyNum !== undefined
   return {isMuted, isUsed: hasLikes || isMuted !== undefined}
 }

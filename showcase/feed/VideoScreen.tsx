@@ -33,8 +33,8 @@ export function VideoScreen() {
   const isSeen = useIsScreenVisible()
   const isInForeground = useIsInForeground()
   // While a video is being saved, a permission dialog may cover the page. That doesn't end the user's visit.
-  const isListMounted = isSeen || sharing.saving
-  const isCoveredByDialog = sharing.saving && !isInFront
+  const isListMounted = isSeen || sharing.isSaving
+  const isCoveredByDialog = sharing.isSaving && !isInFront
   useScreenViewTracking('VideoScreen', () => (isCoveredByDialog ? undefined : {}))
   const {keepPlayback, updatePlayback} = useFeedPlayback({feed, send, isListMounted})
 

@@ -13,7 +13,7 @@ interface FeedPlaybackOptions {
 export function useFeedPlayback({feed, send, isListMounted}: FeedPlaybackOptions) {
   const [watchTimes] = useState(createWatchTimeTracker)
   const latestPlayback = useRef({time: 0, isPaused: false})
-  const keepPlayback = () => send({type: 'left', ...latestPlayback.current})
+  const keepPlayback = () => send({type: 'listUnmounted', ...latestPlayback.current})
 
   const handleUnmount = useEffectEvent(() => {
     keepPlayback()

@@ -69,18 +69,18 @@ function Home({onLoadComplete}: MonitoredProps) {
     // A banner may be an image without a product.
     if (product.id === '') return
     // Stop the video at once: opening may take a while, and the video continues on the next screen.
-    coordinator.clear()
+    coordinator.stop()
     open(product, playback)
   }
   function refresh() {
-    coordinator.clear()
+    coordinator.stop()
     coordinator.handOver(undefined)
     void progressStore.forget()
     void home.refresh()
   }
   function chooseCategory(index: number) {
     if (index === tab) return
-    coordinator.clear()
+    coordinator.stop()
     startCategory()
     void home.choose(index)
   }
@@ -94,6 +94,7 @@ function Home({onLoadComplete}: MonitoredProps) {
   /** Space reserved for the tabs at the top when there are no banners. */
   const tabsHeight = scaleElementSize(80)
   const hasStickyTabs = isPastBanners || !hasBanners
+  const isAtEnd = !isEmpty && !home.more && !busy
   return (
     <PerformanceMeasureView
       screenName={`${moduleKey}HomeScreen`}
@@ -167,7 +168,7 @@ function Home({onLoadComplete}: MonitoredProps) {
         {isEmpty && !busy && <NoProduct hasFailed={home.isLost} onPress={retry} style={{minHeight: height / 2}} />}
         <View style={styles.end}>
           {busy === 'paging' && <Spinner size={20} color={colors.c10} />}
-          {!isEmpty && !home.more && !busy && <BrandName />}
+          {isAtEnd && <BrandName />}
         </View>
       </Screen>
     </PerformanceMeasureView>

@@ -2,7 +2,7 @@ import {isSameId} from '@app/runtime/parse/isSameId'
 import type {PlayerState} from '../common/createPlayerReducer'
 import type {CardInstructions} from '../core/playbackHandover'
 import type {Id} from '../core/types'
-import {type Card, findActiveCard, getVisibleRange} from './findActiveCard'
+import {type Card, findActiveCard, getVisibleRange, type HomeLayout} from './findActiveCard'
 import {isNearViewport} from './isNearViewport'
 
 /**
@@ -42,7 +42,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
   const shownProducts = new Set<Id>()
   /** Cards with a video that hasn't failed, from top to bottom. */
   let playableCards: Card[] = []
-  const layout = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined as number | undefined}
+  const layout: HomeLayout = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined}
   let activeCard: string | undefined
   /** Card that was active last, even if none is now. */
   let latestCard: string | undefined
@@ -50,7 +50,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
   let isStopped = false
   let isScreenVisible = false
   /** Playback state for a card that isn't mounted yet. */
-  let pending: CardInstructions | undefined
+  let pendingInstructions: CardInstructions | undefined
 
   function notifyListeners() {
     for (const listener of listeners) listener()
@@ -78,12 +78,10 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
 
   /** Updates the roles of all cards. While the screen is visible, a card in view becomes the active one. */
   function updateRoles() {
-    const {offset, viewport, listTop, tabRow} = layout
     playableCards = [...cards.values()]
       .filter(({name}) => videos.has(name) && !failedCards.has(name))
       .sort((one, other) => one.top - other.top)
-    if (isScreenVisible)
-      activate(findActiveCard(playableCards, listTop, getVisibleRange(offset, viewport, tabRow, gap)))
+    if (isScreenVisible) activate(findActiveCard(playableCards, layout.listTop, getVisibleRange(layout, gap)))
     else notifyListeners()
   }
   let isUpdateScheduled = false
@@ -115,7 +113,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       if (name === activeCard) return 'active'
       const card = cards.get(name)
       if (!card) return 'new'
-      if (!isNearViewport(card, layout.listTop, layout.offset, layout.viewport)) return 'far'
+      if (!isNearViewport(card, layout)) return 'far'
       // Before any video has played, the latest card has the index -1, so the first card is next.
       const distance = Math.abs(getCardIndex(name) - getCardIndex(latestCard))
       return distance < 2 ? 'next' : 'near'
@@ -125,7 +123,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       updateRoles()
     },
     /** To be called when the size or position of something on the screen has changed. */
-    updateLayout(change: Partial<typeof layout>) {
+    updateLayout(change: Partial<HomeLayout>) {
       Object.assign(layout, change)
       updateRolesSoon()
     },
@@ -141,9 +139,9 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       videos.set(name, video)
       // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
       updateRolesSoon()
-      if (pending && isSameId(pending.productId, video.productId)) {
-        video.takeOver(pending)
-        pending = undefined
+      if (pendingInstructions && isSameId(pendingInstructions.productId, video.productId)) {
+        video.takeOver(pendingInstructions)
+        pendingInstructions = undefined
       }
       return () => {
         videos.delete(name)
@@ -164,7 +162,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       if (playing) activate(name)
     },
     /** Stops all videos until, for example, the user scrolls or the screen becomes visible again. */
-    clear: stop,
+    stop,
     isStopped: () => isStopped,
     /** To be called when the screen is no longer visible. */
     close() {
@@ -180,11 +178,11 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
      * to be mounted gets it.
      */
     handOver(instructions: CardInstructions | undefined) {
-      pending = undefined
+      pendingInstructions = undefined
       if (!instructions) return
       const video = findVideo(instructions.productId)
       if (video) video.takeOver(instructions)
-      else pending = instructions
+      else pendingInstructions = instructions
     },
   }
 }

@@ -43,7 +43,9 @@ export function useCardVideo({cardName, role, productId}: CardVideoOptions): Vid
     sendWatchedEvent(productId, player)
     send({type: 'pause'})
     const wasPaused = !playing && (isResting || player.reached > 0)
-    setResting(coordinator.isStopped() && wasPaused)
+    // A video that was only scrolled out of view plays again once it is back.
+    const hasUserLeft = coordinator.isStopped()
+    setResting(hasUserLeft && wasPaused)
   })
   // A ref instead of an effect's cleanup, because a card that is unmounted with its list must report nothing.
   const wasActive = useRef(false)

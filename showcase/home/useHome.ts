@@ -73,7 +73,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     async loadMore() {
       if (!more || busy) return
       const nextPage = page + 1
-      send({type: 'askedMore', page: nextPage})
+      send({type: 'pageRequested', page: nextPage})
       const response = await fetchProducts(categories[tab]?.id ?? '', nextPage)
       send({type: 'products', turn, page: nextPage, response})
     },

@@ -42,12 +42,14 @@ export function useProduct(productId: Id) {
   }
 
   const hasContent = state.detail !== undefined && !isEmptyPage(state)
+  /** Whether the product is loading, or will be once the page is visible. Without an ID, there is nothing to load. */
+  const isExpected = state.busy !== undefined || (state.turn === 0 && productId !== '')
   return {
     ...state,
     /** Whether the product is loading, with nothing to show yet. The recommendations may arrive later. */
     isOpening: state.busy === 'opening' && !hasContent,
     /** Whether to show an error message, because the product doesn't exist, failed to load or has no content. */
-    isMissing: !hasContent && !state.busy && (state.turn > 0 || productId === ''),
+    isMissing: !hasContent && !isExpected,
     /** Loads the product, unless it is already there or loading. */
     open() {
       if (productId !== '' && !hasContent && !state.busy) void load('opening')
@@ -58,7 +60,7 @@ export function useProduct(productId: Id) {
     loadMore() {
       if (!state.more || state.loadingMore || state.busy) return
       const next = state.page + 1
-      send({type: 'askedMore', page: next})
+      send({type: 'pageRequested', page: next})
       void fetchRecommendations(state.turn, next)
     },
     likes,

@@ -50,7 +50,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
     product,
     videoController,
     /** Whether to keep the video loaded. While it's being saved, a permission dialog may be in front of the page. */
-    keepsVideoLoaded: isInFront || sharing.saving,
+    keepsVideoLoaded: isInFront || sharing.isSaving,
     back: () => void saveProgress().then(leave),
     goHome: () => void saveProgress().then(gotoAppIndex).catch(reportError),
     reload: goodsId ? product.open : undefined,
