@@ -3,7 +3,7 @@ import {getTooltipPosition} from './getTooltipPosition'
 
 const element = {x: 20, y: 400, width: 30, height: 50}
 const bubble = {width: 132, height: 34, gap: 8}
-const screen = {width: 390, height: 844, rtl: false, statusBarHeight: 0, headerBottom: 133}
+const screen = {width: 390, height: 844, rtl: false, statusBarHeight: 0, minTopForBubbleAbove: 133}
 
 test('places the bubble above an element', () => {
   const position = getTooltipPosition(element, bubble, screen)
