@@ -19,6 +19,8 @@ function playVideo() {
   return (state: AppStateStatus) => act(() => reportAppState(state))
 }
 
+// Before the app goes to the background, iOS reports it as inactive. Android never does.
+
 test('resumes a video that iOS has paused', () => {
   const changeAppState = playVideo()
   changeAppState('inactive')

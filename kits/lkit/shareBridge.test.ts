@@ -10,14 +10,13 @@ function installHost(response: object) {
 }
 
 test.each([
-  ['omits empty parameters, even 0', {params: {a: 0, b: '', c: null, d: 'two words'}, url: 'mv://x?d=two words'}],
   [
-    'encodes URLs and objects',
-    {
-      params: {url: 'https://a.b/?c', r: {l: [1]}},
-      url: 'mv://x?url=https%3A%2F%2Fa.b%2F%3Fc&r=%7B%22l%22:%5B1%5D%7D',
-    },
+    'omits empty parameters, even 0',
+    {params: {count: 0, text: '', icon: null, title: 'Wheel'}, url: 'mv://x?title=Wheel'},
   ],
+  ['leaves the spaces in a text', {params: {title: 'Lucky Wheel'}, url: 'mv://x?title=Lucky Wheel'}],
+  ['encodes a URL', {params: {url: 'https://a.b/?c'}, url: 'mv://x?url=https%3A%2F%2Fa.b%2F%3Fc'}],
+  ['encodes an object as JSON', {params: {r: {l: [1]}}, url: 'mv://x?r=%7B%22l%22:%5B1%5D%7D'}],
 ])('%s', async (_case, {params, url}) => {
   const postNative = installHost({success: true})
   await shareBridge.postNative('mv://x', params)

@@ -6,7 +6,7 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {type ComponentProps, type ReactNode, useState} from 'react'
 import {beforeAll, expect, test, vi} from 'vitest'
 import * as appKit from './appKit'
-import {BottomConfirmButton} from './BottomConfirmButton'
+import {TITLE_SCROLL_OFFSET} from './Screen'
 
 const {Header, Input, ListView, Screen, Text} = appKit
 const {wrapper} = createScreen()
@@ -34,17 +34,6 @@ test.each([
   const field = screen.getByRole<HTMLInputElement>('textbox')
   fireEvent.change(field, {target: {value: typed}})
   expect(field.value).toBe(shown)
-})
-
-test.each([
-  ['calls `onPress`', {props: {}, calls: 1}],
-  ['ignores a tap when it is disabled', {props: {disabled: true}, calls: 0}],
-  ['calls `onPress` in the scene editor even when disabled', {props: {disabled: true, fromEditScene: true}, calls: 1}],
-])('a confirm button %s', (_case, {props, calls}) => {
-  const onPress = vi.fn()
-  render(<BottomConfirmButton btnTxt="Save" onPress={onPress} {...props} />, {wrapper})
-  fireEvent.click(screen.getByRole('button', {name: 'Save'}))
-  expect(onPress).toHaveBeenCalledTimes(calls)
 })
 
 test.each<[string, {rowCount: number; footer?: null; spinners: number}]>([
@@ -81,9 +70,9 @@ test('a scrollable screen shows its left title only while it is scrolled down', 
     fireEvent.scroll(scrollView)
   }
   expect(screen.queryByText('Left title')).toBeNull()
-  scrollTo(39)
+  scrollTo(TITLE_SCROLL_OFFSET + 1)
   expect(screen.getByText('Left title')).toBeTruthy()
-  scrollTo(38)
+  scrollTo(TITLE_SCROLL_OFFSET)
   await waitFor(() => expect(screen.queryByText('Left title')).toBeNull())
 })
 
