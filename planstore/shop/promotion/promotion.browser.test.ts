@@ -58,7 +58,8 @@ test('charges only once if the user double-taps to buy a promoted plan for sever
   await press(sheet.getByRole('checkbox', {name: getCameraName(sampleCameras.withTwoLenses)}))
   const cameraOfLastPage = findCamera(sheet, sampleCameras.withoutEntryPlan)
   await scrollToCamera(phone, sheet, cameraOfLastPage)
-  await sheet.getByRole('checkbox', {name: /Camera 20 .*unlimited/, disabled: true}).waitFor()
+  const withUnlimitedData = `${getCameraName(sampleCameras.withUnlimitedData)} Not available with unlimited mobile data`
+  await sheet.getByRole('checkbox', {name: withUnlimitedData, disabled: true}).waitFor()
   await press(cameraOfLastPage)
   await press(button(sheet, 'OK'))
 
