@@ -126,9 +126,11 @@ async function openHubWithAppStorePlans() {
   return phone
 }
 
-/** Waits until the host app has answered whether it can open the App Store. */
-const waitForAppStoreCheck = (phone: BrowserPhone) =>
-  expect.poll(async () => (await phone.calls(CHECK_APP_STORE)).at(-1)).toMatchObject({success: true})
+/** Waits until the host app has answered that it can open the App Store, and expects it not to open. */
+async function expectAppStoreToStayClosed(phone: BrowserPhone) {
+  await expect.poll(async () => (await phone.calls(CHECK_APP_STORE)).at(-1)).toMatchObject({success: true})
+  expect(await phone.calls(EDIT_SUBSCRIPTION)).toEqual([])
+}
 
 /** Presses the button again. Only this tap must have opened the App Store. */
 async function expectAppStoreToOpenOnlyNow(phone: BrowserPhone, plan: Locator) {
@@ -146,7 +148,7 @@ test("doesn't open the App Store once the user has moved on to another screen", 
   await press(button(plan, 'Cancel Auto-Renewal'))
   // Simulates a quick tap before the loading overlay appears. A real click would come too late on a slow machine.
   await button(plan, 'Manage Cameras').dispatchEvent('click')
-  await waitForAppStoreCheck(phone)
+  await expectAppStoreToStayClosed(phone)
   await press(button(plan, 'Back'))
   await expectAppStoreToOpenOnlyNow(phone, plan)
 })
@@ -159,7 +161,7 @@ test("doesn't open the App Store once the user has closed the plan", async () =>
   await press(button(plan, 'Cancel Auto-Renewal'))
   await press(button(plan, 'Back'))
   await expect.poll(phone.containers).toHaveLength(1)
-  await waitForAppStoreCheck(phone)
+  await expectAppStoreToStayClosed(phone)
   await expectAppStoreToOpenOnlyNow(phone, await openPlan(phone, samplePlans.paidByCard))
 })
 

@@ -59,6 +59,8 @@ test("doesn't open the card page if the user leaves while its URL is being fetch
   await press(button(renewal, 'Back'))
   await expect.poll(phone.containers).toMatchObject([{component: 'vipStrategyIndex'}])
   releaseUrl()
+  await expect.poll(() => phone.requests(FETCH_CARD_PAGE_URL)).toMatchObject([{status: 200}])
+  expect(await phone.calls(OPEN_WEB_PAGE)).toEqual([])
 
   // The page opens only for this second tap.
   await press(button(await openRenewal(phone), 'Change My Card'))
