@@ -35,10 +35,8 @@ export interface RequestLayerOptions {
   lost(failedCall: FailedCall): unknown
 }
 
-export type RequestFunctions<A extends unknown[]> = Record<
-  'Get' | 'Post' | 'Put' | 'Delete' | 'Upload',
-  <T = unknown>(...args: A) => Promise<T>
->
+export type RequestFunctionName = 'Get' | 'Post' | 'Put' | 'Delete' | 'Upload'
+export type RequestFunctions<A extends unknown[]> = Record<RequestFunctionName, <T = unknown>(...args: A) => Promise<T>>
 
 const SUCCESS = 10000
 
