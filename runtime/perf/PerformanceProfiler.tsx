@@ -16,7 +16,7 @@ export interface PerformanceProfilerProps extends RenderSender {
 export const ScreenReadyContext = createContext<(screen: string) => void>(() => {})
 
 /** Placeholder that development builds have as their version. */
-const DEVELOPMENT_VERSION = 'commitid'
+export const DEVELOPMENT_VERSION = 'commitid'
 
 let isFirstContainer = true
 
