@@ -80,8 +80,8 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version})
     },
     onDateRejected: logRejectedDate,
-    refused: handleRefusal,
-    lost: handleNoResponse,
+    handleRefusal,
+    handleNoResponse,
   },
   (call: RequestCall) => call,
 )

@@ -38,14 +38,14 @@ const createLayer = (region: Environment) =>
         axErrorInterceptors(client, name, version)
         axInterceptors({client, module: name, sourceType: 'vx', bundleVersion: version})
       },
-      // `refused` and `lost` return the error that the request rejects with.
-      refused({body}) {
+      // Both handlers return the error that the request rejects with.
+      handleRefusal({body}) {
         const isSignedOut = SIGNED_OUT_CODES.includes(Number(body.code))
         if (isSignedOut) payBridge.loginout().catch(reportError)
         body.msg = isSignedOut ? 'no permission' : body.msg || body.desc
         return body
       },
-      lost: ({answer}) => answer.failure,
+      handleNoResponse: ({answer}) => answer.failure,
     },
     toCall,
   )

@@ -38,13 +38,13 @@ const planRequests = createServiceRequests({
   ...common,
   sourceType: 'vh',
   showRefusal: showPlanError,
-  showLostResponse: () => showOfflineMessage(),
+  showNoResponse: () => showOfflineMessage(),
 })
 const goods = createServiceRequests({
   ...common,
   sourceType: 'vx',
   showRefusal: showShopError,
-  showLostResponse: () => showOfflineMessage('vasGoods:cloud_network_anomaly_toast'),
+  showNoResponse: () => showOfflineMessage('vasGoods:cloud_network_anomaly_toast'),
 })
 
 /** Translation keys that replace the default ones for some HTTP statuses. */

@@ -51,12 +51,12 @@ const createLayer = (signer: RequestSigner) => {
     signer,
     addInterceptors: client => axErrorInterceptors(client, 'plan-store', '1'),
     onDateRejected: () => handlerCalled('onDateRejected'),
-    refused({body}) {
-      handlerCalled('refused')
+    handleRefusal({body}) {
+      handlerCalled('handleRefusal')
       return {...body}
     },
-    lost({answer, reqData}) {
-      handlerCalled('lost')
+    handleNoResponse({answer, reqData}) {
+      handlerCalled('handleNoResponse')
       return {status: answer.status, reqData, failure: answer.failure}
     },
   }
@@ -136,14 +136,18 @@ describe.each([
   })
 
   test.each([
-    ['a refusal', refusal(12100, {message: 'no'}), {handler: 'refused', rejection: {code: 12100, desc: 'no'}}],
-    ['an HTTP error', serverError, {handler: 'lost', rejection: {status: 500, failure: {response: {status: 500}}}}],
+    ['a refusal', refusal(12100, {message: 'no'}), {handler: 'handleRefusal', rejection: {code: 12100, desc: 'no'}}],
+    [
+      'an HTTP error',
+      serverError,
+      {handler: 'handleNoResponse', rejection: {status: 500, failure: {response: {status: 500}}}},
+    ],
     [
       'a lost connection',
       lostRequest,
-      {handler: 'lost', rejection: {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}},
+      {handler: 'handleNoResponse', rejection: {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}},
     ],
-    ["a response that isn't JSON", {envelope: '<html>'}, {handler: 'lost', rejection: {status: 0}}],
+    ["a response that isn't JSON", {envelope: '<html>'}, {handler: 'handleNoResponse', rejection: {status: 0}}],
   ])("after %s, rejects with the handler's value, marked as reported", async (_case, answer, expected) => {
     cloud.control(USER, {answers: {[METHOD]: answer}})
     const rejection = await send().catch(reason => reason)

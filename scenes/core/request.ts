@@ -70,12 +70,12 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axErrorInterceptors(client, moduleKey, bundleVersion)
     },
     onDateRejected: failedCall => reportFailedCall({...failedCall.answer.body, ...getFailedCallFields(failedCall)}),
-    refused(failedCall) {
+    handleRefusal(failedCall) {
       const {body} = failedCall
       if (SIGNED_OUT_CODES.includes(body.code)) notifyLogout().catch(reportError)
       return reportFailedCall({...body, ...getErrorFields(body), ...getFailedCallFields(failedCall)})
     },
-    lost: failedCall =>
+    handleNoResponse: failedCall =>
       reportFailedCall({
         msg: statusText(failedCall.answer),
         code: failedCall.answer.status || '',
