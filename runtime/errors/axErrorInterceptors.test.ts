@@ -1,8 +1,8 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import axios, {AxiosError} from 'axios'
-import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
+import {beforeEach, describe, expect, test, vi} from 'vitest'
+import {axErrorInterceptors} from './axErrorInterceptors'
 import {WRONG_DATE} from './errorCode'
-import {axErrorInterceptors, axInterceptors} from './interceptors'
 import {wasReported} from './markReported'
 
 const SUCCESS = 10000
@@ -10,9 +10,8 @@ const SIGNED_OUT = 12001
 
 let host: ReturnType<typeof mockHost>
 beforeEach(() => {
-  host = mockHost({'common/getApplicationInfo?': {networkType: 'wifi'}})
+  host = mockHost()
 })
-afterEach(() => vi.restoreAllMocks())
 
 /** Creates an HTTP client whose server responds with these codes, one after another. */
 const createClient = (...codes: number[]) =>
@@ -29,12 +28,6 @@ const createFailingClient = (status?: number) =>
       throw new AxiosError('no luck', undefined, config, null, response)
     },
   })
-
-/** Waits for a record with these fields, and returns all records that were sent until then. */
-async function waitForRecord(fields: object) {
-  await vi.waitFor(() => expect(host.records).toContainEqual(expect.objectContaining(fields)))
-  return host.records
-}
 
 describe('the error log', () => {
   test('contains an unexpected code, without secrets', async () => {
@@ -75,7 +68,8 @@ describe('the error log', () => {
     await client.post('/x')
     // Send a request that must be logged, and expect only that.
     await client.post('/x')
-    expect(await waitForRecord({code: WRONG_DATE})).toHaveLength(1)
+    await vi.waitFor(() => expect(host.records).not.toEqual([]))
+    expect(host.records).toMatchObject([{code: WRONG_DATE}])
   })
 })
 
@@ -100,66 +94,5 @@ describe('the mark for reported failures', () => {
     axErrorInterceptors(client, 'scenes', '1', [SIGNED_OUT])
     const {data} = await client.post('/x')
     expect(wasReported(data)).toBe(false)
-  })
-})
-
-describe('timing', () => {
-  const measured = {isNeedReportTrackData: true} as object
-
-  test('describes a measured request', async () => {
-    const client = createClient(SUCCESS)
-    axInterceptors({client, module: 'scenes', sourceType: 'app', bundleVersion: '1'})
-    await client.post('/x', {}, measured)
-    await vi.waitFor(() => expect(host.records).toHaveLength(1))
-    expect(host.records[0]).toEqual({
-      event: 'Tracking',
-      timestamp: expect.any(Number),
-      request_url: 'https://a.example/x',
-      base_url: 'https://a.example',
-      config_url: '/x',
-      request_consum: expect.any(Number),
-      request_code: SUCCESS,
-      module: 'scenes',
-      request_type: 'http',
-      event_id: 'f_request_spend_time',
-      source_type: 'app',
-      bundle_version: '1',
-      sampling_value: 1,
-      app_net_status: 'wifi',
-    })
-  })
-
-  test('is sent once per request, even if the interceptors are added twice', async () => {
-    const client = createClient(SUCCESS, SUCCESS)
-    axInterceptors({client})
-    axInterceptors({client})
-    await client.post('/first', {}, measured)
-    await client.post('/second', {}, measured)
-    expect(await waitForRecord({config_url: '/second'})).toHaveLength(2)
-  })
-
-  test("isn't sent for other requests", async () => {
-    const client = createClient(SUCCESS, SUCCESS)
-    axInterceptors({client})
-    await client.post('/other')
-    await client.post('/measured', {}, measured)
-    expect(await waitForRecord({config_url: '/measured'})).toHaveLength(1)
-  })
-
-  test('is sent for only 1 in 100 successful requests', async () => {
-    vi.spyOn(Math, 'random').mockReturnValueOnce(0.5).mockReturnValueOnce(0.005)
-    const client = createClient(SUCCESS, SUCCESS)
-    axInterceptors({client, samplingValue: 100})
-    await client.post('/skipped', {}, measured)
-    await client.post('/sampled', {}, measured)
-    expect(await waitForRecord({config_url: '/sampled'})).toHaveLength(1)
-  })
-
-  test('is sent for every failed request', async () => {
-    vi.spyOn(Math, 'random').mockReturnValue(0.5)
-    const client = createClient(WRONG_DATE)
-    axInterceptors({client, samplingValue: 100})
-    await client.post('/failed', {}, measured)
-    expect(await waitForRecord({config_url: '/failed'})).toHaveLength(1)
   })
 })
