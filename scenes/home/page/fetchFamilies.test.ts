@@ -7,11 +7,14 @@ import {dispatch, readApp} from '../../core/appModel'
 import {fetchFamilies} from './fetchFamilies'
 
 const HOMES = 'family.manager.UserFamilyGet'
+// The server can send IDs as numbers.
+const cabinId = Number(familyIds.cabin)
+const mapleStreetId = Number(familyIds.mapleStreet)
 
 test.each<[string, object[], string]>([
-  ['updates the role of a former admin', [{familyId: 1002, role: 'member'}], 'member'],
-  ["keeps the old role if the new one can't be read", [{familyId: 1002, role: {}}], 'admin'],
-  ['keeps the old role if the list lacks the current home', [{familyId: 1001, role: 'owner'}], 'admin'],
+  ['updates the role of a former admin', [{familyId: cabinId, role: 'member'}], 'member'],
+  ["keeps the old role if the new one can't be read", [{familyId: cabinId, role: {}}], 'admin'],
+  ['keeps the old role if the list lacks the current home', [{familyId: mapleStreetId, role: 'owner'}], 'admin'],
 ])('loading the homes %s', async (_case, families, role) => {
   const phone = simulatePhone()
   await phone.cloud({answers: {[HOMES]: {families}}})
