@@ -124,3 +124,43 @@ test("keeps the slider's value while the user is in another app", async () => {
   leaveAndReturn('EditScene')
   expect(await getSliderText()).toBe('100%')
 })
+
+test("adds an action that was set in the device's own plug-in", async () => {
+  const phone = await openEditor()
+  await openDeviceList()
+  await press('Robot vacuum')
+  await waitFor(() => phone.choose('Clean the kitchen'))
+  await screen.findByText('Clean the kitchen')
+})
+
+test('adds a trigger for one channel of a recorder', async () => {
+  const phone = await openEditor({smartType: 'auto'})
+  await press('Add Condition')
+  await press('Someone/Something Detected')
+  await press('Garage recorder')
+  await screen.findByText('Driveway')
+  await press('Zone entered')
+  await press('OK')
+  await press('Right')
+  await press('OK')
+  await screen.findByText('Zone entered: Right')
+  const conditionInfo = {chnId: '10', chnName: 'Driveway', properties: {zone: 'right'}}
+  expect(phone.calls('rn/notice')).toMatchObject([{params: {data: {conditionInfo}}}])
+})
+
+test('records with the viewing angle that was chosen in the host app', async () => {
+  const phone = await openEditor()
+  await openDeviceList()
+  await press('Front door camera')
+  await press('Viewing Angle')
+  await waitFor(() => phone.choose('Garden'))
+  await screen.findByRole('radio', {name: 'Record video', checked: true})
+  await press('OK')
+  const actionInfo = {
+    channel: '0',
+    properties: {recordVideo: 'on', viewAngle: expect.stringContaining('Garden')},
+    notTurnPtz: false,
+    enableSmartTrack: true,
+  }
+  await waitFor(() => expect(phone.calls('rn/notice')).toMatchObject([{params: {data: {actionInfo}}}]))
+})

@@ -134,6 +134,12 @@ test('selects several days of a schedule before the next render', async () => {
   await waitFor(() => expect(editor.getSentMessage()).toMatchObject({conditionInfo}))
 })
 
+test('keeps the only selected day when it is tapped', async () => {
+  await openSchedule(createSchedule('0 30 7 ? * MON'))
+  fireEvent.click(screen.getByRole('checkbox', {name: 'Mon'}))
+  screen.getByRole('checkbox', {name: 'Mon', checked: true})
+})
+
 test('moves the calendar by one month per tap, even before the next render', async () => {
   await openSchedule(lastMonth)
   const nextMonth = screen.getByLabelText('2026-12')
