@@ -29,9 +29,10 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
   if (!scale) return null
 
   const unit = getWeatherUnit(draft, isRTL)
+  const supportedRules = rules.filter(({rule}) => scale.presets[rule])
   // Only status conditions can have a range.
   const canHaveRange = draft.type === WeatherUse.Status
-  const offeredRules = rules.filter(({rule}) => scale.presets[rule] && (rule !== 'in' || canHaveRange))
+  const offeredRules = canHaveRange ? supportedRules : supportedRules.filter(({rule}) => rule !== 'in')
 
   function choose(rule: WeatherRule) {
     dispatch({type: 'ruleChosen', rule})

@@ -39,15 +39,15 @@ export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap():
   })
   useEffect(() => void loadHome(), [])
 
+  // Each edition has its own map, which sends the picked place in its own way.
   useSceneMessages(
-    {
-      // Sent by the mainland edition's map.
-      map({data}) {
-        if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: parseMainlandPlace(data)})
-      },
-      // Sent by the international edition's map.
-      updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseInternationalPlace(location)}),
-    },
+    isMainland()
+      ? {
+          map({data}) {
+            if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: parseMainlandPlace(data)})
+          },
+        }
+      : {updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseInternationalPlace(location)})},
     {event: isMainland() ? 'IOT_NOTICE' : 'smartScene'},
   )
   return {openMap: () => void startModule(buildMapLaunchParams(familyId, place)).catch(showOpenFailure)}

@@ -1,4 +1,5 @@
 import type {Range} from '../core/types'
+import type {WeatherUse} from '../core/weatherUse'
 import {
   getWeatherScale,
   type TemperatureStandard,
@@ -31,8 +32,7 @@ export const emptyPlace: WeatherPlace = {
 /** Weather condition that is being edited. */
 export interface WeatherDraft {
   smartType: WeatherSmartType
-  /** A `WeatherUse`. */
-  type: 1 | 2
+  type: WeatherUse
   standard: TemperatureStandard
   place: WeatherPlace
 
