@@ -17,62 +17,41 @@ describe('the screen for the value of a trigger', () => {
   test.each([
     [
       'a list of values',
-      {
-        trigger: {msgType: 'zone', showType: ShowType.List, entityType: 'CONTINUOUSEVENT'},
-        route: 'SelectEnumeration',
-        params: {entityType: 'CONTINUOUSEVENT'},
-      },
+      {msgType: 'zone', showType: ShowType.List, entityType: 'CONTINUOUSEVENT'},
+      {route: 'SelectEnumeration', params: {msgType: 'zone', entityType: 'CONTINUOUSEVENT'}},
     ],
     [
       'a duration',
-      {
-        trigger: {msgType: 'open', showType: ShowType.Duration, title: 'Left open'},
-        route: 'SelectTime',
-        params: {deviceInfo: {exterior: [{title: 'Left open', enumeration: 'open'}]}},
-      },
+      {msgType: 'open', showType: ShowType.Duration, title: 'Left open'},
+      {route: 'SelectTime', params: {deviceInfo: {exterior: [{title: 'Left open', enumeration: 'open'}]}}},
     ],
     [
       'a number',
-      {
-        trigger: {msgType: 'level', showType: ShowType.Comparison, range: ['10', '30']},
-        route: 'SelectTabSlider',
-        params: {list: [10, 20], multiple: 1},
-      },
+      {msgType: 'level', showType: ShowType.Comparison, range: ['10', '30']},
+      {route: 'SelectTabSlider', params: {list: [10, 20], multiple: 1}},
     ],
     [
       'a number whose range has its midpoint between two steps',
-      {
-        trigger: {msgType: 'level', showType: ShowType.Comparison, range: [10, 1000], step: 10},
-        route: 'SelectTabSlider',
-        params: {list: [10, 510]},
-      },
+      {msgType: 'level', showType: ShowType.Comparison, range: [10, 1000], step: 10},
+      {route: 'SelectTabSlider', params: {list: [10, 510]}},
     ],
     [
       'a number without a range',
-      {
-        trigger: {msgType: 'level', showType: ShowType.Comparison},
-        route: 'SelectTabSlider',
-        params: {list: [0, 0]},
-      },
+      {msgType: 'level', showType: ShowType.Comparison},
+      {route: 'SelectTabSlider', params: {list: [0, 0]}},
     ],
     [
       'a temperature',
-      {
-        trigger: {msgType: 'tempe_current', showType: ShowType.Values},
-        route: 'SelectRange',
-        params: {list: [25, 55], range: [-10, 55], type: 'temperature'},
-      },
+      {msgType: 'tempe_current', showType: ShowType.Values},
+      {route: 'SelectRange', params: {list: [25, 55], range: [-10, 55], type: 'temperature'}},
     ],
     [
       'a humidity',
-      {
-        trigger: {msgType: 'humidity_current', showType: ShowType.AppValues},
-        route: 'SelectRange',
-        params: {list: [65, 90], range: [0, 90], unit: '%'},
-      },
+      {msgType: 'humidity_current', showType: ShowType.AppValues},
+      {route: 'SelectRange', params: {list: [65, 90], range: [0, 90], unit: '%'}},
     ],
-  ])('fits %s', (_case, {trigger, route, params}) => {
-    expect(getScreenFor(trigger)).toMatchObject({route, params: {msgType: trigger.msgType, ...params}})
+  ])('fits %s', (_case, trigger, screen) => {
+    expect(getScreenFor(trigger)).toMatchObject(screen)
   })
 
   test.each([
