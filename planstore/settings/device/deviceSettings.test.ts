@@ -4,12 +4,14 @@ import {type DeviceSwitches, initialSwitches, parseDeviceSwitches} from './parse
 
 const allOn: DeviceSwitches = {
   storage: true,
-  ai: {pet: true},
+  pet: true,
   mode: 'event',
   aiInsight: true,
   messageFilter: true,
   shapeDetection: true,
-  inspection: {on: true, push: true, liveView: true},
+  inspection: true,
+  inspectionReports: true,
+  liveViewAccess: true,
 }
 
 describe('parseDeviceSwitches', () => {
@@ -24,9 +26,11 @@ describe('parseDeviceSwitches', () => {
     }
     expect(parseDeviceSwitches(response, initialSwitches)).toEqual({
       storage: true,
-      ai: {human: true},
+      human: true,
       aiInsight: false,
-      inspection: {on: true, push: false, liveView: false},
+      inspection: true,
+      inspectionReports: false,
+      liveViewAccess: false,
     })
   })
 
@@ -35,13 +39,20 @@ describe('parseDeviceSwitches', () => {
     ['an unreadable entry', null],
   ])('ignores %s', (_case, entry) => {
     const response = {switchInfo: [entry], inspectionSwitchInfo: {}}
-    expect(parseDeviceSwitches(response, initialSwitches)?.ai).toEqual({})
+    expect(parseDeviceSwitches(response, initialSwitches)).toEqual({storage: false})
   })
 
   test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
     // Null counts as omitted.
     const response = {switchInfo: [], inspectionSwitchInfo: {}, messagePushFilter: null}
-    expect(parseDeviceSwitches(response, allOn)).toEqual({...allOn, storage: false, ai: {}, inspection: undefined})
+    const {mode, aiInsight, messageFilter, shapeDetection} = allOn
+    expect(parseDeviceSwitches(response, allOn)).toEqual({
+      storage: false,
+      mode,
+      aiInsight,
+      messageFilter,
+      shapeDetection,
+    })
   })
 
   test.each([
