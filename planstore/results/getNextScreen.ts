@@ -1,4 +1,6 @@
+import {getGuideRoute} from '../common/planChange/agentGuide'
 import type {RouteEntry} from '../common/planChange/payNavigation'
+import type {LaunchFields} from '../core/containers'
 import type {DeviceRef, Id} from '../core/types'
 import type {ResultType} from './getResultType'
 import type {PayResultScreenParams} from './parsePayResultParams'
@@ -12,13 +14,11 @@ export interface ConfirmedPurchase {
   isPaidByResidualValue: boolean
   /** Set if the setup guide is due, with the camera that it's for. */
   guide?: {device: Partial<DeviceRef>; needShapeDetectionGuide: boolean} | undefined
-  /**
-   * Whether the plan was bought while adding a camera. `launchAddsDevice` goes by how the container was opened instead,
-   * and `launchAddsDeviceByAgent` also requires that the AI agent led here.
-   */
+  /** How the container of the payment result was opened. */
+  launch: LaunchFields
+  /** Whether the plan was bought while adding a camera. `launchAddsDevice` goes by `launch` alone. */
   addsDevice: boolean
   launchAddsDevice: boolean
-  launchAddsDeviceByAgent: boolean
 }
 
 /** Whether the agent's setup guide may be due. After a plan change, the agent is already set up. */
@@ -27,18 +27,17 @@ export const shouldCheckGuide = (type: ResultType, isPaidByResidualValue: boolea
 
 /** Returns the screen that follows a payment. */
 export function getNextScreen(paid: ConfirmedPurchase): RouteEntry {
-  const {page, type, strategyId, isPaidByResidualValue, guide} = paid
+  const {page, type, strategyId, isPaidByResidualValue, guide, launch} = paid
   const {device, isShare, orderNo} = page
   if (guide)
-    return {
-      name: 'AIAgentSettingGuide',
-      params: {
-        ...guide.device,
+    return getGuideRoute(
+      {
+        camera: guide.device,
         pageType: type === 'free' ? 'free' : 'purchase',
-        needAiAgentGuide: !paid.launchAddsDeviceByAgent,
         needShapeDetectionGuide: guide.needShapeDetectionGuide,
       },
-    }
+      launch,
+    )
   if (type === 'free' && !isPaidByResidualValue)
     return {
       name: 'vipStrategyFreeStrategyResult',

@@ -5,7 +5,7 @@ import {type NavigationProp, type ParamListBase, StackActions} from '@react-navi
 import {getBaseRoute, getStartingContainer, type RouteEntry, resetTo} from '../common/planChange/payNavigation'
 import {startModule} from '../core/bridge'
 import type {Container} from '../core/containers'
-import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../core/devices'
+import {isAddDeviceFreeTrialActivate} from '../core/devices'
 import {isOfferScreen, popPastOffers} from '../core/navigation'
 import {KeepUserAction} from '../core/services/resources'
 import type {PaymentConfirmation} from './confirmPayment'
@@ -67,9 +67,9 @@ export async function openPurchasedPlan(
     ...purchased,
     guide: purchased.guide?.needAiAgentGuide ? purchased.guide : undefined,
     page,
+    launch,
     addsDevice: isAddDeviceFreeTrialActivate({...launch, enter_from: page.enterFrom}),
     launchAddsDevice: isAddDeviceFreeTrialActivate(launch),
-    launchAddsDeviceByAgent: isAddDeviceAiAgentSettingGuide(launch),
   }
   // Skip the agent's guide if the plan has room for more cameras, which the result screen lets the user add. In a
   // promotion, all cameras have been selected already.
