@@ -1,6 +1,6 @@
 import {describe, expect, test} from 'vitest'
 import {buildSettingRows, type SettingFacts, type SettingRow, toDetectionSwitches} from './buildSettingRows'
-import {type DeviceSwitches, initialSwitches, parseDeviceSwitches} from './parseDeviceSwitches'
+import {type DeviceSwitches, parseDeviceSwitches} from './parseDeviceSwitches'
 
 const allOn: DeviceSwitches = {
   storage: true,
@@ -24,7 +24,7 @@ describe('parseDeviceSwitches', () => {
       aiInsight: {aiInsightSwitch: 'off'},
       inspectionSwitchInfo: {inspectSwitch: 'on'},
     }
-    expect(parseDeviceSwitches(response, initialSwitches)).toEqual({
+    expect(parseDeviceSwitches(response)).toEqual({
       storage: true,
       human: true,
       aiInsight: false,
@@ -39,7 +39,7 @@ describe('parseDeviceSwitches', () => {
     ['an unreadable entry', null],
   ])('ignores %s', (_case, entry) => {
     const response = {switchInfo: [entry], inspectionSwitchInfo: {}}
-    expect(parseDeviceSwitches(response, initialSwitches)).toEqual({storage: false})
+    expect(parseDeviceSwitches(response)).toEqual({storage: false})
   })
 
   test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
@@ -59,7 +59,7 @@ describe('parseDeviceSwitches', () => {
     ['a list of switches', {switchInfo: 'none', inspectionSwitchInfo: {}}],
     ['inspection switches', {switchInfo: []}],
   ])('returns undefined for a response without %s', (_case, response) => {
-    expect(parseDeviceSwitches(response, initialSwitches)).toBeUndefined()
+    expect(parseDeviceSwitches(response)).toBeUndefined()
   })
 })
 
@@ -96,7 +96,7 @@ describe('buildSettingRows', () => {
   })
 
   test('shows only cloud storage before the first response', () => {
-    const rows = buildSettingRows(initialSwitches, facts)
+    const rows = buildSettingRows({storage: true}, facts)
     expect(rows).toEqual([{row: 'storage', on: true}])
   })
 

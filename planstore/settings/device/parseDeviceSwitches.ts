@@ -23,9 +23,6 @@ export interface DeviceSwitches extends ServiceSwitches, Partial<Record<Inspecti
   mode?: string | undefined
 }
 
-/** Switches to show until the first response. */
-export const initialSwitches: DeviceSwitches = {storage: true}
-
 const isOn = (status: unknown) => status === 'on'
 
 /**
@@ -63,7 +60,7 @@ function parseInspectionSwitches(switches: Record<string, unknown>): Partial<Rec
  * Parses all switches. Some keep their value from `known` if the response omits them. Returns undefined without
  * `switchInfo` or `inspectionSwitchInfo`.
  */
-export function parseDeviceSwitches(response: unknown, known: DeviceSwitches): DeviceSwitches | undefined {
+export function parseDeviceSwitches(response: unknown, known?: DeviceSwitches): DeviceSwitches | undefined {
   const fields = toRecord(response) ?? {}
   const serviceSwitches = parseServiceSwitches(response)
   const inspectionSwitches = toRecord(fields.inspectionSwitchInfo)
@@ -76,9 +73,9 @@ export function parseDeviceSwitches(response: unknown, known: DeviceSwitches): D
   return {
     ...serviceSwitches,
     ...parseInspectionSwitches(inspectionSwitches),
-    aiInsight: parseStatus(aiInsight) ?? known.aiInsight,
-    messageFilter: parseStatus(messageFilter) ?? known.messageFilter,
-    shapeDetection: parseStatus(shapeDetection) ?? known.shapeDetection,
-    mode: parseString(mode) || known.mode,
+    aiInsight: parseStatus(aiInsight) ?? known?.aiInsight,
+    messageFilter: parseStatus(messageFilter) ?? known?.messageFilter,
+    shapeDetection: parseStatus(shapeDetection) ?? known?.shapeDetection,
+    mode: parseString(mode) || known?.mode,
   }
 }
