@@ -1,11 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useNavigation} from '@react-navigation/native'
 import {useContainerLock} from '../../common/buying/useContainerLock'
+import {fetchGuideDecision, openAgentGuide} from '../../common/planChange/agentGuide'
 import {useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
-import {openAgentGuide} from '../openAgentGuide'
 import {claimFreePlan} from './freePlanRequests'
 import type {TrialParams} from './parseTrialParams'
 import {screen, type useTrialPage} from './useTrialPage'
@@ -30,7 +30,12 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
       go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: device})
       return
     }
-    if (await openAgentGuide({navigation, device, isShare, enterFrom, pageType: 'free'}, container)) return
+    const {needAiAgentGuide, needShapeDetectionGuide} = await fetchGuideDecision(device, isShare, enterFrom)
+    if (!navigation.isFocused()) return
+    if (needAiAgentGuide) {
+      openAgentGuide({camera: device, pageType: 'free', needShapeDetectionGuide}, container, enterFrom)
+      return
+    }
     const plan = {strategyId: claimed.id, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
     go({route: 'vipStrategyFreeStrategyResult', how: 'replace', params: {...device, ...plan, isShare}})
   }
