@@ -20,9 +20,9 @@ test('views that open together share the checks', async () => {
 test('an App Store that never responds counts as missing', async () => {
   simulatePhone().host({[GET_APP_STORE_SUPPORT]: 'silent'})
   const checks = createAppStoreChecks(isOEM)
-  const fields = checks.withAppleFlags({deviceId: 'd1'})
+  const fields = checks.withAppleFlags({deviceId: 'camera1'})
   await vi.advanceTimersByTimeAsync(5000)
-  expect(await fields).toMatchObject({deviceId: 'd1', appleFlag: false, isNewAppleId: true})
+  expect(await fields).toMatchObject({deviceId: 'camera1', appleFlag: false, isNewAppleId: true})
 })
 
 test('the next view repeats the checks', async () => {
