@@ -54,6 +54,7 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
     },
   })
 
+  // This effect must follow `useLoad`, whose own effect has then just started the first request.
   const handleFirstRequest = useEffectEvent(reportCachedServices)
   useEffect(() => handleFirstRequest(), [])
 
