@@ -19,15 +19,15 @@ const siren = {...createAction('siren'), renderKey: 'siren row', delay: {minute:
 function renderActions() {
   const dispatch = vi.fn()
   const {result} = renderHook(() => useEditedRows<'actionList'>(dispatch))
-  const {begin, getResultRow, answer} = result.current
+  const {startEditing, findRowKey, applyResult} = result.current
   return {
     dispatch,
     /** Opens a row's screen, or the one for a new action. */
-    open: (action?: DeviceAction) => begin('actionList', [lamp, siren], action),
+    open: (action?: DeviceAction) => startEditing('actionList', [lamp, siren], action),
     /** Receives the result of the other screen. */
     receive(action: DeviceAction) {
-      const row = getResultRow('actionList', action)
-      if (row) answer('actionList', row, action)
+      const key = findRowKey('actionList', action)
+      if (key !== undefined) applyResult('actionList', key, action)
     },
   }
 }
@@ -68,7 +68,7 @@ test('adds a new row that starts without a delay', async () => {
 
 test('applies a repeated result to the row that the first one has added', async () => {
   const {open, receive, dispatch} = renderActions()
-  const {key} = await open()
+  const key = await open()
   receive(createAction('fan'))
   receive(createAction('fan'))
   expect(dispatch.mock.lastCall).toMatchObject([{isNew: false, item: {renderKey: key}}])
