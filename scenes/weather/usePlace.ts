@@ -16,7 +16,7 @@ interface PlaceOptions {
 }
 
 const toHomeLoadedAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
-  type: 'homeRead',
+  type: 'homeLoaded',
   standard: parseTemperatureStandard(home.familyOwnerCountryTemperatureStandard),
   place: parseHomePlace(home),
 })

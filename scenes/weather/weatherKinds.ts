@@ -69,6 +69,7 @@ export const weatherNameKeys: Readonly<Record<number, string | undefined>> = {
   3: 'homepage_weather_rain',
   4: 'homepage_weather_snow',
   5: 'homepage_weather_mist',
+  // The text of this key is "Dust".
   6: 'sweeper_store_dustBag',
 }
 

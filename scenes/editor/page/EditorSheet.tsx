@@ -79,7 +79,7 @@ export function EditorSheet({
           delay={draft.actionList.find(item => getRowKey(item) === sheet.key)?.delay}
           onConfirm={delay => {
             onClose()
-            dispatch({type: 'delayed', key: sheet.key, delay})
+            dispatch({type: 'delayChanged', key: sheet.key, delay})
           }}
           onClose={onClose}
         />

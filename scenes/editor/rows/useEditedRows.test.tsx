@@ -48,7 +48,7 @@ test('applies a result to the row that it was built from, even if another row is
   await open(lamp)
   receive(siren)
   const item = expect.objectContaining({entityId: 'siren', renderKey: 'siren row'})
-  expect(dispatch).toHaveBeenCalledExactlyOnceWith({type: 'answered', list: 'actionList', isNew: false, item})
+  expect(dispatch).toHaveBeenCalledExactlyOnceWith({type: 'resultReceived', list: 'actionList', isNew: false, item})
 })
 
 test("leaves a result's delay out, because only the list itself changes delays", async () => {

@@ -62,7 +62,7 @@ export function useEditedRows<L extends ListName>(dispatch: (result: RowResultAc
       const isNew = newKeys.current.delete(key)
       const initialDelay = isNew && list === 'actionList' ? {delay: {minute: 0, second: 0}} : {}
       const result = {...fields, ...initialDelay, renderKey: key} as Item
-      dispatch({type: 'answered', list, item: result, isNew})
+      dispatch({type: 'resultReceived', list, item: result, isNew})
     },
   }
 }
