@@ -58,6 +58,7 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
                 indent={scale.indent}
                 trackColor={colors.c112}
                 gap={1}
+                // Moves labels that would overlap to a distance of 50 points.
                 getLabelShift={distance => (50 - distance) / 2}
                 styleObj={{mainPaddingTop: 55, labelBottom: 0, rangeMarginTop: 12}}
                 onChange={limits => dispatch({type: 'limitsMoved', limits})}

@@ -11,8 +11,8 @@ const {Celsius, Fahrenheit} = TemperatureStandard
 const rain = 3
 
 const home = {...emptyPlace, address: '5 Main Street'}
-const homeInCelsius: WeatherDraftAction = {type: 'homeRead', standard: Celsius, place: home}
-const homeInFahrenheit: WeatherDraftAction = {type: 'homeRead', standard: Fahrenheit, place: home}
+const homeInCelsius: WeatherDraftAction = {type: 'homeLoaded', standard: Celsius, place: home}
+const homeInFahrenheit: WeatherDraftAction = {type: 'homeLoaded', standard: Fahrenheit, place: home}
 const sliderMoved: WeatherDraftAction = {type: 'limitsMoved', limits: [0, 30]}
 
 /** Opens a new condition and applies the actions to it. */

@@ -20,6 +20,7 @@ async function dragLeftTo(page: Page, marker: Locator, value: string) {
   await page.mouse.down()
   while ((await marker.getAttribute('aria-valuetext')) !== value) {
     x -= 3
+    if (x < 0) expect.fail(`The marker never shows ${value}`)
     await page.mouse.move(x, y)
   }
   await page.mouse.up()
@@ -46,10 +47,11 @@ test('shows the temperature range of a trigger again when it is reopened', async
 
 test("shows a lamp's actions with their values again when one is reopened", async () => {
   const {phone, editor} = await openNewAutomation()
+  const initialBrightness = '50%'
   const expectChosenActions = async () => {
     await editor.getByRole('radio', {name: 'Turn on', checked: true}).waitFor()
     await editor.getByRole('checkbox', {name: 'Brightness', checked: true}).waitFor()
-    await text(editor, '50%').last().waitFor()
+    await text(editor, initialBrightness).last().waitFor()
     await editor.getByRole('checkbox', {name: 'Color', checked: true}).waitFor()
   }
   await pressText(editor, 'Add Action')

@@ -41,7 +41,10 @@ function findDestinations(draft: SceneDraft) {
   for (const item of draft.actionList) getActionDestination(item, draft)
 }
 
-/** Finds texts with a missing value or an object in them, and numbers in place of texts. */
+/**
+ * Returns the texts that contain a missing value or an object, such as "NaN%", and numbers in place of texts. Searches
+ * arrays and objects at any depth.
+ */
 function findUnreadable(value: unknown): unknown[] {
   if (typeof value === 'object' && value !== null) return Object.values(value).flatMap(findUnreadable)
   const isUnreadable = typeof value === 'number' || /NaN|undefined|null|\[object/.test(String(value ?? ''))

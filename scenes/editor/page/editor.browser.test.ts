@@ -94,6 +94,15 @@ test("saves the agent's proposal without asking for a name, and closes its scree
   await phone.expectNoErrors()
 })
 
+/** Height of the simulated phone's status bar, in points. */
+const STATUS_BAR_HEIGHT = 47
+
+/** Returns the vertical middle of an element. */
+async function getMiddle(element: Locator) {
+  const {y = 0, height = 0} = (await element.boundingBox()) ?? {}
+  return y + height / 2
+}
+
 test('on a small phone, keeps the name field above the keyboard and the close button below the status bar', async () => {
   const phone = await openPhone({keyboard: true})
   await phone.page.setViewportSize({width: 320, height: 568})
@@ -102,20 +111,15 @@ test('on a small phone, keeps the name field above the keyboard and the close bu
   const nameField = editor.getByRole('textbox')
   await nameField.click()
 
-  const getMiddle = async (part: Locator) => {
-    const {y = 0, height = 0} = (await part.boundingBox()) ?? {}
-    return y + height / 2
-  }
   async function getPartsFromTop() {
-    const middles = {
-      'status bar': 47,
-      'close button': await getMiddle(button(editor, 'Close')),
-      'name field': await getMiddle(nameField),
-      'done button': await getMiddle(text(editor, 'Done')),
-      keyboard: await getMiddle(phone.page.frameLocator('iframe').locator('.keyboard')),
-    }
-    const parts = Object.entries(middles).sort(([, one], [, other]) => one - other)
-    return parts.map(([name]) => name)
+    const parts = [
+      {name: 'status bar', middle: STATUS_BAR_HEIGHT},
+      {name: 'close button', middle: await getMiddle(button(editor, 'Close'))},
+      {name: 'name field', middle: await getMiddle(nameField)},
+      {name: 'done button', middle: await getMiddle(text(editor, 'Done'))},
+      {name: 'keyboard', middle: await getMiddle(phone.page.frameLocator('iframe').locator('.keyboard'))},
+    ]
+    return parts.sort((one, other) => one.middle - other.middle).map(({name}) => name)
   }
   await expect.poll(getPartsFromTop).toEqual(['status bar', 'close button', 'name field', 'done button', 'keyboard'])
   await phone.expectNoErrors()

@@ -19,15 +19,15 @@ const siren = {...createAction('siren'), renderKey: 'siren row', delay: {minute:
 function renderActions() {
   const dispatch = vi.fn()
   const {result} = renderHook(() => useEditedRows<'actionList'>(dispatch))
-  const {begin, getResultRow, answer} = result.current
+  const {startEditing, findRowKey, applyResult} = result.current
   return {
     dispatch,
     /** Opens a row's screen, or the one for a new action. */
-    open: (action?: DeviceAction) => begin('actionList', [lamp, siren], action),
+    open: (action?: DeviceAction) => startEditing('actionList', [lamp, siren], action),
     /** Receives the result of the other screen. */
     receive(action: DeviceAction) {
-      const row = getResultRow('actionList', action)
-      if (row) answer('actionList', row, action)
+      const key = findRowKey('actionList', action)
+      if (key !== undefined) applyResult('actionList', key, action)
     },
   }
 }
@@ -48,7 +48,7 @@ test('applies a result to the row that it was built from, even if another row is
   await open(lamp)
   receive(siren)
   const item = expect.objectContaining({entityId: 'siren', renderKey: 'siren row'})
-  expect(dispatch).toHaveBeenCalledExactlyOnceWith({type: 'answered', list: 'actionList', isNew: false, item})
+  expect(dispatch).toHaveBeenCalledExactlyOnceWith({type: 'resultReceived', list: 'actionList', isNew: false, item})
 })
 
 test("leaves a result's delay out, because only the list itself changes delays", async () => {
@@ -68,7 +68,7 @@ test('adds a new row that starts without a delay', async () => {
 
 test('applies a repeated result to the row that the first one has added', async () => {
   const {open, receive, dispatch} = renderActions()
-  const {key} = await open()
+  const key = await open()
   receive(createAction('fan'))
   receive(createAction('fan'))
   expect(dispatch.mock.lastCall).toMatchObject([{isNew: false, item: {renderKey: key}}])

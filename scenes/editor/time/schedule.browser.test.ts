@@ -33,7 +33,8 @@ async function scheduleMondayMornings(scenes: Locator) {
   await pressText(scenes, 'OK')
 }
 
-async function disableAutomation(scenes: Locator, name: string) {
+/** Adds an action that disables another automation. */
+async function addDisableAction(scenes: Locator, name: string) {
   await pressText(scenes, 'Add Action')
   await pressText(scenes, 'Auto Scene')
   await pressText(scenes, name)
@@ -55,7 +56,7 @@ test('creates an automation that disables another one on Mondays at 07:30', asyn
   const phone = await openPhoneInNewfoundland()
   const scenes = await phone.open('scenes', 'ConditionSettings')
   await scheduleMondayMornings(scenes)
-  await disableAutomation(scenes, 'Cold outside')
+  await addDisableAction(scenes, 'Cold outside')
   await saveAs(scenes, 'Monday morning')
   // The screens that led to the new automation are gone, so going back closes the container.
   await phone.back()

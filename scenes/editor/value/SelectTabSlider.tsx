@@ -21,6 +21,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   const scale = Number(multiple) || 1
   const [low, high] = toDisplayedRange(range, scale)
   const [rule, setRule] = useState<SliderRule>(params.rule ?? '<')
+  /** The slider always has two markers. ">" uses the lower one, "<" and "=" use the upper one. */
   const [markers, setMarkers] = useState(() => toDisplayedRange(list, scale))
   const value = rule === '>' ? markers[0] : markers[1]
   const exterior = getExteriorObj(deviceInfo.exterior)[msgType]

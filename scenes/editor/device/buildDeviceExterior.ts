@@ -12,7 +12,7 @@ type CapabilityValue = Capability['values'][number]
  * Returns display data for the chosen actions of the device itself, so that rows can show them without a request.
  * Actions that the device no longer offers keep their `stored` data.
  */
-export function deviceExterior(
+export function buildDeviceExterior(
   items: readonly Capability[],
   properties: Properties,
   stored: readonly ExteriorItem[] = [],
@@ -40,7 +40,7 @@ function describeOwnAction(item: Capability, value: unknown): ExteriorItem | und
  * Returns the name and display data of each channel with chosen actions. Channels that the device no longer has keep
  * their `stored` data.
  */
-export function channelExterior(
+export function buildChannelExterior(
   channels: readonly Channel[],
   chosen: ChosenActions,
   stored: readonly ChannelExterior[] = [],

@@ -1,8 +1,8 @@
 import {expect, test} from 'vitest'
 import {ShowType} from '../../common/device/showType'
 import {parseCapabilities} from '../rules/capabilities'
+import {buildChannelExterior, buildDeviceExterior} from './buildDeviceExterior'
 import type {ChosenActions} from './chosenActions'
-import {channelExterior, deviceExterior} from './deviceExterior'
 
 const values = [{enumeration: 1, title: 'Red', icon: 'red.png'}]
 
@@ -22,19 +22,19 @@ test.each([
   ['only the value if that describes the action', light, '1', {title: 'Red', icon: 'red.png'}],
   ["the device's own title for a value that the app could describe", lamp, '1', {title: 'Red', icon: 'red.png'}],
 ])('stores %s', (_case, action, value, expected) => {
-  const exterior = deviceExterior(parseActions(action), {[action.action]: value})
+  const exterior = buildDeviceExterior(parseActions(action), {[action.action]: value})
   expect(exterior).toMatchObject([{enumeration: action.action, ...expected}])
 })
 
 test('stores nothing for a value that only the app describes', () => {
   const power = {action: 'power', showType: ShowType.Values}
-  expect(deviceExterior(parseActions(power), {power: 'on'})).toEqual([])
+  expect(buildDeviceExterior(parseActions(power), {power: 'on'})).toEqual([])
 })
 
 test('keeps what is stored for a chosen action that the device no longer offers', () => {
   const formerAction = {enumeration: 'siren', title: 'Sound the siren'}
   const deselectedAction = {enumeration: 'fan', title: 'Turn on the fan'}
-  expect(deviceExterior([], {siren: ''}, [formerAction, deselectedAction])).toEqual([formerAction])
+  expect(buildDeviceExterior([], {siren: ''}, [formerAction, deselectedAction])).toEqual([formerAction])
 })
 
 const parseChannels = (...item: object[]) =>
@@ -46,12 +46,12 @@ const chooseInChannel = (channelId: string, properties: ChosenActions['propertie
 
 test('stores the name of a channel with its chosen actions', () => {
   const chosen = chooseInChannel('2', {color: '1'})
-  const exterior = channelExterior(parseChannels(blink, color), chosen)
+  const exterior = buildChannelExterior(parseChannels(blink, color), chosen)
   expect(exterior).toMatchObject([{channelId: '2', channelName: 'Yard', exterior: [{title: 'Color: Red'}]}])
 })
 
 test('stores the name of a channel even if the app describes all of its chosen actions', () => {
-  const exterior = channelExterior(parseChannels(lamp), chooseInChannel('2', {lamp: '1'}))
+  const exterior = buildChannelExterior(parseChannels(lamp), chooseInChannel('2', {lamp: '1'}))
   expect(exterior).toEqual([{channelId: '2', channelName: 'Yard', exterior: []}])
 })
 
@@ -60,5 +60,7 @@ test('keeps what is stored for a channel with chosen actions that the device no 
   const formerChannel = {channelId: '7', channelName: 'Cellar', exterior}
   const deselectedChannel = {channelId: '8', channelName: 'Attic', exterior}
   const chosen = chooseInChannel('7', {blink: ''})
-  expect(channelExterior(parseChannels(blink), chosen, [formerChannel, deselectedChannel])).toEqual([formerChannel])
+  expect(buildChannelExterior(parseChannels(blink), chosen, [formerChannel, deselectedChannel])).toEqual([
+    formerChannel,
+  ])
 })
