@@ -11,6 +11,7 @@ export interface UserQuestion {
   recommend?: boolean
   selectedAnswerOption?: AnswerChip
   planId?: string
+  /** `sequence` number of the plan's task that the question starts. */
   taskIdx?: number
   /** Set if the question is a suggestion from the welcome view. */
   page?: 'home'
@@ -110,9 +111,9 @@ export interface TaskPlan {
   planId: string
   tasks: readonly {sequence: number; resolvedText: string}[]
   /** Index in `tasks` of the task that this answer belongs to. */
-  taskIndex: number
+  currentIndex: number
   /** `sequence` number of the next task. */
-  taskIdx: number
+  nextSequence: number
   hasNext: boolean
   /** Text of the next task, or of the current one if it is the last. */
   resolvedText: string

@@ -5,7 +5,7 @@ const tasks = ['X', 'Y', 'Z'].map((resolvedText, at) => ({sequence: at + 1, reso
 const taskList = {planId: 'P', tasks, taskIdx: 3, hasNext: true}
 
 test.each([
-  ['offers the next task', {currentTaskIndex: 2, taskList}, {taskIndex: 1, hasNext: true, resolvedText: 'Z'}],
+  ['offers the next task', {currentTaskIndex: 2, taskList}, {currentIndex: 1, hasNext: true, resolvedText: 'Z'}],
   [
     'uses the text of the current task if there is no next one',
     {currentTaskIndex: 2, taskList: {...taskList, hasNext: false}},

@@ -17,8 +17,8 @@ export function parseTaskPlan({currentTaskIndex: currentSequence, taskList}: Ser
   return {
     planId,
     tasks,
-    taskIndex: currentIndex,
-    taskIdx: nextSequence,
+    currentIndex,
+    nextSequence,
     hasNext: nextTask !== undefined,
     resolvedText: (nextTask ?? currentTask).resolvedText,
   }
