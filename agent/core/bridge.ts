@@ -53,13 +53,14 @@ export const handleNativeEvent = (params?: BridgeParams) => postNative('agent/ha
 
 export const keyboardSwitch = (isOn: boolean) => postNative('common/keyboardSwitch', {enable: String(isOn)})
 
+/** Names of the permissions on each system. */
 const permissions = {
   Camera: {ios: 'Camera', android: 'android.permission.CAMERA'},
   Album: {ios: 'Album', android: 'android.permission.WRITE_EXTERNAL_STORAGE'},
   Audio: {ios: 'Audio', android: 'android.permission.RECORD_AUDIO'},
 }
 
-/** Asks the user for a permission. */
+/** Asks the user for permission to use the camera, the photo library or, with `Audio`, the microphone. */
 export function getCameraPicPermission(kind: keyof typeof permissions) {
   const permission = permissions[kind][isAndroid() ? 'android' : 'ios']
   return postNative<{enable?: boolean} | undefined>('permission/request', {permission: [permission]})

@@ -11,7 +11,7 @@ import {dispatch} from '../../core/appModel'
 import type {AnswerEvent} from './answerSource'
 import {streamAnswer} from './streamAnswer'
 
-// Silence happy-dom, which logs failed requests to the console.
+// Silence happy-dom, which logs failed requests to Node's console, not to the global one of this environment.
 vi.spyOn(console, 'error').mockReturnValue()
 
 const USER = 'ann'

@@ -13,6 +13,8 @@ const UPLOAD = 'common/uploadFile'
 const SPEECH_TO_TEXT = 'customer.service.SpeechToText'
 /** Text that the simulated server recognizes in every recording. */
 const RECOGNIZED_TEXT = 'hello'
+/** Time for the last words of live speech to be recognized after the finger was lifted. */
+const LAST_WORDS_MS = 600
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -44,8 +46,8 @@ async function record(voice: VoiceInput, ms = 2000) {
 
 describe.each<[string, (recorder: object) => object]>([
   ['a recorder that calls `onProgress` and `onFinished`', recorder => recorder],
-  // The callbacks are set on the new object, where the recorder doesn't find them.
-  ['a recorder without callbacks', recorder => Object.create(recorder)],
+  // `recordToFile` sets the callbacks on this copy, so the recorder itself has none to call.
+  ['a recorder that calls neither', recorder => Object.create(recorder)],
 ])('with %s', (_case, prepareRecorder) => {
   async function openWithRecorder() {
     const input = await openVoiceInput()
@@ -216,7 +218,7 @@ describe('in the mainland edition', () => {
     await voice.listen(() => true)
     await wait(700)
     voice.stop(true)
-    await wait(599)
+    await wait(LAST_WORDS_MS - 1)
     expect(questions).toEqual([])
     await wait(1)
     expect(questions).toEqual(['turn on the lights'])
