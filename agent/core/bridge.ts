@@ -44,10 +44,6 @@ export const startModule = (page: BridgeParams) => postNative('common/startModul
 export const openNewPage = (link: string) => postNative(link)
 export const openUrl = (url: string) =>
   postNative(isMainland() ? 'common/pushWebviewContainer' : 'common/webview', {url})
-export const openPDF = (params?: BridgeParams) => postNative('common/openPdf', params)
-export const gotoScanPage = (params?: BridgeParams) => postNative('common/gotoScanPage', params)
-export const noticeRN = (notice?: BridgeParams) => postNative('rn/notice', notice)
-export const handleNativeEvent = (params?: BridgeParams) => postNative('agent/handleNativeEvent', params)
 
 // Keyboard, permissions and files
 
@@ -75,3 +71,11 @@ export const cancelUploadFile = (filePath: string) => postNative('common/cancelU
 export const getDeviceInfo = (device: BridgeParams) => postNative('device/getDeviceInfo', device)
 export const getDeviceDetail = (device: BridgeParams) =>
   postNative<{status?: boolean} | undefined>('device/getDeviceDetail', device)
+
+// Calls that the agent doesn't use yet
+
+export const openPDF = (params?: BridgeParams) => postNative('common/openPdf', params)
+export const gotoScanPage = (params?: BridgeParams) => postNative('common/gotoScanPage', params)
+/** Sends an event to all plug-ins. */
+export const noticeRN = (notice?: BridgeParams) => postNative('rn/notice', notice)
+export const handleNativeEvent = (params?: BridgeParams) => postNative('agent/handleNativeEvent', params)

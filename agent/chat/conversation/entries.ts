@@ -71,12 +71,13 @@ export interface PickItem {
   subjectKind: SubjectKind
   tapAction: SubjectTap
   subjects: readonly Subject[]
-  /** Devices that can't be picked. They are only named below the list. */
+  /** Devices that can't be picked. They are only named below the list. Set only in answers of an older format. */
   offline?: readonly Subject[]
   /** Question shown above a list of scenes. */
   question?: string
   /** Whether the user may pick all subjects at once. */
-  all: boolean
+  canPickAll: boolean
+  /** Whether the sheet with the whole list has a search field. */
   search: boolean
 }
 
@@ -197,6 +198,7 @@ export interface ChatState {
     cursor?: string
     /** Whether the user has earlier conversations. */
     exists: boolean
+    /** Whether there are more pages to load. */
     more: boolean
     /** Whether the list contains earlier messages. */
     shown: boolean

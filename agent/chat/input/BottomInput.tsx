@@ -80,7 +80,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
   function sendSuggested(ask: {content: string; toolName: string | undefined}) {
     if (!getState().online) return Toast.info(t('no_available_network'))
     if (isLocked) return
-    voice.stop(false)
+    voice.discard()
     send({...ask, page: 'home'})
     onSuggestionsDone()
   }
