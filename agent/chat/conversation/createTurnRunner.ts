@@ -44,6 +44,7 @@ export function createTurnRunner({store, getAnswerSource, getPendingCreation}: T
       // The turn was canceled while it waited for the chat.
       if (turn !== currentTurn) return
       if (Date.now() - turn.startedAt > MAX_WAIT_MS) return showBusyMessage({keepThinking: false})
+      // The time spent waiting for the chat doesn't count as the agent's response time.
       turn.startedAt = Date.now()
       const {stream, chatId} = getState()
       const requestAnswer = getAnswerSource(stream)

@@ -140,7 +140,8 @@ test.each(['uploading', 'recognizing'])(
 test("ignores the host's events about uploads of other plug-ins while recording", async () => {
   const {phone, voice} = await openVoiceInput()
   await voice.tap()
-  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', {status: 3, downloadPath: 'https://h.example/other.flac'})
+  const uploadDone = {status: 3, downloadPath: 'https://h.example/other.flac'}
+  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', uploadDone)
   await wait(0)
   expect(voice.getState()).toMatchObject({phase: 'recording'})
 })

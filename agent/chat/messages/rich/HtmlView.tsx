@@ -66,6 +66,7 @@ function Block({block, index, textStyle, parent, columnWidths = []}: BlockProps)
   const renderElement = getOwn(elements, tag)
   if (renderElement) return renderElement(attributes, '')
 
+  // The margin belongs to the view of the block, and all other styles to the text in it.
   const {marginVertical, ...tagTextStyle} = getOwn(styles, tag) ?? {}
   const content = (
     <Blocks
