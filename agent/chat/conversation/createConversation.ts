@@ -142,7 +142,7 @@ export function createConversation(getAnswerSource = getDefaultAnswerSource): Co
         recommend: false,
         planId: plan?.planId,
         batchExecute: Array.isArray(subjects) && subjects.length > 1,
-        currentTaskIndex: plan?.nextSequence,
+        currentTaskIndex: plan?.taskIdx,
       })
     },
     choose({queryId, queryText, choice}) {

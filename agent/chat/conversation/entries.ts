@@ -112,9 +112,9 @@ export interface TaskPlan {
   planId: string
   tasks: readonly {sequence: number; resolvedText: string}[]
   /** Index in `tasks` of the task that this answer belongs to. */
-  currentIndex: number
-  /** `sequence` number of the next task. */
-  nextSequence: number
+  taskIndex: number
+  /** Unlike `taskIndex`, not an index, but the `sequence` number of the next task. */
+  taskIdx: number
   hasNext: boolean
   /** Text of the next task, or of the current one if it is the last. */
   resolvedText: string

@@ -3,7 +3,7 @@ import type {Answer, AnswerItem, TaskPlan} from './entries'
 import {isEmptyAnswer} from './isEmptyAnswer'
 
 const blankText: AnswerItem = {kind: 'markdown', content: ' \n'}
-const plan: TaskPlan = {planId: 'P', tasks: [], currentIndex: 0, nextSequence: 0, hasNext: false, resolvedText: ''}
+const plan: TaskPlan = {planId: 'P', tasks: [], taskIndex: 0, taskIdx: 0, hasNext: false, resolvedText: ''}
 
 test.each<[string, AnswerItem[]]>([
   ['no items', []],

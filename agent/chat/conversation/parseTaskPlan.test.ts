@@ -6,7 +6,7 @@ const tasks = ['first', 'second', 'third'].map((resolvedText, at) => ({sequence:
 const taskList = {planId: 'P', tasks, taskIdx: 3, hasNext: true}
 
 test.each([
-  ['offers the next task', {currentTaskIndex: 2, taskList}, {currentIndex: 1, hasNext: true, resolvedText: 'third'}],
+  ['offers the next task', {currentTaskIndex: 2, taskList}, {taskIndex: 1, hasNext: true, resolvedText: 'third'}],
   [
     'uses the text of the current task if there is no next one',
     {currentTaskIndex: 2, taskList: {...taskList, hasNext: false}},

@@ -17,8 +17,8 @@ export function parseTaskPlan({currentTaskIndex: currentSequence, taskList}: Ser
   return {
     planId,
     tasks,
-    currentIndex,
-    nextSequence,
+    taskIndex: currentIndex,
+    taskIdx: nextSequence,
     hasNext: nextTask !== undefined,
     resolvedText: (nextTask ?? currentTask).resolvedText,
   }

@@ -6,7 +6,7 @@ import {CardText} from '../common/CardText'
 import type {TaskPlan} from '../conversation/entries'
 import {useConversation} from '../conversation/useChat'
 
-export function ContinueTaskPrompt({plan: {planId, nextSequence, resolvedText}}: {plan: TaskPlan}) {
+export function ContinueTaskPrompt({plan: {planId, taskIdx, resolvedText}}: {plan: TaskPlan}) {
   const {colors} = useTheme()
   const {send} = useConversation()
   return (
@@ -14,7 +14,7 @@ export function ContinueTaskPrompt({plan: {planId, nextSequence, resolvedText}}:
       <CardText>{t('agent_continue_task_list')}</CardText>
       <Button
         size="small"
-        onPress={() => void send({content: resolvedText, planId, taskIdx: nextSequence})}
+        onPress={() => void send({content: resolvedText, planId, taskIdx})}
         elementId="ZUZedoz_continueTaskListButton_fsfq8866"
         style={{backgroundColor: colors.c32}}
       >
