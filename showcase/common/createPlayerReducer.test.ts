@@ -74,7 +74,7 @@ test('ignores outdated progress events after a drag until the player has settled
   video.releaseAt(30)
   video.reportProgress(12)
   expect(video.state.position).toBe(30)
-  video.send({type: 'settled'})
+  video.send({type: 'seekSettled'})
   video.reportProgress(12)
   expect(video.state.position).toBe(12)
 })

@@ -65,7 +65,7 @@ export type PlayerAction =
   /** The user drags the seek bar, or lets go of it at the end. `part` is the position from 0 to 1. */
   | {type: 'slide' | 'slideEnd'; part: number}
   /** Sent half a second after a drag, to stop ignoring progress events. */
-  | {type: 'settled'}
+  | {type: 'seekSettled'}
   /** Sets the watched time to 0, because it was reported or a new view begins. */
   | {type: 'resetWatched'}
   /** The player was unmounted to save memory. The next one resumes at the same position, and plays if this one did. */
@@ -124,6 +124,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           playing: true,
           failed: false,
           shown: true,
+          // Shows the spinner until the video moves, unless it has loaded and is already visible.
           busy: player.busy || !player.shown || player.duration === 0,
           countedUntil: player.position,
         }
@@ -196,7 +197,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           sliding: false,
           playing: player.playing || config.playsAfterSlide,
         }
-      case 'settled':
+      case 'seekSettled':
         return player.pendingSeek?.by === 'slider' ? {...player, pendingSeek: undefined} : player
       case 'ended':
         return {
@@ -224,6 +225,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           sliding: false,
           shown: player.playing || !config.hasCover,
           duration: 0,
+          // A video behind its cover may not have started at `startAt` yet.
           startAt: player.shown ? player.position : player.startAt,
           pendingSeek: undefined,
           seekCommand: undefined,

@@ -62,7 +62,7 @@ export function useVideoPlayer(
 
   useEffect(() => {
     if (pendingSeek?.by !== 'slider') return
-    const timer = setTimeout(() => send({type: 'settled'}), SETTLE_MS)
+    const timer = setTimeout(() => send({type: 'seekSettled'}), SETTLE_MS)
     return () => clearTimeout(timer)
   }, [pendingSeek])
 

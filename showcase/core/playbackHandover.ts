@@ -1,5 +1,10 @@
 import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress} from './types'
 
+// Screens continue each other's videos through two records in `progressStore`:
+// - `VideoListEntry` says with which video a feed starts. The screen that opens the feed saves it.
+// - `VideoProgress` says where a video was left. The home screen saves it for the product screen that it opens. Product
+//   screens and feeds save it for the screen below.
+
 /**
  * Creates the record with which a product screen continues the video of a card on the home screen. Returns undefined if
  * there is nothing to continue.

@@ -48,11 +48,13 @@ export type HomeAction =
     }
   | {type: 'products'; loadId: number; page: number; response: ListPage<ProductItem> | undefined}
 
+const FIRST_TAB = 0
+
 export const initialHomeState: HomeState = {
   banners: [],
   categories: [],
   products: [],
-  tab: 0,
+  tab: FIRST_TAB,
   page: 1,
   more: false,
   hasFailed: false,
@@ -60,8 +62,6 @@ export const initialHomeState: HomeState = {
   loadId: 0,
   refreshCount: 0,
 }
-
-const FIRST_TAB = 0
 
 /** Whether all cards show images, to free the memory of their videos before the list changes. */
 export const shouldUnloadVideos = ({busy}: HomeState): boolean => busy === 'refreshing' || busy === 'switching'

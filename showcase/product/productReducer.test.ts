@@ -15,12 +15,12 @@ const secondPage = createPage([4], 4)
 
 const opened = applyEvents(
   initialProductState,
-  {type: 'load', busy: 'opening'},
+  {type: 'loadStarted', busy: 'opening'},
   {type: 'detail', loadId: 1, detail: parseProductDetail({id: 1, videoMainTitle: 'Lamp'})},
   {type: 'products', loadId: 1, page: 1, response: firstPage},
-  {type: 'settled', loadId: 1},
+  {type: 'loadEnded', loadId: 1},
 )
-const refreshing = applyEvents(opened, {type: 'load', busy: 'refreshing'})
+const refreshing = applyEvents(opened, {type: 'loadStarted', busy: 'refreshing'})
 const {loadId} = refreshing
 
 test('keeps the product and its recommendations when a refresh fails', () => {

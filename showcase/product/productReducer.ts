@@ -20,10 +20,10 @@ export interface ProductState {
 }
 
 export type ProductAction =
-  | {type: 'load'; busy: 'opening' | 'refreshing'}
+  | {type: 'loadStarted'; busy: 'opening' | 'refreshing'}
   /** The detail is undefined if the request has failed or the product doesn't exist. */
   | {type: 'detail'; loadId: number; detail?: ProductDetail | undefined; hasFailed?: boolean}
-  | {type: 'settled'; loadId: number}
+  | {type: 'loadEnded'; loadId: number}
   | {type: 'pageRequested'; page: number}
   /** The response is undefined if the request has failed. */
   | {type: 'products'; loadId: number; page: number; response: ListPage<ProductItem> | undefined}
@@ -42,13 +42,13 @@ export function productReducer(state: ProductState, event: ProductAction): Produ
   const isOutdated = 'loadId' in event && event.loadId !== state.loadId
   if (isOutdated) return state
   switch (event.type) {
-    case 'load':
+    case 'loadStarted':
       return {...state, loadId: state.loadId + 1, busy: event.busy, loadingMore: false}
     case 'detail': {
       const {detail = state.detail, hasFailed} = event
       return {...state, hasFailed, detail: keepIfEqual(state.detail, detail)}
     }
-    case 'settled':
+    case 'loadEnded':
       return {...state, busy: undefined}
     // Two scroll events before the next render request the same page twice. Once it has been added, the second request
     // shows no spinner, and its response is ignored.

@@ -36,9 +36,9 @@ export function useProduct(productId: Id) {
   }
   async function load(busy: 'opening' | 'refreshing') {
     const loadId = state.loadId + 1
-    send({type: 'load', busy})
+    send({type: 'loadStarted', busy})
     await Promise.all([fetchDetail(loadId), fetchRecommendations(loadId, 1)])
-    send({type: 'settled', loadId})
+    send({type: 'loadEnded', loadId})
   }
 
   const hasContent = state.detail !== undefined && !isEmptyPage(state)
