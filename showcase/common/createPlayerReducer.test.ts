@@ -29,7 +29,7 @@ function createVideo(config: PlayerConfig, initialState: Partial<PlayerState> = 
     },
     /** Moves the seek bar to a time, without letting go of it. */
     dragTo: (time: number) => video.send({type: 'slide', part: time / DURATION}),
-    releaseAt: (time: number) => video.send({type: 'release', part: time / DURATION}),
+    releaseAt: (time: number) => video.send({type: 'slideEnd', part: time / DURATION}),
   }
   return video
 }
@@ -74,7 +74,7 @@ test('ignores outdated progress events after a drag until the player has settled
   video.releaseAt(30)
   video.reportProgress(12)
   expect(video.state.position).toBe(30)
-  video.send({type: 'settled'})
+  video.send({type: 'seekSettled'})
   video.reportProgress(12)
   expect(video.state.position).toBe(12)
 })
@@ -104,13 +104,13 @@ test('rewinds after the end, but remembers that the video was watched to its end
   const video = playVideo(cardPlayerConfig)
   video.send({type: 'ended'})
   video.reportProgress(0)
-  expect(video.state).toMatchObject({position: 0, seekCommand: {position: 0, delayMs: 100}, reached: DURATION})
+  expect(video.state).toMatchObject({position: 0, seekCommand: {position: 0}, reached: DURATION})
 })
 
 test.each([
   ['ends', 'ended'],
   ['fails', 'failed'],
-  ['is rewound', 'cover'],
+  ['is rewound', 'rewind'],
 ] as const)('ignores the end of a drag if the video %s during it', (_case, type) => {
   const video = playVideo(cardPlayerConfig)
   video.dragTo(30)
@@ -129,7 +129,7 @@ test('takes an unknown duration as 0', () => {
 test('continues a playing video at the same position with a new player', () => {
   const video = playVideo(cardPlayerConfig)
   video.watch({from: 0, to: 5})
-  video.send({type: 'released'})
+  video.send({type: 'unmounted'})
   expect(video.state).toMatchObject({shown: true, playing: true})
   video.load()
   expect(video.state).toMatchObject({playing: true, position: 5, seekCommand: {position: 5}})
@@ -138,7 +138,7 @@ test('continues a playing video at the same position with a new player', () => {
 test('shows the cover of a paused video without a player, but remembers its position', () => {
   const video = playVideo(cardPlayerConfig)
   video.watch({from: 0, to: 5})
-  video.send({type: 'pause'}, {type: 'released'})
+  video.send({type: 'pause'}, {type: 'unmounted'})
   expect(video.state).toMatchObject({shown: false, playing: false, startAt: 5})
 })
 
@@ -165,7 +165,7 @@ test('starts the first video of a feed at the given position', () => {
 test('rewinds a video of the feed when the user moves on, and plays it without a spinner when they return', () => {
   const video = playVideo(feedPlayerConfig, {shown: true})
   video.watch({from: 0, to: 2})
-  video.send({type: 'cover'})
+  video.send({type: 'rewind'})
   expect(video.state).toMatchObject({position: 0, seekCommand: {position: 0}})
   video.send({type: 'play'})
   expect(video.state.busy).toBe(false)

@@ -2,7 +2,6 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {NativeModules} from 'react-native'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {exitApp, gotoAppIndex, postNative} from './bridge'
-import {unusedOperations} from './unusedOperations'
 
 /** The host's native method, which takes a URL and returns JSON. */
 const callHost = vi.fn<(url: string) => Promise<string>>()
@@ -13,17 +12,14 @@ beforeEach(() => {
   NativeModules.SBBridgeNative = {postNative: callHost}
 })
 
-test('encodes all parameters and leaves out empty ones', async () => {
+test('encodes all parameters and leaves out those that are 0', async () => {
   await postNative('orvel://a', {index: '1', count: 0, record: {a: '&'}})
   expect(callHost).toHaveBeenCalledExactlyOnceWith('orvel://a?index=1&record=%7B%22a%22%3A%22%26%22%7D')
 })
 
-const imagePermission = encodeURIComponent('["android.permission.READ_MEDIA_IMAGES"]')
-
 test.each<[string, string, () => Promise<unknown>]>([
   ['closes the container', 'orvel://rn/exitApp', () => exitApp()],
   ["opens the first tab of the host's start page", 'orvel://go/home?index=1', gotoAppIndex],
-  ['asks for images', `orvel://permission/request?permission=${imagePermission}`, unusedOperations.getPermission],
 ])('%s with %s', async (_operation, url, call) => {
   await call()
   expect(callHost).toHaveBeenCalledExactlyOnceWith(url)

@@ -24,10 +24,11 @@ test.each([
   onTestFinished(() => void vi.useRealTimers())
   respondAfter(row.firstMs, firstResponse)
   respondAfter(row.secondMs, secondResponse)
+  // The same product, as its ID may be a number or a string.
   void fetchLikes(7)
-  const likes = fetchLikes('7')
+  const likesOfSecondCall = fetchLikes('7')
   await vi.runAllTimersAsync()
-  expect(await likes).toEqual(row.expected)
+  expect(await likesOfSecondCall).toEqual(row.expected)
 })
 
 test('returns no likes if the request fails', async () => {

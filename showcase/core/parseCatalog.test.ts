@@ -5,7 +5,7 @@ import {parseBanner, parseList, parseProduct, parseProductDetail, type RawRecord
 const cacheAndRead = (record: object): RawRecord => JSON.parse(JSON.stringify(record))
 
 test('parses a product', () => {
-  const raw = {id: 1, videoUrl: ' v ', mainTitle: null, detailSwitch: '2', width: 300, height: '900'}
+  const raw = {id: 1, videoUrl: ' v ', mainTitle: null, detailSwitch: '2', width: 300, height: 900}
   expect(parseProduct(raw)).toEqual({
     id: 1,
     showType: '',
@@ -15,8 +15,12 @@ test('parses a product', () => {
     subTitle: '',
     detailSwitch: 2,
     width: 300,
-    height: undefined,
+    height: 900,
   })
+})
+
+test('accepts only positive numbers as the size of an image', () => {
+  expect(parseProduct({id: 1, width: 0, height: '900'})).toMatchObject({width: undefined, height: undefined})
 })
 
 test('a banner has the ID of the product that it opens', () => {

@@ -20,10 +20,10 @@ test('a feed leaves an entry without a video in the storage', async () => {
   expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})
 })
 
-test('a stored flag prevents a product screen from saving its position once', async () => {
+test('the flag that keeps a product screen from saving its position counts only once', async () => {
   await storage.save('item_entered_video_list_from_fullscreen', true)
-  expect(await progressStore.mayKeepProgress()).toBe(false)
-  expect(await progressStore.mayKeepProgress()).toBe(true)
+  expect(await progressStore.takeNoSaveFlag()).toBe(true)
+  expect(await progressStore.takeNoSaveFlag()).toBe(false)
 })
 
 test('saving positions ends after two seconds, even if the storage never responds', async () => {

@@ -74,9 +74,11 @@ function addPage(feed: FeedState, page: number, {list, total}: ListPage<ProductV
   const isFirstRowReplaced = page === 1 && videos.length > 0
   const keptItems = isFirstRowReplaced ? feed.items.filter(item => item.videoUrl) : feed.items
   const items = [...keptItems, ...videos]
-  // The server's total doesn't include the video that the feed was opened with.
+  // The server's total doesn't include the video that the feed was opened with. If that was replaced, or if videos were
+  // left out, the feed never reaches this total and ends at an empty page instead.
   const totalWithFirst = total + 1
-  return {...feed, items, page, loading: false, failures: 0, more: hasMore(list.length, items.length, totalWithFirst)}
+  const more = hasMore(list.length, items.length, totalWithFirst)
+  return {...feed, items, page, loading: false, failures: 0, more}
 }
 
 /** Returns the next page to request once the current video is one of the last five, otherwise undefined. */

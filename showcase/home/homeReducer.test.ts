@@ -24,34 +24,36 @@ const createRequest = (answer: (response: Response) => void) => ({
 
 /** Opens the home screen with cached products. */
 function openHome() {
-  // Only the products are answered. Without new banners and categories, the cached ones stay.
-  const requestAll = (turn: number) =>
-    createRequest(products => home.send({type: 'loaded', turn, banners: undefined, categories: undefined, products}))
-  const requestProducts = (turn: number, page: number) =>
-    createRequest(response => home.send({type: 'products', turn, page, response}))
-
   const home = {
     state: initialHomeState,
     send(event: HomeAction) {
       home.state = homeReducer(home.state, event)
     },
-    firstLoad: requestAll(initialHomeState.turn),
+    firstLoad: requestAll(initialHomeState.loadId),
     refresh() {
-      const turn = home.state.turn + 1
-      home.send({type: 'refreshing', turn})
-      return requestAll(turn)
+      const loadId = home.state.loadId + 1
+      home.send({type: 'refreshStarted', loadId})
+      return requestAll(loadId)
     },
     choose(tab: number) {
-      const turn = home.state.turn + 1
-      home.send({type: 'tab', turn, index: tab})
-      return requestProducts(turn, 1)
+      const loadId = home.state.loadId + 1
+      home.send({type: 'tabChosen', loadId, index: tab})
+      return requestProducts(loadId, 1)
     },
     requestPage(page: number) {
       home.send({type: 'pageRequested', page})
-      return requestProducts(home.state.turn, page)
+      return requestProducts(home.state.loadId, page)
     },
   }
-  home.send({type: 'cached', lists: {banners: [], categories, products: [cachedCamera], tab: CAMERAS}})
+  /** Only the products are answered. Without new banners and categories, the cached ones stay. */
+  function requestAll(loadId: number) {
+    const lists = {banners: undefined, categories: undefined}
+    return createRequest(products => home.send({type: 'loaded', loadId, ...lists, products}))
+  }
+  function requestProducts(loadId: number, page: number) {
+    return createRequest(response => home.send({type: 'products', loadId, page, response}))
+  }
+  home.send({type: 'cacheRead', lists: {banners: [], categories, products: [cachedCamera], tab: CAMERAS}})
   return home
 }
 
@@ -76,7 +78,7 @@ test('keeps the selected tab when the server changes its position', () => {
   home.choose(LAMPS)
   home.send({
     type: 'loaded',
-    turn: initialHomeState.turn,
+    loadId: initialHomeState.loadId,
     banners: undefined,
     categories: {list: [{id: 3, tabName: 'New'}, ...categories], total: 3},
     products: undefined,
@@ -109,6 +111,7 @@ test('ignores a late page of the previous tab', () => {
   const pageRequest = home.requestPage(2)
   home.choose(LAMPS)
   pageRequest.succeed(camera)
+  // The old products stay until the lamps arrive.
   expect(home.state).toMatchObject({tab: LAMPS, products: [cachedCamera], busy: 'switching'})
 })
 

@@ -1,4 +1,5 @@
 import {late, lostRequest, refusal} from '@app/workbench/cloud/responses'
+import type {Phone} from '@app/workbench/host/createPhone'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
@@ -64,18 +65,27 @@ test('tells the home screen to show the cover after the video has ended', async 
   expect(screen.queryByLabelText('Sound on')).toBeNull()
 })
 
-test('plays the video when the phone switches to Wi-Fi, but not after the user has paused it', async () => {
+const switchTo = (phone: Phone, network: 'WiFi' | '4G') => act(async () => phone.set({network}))
+/** Returns the pause button, which is only there while the video plays. */
+const queryPauseButton = () => screen.queryByRole('button', {name: 'Pause'})
+
+test('plays the video once the phone is on Wi-Fi', async () => {
   const phone = simulatePhone({network: '4G'})
-  const switchTo = (network: 'WiFi' | '4G') => act(async () => phone.set({network}))
   openRobot()
-  const video = await findVideo()
-  expect(screen.queryByRole('button', {name: 'Pause'})).toBeNull()
-  await switchTo('WiFi')
-  await playTo(video, 20)
+  await findVideo()
+  expect(queryPauseButton()).toBeNull()
+  await switchTo(phone, 'WiFi')
+  expect(queryPauseButton()).not.toBeNull()
+})
+
+test("doesn't resume a video that the user has paused when the phone returns to Wi-Fi", async () => {
+  const phone = simulatePhone({network: 'WiFi'})
+  openRobot()
+  await playTo(await findVideo(), 20)
   fireEvent.click(screen.getByRole('button', {name: 'Pause'}))
-  await switchTo('4G')
-  await switchTo('WiFi')
-  expect(screen.queryByRole('button', {name: 'Pause'})).toBeNull()
+  await switchTo(phone, '4G')
+  await switchTo(phone, 'WiFi')
+  expect(queryPauseButton()).toBeNull()
 })
 
 test('a product can be used while its recommendations are still loading', async () => {

@@ -15,37 +15,37 @@ const secondPage = createPage([4], 4)
 
 const opened = applyEvents(
   initialProductState,
-  {type: 'load', busy: 'opening'},
-  {type: 'detail', turn: 1, detail: parseProductDetail({id: 1, videoMainTitle: 'Lamp'})},
-  {type: 'products', turn: 1, page: 1, response: firstPage},
-  {type: 'settled', turn: 1},
+  {type: 'loadStarted', busy: 'opening'},
+  {type: 'detail', loadId: 1, detail: parseProductDetail({id: 1, videoMainTitle: 'Lamp'})},
+  {type: 'products', loadId: 1, page: 1, response: firstPage},
+  {type: 'loadEnded', loadId: 1},
 )
-const refreshing = applyEvents(opened, {type: 'load', busy: 'refreshing'})
-const {turn} = refreshing
+const refreshing = applyEvents(opened, {type: 'loadStarted', busy: 'refreshing'})
+const {loadId} = refreshing
 
 test('keeps the product and its recommendations when a refresh fails', () => {
   const refreshed = applyEvents(
     refreshing,
-    {type: 'detail', turn, detail: undefined},
-    {type: 'products', turn, page: 1, response: undefined},
+    {type: 'detail', loadId, detail: undefined},
+    {type: 'products', loadId, page: 1, response: undefined},
   )
   expect(refreshed).toMatchObject({detail: opened.detail, recommended: firstPage.list, more: true})
 })
 
 test('ignores a response to an earlier load', () => {
-  const lateResponse: ProductAction = {type: 'products', turn: opened.turn, page: 2, response: secondPage}
+  const lateResponse: ProductAction = {type: 'products', loadId: opened.loadId, page: 2, response: secondPage}
   expect(applyEvents(refreshing, lateResponse)).toBe(refreshing)
 })
 
 const requestSecondPage: ProductAction = {type: 'pageRequested', page: 2}
 
 test('can request a page again after it has failed', () => {
-  const failed = applyEvents(refreshing, requestSecondPage, {type: 'products', turn, page: 2, response: undefined})
+  const failed = applyEvents(refreshing, requestSecondPage, {type: 'products', loadId, page: 2, response: undefined})
   expect(failed).toMatchObject({recommended: firstPage.list, page: 1, more: true, loadingMore: false})
 })
 
 test('adds a page only once if it was requested twice', () => {
-  const response: ProductAction = {type: 'products', turn, page: 2, response: secondPage}
+  const response: ProductAction = {type: 'products', loadId, page: 2, response: secondPage}
   const loaded = applyEvents(refreshing, requestSecondPage, response, requestSecondPage, response)
   expect(loaded).toMatchObject({recommended: [...firstPage.list, ...secondPage.list], page: 2, loadingMore: false})
 })

@@ -7,12 +7,12 @@ import {type FeedStart, progressStore} from '../core/progressStore'
 import type {FeedState} from './feedReducer'
 
 /** Saves the playback state of the feed's first video for the screen below. */
-export function useFeedProgress(
+export function useFirstVideoProgress(
   {items, current, hasLeftFirstVideo}: FeedState,
   start: FeedStart | undefined,
   isMuted: boolean,
 ) {
-  const isSeen = useIsScreenVisible()
+  const isScreenVisible = useIsScreenVisible()
   /** Position of the first video in seconds. Undefined until it has played. */
   const position = useRef<number>(undefined)
 
@@ -26,14 +26,14 @@ export function useFeedProgress(
   }
   const saveOnLeave = useEffectEvent(() => void saveProgress())
   useEffect(() => {
-    if (isSeen) return () => saveOnLeave()
-  }, [isSeen])
+    if (isScreenVisible) return () => saveOnLeave()
+  }, [isScreenVisible])
 
   return {
-    /** Saves the playback state. Await this before leaving the feed. */
+    /** Saves the playback state of the first video. Await this before leaving the feed. */
     saveProgress,
-    /** To be called when the playback state of the current video changes. */
-    updateProgress({reached, sliding}: PlayerState) {
+    /** To be called when the playback state of the current video changes. Ignores other videos than the first. */
+    updateFirstVideo({reached, sliding}: PlayerState) {
       const isOnFirstVideo = current === 0 && !hasLeftFirstVideo
       if (!isOnFirstVideo || sliding) return
       const isNewSecond = position.current === undefined || Math.floor(reached) !== Math.floor(position.current)
