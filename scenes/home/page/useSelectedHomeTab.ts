@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {useApp} from '../../core/appModel'
-import {useSceneMessages} from '../../core/useSceneMessages'
+import {useHomeMessages} from '../useHomeMessages'
 import {HomeTab, shouldShowRecommended} from './homeTab'
 
 /**
@@ -20,7 +20,7 @@ export function useSelectedHomeTab(scrollToTop: () => void) {
     setAppliedSubIndex(subIndex)
     if (subIndex) selectTab(subIndex)
   }
-  useSceneMessages({tabChange: ({subIndex}) => selectTab(subIndex)}, {acceptsWrapped: true})
+  useHomeMessages({tabChange: ({subIndex}) => selectTab(subIndex)})
 
   const toTop = useEffectEvent(scrollToTop)
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top whenever the tab changes
