@@ -40,7 +40,9 @@ export function useWidgetScene() {
 }
 
 function getRequestFromLaunch(): WidgetRequest | undefined {
+  // On Android, widgets request a run only by message.
+  if (isAndroid()) return undefined
   const {from, sceneId} = readApp()
-  if (isAndroid() || from !== 'widget' || !sceneId) return undefined
+  if (from !== 'widget' || !sceneId) return undefined
   return {sceneId, timeoutMs: LAUNCH_TIMEOUT_MS}
 }

@@ -18,6 +18,7 @@ export function useSelectedHomeTab(scrollToTop: () => void) {
   const [appliedSubIndex, setAppliedSubIndex] = useState(subIndex)
   if (appliedSubIndex !== subIndex) {
     setAppliedSubIndex(subIndex)
+    // Launches that don't ask for a tab have the index 0, so keep the selected one.
     if (subIndex) selectTab(subIndex)
   }
   useHomeMessages({tabChange: ({subIndex}) => selectTab(subIndex)})
