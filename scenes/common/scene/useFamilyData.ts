@@ -58,10 +58,10 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
   /** `data` is null if nothing is cached or if there is no home that the user may access. */
   const {data, status, reload, change, verifyChange} = useLoad<T | null>({
     key: `${familyId} ${role}`,
-    async load(show, shown) {
+    async load(show, shownData) {
       if (!isHomeId(familyId)) return null
       const fetching = fetchAndCache(source, familyId)
-      const isFirstLoad = shown === undefined
+      const isFirstLoad = shownData === undefined
       // Wait for both, so that the cached data is on the screen before a failure of the request is handled.
       if (isFirstLoad) await Promise.allSettled([fetching, showCached(show)])
       try {
