@@ -9,7 +9,7 @@ export type SceneMessageHandlers = {
 }
 
 interface Options {
-  /** Whether to also accept messages wrapped in `param`, as the home screen and the scene lists do. */
+  /** Whether to also accept messages wrapped in `param`. */
   acceptsWrapped?: boolean
   event?: HostEventName & ('smartScene' | 'IOT_NOTICE')
 }

@@ -37,7 +37,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    "the device's description has a type that `actionMap` describes instead",
+    "its `showType` is one for which the app's own text comes first",
     {
       action: {exterior: [describeLampOff(ShowType.Values)]},
       properties: lampOff,
@@ -46,7 +46,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'only the device has a text for it',
+    'its `showType` is such a one, but only the device has a text for it',
     {
       action: {exterior: [{...describeLampOff(ShowType.Values), enumeration: 'cmd-CloudArmed', title: 'Guard'}]},
       properties: {'cmd-CloudArmed': 'on'},

@@ -31,6 +31,19 @@ async function openLog() {
   return {phone, getLog, getIds, loadMore: () => act(() => getLog().loadMore())}
 }
 
+/** Sends a request for the log whose response takes a while. Returns a function that waits for that response. */
+async function sendSlowRequest(phone: Phone, send: () => void) {
+  const index = phone.requests(FETCH_LOG).length
+  await phone.cloud({nextAnswers: {[FETCH_LOG]: late(300)}})
+  send()
+  await waitFor(() => expect(phone.requests(FETCH_LOG)).toHaveLength(index + 1))
+  return async function waitForResponse() {
+    await waitFor(() => expect(phone.requests(FETCH_LOG)[index]?.status).toBe(200))
+    // Let the response take effect, unless it's ignored.
+    await act(async () => {})
+  }
+}
+
 const deleteOnServer = (id: Id | undefined) => SmartSceneLogDelete({familyId, logIds: [id ?? expect.fail()]})
 
 test('loads the log to its end', async () => {
@@ -101,12 +114,10 @@ test('keeps the loaded pages after a run far down the log is deleted', async () 
 test('ignores a page that was requested before a reload', async () => {
   const {phone, getLog, getIds, loadMore} = await openLog()
   const [deletedId] = getIds()
-  await phone.cloud({nextAnswers: {[FETCH_LOG]: late(300)}})
-  loadMore()
-  await waitFor(() => expect(phone.requests(FETCH_LOG)).toHaveLength(2))
+  const waitForPage = await sendSlowRequest(phone, loadMore)
   await deleteOnServer(deletedId)
   await act(() => getLog().reload())
-  await waitForSecondResponse(phone)
+  await waitForPage()
   expect(getIds()).toHaveLength(PAGE_SIZE)
   expect(getIds()).not.toContain(deletedId)
 })
@@ -114,23 +125,17 @@ test('ignores a page that was requested before a reload', async () => {
 test("doesn't restore a deleted run from an outdated response, even if the user has reached the end", async () => {
   const {phone, getLog, getIds, loadMore} = await openLog()
   const [deletedId] = getIds()
-  await phone.cloud({nextAnswers: {[FETCH_LOG]: late(300)}})
-  act(() => getLog().refetch())
-  loadMore()
-  await waitFor(() => expect(phone.requests(FETCH_LOG)).toHaveLength(2))
-
+  const waitForOutdatedResponse = await sendSlowRequest(phone, () => {
+    act(() => getLog().refetch())
+    loadMore()
+  })
   await deleteOnServer(deletedId)
+  // The refetch after the deletion takes even longer, so that it can't hide the fault.
   await phone.cloud({nextAnswers: {[FETCH_LOG]: late(600)}})
   act(() => getLog().change(run => (run.id === deletedId ? undefined : run)))
-  await waitForSecondResponse(phone)
+  await waitForOutdatedResponse()
   expect(getIds()).not.toContain(deletedId)
 })
-
-/** Waits until the response to the second request for the log has arrived, and has taken effect if it isn't ignored. */
-async function waitForSecondResponse(phone: Phone) {
-  await waitFor(() => expect(phone.requests(FETCH_LOG)[1]?.status).toBe(200))
-  await act(async () => {})
-}
 
 test('shows on return that a run has finished', async () => {
   const phone = simulatePhone()

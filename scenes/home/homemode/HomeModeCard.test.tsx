@@ -1,13 +1,11 @@
 import {late, lostRequest, lostResponse} from '@app/workbench/cloud/responses'
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
-import {openComponent} from '@app/workbench/test/openComponent'
+import {openMyScenes} from '@app/workbench/test/openHomeScreen'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {SceneRoot} from '../../app/plugin'
 import {ExecuteStatus} from '../../core/executeStatus'
-// Import this lazily loaded screen up front, so that no test has to wait for it.
-import '../page/HomeScreen'
+import {CHECK_PAUSES_MS, LOG_TIMEOUT_MS} from './runHomeMode'
 
 const RUN = 'iot.smart.TriggerScene'
 const FETCH_LAST_RUN = 'iot.smart.QueryArmedExecuteStatus'
@@ -18,18 +16,13 @@ const FETCH_HOME_MODE = 'iot.smart.GetArmedGroup'
 /** Longer than any test waits. */
 const FOREVER_MS = 10 * 60_000
 
-beforeEach(() => {
-  localStorage.clear()
-  // Let the request for the animation on the other tab fail.
-  vi.stubGlobal('fetch', async () => new Response('{}', {status: 404}))
-})
+// Clear the cached time of the last arming.
+beforeEach(() => localStorage.clear())
 afterEach(() => {
   vi.useRealTimers()
   vi.unstubAllEnvs()
-  vi.unstubAllGlobals()
 })
 
-const openHome = () => openComponent(SceneRoot, 'Home', {subIndex: 1})
 const findArmButton = () => screen.findByRole('button', {name: 'Armed: Start'})
 const findSuccess = () => screen.findByRole('img', {name: 'Performed'})
 const findFailure = () => screen.findByRole('img', {name: 'Failed to perform'})
@@ -37,17 +30,18 @@ const findFailure = () => screen.findByRole('img', {name: 'Failed to perform'})
 /** Opens the sample home, which the user has armed before, and waits until the card knows that. */
 async function openArmedHome() {
   const phone = simulatePhone({edition: 'mainland'})
-  const {unmount} = openHome()
+  const {unmount} = openMyScenes()
   await screen.findByText(/Manually enabled/)
   return {phone, unmount, armButton: await findArmButton()}
 }
 
-const createArming = (executeTime = Date.now()) => ({executeStatus: 'armed', executeTime, triggerType: 'manual'})
+/** Status of a home that is armed at this moment. */
+const createArmedStatus = () => ({executeStatus: 'armed', executeTime: Date.now(), triggerType: 'manual'})
 
 test('shows a failure after a lost request if it is unknown when the home was last armed', async () => {
   const phone = simulatePhone({edition: 'mainland'})
   await phone.cloud({nextAnswers: {[FETCH_LAST_RUN]: lostRequest}})
-  openHome()
+  openMyScenes()
   const armButton = await findArmButton()
   await waitFor(() => expect(phone.requests(FETCH_LAST_RUN)[0]?.status).toBe(0))
   await phone.cloud({nextAnswers: {[RUN]: lostRequest}})
@@ -55,19 +49,21 @@ test('shows a failure after a lost request if it is unknown when the home was la
   await findFailure()
 })
 
-test.each<[string, object]>([
-  ['the connection is still down at first', lostRequest],
+// After a lost response, the card checks several times whether the home is armed, and then looks for errors in the log.
+
+test.each<[string, {firstStatus: object}]>([
+  ['the connection is still down at first', {firstStatus: lostRequest}],
   [
     'the schedule has disarmed it since the screen was opened',
-    {executeStatus: 'disarmed', executeTime: Date.now(), triggerType: 'auto'},
+    {firstStatus: {executeStatus: 'disarmed', executeTime: Date.now(), triggerType: 'auto'}},
   ],
-])('shows the home as armed if it is armed just after a connection loss, even if %s', async (_case, firstStatus) => {
+])('shows the home as armed if a later check finds it armed, even if %s', async (_case, {firstStatus}) => {
   const {phone, armButton} = await openArmedHome()
   phone.clearLog()
   await phone.cloud({answers: {[RUN]: lostRequest, [FETCH_LAST_RUN]: firstStatus}})
   fireEvent.click(armButton)
   await waitFor(() => expect(phone.requests(FETCH_LAST_RUN)).toHaveLength(1))
-  await phone.cloud({answers: {[FETCH_LAST_RUN]: createArming()}})
+  await phone.cloud({answers: {[FETCH_LAST_RUN]: createArmedStatus()}})
   await findSuccess()
 })
 
@@ -82,9 +78,9 @@ test.each<[string, {armedAfterMs: number; responseMs?: number; log?: object}]>([
   vi.useFakeTimers()
   fireEvent.click(armButton)
   await act(() => vi.advanceTimersByTimeAsync(armedAfterMs))
-  await phone.cloud({answers: {[FETCH_LAST_RUN]: late(responseMs, createArming()), [FETCH_LOG]: log}})
-  // Long enough for another check and for the log, but too short for the result to disappear again.
-  await act(() => vi.advanceTimersByTimeAsync(4500))
+  await phone.cloud({answers: {[FETCH_LAST_RUN]: late(responseMs, createArmedStatus()), [FETCH_LOG]: log}})
+  const nextCheckMs = Math.max(...CHECK_PAUSES_MS)
+  await act(() => vi.advanceTimersByTimeAsync(nextCheckMs + LOG_TIMEOUT_MS))
   screen.getByRole('img', {name: 'Performed'})
 })
 
@@ -114,20 +110,21 @@ test('shows the cached time of the last arming without waiting for the server', 
   const {phone, unmount} = await openArmedHome()
   unmount()
   await phone.cloud({delayMs: FOREVER_MS})
-  openHome()
+  openMyScenes()
   await screen.findByText(/Manually enabled/)
 })
 
 test("doesn't mistake an arming after the cached one for the result of a lost request", async () => {
   const {phone, unmount} = await openArmedHome()
   unmount()
-  const earlierToday = createArming()
-  await phone.cloud({
-    nextAnswers: {[FETCH_LAST_RUN]: late(FOREVER_MS)},
-    answers: {[RUN]: lostRequest, [FETCH_LAST_RUN]: earlierToday},
-  })
-  openHome()
-  fireEvent.click(await findArmButton())
+  // The home was armed again in the meantime, but the card doesn't get a response about that when it opens.
+  const statusBeforeTap = createArmedStatus()
+  await phone.cloud({nextAnswers: {[FETCH_LAST_RUN]: late(FOREVER_MS)}})
+  openMyScenes()
+  const armButton = await findArmButton()
+  await waitFor(() => expect(phone.requests(FETCH_LAST_RUN)).toHaveLength(2))
+  await phone.cloud({answers: {[RUN]: lostRequest, [FETCH_LAST_RUN]: statusBeforeTap}})
+  fireEvent.click(armButton)
   await findFailure()
 })
 
@@ -138,7 +135,7 @@ test.each([
   vi.stubEnv('TZ', 'Asia/Kolkata')
   vi.setSystemTime('2026-03-09T06:00Z')
   simulatePhone({edition: 'mainland'})
-  openHome()
+  openMyScenes()
   await screen.findByText(/^Yesterday\s+11:30:00/)
   change()
   leaveAndReturn('Home')
@@ -161,7 +158,7 @@ test('reloads the home mode, too, when the user refreshes the scenes', async () 
 async function openWithoutConnection() {
   const phone = simulatePhone({edition: 'mainland'})
   await phone.cloud({answers: {[FETCH_SCENES]: lostRequest, [FETCH_HOME_MODE]: lostRequest}})
-  openHome()
+  openMyScenes()
   await screen.findByText('Refresh')
   return phone
 }

@@ -18,8 +18,8 @@ interface HomeModeRun {
 }
 
 /** Pauses in milliseconds before each check whether the mode has changed after a lost response. */
-const CHECK_PAUSES_MS = [0, 1000, 1500, 1500]
-const LOG_TIMEOUT_MS = 3000
+export const CHECK_PAUSES_MS = [0, 1000, 1500, 1500]
+export const LOG_TIMEOUT_MS = 3000
 
 /** Activates a home mode. Never retries, because the user may have chosen the other mode in the meantime. */
 export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
