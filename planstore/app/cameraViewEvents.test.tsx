@@ -44,5 +44,5 @@ test.each<[string, object, object?]>([
   const phone = simulatePhone()
   const launch = {routeName, ...camera, strategyId, isShare: false, enter_from: 'home', ...params}
   openComponent(PlanStoreRoot, 'vipStrategyIndex', launch)
-  await expect.poll(() => phone.records('v_screen_view'), {timeout: 10_000}).toEqual([{...commonFields, ...fields}])
+  await expect.poll(() => phone.records('v_screen_view')).toEqual([{...commonFields, ...fields}])
 })
