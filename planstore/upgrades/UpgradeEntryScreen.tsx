@@ -46,10 +46,8 @@ export function UpgradeEntryScreen() {
     useRoute<RouteProp<Routes, 'vipStrategyUpgradeEnter'>>().params ?? {}
   const device = {deviceId, channelId, productId}
   const go = useNavigate()
-  const report = useLoadReport({screen, loadEventName: `${screen}AsFirst`})
-  const reportView = useEffectEvent(() =>
-    report.viewed({device_code: deviceId, v_product_id: productId, deviceInfo: device}),
-  )
+  const report = useLoadReport({screen, camera: device, loadEventName: `${screen}AsFirst`})
+  const reportView = useEffectEvent(() => report.viewed())
   useEffect(() => reportView(), [])
 
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({

@@ -40,15 +40,8 @@ export function UpgradeScreen() {
   const params: Params = useRoute<RouteProp<Routes, 'vipStrategyUpgrade'>>().params ?? {}
   const {strategyId = '', level, serviceTime, channelNum, deviceId, channelId, productId, isShare} = params
   const leave = useGoBackOrExit()
-  const report = useLoadReport({screen})
-  const reportView = useEffectEvent(() =>
-    report.viewed({
-      v_is_shared_device: isShare,
-      device_code: deviceId,
-      v_product_id: productId,
-      deviceInfo: {deviceId, channelId, productId},
-    }),
-  )
+  const report = useLoadReport({screen, camera: {deviceId, channelId, productId}})
+  const reportView = useEffectEvent(() => report.viewed({v_is_shared_device: isShare}))
   useEffect(() => reportView(), [])
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
     async load(shown) {

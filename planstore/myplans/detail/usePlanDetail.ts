@@ -69,7 +69,7 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   const navigation = useNavigation()
   const leave = useGoBackOrExit()
   const leaveLater = useDelayedCall(() => void leave())
-  const report = useLoadReport({screen: 'vPackageDetails'})
+  const report = useLoadReport({screen: 'vPackageDetails', camera: device})
 
   async function load(show: (shown: PlanDetailData) => boolean, shown?: PlanDetailData): Promise<PlanDetailData> {
     const id = strategyId ?? (await fetchFirstPlanId(device, enterFrom))

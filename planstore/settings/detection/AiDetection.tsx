@@ -40,7 +40,7 @@ export function AiDetection() {
 function AiDetectionView({camera}: {camera: DeviceRef}) {
   const {colors} = usePluginTheme()
   const go = useNavigate()
-  const report = useLoadReport({screen: 'vAiDetectionSetting'})
+  const report = useLoadReport({screen: 'vAiDetectionSetting', camera})
   const {data, status, reload, change, verifyChange} = useLoad<ServiceSwitches>({
     load: async (_show, _shown, options) => {
       const switches = parseServiceSwitches(await DeviceSwitchGet(camera, options))
@@ -58,9 +58,7 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
     },
     reloadOnFocus: true,
   })
-  const reportView = useEffectEvent(() =>
-    report.viewed({device_code: camera.deviceId, v_product_id: camera.productId, deviceInfo: camera}),
-  )
+  const reportView = useEffectEvent(() => report.viewed())
   useEffect(() => reportView(), [])
 
   const objects = toDetectionSwitches(data ?? {})

@@ -3,12 +3,12 @@ import {toast} from '@app/ui/toast'
 import {openInspection} from '../../core/navigation'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
 import {type LoadedSwitches, showSwitch} from '../device/confirmSwitch'
 import {MVItem} from '../rows/MVItem'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
 import {LiveViewPermissionRow} from './LiveViewPermissionRow'
-import {useInspectionClickTracking} from './useInspectionClickTracking'
 import {useInspectionSwitch} from './useInspectionSwitch'
 
 interface InspectionRowsProps {
@@ -23,7 +23,7 @@ const showSaveFailure = (failure: unknown) => showFailure(failure, t('error.oper
 
 /** Settings rows for a camera's inspection. */
 export function InspectionRows({camera, hasOtherStrategyDev, loaded, isEncrypted}: InspectionRowsProps) {
-  const trackClick = useInspectionClickTracking(camera)
+  const trackClick = useClickTracking({screen: 'inspectionStrategy', camera})
   const service = useInspectionSwitch(camera, 'inspection', {loaded, onFailed: showSaveFailure})
   const reports = useInspectionSwitch(camera, 'inspectionReports', {loaded, onFailed: showSaveFailure})
   const disabled = !service.on

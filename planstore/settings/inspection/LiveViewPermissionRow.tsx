@@ -5,12 +5,12 @@ import {useState} from 'react'
 import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
 import type {LoadedSwitches} from '../device/confirmSwitch'
 import {MVSwitchItemWithTitleButton} from '../rows/MVSwitchItemWithTitleButton'
 import {DevicePasswordDialog} from './DevicePasswordDialog'
 import {InspectionChecksSheet} from './InspectionChecksSheet'
-import {useInspectionClickTracking} from './useInspectionClickTracking'
 import {useInspectionSwitch} from './useInspectionSwitch'
 
 interface LiveViewPermissionRowProps {
@@ -23,7 +23,7 @@ interface LiveViewPermissionRowProps {
 
 /** Settings row that controls whether the inspection may access the live view. */
 export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: LiveViewPermissionRowProps) {
-  const trackClick = useInspectionClickTracking(camera)
+  const trackClick = useClickTracking({screen: 'inspectionStrategy', camera})
   const [dialog, setDialog] = useState<'turnOff' | 'password'>()
   const [isHelpOpen, setHelpOpen] = useState(false)
   const showChangeFailure = (failure: unknown) => showFailure(failure, t('switch.screen.premission.failure'))
