@@ -9,7 +9,7 @@ import {fetchEnoughPages} from '../lists/fetchEnoughPages'
 import {parseRecords, parseStrings} from '../records/fields'
 import {parsePlan} from '../records/parsePlan'
 import {parsePlanDetail} from '../records/parsePlanDetail'
-import type {StrategyDevice, StrategyInfo} from '../records/types'
+import type {StrategyInfo} from '../records/types'
 import {method, PostGoods} from '../request'
 import {supportShare} from '../settings/versionGates'
 import type {ChargeType, Device, DeviceRef, Id} from '../types'
@@ -115,7 +115,7 @@ export const getStrategyDeviceList = methodWith<{id: Id; supportDowngrade?: bool
 
 export interface BoundPlan extends StrategyInfo {
   strategyId?: Id
-  bindedDevices: (StrategyDevice & {key: string; _binded: true})[]
+  bindedDevices: (Device & {key: string; _binded: true})[]
   /** Keys of the cameras that were in the plan when it was fetched. */
   oldBindDevices: string[]
 }
