@@ -1,8 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {parseRecords} from '../../core/records/fields'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
-import {fetchFreeInfo, fetchRawDeviceStatus, GetDeviceInfoList} from '../../core/services/device'
+import {fetchFreeInfo, fetchStatusWithInsight, GetDeviceInfoList} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
 import {checkUnusedForDevice} from '../buying/purchaseChecks'
@@ -25,7 +24,7 @@ export async function fetchDeviceLanding({
   ...device
 }: DeviceLandingRequest): Promise<DeviceLandingDecision> {
   try {
-    const statusRequest = fetchRawDeviceStatus(device, {enterFrom: enter_from, humanActivity}).then(parseDeviceStatus)
+    const statusRequest = fetchStatusWithInsight(device, {enterFrom: enter_from, humanActivity})
     const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
     const [status, unused, sdcardStatus, apple] = await Promise.all([
       statusRequest,

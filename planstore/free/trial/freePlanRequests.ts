@@ -11,9 +11,8 @@ import {caches} from '../../core/caches'
 import type {Container} from '../../core/containers'
 import {parseOffers} from '../../core/goods/parseOffers'
 import type {Goods} from '../../core/goods/types'
-import {parsePlanDetail} from '../../core/records/parsePlanDetail'
 import {GetPromoteGoods, getFreeStrategyList, ObtainFreeStrategy} from '../../core/services/device'
-import {getStrategyDeviceList} from '../../core/services/plans'
+import {fetchPlanDetail} from '../../core/services/plans'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {DeviceRef, Id} from '../../core/types'
 import {parseTrialContent, type TrialContent, trialDisplayProtocols} from './parseTrialContent'
@@ -70,12 +69,12 @@ interface Claim {
  * itself, because the list of all benefits may not be loaded yet.
  */
 async function handleClaimedPlan({device, enterFrom}: Claim, id?: Id) {
-  const {strategyInfo, deviceList} = parsePlanDetail(id && (await getStrategyDeviceList({id}).catch(reportError)))
-  const bound = deviceList.find(({deviceId}) => isSameId(deviceId, device.deviceId))
+  const detail = id ? await fetchPlanDetail(id).catch(reportError) : undefined
+  const bound = detail?.deviceList.find(({deviceId}) => isSameId(deviceId, device.deviceId))
   const devices = [{...device, devPaasFlag: device.devPaasFlag ?? parseFlag(bound?.devPaasFlag)}]
   handlePlanChange({
     devices,
-    rights: strategyInfo.rightList,
+    rights: detail?.strategyInfo.rightList ?? [],
     enterFrom,
     refreshesFreeOffers: true,
     updatesAlertLanguage: true,
