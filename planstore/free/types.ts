@@ -1,6 +1,6 @@
 import type {Goods} from '../core/goods/types'
 
-export interface Benefit {
+export interface OfferBenefit {
   text: string
   /** Image URL. */
   icon?: string | undefined
@@ -13,7 +13,7 @@ export type Trial = Goods & {
   title?: string
   goodsIndexId?: string
   rightInstIds: string[]
-  benefits: Benefit[]
+  benefits: OfferBenefit[]
 }
 
 /** Offer for sale: a trial, or a promotion without a free period. */

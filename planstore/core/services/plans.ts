@@ -7,6 +7,7 @@ import type {CallOptions} from '@app/services/base/createServiceRequests'
 import {boundCameraKey, lensKey, string2bool} from '../devices'
 import {fetchEnoughPages} from '../lists/fetchEnoughPages'
 import {parseRecords, parseStrings} from '../records/fields'
+import {parseBenefits} from '../records/parseBenefits'
 import {parsePlan} from '../records/parsePlan'
 import {parsePlanDetail} from '../records/parsePlanDetail'
 import type {StrategyDetail, StrategyInfo} from '../records/types'
@@ -114,8 +115,8 @@ export const getStrategyDeviceList = methodWith<{id: Id; supportDowngrade?: bool
 )
 
 /** Fetches a plan with its cameras. */
-export const fetchPlanDetail = async (id: Id, options?: CallOptions): Promise<StrategyDetail> =>
-  parsePlanDetail(await getStrategyDeviceList({id}, options))
+export const fetchPlanDetail = async (id: Id): Promise<StrategyDetail> =>
+  parsePlanDetail(await getStrategyDeviceList({id}))
 
 export interface BoundPlan extends StrategyInfo {
   strategyId?: Id
@@ -163,21 +164,13 @@ export const requestBindDevicesToStrategy = ({strategyId, deviceList}: Binding):
     hasExactCameras((await requestStrategyDetail({id: strategyId}, {quiet: true})).bindedDevices, deviceList),
   )
 
-export interface PlanRight {
-  rightsType?: string
-  rightsName?: string
-  /** HTML string. */
-  descr?: string
-  imgUrl?: string
-  [field: string]: unknown
-}
 const fetchRawRights = method<Partial<DeviceRef> & {id: Id}, {rightsList?: unknown; deviceRightsList?: unknown}>(
   'vas.protect.StrategyRightsListNeutral',
 )
 /** Fetches the benefits of a plan, and the keys of those that the camera can use. */
 export async function requestStrategyRights(plan: Partial<DeviceRef> & {id: Id}) {
   const {rightsList, deviceRightsList} = await fetchRawRights(plan)
-  return {rightsList: parseRecords(rightsList) as PlanRight[], deviceRightsList: parseStrings(deviceRightsList)}
+  return {rightsList: parseBenefits(rightsList), deviceRightsList: parseStrings(deviceRightsList)}
 }
 
 type PlanRightsMethod = (plan: {id: Id; orderId?: Id; appleFlag?: unknown}) => Promise<object | null>
@@ -189,7 +182,7 @@ const planRightsMethods: Record<ChargeType, PlanRightsMethod> = {
 export async function getStrategyInfoAndRights(plan: {id: Id; orderId?: Id}, chargeType: ChargeType) {
   const answer = await planRightsMethods[chargeType](plan)
   const {rightsList, strategyType} = toRecord(answer) ?? {}
-  return {...parsePlan(answer), strategyType, rightsList: parseRecords(rightsList) as PlanRight[]}
+  return {...parsePlan(answer), strategyType, rightsList: parseBenefits(rightsList)}
 }
 
 /** Whether the plan includes the AI alarm. */
