@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {toRecord} from '@app/runtime/parse/toRecord'
+import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseRecords} from '../../core/records/fields'
 import {fetchFreeInfo, fetchStatusWithInsight, GetDeviceInfoList} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
@@ -30,7 +30,7 @@ export async function fetchDeviceLanding({
       statusRequest,
       checkUnusedForDevice(device),
       fetchSdCardStatus(device),
-      protectModuleConfig.appleFlag ? fetchFreeInfoAndUpgrade(device, enter_from, getLensCount) : undefined,
+      protectModuleConfig.appleFlag ? fetchFreePlansAndUpgrade(device, enter_from, getLensCount) : undefined,
     ])
     return decideDeviceLanding({status, unused, sdcardStatus, apple})
   } catch (failure) {
@@ -39,12 +39,12 @@ export async function fetchDeviceLanding({
   }
 }
 
-async function fetchFreeInfoAndUpgrade(device: DeviceRef, enterFrom: string, getLensCount: () => Promise<number>) {
+async function fetchFreePlansAndUpgrade(device: DeviceRef, enterFrom: string, getLensCount: () => Promise<number>) {
   const [freeInfo, upgrade] = await Promise.all([
     fetchFreeInfo(device, enterFrom),
     checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
   ])
-  return {freeInfo: toRecord(freeInfo) ?? {}, upgrade}
+  return {freePlans: parseFreePlans(freeInfo), upgrade}
 }
 
 async function fetchSdCardStatus(device: DeviceRef): Promise<unknown> {

@@ -10,6 +10,7 @@ import {checkUnusedForDevice} from '../../common/buying/purchaseChecks'
 import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
 import {NoNetwork} from '../../common/NoNetwork'
+import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {withLoading} from '../../core/loading'
 import {useGoBackOrExit} from '../../core/navigation'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
@@ -53,7 +54,7 @@ async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<F
     paysByApple: Boolean(protectModuleConfig.appleFlag),
     hasPlan: isCloudPlanActive(strategyStatus),
     hasUnused,
-    free: free.status === 'fulfilled' ? free.value : undefined,
+    freePlans: parseFreePlans(free.status === 'fulfilled' ? free.value : undefined),
     appStoreUpgrade,
     upgradeOffers,
   })

@@ -9,6 +9,7 @@ import {fetchCameraPlans, isOutcomeUnknown} from '../../common/planChange/fetchC
 import {handlePlanChange} from '../../common/planChange/handlePlanChange'
 import {caches} from '../../core/caches'
 import type {Container} from '../../core/containers'
+import {type FreePlans, parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseOffers} from '../../core/goods/parseOffers'
 import type {Goods} from '../../core/goods/types'
 import {GetPromoteGoods, getFreeStrategyList, ObtainFreeStrategy} from '../../core/services/device'
@@ -18,7 +19,7 @@ import type {DeviceRef, Id} from '../../core/types'
 import {parseTrialContent, type TrialContent, trialDisplayProtocols} from './parseTrialContent'
 
 /** Fetches a camera's free offers and caches them for the next visit. */
-export async function fetchFreePlans(device: DeviceRef, enterFrom: string): Promise<unknown> {
+export async function fetchFreePlans(device: DeviceRef, enterFrom: string): Promise<FreePlans> {
   const answer = await getFreeStrategyList({
     ...device,
     recommendData: {enter_from: enterFrom, humanActivity: '1'},
@@ -26,7 +27,7 @@ export async function fetchFreePlans(device: DeviceRef, enterFrom: string): Prom
     humanActivity: '1',
   })
   caches.deviceFreeInfoStore.write(device, {data: answer})
-  return answer
+  return parseFreePlans(answer)
 }
 
 export const PROMOTE_SCENE = 'FREE_SCENE_WITH_DIF_FACE'

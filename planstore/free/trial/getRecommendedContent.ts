@@ -1,4 +1,4 @@
-import type {OfferBenefit} from '../types'
+import type {OfferBenefit} from '../../core/goods/parseTrial'
 import type {RecommendedItem, TrialContent} from './parseTrialContent'
 
 interface RecommendedContent {
