@@ -1,10 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {session} from '@app/runtime/session'
-import {caches} from '../../core/caches'
+import {getCachedStatus} from '../../core/caches'
 import type {Container, LaunchFields} from '../../core/containers'
 import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../../core/devices'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {type DeviceStrategyStatus, RightsKey} from '../../core/records/types'
 import {fetchDeviceStatus} from '../../core/services/device'
 import {supportToAiAgentSetting} from '../../core/settings/versionGates'
@@ -26,8 +25,8 @@ const getGuideDecision = ({deviceInfo, DescriptiveAlert, extraRights}: DeviceStr
 /** Returns the guides to show for a camera, based on its cached plan status. Undefined if nothing is cached. */
 export function getCachedGuideDecision(device: DeviceRef): AgentGuideDecision | undefined {
   if (!supportToAiAgentSetting()) return noGuides
-  const cachedStatus = caches.deviceStrategyStore.read(device)?.data
-  return cachedStatus ? getGuideDecision(parseDeviceStatus(cachedStatus)) : undefined
+  const cachedStatus = getCachedStatus(device)
+  return cachedStatus && getGuideDecision(cachedStatus)
 }
 
 /** Fetches which guides to show for a camera. If the request fails, returns `fallback`, by default no guides. */

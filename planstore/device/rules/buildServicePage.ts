@@ -1,9 +1,9 @@
 import {MONTH, YEAR} from '../../core/goods/durations'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {isCloudPlanActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 import type {AgentConfig} from '../../core/services/device'
 import type {CheapestOffer} from '../../core/services/goods'
-import type {PlanRight} from '../../core/services/plans'
 import type {AlertCounts} from './alertCounts'
 import {emptyPlan} from './buildPlanCardLayout'
 import type {FreeOffers} from './freeOffers'
@@ -32,7 +32,7 @@ export interface ServiceData {
   /** Whether body-shape detection is on. Undefined if the camera doesn't have that switch. */
   shapeDetectionOpen?: boolean | undefined
   /** `rightsList`: benefits that the plan includes. `deviceRightsList`: keys of those that the camera supports. */
-  rightsList: PlanRight[]
+  rightsList: Benefit[]
   deviceRightsList: string[]
   isp?: IspInfo
   upgrade?: UpgradablePlan

@@ -58,7 +58,7 @@ function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: Retur
   const {top} = useSafeAreaInsets()
   const [barHeight, setBarHeight] = useState(0)
   const actions = useDetailActions(shown, detail)
-  const isOwner = isSameId(String(plan.strategyOwnerId), protectModuleConfig.userId)
+  const isOwner = isSameId(plan.strategyOwnerId, protectModuleConfig.userId)
   const {appleFlag} = protectModuleConfig
   const buttons = getPlanActions(plan, {isOwner, payType, appleFlag, enabledSupportBuy})
   return (

@@ -8,6 +8,7 @@ import {hasRoom} from '../../core/devices'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import {planChanges} from '../../core/planChanges'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
 import {getStrategyIdByOrder} from '../../core/services/orders'
@@ -32,7 +33,7 @@ export function useDetailActions(shown: PlanDetailData, detail: ReturnType<typeo
   const go = useNavigate()
   const navigation = useNavigation()
   const [isConfirmingCancellation, setCancelling] = useState(false)
-  const [benefits, setBenefits] = useState<unknown[]>()
+  const [benefits, setBenefits] = useState<Benefit[]>()
 
   const openShop = () => go(getShopTarget(originCamera))
 

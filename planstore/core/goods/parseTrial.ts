@@ -1,12 +1,36 @@
 import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {type RawGoods, toGoods} from '../../core/goods/toGoods'
-import {parseRecords} from '../../core/records/fields'
-import type {Trial} from '../types'
+import {parseRecords} from '../records/fields'
+import {type RawGoods, toGoods} from './toGoods'
+import type {Goods} from './types'
+
+/** What a plan includes for one period, free or paid. */
+export interface PlanPeriod {
+  level: string
+  /** Duration in seconds. */
+  serviceTime: number
+  channelNum: number
+}
+
+export interface OfferBenefit {
+  text: string
+  /** Image URL. */
+  icon?: string | undefined
+}
+
+/** Renewing plan with a free first period. */
+export type Trial = Goods & {
+  /** The free period. */
+  trial: PlanPeriod
+  title?: string
+  goodsIndexId?: string
+  rightInstIds: string[]
+  benefits: OfferBenefit[]
+}
 
 const MAX_BENEFITS = 4
 
-const parseSpec = (raw: unknown) => {
+export function parsePlanPeriod(raw: unknown): PlanPeriod {
   const {level, serviceTime, channelNum} = toRecord(raw) ?? {}
   return {
     level: parseString(level),
@@ -20,12 +44,12 @@ const parseSpec = (raw: unknown) => {
  * it.
  */
 export function parseTrial(raw: Record<string, unknown>): Trial {
-  const {level, serviceTime, channelNum} = parseSpec(raw.specObject)
+  const {level, serviceTime, channelNum} = parsePlanPeriod(raw.specObject)
   const rights = parseRecords(raw.rightsDescList)
   const goods = toGoods({...raw, level, serviceTime, channelNum, renewFlag: 'renew'} as RawGoods)
   return {
     ...goods,
-    trial: parseSpec(raw.firstFreeSpecObject),
+    trial: parsePlanPeriod(raw.firstFreeSpecObject),
     title: parseString(raw.title),
     goodsIndexId: parseString(raw.goodsIndexId),
     rightInstIds: rights.map(({rightsInstId}) => parseString(rightsInstId)).filter(Boolean),
