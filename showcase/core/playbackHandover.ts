@@ -8,12 +8,12 @@ import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress
 // What the next screen does with a `VideoProgress` depends on who has left it. Product screens go by `shouldSync` and
 // `shouldReset`, the home screen by `showCover`:
 //
-// | left by                         | a product screen           | the home screen                        |
-// | ------------------------------- | -------------------------- | -------------------------------------- |
-// | a card of the home screen       | continues the video        | ignores it                             |
-// | a product screen                | takes over only the sound  | continues, or shows the cover as it did |
-// | a feed on its first video       | continues the video        | continues the video                    |
-// | a feed that has left that video | rewinds, shows the cover   | rewinds, shows the cover               |
+// | left by                         | a product screen          | the home screen                      |
+// | ------------------------------- | ------------------------- | ------------------------------------ |
+// | a card of the home screen       | continues the video       | ignores it                           |
+// | a product screen                | takes over only the sound | continues, or rewinds if cover shown |
+// | a feed on its first video       | continues the video       | continues the video                  |
+// | a feed that has left that video | rewinds, shows the cover  | rewinds, shows the cover             |
 
 /**
  * Creates the record with which a product screen continues the video of a card on the home screen. Returns undefined if
