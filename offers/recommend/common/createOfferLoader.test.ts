@@ -43,7 +43,9 @@ interface TestOptions {
 
 /** Creates a loader with a fake server, cache and reporter. Offers are only names. */
 function createTestLoader({server = {}, cache = {}, camera = cameraA, isVisible, ...options}: TestOptions) {
+  /** Reason and camera of each request, such as "init a". */
   const requests: string[] = []
+  /** Messages sent to the error log. */
   const faults: string[] = []
   const cameraChanges: {camera: string; show: boolean; offers: string[] | undefined}[] = []
   const {debounceMs, reportsCameraChange} = options
@@ -248,9 +250,10 @@ test.each<[string, Pick<TestOptions, 'reportsCameraChange'> & {show: boolean; re
   const {loader, cameraChanges} = createTestLoader({server: offersOfBoth, reportsCameraChange})
   void loader.start()
   await settle()
-  loader.notice({camera: cameraB, show})
-  const repeatedNotice = {camera: cameraB, show}
-  loader.notice(repeatedNotice)
+  const notice = {camera: cameraB, show}
+  loader.notice(notice)
+  // The host may repeat a notice. The change is still reported only once.
+  loader.notice(notice)
   await settle()
   expect(cameraChanges).toEqual(reports)
 })
