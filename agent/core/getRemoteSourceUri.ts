@@ -56,8 +56,10 @@ const sceneImages = `
 const {moduleKey, resourcePath} = agentBundleConfig
 const getAgentImageFolder = () => getPluginImageFolder(moduleKey, resourcePath)
 const getChatImageFolder = () => `${getAgentImageFolder()}chatPage/`
-const getSceneImageFolder = () =>
-  getPluginImageFolder(isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede', resourcePath)
+function getSceneImageFolder() {
+  const scenesModuleKey = isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede'
+  return getPluginImageFolder(scenesModuleKey, resourcePath)
+}
 
 const folders = [
   createRemoteImages(agentImages, {path: getAgentImageFolder}),
@@ -81,14 +83,14 @@ export type ImageName = NameIn<
 >
 type Images = Readonly<Record<ImageName, RemoteImageSource>>
 
-/** Images of all folders, merged only once per server. */
+/** Images of all folders, merged again only when their server changes. */
 let cache: {firstFolder: object | undefined; images: Images} | undefined
 
-/** Returns the sources of the agent's remote images and animations by name. */
+/** Returns the sources of all remote images and animations of the agent, by name. */
 export function getRemoteSourceUri(): Images {
   const imagesByFolder = folders.map(folder => folder.all())
   const [firstFolder] = imagesByFolder
-  // All folders are on the same server, so it's enough to check whether the images of the first one have changed.
+  // `all()` returns a new object only when the server changes. All folders are on the same one, so check the first.
   if (!cache || cache.firstFolder !== firstFolder) {
     cache = {firstFolder, images: Object.assign({}, ...imagesByFolder)}
   }

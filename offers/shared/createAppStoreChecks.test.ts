@@ -17,7 +17,7 @@ test('views that open together share the checks', async () => {
   expect(phone.calls(GET_APP_STORE_SUPPORT)).toHaveLength(1)
 })
 
-test('an App Store that never responds counts as missing', async () => {
+test('a check without a response counts as "no", while the others keep their results', async () => {
   simulatePhone().host({[GET_APP_STORE_SUPPORT]: 'silent'})
   const checks = createAppStoreChecks(isOEM)
   const fields = checks.withAppleFlags({deviceId: 'camera1'})
@@ -25,7 +25,7 @@ test('an App Store that never responds counts as missing', async () => {
   expect(await fields).toMatchObject({deviceId: 'camera1', appleFlag: false, isNewAppleId: true})
 })
 
-test('the next view repeats the checks', async () => {
+test('a view that opens after a timeout repeats the checks', async () => {
   const phone = simulatePhone()
   phone.host({[GET_APP_STORE_SUPPORT]: 'silent'})
   const checks = createAppStoreChecks(isOEM)

@@ -81,12 +81,13 @@ test('ignores outdated progress events after a drag until the player has settled
 
 test('starts at a position that was requested before the video had loaded', () => {
   const video = createVideo(pagePlayerConfig)
-  video.send({type: 'goTo', time: 42}, {type: 'play'})
+  const start = 42
+  video.send({type: 'goTo', time: start}, {type: 'play'})
   video.load()
   // The player reports its start before it has reached the position.
   video.reportProgress(0)
-  expect(video.state).toMatchObject({seekCommand: {position: 42}, position: 42, shown: true})
-  video.reportProgress(42.25)
+  expect(video.state).toMatchObject({seekCommand: {position: start}, position: start, shown: true})
+  video.reportProgress(start + 0.25)
   expect(video.state.watched).toBe(0.25)
 })
 

@@ -12,7 +12,7 @@ beforeEach(() => {
   NativeModules.SBBridgeNative = {postNative: callHost}
 })
 
-test('encodes all parameters and leaves out those that are 0', async () => {
+test('encodes all parameters and leaves out empty ones, including 0', async () => {
   await postNative('orvel://a', {index: '1', count: 0, record: {a: '&'}})
   expect(callHost).toHaveBeenCalledExactlyOnceWith('orvel://a?index=1&record=%7B%22a%22%3A%22%26%22%7D')
 })

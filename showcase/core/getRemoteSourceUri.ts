@@ -8,7 +8,7 @@ type Images = Readonly<Record<(typeof names)[number], {uri: string}>>
 
 let cachedImages: {baseUrl: string; images: Images} | undefined
 
-/** Returns the showcase's remote images by name. */
+/** Returns all remote images of the showcase, by name. */
 export function getRemoteSourceUri(): Images {
   const {moduleKey, resourcePath} = showcaseBundleConfig
   const {frontResourceHost, appId = ''} = readApp()

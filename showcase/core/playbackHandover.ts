@@ -4,6 +4,16 @@ import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress
 // - `VideoListEntry` says with which video a feed starts. The screen that opens the feed saves it.
 // - `VideoProgress` says where a video was left. The home screen saves it for the product screen that it opens. Product
 //   screens and feeds save it for the screen below.
+//
+// What the next screen does with a `VideoProgress` depends on who has left it. Product screens go by `shouldSync` and
+// `shouldReset`, the home screen by `showCover`:
+//
+// | left by                         | a product screen          | the home screen                      |
+// | ------------------------------- | ------------------------- | ------------------------------------ |
+// | a card of the home screen       | continues the video       | ignores it                           |
+// | a product screen                | takes over only the sound | continues, or rewinds if cover shown |
+// | a feed on its first video       | continues the video       | continues the video                  |
+// | a feed that has left that video | rewinds, shows the cover  | rewinds, shows the cover             |
 
 /**
  * Creates the record with which a product screen continues the video of a card on the home screen. Returns undefined if

@@ -14,7 +14,7 @@ test('a feed takes its first video from the storage', async () => {
   expect(await progressStore.takeEntry()).toBeUndefined()
 })
 
-test('a feed leaves an entry without a video in the storage', async () => {
+test('a feed only deletes an entry that it can play', async () => {
   await progressStore.saveEntry({...feedEntry, videoUrl: ''})
   await progressStore.takeEntry()
   expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})

@@ -12,17 +12,20 @@ import {homeProductCategoryList} from './services/homeServices'
 
 const GET_CATEGORIES = 'product.index.tabList'
 const SIGN_OUT = 'common/logout'
+const SUCCESS = 10000
 const SESSION_EXPIRED = 12001
+/** Code of errors whose message the user has already seen. */
+const ALREADY_SHOWN = 19999
 
 beforeAll(() => initI18n({tables: showcaseTables, emptyIsText: true}, 'en'))
 
 test("shows the server's message for the user and rejects, even if the request succeeded", async () => {
   const phone = simulatePhone()
-  const envelope = {code: 10000, data: {list: []}, errorDesc: 'Back at noon'}
+  const envelope = {code: SUCCESS, data: {list: []}, errorDesc: 'Back at noon'}
   phone.cloud({answers: {[GET_CATEGORIES]: {envelope}}})
   const showToast = vi.spyOn(toast, 'info')
   onTestFinished(() => showToast.mockRestore())
-  await expect(homeProductCategoryList()).rejects.toEqual({code: 19999})
+  await expect(homeProductCategoryList()).rejects.toEqual({code: ALREADY_SHOWN})
   expect(showToast).toHaveBeenCalledWith('Back at noon')
 })
 

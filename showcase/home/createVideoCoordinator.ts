@@ -43,12 +43,10 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
   /** Cards with a video that hasn't failed, from top to bottom. */
   let playableCards: Card[] = []
   const layout: HomeLayout = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined}
-  /** Card whose video may play. Undefined while no video is in view, and after `stop`. */
-  let activeCard: string | undefined
   /** The active card or, if there is none, the one that was active last. */
   let latestCard: string | undefined
-  /** Whether there is no active card because of `stop`, even if a video is in view. */
-  let isStopped = false
+  /** Whether the latest card is still the active one, whose video may play, or why it isn't. */
+  let status: 'active' | 'noVideoInView' | 'stopped' = 'noVideoInView'
   let isScreenVisible = false
   /** Playback state for a card that isn't mounted yet. */
   let pendingInstructions: CardInstructions | undefined
@@ -59,9 +57,10 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
 
   /** Makes a card the active one, or none if no video is in view. */
   function setActiveCard(name: string | undefined) {
-    isStopped = false
-    activeCard = name
-    if (name !== undefined) {
+    if (name === undefined) {
+      status = 'noVideoInView'
+    } else {
+      status = 'active'
       latestCard = name
       reportShown(videos.get(name)?.productId)
     }
@@ -73,8 +72,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
     onShown(productId)
   }
   function stop() {
-    isStopped = true
-    activeCard = undefined
+    status = 'stopped'
     notifyListeners()
   }
 
@@ -99,8 +97,11 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       updateRoles()
     })
   }
-  /** Returns a card's position among those with a playable video, or -1 if it isn't one of them. */
-  const getPlayableIndex = (name: string | undefined) => playableCards.findIndex(card => card.name === name)
+  /**
+   * Returns a card's position among those with a playable video. A card without one, or no card, is treated as being
+   * right above the first of them, at -1.
+   */
+  const getPlayablePosition = (name: string | undefined) => playableCards.findIndex(card => card.name === name)
 
   /** Returns a product's video. If the product is listed twice, the one that played last is preferred. */
   function findVideo(productId: Id): CoordinatedVideo | undefined {
@@ -117,14 +118,12 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       }
     },
     getRole(name: string): CardRole {
-      if (name === activeCard) return 'active'
+      if (status === 'active' && name === latestCard) return 'active'
       const card = cards.get(name)
       if (!card) return 'new'
       if (!isNearViewport(card, layout)) return 'far'
-      // -1 if no video has played yet, or if the latest one has failed or been removed. The first video is next then.
-      const latestIndex = getPlayableIndex(latestCard)
-      const distance = Math.abs(getPlayableIndex(name) - latestIndex)
-      return distance < 2 ? 'next' : 'near'
+      const distance = Math.abs(getPlayablePosition(name) - getPlayablePosition(latestCard))
+      return distance <= 1 ? 'next' : 'near'
     },
     scrolled(offset: number, viewport: number) {
       Object.assign(layout, {offset, viewport})
@@ -171,7 +170,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
     },
     /** Stops all videos until, for example, the user scrolls or the screen becomes visible again. */
     stop,
-    isStopped: () => isStopped,
+    isStopped: () => status === 'stopped',
     /** To be called when the screen is no longer visible. */
     close() {
       isScreenVisible = false

@@ -24,37 +24,40 @@ const createRequest = (answer: (response: Response) => void) => ({
 
 /** Opens the home screen with cached products. */
 function openHome() {
-  const home = {
-    state: initialHomeState,
-    send(event: HomeAction) {
-      home.state = homeReducer(home.state, event)
-    },
-    firstLoad: requestAll(initialHomeState.loadId),
-    refresh() {
-      const loadId = home.state.loadId + 1
-      home.send({type: 'refreshStarted', loadId})
-      return requestAll(loadId)
-    },
-    choose(tab: number) {
-      const loadId = home.state.loadId + 1
-      home.send({type: 'tabChosen', loadId, index: tab})
-      return requestProducts(loadId, 1)
-    },
-    requestPage(page: number) {
-      home.send({type: 'pageRequested', page})
-      return requestProducts(home.state.loadId, page)
-    },
+  let state = initialHomeState
+  function send(event: HomeAction) {
+    state = homeReducer(state, event)
   }
   /** Only the products are answered. Without new banners and categories, the cached ones stay. */
   function requestAll(loadId: number) {
     const lists = {banners: undefined, categories: undefined}
-    return createRequest(products => home.send({type: 'loaded', loadId, ...lists, products}))
+    return createRequest(products => send({type: 'loaded', loadId, ...lists, products}))
   }
-  function requestProducts(loadId: number, page: number) {
-    return createRequest(response => home.send({type: 'products', loadId, page, response}))
+  const requestProducts = (loadId: number, page: number) =>
+    createRequest(response => send({type: 'products', loadId, page, response}))
+
+  send({type: 'cacheRead', lists: {banners: [], categories, products: [cachedCamera], tab: CAMERAS}})
+  return {
+    get state() {
+      return state
+    },
+    send,
+    firstLoad: requestAll(initialHomeState.loadId),
+    refresh() {
+      const loadId = state.loadId + 1
+      send({type: 'refreshStarted', loadId})
+      return requestAll(loadId)
+    },
+    choose(tab: number) {
+      const loadId = state.loadId + 1
+      send({type: 'tabChosen', loadId, index: tab})
+      return requestProducts(loadId, 1)
+    },
+    requestPage(page: number) {
+      send({type: 'pageRequested', page})
+      return requestProducts(state.loadId, page)
+    },
   }
-  home.send({type: 'cacheRead', lists: {banners: [], categories, products: [cachedCamera], tab: CAMERAS}})
-  return home
 }
 
 test('shows the tab that was tapped during the first load, even if its products arrive first', () => {
@@ -167,7 +170,7 @@ test('can request the next page again after it has failed', () => {
   expect(home.state).toMatchObject({products: [camera], page: 1, more: true, busy: undefined})
 })
 
-test('can still load more of a tab whose restored products had another page', () => {
+test('can load the next page of a tab whose earlier products were restored', () => {
   const home = openHome()
   home.firstLoad.succeed(camera, {total: 2})
   home.choose(LAMPS)

@@ -6,14 +6,16 @@ import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 
 export interface FloatingButtonProps {
-  /** Distance from the bottom of the screen, and how far the button has moved up from there. */
+  /** Distance from the bottom of the screen. If negative, the button is below the screen until it is lifted. */
   bottom: number
+  /** How far the button has moved up from there. */
   lift: number
   elementId: string
   testID: string
   label: string
   isOn?: boolean
-  isHidden?: boolean
+  /** Whether the button is below the screen, where keyboards and screen readers must not find it. */
+  isOffScreen?: boolean
   onPress(): void
   children: ReactNode
 }
@@ -26,7 +28,7 @@ export function FloatingButton({
   testID,
   label,
   isOn,
-  isHidden,
+  isOffScreen,
   onPress,
   children,
 }: FloatingButtonProps) {
@@ -40,7 +42,7 @@ export function FloatingButton({
   const size = scaleElementSize(45)
   return (
     <Animated.View
-      aria-hidden={isHidden}
+      aria-hidden={isOffScreen}
       style={[styles.place, {end: scaleElementSize(15), bottom, transform: [{translateY: offset}]}]}
     >
       <TouchableView
@@ -49,7 +51,7 @@ export function FloatingButton({
         testID={testID}
         aria-label={label}
         aria-selected={isOn}
-        focusable={!isHidden}
+        focusable={!isOffScreen}
         onPress={onPress}
         style={[
           styles.button,

@@ -21,7 +21,7 @@ export function ScrollTopButton({isShown, onPress}: {isShown: boolean; onPress()
       elementId="m_orvelItem_scrolltop_MOLMm"
       testID="scroll_top_button"
       label={getAriaLabel('to the top')}
-      isHidden={!isShown}
+      isOffScreen={!isShown}
       onPress={onPress}
     >
       <ArrowUpIcon size={scaleElementSize(30)} color={colors.c40} />

@@ -6,6 +6,9 @@ import {expect, test} from 'vitest'
 
 const doorCamera = {goodsId: '201', shouldSyncOnBack: true}
 
+/** Finds a button of the controls bar. The video behind the bar is a button with the same label. */
+const getControl = (product: Locator, label: string) => button(product, label).last()
+
 async function checkVideoAfterAnotherPage({page}: BrowserPhone, product: Locator) {
   await waitForPlayback(product)
   await playFrom(product, 5)
@@ -13,7 +16,7 @@ async function checkVideoAfterAnotherPage({page}: BrowserPhone, product: Locator
   await waitForPlayback(product, 5)
   // The trial click fails if something covers the video controls.
   await button(product, 'Full screen').click({trial: true})
-  await press(button(product, 'Pause').last())
+  await press(getControl(product, 'Pause'))
 }
 
 async function checkLike(product: Locator) {
@@ -74,7 +77,7 @@ test('a video that ends while its seek bar is dragged shows the cover, and can b
   await expect.poll(() => getPlayingVideos(product)).toEqual([])
   await seekBar.waitFor({state: 'detached'})
   await mouse.up()
-  await press(button(product, 'Play').last())
+  await press(getControl(product, 'Play'))
   await waitForPlayback(product)
   await phone.expectNoErrors()
 })

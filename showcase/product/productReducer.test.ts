@@ -20,6 +20,10 @@ const opened = applyEvents(
   {type: 'products', loadId: 1, page: 1, response: firstPage},
   {type: 'loadEnded', loadId: 1},
 )
+const requestSecondPage: ProductAction = {type: 'pageRequested', page: 2}
+const secondPageArrived: ProductAction = {type: 'products', loadId: opened.loadId, page: 2, response: secondPage}
+const secondPageFailed: ProductAction = {...secondPageArrived, response: undefined}
+
 const refreshing = applyEvents(opened, {type: 'loadStarted', busy: 'refreshing'})
 const {loadId} = refreshing
 
@@ -33,19 +37,15 @@ test('keeps the product and its recommendations when a refresh fails', () => {
 })
 
 test('ignores a response to an earlier load', () => {
-  const lateResponse: ProductAction = {type: 'products', loadId: opened.loadId, page: 2, response: secondPage}
-  expect(applyEvents(refreshing, lateResponse)).toBe(refreshing)
+  expect(applyEvents(refreshing, secondPageArrived)).toBe(refreshing)
 })
 
-const requestSecondPage: ProductAction = {type: 'pageRequested', page: 2}
-
 test('can request a page again after it has failed', () => {
-  const failed = applyEvents(refreshing, requestSecondPage, {type: 'products', loadId, page: 2, response: undefined})
+  const failed = applyEvents(opened, requestSecondPage, secondPageFailed)
   expect(failed).toMatchObject({recommended: firstPage.list, page: 1, more: true, loadingMore: false})
 })
 
 test('adds a page only once if it was requested twice', () => {
-  const response: ProductAction = {type: 'products', loadId, page: 2, response: secondPage}
-  const loaded = applyEvents(refreshing, requestSecondPage, response, requestSecondPage, response)
+  const loaded = applyEvents(opened, requestSecondPage, secondPageArrived, requestSecondPage, secondPageArrived)
   expect(loaded).toMatchObject({recommended: [...firstPage.list, ...secondPage.list], page: 2, loadingMore: false})
 })

@@ -21,6 +21,7 @@ export function useProductNavigation(navigation: StackNavigationProp<Routes>) {
   return {
     /** Opens the feed, where the page's own video continues. */
     openFullScreen(video: ProductVideo, {position, duration, muted}: PlayerState) {
+      // Cancels opening a recommended product whose likes are still loading.
       startRequest()
       const start = {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}
       openFeed(buildFeedEntry(pickVideoFields(video), start))

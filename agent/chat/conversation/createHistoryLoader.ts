@@ -16,11 +16,11 @@ export type HistoryTrigger = 'button' | 'footer' | 'scroll'
 
 export interface HistoryLoader {
   /**
-   * Loads the next page of earlier conversations, unless it is loading already or can't load now. Returns whether there
-   * are any, and false if that isn't known yet.
+   * Loads the next page of earlier conversations, unless it is loading already or can't load now. Returns whether the
+   * user has earlier conversations at all, and false if that isn't known yet.
    */
   load(trigger: HistoryTrigger): boolean
-  /** Ignores the response to a pending request. */
+  /** Ignores the response to a pending request. The caller then clears the chat, which also ends its loading state. */
   cancel(): void
 }
 
@@ -28,7 +28,7 @@ export interface HistoryLoader {
 export function createHistoryLoader({getState, dispatch}: ChatStore): HistoryLoader {
   let cancelCount = 0
 
-  async function loadPage(trigger: HistoryTrigger) {
+  async function requestPage(trigger: HistoryTrigger) {
     const cancelCountAtStart = cancelCount
     const isCanceled = () => cancelCount !== cancelCountAtStart
     dispatch({type: 'historyAsked'})
@@ -48,29 +48,35 @@ export function createHistoryLoader({getState, dispatch}: ChatStore): HistoryLoa
     }
   }
 
+  function loadNextPage(trigger: HistoryTrigger) {
+    const {history, online} = getState()
+    if (history.loading) return
+    if (trigger === 'scroll') {
+      const canLoadMore = history.scrolled && history.more && !isBusy(getState())
+      if (!canLoadMore) return
+      if (!online) {
+        Toast.info(t('no_available_network'))
+        return
+      }
+    }
+    // After a tap on the footer, the following pages load automatically, as after the user has scrolled.
+    if (trigger === 'footer') dispatch({type: 'scrolled'})
+    void requestPage(trigger)
+  }
+
+  function showNoHistory() {
+    const {chatId, online} = getState()
+    // Without a chat ID, it is unknown whether there is any history, so report a server error.
+    if (online && chatId) Toast.info(t('ai_agent_no_historical_dialogue'))
+    else showServerFailure({online})
+  }
+
   return {
     load(trigger) {
-      const {history, chatId, online} = getState()
-      if (!history.exists) {
-        if (trigger === 'scroll') return false
-        // Without a chat ID, it is unknown whether there is any history, so report a server error.
-        if (online && chatId) Toast.info(t('ai_agent_no_historical_dialogue'))
-        else showServerFailure({online})
-        return false
-      }
-      if (history.loading) return true
-      if (trigger === 'scroll') {
-        const canLoadMore = history.scrolled && history.more && !isBusy(getState())
-        if (!canLoadMore) return true
-        if (!online) {
-          Toast.info(t('no_available_network'))
-          return true
-        }
-      }
-      // After a tap on the footer, the following pages load automatically, as after the user has scrolled.
-      if (trigger === 'footer') dispatch({type: 'scrolled'})
-      void loadPage(trigger)
-      return true
+      const {exists} = getState().history
+      if (exists) loadNextPage(trigger)
+      else if (trigger !== 'scroll') showNoHistory()
+      return exists
     },
     cancel() {
       cancelCount += 1

@@ -80,43 +80,49 @@ test('a choice without choices becomes text', () => {
 const gardenChannel = {deviceName: 'Camera', channelName: 'Garden', deviceModel: 'K1', url: 'u'}
 const offlineDoor = {deviceName: 'Door', status: 'offline'}
 
-test.each<[string, {data: object; answer: object}]>([
+/** Parses a question about what the user meant. `data` says what there is to choose from. */
+const parseClarification = (data: object) => parseAction({type: 'clarify', content: 'Which?', clarifyData: data})
+
+test.each<[string, {data: object; list: object}]>([
   [
     'channels, apart from those that are offline',
     {
       data: {paramType: 'channelInfo', list: [gardenChannel, offlineDoor]},
-      answer: {
-        buttons: 'copy',
-        items: [{subjectKind: 'device', canPickAll: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]}],
-      },
+      list: {subjectKind: 'device', canPickAll: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]},
     },
   ],
   [
     'all devices if `showOffline` is set',
     {
       data: {paramType: 'deviceInfo', showOffline: true, list: [gardenChannel, offlineDoor]},
-      answer: {items: [{subjects: [{name: 'Garden'}, {name: 'Door'}]}]},
+      list: {subjects: [{name: 'Garden'}, {name: 'Door'}]},
     },
   ],
   [
     'one device at a time if `batchEnable` is false',
-    {data: {paramType: 'deviceInfo', batchEnable: false, list: []}, answer: {items: [{canPickAll: false}]}},
+    {data: {paramType: 'deviceInfo', batchEnable: false, list: []}, list: {canPickAll: false}},
   ],
   [
     'scenes',
     {
       data: {paramType: 'sceneInfo', list: [{name: 'Movie'}]},
-      answer: {buttons: 'rate', items: [{subjectKind: 'scene', canPickAll: false, subjects: [{name: 'Movie'}]}]},
+      list: {subjectKind: 'scene', canPickAll: false, subjects: [{name: 'Movie'}]},
     },
   ],
-])('a clarification lets the user pick %s', (_case, {data, answer}) => {
-  const entry = parseAction({type: 'clarify', content: 'Which?', clarifyData: data})
-  expect(entry).toMatchObject(answer)
-  expect(entry).toMatchObject({items: [{kind: 'pick', tapAction: 'execute', question: 'Which?'}]})
+])('a clarification lets the user pick %s', (_case, {data, list}) => {
+  const item = {kind: 'pick', tapAction: 'execute', question: 'Which?', ...list}
+  expect(parseClarification(data)).toMatchObject({items: [item]})
+})
+
+test.each([
+  ['channels can be copied', 'channelInfo', 'copy'],
+  ['scenes can be rated', 'sceneInfo', 'rate'],
+])('a list of %s', (_rule, paramType, buttons) => {
+  expect(parseClarification({paramType, list: []})).toMatchObject({buttons})
 })
 
 test('a clarification with an unknown list becomes an empty answer', () => {
-  expect(parseAction({type: 'clarify', clarifyData: {paramType: 'new', list: [gardenChannel]}})).toMatchObject({
+  expect(parseClarification({paramType: 'new', list: [gardenChannel]})).toMatchObject({
     items: [],
   })
 })
@@ -124,8 +130,8 @@ test('a clarification with an unknown list becomes an empty answer', () => {
 const gardenLink = {name: 'Garden', detail: 'K1', link: 'u'}
 
 test('a clarification can link to the pages of devices', () => {
-  const clarifyData = {actionType: 'route', paramType: 'deviceInfo', list: [gardenChannel]}
-  expect(parseAction({type: 'clarify', content: 'Which?', clarifyData})).toMatchObject({
+  const data = {actionType: 'route', paramType: 'deviceInfo', list: [gardenChannel]}
+  expect(parseClarification(data)).toMatchObject({
     items: [{kind: 'linkGroups', groups: [{question: 'Which?', links: [gardenLink]}]}],
   })
 })

@@ -8,6 +8,7 @@ import {getSystemTime} from '../../core/bridge'
 import {CardText} from '../common/CardText'
 import {formatTimeHeader, shouldShowYear} from './formatTimeHeader'
 
+/** Time of a message. `at` never changes, so the text is only replaced when the host has formatted the date. */
 export function TimeHeader({at}: {at: number}) {
   const {colors} = useTheme()
   const [text, setText] = useState(() => formatTimeHeader(at))

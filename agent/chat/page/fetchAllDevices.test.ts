@@ -15,6 +15,9 @@ test('fetches the devices of all homes, page by page', async () => {
   expect(devices.map(({name}) => name)).toEqual(expect.arrayContaining(deviceOfEachPage))
 })
 
+/** Both values of this field, "0" and "1", mark a group. Devices don't have it. */
+const groupOfDevices = {deviceName: 'All lamps', groupControlFlg: '0'}
+
 test.each([
   [
     'a recorder, followed by its channels',
@@ -29,10 +32,7 @@ test.each([
     'a gateway, followed by its access points',
     {deviceList: [{deviceName: 'Gateway', apList: [{apName: 'Window sensor'}]}], names: ['Gateway', 'Window sensor']},
   ],
-  [
-    'no groups of devices',
-    {deviceList: [{deviceName: 'Lamp'}, {deviceName: 'All lamps', groupControlFlg: '0'}], names: ['Lamp']},
-  ],
+  ['no groups of devices', {deviceList: [{deviceName: 'Lamp'}, groupOfDevices], names: ['Lamp']}],
   ['all other devices if some are malformed', {deviceList: [null, 'odd', {deviceName: 'Lamp'}], names: ['Lamp']}],
   [
     'a device with a malformed name and channels, followed by its access points',

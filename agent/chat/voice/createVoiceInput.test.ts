@@ -44,10 +44,12 @@ async function record(voice: VoiceInput, ms = 2000) {
   await wait(2000)
 }
 
+/** Wraps a recorder, so that the callbacks are set on the wrapper and the recorder itself finds none to call. */
+const hideCallbacks = (recorder: object): object => Object.create(recorder)
+
 describe.each<[string, (recorder: object) => object]>([
   ['a recorder that calls `onProgress` and `onFinished`', recorder => recorder],
-  // `recordToFile` sets the callbacks on this copy, so the recorder itself has none to call.
-  ['a recorder that calls neither', recorder => Object.create(recorder)],
+  ['a recorder that calls neither', hideCallbacks],
 ])('with %s', (_case, prepareRecorder) => {
   async function openWithRecorder() {
     const input = await openVoiceInput()
@@ -245,7 +247,7 @@ describe('in the mainland edition', () => {
     expect(startSpeech).not.toHaveBeenCalled()
   })
 
-  test('records speech after a failed recognition, until the network status changes', async () => {
+  test('records speech after a failed recognition, until the phone is online again', async () => {
     const {phone, voice} = await openMainlandVoiceInput()
     /** Presses for a moment, and returns how the question would have been recorded. */
     async function pressBriefly() {
@@ -259,6 +261,7 @@ describe('in the mainland edition', () => {
     phone.failNext('speech')
     expect(await pressBriefly()).toBe('hold')
     expect(await pressBriefly()).toBe('hold')
+    voice.setOnline(false)
     voice.setOnline(true)
     expect(await pressBriefly()).toBe('stream')
   })

@@ -32,6 +32,7 @@ export function useVoiceBar() {
 
   const isRecording = currentRecording !== undefined
   const isBarShown = shownRecording !== undefined
+  // An effect event, so that the animation doesn't restart when the delay changes.
   const createAnimation = useEffectEvent(() => (isRecording ? fadeIn() : fadeOut()))
   useEffect(() => {
     if (!isBarShown) return

@@ -51,6 +51,7 @@ const getTitleColor = (kind: string, mode: Mode): string =>
 function getTextColor(service: ServiceOffer, mode: Mode): string {
   const status = cardStatus(service)
   if (status === 'expired') return ALERT_COLOR
+  // Services that the user can get or renew have text in their own color. All others share that of the cloud plan.
   const hasOwnColor = status === 'soonExpire' || status === 'notExist' || status === 'free'
   return getTitleColor(hasOwnColor ? service.kind : 'vipStrategy', mode)
 }

@@ -1,7 +1,7 @@
 import {delay} from '@app/runtime/utils/timing'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {parseOffer} from '../../shared/parseOffer'
-import {createOfferLoader, type OfferLoader, type OfferLoaderOptions} from './createOfferLoader'
+import {createOfferLoader, type OfferLoaderOptions} from './createOfferLoader'
 import {getOfferContent} from './offerLoadReducer'
 import {NO_SERVICES_CODE} from './offerViewConfig'
 
@@ -43,7 +43,9 @@ interface TestOptions {
 
 /** Creates a loader with a fake server, cache and reporter. Offers are only names. */
 function createTestLoader({server = {}, cache = {}, camera = cameraA, isVisible, ...options}: TestOptions) {
+  /** Reason and camera of each request, such as "init a". */
   const requests: string[] = []
+  /** Messages sent to the error log. */
   const faults: string[] = []
   const cameraChanges: {camera: string; show: boolean; offers: string[] | undefined}[] = []
   const {debounceMs, reportsCameraChange} = options
@@ -180,20 +182,8 @@ test('does nothing yet if the camera changes while the view is hidden', async ()
   expect(requests).toEqual(['init a'])
 })
 
-test.each<[string, Respond, (loader: OfferLoader) => Promise<unknown>]>([
-  ['after loading', succeed(['plan']), loader => Promise.all([loader.start(), settle()])],
-  ['while loading', succeed(['plan']), async loader => void loader.start()],
-  [
-    'during a retry',
-    fail(),
-    async loader => {
-      await Promise.all([loader.start(), settle()])
-      void loader.retry()
-    },
-  ],
-])('starts over once the view is shown again if the camera changed %s', async (_case, respond, begin) => {
-  const {loader, getShown, requests} = createTestLoader({server: {a: respond, b: fail()}})
-  await begin(loader)
+/** Switches to another camera while the view is hidden, then expects the view to start over once it is shown. */
+async function expectNewStart({loader, getShown, requests}: ReturnType<typeof createTestLoader>) {
   loader.notice({camera: cameraB, show: false})
   await settle()
   loader.notice({show: true})
@@ -201,6 +191,27 @@ test.each<[string, Respond, (loader: OfferLoader) => Promise<unknown>]>([
   expect(requests.at(-1)).toBe('init b')
   await settle()
   expect(getShown()).toBe('retry')
+}
+
+test('starts over if the camera changed while the view was hidden', async () => {
+  const view = createTestLoader({server: {a: succeed(['plan']), b: fail()}})
+  void view.loader.start()
+  await settle()
+  await expectNewStart(view)
+})
+
+test('starts over if the camera changed during the first load', async () => {
+  const view = createTestLoader({server: {a: succeed(['plan']), b: fail()}})
+  void view.loader.start()
+  await expectNewStart(view)
+})
+
+test('starts over if the camera changed during a retry', async () => {
+  const view = createTestLoader({server: {a: fail(), b: fail()}})
+  void view.loader.start()
+  await settle()
+  void view.loader.retry()
+  await expectNewStart(view)
 })
 
 test.each(['start', 'restart'] as const)('a hidden view only loads once it is shown, even after "%s"', async begin => {
@@ -218,29 +229,33 @@ test.each(['start', 'restart'] as const)('a hidden view only loads once it is sh
 
 const offersOfBoth = {a: succeed(['offer of A']), b: succeed(['offer of B'])}
 
-test.each([
-  ['at once, with the offers shown until then', 'at once', ['offer of A']],
-  ['after loading, with the new offers', 'after load', ['offer of B']],
-] as const)('reports another camera %s', async (_case, reportsCameraChange, offers) => {
+test.each<[string, Pick<TestOptions, 'reportsCameraChange'> & {show: boolean; reports: object[]}]>([
+  [
+    'at once, with the offers shown until then',
+    {reportsCameraChange: 'at once', show: true, reports: [{camera: 'b', show: true, offers: ['offer of A']}]},
+  ],
+  [
+    'at once, even if the view is hidden',
+    {reportsCameraChange: 'at once', show: false, reports: [{camera: 'b', show: false, offers: ['offer of A']}]},
+  ],
+  [
+    'after loading, with the new offers',
+    {reportsCameraChange: 'after load', show: true, reports: [{camera: 'b', show: true, offers: ['offer of B']}]},
+  ],
+  [
+    'after loading, so never if the view is hidden and loads nothing',
+    {reportsCameraChange: 'after load', show: false, reports: []},
+  ],
+])('reports another camera %s', async (_case, {reportsCameraChange, show, reports}) => {
   const {loader, cameraChanges} = createTestLoader({server: offersOfBoth, reportsCameraChange})
   void loader.start()
   await settle()
-  loader.notice({camera: cameraB, show: true})
-  loader.notice({camera: cameraB, show: true})
+  const notice = {camera: cameraB, show}
+  loader.notice(notice)
+  // The host may repeat a notice. The change is still reported only once.
+  loader.notice(notice)
   await settle()
-  expect(cameraChanges).toEqual([{camera: 'b', show: true, offers}])
-})
-
-test.each([
-  ['reports another camera of a hidden view at once', 'at once', [{camera: 'b', show: false, offers: ['offer of A']}]],
-  ['does not report another camera of a hidden view after loading', 'after load', []],
-] as const)('%s', async (_case, reportsCameraChange, expected) => {
-  const {loader, cameraChanges} = createTestLoader({server: offersOfBoth, reportsCameraChange})
-  void loader.start()
-  await settle()
-  loader.notice({camera: cameraB, show: false})
-  await settle()
-  expect(cameraChanges).toEqual(expected)
+  expect(cameraChanges).toEqual(reports)
 })
 
 test.each(['at once', 'after load'] as const)(

@@ -6,7 +6,7 @@ import type {ServiceOffer} from '../../shared/parseOffer'
 import {buildInfo} from '../core/buildInfo'
 import {reportFault} from '../core/reportFault'
 import type {LoadReason} from './createOfferLoader'
-import {sendNewServiceListRender} from './offerEvents'
+import {sendNewServiceListRender, unmeasuredLoad} from './offerEvents'
 import type {OfferLoadState} from './offerLoadReducer'
 import type {OfferViewConfig} from './offerViewConfig'
 
@@ -77,11 +77,10 @@ export function createOfferReporter(
     /** Reports that the host switched to another camera. */
     reportCameraChange: ({camera, show, offers}: CameraChange) =>
       sendNewServiceListRender({
-        recommend_load: 1,
-        rnView_load: 0,
-        request_load: 0,
+        ...unmeasuredLoad,
         position,
         type: show ? 'deviceChange' : 'deviceChangeHide',
+        // This event has no error. Analytics find the new camera's IDs in this field instead.
         errorMessage: Object.values(camera).join('_'),
         serviceList: getKinds(offers),
         camera,

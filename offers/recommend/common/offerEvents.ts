@@ -2,7 +2,7 @@ import {track} from '@app/runtime/track'
 import {buildInfo} from '../core/buildInfo'
 
 interface OfferRecord {
-  /** Milliseconds since the view began to open, or 1 if not measured. */
+  /** Milliseconds since the view began to open. */
   recommend_load: number
   rnView_load: number
   request_load: number
@@ -34,13 +34,13 @@ export function sendNewServiceListRender({errorMessage = '', serviceList, camera
   })
 }
 
+/** Load times for events without a measurement. An event whose `recommend_load` is 0 wouldn't be sent. */
+export const unmeasuredLoad = {recommend_load: 1, rnView_load: 0, request_load: 0}
+
 /** Reports that a view is shown whose load time isn't measured. */
 export const sendViewShown = (position: string, camera: OfferRecord['camera']): void =>
   sendNewServiceListRender({
-    // An event with 0 wouldn't be sent.
-    recommend_load: 1,
-    rnView_load: 0,
-    request_load: 0,
+    ...unmeasuredLoad,
     position,
     type: 'default',
     serviceList: [],

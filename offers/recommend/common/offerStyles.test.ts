@@ -1,7 +1,7 @@
 import {getColors} from '@app/runtime/theme/getColors'
 import {expect, test} from 'vitest'
 import {parseOffer} from '../../shared/parseOffer'
-import {getLabelColors, getOfferColors, titleColor} from './offerStyles'
+import {getLabelColors, getOfferColors, getTitleColor} from './offerStyles'
 
 const colors = getColors()
 const offerColors = getOfferColors(colors, {
@@ -16,7 +16,7 @@ test.each([
   ["the server's default color if its grade is unknown", 'GOLD', '#222'],
 ])('the title of a plan has %s', (_case, level, color) => {
   const plan = parseOffer({chargeType: 'vipStrategy', status: 'using', level}, 'banner')
-  expect(titleColor(plan, offerColors)).toBe(color)
+  expect(getTitleColor(plan, offerColors)).toBe(color)
 })
 
 test('the label of a new plan stands out if the plan includes AI Insight', () => {

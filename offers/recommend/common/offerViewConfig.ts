@@ -28,7 +28,7 @@ export interface OfferViewConfig {
   visibilityField?: 'bannerShow' | 'tabShow'
   /** Whether the view itself refetches whenever the user comes back, so that `useOffers` doesn't. */
   refetchesItself?: boolean
-  /** When to report a camera change to analytics. */
+  /** When to report a camera change to analytics: at once with the previous camera's offers, or with the new ones. */
   reportsCameraChange?: 'at once' | 'after load'
   /** Kinds of service to report to analytics instead of those shown. */
   kinds?: string[]

@@ -27,8 +27,9 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
   useRefreshResources(load.status !== 'loading')
 
   function openSettings(link: string) {
-    const {productId, ...ids} = load.camera
-    openOffer(link, enterFrom, productId ? load.camera : ids)
+    const {productId, ...otherIds} = load.camera
+    // Unlike other links, this one must not get an empty product ID.
+    openOffer(link, enterFrom, productId ? load.camera : otherIds)
   }
   if (content === 'loading') return <Loading />
   if (content === 'retry') return <RetryPage elementId={retryId} onPress={retry} />

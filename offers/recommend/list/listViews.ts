@@ -49,5 +49,6 @@ export const servicePage: ListView = {
   faultPrefix: 'serviceListPage',
   elementId: 'AddSeriviceRecommendListPage_',
   retryId: 'AddSeriviceRecommendBanner_retry_ok84h5',
+  // `ServiceListPage` refetches whenever the user comes back, not only after they have opened an offer.
   refetchesItself: true,
 }

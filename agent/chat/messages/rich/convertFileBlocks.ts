@@ -25,7 +25,11 @@ function convertFileBlock(block: Element, html: string): boolean {
 }
 
 /** Whether an element has its closing tag. Without it, the element would contain the rest of the answer. */
-const isClosed = ({endIndex}: Element, html: string) => /<\/div$/i.test(html.slice(0, endIndex ?? 0))
+function isClosed({endIndex}: Element, html: string): boolean {
+  // `endIndex` is the position of the element's last character, which is the ">" of the closing tag.
+  const htmlBeforeLastCharacter = html.slice(0, endIndex ?? 0)
+  return /<\/div$/i.test(htmlBeforeLastCharacter)
+}
 
 /** Returns the attributes of a `filecomponent`, or undefined if the URL is missing or its file name can't be decoded. */
 function parseFileUrl(url: string | undefined) {

@@ -41,6 +41,7 @@ export const GetResourceConfigByType = createMethod<{keyList: readonly string[]}
 export const getUserDeviceAgentConfig = createMethod<object, {devices?: unknown}>(
   'vas.appmanage.GetUserDeviceAgentConfig',
 )
+/** Tells the server that a popup was shown to the user. */
 export const setFreePop = createPlainMethod<object>('vas.appmanage.SetFreePop')
 export const keepUserAction = createPlainMethod<{deviceId: string; productId: string; popType: string}>(
   'client.promotion.KeepUserAction',

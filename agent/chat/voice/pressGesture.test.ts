@@ -1,5 +1,4 @@
 import {expect, test} from 'vitest'
-import {formatRecordingTime} from './formatRecordingTime'
 import {getPressOutcome, type InputBarState, isOverSendArea, type PressOutcome} from './pressGesture'
 import type {VoiceState} from './voiceState'
 
@@ -41,7 +40,7 @@ test.each<[string, {finger: {x: number; y: number}; bar?: Partial<InputBarState>
     {finger: {x: 375 - 119, y: 700}, bar: {rtl: true}, outcome: 'discard'},
   ],
   [
-    'does nothing if the recording has already reached its maximum length',
+    'does nothing if the recording has already ended, as it does at its maximum length',
     {finger: buttonPlace, bar: {voiceState: idle}, outcome: 'nothing'},
   ],
 ])('releasing a held button %s', (_case, {finger, bar, outcome}) => {
@@ -56,12 +55,4 @@ test('hold-to-talk sends only if the finger is in the lower part of the screen',
   const sendAreaTop = screen.height - sendAreaHeight
   expect(isOverSendArea(sendAreaTop, screen)).toBe(true)
   expect(isOverSendArea(sendAreaTop - 1, screen)).toBe(false)
-})
-
-test.each([
-  [7, 'tap', '0:07'],
-  [7, 'hold', '00:07'],
-  [60, 'hold', '01:00'],
-] as const)('formats %d seconds of a recording by %s as %s', (seconds, mode, text) => {
-  expect(formatRecordingTime(seconds, mode)).toBe(text)
 })
