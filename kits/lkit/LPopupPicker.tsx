@@ -33,7 +33,10 @@ export type LPopupPickerProps = Picker & {
   onAnimationEnd?: ((visible: boolean) => void) | undefined
 }
 
-/** Bottom sheet with a picker and a button. It stays open until `visible` is false. */
+/**
+ * Bottom sheet with a picker and a button. It stays open until `visible` is false. `hocFunc` adds the safe area insets
+ * to its props.
+ */
 export const LPopupPicker = hocFunc<LPopupPickerProps>(PopupPicker)
 
 function PopupPicker({
