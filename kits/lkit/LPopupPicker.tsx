@@ -101,6 +101,7 @@ function PickerView({picker, label}: {picker: Picker; label: string | undefined}
     case 'time':
       return <TimePickerView label={label} {...picker} />
     case 'timeRange':
+      // Its wheels are labeled by their own captions.
       return <TimeRangePickerView {...picker} />
     default:
       return null
