@@ -8,6 +8,8 @@ import type {Environment, ProjectType} from './core/types'
 
 beforeEach(() => setPaymentConfig())
 
+const allChecks = ['purchase', 'offer', 'sandbox', 'new account']
+
 /** Runs all four checks for a new account in the sandbox, and returns those that succeed. */
 async function getPassedChecks(environment?: Environment, projectType?: ProjectType): Promise<string[]> {
   const {result: isNewAccount} = await checkIsNewAppleId(environment, projectType)
@@ -22,29 +24,40 @@ async function getPassedChecks(environment?: Environment, projectType?: ProjectT
     .map(([check]) => check)
 }
 
-type EditionName = 'default' | 'international' | 'OEM' | 'partner' | 'mainland'
-const editions: Record<EditionName, [environment?: Environment, projectType?: ProjectType]> = {
-  default: [],
-  international: ['oversea', 'Base'],
-  OEM: ['oversea', 'OEM'],
-  partner: ['oversea', 'Kolvetra'],
-  mainland: ['mainland', 'Base'],
-}
+type Edition = [environment: Environment, projectType: ProjectType]
+const international: Edition = ['oversea', 'Base']
+const oem: Edition = ['oversea', 'OEM']
+const partner: Edition = ['oversea', 'Kolvetra']
+const mainland: Edition = ['mainland', 'Base']
 
-test.each<[EditionName, string, string[]]>([
-  ['international', '9.2.5', []],
-  ['OEM', '9.2.6', ['purchase', 'sandbox']],
-  ['international', '9.2.7', ['purchase', 'offer', 'sandbox']],
-  ['default', 'v9.3.8', ['purchase', 'offer', 'sandbox', 'new account']],
-  ['international', '9.3.8b', []],
-  ['partner', '1.6.0', []],
-  ['partner', '1.6.1', ['purchase']],
-  ['partner', '2.10', ['purchase', 'offer', 'sandbox', 'new account']],
-  ['mainland', '9.3.1', []],
-  ['mainland', '10.0.0', ['purchase']],
-])('the %s edition passes these checks in version %s: %j', async (edition, appVersion, expected) => {
+test.each<[string, {edition: Edition; appVersion: string; passed: string[]}]>([
+  ['nothing before 9.2.6', {edition: international, appVersion: '9.2.5', passed: []}],
+  ['purchases since 9.2.6', {edition: oem, appVersion: '9.2.6', passed: ['purchase', 'sandbox']}],
+  ['offers since 9.2.7', {edition: international, appVersion: '9.2.7', passed: ['purchase', 'offer', 'sandbox']}],
+  ['past purchases since 9.3.8', {edition: international, appVersion: '9.3.8', passed: allChecks}],
+  ['nothing in the partner edition before 1.6.1', {edition: partner, appVersion: '1.6.0', passed: []}],
+  ['purchases in the partner edition since 1.6.1', {edition: partner, appVersion: '1.6.1', passed: ['purchase']}],
+  ['everything in the partner edition since 2.10', {edition: partner, appVersion: '2.10', passed: allChecks}],
+  ['nothing in the mainland edition before 9.3.2', {edition: mainland, appVersion: '9.3.1', passed: []}],
+  ['only purchases in the mainland edition', {edition: mainland, appVersion: '10.0.0', passed: ['purchase']}],
+])('the app supports %s', async (_case, {edition, appVersion, passed}) => {
   simulatePhone({appVersion})
-  expect(await getPassedChecks(...editions[edition])).toEqual(expected)
+  expect(await getPassedChecks(...edition)).toEqual(passed)
+})
+
+test('checks for the international edition by default', async () => {
+  simulatePhone({appVersion: '9.3.8'})
+  expect(await getPassedChecks()).toEqual(allChecks)
+})
+
+test('ignores a "v" before the app version', async () => {
+  simulatePhone({appVersion: 'v9.3.8'})
+  expect(await getPassedChecks(...international)).toEqual(allChecks)
+})
+
+test('takes an app version with any other letter for too old', async () => {
+  simulatePhone({appVersion: '9.3.8b'})
+  expect(await getPassedChecks(...international)).toEqual([])
 })
 
 test('supports no check on Android, without calling the host', async () => {
@@ -102,14 +115,18 @@ describe('a check with an environment', () => {
     expect(PaymentLibConfig.environment).toBe('mainland')
   })
 
-  test.each([
-    ['resets', {check: checkIsSandBox, expected: ''}],
-    ['keeps, if it is `CheckSupportInApple`,', {check: CheckSupportInApple, expected: 'mv://'}],
-  ])('%s the prefix of bridge paths', async (_case, {check, expected}) => {
+  test('resets the prefix of bridge paths', async () => {
     simulatePhone()
     setPaymentConfig({nativePrefix: 'mv://'})
-    await check('oversea')
-    expect(PaymentLibConfig.nativePrefix).toBe(expected)
+    await checkIsSandBox('oversea')
+    expect(PaymentLibConfig.nativePrefix).toBe('')
+  })
+
+  test('keeps the prefix of bridge paths if it is the check for purchases', async () => {
+    simulatePhone()
+    setPaymentConfig({nativePrefix: 'mv://'})
+    await CheckSupportInApple('oversea')
+    expect(PaymentLibConfig.nativePrefix).toBe('mv://')
   })
 })
 

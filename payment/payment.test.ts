@@ -7,6 +7,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
 import {infoEncrypt} from './core/infoCrypt'
 import {getPaymentInfo} from './core/lastPayment'
+import {RefusalCode} from './core/orderRefusal'
 import {paymentSettings} from './core/paymentSettings'
 import type {PaymentConfig, PaymentError, PaymentOrderInfo} from './core/types'
 import {PaymentMiddleware} from './pipeline/PaymentMiddleware'
@@ -182,7 +183,7 @@ describe('if the server refuses a payment', () => {
   async function payAndGetRefused(middleware: PaymentMiddleware) {
     const phone = simulatePhone()
     const {orderNo} = await createOrder(phone, {payAppId: paypal})
-    const answer = refusal(13551, {message: 'renews', data: {orderNo: '9'}})
+    const answer = refusal(RefusalCode.Subscribed, {message: 'renews', data: {orderNo: '9'}})
     phone.cloud({nextAnswers: {'strategy.order.CreatePayment': answer}})
     return {phone, payment: middleware.run({config: {orderId: orderNo, payAppId: paypal}, orderInfo: {}})}
   }
@@ -192,7 +193,7 @@ describe('if the server refuses a payment', () => {
     const {payment} = await payAndGetRefused(new PaymentMiddleware().errorHandle(neverEnds))
     await expect(payment).rejects.toMatchObject({
       payment_error: 'payment_create_createError',
-      error_code: 13551,
+      error_code: RefusalCode.Subscribed,
       msg: 'renews',
       data: {orderNo: '9'},
     })
@@ -202,7 +203,9 @@ describe('if the server refuses a payment', () => {
     const showBrokenDialog = () => Promise.reject(new Error('the dialog broke'))
     const {phone, payment} = await payAndGetRefused(new PaymentMiddleware().errorHandle(showBrokenDialog))
     await expect(payment).rejects.toBeDefined()
-    await vi.waitFor(() => expect(getFailureLogs(phone)).toMatchObject([{error_code: 13551, rn_version: '2'}]))
+    await vi.waitFor(() =>
+      expect(getFailureLogs(phone)).toMatchObject([{error_code: RefusalCode.Subscribed, rn_version: '2'}]),
+    )
   })
 })
 

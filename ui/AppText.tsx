@@ -29,6 +29,7 @@ export function AppText({
   elementId,
   ...rest
 }: AppTextProps) {
+  // Screen readers offer the actions of a row on each of its texts, too. `Touchable` adds them by itself.
   const actionProps = useRowActionProps()
   const textStyle = useTextStyle([size !== undefined && {fontSize: size}, color !== undefined && {color}, style])
   if (!onPress) return <BaseText {...actionProps} {...rest} style={textStyle} />

@@ -1,9 +1,11 @@
 // SVG paths in a 1024 by 1024 box. Lines (`tick`, `cross`, `chevron…`, `plus`, `minus`) need a stroke. `ring` and `frame`
 // consist of two outlines, and the fill rule of `Glyph` leaves the area inside the inner one empty.
 
+/** Filled circle around the point (`x`, `y`). */
 export const disc = (radius: number, x = 512, y = 512): string =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`
 
+/** Circle with a border that is `band` wide. */
 export const ring = (radius: number, band: number, x = 512, y = 512): string =>
   disc(radius, x, y) + disc(radius - band, x, y)
 

@@ -61,12 +61,12 @@ test('lets the user delete a character from a text that is longer than `maxLengt
 
 test('aligns text that is typed into an empty field for the language of the keyboard', () => {
   render(<LInput isRTLOfKeyboardLanguage />)
-  type('a')
+  type('א')
   expect(getComputedStyle(getField()).textAlign).toBe('right')
 })
 
 test('keeps the alignment when the user continues a text', () => {
   render(<LInput value="a" isRTLOfKeyboardLanguage />)
-  type('ab')
+  type('aא')
   expect(getComputedStyle(getField()).textAlign).toBe('left')
 })

@@ -33,7 +33,10 @@ export type LPopupPickerProps = Picker & {
   onAnimationEnd?: ((visible: boolean) => void) | undefined
 }
 
-/** Bottom sheet with a picker and a button. It stays open until `visible` is false. */
+/**
+ * Bottom sheet with a picker and a button. It stays open until `visible` is false. `hocFunc` adds the safe area insets
+ * to its props.
+ */
 export const LPopupPicker = hocFunc<LPopupPickerProps>(PopupPicker)
 
 function PopupPicker({
@@ -98,6 +101,7 @@ function PickerView({picker, label}: {picker: Picker; label: string | undefined}
     case 'time':
       return <TimePickerView label={label} {...picker} />
     case 'timeRange':
+      // Its wheels are labeled by their own captions.
       return <TimeRangePickerView {...picker} />
     default:
       return null

@@ -35,7 +35,10 @@ export function getDateColumns(date: Date, {minDate, maxDate}: DateLimits) {
   return {
     texts: [years, months, days].map(values => values.map(padZero)),
     rows: [years.indexOf(year), months.indexOf(month), days.indexOf(day)],
-    /** Returns the date at the given rows. A day that the month doesn't have becomes the month's last day. */
+    /**
+     * Returns the date at the given rows. A day that the month doesn't have becomes the month's last day. The date may
+     * exceed the limits, because the months and days are still those of the previous date. The caller corrects that.
+     */
     dateAt([yearRow = 0, monthRow = 0, dayRow = 0]: readonly number[]): Date {
       const newYear = years[yearRow] ?? 0
       const newMonth = months[monthRow] ?? 1

@@ -51,6 +51,7 @@ test('reports the rows of all columns, and which one has changed', () => {
 
 // Wheels for times contain their values three times, so that they can be turned past either end.
 const HOUR_COUNT = 24
+const HOUR_COUNT_OF_HALF_DAY = 12
 const MINUTE_COUNT = 60
 
 test('shows a time in the middle copy of its values', () => {
@@ -72,8 +73,8 @@ test.each<[string, TimeCase]>([
     {props: {selectedIndex: [7, 5]}, wheel: 0, row: 2 * HOUR_COUNT, newTime: [0, 5]},
   ],
   [
-    'the first hour after the twelfth with `use12Hours`',
-    {props: {selectedIndex: [7, 5], use12Hours: true}, wheel: 0, row: 12, newTime: [0, 5]},
+    'the first of only twelve hours with `use12Hours`',
+    {props: {selectedIndex: [7, 5], use12Hours: true}, wheel: 0, row: HOUR_COUNT_OF_HALF_DAY, newTime: [0, 5]},
   ],
   [
     'seconds on the third wheel',

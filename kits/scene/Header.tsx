@@ -73,7 +73,7 @@ export function Header({
               onPress={onBackPress ?? goBack}
             >
               <Image
-                // The tint replaces the image's own color, unless `leftImgStyle` removes it.
+                // Both images look the same unless `leftImgStyle` removes the tint, which replaces their own colors.
                 source={type === 'black' ? inlineImages.backBlack : inlineImages.backWhite}
                 style={[{tintColor: colors.c40}, leftImgStyle]}
               />

@@ -1,6 +1,8 @@
 import {createIcon, defineGlyph, type GlyphPart, type GlyphProps, type IconProps} from '@app/ui/glyph'
 import {bar, chevronDown, chevronUp, disc, frame, line, ring} from '@app/ui/shapes'
 
+// All coordinates are in a box of 1024 by 1024. `ui/shapes.ts` explains the arguments of the shapes.
+
 const dark = '#2C2C2C'
 const gray = '#8F8F8F'
 const strokes = (color: string, width: number, ...outlines: string[]): GlyphPart[] =>
@@ -64,6 +66,7 @@ const icons = {
   }),
   common_nav_add: defineGlyph({
     size: 32,
+    // A plus sign of three bars that don't overlap, because the overlap would be darker.
     parts: [
       {d: bar(480, 220, 64, 584), color: dark, opacity: 0.9},
       {d: bar(220, 480, 260, 64), color: dark, opacity: 0.9},

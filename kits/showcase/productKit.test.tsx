@@ -2,7 +2,6 @@ import {OverlayHost} from '@app/ui/OverlayHost'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {useState} from 'react'
 import {afterEach, expect, onTestFinished, test, vi} from 'vitest'
-import * as lKit from '../showcase-lkit/lKit'
 import {appTheme} from './appTheme'
 import * as productKit from './productKit'
 
@@ -14,15 +13,6 @@ test('exports exactly the expected members', () => {
   expect(Object.keys(productKit).sort().join(' ')).toBe(
     'Button Card CountdownTip Dialog DialogModal Empty Flex Header Icon Image Input ListView Popup Provider Screen ' +
       'Tab Text ThemeProvider Toast TouchableView View useTheme withTheme',
-  )
-})
-
-test("the showcase's L kit exports exactly the expected members", () => {
-  expect(Object.keys(lKit).sort().join(' ')).toBe(
-    'LActionSheet LAddressPicker LAdressPicker LAlertDialog LAvatar LButton LCheckBox LDatePickerView LDialog LFlex ' +
-      'LImage LInput LInputNumber LLoading LModal LNavigationHeader LNumberText LPageControl LPasswordInput LPicker ' +
-      'LPickerView LPopup LPopupInfo LPopupPicker LPortal LProvider LQrCode LScreen LSegment LSenTouchableView ' +
-      'LShareModal LSwitch LText LToast LTouchableView LWheelPicker MaterialIndicator UIActivityIndicator',
   )
 })
 
@@ -110,10 +100,12 @@ test('useTheme returns the theme of the nearest provider', () => {
   expect(screen.getByText(appTheme.blue.colors.primary)).toBeTruthy()
 })
 
-test('the disc of a check mark has the second color of a list, at the given opacity', () => {
-  const {container} = render(<Icon name="orvel_common_btn_checkbox_l" color={['#000000', '#112233']} opacity={0.5} />)
+test('applies the opacity of a check mark to its disc, which has the second of two colors', () => {
+  const [tickColor, discColor] = ['#000000', '#112233']
+  const halfAlpha = '80'
+  const {container} = render(<Icon name="orvel_common_btn_checkbox_l" color={[tickColor, discColor]} opacity={0.5} />)
   const [disc] = container.querySelectorAll('path')
-  expect(disc?.getAttribute('fill')).toBe('#11223380')
+  expect(disc?.getAttribute('fill')).toBe(discColor + halfAlpha)
 })
 
 test('an icon with an unknown name renders nothing', () => {

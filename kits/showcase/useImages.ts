@@ -55,11 +55,11 @@ const files = {
 
 type Images = Record<keyof typeof files, {uri: string}>
 
-/** Returns the kit's remote images by name, as the only element of an array. */
+/** Returns the kit's remote images by name, in an array to destructure: `const [images] = useImages()`. */
 export function useImages(): [Images] {
   const {defaultFrontHost, testFrontHosts, showcaseImageFolder} = edition.config
   const {frontResourceHost} = session
-  // The images for the test host are on another one.
+  // Users of the test host get the images from the host for functional tests.
   const isTestHost = frontResourceHost.includes(testFrontHosts.test)
   const host = isTestHost ? testFrontHosts.functionTest : frontResourceHost
   const folder = toOrigin(host || defaultFrontHost) + showcaseImageFolder

@@ -8,14 +8,17 @@ import {Put} from './paymentRequest'
 
 beforeEach(() => setPaymentConfig())
 
+const SESSION_EXPIRED = 12002
+
 test.each([
   ['oversea', 'mv://common/logout'],
   ['mainland', 'mv://common/loginout'],
 ] as const)('signs the user out if the session has expired: %s', async (environment, url) => {
   const phone = simulatePhone()
   setPaymentConfig({environment, nativePrefix: 'mv://'})
-  phone.cloud({nextAnswers: {'*': refusal(12002, {message: 'expired'})}})
-  await expect(paymentApi.getPayResult()).rejects.toMatchObject({code: 12002, msg: 'no permission'})
+  phone.cloud({nextAnswers: {'*': refusal(SESSION_EXPIRED, {message: 'expired'})}})
+  // Payments replace the server's message with a fixed one.
+  await expect(paymentApi.getPayResult()).rejects.toMatchObject({code: SESSION_EXPIRED, msg: 'no permission'})
   expect(phone.calls().map(({text}) => text)).toContain(url)
   expect(phone.state.settings.signedIn).toBe(false)
 })
@@ -23,8 +26,14 @@ test.each([
 describe('if the server refuses the date of a request', () => {
   const HOUR = 3_600_000
 
+  interface SendOptions {
+    offset?: number
+    /** How many refused dates lead to another attempt. */
+    errorCount: number
+  }
+
   /** Sends a request. Returns for each attempt whether its date was an hour ahead. */
-  async function sendRequest(options: {offset?: number; errorCount: number}) {
+  async function sendRequest(options: SendOptions) {
     simulatePhone()
     const areHourAhead: boolean[] = []
     axios.defaults.adapter = async config => {

@@ -43,10 +43,10 @@ export function PaymentProvider({
       show: modalRequest => show(modalRequest),
       hide: () => setRequest(undefined),
       cover(onLeave) {
-        const own = {onLeave}
-        setPurchase(own)
-        // A newer purchase keeps its own overlay.
-        return () => setPurchase(shown => (shown === own ? undefined : shown))
+        const newPurchase = {onLeave}
+        setPurchase(newPurchase)
+        // Called when the purchase has ended. By then, the overlay may belong to a newer one, which keeps it.
+        return () => setPurchase(current => (current === newPurchase ? undefined : current))
       },
     })
   }, [])

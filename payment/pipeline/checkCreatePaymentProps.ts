@@ -6,6 +6,12 @@ const isString = (value: unknown) => typeof value === 'string'
 const isNonEmptyString = (value: unknown) => isString(value) && value !== ''
 const isOptionalBoolean = (value: unknown) => value === undefined || typeof value === 'boolean'
 
+// Payment codes of the international editions.
+const APP_STORE = '6'
+const CARD = '2'
+const PAYPAL = '1'
+const MOMO = '4'
+
 function isMainlandRequest({orderId, payAppId, returnUrl, aliNewSign}: CreatePaymentRequest): boolean {
   return (
     isNonEmptyString(orderId) &&
@@ -18,8 +24,7 @@ function isMainlandRequest({orderId, payAppId, returnUrl, aliNewSign}: CreatePay
 function isPartnerRequest({orderNo, payAppId, cancelUrl, appleFlag, needEncode}: CreatePaymentRequest): boolean {
   return (
     isNonEmptyString(orderNo) &&
-    // App Store and cards.
-    ['6', '2'].includes(payAppId) &&
+    [APP_STORE, CARD].includes(payAppId) &&
     isString(cancelUrl) &&
     [undefined, 0, 1].includes(appleFlag) &&
     isOptionalBoolean(needEncode)
@@ -29,8 +34,7 @@ function isPartnerRequest({orderNo, payAppId, cancelUrl, appleFlag, needEncode}:
 function isRequestOfOthers({orderNo, payAppId, returnUrl, needEncode, authorityList}: CreatePaymentRequest): boolean {
   return (
     isNonEmptyString(orderNo) &&
-    // App Store, cards, PayPal and MoMo.
-    ['6', '2', '1', '4'].includes(payAppId) &&
+    [APP_STORE, CARD, PAYPAL, MOMO].includes(payAppId) &&
     isNonEmptyString(returnUrl) &&
     isOptionalBoolean(needEncode) &&
     isAuthorityList(authorityList)

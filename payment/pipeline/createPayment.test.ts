@@ -29,32 +29,44 @@ const redirectPage = 'https://pay.example/webFront/Base_zentavobaseapp/h5-oas-ov
 /** Contains no `isFree`, as links into the app omit `false`. */
 const linkIntoApp = 'rn/vas/jump?mk=protect-rn&mn=PayResult&num=0&from=a b&payOrderNo=7&payAppId=4'
 
-test.each<[string, Partial<PaymentConfig>, object]>([
+test.each<[string, {config: Partial<PaymentConfig>; fields: object}]>([
   [
     'returns from PayPal through a web page',
-    {payAppId: paypal},
     {
-      returnUrl: `${redirectPage}?isFree=false&num=0&from=a b&payOrderNo=7&payAppId=1&moduleKey=protect-rn&moduleName=PayResult&lan=en-US&`,
-      cancelUrl: `${redirectPage}?payOrderNo=7&payAppId=1&moduleKey=vas-order-oversea&moduleName=VasOrderList&`,
+      config: {payAppId: paypal},
+      fields: {
+        returnUrl: `${redirectPage}?isFree=false&num=0&from=a b&payOrderNo=7&payAppId=1&moduleKey=protect-rn&moduleName=PayResult&lan=en-US&`,
+        cancelUrl: `${redirectPage}?payOrderNo=7&payAppId=1&moduleKey=vas-order-oversea&moduleName=VasOrderList&`,
+      },
     },
   ],
-  ['returns from MoMo through a link into the app', {payAppId: momo}, {returnUrl: `orvellife://${linkIntoApp}`}],
   [
-    'uses the URL scheme of an OEM app in such a link',
-    {payAppId: momo, projectInfo: {projectType: 'OEM', brandName: 'Nord Lys'}},
-    {returnUrl: `nordlys://${linkIntoApp}`},
+    'returns from MoMo through a link into the app',
+    {config: {payAppId: momo}, fields: {returnUrl: `orvellife://${linkIntoApp}`}},
   ],
-  ['needs no return links for the App Store', {payAppId: appStore}, {returnUrl: 'applePay', cancelUrl: ''}],
-  ['uses the links set by the caller', {returnUrl: 'a', cancelUrl: 'b'}, {returnUrl: 'a', cancelUrl: 'b'}],
+  [
+    'returns from MoMo to an OEM app through the URL scheme of its brand',
+    {
+      config: {payAppId: momo, projectInfo: {projectType: 'OEM', brandName: 'Nord Lys'}},
+      fields: {returnUrl: `nordlys://${linkIntoApp}`},
+    },
+  ],
+  [
+    'needs no return links for the App Store',
+    {config: {payAppId: appStore}, fields: {returnUrl: 'applePay', cancelUrl: ''}},
+  ],
+  [
+    'uses the links set by the caller',
+    {config: {returnUrl: 'a', cancelUrl: 'b'}, fields: {returnUrl: 'a', cancelUrl: 'b'}},
+  ],
   [
     'lets `createPaymentProps` override the fields of the request',
-    {createPaymentProps: {returnUrl: 'c', operateNo: '9'}},
-    {returnUrl: 'c', operateNo: '9'},
+    {config: {createPaymentProps: {returnUrl: 'c', operateNo: '9'}}, fields: {returnUrl: 'c', operateNo: '9'}},
   ],
-])('%s', async (_case, config, expected) => {
+])('%s', async (_case, {config, fields}) => {
   const {request, validation} = await create(config)
   expect(request?.method).toBe('strategy.order.CreatePayment')
-  expect(request?.data).toMatchObject({orderId: '7', orderNo: '7', ...expected})
+  expect(request?.data).toMatchObject({orderId: '7', orderNo: '7', ...fields})
   expect(validation).toBe('CreatePayment Props Success')
 })
 

@@ -59,7 +59,8 @@ test('shows the result of a purchase that the App Store reports as failed, if th
   sendNotice(phone, APP_STORE_FAILED, transactionId)
   await vi.waitFor(() => expect(phone.requests('strategy.pay.GetTxOrderInfo')).toHaveLength(1))
   expect(onBought).not.toHaveBeenCalled()
-  phone.cloud({answers: {}})
+  const normalAnswers = {}
+  phone.cloud({answers: normalAnswers})
   await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce())
   expect(getShownOrder(phone)).toBe(orderNo)
 })
@@ -119,14 +120,18 @@ test('shows the result of a purchase that the host has refused but the App Store
 
 test('sends the App Store the promotional offer that the server signed', async () => {
   const phone = simulatePhone()
-  const newOrder = {payAppId: payAppIds.appStore, goodsId: 'desk-year', needIdentifier: true}
+  const goodsId = 'desk-year'
+  const newOrder = {payAppId: payAppIds.appStore, goodsId, needIdentifier: true}
   const {orderNo, appleSign} = await createOrder(phone, newOrder)
   const decryption = {ApplePromotion: appleSign, ApplePromotionDecryptKey: settings.planStoreSalt}
-  void pay(orderNo, {appleGoodsId: 'plus.year', ...decryption})
+  const appleGoodsId = 'plus.year'
+  void pay(orderNo, {appleGoodsId, ...decryption})
   await vi.waitFor(() => expect(phone.front()?.component).toBe('App Store'))
+  // The simulated server encrypts these two fields of the signed offer.
+  const decryptedFields = {keyIdentifier: 'WORKBENCH1', offerCode: `${goodsId}.first-year`}
   expect(phone.front()?.params).toMatchObject({
-    productId: 'plus.year',
+    productId: appleGoodsId,
     quantity: '1',
-    offerInfo: {...appleSign, keyIdentifier: 'WORKBENCH1', offerCode: 'desk-year.first-year'},
+    offerInfo: {...appleSign, ...decryptedFields},
   })
 })

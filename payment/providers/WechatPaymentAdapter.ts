@@ -23,24 +23,28 @@ export class WechatPaymentAdapter implements PaymentAdapter {
   }
 }
 
-/** Opens WeChat to sign the contract of an auto-renewing plan. */
+/**
+ * Opens WeChat to sign the contract of an auto-renewing plan. What is thrown or logged here goes to the error log, whose
+ * texts are fixed.
+ */
 async function signContract(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
   const contractType = await fetchContractType(config.orderId)
-  const usesMiniProgram = contractType === 'WXLaunchMiniProgram'
-  if (!usesMiniProgram && contractType !== 'DEFAULT') throw `no adapt wxtemplateType ${contractType}`
-
   const {preEntrustWebId, miniprogramUsername, miniprogramPath} = toRecord(payment.html) ?? {}
-  const hasMiniProgram = Boolean(miniprogramUsername || miniprogramPath)
-  if (usesMiniProgram && hasMiniProgram) {
+  const openContract = () => payBridge.wechatRenewal({entrustwebId: preEntrustWebId}).catch(reportError)
+
+  if (contractType === 'DEFAULT') {
+    openContract()
+  } else if (contractType !== 'WXLaunchMiniProgram') {
+    throw `no adapt wxtemplateType ${contractType}`
+  } else if (miniprogramUsername || miniprogramPath) {
     const path = encodeURIComponent(String(miniprogramPath ?? ''))
     payBridge.wechatRenewalNew({userName: miniprogramUsername, path, miniprogramType: 0}).catch(reportError)
-    return
-  }
-  if (usesMiniProgram) {
+  } else {
+    // The server has sent no mini program, so open the contract as for the default type.
     const paymentInfo = {orderInfo, configInfo: config, payInfo: payment}
     sendPaymentErrorLog({paymentError: 'newWxtemplate use old func', paymentInfo})
+    openContract()
   }
-  payBridge.wechatRenewal({entrustwebId: preEntrustWebId}).catch(reportError)
 }
 
 /** Fetches the contract type of an auto-renewing plan, which depends on the offer. */

@@ -29,15 +29,15 @@ async function openScreen(purchase: PaidPurchase) {
   await updatePendingPayment(orderNo, () => ({stage}))
   const openedAt = Date.now() + (isNewer ? -1000 : 1000)
   const load = () => openMissedResult({cameras: ['desk1/0'], resultPage}, openedAt)
-  const areOpened = await Promise.all([load(), load()])
-  return {areOpened, pages: phone.state.containers.map(({component}) => component)}
+  const [hasResult, hasResultAgain] = await Promise.all([load(), load()])
+  return {hasResult, hasResultAgain, pages: phone.state.containers.map(({component}) => component)}
 }
 
 test.each<[string, PaidPurchase]>([
   ['a card payment', {}],
   ['a PayPal payment', {payAppId: payAppIds.paypal, stage: 'approved'}],
 ])('shows the missed result of %s once, even if the screen loads twice', async (_case, purchase) => {
-  expect(await openScreen(purchase)).toEqual({areOpened: [true, true], pages: ['PayResult']})
+  expect(await openScreen(purchase)).toEqual({hasResult: true, hasResultAgain: true, pages: ['PayResult']})
 })
 
 test.each<[string, PaidPurchase]>([
@@ -46,5 +46,5 @@ test.each<[string, PaidPurchase]>([
   ['for another camera', {camera: 'desk2/0'}],
   ['made after the screen had opened', {isNewer: true}],
 ])('ignores a payment %s', async (_case, purchase) => {
-  expect(await openScreen(purchase)).toEqual({areOpened: [false, false], pages: []})
+  expect(await openScreen(purchase)).toEqual({hasResult: false, hasResultAgain: false, pages: []})
 })

@@ -44,10 +44,10 @@ describe('after a payment by PayPal', () => {
   const payAppId = payAppIds.paypal
 
   test.each([
-    ['reaches the server', undefined, 1],
-    ["doesn't reach the server at first", lostRequest, 2],
-    ['reaches the server, but gets no response', lostResponse, 1],
-  ])('charges an approved order once if the confirmation %s', async (_case, answer, requestCount) => {
+    ['reaches the server', {answer: undefined, requestCount: 1}],
+    ["doesn't reach the server at first", {answer: lostRequest, requestCount: 2}],
+    ['reaches the server, but gets no response', {answer: lostResponse, requestCount: 1}],
+  ])('charges an approved order once if the confirmation %s', async (_case, {answer, requestCount}) => {
     const {phone, orderNo} = await orderPlan(payAppId)
     if (answer) phone.cloud({nextAnswers: {[CONFIRM]: answer}})
     const outcome = await returnToApp({orderNo, payAppId, approval: createPaypalApproval(orderNo)})
@@ -77,7 +77,8 @@ describe('after a payment by PayPal', () => {
 
   // PayPal accepts an approval only once, so the server also refuses one that it has already used for a charge.
   describe('waits for the charge if the approval is refused because the server already has it', () => {
-    const refusedAsRepeat = refusal(13409)
+    const INVALID_APPROVAL = 13409
+    const refusedAsRepeat = refusal(INVALID_APPROVAL)
 
     test('from before the app was closed', async () => {
       const {phone, orderNo} = await orderPlan(payAppId)

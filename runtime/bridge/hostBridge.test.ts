@@ -16,30 +16,67 @@ const senderFields = {error_module_rn: 'plan-store', rn_info: {version: '2'}}
 const serviceBridge = createPostNative({moduleKey: 'plan-store', version: '2'})
 const bridgeWithoutSender = createBridge({style: 'plain'})
 
-test.each<[string, PostNative, string | Error, object]>([
-  ['resolves to the result', serviceBridge, '{"success":true,"result":[1]}', {value: [1]}],
-  ['resolves to undefined if there is no result', bridgeWithoutSender, '{"success":true}', {value: undefined}],
+const CANCELED = -995
+
+interface HostCall {
+  postNative: PostNative
+  /** Response of the host, or the error that the call fails with. */
+  answer: string | Error
+  /** Either the `value` that the call resolves to, or the `reason` that it rejects with. */
+  outcome: {value: unknown} | {reason: unknown}
+}
+
+test.each<[string, HostCall]>([
+  [
+    'resolves to the result',
+    {postNative: serviceBridge, answer: '{"success":true,"result":[1]}', outcome: {value: [1]}},
+  ],
+  [
+    'resolves to undefined if there is no result',
+    {postNative: bridgeWithoutSender, answer: '{"success":true}', outcome: {value: undefined}},
+  ],
   [
     'rejects with the error response and the sender',
-    serviceBridge,
-    '{"success":false,"msg":"x","code":-995}',
-    {reason: {success: false, msg: 'x', code: -995, url: 'a/b?id=7', ...senderFields, tag_type: 'app_interface_tag'}},
+    {
+      postNative: serviceBridge,
+      answer: JSON.stringify({success: false, msg: 'x', code: CANCELED}),
+      outcome: {
+        reason: {
+          success: false,
+          msg: 'x',
+          code: CANCELED,
+          url: 'a/b?id=7',
+          ...senderFields,
+          tag_type: 'app_interface_tag',
+        },
+      },
+    },
   ],
   [
     'rejects with the error response if there is no sender',
-    bridgeWithoutSender,
-    '{"success":false}',
-    {reason: {success: false, url: 'a/b?id=7', tag_type: 'app_interface_tag'}},
+    {
+      postNative: bridgeWithoutSender,
+      answer: '{"success":false}',
+      outcome: {reason: {success: false, url: 'a/b?id=7', tag_type: 'app_interface_tag'}},
+    },
   ],
-  ['rejects with the parse error for invalid JSON', bridgeWithoutSender, 'oops', {reason: expect.any(SyntaxError)}],
+  [
+    'rejects with the parse error for invalid JSON',
+    {postNative: bridgeWithoutSender, answer: 'oops', outcome: {reason: expect.any(SyntaxError)}},
+  ],
   [
     'rejects with details of the call, but no parameters, for invalid JSON in a service plug-in',
-    serviceBridge,
-    'oops',
-    {reason: Error('url:a/b,params:[object Object],data:oops,type:string')},
+    {
+      postNative: serviceBridge,
+      answer: 'oops',
+      outcome: {reason: Error('url:a/b,params:[object Object],data:oops,type:string')},
+    },
   ],
-  ['rejects with the original error if the call fails', serviceBridge, new Error('gone'), {reason: Error('gone')}],
-])('a host call %s', async (_case, postNative, answer, outcome) => {
+  [
+    'rejects with the original error if the call fails',
+    {postNative: serviceBridge, answer: new Error('gone'), outcome: {reason: Error('gone')}},
+  ],
+])('a host call %s', async (_case, {postNative, answer, outcome}) => {
   fakeHostResponse(answer)
   const [settled] = await Promise.allSettled([postNative('a/b', {id: 7})])
   expect(settled).toMatchObject(outcome)

@@ -2,11 +2,11 @@ import {mockHost} from '@app/workbench/test/mockHost'
 import axios, {AxiosError} from 'axios'
 import {beforeEach, describe, expect, test, vi} from 'vitest'
 import {axErrorInterceptors} from './axErrorInterceptors'
-import {WRONG_DATE} from './errorCode'
 import {wasReported} from './markReported'
 
 const SUCCESS = 10000
 const SIGNED_OUT = 12001
+const UNEXPECTED_CODE = 13000
 
 let host: ReturnType<typeof mockHost>
 beforeEach(() => {
@@ -31,12 +31,12 @@ const createFailingClient = (status?: number) =>
 
 describe('the error log', () => {
   test('contains an unexpected code, without secrets', async () => {
-    const client = createClient(WRONG_DATE)
+    const client = createClient(UNEXPECTED_CODE)
     axErrorInterceptors(client, 'scenes', '1')
     await client.post('/x', {requestModule: 'protect-rn', password: 'hunter2'})
     await vi.waitFor(() => expect(host.records).toHaveLength(1))
     expect(host.records[0]).toMatchObject({
-      code: WRONG_DATE,
+      code: UNEXPECTED_CODE,
       url: 'https://a.example/x',
       reqParam: '{"requestModule":"protect-rn","password":"***"}',
       error_module_rn: 'protect-rn',
@@ -63,22 +63,22 @@ describe('the error log', () => {
     ['the code 200', 200],
     ['an ignored code', SIGNED_OUT],
   ])("doesn't contain responses with %s", async (_case, code) => {
-    const client = createClient(code, WRONG_DATE)
+    const client = createClient(code, UNEXPECTED_CODE)
     axErrorInterceptors(client, 'scenes', '1', [SIGNED_OUT])
     await client.post('/x')
     // Send a request that must be logged, and expect only that.
     await client.post('/x')
     await vi.waitFor(() => expect(host.records).not.toEqual([]))
-    expect(host.records).toMatchObject([{code: WRONG_DATE}])
+    expect(host.records).toMatchObject([{code: UNEXPECTED_CODE}])
   })
 })
 
 describe('the mark for reported failures', () => {
   test('is set on a logged response', async () => {
-    const client = createClient(WRONG_DATE)
+    const client = createClient(UNEXPECTED_CODE)
     axErrorInterceptors(client, 'scenes', '1')
     const {data} = await client.post('/x')
-    expect(data).toEqual({code: WRONG_DATE})
+    expect(data).toEqual({code: UNEXPECTED_CODE})
     expect(wasReported(data)).toBe(true)
   })
 

@@ -14,6 +14,7 @@ const ParamScreen = ({route, navigation}: TestScreenProps) => (
 test('passes all launch parameters to the first screen, but only the `passOn` fields to later ones', async () => {
   mockSignedInHost()
   const plugin = openTestPlugin({
+    containerKey: 'one',
     bundle: {name: 'tried', version: '2'},
     screenModule: 'shown',
     passOn: ['enter_from'],

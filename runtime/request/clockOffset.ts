@@ -13,7 +13,7 @@ export interface ClockOffsets {
 }
 
 let offsets: ClockOffsets = {timeOffset: 0, nativeOffset: 0}
-/** The host's last report. Needed again after `persist`, which replaces all offsets with the stored ones. */
+/** The host's last report, as received. */
 let lastHostOffset: unknown
 let save: (offsets: ClockOffsets) => void = () => {}
 
@@ -31,6 +31,7 @@ export const clockOffset = {
   persist({timeOffset, nativeOffset}: ClockOffsets, onChange: (offsets: ClockOffsets) => void): void {
     offsets = {timeOffset, nativeOffset}
     save = onChange
+    // The host may have reported a newer offset than the stored one before this call.
     applyHostOffset(lastHostOffset)
   },
 }

@@ -219,9 +219,11 @@ test('retries a failed background refetch that replaced an older one', async () 
   const retry = getLatestRequest()
   const secondRefetch = await reload({quiet: true})
   await secondRefetch.fail()
+  // The second refetch has replaced this retry, so its late response doesn't count as a success.
   await retry.respond({alarm: false})
   await act(() => vi.advanceTimersByTimeAsync(RETRY_DELAY_MS))
-  await getLatestRequest().respond({alarm: true})
+  const retryOfSecondRefetch = getLatestRequest()
+  await retryOfSecondRefetch.respond({alarm: true})
   expect(getLoad().data).toEqual({alarm: true})
 })
 
@@ -232,6 +234,7 @@ test('shows the error of a failed reload even if a background refetch has replac
   await refetch.fail()
   const awaitedReload = await reload()
   await act(() => vi.advanceTimersByTimeAsync(RETRY_DELAY_MS))
+  // The first refetch is repeated while the user's reload is in flight, and so replaces it.
   const retry = getLatestRequest()
   await awaitedReload.fail()
   await retry.fail()

@@ -36,6 +36,7 @@ export function createHostStorage(host: MVAsyncStorage, namespace: string): Name
     async getItem(key) {
       const pairs = await callStorage<StoredPairs>(done => host.multiGet(namespace, [key], done))
       const text = pairs?.[0]?.[1]
+      // An empty text isn't valid JSON, so treat it as missing.
       return text || null
     },
     setItem: (key, text) => multiSet([[key, text]]),

@@ -4,7 +4,7 @@ import {getApplicationInfo} from '../phone/applicationInfo'
 import {type ColorOptions, type ColorTokens, getColors, type ThemeColor} from './getColors'
 
 export interface UseColorsOptions extends ColorOptions {
-  /** Mode used until the host responds, or if the host doesn't report one. */
+  /** 'light' or 'dark'. Used until the host responds, or if the host doesn't report a mode. */
   defaultMode?: string
   /** 'light' or 'dark' to override the host's mode, including later changes. */
   forceMode?: string
@@ -12,7 +12,7 @@ export interface UseColorsOptions extends ColorOptions {
 
 export interface Colors {
   colors: ColorTokens
-  /** 'light' or 'dark'. */
+  /** Current mode, 'light' or 'dark'. The host uses the same name for it. */
   darkMode: string
   setDarkMode(mode: string): void
   setThemeColor(themeColor: ThemeColor): void

@@ -34,7 +34,12 @@ test("returns the URL of the plug-in's image folder", async () => {
   expect(imgPackUri).toBe('https://front.example/webfrontstatic/70/plan-store/app')
 })
 
-test('returns the user, and the version of the app without other text', async () => {
+test('returns the ID of the user', async () => {
   mockHostWithServer({host: 'a.example'})
-  expect(await getClientInfoOversea()).toMatchObject({userId: 'u1', clientVersion: '9.3.812'})
+  expect(await getClientInfoOversea()).toMatchObject({userId: 'u1'})
+})
+
+test('returns all digits and periods of the app version, including those of the build number', async () => {
+  mockHostWithServer({host: 'a.example'})
+  expect(await getClientInfoOversea()).toMatchObject({clientVersion: '9.3.812'})
 })

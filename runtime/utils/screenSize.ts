@@ -32,6 +32,11 @@ function scaleToWindow(size: number): number {
 /** Scales a size from the design to the window and returns the next larger integer. */
 export const scaleToWindowRounded = (size: number): number => Math.round(scaleToWindow(size))
 
-/** Scales a font size from the design and cancels out the phone's font scale. Assumes two pixels per point. */
-export const setSpText = (size: number): number =>
-  Math.round((scaleToWindow(size) * PixelRatio.get()) / PixelRatio.getFontScale()) / 2
+/**
+ * Returns a font size from the design, scaled to the window and independent of the phone's font scale. Rounds to whole
+ * pixels, and assumes two pixels per point to convert them back.
+ */
+export function setSpText(size: number): number {
+  const pixels = Math.round((scaleToWindow(size) * PixelRatio.get()) / PixelRatio.getFontScale())
+  return pixels / 2
+}

@@ -2,6 +2,7 @@ import dayjs, {type ConfigType} from 'dayjs'
 import {useEffect, useState} from 'react'
 
 interface CountDownOptions {
+  /** Initial target time. Only the returned setter can change it later. */
   targetDate?: ConfigType
   /** Milliseconds between updates. */
   interval?: number

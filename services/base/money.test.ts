@@ -20,6 +20,7 @@ test('adds the unit', () => {
   expect(money('US$', 4.99, 'mo')).toBe('US$4.99/mo')
 })
 
+// German normally has a comma before the cents, but the server's own texts always have a period.
 test('separates thousands by a non-breaking space in German', async () => {
   await setLanguage('de')
   expect(money('US$', 1_234_567.891)).toBe('US$1\u00a0234\u00a0567.89')

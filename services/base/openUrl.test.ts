@@ -31,8 +31,10 @@ test.each(['  ', undefined, 7])('ignores the invalid link %j', link => {
 })
 
 test("shows a message if the page can't be opened, unless the user has canceled", async () => {
-  postNative.mockRejectedValueOnce({success: false, code: -995}).mockRejectedValueOnce({success: false, msg: 'unknown'})
+  const CANCELED = -995
+  postNative.mockRejectedValueOnce({success: false, code: CANCELED})
   openLink('common/startModule?mk=canceled')
+  postNative.mockRejectedValueOnce({success: false, msg: 'unknown'})
   openLink('common/startModule?mk=missing')
   await vi.waitFor(() => expect(getToasts()).not.toEqual([]))
   expect(getToasts()).toHaveLength(1)

@@ -34,12 +34,12 @@ test('encodes launch parameters as a URI', () => {
 })
 
 test.each([
-  ['plain', '{"deviceId":"cam1"}'],
-  ['encoded', encodeURIComponent('{"deviceId":"cam1"}')],
-])('adds parameters to %s launch parameters in the link', (_case, extendParam) => {
-  const launchParams = {deviceId: 'cam1', enter_from: 'mine'}
-  const page = resolveHostPage(`common/startModule?extendParam=${extendParam}`, {enter_from: 'mine'})
-  expect(page).toMatchObject({extendParam: launchParams, ext: launchParams})
+  ['as JSON', '{"deviceId":"cam1"}'],
+  ['as encoded JSON', encodeURIComponent('{"deviceId":"cam1"}')],
+])('keeps the launch parameters that a link already contains %s', (_case, paramsOfLink) => {
+  const page = resolveHostPage(`common/startModule?extendParam=${paramsOfLink}`, {enter_from: 'mine'})
+  const allParams = {deviceId: 'cam1', enter_from: 'mine'}
+  expect(page).toMatchObject({extendParam: allParams, ext: allParams})
 })
 
 test('escapes characters in launch parameters that would end them', () => {

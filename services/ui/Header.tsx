@@ -28,6 +28,7 @@ export interface HeaderProps {
   /** Called when the phone's back button closes the plug-in from this screen. */
   onBackGesture?: () => void
   backIconColor?: string
+  /** Style of the back button. It doesn't apply to `left`. */
   leftStyle?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
   rightStyle?: StyleProp<ViewStyle>

@@ -72,6 +72,7 @@ export const TimePicker = ({
   </Popup>
 )
 
+/** Warns about a missing callback. The log calls every picker "slidepicker", and its `onClose` "cancel". */
 const warnAboutMissing = (method: 'confirm' | 'cancel') =>
   console.warn(`[slidepicker] should provide '${method}' method`)
 

@@ -27,10 +27,11 @@ export function usePickerSelection(data: PickData, initValue: readonly unknown[]
     const latest = getPickerSelection<unknown>(data, latestValues.current)
     if (hasColumns<unknown>(data)) return latest.value.map((value, index) => (index === column ? pickedValue : value))
 
-    const valuesBefore = selection.value.slice(0, column)
-    // Ignore a wheel that was still turning when a column before it changed, because its rows no longer exist.
-    const isOutdated = valuesBefore.some((value, index) => value !== latest.value[index])
-    return isOutdated ? latestValues.current : [...valuesBefore, pickedValue]
+    // In a tree, the rows of a column belong to the values picked before it. If the user has just changed the country,
+    // for example, a city wheel that is still turning reports a city of the previous country, which is ignored.
+    const renderedParents = selection.value.slice(0, column)
+    const hasNewParents = renderedParents.some((value, index) => value !== latest.value[index])
+    return hasNewParents ? latestValues.current : [...renderedParents, pickedValue]
   }
   /** Selects a row and returns the new result. */
   function pick(column: number, row: number): PickResult {
