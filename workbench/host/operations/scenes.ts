@@ -43,13 +43,13 @@ export const scenes: Record<string, Operation> = {
       'Front door': {result: JSON.stringify({angle: 30, name: 'Front door'})},
       Garden: {result: JSON.stringify({angle: 120, name: 'Garden'})},
     }),
-  'common/showGuideDialogView': ({guideContent}, {phone}) =>
-    phone.state.settings.guides
-      ? showChoicePage(phone, 'Feature guide', decodeBase64Json(guideContent), {
-          'Show me': {showSuccess: '1', closeType: '1'},
-          'Not now': {showSuccess: '1', closeType: '0'},
-        })
-      : {showSuccess: '0', closeType: '0'},
+  'common/showGuideDialogView'({guideContent}, {phone}) {
+    if (!phone.state.settings.guides) return {showSuccess: '0', closeType: '0'}
+    return showChoicePage(phone, 'Feature guide', decodeBase64Json(guideContent), {
+      'Show me': {showSuccess: '1', closeType: '1'},
+      'Not now': {showSuccess: '1', closeType: '0'},
+    })
+  },
 }
 
 /** Shows a host page and resolves with the user's choice. Rejects if the page is closed without one. */
