@@ -65,7 +65,7 @@ function drawBenefitIcon(name: string, color: string) {
   const subject = name
     .replace(/^(icon_(more_)?)?(pro|basic|plus|entry|lite|starter)(EquityIcon)?_|_[a-z]+$/gi, '')
     .replace(/storage/i, 'cloud')
-  return drawIcon(getGlyph(subject), color)
+  return drawIcon(subject, color)
 }
 
 /** Illustration of a benefit or a settings page: a large symbol with room for a title above it. */
@@ -116,19 +116,19 @@ const sharedImages: {pattern: RegExp; draw(name: string): string}[] = [
   // Card of the selected yearly plan on a dark page.
   {pattern: /^recommend_goodscard_bkg$/, draw: () => drawCard({color: '#193D5E', isDark: true})},
   {pattern: /modal_?bk?g|introduce_b(ackground|g)|myServiceDtetail/i, draw: () => drawPaleTopBackground(BLUE)},
-  {pattern: /^(icon_gou|rights_linear_icon)$/, draw: () => drawBenefitIcon('save', '#3C7CE1')},
-  {pattern: /^more_benefits_ico$/, draw: () => drawBenefitIcon('add', '#3C7CE1')},
+  {pattern: /^(icon_gou|rights_linear_icon)$/, draw: () => drawIcon('save', '#3C7CE1')},
+  {pattern: /^more_benefits_ico$/, draw: () => drawIcon('add', '#3C7CE1')},
   {pattern: /^ribbon_/, draw: drawRibbon},
-  {pattern: /^icon_cha$/, draw: () => drawBenefitIcon('close', GRAY)},
-  {pattern: /^right$/, draw: () => drawBenefitIcon('arrow', GRAY)},
-  {pattern: /icon_success$/, draw: () => drawBenefitIcon('successful', GREEN)},
-  {pattern: /^ai_agent_/i, draw: () => drawBenefitIcon('door', BLUE)},
-  {pattern: /^msg_icon_human_alarm/, draw: () => drawBenefitIcon('human', '#4F78FF')},
-  {pattern: /^msg_icon_pet_alarm/, draw: () => drawBenefitIcon('pet', '#4F78FF')},
-  {pattern: /^msg_icon_car_alarm/, draw: () => drawBenefitIcon('car', '#4F78FF')},
-  {pattern: /^msg_icon_package_alarm/, draw: () => drawBenefitIcon('package', '#4F78FF')},
-  {pattern: /^xunjian_set_shouquan$/, draw: () => drawBenefitIcon('save', GREEN)},
-  {pattern: /^xunjian_set_noshouquan$/, draw: () => drawBenefitIcon('close', GRAY)},
+  {pattern: /^icon_cha$/, draw: () => drawIcon('close', GRAY)},
+  {pattern: /^right$/, draw: () => drawIcon('arrow', GRAY)},
+  {pattern: /icon_success$/, draw: () => drawIcon('successful', GREEN)},
+  {pattern: /^ai_agent_/i, draw: () => drawIcon('door', BLUE)},
+  {pattern: /^msg_icon_human_alarm/, draw: () => drawIcon('human', '#4F78FF')},
+  {pattern: /^msg_icon_pet_alarm/, draw: () => drawIcon('pet', '#4F78FF')},
+  {pattern: /^msg_icon_car_alarm/, draw: () => drawIcon('car', '#4F78FF')},
+  {pattern: /^msg_icon_package_alarm/, draw: () => drawIcon('package', '#4F78FF')},
+  {pattern: /^xunjian_set_shouquan$/, draw: () => drawIcon('save', GREEN)},
+  {pattern: /^xunjian_set_noshouquan$/, draw: () => drawIcon('close', GRAY)},
   {pattern: /AgentGuideBG/, draw: () => drawPaleTopBackground(BLUE)},
   {pattern: /^sdcard_mode|Introduce_setting/, draw: drawIllustration},
   {pattern: /^(pic_(cruiselist|morentu)_|noNormal)/, draw: drawMissingSnapshot},

@@ -1,4 +1,3 @@
-import {getGlyph} from './getGlyph'
 import {drawIcon, linearGradient, svg} from './svg'
 
 /** Laurel on the left or right of an offer's discount. */
@@ -27,9 +26,9 @@ const imagesByName = new Map<string, () => string>([
   ['Frame_4082_2x', drawSky],
   ['freeModalLeftIcon', () => drawLaurel('left')],
   ['freeModalRightIcon', () => drawLaurel('right')],
-  ['freeStrategyBenefitIcon', () => drawIcon(getGlyph('save'), BLUE)],
-  ['freeStrategyBenefitIcon_more', () => drawIcon(getGlyph('add_icon'), BLUE)],
-  ['free_exit_modal_topIcon', () => drawIcon(getGlyph('calendar'), BLUE)],
+  ['freeStrategyBenefitIcon', () => drawIcon('save', BLUE)],
+  ['freeStrategyBenefitIcon_more', () => drawIcon('add_icon', BLUE)],
+  ['free_exit_modal_topIcon', () => drawIcon('calendar', BLUE)],
 ])
 
 /** Draws an image of the free trial pages by its file name. Returns undefined for other images. */

@@ -1,4 +1,4 @@
-import type {Glyph} from './getGlyph'
+import {type Glyph, getGlyph} from './getGlyph'
 
 /** Style for the filled parts of symbols. Images with symbols contain it once. */
 export const glyphStyle = '<style>.full{fill:currentColor;stroke:none}</style>'
@@ -48,13 +48,13 @@ export const drawGlyph = ({lines}: Glyph, {x, y, size, color, strokeWidth = 7}: 
     '</g>',
   ].join('')
 
-/** Draws a symbol as an image of its own. */
-export const drawIcon = ({lines}: Glyph, color: string): string =>
+/** Draws the symbol that matches a name as an image of its own. */
+export const drawIcon = (name: string, color: string): string =>
   [
     '<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 100 100">',
     glyphStyle,
     `<g color="${color}" fill="none" stroke="currentColor"`,
     ' stroke-width="7" stroke-linecap="round" stroke-linejoin="round">',
-    lines,
+    getGlyph(name).lines,
     '</g></svg>',
   ].join('')

@@ -81,7 +81,7 @@ function isInvalidProp(type: string, name: string, value: unknown): boolean {
   if (typeof value === 'number' && !Number.isFinite(value)) return true
   if (stringProps.test(name)) return typeof value !== 'string'
   if (booleanProps.test(name)) return typeof value !== 'boolean'
-  // SVG elements also accept strings, such as "50%".
+  // SVG elements also accept strings.
   if (numberProps.test(name) && !type.startsWith('RNSVG')) return typeof value !== 'number'
   return false
 }
