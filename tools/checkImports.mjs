@@ -33,48 +33,58 @@ const isUnusedCode = path => /\/unused[^/]*$/.test(path)
 /** Returns why an import isn't allowed, or undefined if it is. */
 function getImportError(file, target) {
   if (isUnusedCode(target) && !isUnusedCode(file)) return 'unused code; move what you need to another file'
-  const [from, to] = [file, target].map(path => path.split('/')[0])
+  const [from] = file.split('/')
+  const [to] = target.split('/')
   if (!allowedImports[from]) return `${from}/ is missing from allowedImports in tools/checkImports.mjs`
   if (from !== to && !allowedImports[from].includes(to))
     return `${from}/ may import only ${[from, ...allowedImports[from]].join(' ')}`
   if (from !== to || !pluginFolders.includes(from)) return undefined
 
-  const [own, other] = [getOwner(file), getOwner(target)]
-  if (own.plugin !== other.plugin)
-    return other.plugin === 'offers/shared'
-      ? undefined
-      : `${own.plugin}/ may import only offers/shared/ of other plug-ins`
+  const own = getOwner(file)
+  const other = getOwner(target)
+  if (own.plugin !== other.plugin) {
+    if (other.plugin === 'offers/shared') return undefined
+    return `${own.plugin}/ may import only offers/shared/ of other plug-ins`
+  }
   if (own.plugin === 'offers/shared' || own.part === 'app') return undefined
   const allowed = allowedPluginImports[own.part] ?? [own.part, 'core', 'common']
-  return allowed.includes(other.part)
-    ? undefined
-    : `${own.plugin}/${own.part}/ may import only ${allowed.join(' ')} from its plug-in`
+  if (allowed.includes(other.part)) return undefined
+  return `${own.plugin}/${own.part}/ may import only ${allowed.join(' ')} from its plug-in`
 }
 
 const files = getProjectFiles()
+const faults = []
+
+for (const file of files) {
+  const isTest = /\.test\.tsx?$/.test(file)
+  if (isTest || !/\.tsx?$/.test(file)) continue
+  for (const target of getImports(file)) {
+    const error = getImportError(file, target)
+    if (error) faults.push(`${file} imports ${target}: ${error}`)
+  }
+}
+
+// Test runners skip files with any other name, so their tests would never fail.
+for (const file of files) {
+  const hasValidName = /\.test\.tsx?$|^tools\/\w+\.test\.mjs$/.test(file)
+  if (/\.(test|spec)\./.test(file) && !hasValidName)
+    faults.push(`${file}: test files must be named *.test.ts or *.test.tsx`)
+}
+
 /** Folders and modules by lowercase path, to find names that macOS would treat as the same. */
 const pathsByLowerCase = new Map()
-const findCaseConflict = file =>
-  file
-    .replace(/\.tsx?$/, '')
-    .split('/')
-    .map((_, depth, parts) => parts.slice(0, depth + 1).join('/'))
-    .find(place => {
-      const known = pathsByLowerCase.get(place.toLowerCase())
-      if (!known) pathsByLowerCase.set(place.toLowerCase(), place)
-      return known && known !== place
-    })
+for (const file of files) {
+  const parts = file.replace(/\.tsx?$/, '').split('/')
+  for (const depth of parts.keys()) {
+    const path = parts.slice(0, depth + 1).join('/')
+    const knownPath = pathsByLowerCase.get(path.toLowerCase())
+    if (!knownPath) pathsByLowerCase.set(path.toLowerCase(), path)
+    else if (knownPath !== path) {
+      faults.push(`${file}: path differs from another only by case`)
+      break
+    }
+  }
+}
 
-const faults = files
-  .filter(file => /(?<!\.test)\.tsx?$/.test(file))
-  .flatMap(file => getImports(file).map(target => [`${file} imports ${target}`, getImportError(file, target)]))
-  .concat(
-    // Test runners skip files with any other name, so their tests would never fail.
-    files
-      .filter(file => /\.(test|spec)\./.test(file) && !/\.test\.tsx?$|^tools\/\w+\.test\.mjs$/.test(file))
-      .map(file => [file, 'test files must be named *.test.ts or *.test.tsx']),
-  )
-  .concat(files.map(file => [file, findCaseConflict(file) && 'path differs from another only by case']))
-  .filter(([, what]) => what)
-for (const [where, what] of faults) console.error(`${where}: ${what}`)
+for (const fault of faults) console.error(fault)
 process.exit(faults.length ? 1 : 0)

@@ -6,9 +6,10 @@ import {createHeadlessPhone} from './createHeadlessPhone.mjs'
 import {removeUnsupportedFeatures} from './removeUnsupportedFeatures.mjs'
 
 /** Runs `base` and one plug-in in a new JS context of Node.js, as a container of the host app does. */
-export const createNodePhone = (scripts, modules, more) =>
+export const createNodePhone = (scripts, modules, {viewManagers, log} = {}) =>
   createHeadlessPhone({
-    ...more,
+    viewManagers,
+    log,
     modules,
     scriptURL: pathToFileURL(resolve(scripts.at(-1))).href,
     run(globals) {

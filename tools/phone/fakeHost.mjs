@@ -14,9 +14,12 @@ const getHostResponses = language => ({
   'deviceHome/getCurrentFamilyInfo': {familyId: '1001', role: 'owner', name: 'Maple Street'},
 })
 
+/** Returns the operation that a host call names, as in `scheme://area/operation?name=value`. */
+const getOperation = call => call.replace(/^\w+:\/\//, '').split('?')[0]
+
 /** Creates the native modules of a host that responds immediately, with empty storage and without a server. */
 export const createFakeHost = language => {
-  const answers = getHostResponses(language)
+  const responses = getHostResponses(language)
   return {
     PlatformLocalStorage: {
       multiGet: (keys, done) =>
@@ -28,8 +31,8 @@ export const createFakeHost = language => {
       multiRemove: (_keys, done) => done(null),
     },
     SBBridgeNative: {
-      async postNative(text) {
-        const result = answers[text.split('?')[0].replace(/^\w+:\/\//, '')]
+      async postNative(call) {
+        const result = responses[getOperation(call)]
         return JSON.stringify({success: true, result})
       },
     },

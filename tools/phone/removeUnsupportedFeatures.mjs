@@ -1,6 +1,6 @@
-/** Features of current or later Node.js versions that Hermes lacks on phones and React Native doesn't polyfill. */
 const iteratorHelpers = 'drop every filter find flatMap forEach map reduce some take toArray'.split(' ')
 const intlClasses = ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter']
+/** Features of current or later Node.js versions that Hermes lacks on phones and React Native doesn't polyfill. */
 const missing = [
   'Array.prototype.toSorted',
   'Atomics',
@@ -19,9 +19,9 @@ const missing = [
 /** Removes features that phones lack from a JS context. `names` are paths from the global object. */
 export function removeUnsupportedFeatures(context, names = missing) {
   for (const path of names) {
-    const owners = path.split('.')
-    const name = owners.pop()
-    const owner = owners.reduce((place, part) => place?.[part], context)
+    const ownerNames = path.split('.')
+    const name = ownerNames.pop()
+    const owner = ownerNames.reduce((parent, ownerName) => parent?.[ownerName], context)
     if (owner) Reflect.deleteProperty(owner, name)
   }
 }

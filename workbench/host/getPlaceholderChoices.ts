@@ -1,36 +1,46 @@
 import {parseNestedJson} from './parseHostCall'
 import type {Choice, Fields} from './types'
 
-interface ReplyEvent {
+/** Event that an unavailable plug-in would send back when the user makes a choice there. */
+interface Reply {
+  label: string
   event: string
   payload: Fields
 }
 
-const sampleLocation = {address: '3 Harbor Road', longitude: '13.45', latitude: '52.48'}
+const address = '3 Harbor Road'
+const position = {longitude: '13.45', latitude: '52.48'}
 
-/** Returns the events that an unavailable plug-in would send back, keyed by the label of the choice that sends them. */
-function getReplyEvents(module: string, launch: Fields): Record<string, ReplyEvent> {
-  const {deviceId, productId} = launch
-  if (module === 'Map') {
-    const location = {...sampleLocation, longitudeDelta: '0.02', latitudeDelta: '0.02'}
-    return {[sampleLocation.address]: {event: 'smartScene', payload: {messageType: 'updateMapInfo', location}}}
-  }
-  if (module === 'DUZaz') {
-    const {address, ...position} = sampleLocation
-    const data = {moduleKey: launch.moduleKey, province: 'Woodland', city: 'Mapleton', district: 'Harbor', ...position}
-    return {[address]: {event: 'IOT_NOTICE', payload: {messageType: 'map', data}}}
-  }
-  if (module.endsWith('-Middle')) {
-    const command = (show: string, cmd: Fields): ReplyEvent => ({
-      event: 'IOT_NOTICE',
-      payload: {messageType: 'smartScenePanel', deviceId, productId, show, cmd},
-    })
-    return {
-      'Clean the kitchen': command('Clean the kitchen', {command: 'clean', rooms: ['kitchen']}),
-      'Return to dock': command('Return to dock', {command: 'dock'}),
-    }
-  }
-  return {}
+/** Reply of the plug-in in which users pick a location on a map. */
+function getMapReplies(): Reply[] {
+  const location = {address, ...position, longitudeDelta: '0.02', latitudeDelta: '0.02'}
+  return [{label: address, event: 'smartScene', payload: {messageType: 'updateMapInfo', location}}]
+}
+
+/** Reply of the mainland edition's plug-in for picking a location. */
+function getMainlandMapReplies({moduleKey}: Fields): Reply[] {
+  const data = {moduleKey, province: 'Woodland', city: 'Mapleton', district: 'Harbor', ...position}
+  return [{label: address, event: 'IOT_NOTICE', payload: {messageType: 'map', data}}]
+}
+
+/** Replies of a robot's plug-in, in which users pick a command for a scene. */
+function getRobotReplies({deviceId, productId}: Fields): Reply[] {
+  const commands = [
+    {name: 'Clean the kitchen', cmd: {command: 'clean', rooms: ['kitchen']}},
+    {name: 'Return to dock', cmd: {command: 'dock'}},
+  ]
+  return commands.map(({name, cmd}) => ({
+    label: name,
+    event: 'IOT_NOTICE',
+    payload: {messageType: 'smartScenePanel', deviceId, productId, show: name, cmd},
+  }))
+}
+
+function getReplies(module: string, launchParams: Fields): Reply[] {
+  if (module === 'Map') return getMapReplies()
+  if (module === 'DUZaz') return getMainlandMapReplies(launchParams)
+  if (module.endsWith('-Middle')) return getRobotReplies(launchParams)
+  return []
 }
 
 /**
@@ -41,7 +51,8 @@ export function getPlaceholderChoices(
   ext: string | undefined,
   reply: (event: string, payload: Fields) => void,
 ): Choice[] {
-  const launch = parseNestedJson(ext)
-  const answers = getReplyEvents(module, typeof launch === 'object' && launch ? (launch as Fields) : {})
-  return Object.entries(answers).map(([label, {event, payload}]) => ({label, choose: () => reply(event, payload)}))
+  const parsedExt = parseNestedJson(ext)
+  const launchParams = typeof parsedExt === 'object' && parsedExt ? (parsedExt as Fields) : {}
+  const replies = getReplies(module, launchParams)
+  return replies.map(({label, event, payload}) => ({label, choose: () => reply(event, payload)}))
 }

@@ -3,10 +3,9 @@ import type {Container} from './types'
 /**
  * Returns the visible containers: the topmost one that fills the screen, with the views on it and the popups over it.
  */
-export const getVisibleContainers = (containers: readonly Container[]): Container[] =>
-  containers.slice(
-    Math.max(
-      0,
-      containers.findLastIndex(({popup, page}) => !popup && !page),
-    ),
-  )
+export function getVisibleContainers(containers: readonly Container[]): Container[] {
+  const fullScreenIndex = containers.findLastIndex(({popup, page}) => !popup && !page)
+  // With only popups open, all of them are visible.
+  if (fullScreenIndex < 0) return [...containers]
+  return containers.slice(fullScreenIndex)
+}

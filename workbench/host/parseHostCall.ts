@@ -5,20 +5,22 @@ export interface HostCall {
 
 /** Parses a host call of the form `scheme://area/operation?name=value&…`. Scheme and percent-encoding are optional. */
 export function parseHostCall(text: string): HostCall {
-  const [address = '', ...query] = text.replace(/^(\w+:)?\/\//, '').split('?')
+  const [path, query] = splitOnce(text.replace(/^(\w+:)?\/\//, ''), '?')
   const pairs = query
-    .join('?')
     .split('&')
     .filter(Boolean)
-    .map((pair): [string, string] => {
-      const [name = '', ...value] = pair.split('=')
-      return [name, value.join('=')]
-    })
-  const asGiven = pairs.some(([name]) => name === '_un_decode_param')
-  return {
-    path: address,
-    params: Object.fromEntries(asGiven ? pairs : pairs.map(([name, value]) => [name, decodeParam(value)])),
-  }
+    .map(pair => splitOnce(pair, '='))
+  // With this parameter, the opened page decodes the values by itself.
+  const isDecodedByPage = pairs.some(([name]) => name === '_un_decode_param')
+  const params = pairs.map(([name, value]) => [name, isDecodedByPage ? value : decodeParam(value)])
+  return {path, params: Object.fromEntries(params)}
+}
+
+/** Splits a text at the first separator. Without one, the second part is empty. */
+function splitOnce(text: string, separator: string): [string, string] {
+  const index = text.indexOf(separator)
+  if (index < 0) return [text, '']
+  return [text.slice(0, index), text.slice(index + 1)]
 }
 
 function decodeParam(value: string): string {

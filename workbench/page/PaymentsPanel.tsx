@@ -2,6 +2,7 @@ import {useEffect, useState} from 'react'
 import type {DeliveryMode, Order} from '../cloud/payment/createLedger'
 import {cancelOrder, fetchLedger, type LedgerView, setDeliveryMode} from '../host/payment/ledger'
 import {PlanSettings} from './PlanSettings'
+import {SelectRow} from './SelectRow'
 import {SettingCheckbox} from './SettingCheckbox'
 import {usePhoneState} from './usePhoneState'
 import {phone} from './workbench'
@@ -14,8 +15,12 @@ const deliveryLabels: Record<DeliveryMode, string> = {
 }
 
 const formatDollars = (cents: number) => `$${(cents / 100).toFixed(2)}`
-const formatCharge = ({cents, charges, centsBack}: Pick<Order, 'cents' | 'charges' | 'centsBack'>) =>
-  `${charges ? `charged ${formatDollars(cents * charges)}` : 'not charged'}${centsBack ? `, ${formatDollars(centsBack)} refunded` : ''}`
+
+function formatCharge({cents, charges, centsBack}: Order) {
+  const charged = charges ? `charged ${formatDollars(cents * charges)}` : 'not charged'
+  if (!centsBack) return charged
+  return `${charged}, ${formatDollars(centsBack)} refunded`
+}
 
 /** Panel with the user's orders and charges, and settings for payment, delivery and plans. */
 export function PaymentsPanel() {
@@ -38,43 +43,47 @@ export function PaymentsPanel() {
           <span>App version</span>
           <input size={8} value={settings.appVersion} onChange={event => phone.set({appVersion: event.target.value})} />
         </label>
-        <label className="row">
-          <span>Deliver paid orders</span>
-          <select
-            value={ledger?.delivery}
-            onChange={event => void setDeliveryMode(phone, event.target.value as DeliveryMode).then(setLedger)}
-          >
-            {Object.entries(deliveryLabels).map(([value, label]) => (
-              <option key={value} value={value}>
-                {label}
-              </option>
-            ))}
-          </select>
-        </label>
+        <SelectRow
+          label="Deliver paid orders"
+          value={ledger?.delivery}
+          options={deliveryLabels}
+          onChange={delivery => void setDeliveryMode(phone, delivery).then(setLedger)}
+        />
       </div>
       <PlanSettings />
       <div className="group">
         <h2>Orders</h2>
         {!ledger?.orders.length && <p className="hint row">No orders yet</p>}
-        {ledger?.orders.toReversed().map(({orderNo, goods, devices, state, newOrderNo, ...money}) => (
-          <div key={orderNo} className="row">
-            <span>
-              <b>{orderNo}</b> {goods}
-              <br />
-              <code>
-                {devices.join(', ')} · {formatCharge(money)}
-              </code>
-            </span>
-            {state === 'open' ? (
-              <button type="button" onClick={() => void cancelOrder(phone, orderNo).then(setLedger)}>
-                Cancel
-              </button>
-            ) : (
-              <span>{newOrderNo ? `replaced by ${newOrderNo}` : state}</span>
-            )}
-          </div>
+        {ledger?.orders.toReversed().map(order => (
+          <OrderRow
+            key={order.orderNo}
+            order={order}
+            onCancel={() => void cancelOrder(phone, order.orderNo).then(setLedger)}
+          />
         ))}
       </div>
+    </div>
+  )
+}
+
+function OrderRow({order, onCancel}: {order: LedgerView['orders'][number]; onCancel(): void}) {
+  const {orderNo, goods, devices, state, newOrderNo} = order
+  return (
+    <div className="row">
+      <span>
+        <b>{orderNo}</b> {goods}
+        <br />
+        <code>
+          {devices.join(', ')} · {formatCharge(order)}
+        </code>
+      </span>
+      {state === 'open' ? (
+        <button type="button" onClick={onCancel}>
+          Cancel
+        </button>
+      ) : (
+        <span>{newOrderNo ? `replaced by ${newOrderNo}` : state}</span>
+      )}
     </div>
   )
 }

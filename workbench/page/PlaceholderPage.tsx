@@ -8,13 +8,15 @@ import {phone} from './workbench'
  */
 export function PlaceholderPage({container, zIndex}: {container: Container; zIndex: number}) {
   const {key, module, component, params, choices = []} = container
-  const {ext, ...shown} = params
-  const link = typeof shown.url === 'string' && /^https?:/.test(shown.url) ? shown.url : undefined
+  // `extendParam` contains the same as `ext`.
+  const {ext, ...shownParams} = params
+  const {url} = shownParams
+  const link = typeof url === 'string' && /^https?:/.test(url) ? url : undefined
   return (
     <section className="host-page" style={{zIndex}} aria-label={component}>
       <h2>{module ? `${module}/${component}` : component}</h2>
       <p>{module ? 'Placeholder for a page of another plug-in' : 'Placeholder for a page of the host app'}</p>
-      {Object.keys(shown).length > 0 && <JsonView value={shown} />}
+      {Object.keys(shownParams).length > 0 && <JsonView value={shownParams} />}
       {link && (
         <a href={link} target="_blank" rel="noreferrer">
           Open in a new tab

@@ -2,6 +2,8 @@ import {useEffect, useState} from 'react'
 import type {ShopSettings} from '../cloud/planstore/types'
 import {refusal} from '../cloud/responses'
 import {fetchShopSettings, setShopSettings} from '../host/payment/shopSettings'
+import {CheckboxRow} from './CheckboxRow'
+import {SelectRow} from './SelectRow'
 import {phone} from './workbench'
 
 const reasons: Record<ShopSettings['purchaseReason'], string> = {
@@ -14,6 +16,7 @@ const groups: Record<ShopSettings['displayGroup'], string> = {
   '1': 'Horizontal offers',
   '2': 'Vertical offers',
 }
+/** Reasons for which the server can reject an order, by error code. */
 const refusals = {
   13404: 'Unpaid order exists',
   13551: 'Renewing plan exists',
@@ -38,48 +41,28 @@ export function PlanSettings() {
     <>
       <div className="group">
         <h2>Plans</h2>
-        <label className="row">
-          <span>Unused plans</span>
-          <input
-            type="checkbox"
-            checked={settings?.unusedPlans ?? false}
-            onChange={event => change({unusedPlans: event.target.checked})}
-          />
-        </label>
-        <label className="row">
-          <span>Promotion instead of free trials</span>
-          <input
-            type="checkbox"
-            checked={settings?.promotion ?? false}
-            onChange={event => change({promotion: event.target.checked})}
-          />
-        </label>
-        <label className="row">
-          <span>A/B test group for free trials</span>
-          <select
-            value={settings?.displayGroup}
-            onChange={event => change({displayGroup: event.target.value as ShopSettings['displayGroup']})}
-          >
-            {Object.entries(groups).map(([group, label]) => (
-              <option key={group} value={group}>
-                {label}
-              </option>
-            ))}
-          </select>
-        </label>
-        <label className="row">
-          <span>Purchase blocked by</span>
-          <select
-            value={settings?.purchaseReason}
-            onChange={event => change({purchaseReason: event.target.value as ShopSettings['purchaseReason']})}
-          >
-            {Object.entries(reasons).map(([reason, label]) => (
-              <option key={reason} value={reason}>
-                {label}
-              </option>
-            ))}
-          </select>
-        </label>
+        <CheckboxRow
+          label="Unused plans"
+          checked={settings?.unusedPlans ?? false}
+          onChange={unusedPlans => change({unusedPlans})}
+        />
+        <CheckboxRow
+          label="Promotion instead of free trials"
+          checked={settings?.promotion ?? false}
+          onChange={promotion => change({promotion})}
+        />
+        <SelectRow
+          label="A/B test group for free trials"
+          value={settings?.displayGroup}
+          options={groups}
+          onChange={displayGroup => change({displayGroup})}
+        />
+        <SelectRow
+          label="Purchase blocked by"
+          value={settings?.purchaseReason}
+          options={reasons}
+          onChange={purchaseReason => change({purchaseReason})}
+        />
       </div>
       <div className="group">
         <h2>Reject next order</h2>

@@ -1,4 +1,4 @@
-import type {Entry} from '../host/types'
+import type {Entry, EntryOf} from '../host/types'
 
 export interface EntrySummary {
   /** Name of the call, request or event. */
@@ -9,49 +9,67 @@ export interface EntrySummary {
   details: Record<string, unknown>
 }
 
-const formatValue = (value: unknown) => {
-  if (typeof value === 'object' && value && Object.keys(value).length === 0) return ''
-  const text = typeof value === 'string' ? value : (JSON.stringify(value) ?? '')
-  return text.length > 90 ? `${text.slice(0, 90)}…` : text
-}
+const SUCCESS = 10000
+const MAX_LENGTH = 90
 
 export function describeEntry(entry: Entry): EntrySummary {
   switch (entry.kind) {
-    case 'call': {
-      const {path, params, success, result} = entry
-      const failed = success === false
-      return {
-        title: path,
-        outcome: failed ? `failed: ${formatValue(result)}` : formatValue(params),
-        failed,
-        details: {params, result},
-      }
-    }
-    case 'request': {
-      const {method, data, status, answer} = entry
-      const {code, desc} = (answer ?? {}) as {code?: number; desc?: string}
-      if (status === undefined) return {title: method, outcome: 'pending …', failed: false, details: {data}}
-      const failed = status !== 200 || (code !== undefined && Number(code) !== 10000)
-      const reason = status ? [status !== 200 && `HTTP ${status}`, code, desc].filter(Boolean).join(' ') : 'no response'
-      return {title: method, outcome: failed ? reason : formatValue(data), failed, details: {data, answer}}
-    }
-    case 'record': {
-      const {event, record} = entry
-      const {event_id, timestamp, ...fields} = record
-      const name = String(event_id ?? event)
-      const failed = name === 'f_error_msg_report'
-      return {title: name, outcome: formatValue(failed ? record.error_message : fields), failed, details: record}
-    }
-    case 'event': {
-      const {event, payload} = entry
-      const {moduleName, state = ''} = payload as {moduleName?: string; state?: string}
-      const change = state.replace('SBRNContainerStateChangeEventOn', '')
-      return {
-        title: event,
-        outcome: change ? `${moduleName}: ${change}` : formatValue(payload),
-        failed: false,
-        details: {payload},
-      }
-    }
+    case 'call':
+      return describeCall(entry)
+    case 'request':
+      return describeRequest(entry)
+    case 'record':
+      return describeRecord(entry)
+    case 'event':
+      return describeEvent(entry)
   }
+}
+
+function describeCall({path, params, success, result}: EntryOf<'call'>): EntrySummary {
+  const failed = success === false
+  const outcome = failed ? `failed: ${formatValue(result)}` : formatValue(params)
+  return {title: path, outcome, failed, details: {params, result}}
+}
+
+function describeRequest({method, data, status, answer}: EntryOf<'request'>): EntrySummary {
+  if (status === undefined) return {title: method, outcome: 'pending …', failed: false, details: {data}}
+  const failure = getRequestFailure(status, answer)
+  return {
+    title: method,
+    outcome: failure ?? formatValue(data),
+    failed: failure !== undefined,
+    details: {data, answer},
+  }
+}
+
+/** Returns why a request has failed, or undefined if it succeeded. */
+function getRequestFailure(status: number, answer: unknown): string | undefined {
+  // The log contains status 0 for requests without a response.
+  if (status === 0) return 'no response'
+  const {code, desc} = (answer ?? {}) as {code?: number; desc?: string}
+  const reason = [code, desc].filter(Boolean).join(' ')
+  if (status !== 200) return `HTTP ${status} ${reason}`.trimEnd()
+  const isRefused = code !== undefined && Number(code) !== SUCCESS
+  return isRefused ? reason : undefined
+}
+
+function describeRecord({event, record}: EntryOf<'record'>): EntrySummary {
+  const {event_id, timestamp, ...fields} = record
+  const title = String(event_id ?? event)
+  const failed = title === 'f_error_msg_report'
+  return {title, outcome: formatValue(failed ? record.error_message : fields), failed, details: record}
+}
+
+function describeEvent({event, payload}: EntryOf<'event'>): EntrySummary {
+  const {moduleName, state = ''} = payload as {moduleName?: string; state?: string}
+  const stateChange = state.replace('SBRNContainerStateChangeEventOn', '')
+  const outcome = stateChange ? `${moduleName}: ${stateChange}` : formatValue(payload)
+  return {title: event, outcome, failed: false, details: {payload}}
+}
+
+function formatValue(value: unknown): string {
+  const isEmpty = typeof value === 'object' && value && Object.keys(value).length === 0
+  if (isEmpty) return ''
+  const text = typeof value === 'string' ? value : (JSON.stringify(value) ?? '')
+  return text.length > MAX_LENGTH ? `${text.slice(0, MAX_LENGTH)}…` : text
 }

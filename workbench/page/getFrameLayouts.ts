@@ -18,23 +18,28 @@ export interface FrameLayout {
  * so that plug-ins measure the dimensions of a phone.
  */
 export function getFrameLayouts(containers: readonly Container[]): FrameLayout[] {
-  const shown = getVisibleContainers(containers)
-  const names = new Set(containers.flatMap(({context = []}) => context))
+  const visibleContainers = getVisibleContainers(containers)
+  const names = new Set(containers.map(({context}) => context).filter(context => context !== undefined))
   // An iframe reloads when it's moved in the DOM, so sort the frames by name, and stack them by `level` instead.
   return [...names].sort().map(name => {
-    const own = containers.filter(({context}) => context === name)
-    const visible = own.filter(container => shown.includes(container))
-    const newest = own.at(-1)
-    const isClipped = visible.length > 0 && visible.every(({place}) => place)
+    const ownContainers = containers.filter(({context}) => context === name)
+    const newest = ownContainers.at(-1)
+    const visible = ownContainers.filter(container => visibleContainers.includes(container))
+    const isVisible = visible.length > 0
+    const hasOnlyViews = visible.every(({place}) => place)
     return {
       name,
       title: `${newest?.module} ${newest?.component}`,
       level: containers.findLastIndex(({context}) => context === name) + 1,
-      isSeeThrough: visible.length > 0 && visible.every(({popup, place}) => popup || place),
-      clip: isClipped ? visible.map(getClipPath).join('') : undefined,
+      isSeeThrough: isVisible && visible.every(({popup, place}) => popup || place),
+      clip: isVisible && hasOnlyViews ? visible.map(getClipPath).join('') : undefined,
     }
   })
 }
 
-const getClipPath = ({place}: Container) =>
-  place ? `M${place.left} ${place.top}h${place.width}v${place.height}h${-place.width}z` : ''
+/** Returns the outline of an embedded view as an SVG path. */
+function getClipPath({place}: Container): string {
+  if (!place) return ''
+  const {left, top, width, height} = place
+  return `M${left} ${top}h${width}v${height}h${-width}z`
+}

@@ -32,16 +32,23 @@ const defaults: PhoneSettings = {
   messages: 'mixed',
 }
 
+const toQueryValue = (value: string | boolean) => {
+  if (typeof value === 'string') return value
+  return value ? '1' : '0'
+}
+
+/** Returns a setting's value from the URL, or its default if the URL doesn't contain it. */
+function parseSetting(queryValue: string | null, defaultValue: string | boolean) {
+  if (queryValue === null) return defaultValue
+  return typeof defaultValue === 'boolean' ? queryValue === '1' : queryValue
+}
+
 export function parseUrlState(search: string): UrlState {
   const query = new URLSearchParams(search)
-  const chosen = Object.entries(defaults).map(([name, value]) => {
-    const text = query.get(name)
-    if (text === null) return [name, value]
-    return [name, typeof value === 'boolean' ? text === '1' : text]
-  })
+  const settings = Object.entries(defaults).map(([name, value]) => [name, parseSetting(query.get(name), value)])
   const [module, component] = query.get('open')?.split('/') ?? []
   return {
-    settings: Object.fromEntries(chosen) as unknown as PhoneSettings,
+    settings: Object.fromEntries(settings) as unknown as PhoneSettings,
     open: module && component ? {module, component, ext: parseNestedJson(query.get('ext') ?? undefined)} : undefined,
     isScreenOnly: query.get('bare') === '1',
   }
@@ -53,8 +60,7 @@ export function buildUrlQuery({settings, open, isScreenOnly}: UrlState): string 
   if (open) query.set('open', `${open.module}/${open.component}`)
   if (open?.ext) query.set('ext', JSON.stringify(open.ext))
   for (const [name, value] of Object.entries(settings)) {
-    if (value !== defaults[name as keyof PhoneSettings])
-      query.set(name, typeof value === 'boolean' ? (value ? '1' : '0') : value)
+    if (value !== defaults[name as keyof PhoneSettings]) query.set(name, toQueryValue(value))
   }
   if (isScreenOnly) query.set('bare', '1')
   return query.size ? `?${query}`.replaceAll('%2F', '/') : ''

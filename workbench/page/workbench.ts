@@ -22,15 +22,24 @@ export const phone = createPhone({
   user: sessionStorage.user,
   settings: urlState.settings,
   cloud: cloudClient,
-  contextOf: (module, container) => (plugins[module]?.shared ? module : plugins[module] && container),
+  contextOf: getContextName,
   appPage: (module, component) => (module === 'app' ? appPages[component] : buildWrapperPage(module, component)),
 })
+
+/** Returns the name of the JS context for a new container, or undefined if the plug-in isn't available. */
+function getContextName(module: string, container: string): string | undefined {
+  const plugin = plugins[module]
+  if (!plugin) return undefined
+  return plugin.shared ? module : container
+}
 
 /** Returns a host page that embeds a single view or popup, or undefined if the component is a page itself. */
 function buildWrapperPage(module: string, component: string): AppPage | undefined {
   const {title = '', height, popup} = plugins[module]?.components[component] ?? {}
+  const isPage = !height && !popup
+  if (isPage) return undefined
   const place = height ? getFullWidthRect(120, height) : undefined
-  return place || popup ? {title, views: [{module, component, place}]} : undefined
+  return {title, views: [{module, component, place}]}
 }
 
 /** Opens a component with its sample records in storage. Without `ext`, it also gets its sample launch parameters. */
@@ -112,8 +121,13 @@ if (!isScreenOnly) phone.subscribe(updateUrl)
 /** Keeps the URL up to date, so that reloading it restores the phone's settings and the container in front. */
 function updateUrl() {
   const {settings, containers} = phone.state
-  const page = containers.findLast(({context, hostPage, page}) => (context || hostPage) && !page)
-  const open = page && {module: page.module, component: page.component, ext: parseNestedJson(page.params.ext as string)}
-  const now = buildUrlQuery({settings, open, isScreenOnly})
-  if (now !== location.search) history.replaceState(null, '', now || '/')
+  // Skip placeholders and the views on a page.
+  const front = containers.findLast(({context, hostPage, page}) => (context || hostPage) && !page)
+  const open = front && {
+    module: front.module,
+    component: front.component,
+    ext: parseNestedJson(front.params.ext as string),
+  }
+  const query = buildUrlQuery({settings, open, isScreenOnly})
+  if (query !== location.search) history.replaceState(null, '', query || '/')
 }

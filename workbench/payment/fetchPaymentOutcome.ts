@@ -19,23 +19,19 @@ export type PaymentOutcome = 'paid' | 'not delivered' | 'failed' | 'unknown' | '
 const outcomes = {success: 'paid', unship: 'not delivered', fail: 'failed', unknown: 'unknown'} as const
 
 /** Confirms a payment with the server and returns its outcome. */
-export async function fetchPaymentOutcome({
-  payOrderNo,
-  payAppId = '',
-  ...launch
-}: PaymentResultParams): Promise<PaymentOutcome> {
-  const last = payOrderNo ? undefined : (await getPaymentInfo())?.config
-  const orderNo = payOrderNo || last?.orderId
+export async function fetchPaymentOutcome(params: PaymentResultParams): Promise<PaymentOutcome> {
+  const orderNo = params.payOrderNo || (await getLastOrderNo())
   if (!orderNo) return 'no payment'
-  const {result, PayerID: payerId = '', token = '', custom = '', originalTransactionId} = launch
-  const returned = {
-    orderNo,
-    payAppId,
-    approval: {payerId, token, custom},
-    ...(result && {result}),
-    ...(originalTransactionId && {originalTransactionId}),
-  }
+
+  const {payAppId = '', result, PayerID: payerId = '', token = '', custom = '', originalTransactionId} = params
+  const returned = {orderNo, payAppId, result, approval: {payerId, token, custom}, originalTransactionId}
   const {region: environment, projectType} = edition
   const {status} = await resolvePaymentOutcome(returned, {environment, projectType}, {maxRequests: 4})
   return outcomes[status]
+}
+
+/** Returns the order number of the user's last payment, for a page that was opened without one. */
+async function getLastOrderNo(): Promise<string | undefined> {
+  const lastPayment = await getPaymentInfo()
+  return lastPayment?.config.orderId
 }

@@ -37,10 +37,13 @@ export async function bundlePages(root, pages) {
     },
   })
   return async (path, response) => {
-    const file = join(folder, join('/', decodeURIComponent(path)))
-    const content = contentTypes[extname(file)] && (await readFile(file).catch(() => undefined))
+    // Joined to the root, a path can't lead out of the folder with "..".
+    const safePath = join('/', decodeURIComponent(path))
+    const contentType = contentTypes[extname(safePath)]
+    if (!contentType) return false
+    const content = await readFile(join(folder, safePath)).catch(() => undefined)
     if (!content) return false
-    response.setHeader('content-type', contentTypes[extname(file)])
+    response.setHeader('content-type', contentType)
     // Names contain a content hash, so cache the files forever. Otherwise each frame would load and compile them again.
     if (path.startsWith('/assets/')) response.setHeader('cache-control', 'max-age=31536000, immutable')
     response.end(content)

@@ -24,13 +24,13 @@ export async function startServer({port = 4173, answers = {}, liveUpdates = true
     server: {middlewareMode: true, ws: {server}, hmr: liveUpdates},
   })
 
-  let createCloud
+  let lastCreateCloud
   let cloud
   /** Returns the simulated server. After a change to its code, a new one is created with fresh data. */
-  async function currentCloud() {
-    const module = await vite.ssrLoadModule('/workbench/cloud/createCloud.ts')
-    if (module.createCloud !== createCloud) {
-      createCloud = module.createCloud
+  async function getCloud() {
+    const {createCloud} = await vite.ssrLoadModule('/workbench/cloud/createCloud.ts')
+    if (createCloud !== lastCreateCloud) {
+      lastCreateCloud = createCloud
       cloud = createCloud({answers})
     }
     return cloud
@@ -47,20 +47,31 @@ export async function startServer({port = 4173, answers = {}, liveUpdates = true
     const body = []
     for await (const piece of request) body.push(piece)
     const {user, method, data, settings} = JSON.parse(Buffer.concat(body).toString())
-    const {control, answer} = await currentCloud()
+    const {control, answer} = await getCloud()
     if (settings) control(user, settings)
     response.setHeader('content-type', 'application/json')
-    response.end(JSON.stringify(method ? await answer(user, method, data) : {}))
+    const result = method ? await answer(user, method, data) : {}
+    response.end(JSON.stringify(result))
+  }
+
+  async function handleRequest(request, response) {
+    const {pathname} = new URL(request.url, 'http://here')
+    const page = pages[pathname]
+    if (sendBundled) {
+      const isSent = await sendBundled(page ?? pathname, response)
+      if (isSent) return
+    }
+    if (page) return sendPage(request, response, page)
+    if (pathname === '/host-to-cloud') return serveHost(request, response)
+
+    const cloud = await getCloud()
+    const isHandled = await cloud.handle(request, response)
+    if (!isHandled) vite.middlewares(request, response, () => response.writeHead(404).end())
   }
 
   server.on('request', async (request, response) => {
-    const {pathname} = new URL(request.url, 'http://here')
     try {
-      if (sendBundled && (await sendBundled(pages[pathname] ?? pathname, response))) return
-      if (pages[pathname]) await sendPage(request, response, pages[pathname])
-      else if (pathname === '/host-to-cloud') await serveHost(request, response)
-      else if (!(await (await currentCloud()).handle(request, response)))
-        vite.middlewares(request, response, () => response.writeHead(404).end())
+      await handleRequest(request, response)
     } catch (failure) {
       vite.ssrFixStacktrace(failure)
       console.error(failure)

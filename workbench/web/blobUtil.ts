@@ -11,7 +11,8 @@ const getPhoneFiles = (): PhoneFiles => NativeModules.HostFiles
 
 const getParentFolder = (path: string) => path.slice(0, path.lastIndexOf('/'))
 
-function getFile(path: string): Blob {
+/** Returns a file on the phone. Throws an error if there's none at this path. */
+export function getFile(path: string): Blob {
   const file = getPhoneFiles().entries.get(path)
   if (!file || file === 'folder') throw new Error(`No such file: ${path}`)
   return file
@@ -52,17 +53,19 @@ const fs = {
   scanFile: async () => {},
 }
 
+interface Download {
+  path: string
+  address: string
+  headers: HeadersInit
+  onProgress: OnProgress
+  signal: AbortSignal
+}
+
 /**
  * Downloads the file at once, then reports its progress step by step. Without a `content-length`, the size is unknown
  * until the end, as with the real library.
  */
-async function download(
-  path: string,
-  address: string,
-  headers: HeadersInit,
-  onProgress: OnProgress,
-  signal: AbortSignal,
-) {
+async function download({path, address, headers, onProgress, signal}: Download) {
   const answer = await fetch(address, {headers, signal})
   const file = await answer.blob()
   const isCounted = answer.headers.has('content-length')
@@ -81,15 +84,22 @@ export default {
   fs,
   config: ({path = `${fs.dirs.CacheDir}/${crypto.randomUUID()}`}: {path?: string}) => ({
     fetch(_verb: 'GET', address: string, headers: HeadersInit = {}) {
-      let tell: OnProgress = () => {}
-      const cancelling = new AbortController()
-      const task = download(path, address, headers, (...step) => tell(...step), cancelling.signal)
+      // Callers set the listener on the task, after the download has started.
+      let listener: OnProgress = () => {}
+      const abortController = new AbortController()
+      const task = download({
+        path,
+        address,
+        headers,
+        onProgress: (received, total) => listener(received, total),
+        signal: abortController.signal,
+      })
       return Object.assign(task, {
         progress(...options: [OnProgress] | [object, OnProgress]) {
-          tell = options.at(-1) as OnProgress
+          listener = options.at(-1) as OnProgress
           return task
         },
-        cancel: () => cancelling.abort(),
+        cancel: () => abortController.abort(),
       })
     },
   }),

@@ -2,8 +2,6 @@ import type {Operation} from './types'
 
 /** Titles of the host app's own pages, keyed by the operation that opens them. */
 const titles: Record<string, string> = {
-  'common/webview': 'Web page',
-  'common/pushWebviewContainer': 'Web page',
   'common/openNativeContainer': 'Host app page',
   'common/mailSetting': 'Email settings',
   'common/accountAndSafe': 'Account and security',
@@ -13,7 +11,6 @@ const titles: Record<string, string> = {
   'common/showAlertView': 'Notice',
   'common/wechatFriends': 'Share with WeChat friends',
   'common/wechatMoments': 'Share to WeChat Moments',
-  'common/WXOpenMiniProgram': 'Mini program',
   'intelligent/showSetSceneDialog': 'Home mode setup',
   'media/videoList': 'Recordings',
   'media/gotoMessage': 'Messages',

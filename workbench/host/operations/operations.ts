@@ -1,5 +1,6 @@
 import {account} from './account'
 import {application} from './application'
+import {appStore} from './appStore'
 import {containers} from './containers'
 import {devices} from './devices'
 import {families} from './families'
@@ -14,6 +15,7 @@ import {uploads} from './uploads'
 export const operations: Record<string, Operation> = {
   ...account,
   ...application,
+  ...appStore,
   ...containers,
   ...devices,
   ...families,

@@ -8,21 +8,21 @@ const module = 'AddserviceRecommend'
 
 const isFrontDoor = ({ids}: Camera) => ids.deviceId === sampleCameras.frontDoor.deviceId
 /** Cameras, starting with the one at the front door, which has several offers. */
-const orderedCameras = [...cameras].sort((a, b) => Number(isFrontDoor(b)) - Number(isFrontDoor(a)))
+const orderedCameras = [...cameras.filter(isFrontDoor), ...cameras.filter(camera => !isFrontDoor(camera))]
 
-const createNoticeSender = (type: string, visibilityField: string, show: boolean) => (phone: Phone, camera?: Camera) =>
-  phone.send('ADD_SERVICE_NOTICE', {
-    type,
-    [visibilityField]: show,
-    ...(type === 'AddServiceDeviceChange' && camera?.ids),
-  })
-
-/** Returns the buttons that send the host app's events to the views on a page. The last one also hides the views. */
-const createNoticeButtons = (visibilityField: 'bannerShow' | 'tabShow'): AppPage['buttons'] => ({
-  Refresh: createNoticeSender('AddServiceRecommendRefresh', visibilityField, true),
-  'Change camera': createNoticeSender('AddServiceDeviceChange', visibilityField, true),
-  'Change camera and hide views': createNoticeSender('AddServiceDeviceChange', visibilityField, false),
-})
+/**
+ * Returns the buttons that send the host app's events to the views on a page. `visibilityField` is the field that tells
+ * the views whether to show themselves.
+ */
+function createNoticeButtons(visibilityField: 'bannerShow' | 'tabShow'): AppPage['buttons'] {
+  const sendCameraChange = (phone: Phone, camera: Camera | undefined, isVisible: boolean) =>
+    phone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceDeviceChange', [visibilityField]: isVisible, ...camera?.ids})
+  return {
+    Refresh: phone => phone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceRecommendRefresh', [visibilityField]: true}),
+    'Change camera': (phone, camera) => sendCameraChange(phone, camera, true),
+    'Change camera and hide views': (phone, camera) => sendCameraChange(phone, camera, false),
+  }
+}
 
 /** Pages of the host app that show service offers. */
 export const offerPages: Record<string, AppPage> = {

@@ -22,10 +22,15 @@ export const createHostLinks = (phone: Phone): HostLinks => ({
     const {orderNo, returnUrl = '', ...query} = parseQuery(url)
     // Paying and declining return through the same link, which doesn't say whether the user has paid.
     const returnToApp = () => followReturnLink(phone, returnUrl)
-    const choices: Record<string, () => unknown> = orderNo
-      ? {Pay: () => charge(phone, orderNo).then(returnToApp), Decline: returnToApp}
-      : {}
-    showPaymentPage(phone, app, {url, orderNo, returnUrl, ...query}, choices)
+    async function pay(order: string) {
+      await charge(phone, order)
+      returnToApp()
+    }
+    showPaymentPage(phone, {
+      title: app,
+      params: {url, orderNo, returnUrl, ...query},
+      choices: orderNo ? {Pay: () => pay(orderNo), Decline: returnToApp} : {},
+    })
     return true
   },
 })

@@ -12,16 +12,20 @@ function openPayCenter(phone: Phone, url: string) {
   const {payOrderNo = '', moduleKey = '', moduleName = ''} = query
   const returnToApp = (result: string) =>
     phone.open({module: moduleKey, component: moduleName, ext: {...query, result}})
-  showPaymentPage(phone, 'Pay by card', query, {
-    Pay: async () => {
-      await charge(phone, payOrderNo)
-      returnToApp('success')
+  showPaymentPage(phone, {
+    title: 'Pay by card',
+    params: query,
+    choices: {
+      async Pay() {
+        await charge(phone, payOrderNo)
+        returnToApp('success')
+      },
+      async 'Pay, no delivery'() {
+        await charge(phone, payOrderNo, 'never')
+        returnToApp('unship')
+      },
+      Decline: () => returnToApp('fail'),
     },
-    'Pay, no delivery': async () => {
-      await charge(phone, payOrderNo, 'never')
-      returnToApp('unship')
-    },
-    Decline: () => returnToApp('fail'),
   })
 }
 
@@ -32,24 +36,25 @@ function openPayCenter(phone: Phone, url: string) {
 function openPayPal(phone: Phone, url: string) {
   const {orderNo = '', returnUrl = '', cancelUrl = ''} = parseQuery(url)
   const approval = {PayerID: 'ROBIN1', token: `EC-${orderNo}`, custom: orderNo}
-  showPaymentPage(
-    phone,
-    'PayPal',
-    {orderNo, returnUrl, cancelUrl},
-    {
+  showPaymentPage(phone, {
+    title: 'PayPal',
+    params: {orderNo, returnUrl, cancelUrl},
+    choices: {
       Approve: () => followReturnLink(phone, addQueryParams(returnUrl, approval)),
       Cancel: () => followReturnLink(phone, cancelUrl),
     },
-  )
+  })
 }
 
 /** Shows the payment page that a URL belongs to. Returns false if the URL is for another kind of page. */
 export function openPaymentUrl(phone: Phone, url: string): boolean {
   // Check for PayPal first, because its return URL may contain the address of the payment center.
   const isPayPal = url.includes('/pages/paypal?')
-  const isCentre = /payCenter/i.test(url) && !url.includes('toH5type=change')
-  if (isPayPal) openPayPal(phone, url)
-  else if (isCentre) openPayCenter(phone, url)
-  else return false
-  return true
+  if (isPayPal) {
+    openPayPal(phone, url)
+    return true
+  }
+  const isPayCenter = /payCenter/i.test(url) && !url.includes('toH5type=change')
+  if (isPayCenter) openPayCenter(phone, url)
+  return isPayCenter
 }
