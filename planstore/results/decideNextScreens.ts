@@ -19,6 +19,7 @@ export function decideNextScreens(
   launch: LaunchFields,
 ): NextScreens {
   const {type, origin, device, params, lastRnKey: rnKey} = payment
+  // The payment may have another entry point than the container of its result.
   const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from: payment.enterFrom})
   const wasOpenedToAddCamera = isAddDeviceFreeTrialActivate(launch)
 

@@ -25,7 +25,7 @@ import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef} from '../../core/types'
 import {toDetectionSwitches} from '../device/buildSettingRows'
 import {DetectionTiles} from '../device/DetectionTiles'
-import {type DetectableObject, parseServiceSwitches, type ServiceSwitches} from '../device/parseDeviceSwitches'
+import {type DetectableObject, type DeviceSwitches, parseServiceSwitches} from '../device/parseDeviceSwitches'
 import {useSetSwitch} from '../device/useSetSwitch'
 import {DetectionCountRow} from './DetectionCountRow'
 import {parseDetectionCounts, recordTypes} from './parseDetectionCounts'
@@ -41,7 +41,7 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
   const {colors} = usePluginTheme()
   const go = useNavigate()
   const report = useLoadReport({screen: 'vAiDetectionSetting', camera})
-  const {data, status, reload, change, verifyChange} = useLoad<ServiceSwitches>({
+  const {data, status, reload, change, verifyChange} = useLoad<DeviceSwitches>({
     load: async (_show, _shown, options) => {
       const switches = parseServiceSwitches(await DeviceSwitchGet(camera, options))
       if (!switches) throw new Error('The response has no switches')
@@ -63,7 +63,7 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
 
   const objects = toDetectionSwitches(data ?? {})
   const {set: save, savingNames} = useSetSwitch(camera, async (saving, name, on) => {
-    await verifyChange(saving, switches => switches[name as DetectableObject] === on)
+    await verifyChange(saving, switches => switches[name] === on)
     change(switches => ({...switches, [name]: on}))
   })
   async function set(name: DetectableObject, on: boolean) {

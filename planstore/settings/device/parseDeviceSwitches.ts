@@ -14,7 +14,7 @@ export interface ServiceSwitches extends Partial<Record<DetectableObject, boolea
 /** Switches of the inspection service. `inspectionReports` sends its reports as notifications. */
 export type InspectionSwitchName = 'inspection' | 'inspectionReports' | 'liveViewAccess'
 
-/** Whether each switch of a camera is on. Switches that the camera doesn't have are undefined. */
+/** A camera's switches and recording mode. Switches that the camera doesn't have are undefined. */
 export interface DeviceSwitches extends ServiceSwitches, Partial<Record<InspectionSwitchName, boolean>> {
   aiInsight?: boolean | undefined
   messageFilter?: boolean | undefined
