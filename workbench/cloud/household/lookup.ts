@@ -7,6 +7,9 @@ export const isSameId = (one: unknown, other: unknown) => String(one) === String
 
 export const parseList = (value: unknown) => (Array.isArray(value) ? (value as Fields[]) : [])
 
+/** Converts a value to a string, and missing values to an empty one. */
+export const toText = (value: unknown) => (value === undefined || value === null ? '' : String(value))
+
 export function getFamily({families}: Household, {familyId}: Fields): Family {
   const family = families.find(each => isSameId(each.familyId, familyId))
   if (!family) throw new ApiError(12100, `unknown home ${familyId}`)
