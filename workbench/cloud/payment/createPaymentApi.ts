@@ -2,7 +2,7 @@ import {randomUUID} from 'node:crypto'
 import {paymentSettings} from '@app/payment/core/paymentSettings'
 import {settings} from '@app/runtime/edition/settings'
 import {ApiError} from '../ApiError'
-import {parseList, toText} from '../household/lookup'
+import {parseList, toList, toText} from '../household/lookup'
 import {ORIGIN_PLACEHOLDER} from '../originPlaceholder'
 import type {CloudApi, Fields} from '../types'
 import {buildPaymentData} from './buildPaymentData'
@@ -133,7 +133,7 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
         urlConfig: {pages: [{type: 'userStorageStrategy', url: `${ORIGIN_PLACEHOLDER}/pages/userStorageStrategy`}]},
       }),
       'goods.info.GetWxTemplateByGoodsIds': ({goodsIds}) => ({
-        list: [goodsIds].flat().map(goodsId => ({
+        list: toList(goodsIds).map(goodsId => ({
           goodsId,
           type: goodsId === 'desk-year' ? 'WXLaunchMiniProgram' : 'DEFAULT',
         })),

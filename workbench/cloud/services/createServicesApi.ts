@@ -1,5 +1,5 @@
 import {ApiError} from '../ApiError'
-import {parseList} from '../household/lookup'
+import {parseList, toList} from '../household/lookup'
 import type {CloudApi, Fields} from '../types'
 import {agents} from './data/agents'
 import {cheapestOffers} from './data/cheapestOffers'
@@ -21,7 +21,7 @@ export function createServicesApi(): CloudApi {
     methods: {
       'vas.manage.GetGeneralResourceByType': () => ({resourceMap: promotionResources}),
       'vas.manage.GetGeneralResourceConfigByType': ({keyList}) => ({
-        resourceList: [keyList].flat().flatMap(key => {
+        resourceList: toList(keyList).flatMap(key => {
           const resource = resources[String(key)]
           return resource ? [{protocolKey: key, ...resource}] : []
         }),
