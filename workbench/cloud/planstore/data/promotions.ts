@@ -57,7 +57,7 @@ const toPromotionRecord = ({
   isHidden,
 }: PromotionRow) => ({
   goodsId,
-  // Real servers send the number 0, but the string "1".
+  // The app must accept numbers and strings.
   remark: isHidden ? 0 : '1',
   goodsSpec: JSON.stringify({level: grade, channelNum: cameras, serviceTime, isRenew: Number(renews)}),
   discountPrice: promotionPrice.toFixed(2),
