@@ -9,8 +9,11 @@ const hashPath = (path: string) => [...path].reduce((hash, sign) => (hash * 31 +
 
 const replacementValues: unknown[] = [7, {odd: {name: 'odd'}}, 'odd', ['odd', null], true]
 const getType = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
-const getValueOfAnotherType = (value: unknown, hash: number): unknown =>
-  replacementValues.filter(other => getType(other) !== getType(value))[hash % (replacementValues.length - 1)]
+function getValueOfAnotherType(value: unknown, hash: number): unknown {
+  const others = replacementValues.filter(other => getType(other) !== getType(value))
+  // One of the replacement values has the same type as `value`.
+  return others[hash % (replacementValues.length - 1)]
+}
 
 /** Parses a string field that contains a JSON object or array. Returns undefined for other strings. */
 function parseJson(text: string): unknown {
@@ -37,12 +40,14 @@ function mapChildren(value: unknown, change: (piece: unknown, name: string) => u
 export function corruptData(data: unknown, mode: CorruptionMode): unknown {
   if (mode === 'empty') return {}
   if (mode === 'nothing') return undefined
+  // Modes 1 to 4 are round 0, the next four are round 1, and so on.
   const round = Math.floor((mode - 1) / CORRUPTION_INTERVAL)
   const change = (value: unknown, path: string): unknown => {
     const hash = hashPath(`${round}${path}`)
-    if ((hash + mode) % CORRUPTION_INTERVAL > 0)
-      return mapChildren(value, (piece, name) => change(piece, `${path}/${name}`))
-    return round === 0 ? null : getValueOfAnotherType(value, Math.floor(hash / CORRUPTION_INTERVAL))
+    const isSelected = (hash + mode) % CORRUPTION_INTERVAL === 0
+    if (!isSelected) return mapChildren(value, (piece, name) => change(piece, `${path}/${name}`))
+    if (round === 0) return null
+    return getValueOfAnotherType(value, Math.floor(hash / CORRUPTION_INTERVAL))
   }
   return mapChildren(data, change)
 }

@@ -7,7 +7,15 @@ import {corruptData} from './corruptData'
 import {getRequestError, getRequestUser} from './getRequestError'
 import {ORIGIN_PLACEHOLDER} from './originPlaceholder'
 import {sendStream} from './sendStream'
-import type {CloudRequest, CloudSettings, CorruptionMode, Envelope, Fields, ResponseOverrides} from './types'
+import type {
+  CloudRequest,
+  CloudSettings,
+  CorruptionMode,
+  Envelope,
+  Fields,
+  ResponseOverrides,
+  StreamMethods,
+} from './types'
 import {type CloudResponse, createUserCloud, formatIsoDate, type UserCloud} from './userCloud'
 
 export type Cloud = {
@@ -38,6 +46,12 @@ function serialize(body: unknown, origin: string): string {
 
 const corruptBody = (body: CloudResponse['body'], mode: CorruptionMode) =>
   typeof body === 'object' && body.code === 10000 ? {...body, data: corruptData(body.data, mode)} : body
+
+/** Whether the date of a request is invalid or too far from the server's time. */
+function isDateWrong(date: unknown, serverTime: number): boolean {
+  const clockSkewMs = Math.abs(Date.parse(String(date)) - serverTime)
+  return Number.isNaN(clockSkewMs) || clockSkewMs > MAX_CLOCK_SKEW_MS
+}
 
 const wait = (ms: number) => (ms > 0 ? new Promise<void>(done => setTimeout(done, ms)) : undefined)
 
@@ -70,7 +84,7 @@ export function createCloud({
   // name, so it gets the time of this server.
   let lastRefusing: UserCloud | undefined
   /** Signatures of the requests whose connection was dropped. */
-  const lost = new Set<unknown>()
+  const droppedSignatures = new Set<unknown>()
 
   function getUserCloud(user: string): UserCloud {
     const known = users.get(user) ?? createUserCloud(user, answers)
@@ -94,38 +108,53 @@ export function createCloud({
       onRequest?.({user, method, data, status, answer})
     }
 
-    if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'not signed in'})
-    const requestError = getRequestError(path, headers, body)
-    if (requestError) return send(401, {code: 401, desc: requestError})
-
-    const stream = cloud.stream(method)
-    const clockSkewMs = Date.parse(String(headers['x-pcs-date'])) - cloud.now()
-    if (!(Math.abs(clockSkewMs) <= MAX_CLOCK_SKEW_MS)) {
+    function refuseDate(isStream: boolean) {
       lastRefusing = cloud
       const refusal = {code: 11013, desc: 'wrong date', date: formatIsoDate(cloud.now())}
-      if (stream) return send(401, refusal)
-      return headers['x-pcs-session-id'] ? send(200, refusal) : send(412, '')
+      if (isStream) return send(401, refusal)
+      if (headers['x-pcs-session-id']) return send(200, refusal)
+      return send(412, '')
     }
-    if (stream) {
+
+    async function sendChunks(stream: StreamMethods[string]) {
       const getChunks = async function* (signal: AbortSignal) {
         for await (const chunk of stream(data, signal)) yield serialize(chunk, origin)
       }
       try {
         const answer = await sendStream(response, {'x-pcs-date': formatIsoDate(cloud.now())}, getChunks)
-        return onRequest?.({user, method, data, status: 200, answer})
+        onRequest?.({user, method, data, status: 200, answer})
       } catch (failure) {
-        return send(500, {code: 500, desc: String(failure)})
+        send(500, {code: 500, desc: String(failure)})
       }
     }
-    // Browsers silently resend a request if the connection breaks, so drop it again.
-    const signature = headers['x-pcs-signature']
-    if (lost.has(signature)) return void response.destroy()
-    const reply = cloud.reply(method, data, decodeBase64Json(headers['x-pcs-client-ua'] as string | undefined))
-    await wait(reply.delayMs)
-    if (reply.status) return send(reply.status, cloud.odd ? corruptBody(reply.body, cloud.odd) : reply.body)
-    lost.add(signature)
-    response.destroy()
-    onRequest?.({user, method, data, status: 0, answer: ''})
+
+    async function sendReply() {
+      // Browsers silently resend a request if the connection breaks, so drop it again.
+      const signature = headers['x-pcs-signature']
+      if (droppedSignatures.has(signature)) {
+        response.destroy()
+        return
+      }
+      const reply = cloud.reply(method, data, decodeBase64Json(headers['x-pcs-client-ua'] as string | undefined))
+      await wait(reply.delayMs)
+      const isDropped = reply.status === 0
+      if (isDropped) {
+        droppedSignatures.add(signature)
+        response.destroy()
+        onRequest?.({user, method, data, status: 0, answer: ''})
+        return
+      }
+      send(reply.status, cloud.odd ? corruptBody(reply.body, cloud.odd) : reply.body)
+    }
+
+    if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'not signed in'})
+    const requestError = getRequestError(path, headers, body)
+    if (requestError) return send(401, {code: 401, desc: requestError})
+
+    const stream = cloud.stream(method)
+    if (isDateWrong(headers['x-pcs-date'], cloud.now())) return refuseDate(stream !== undefined)
+    if (stream) return sendChunks(stream)
+    return sendReply()
   }
 
   return {

@@ -6,6 +6,7 @@ import {createChatHistory} from './createChatHistory'
 import {createSampleAnswers, fallbackAnswer, type SampleAnswer} from './sampleAnswers'
 import {toAgentEntities} from './toAgentEntities'
 
+/** Formats an event of a streamed response. */
 const event = (data: unknown) => `data: ${typeof data === 'string' ? data : JSON.stringify({data})}\n\n`
 
 /** Suggested questions by topic. Each of them contains the `ask` of a sample answer. */
@@ -24,43 +25,39 @@ const recommendations = [
   {module: 'Find a device', moduleType: 'device_search', questionList: []},
 ]
 
+/** IDs of a question and its answer. */
+type AnswerIds = {queryId: string; executeId: string}
+
+/** Returns the question of a request, or undefined if it contains the user's selection instead. */
+const getQuestion = ({queryText}: Fields) => (typeof queryText === 'string' ? queryText : undefined)
+
 /** Creates the simulated AI agent, which answers questions and keeps the chat history. */
 export function createAgentApi(household: Household): CloudApi {
   const entities = toAgentEntities(household)
-  const {allDevices} = entities
+  const {devicePages} = entities
   const samples = createSampleAnswers(entities)
   const history = createChatHistory(entities, samples)
   let turns = 0
 
-  function answerTo(data: Fields) {
-    const question = typeof data.queryText === 'string' ? data.queryText : undefined
-    const sample: SampleAnswer =
-      samples.find(({ask}) => question?.toLowerCase().includes(ask.toLowerCase())) ?? fallbackAnswer
-    turns += 1
-    const ids = {queryId: `q${turns}`, executeId: `e${turns}`}
-    const {result = [], recommends = [], plan = null} = sample
+  function findSample(question: string | undefined): SampleAnswer {
+    const sample = samples.find(({ask}) => question?.toLowerCase().includes(ask.toLowerCase()))
+    return sample ?? fallbackAnswer
+  }
 
-    /**
-     * Returns the final response. Also adds the question and answer to the history, so only call it when the response
-     * is sent.
-     */
-    function last() {
-      const createTime = Date.now()
-      const shared = {msgType: 0, createTime, score: null}
-      history.unshift(
-        {...shared, id: ids.executeId, type: 'AI', agent: true, resultType: 'agent', result: JSON.stringify(result)},
-        {
-          ...shared,
-          id: ids.queryId,
-          type: 'USER',
-          message: question ?? '',
-          agent: true,
-          visible: question !== undefined,
-        },
-      )
-      return {agentResult: result, recommends, plan, ...ids}
-    }
-    return {sample, ids, last}
+  function createAnswerIds(): AnswerIds {
+    turns += 1
+    return {queryId: `q${turns}`, executeId: `e${turns}`}
+  }
+
+  /** Adds a question and its answer to the history, and returns the answer as the final response. */
+  function finishAnswer(question: string | undefined, sample: SampleAnswer, ids: AnswerIds) {
+    const {result = [], recommends = [], plan = null} = sample
+    const shared = {msgType: 0, createTime: Date.now(), score: null, agent: true}
+    history.unshift(
+      {...shared, id: ids.executeId, type: 'AI', resultType: 'agent', result: JSON.stringify(result)},
+      {...shared, id: ids.queryId, type: 'USER', message: question ?? '', visible: question !== undefined},
+    )
+    return {agentResult: result, recommends, plan, ...ids}
   }
 
   return {
@@ -72,9 +69,11 @@ export function createAgentApi(household: Household): CloudApi {
         hasHistory: true,
       }),
       'ai.agent.chat': data => {
-        const {sample, last} = answerTo(data)
+        const question = getQuestion(data)
+        const sample = findSample(question)
+        const ids = createAnswerIds()
         if (sample.failure) throw new ApiError(10001, `simulated error: ${sample.failure}`)
-        return last()
+        return finishAnswer(question, sample, ids)
       },
       'ai.agent.queryHistory': data => {
         const start = history.findIndex(({id}) => id === data.cursorId) + 1
@@ -90,14 +89,16 @@ export function createAgentApi(household: Household): CloudApi {
       },
       'device.list.BasicList': data => {
         const page = Number(data.transferStr) || 0
-        const hasNextPage = page + 1 < allDevices.length
-        return {deviceList: allDevices[page] ?? [], hasNextPage, transferStr: hasNextPage ? String(page + 1) : ''}
+        const hasNextPage = page + 1 < devicePages.length
+        return {deviceList: devicePages[page] ?? [], hasNextPage, transferStr: hasNextPage ? String(page + 1) : ''}
       },
       'customer.service.SpeechToText': () => ({content: 'hello'}),
     },
     streams: {
       async *'ai.agent.sseChatV1'(data, signal) {
-        const {sample, ids, last} = answerTo(data)
+        const question = getQuestion(data)
+        const sample = findSample(question)
+        const ids = createAnswerIds()
         const {thinking = [], pauseMs = 400, failure} = sample
         const hang = () => pause(24 * 60 * 60_000, undefined, {signal})
         if (failure === 'error') throw new ApiError(10001, 'simulated error')
@@ -108,7 +109,8 @@ export function createAgentApi(household: Household): CloudApi {
         }
         if (failure === 'stalls') await hang()
         if (failure === 'garbage') yield event('{not JSON')
-        if (!failure) yield event({streamEnd: true, ...last()})
+        // With any failure, such as 'early', the stream ends without a final response.
+        if (!failure) yield event({streamEnd: true, ...finishAnswer(question, sample, ids)})
       },
     },
   }

@@ -76,10 +76,11 @@ const buildAnswers = (entities: AgentEntities, samples: SampleAnswer[]): Fields[
       choices: [{description: 'The first one'}, {description: 'The second one'}],
     }),
   },
-  ...samples.flatMap(({result}) =>
-    result ? [{resultType: 'agent', agent: true, result: JSON.stringify(result)}] : [],
-  ),
+  ...samples
+    .filter(({result}) => result !== undefined)
+    .map(({result}) => ({resultType: 'agent', agent: true, result: JSON.stringify(result)})),
   {resultType: 'action', result: '{broken'},
+  // Hidden question in place of an answer.
   {type: 'USER', message: 'A question that was never shown', agent: true, visible: false},
 ]
 
@@ -87,24 +88,30 @@ const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 const ages = [MINUTE, 15 * MINUTE, DAY, 40 * DAY, 400 * DAY]
 
+/** Returns the time that has passed since a message. Every ten messages, there is a longer gap. */
+function getMessageAge(index: number): number {
+  const oldestAge = ages.length - 1
+  const age = ages[Math.min(oldestAge, Math.floor(index / 10))] ?? 0
+  return age + index * 3 * MINUTE
+}
+
 /**
  * Creates the chat history, newest first, so that each answer precedes its question. The messages are between a minute
  * and over a year old.
  */
-export const createChatHistory = (
-  entities: AgentEntities,
-  samples: SampleAnswer[],
-  now = Date.now(),
-): HistoryRecord[] =>
-  buildAnswers(entities, samples).flatMap((answer, at, answers) => {
-    const record = (place: number, fields: Fields): HistoryRecord => ({
-      id: `h${place}`,
-      type: 'AI',
-      msgType: 0,
-      createTime: now - (ages[Math.min(4, Math.floor(place / 10))] ?? 0) - place * 3 * MINUTE,
-      score: [null, 1, 0][place % 3] ?? null,
-      agent: false,
-      ...fields,
-    })
-    return [record(2 * at, answer), record(2 * at + 1, {type: 'USER', message: `Question ${answers.length - at}`})]
-  })
+export function createChatHistory(entities: AgentEntities, samples: SampleAnswer[], now = Date.now()): HistoryRecord[] {
+  const answers = buildAnswers(entities, samples)
+  const messages = answers.flatMap((answer, index) => [
+    answer,
+    {type: 'USER', message: `Question ${answers.length - index}`},
+  ])
+  return messages.map((message, index) => ({
+    id: `h${index}`,
+    type: 'AI',
+    msgType: 0,
+    createTime: now - getMessageAge(index),
+    score: [null, 1, 0][index % 3] ?? null,
+    agent: false,
+    ...message,
+  }))
+}

@@ -27,9 +27,10 @@ const tasks = ['Arm your home', 'Turn the lights off', 'Close the blinds'].map((
   sequence: at + 1,
   resolvedText,
 }))
-const plan = (current: number) => ({
+/** Creates the status of the plan for the evening, in which `current` is the number of the task in progress. */
+const createPlan = (current: number) => ({
   currentTaskIndex: current,
-  taskList: {planId: 'evening', tasks, taskIdx: Math.min(current + 1, 3), hasNext: current < 3},
+  taskList: {planId: 'evening', tasks, taskIdx: Math.min(current + 1, tasks.length), hasNext: current < tasks.length},
 })
 
 const manualHtml = `
@@ -48,8 +49,8 @@ const manualHtml = `
  * before general ones.
  */
 export const createSampleAnswers = ({devices, homes, scenes}: AgentEntities): SampleAnswer[] => [
-  {ask: 'turn the lights off', result: [text('The lights are off.')], plan: plan(2)},
-  {ask: 'close the blinds', result: [text('The blinds are closed.')], plan: plan(3)},
+  {ask: 'turn the lights off', result: [text('The lights are off.')], plan: createPlan(2)},
+  {ask: 'close the blinds', result: [text('The blinds are closed.')], plan: createPlan(3)},
   {
     ask: 'hello',
     thinking: ['Reading your question', 'Writing an answer'],
@@ -94,12 +95,14 @@ if battery < 20:
     ask: 'links',
     result: [
       text('Where to?'),
-      ...[
-        ['Device settings', String(devices[0]?.url)],
-        ['Deleted device', 'rn://device/gotoSetting?deviceId=gone&productId=p-camera'],
-        ['Web page', 'h5://qevh5/gotoPrivacyProtocol'],
-        ['Sign out', 'mv://common/logout'],
-      ].map(([label, url], at) => item('routeModel', {label, url, routeModelType: at === 3 ? 'light' : 'common'})),
+      item('routeModel', {label: 'Device settings', url: String(devices[0]?.url), routeModelType: 'common'}),
+      item('routeModel', {
+        label: 'Deleted device',
+        url: 'rn://device/gotoSetting?deviceId=gone&productId=p-camera',
+        routeModelType: 'common',
+      }),
+      item('routeModel', {label: 'Web page', url: 'h5://qevh5/gotoPrivacyProtocol', routeModelType: 'common'}),
+      item('routeModel', {label: 'Sign out', url: 'mv://common/logout', routeModelType: 'light'}),
     ],
   },
   {
@@ -163,7 +166,7 @@ if battery < 20:
       }),
     ],
   },
-  {ask: 'plan', thinking: ['Making a plan'], result: [text('Your home is armed.')], plan: plan(1)},
+  {ask: 'plan', thinking: ['Making a plan'], result: [text('Your home is armed.')], plan: createPlan(1)},
   {ask: 'no lines', thinking: [''], result: [text('Right away.')], recommends: [{question: 'Count to 120'}]},
   {
     ask: 'long',

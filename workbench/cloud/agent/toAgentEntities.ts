@@ -6,6 +6,13 @@ import type {Fields} from '../types'
 const getSettingsUrl = ({deviceId, productId}: {deviceId: string; productId: string}) =>
   `rn://device/gotoSetting?deviceId=${deviceId}&productId=${productId}`
 
+/** Fields of the cameras that differ from the others, by device ID. */
+const specialFields: Record<string, Fields> = {
+  c2: {channelId: '0', channelName: 'Garden'},
+  c3: {linkStatus: 'share'},
+  c7: {status: 'offline'},
+}
+
 const entry = (deviceId: string, deviceName: string, image: string, more: Fields): Fields => ({
   deviceId,
   productId: `p-${image}`,
@@ -23,17 +30,18 @@ export function toAgentEntities(household: Household) {
   /** Seven cameras, including a camera channel, a shared camera and an offline one. */
   const devices: Fields[] = household.devices
     .filter(({record}) => /^c[1-7]$/.test(record.deviceId))
-    .map(({record}, at) => ({
+    .map(({record}, index) => ({
       deviceId: record.deviceId,
       productId: record.productId,
-      channelId: at === 1 ? '0' : '',
+      channelId: '',
       deviceName: record.name,
-      channelName: at === 1 ? 'Garden' : '',
-      deviceModel: at % 2 === 0 ? 'KIT-100' : 'HUB-7',
+      channelName: '',
+      deviceModel: index % 2 === 0 ? 'KIT-100' : 'HUB-7',
       icon: record.icon,
-      status: at === 6 ? 'offline' : 'online',
-      linkStatus: at === 2 ? 'share' : 'bind',
+      status: 'online',
+      linkStatus: 'bind',
       url: getSettingsUrl(record),
+      ...specialFields[record.deviceId],
     }))
   return {
     devices,
@@ -46,7 +54,7 @@ export function toAgentEntities(household: Household) {
       }),
     ),
     scenes: scenes.map(({id, name, picture}): Fields => ({sceneId: String(id), name, picture})),
-    allDevices: buildDevicePages(devices),
+    devicePages: buildDevicePages(devices),
   }
 }
 

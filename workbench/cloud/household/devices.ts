@@ -5,21 +5,29 @@ import type {Capability, Device} from './types'
 
 const value = (enumeration: string, title: string, icon = '') => ({enumeration, title, icon, iconIdentifier: icon})
 
-/** Creates a capability without a title or icon. The app looks them up in its own table, by key and value. */
-const createCapability = (key: 'msgType' | 'statusCond' | 'action', code: string, ...values: string[]): Capability => ({
-  [key]: code,
+// Triggers, states and actions without a title or icon. The app looks them up in its own table, by key and value.
+const createTrigger = (msgType: string): Capability => ({msgType, showType: -1})
+const createState = (statusCond: string, ...values: string[]): Capability => ({
+  statusCond,
   showType: -1,
-  ...(key === 'action' && {enumeration: values, sortWeight: 0}),
-  ...(key === 'statusCond' && {dataDefinition: values.map(enumeration => ({enumeration}))}),
+  dataDefinition: values.map(enumeration => ({enumeration})),
 })
+const createAction = (action: string, ...values: string[]): Capability => ({
+  action,
+  showType: -1,
+  enumeration: values,
+  sortWeight: 0,
+})
+
+/** Parts of a device that differ from the defaults. `fields` are those of its record. */
+type DeviceDetails = Partial<Omit<Device, 'record'>> & {fields?: Fields}
 
 export function device(
   deviceId: string,
   name: string,
   image: string,
-  more: Partial<Device> & {fields?: Fields} = {},
+  {fields, ...details}: DeviceDetails = {},
 ): Device {
-  const {fields, ...abilities} = more
   const record = {
     deviceId,
     productId: `p-${image}`,
@@ -28,17 +36,17 @@ export function device(
     status: 'online',
     channelId: '0',
   }
-  return {familyId: familyIds.mapleStreet, catalog: 'IOT', ...abilities, record: {...record, ...fields}}
+  return {familyId: familyIds.mapleStreet, catalog: 'IOT', ...details, record: {...record, ...fields}}
 }
 
-export const createCamera = (deviceId: string, name: string, more: Parameters<typeof device>[3] = {}) =>
+export const createCamera = (deviceId: string, name: string, details: DeviceDetails = {}) =>
   device(deviceId, name, 'camera', {
     catalog: 'IPC',
-    triggers: [createCapability('msgType', 'videoMotion')],
-    states: [createCapability('statusCond', '13100', '0', '1')],
-    actions: [createCapability('action', 'motionDetect', 'on', 'off'), createCapability('action', 'recordVideo', 'on')],
+    triggers: [createTrigger('videoMotion')],
+    states: [createState('13100', '0', '1')],
+    actions: [createAction('motionDetect', 'on', 'off'), createAction('recordVideo', 'on')],
     homeMode: {kind: 'camera', selected: true, armed: true},
-    ...more,
+    ...details,
   })
 
 const createRecorderChannel = (channelId: string, channelName: string) => ({
@@ -70,8 +78,8 @@ const createRecorderChannel = (channelId: string, channelName: string) => ({
 const brightness = {title: 'Brightness', range: [0, 1000], step: 10, multiple: 10, unit: '%'}
 
 export const frontDoorCamera = createCamera('d1', 'Front door camera', {
-  triggers: [createCapability('msgType', '312600:0'), createCapability('msgType', 'videoMotion')],
-  actions: [createCapability('action', '13100', '1', '0'), createCapability('action', 'recordVideo', 'on')],
+  triggers: [createTrigger('312600:0'), createTrigger('videoMotion')],
+  actions: [createAction('13100', '1', '0'), createAction('recordVideo', 'on')],
   recording: {hasPreset: true, ptzChn: '0', multiView: '0', supportSmartTrack: true},
 })
 export const recorder = device('d2', 'Garage recorder', 'recorder', {
@@ -81,16 +89,16 @@ export const recorder = device('d2', 'Garage recorder', 'recorder', {
 })
 export const climateSensor = device('d3', 'Living room sensor', 'thermometer', {
   triggers: [
-    createCapability('msgType', 'humidity_current'),
-    createCapability('msgType', 'tempe_current'),
+    createTrigger('humidity_current'),
+    createTrigger('tempe_current'),
     {msgType: 'alarm', title: 'Temperature alarm', showType: 0},
   ],
-  states: [createCapability('statusCond', '16000'), createCapability('statusCond', '16100')],
+  states: [createState('16000'), createState('16100')],
 })
 export const backDoorSensor = device('d4', 'Back door sensor', 'door', {
   fields: {parentDevice: {deviceId: 'd8', name: 'Gateway'}, supportLocalControl: true},
-  triggers: [createCapability('msgType', 'opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: 2}],
-  states: [createCapability('statusCond', '16300', '0', '1')],
+  triggers: [createTrigger('opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: 2}],
+  states: [createState('16300', '0', '1')],
 })
 export const lamp = device('d5', 'Lamp', 'lamp', {
   triggers: [{msgType: 'brightness', showType: 3, ...brightness}],
@@ -129,7 +137,7 @@ export const gateway = device('d8', 'Gateway', 'gateway', {
   homeMode: {kind: 'gateway', selected: true, armed: true},
   actions: [
     {
-      ...createCapability('action', 'cmd-CloudArmed', 'on', 'off'),
+      ...createAction('cmd-CloudArmed', 'on', 'off'),
       dataDefinition: [value('on', 'Arm home'), value('off', 'Disarm home')],
     },
   ],
@@ -140,7 +148,7 @@ export const siren = device('d7', 'Siren', 'siren', {
 })
 export const hallwayCamera = createCamera('d9', 'Hallway camera', {
   fields: {productId: ''},
-  actions: [createCapability('action', 'closeCamera', '1', '0')],
+  actions: [createAction('closeCamera', '1', '0')],
   homeMode: {kind: 'camera', selected: false, armed: false},
 })
 

@@ -7,6 +7,12 @@ export const isSameId = (one: unknown, other: unknown) => String(one) === String
 
 export const parseList = (value: unknown) => (Array.isArray(value) ? (value as Fields[]) : [])
 
+/** Returns a parameter as a list, because requests may contain a single value instead. */
+export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [value])
+
+/** Converts a value to a string, and missing values to an empty one. */
+export const toText = (value: unknown) => (value === undefined || value === null ? '' : String(value))
+
 export function getFamily({families}: Household, {familyId}: Fields): Family {
   const family = families.find(each => isSameId(each.familyId, familyId))
   if (!family) throw new ApiError(12100, `unknown home ${familyId}`)

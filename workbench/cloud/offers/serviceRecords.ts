@@ -11,7 +11,7 @@ const backgrounds = {
 }
 
 /** Converts a service to the format for banners in the live view. */
-export const toBannerRecord = ({kind, name, text, status, label, level, link, free}: Service): Fields => ({
+export const toBannerRecord = ({kind, name, text, status, label, level, link, freePlanUrl}: Service): Fields => ({
   chargeType: kind,
   chargeName: name,
   desc: text,
@@ -19,13 +19,13 @@ export const toBannerRecord = ({kind, name, text, status, label, level, link, fr
   statusDesc: label,
   level,
   chargeUrl: link,
-  hasFree: free !== undefined,
-  freeUrl: free,
+  hasFree: freePlanUrl !== undefined,
+  freeUrl: freePlanUrl,
 })
 
 /** Converts a service to the format for service lists and storage cards. */
 export const toServiceRecord = (service: Service): Fields => {
-  const {kind, name, text, status, label, link, free, settingsUrl, benefits = [], data} = service
+  const {kind, name, text, status, label, link, freePlanUrl, settingsUrl, benefits = [], dataVolume} = service
   return {
     chargeType: kind,
     name,
@@ -38,8 +38,8 @@ export const toServiceRecord = (service: Service): Fields => {
     strategyStatusDesc: status === 'expired' ? 'Expired last week' : undefined,
     backImg: getImageUrl(backgrounds[kind]),
     url: link,
-    freeFlag: free !== undefined,
-    freeUrl: free,
+    freeFlag: freePlanUrl !== undefined,
+    freeUrl: freePlanUrl,
     settingUrl: settingsUrl,
     rightsList: benefits.map(({type, title, icon, link}) => ({
       rightsType: type,
@@ -50,6 +50,6 @@ export const toServiceRecord = (service: Service): Fields => {
       rightsUrl: link,
     })),
     infoDescList: benefits.map(({title, text, icon}) => ({name: title, desc: text, img: icon})),
-    strategySpec: data,
+    strategySpec: dataVolume,
   }
 }

@@ -2,24 +2,31 @@ import {ApiError} from '../ApiError'
 import {getPage, parseList} from '../household/lookup'
 import type {Fields, Methods} from '../types'
 import {unsupportedCameras} from './data/promotions'
-import {findLens, getLens, getPlan, getRequestedLenses} from './lookup'
+import {findLens, getLens, getPlan, getRequestedLenses, getUserPlans} from './lookup'
 import {
   getCoveredLensRecords,
-  getUserPlans,
   toLensDetailRecord,
   toLensRecord,
   toLensRecordWithPlan,
   toPlanRecord,
 } from './planRecords'
 import {toLegacyGoodsRecord} from './toGoodsRecord'
-import {DAY_MS, type Shop} from './types'
+import {DAY_MS, type Offer, type Plan, type Shop} from './types'
+
+/** Whether an offer only differs from a renewing plan by covering more cameras. */
+const isForMoreCameras = (offer: Offer, plan: Plan) =>
+  offer.chargeType === plan.chargeType &&
+  offer.grade === plan.grade &&
+  offer.renews &&
+  offer.serviceTime === plan.serviceTime &&
+  offer.cameras > plan.cameras
 
 /** Creates the methods that return cameras with their plans, and that add cameras to a plan. */
 export function createCameraMethods(shop: Shop): Methods {
   const permission: Fields = {encryptFlag: false, popupFlag: false}
 
   /** Returns the cameras that can be added to a plan. Those with a renewing plan are in a separate list. */
-  function camerasToBind({offset, limit}: Fields) {
+  function getCamerasToBind({offset, limit}: Fields) {
     const {page, hasMore} = getPage(shop.lenses, offset, limit)
     const rows = page.map(lens => toLensRecordWithPlan(shop, lens))
     const shared = shop.lenses.filter(({sampleData}) => sampleData.isShared)
@@ -37,10 +44,11 @@ export function createCameraMethods(shop: Shop): Methods {
     if (lenses.length > plan.cameras)
       throw new ApiError(10001, `plan ${plan.id} covers at most ${plan.cameras} cameras`)
     plan.lenses = [...new Set(lenses.map(({key}) => key))]
+    // A plan starts when it first covers a camera.
     if (plan.lenses.length) plan.endsAt ??= Date.now() + plan.serviceTime * 1000
   }
 
-  function freeOffer(data: Fields) {
+  function getFreePlanOffer(data: Fields) {
     const {key, sampleData} = getLens(shop, data)
     const {free} = sampleData
     const isPaying = shop.plans.some(({lenses, renews, orderNo}) => renews && orderNo && lenses.includes(key))
@@ -51,20 +59,13 @@ export function createCameraMethods(shop: Shop): Methods {
   }
 
   /** Returns the plan that the camera could join after an upgrade, and the offers for that upgrade. */
-  function roomierPlan(data: Fields) {
+  function getPlanToJoin(data: Fields) {
     const lens = getLens(shop, data)
     const {upgradablePlanId, upgradableAppStorePlanId} = lens.sampleData
-    const wanted = Number(data.appleFlag) ? upgradableAppStorePlanId : upgradablePlanId
-    const plan = getUserPlans(shop).find(({id}) => id === wanted)
+    const planId = Number(data.appleFlag) ? upgradableAppStorePlanId : upgradablePlanId
+    const plan = getUserPlans(shop).find(({id}) => id === planId)
     if (!plan) return {upgradeGoods: []}
-    const largerOffers = shop.offers.filter(
-      ({chargeType, grade, renews, serviceTime, cameras}) =>
-        chargeType === plan.chargeType &&
-        grade === plan.grade &&
-        renews &&
-        serviceTime === plan.serviceTime &&
-        cameras > plan.cameras,
-    )
+    const largerOffers = shop.offers.filter(offer => isForMoreCameras(offer, plan))
     return {
       originalStrategy: toPlanRecord(plan),
       upgradeGoods: largerOffers.map(offer => ({...toLegacyGoodsRecord(offer), id: offer.goodsId})),
@@ -74,25 +75,26 @@ export function createCameraMethods(shop: Shop): Methods {
 
   return {
     'vas.protect.DeviceStrategyListNeutral': data => toLensDetailRecord(shop, getLens(shop, data)),
-    'vas.protect.DevicePageListNeutral': camerasToBind,
-    'vas.protect.DeviceListNeutral': () => camerasToBind({}),
+    'vas.protect.DevicePageListNeutral': getCamerasToBind,
+    'vas.protect.DeviceListNeutral': () => getCamerasToBind({}),
     'vas.protect.DeviceStrategyStatusPageListNeutral': ({offset, limit, goodsId}) => {
       const {page, hasMore} = getPage(shop.lenses, offset, limit)
-      const unfit = unsupportedCameras[String(goodsId)] ?? []
+      const unsupported = unsupportedCameras[String(goodsId)] ?? []
       const rows = page.map(lens => ({
         ...toLensRecordWithPlan(shop, lens),
-        ...(unfit.includes(lens.deviceId) && {deviceSupport: false}),
+        ...(unsupported.includes(lens.deviceId) && {deviceSupport: false}),
       }))
       return {deviceList: rows, hasNext: hasMore}
     },
     'vas.protect.GetDeviceInfoListNeutral': ({deviceList}) => ({
       deviceList: parseList(deviceList)
         .map(device => findLens(shop, device))
-        .flatMap(lens => (lens ? [toLensRecord(shop, lens)] : [])),
+        .filter(lens => lens !== undefined)
+        .map(lens => toLensRecord(shop, lens)),
     }),
-    'vas.protect.MultiFreeStrategyDetail': freeOffer,
-    'vas.protect.GetUpgradeStrategyInfo': roomierPlan,
-    'vas.protect.PurchasePopCheck': () => ({reason: shop.switches.purchaseReason}),
+    'vas.protect.MultiFreeStrategyDetail': getFreePlanOffer,
+    'vas.protect.GetUpgradeStrategyInfo': getPlanToJoin,
+    'vas.protect.PurchasePopCheck': () => ({reason: shop.settings.purchaseReason}),
     'vas.protect.StrategyBindDevice': bind,
     'charge.info.EncryptPermissonGet': ({chargeType}) => ({chargeType, ...permission}),
     'charge.info.EncryptPermissonSet': ({chargeType, ...flags}) => {

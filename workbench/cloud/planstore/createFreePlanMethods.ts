@@ -32,7 +32,7 @@ export function createFreePlanMethods(shop: Shop): Methods {
   return {
     'vas.protect.ObtainFreeStrategy': claim,
     'vas.activity.GetPromoteGoods': () => ({
-      goodItems: shop.switches.promotion ? [toLegacyGoodsRecord(promotion)] : [],
+      goodItems: shop.settings.promotion ? [toLegacyGoodsRecord(promotion)] : [],
     }),
   }
 }

@@ -3,8 +3,7 @@ import {parseList} from '../household/lookup'
 import {createUserCipher} from '../payment/createUserCipher'
 import type {Fields, Methods} from '../types'
 import {getBenefitsWithHtml} from './data/benefits'
-import {getLens} from './lookup'
-import {getUserPlans} from './planRecords'
+import {getLens, getUserPlans} from './lookup'
 import {type Grade, MONTH, type Shop} from './types'
 
 interface Card {
@@ -20,22 +19,23 @@ interface Card {
 
 /** Creates the methods for gift cards and point cards, which users redeem by entering the card number. */
 export function createGiftCardMethods(shop: Shop): Methods {
-  const card: Card = {grade: 'Plus', serviceTime: MONTH, cameras: 1, state: 'cardExistCanUse'}
+  const unusedCard: Card = {grade: 'Plus', serviceTime: MONTH, cameras: 1, state: 'cardExistCanUse'}
   const cards = new Map<string, Card>([
-    ['GIFT0001', {...card}],
-    ['POINT0002', {...card, goodsId: 172}],
-    ['CARD0031', {...card, grade: 'Basic', cameras: 2}],
-    ['GOODS0032', {...card, grade: 'Entry', goodsId: 181}],
-    ['PAAS0033', {...card, cameras: 2, cardType: 'PaasVipStrategy'}],
-    ['USED0003', {...card, state: 'cardExistAlreadyUsed'}],
-    ['EXPIRED0004', {...card, state: 'cardExpired'}],
+    ['GIFT0001', {...unusedCard}],
+    ['POINT0002', {...unusedCard, goodsId: 172}],
+    ['CARD0031', {...unusedCard, grade: 'Basic', cameras: 2}],
+    ['GOODS0032', {...unusedCard, grade: 'Entry', goodsId: 181}],
+    ['PAAS0033', {...unusedCard, cameras: 2, cardType: 'PaasVipStrategy'}],
+    ['USED0003', {...unusedCard, state: 'cardExistAlreadyUsed'}],
+    ['EXPIRED0004', {...unusedCard, state: 'cardExpired'}],
   ])
   const {decrypt} = createUserCipher(shop.user, settings.planStoreSalt)
   const findCard = ({cardNo}: Fields) => cards.get(decrypt(String(cardNo)).toUpperCase())
 
   function getCardInfo(data: Fields) {
     const found = findCard(data)
-    if (found?.state !== 'cardExistCanUse') return {cardStatus: found?.state ?? 'cardNotExist'}
+    if (!found) return {cardStatus: 'cardNotExist'}
+    if (found.state !== 'cardExistCanUse') return {cardStatus: found.state}
     const {grade, serviceTime, cameras, goodsId, cardType} = found
     const rights = getBenefitsWithHtml(grade)
     const attributes = {
@@ -60,8 +60,9 @@ export function createGiftCardMethods(shop: Shop): Methods {
     if (!found) return {result: 'cardNotExist'}
     if (found.state !== 'cardExistCanUse') return {result: 'cardExistAlreadyUsed'}
     const lenses = parseList(data.devices).map(device => getLens(shop, device).key)
-    if (getUserPlans(shop).some(plan => plan.renews && plan.lenses.some(key => lenses.includes(key))))
-      return {result: 'deviceExistAutoRenewal'}
+    const renewingPlans = getUserPlans(shop).filter(({renews}) => renews)
+    const hasRenewingPlan = renewingPlans.some(plan => plan.lenses.some(key => lenses.includes(key)))
+    if (hasRenewingPlan) return {result: 'deviceExistAutoRenewal'}
     found.state = 'cardExistAlreadyUsedByCurrentUser'
     const {grade, serviceTime, cameras} = found
     const id = shop.newPlanId()

@@ -1,8 +1,8 @@
 import {ApiError} from '../ApiError'
 import {isSameId} from '../household/lookup'
 import type {Fields} from '../types'
-import {getPayType, getPlanStatus, getUserPlans} from './planRecords'
-import type {ChargeType, Lens, Plan, Shop} from './types'
+import {getListedPlanStatus} from './planStatus'
+import type {ChargeType, Lens, Offer, Plan, Shop} from './types'
 
 /** Finds a lens of a camera. Falls back to the first one, because the app also sends cameras without a channel. */
 export function findLens({lenses}: Shop, {deviceId, channelId}: Fields): Lens | undefined {
@@ -28,12 +28,53 @@ export function getPlan({plans}: Shop, id: unknown): Plan {
   return plan
 }
 
+/** Finds the offer with this goods ID. */
+export const findOfferById = ({offers}: Shop, goodsId: unknown): Offer | undefined =>
+  offers.find(offer => isSameId(offer.goodsId, goodsId))
+
+/** Finds the offer by which a plan is sold. */
+export const findOffer = ({offers}: Shop, {chargeType, grade, cameras, serviceTime, renews}: Plan): Offer | undefined =>
+  offers.find(
+    offer =>
+      !offer.isUnlisted &&
+      offer.chargeType === chargeType &&
+      offer.grade === grade &&
+      offer.cameras === cameras &&
+      offer.serviceTime === serviceTime &&
+      offer.renews === renews,
+  )
+
 /**
- * Whether a plan has the requested status. "using" includes plans that end soon. Without a requested status, all plans
- * that haven't expired match.
+ * Returns the plans for a service, including those of other users. Settings of the simulated phone decide whether
+ * unused plans exist.
  */
-const hasStatus = (plan: Plan, wanted: unknown) =>
-  wanted ? getPlanStatus(plan).replace('soonExpired', 'using') === wanted : getPlanStatus(plan) !== 'expired'
+const getPlansForService = ({plans, settings}: Shop, chargeType = 'vipStrategy'): Plan[] =>
+  plans.filter(plan => {
+    if (plan.chargeType !== chargeType) return false
+    if (plan.onlyUnused && !settings.unusedPlans) return false
+    return !plan.isGift || plan.lenses.length > 0
+  })
+
+/** Returns the user's own plans for a service. */
+export const getUserPlans = (shop: Shop, chargeType?: string): Plan[] =>
+  getPlansForService(shop, chargeType).filter(({isFromOtherUser}) => !isFromOtherUser)
+
+/** Returns all plans of a lens, including expired ones and those that haven't started. */
+export const getLensPlans = (shop: Shop, {key}: Lens, chargeType?: string): Plan[] =>
+  getPlansForService(shop, chargeType).filter(({lenses}) => lenses.includes(key))
+
+/** Returns the plan that currently covers a lens. */
+export const getCurrentPlan = (shop: Shop, lens: Lens, chargeType?: string): Plan | undefined =>
+  getLensPlans(shop, lens, chargeType).find(plan => getListedPlanStatus(plan) === 'using')
+
+const payTypes: Record<string, string> = {'1': 'paypal', '2': 'card', '6': 'applepay'}
+export const getPayType = ({payAppId = ''}: Plan): string => payTypes[payAppId] ?? ''
+
+/** Whether a plan has the requested status. Without one, all plans that haven't expired match. */
+function hasStatus(plan: Plan, requestedStatus: unknown): boolean {
+  const status = getListedPlanStatus(plan)
+  return requestedStatus ? status === requestedStatus : status !== 'expired'
+}
 
 /** Returns the user's plans that match the filters of a request. Empty filters are ignored. */
 export const getMatchingPlans = (
@@ -43,7 +84,6 @@ export const getMatchingPlans = (
 ): Plan[] =>
   getUserPlans(shop, chargeType).filter(
     plan =>
-      !plan.isFromOtherUser &&
       hasStatus(plan, strategyStatus) &&
       (!grade || plan.grade === grade) &&
       (strategyType !== 'renew' || plan.renews) &&

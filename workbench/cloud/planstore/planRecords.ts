@@ -1,23 +1,12 @@
 import dayjs from 'dayjs'
 import type {Fields} from '../types'
 import {getBenefits} from './data/benefits'
-import {DAY_MS, type Lens, type Plan, type Shop} from './types'
+import {getCurrentPlan, getLensPlans, getUserPlans} from './lookup'
+import {getDaysLeft, getListedPlanStatus, getPlanStatus} from './planStatus'
+import type {Lens, Plan, Shop} from './types'
 
-const payTypes: Record<string, string> = {'1': 'paypal', '2': 'card', '6': 'applepay'}
-export const getPayType = ({payAppId = ''}: Plan): string => payTypes[payAppId] ?? ''
-
-const EXPIRES_SOON_DAYS = 7
-const getDaysLeft = ({endsAt, serviceTime}: Plan) =>
-  endsAt ? Math.max(0, Math.ceil((endsAt - Date.now()) / DAY_MS)) : (serviceTime * 1000) / DAY_MS
+const formatDay = (time: number) => dayjs(time).format('YYYY/MM/DD')
 const getStartTime = ({startsAt, endsAt = 0, serviceTime}: Plan) => startsAt ?? endsAt - serviceTime * 1000
-const day = (time: number) => dayjs(time).format('YYYY/MM/DD')
-
-export function getPlanStatus(plan: Plan): 'waiting' | 'using' | 'soonExpired' | 'expired' {
-  if (!plan.endsAt) return 'waiting'
-  if (plan.endsAt < Date.now()) return 'expired'
-  return !plan.renews && getDaysLeft(plan) < EXPIRES_SOON_DAYS ? 'soonExpired' : 'using'
-}
-const isInUse = (plan: Plan) => /using|soonExpired/.test(getPlanStatus(plan))
 
 const getBenefitTypes = ({grade}: Plan) => getBenefits(grade).map(({rightsType}) => rightsType)
 
@@ -34,32 +23,36 @@ export function toPlanRecord(plan: Plan): Fields {
     strategyName: `${grade} plan`,
     // Lowercase, unlike the grade of offers.
     grade: grade.toLowerCase(),
-    // Plans that end soon count as in use here. Only responses about cameras distinguish them.
-    strategyStatus: getPlanStatus(plan).replace('soonExpired', 'using'),
+    strategyStatus: getListedPlanStatus(plan),
     renewFlag: renews,
     freeFlag: Boolean(isFree),
-    startTime: endsAt ? day(getStartTime(plan)) : '',
-    endTime: endsAt ? day(endsAt) : '',
+    startTime: endsAt ? formatDay(getStartTime(plan)) : '',
+    endTime: endsAt ? formatDay(endsAt) : '',
     remaindDays: getDaysLeft(plan),
     serviceTime,
     allowDeviceNum: cameras,
     ...getCameraCounts(plan),
     operateId: orderNo,
     orderId: orderNo,
-    nextDeductTime: renews && endsAt ? day(endsAt) : '',
+    nextDeductTime: renews && endsAt ? formatDay(endsAt) : '',
     chargeType,
     rightList: getBenefitTypes(plan),
-    ...(plan.next && {downgradeStatus: 1}),
+    ...(plan.nextGoodsId && {downgradeStatus: 1}),
     ...more,
   }
 }
 
+function getInsightStrategyType({renews, isFree}: Plan) {
+  if (renews) return 'renew'
+  return isFree ? 'free' : 'charge'
+}
+
 /** Converts an AI insight plan to its response format, which has other field names and uses timestamps. */
 export function toInsightRecord(plan: Plan): Fields {
-  const {id, grade, cameras, lenses, renews, isFree, serviceTime, orderNo, chargeType, endsAt, more} = plan
+  const {id, grade, cameras, lenses, renews, serviceTime, orderNo, chargeType, endsAt, more} = plan
   return {
     id,
-    strategyType: renews ? 'renew' : isFree ? 'free' : 'charge',
+    strategyType: getInsightStrategyType(plan),
     chargeType,
     level: grade,
     renewFlag: renews,
@@ -75,26 +68,6 @@ export function toInsightRecord(plan: Plan): Fields {
     ...more,
   }
 }
-
-/**
- * Returns the plans for a service, including those of other users. Settings of the simulated phone decide whether
- * unused plans exist.
- */
-const getPlansForService = ({plans, switches}: Shop, chargeType = 'vipStrategy'): Plan[] =>
-  plans.filter(
-    ({chargeType: kind, onlyUnused, isGift, lenses}) =>
-      kind === chargeType && (switches.unusedPlans || !onlyUnused) && (!isGift || lenses.length > 0),
-  )
-
-/** Returns the user's own plans for a service. */
-export const getUserPlans = (shop: Shop, chargeType?: string): Plan[] =>
-  getPlansForService(shop, chargeType).filter(({isFromOtherUser}) => !isFromOtherUser)
-
-const getLensPlans = (shop: Shop, {key}: Lens, chargeType?: string) =>
-  getPlansForService(shop, chargeType).filter(({lenses}) => lenses.includes(key))
-/** Returns the plan that currently covers a lens. */
-const getCurrentPlan = (shop: Shop, lens: Lens, chargeType?: string) =>
-  getLensPlans(shop, lens, chargeType).find(isInUse)
 
 /** Returns the benefits that a lens has from its current plan. */
 export function getLensBenefits(shop: Shop, lens: Lens): string[] {
@@ -138,36 +111,50 @@ export function toLensRecordWithPlan(shop: Shop, lens: Lens): Fields {
   }
 }
 
-function getLensPlanStatus(shop: Shop, lens: Lens) {
-  const {free, hadPlan} = lens.sampleData
+function getStrategyStatus(shop: Shop, lens: Lens) {
   const plan = getCurrentPlan(shop, lens)
-  const hasExpired = hadPlan || getLensPlans(shop, lens).some(plan => getPlanStatus(plan) === 'expired')
-  return {
-    strategyStatus: plan ? getPlanStatus(plan) : hasExpired ? 'expired' : 'notExist',
-    freeStrategyStatus: free?.isAgain ? (plan?.isFree ? 'using' : '') : free && !plan ? 'existNotUsed' : '',
-  }
+  if (plan) return getPlanStatus(plan)
+  const hadPlan =
+    lens.sampleData.hadPlan || getLensPlans(shop, lens).some(lensPlan => getPlanStatus(lensPlan) === 'expired')
+  return hadPlan ? 'expired' : 'notExist'
+}
+
+/** Returns whether the camera uses a free plan or can get its first one. */
+function getFreeStrategyStatus(shop: Shop, lens: Lens) {
+  const {free} = lens.sampleData
+  const plan = getCurrentPlan(shop, lens)
+  if (!free) return ''
+  if (free.isAgain) return plan?.isFree ? 'using' : ''
+  return plan ? '' : 'existNotUsed'
+}
+
+const getLensPlanStatus = (shop: Shop, lens: Lens) => ({
+  strategyStatus: getStrategyStatus(shop, lens),
+  freeStrategyStatus: getFreeStrategyStatus(shop, lens),
+})
+
+/** Returns the plan that is shown for a lens, followed by the plans that start after it. */
+function getLensPlanRecords(shop: Shop, lens: Lens, shownPlan: Plan | undefined): Fields[] {
+  if (!shownPlan) return []
+  const waitingPlans = getLensPlans(shop, lens).filter(({endsAt}) => !endsAt)
+  return [{...toPlanRecord(shownPlan), strategyStatus: getPlanStatus(shownPlan)}, ...waitingPlans.map(toPlanRecord)]
 }
 
 /** Returns all data that the plan store's screens request about a lens. */
 export function toLensDetailRecord(shop: Shop, lens: Lens): Fields {
   const {sampleData, lensCount} = lens
   const plan = getCurrentPlan(shop, lens)
-  const expired = plan ? undefined : getLensPlans(shop, lens).find(({endsAt}) => endsAt)
-  const shown = plan ?? expired
-  const waiting = shown ? getLensPlans(shop, lens).filter(({endsAt}) => !endsAt) : []
+  const expiredPlan = plan ? undefined : getLensPlans(shop, lens).find(({endsAt}) => endsAt)
   const insight = getCurrentPlan(shop, lens, 'aiInsightStrategy')
   const rights = getLensBenefits(shop, lens)
   return {
     ...getLensPlanStatus(shop, lens),
     deviceInfo: {...toLensRecord(shop, lens), multiViewNum: lensCount, supportAiInsight: true},
-    strategyList: [
-      ...(shown ? [{...toPlanRecord(shown), strategyStatus: getPlanStatus(shown)}] : []),
-      ...waiting.map(toPlanRecord),
-    ],
+    strategyList: getLensPlanRecords(shop, lens, plan ?? expiredPlan),
     firstPeriodFree: Boolean(sampleData.free?.isAgain) && !plan?.renews,
     fourBall: false,
     unlimitedFlowFlag: false,
-    expiredTime: expired?.endsAt ? day(expired.endsAt) : '',
+    expiredTime: expiredPlan?.endsAt ? formatDay(expiredPlan.endsAt) : '',
     accompanyDays: 0,
     extraRights: [],
     collectRights: rights,

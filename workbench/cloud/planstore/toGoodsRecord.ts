@@ -4,7 +4,7 @@ import {getBenefits, grades} from './data/benefits'
 import {type ChargeType, DAY_MS, type Offer} from './types'
 
 /** Returns an amount as a number or a string, depending on the ID, because real servers are inconsistent, too. */
-const amount = (value: number | undefined, goodsId: number) =>
+const formatAmount = (value: number | undefined, goodsId: number) =>
   value === undefined || goodsId % 2 ? value : value.toFixed(2)
 
 const toBenefitRecords = ({grade}: Offer) =>
@@ -26,9 +26,9 @@ export function toGoodsRecord(offer: Offer): Fields {
     grade,
     allowDeviceNumber: cameras,
     serviceTime,
-    salePrice: amount(price, goodsId),
-    mktPrice: amount(listPrice ?? price, goodsId),
-    preferentialPrice: first ? amount(first.price, goodsId) : '',
+    salePrice: formatAmount(price, goodsId),
+    mktPrice: formatAmount(listPrice ?? price, goodsId),
+    preferentialPrice: first ? formatAmount(first.price, goodsId) : '',
     preferentialPeriod: first?.periods ?? 0,
     promoteFlag: first?.isPromotion ? '1' : '0',
     isRenew: Number(renews),
@@ -57,12 +57,21 @@ export const toLegacyGoodsRecord = (offer: Offer): Fields => ({
 
 /** Converts an offer to the shorter format in which a plan's upgrades are listed. */
 export function toUpgradeRecord(offer: Offer): Fields {
-  const {goodsId, appleGoodsNo, grade, allowDeviceNumber, serviceTime, isRenew, ...sale} = toGoodsRecord(offer)
-  const {salePrice, symbol, curName} = sale
-  return {goodsId, appleGoodsNo, grade, allowDeviceNumber, serviceTime, isRenew, salePrice, symbol, curName}
+  const record = toGoodsRecord(offer)
+  return {
+    goodsId: record.goodsId,
+    appleGoodsNo: record.appleGoodsNo,
+    grade: record.grade,
+    allowDeviceNumber: record.allowDeviceNumber,
+    serviceTime: record.serviceTime,
+    isRenew: record.isRenew,
+    salePrice: record.salePrice,
+    symbol: record.symbol,
+    curName: record.curName,
+  }
 }
 
-const dailyPrice = ({price, serviceTime}: Offer) => (price * DAY_MS) / 1000 / serviceTime
+const getDailyPrice = ({price, serviceTime}: Offer) => (price * DAY_MS) / 1000 / serviceTime
 
 /**
  * Returns the two offers of each grade with the lowest price per day. They have fewer fields than in other responses.
@@ -73,11 +82,11 @@ export const getCheapestOffers = (offers: readonly Offer[], wanted: ChargeType):
       .filter(
         offer => offer.chargeType === wanted && offer.grade === grade && !offer.isDiscontinued && !offer.isUnlisted,
       )
-      .sort((one, other) => dailyPrice(one) - dailyPrice(other))
+      .sort((one, other) => getDailyPrice(one) - getDailyPrice(other))
       .slice(0, 2)
       .map(offer => {
         const {goodsId, allowDeviceNumber, serviceTime, salePrice, curName, symbol} = toGoodsRecord(offer)
-        const dailySalePrice = dailyPrice(offer).toFixed(2)
+        const dailySalePrice = getDailyPrice(offer).toFixed(2)
         return {goodsId, grade, allowDeviceNumber, serviceTime, salePrice, curName, symbol, dailySalePrice}
       }),
   )

@@ -53,7 +53,7 @@ export interface Plan {
   startsAt?: number | undefined
   isFree?: boolean
   /** Goods ID of the offer that replaces the plan when it ends. */
-  next?: number
+  nextGoodsId?: number
   /** Whether the plan only exists while `unusedPlans` is on. */
   onlyUnused?: boolean
   /** Whether the plan is a gift, which isn't listed until it covers a camera. */
@@ -139,7 +139,7 @@ export interface Shop {
   plans: Plan[]
   offers: Offer[]
   displays: DisplayRule[]
-  switches: ShopSettings
+  settings: ShopSettings
   /** IDs of the user and the cameras for which reminders of unused plans are turned off. */
   reminderOptOuts: Set<string>
   newPlanId(): number

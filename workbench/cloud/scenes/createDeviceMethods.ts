@@ -3,7 +3,7 @@ import {getDevice, getFamily, getFamilyDevices, getPage, isSameId, omitEmptyList
 import type {Device} from '../household/types'
 import type {Fields, Methods} from '../types'
 import {sceneUsesDevice} from './createSceneMethods'
-import type {Scene, SceneHousehold} from './types'
+import type {Scene, SceneElement, SceneHousehold} from './types'
 
 const capabilityKinds = {1: 'triggers', 2: 'actions', 3: 'states'} as const
 
@@ -11,8 +11,11 @@ const capabilityKinds = {1: 'triggers', 2: 'actions', 3: 'states'} as const
  * Whether a device supports triggers, actions or states. Devices that are configured in their own plug-in support
  * actions, too.
  */
-const hasCapability = (device: Device, kind: 'triggers' | 'actions' | 'states') =>
-  Boolean(device[kind] ?? device.channels?.some(channel => channel[kind]) ?? (kind === 'actions' && device.record.rn))
+function hasCapability(device: Device, kind: 'triggers' | 'actions' | 'states'): boolean {
+  if (device[kind]) return true
+  if (device.channels) return device.channels.some(channel => channel[kind] !== undefined)
+  return kind === 'actions' && Boolean(device.record.rn)
+}
 
 const getCapabilities = (device: Device, kind: 'triggers' | 'actions' | 'states') => ({
   item: device[kind] ?? [],
@@ -23,11 +26,12 @@ const getCapabilities = (device: Device, kind: 'triggers' | 'actions' | 'states'
   })),
 })
 
+/** Number of scenes that may record a video with the same camera. */
+const MAX_RECORDING_SCENES = 2
+const startsRecording = ({properties}: SceneElement) =>
+  properties?.recordVideo === 'on' || properties?.['200600'] === 'on'
 const hasRecordingAction = (scene: Scene, device: Fields) =>
-  scene.actionList.some(
-    ({entityId, properties}) =>
-      isSameId(entityId, device.deviceId) && [properties?.recordVideo, properties?.['200600']].includes('on'),
-  )
+  scene.actionList.some(action => isSameId(action.entityId, device.deviceId) && startsRecording(action))
 
 export function createDeviceMethods(household: SceneHousehold): Methods {
   function pageForPicker(data: Fields) {
@@ -57,7 +61,7 @@ export function createDeviceMethods(household: SceneHousehold): Methods {
       return {
         deviceList: parseList(data.deviceList).map(device => ({
           ...device,
-          outLimit: others.filter(scene => hasRecordingAction(scene, device)).length >= 2,
+          outLimit: others.filter(scene => hasRecordingAction(scene, device)).length >= MAX_RECORDING_SCENES,
         })),
       }
     },

@@ -14,6 +14,12 @@ const commandTitles = {
   gateway: {armed: 'Switch to Away Mode', disarmed: 'Switch to Disarmed Mode'},
 }
 
+/** Returns whether a scene arms or disarms the home, or undefined if it does neither. */
+function findArmedType({armed, disarmed}: HomeMode, sceneId: unknown): 'armed' | 'disarmed' | undefined {
+  if (isSameId(armed.id, sceneId)) return 'armed'
+  return isSameId(disarmed.id, sceneId) ? 'disarmed' : undefined
+}
+
 /** Arms or disarms the selected devices that are online, and returns the scene's name and actions for the log. */
 export function runHomeModeScene(
   household: SceneHousehold,
@@ -21,16 +27,17 @@ export function runHomeModeScene(
   sceneId: unknown,
 ): {name: string; actionList: SceneElement[]} {
   const mode = household.homeModes[familyId]
-  const state = isSameId(mode?.armed.id, sceneId) ? 'armed' : 'disarmed'
-  const chosen = household.devices
+  const state = mode && findArmedType(mode, sceneId)
+  if (!state) return {name: '', actionList: []}
+  const selectedDevices = household.devices
     .filter(isHomeModeDevice)
-    .filter(({familyId: deviceFamilyId, homeMode}) => deviceFamilyId === familyId && homeMode.selected)
-  if (!mode || !isSameId(mode[state].id, sceneId)) return {name: '', actionList: []}
-  for (const {homeMode, record} of chosen) if (record.status === 'online') homeMode.armed = state === 'armed'
-  if (chosen.length > 0) mode.last = {executeTime: Date.now(), triggerType: 'manual', executeStatus: state}
+    .filter(device => device.familyId === familyId && device.homeMode.selected)
+  const onlineDevices = selectedDevices.filter(({record}) => record.status === 'online')
+  for (const {homeMode} of onlineDevices) homeMode.armed = state === 'armed'
+  if (selectedDevices.length > 0) mode.last = {executeTime: Date.now(), triggerType: 'manual', executeStatus: state}
   return {
     name: mode[state].name || mode[state].title,
-    actionList: chosen.map(({record}) => ({
+    actionList: selectedDevices.map(({record}) => ({
       ...record,
       entityType: 'DEVICE',
       entityId: record.deviceId,
@@ -43,9 +50,9 @@ export function runHomeModeScene(
 export function createHomeModeMethods(household: SceneHousehold): Methods {
   const getHomeModeDevices = (family: Family) => getFamilyDevices(household, family).filter(isHomeModeDevice)
 
-  function choose(family: Family, chosen: Fields[]) {
+  function selectDevices(family: Family, selection: Fields[]) {
     for (const {record, homeMode} of getHomeModeDevices(family))
-      homeMode.selected = chosen.some(({deviceId}) => isSameId(deviceId, record.deviceId))
+      homeMode.selected = selection.some(({deviceId}) => isSameId(deviceId, record.deviceId))
   }
 
   function getHomeMode(family: Family): HomeMode {
@@ -56,7 +63,7 @@ export function createHomeModeMethods(household: SceneHousehold): Methods {
 
   function getScene(family: Family, sceneId: unknown) {
     const mode = getHomeMode(family)
-    const armedType = isSameId(mode.disarmed.id, sceneId) ? ('disarmed' as const) : ('armed' as const)
+    const armedType = findArmedType(mode, sceneId) ?? 'armed'
     return {armedType, scene: mode[armedType]}
   }
 
@@ -113,13 +120,13 @@ export function createHomeModeMethods(household: SceneHousehold): Methods {
         armed: createHomeModeScene('armed', household.nextId++),
         disarmed: createHomeModeScene('disarmed', household.nextId++),
       }
-      choose(family, parseList((data.armed as Fields | undefined)?.devices))
+      selectDevices(family, parseList((data.armed as Fields | undefined)?.devices))
     },
     'iot.smart.UpdateArmed': data => {
       const family = getEditableFamily(household, data)
       const {scene} = getScene(family, data.sceneId)
       scene.showHomepage = data.showHomepage === true
-      choose(family, parseList(data.selectedDevices))
+      selectDevices(family, parseList(data.selectedDevices))
     },
     'iot.smart.PageGetArmedDeviceStatusList': data => {
       const {page, next, hasMore} = getPage(

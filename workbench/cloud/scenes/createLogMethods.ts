@@ -1,7 +1,7 @@
 import {ApiError} from '../ApiError'
 import {getFamily, isSameId} from '../household/lookup'
 import type {Methods} from '../types'
-import type {SceneHousehold, SceneRun} from './types'
+import {ExecuteStatus, type SceneHousehold, type SceneRun} from './types'
 
 const formatDate = ({executeTime}: SceneRun) => {
   const time = new Date(executeTime)
@@ -14,12 +14,14 @@ const toLogEntry = (run: SceneRun) => ({...run, executeTime: Math.floor(run.exec
 export const createLogMethods = (household: SceneHousehold): Methods => ({
   'iot.smart.GetSmartSceneLog': data => {
     const {familyId} = getFamily(household, data)
-    const last = Number(data.logId ?? -1)
-    const older = household.runs.filter(run => run.familyId === familyId && (last < 0 || run.id < last))
-    const page = older.slice(0, Number(data.limit) || 12)
+    const lastId = Number(data.logId ?? -1)
+    const isFirstPage = lastId < 0
+    const remainingRuns = household.runs.filter(run => run.familyId === familyId && (isFirstPage || run.id < lastId))
+    const page = remainingRuns.slice(0, Number(data.limit) || 12)
+    const days = [...new Set(page.map(formatDate))]
     return {
-      hasMore: page.length < older.length,
-      executeLogs: [...new Set(page.map(formatDate))].map(executeTimeDay => ({
+      hasMore: page.length < remainingRuns.length,
+      executeLogs: days.map(executeTimeDay => ({
         executeTimeDay,
         logs: page.filter(run => formatDate(run) === executeTimeDay).map(toLogEntry),
       })),
@@ -27,15 +29,16 @@ export const createLogMethods = (household: SceneHousehold): Methods => ({
   },
   'iot.smart.StopSmartScene': data => {
     const run = household.runs.find(({id}) => isSameId(id, data.logId))
-    if (!run || run.executeStatus > 1) throw new ApiError(10001, 'the run has already ended')
-    run.executeStatus = 4
+    if (!run || run.executeStatus > ExecuteStatus.Waiting) throw new ApiError(10001, 'the run has already ended')
+    run.executeStatus = ExecuteStatus.Stopped
   },
   'iot.smart.SmartSceneLogDelete': data => {
     const {familyId} = getFamily(household, data)
     const ids = (data.logIds ?? []) as unknown[]
-    household.runs = household.runs.filter(
-      run => run.familyId !== familyId || (ids.length > 0 && !ids.some(id => isSameId(id, run.id))),
-    )
+    // Without IDs, the whole log of the home is deleted.
+    const isDeleted = (run: SceneRun) =>
+      run.familyId === familyId && (ids.length === 0 || ids.some(id => isSameId(id, run.id)))
+    household.runs = household.runs.filter(run => !isDeleted(run))
   },
   'iot.smart.GetRecordListByToken': data => getRecording(data.alarmId),
   'iot.smart.GetRecordByToken': data => getRecording(data.token).cloudRecords[0],

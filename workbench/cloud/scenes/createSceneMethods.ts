@@ -29,8 +29,8 @@ function getEditableFields({id, familyId, uuid, ...fields}: Fields): Partial<Sce
 /** Adds a scene and returns its ID. Throws if the home already has the maximum number of scenes of this type. */
 export function addScene(household: SceneHousehold, smartType: Scene['smartType'], data: Fields): number {
   const {familyId} = getEditableFamily(household, data)
-  const ofFamily = household.scenes.filter(scene => scene.familyId === familyId)
-  if (ofFamily.filter(scene => scene.smartType === smartType).length >= MAX_SCENES_PER_TYPE)
+  const existingScenes = household.scenes.filter(scene => scene.familyId === familyId && scene.smartType === smartType)
+  if (existingScenes.length >= MAX_SCENES_PER_TYPE)
     throw new ApiError(13032, `limit of ${MAX_SCENES_PER_TYPE} scenes of this type reached`)
   const scene: Scene = {
     id: household.nextId,
@@ -51,7 +51,7 @@ export function addScene(household: SceneHousehold, smartType: Scene['smartType'
     ...getEditableFields(data),
   }
   if (smartType === 'auto') scene.automationName = scene.name
-  putOnHomepage(household, scene, false)
+  if (scene.showHomepage) putOnHomepage(household, scene)
   household.scenes.push(scene)
   household.nextId += 1
   return scene.id
@@ -62,15 +62,15 @@ const getHomepageEntries = ({homeModes, recommended}: SceneHousehold, familyId: 
   return [armed, disarmed, ...(recommended[familyId] ?? [])].filter(entry => entry?.showHomepage) as HomepageEntry[]
 }
 
-/** Puts a scene last on the homepage, unless it was there already. Throws if the homepage is full. */
-function putOnHomepage(household: SceneHousehold, scene: Scene, wasOnHomepage: boolean) {
-  if (!scene.showHomepage || wasOnHomepage) return
-  const there = household.scenes.filter(
+/** Puts a scene last on the homepage. Throws if the homepage is full. */
+function putOnHomepage(household: SceneHousehold, scene: Scene) {
+  const homepageScenes = household.scenes.filter(
     other => other.familyId === scene.familyId && other.showHomepage && other.id !== scene.id,
   )
-  if (there.length >= MAX_HOMEPAGE_SCENES)
+  if (homepageScenes.length >= MAX_HOMEPAGE_SCENES)
     throw new ApiError(13099, `limit of ${MAX_HOMEPAGE_SCENES} scenes on the homepage reached`)
-  scene.sort = Math.max(0, ...[...there, ...getHomepageEntries(household, scene.familyId)].map(({sort}) => sort)) + 1
+  const entries = [...homepageScenes, ...getHomepageEntries(household, scene.familyId)]
+  scene.sort = Math.max(0, ...entries.map(({sort}) => sort)) + 1
 }
 
 export function createSceneMethods(household: SceneHousehold): Methods {
@@ -88,7 +88,7 @@ export function createSceneMethods(household: SceneHousehold): Methods {
     if (!scene) return {result: false}
     const changed: Scene = {...scene, ...getEditableFields(data)}
     if (smartType === 'auto') changed.automationName = changed.name
-    putOnHomepage(household, changed, scene.showHomepage)
+    if (changed.showHomepage && !scene.showHomepage) putOnHomepage(household, changed)
     household.scenes[household.scenes.indexOf(scene)] = changed
     return {result: true}
   }
@@ -100,7 +100,7 @@ export function createSceneMethods(household: SceneHousehold): Methods {
     return {result: scene !== undefined}
   }
 
-  const listed = (data: Fields, smartType: Scene['smartType']) => {
+  const getScenes = (data: Fields, smartType: Scene['smartType']) => {
     const {familyId} = getFamily(household, data)
     return household.scenes.filter(scene => scene.familyId === familyId && scene.smartType === smartType)
   }
@@ -108,21 +108,16 @@ export function createSceneMethods(household: SceneHousehold): Methods {
   return {
     'iot.smart.GetMixtureHomeList': data =>
       omitEmptyLists({
-        sceneList: listed(data, 'scene'),
-        autoList: data.smartType === 1 ? [] : listed(data, 'auto'),
+        sceneList: getScenes(data, 'scene'),
+        autoList: data.smartType === 1 ? [] : getScenes(data, 'auto'),
       }),
-    'iot.smart.GetSmartBaseList': data => ({
-      result: listed(data, sceneTypes[data.smartType as keyof typeof sceneTypes] ?? 'scene').map(
-        ({id, name, picture}) => ({
-          id,
-          name,
-          picture,
-        }),
-      ),
-    }),
+    'iot.smart.GetSmartBaseList': data => {
+      const smartType = sceneTypes[data.smartType as keyof typeof sceneTypes] ?? 'scene'
+      return {result: getScenes(data, smartType).map(({id, name, picture}) => ({id, name, picture}))}
+    },
     'iot.smart.GetSceneCount': data => ({
-      sceneCount: listed(data, 'scene').length,
-      autoCount: listed(data, 'auto').length,
+      sceneCount: getScenes(data, 'scene').length,
+      autoCount: getScenes(data, 'auto').length,
     }),
     'iot.control.GetSmartSceneDetails': data => {
       const scene = findScene(getFamily(household, data).familyId, data.id)
@@ -154,7 +149,7 @@ export function createSceneMethods(household: SceneHousehold): Methods {
     'iot.smart.GetMixtureCacheHomeListVer2': data => {
       const {familyId} = getFamily(household, data)
       const homeList = [
-        ...listed(data, 'scene').filter(({showHomepage}) => showHomepage),
+        ...getScenes(data, 'scene').filter(({showHomepage}) => showHomepage),
         ...getHomepageEntries(household, familyId),
       ]
       return {
@@ -170,7 +165,7 @@ export function createSceneMethods(household: SceneHousehold): Methods {
         order.find(entry => isSameId(entry.id, id) && entry.smartType === smartType)?.sort as number | undefined
       if (order.filter(({smartType}) => smartType === 'scene').length > MAX_HOMEPAGE_SCENES)
         throw new ApiError(13099, `limit of ${MAX_HOMEPAGE_SCENES} scenes on the homepage reached`)
-      for (const scene of listed(data, 'scene')) {
+      for (const scene of getScenes(data, 'scene')) {
         scene.showHomepage = getPosition(scene) !== undefined
         scene.sort = getPosition(scene) ?? 0
       }

@@ -5,32 +5,49 @@ import type {Device} from '../household/types'
 import {getImageUrl, ORIGIN_PLACEHOLDER} from '../originPlaceholder'
 import type {Fields, Methods} from '../types'
 import {addScene} from './createSceneMethods'
-import type {SceneElement, SceneHousehold, Template} from './types'
+import {createDeviceAction} from './data/scenes'
+import {
+  ActionType,
+  ConditionType,
+  type Properties,
+  type SceneElement,
+  type SceneHousehold,
+  type Template,
+} from './types'
 
-type DeviceOption = {devices: Device[]; properties: Fields; selected?: boolean}
-
-/** Devices that support an action, and the properties that it sets, by action type. */
-const actions: Record<number, DeviceOption> = {
-  1: {devices: [lamp], properties: {11900: 'on'}},
-  2: {devices: [lamp], properties: {11900: 'off'}},
-  4: {devices: [], properties: {}},
-  8: {devices: [gateway], properties: {'cmd-CloudArmed': 'on'}, selected: true},
-  15: {devices: [frontDoorCamera, recorder, hallwayCamera], properties: {13100: '1'}},
-  16: {devices: [frontDoorCamera, recorder, hallwayCamera], properties: {13100: '0'}},
-  17: {devices: [frontDoorCamera, hallwayCamera], properties: {recordVideo: 'on'}},
+interface DeviceOption {
+  /** Devices that support the action or condition. */
+  devices: Device[]
+  /** Properties that the action sets, or that the condition checks. */
+  properties: Properties
+  /** Whether the devices are selected by default. */
+  selected?: boolean
 }
-/** Actions that change the home mode, by action type. */
-const homeModeActions: Record<number, Fields> = {22: {FAMILY_ARM: 'away'}, 23: {FAMILY_ARM: 'disarmed'}}
-/** Devices that support a condition, and the properties that it checks, by condition type. */
-const conditions: Record<number, DeviceOption> = {
-  1: {devices: [gateway], properties: {15200: '0'}},
-  3: {devices: [backDoorSensor], properties: {opendoormagnetic: ''}},
+
+const camerasWithPrivacyMode = [frontDoorCamera, recorder, hallwayCamera]
+
+const deviceActions: Record<number, DeviceOption> = {
+  [ActionType.TurnLightsOn]: {devices: [lamp], properties: {11900: 'on'}},
+  [ActionType.TurnLightsOff]: {devices: [lamp], properties: {11900: 'off'}},
+  [ActionType.TurnPowerOff]: {devices: [], properties: {}},
+  [ActionType.ArmDevices]: {devices: [gateway], properties: {'cmd-CloudArmed': 'on'}, selected: true},
+  [ActionType.EnablePrivacyMode]: {devices: camerasWithPrivacyMode, properties: {13100: '1'}},
+  [ActionType.DisablePrivacyMode]: {devices: camerasWithPrivacyMode, properties: {13100: '0'}},
+  [ActionType.RecordVideo]: {devices: [frontDoorCamera, hallwayCamera], properties: {recordVideo: 'on'}},
+}
+const homeModeActions: Record<number, Properties> = {
+  [ActionType.ArmHome]: {FAMILY_ARM: 'away'},
+  [ActionType.DisarmHome]: {FAMILY_ARM: 'disarmed'},
+}
+const deviceConditions: Record<number, DeviceOption> = {
+  [ConditionType.HomeMode]: {devices: [gateway], properties: {15200: '0'}},
+  [ConditionType.DoorOpens]: {devices: [backDoorSensor], properties: {opendoormagnetic: ''}},
 }
 const purchasableDevices = [
-  {actionType: 2, deviceModel: 'Bulb B1', icon: getImageUrl('lamp')},
-  {actionType: 4, deviceModel: 'Smart plug S1', icon: getImageUrl('socket')},
-  {actionType: 4, deviceModel: 'Outdoor plug S2', icon: getImageUrl('socket')},
-  {actionType: 17, deviceModel: 'Camera C3', icon: getImageUrl('camera')},
+  {actionType: ActionType.TurnLightsOff, deviceModel: 'Bulb B1', icon: getImageUrl('lamp')},
+  {actionType: ActionType.TurnPowerOff, deviceModel: 'Smart plug S1', icon: getImageUrl('socket')},
+  {actionType: ActionType.TurnPowerOff, deviceModel: 'Outdoor plug S2', icon: getImageUrl('socket')},
+  {actionType: ActionType.RecordVideo, deviceModel: 'Camera C3', icon: getImageUrl('camera')},
 ]
 
 /** Whether two records describe the same device. Each user has copies of the devices. */
@@ -56,100 +73,103 @@ export function createTemplateMethods(household: SceneHousehold): Methods {
     return template
   }
 
-  function itemFor(offer: DeviceOption | undefined, chosen: Fields): SceneElement {
-    if (!offer) throw new ApiError(13061, 'no device supports this')
-    const {record} = getDevice(household, chosen)
-    const channelId = String(chosen.channelId ?? '0')
-    const inChannel = channelId !== '0'
-    return {
-      ...record,
-      entityType: 'DEVICE',
-      entityId: record.deviceId,
-      entityName: record.name,
-      exterior: [],
-      channel: '0',
-      properties: inChannel ? {} : offer.properties,
-      channelProperties: inChannel ? [{channelId, properties: offer.properties}] : [],
-      delay: {minute: 0, second: 0},
-    }
-  }
-
-  const list = (data: Fields) => {
+  function getTemplateList(data: Fields) {
     const family = getFamily(household, data)
     const templates = getFamilyDevices(household, family).length > 0 ? household.templates : []
-    return templates.map(({type, triggerType, picture}, at) => ({
+    return templates.map(({type, triggerType, picture}, index) => ({
       recommendSceneType: type,
       triggerType,
       scenePic: getImageUrl(`template ${picture}`),
-      sceneBigPic: at === 0 ? `${ORIGIN_PLACEHOLDER}/webfrontstatic/sample/evening.json` : '',
+      sceneBigPic: index === 0 ? `${ORIGIN_PLACEHOLDER}/webfrontstatic/sample/evening.json` : '',
     }))
   }
-  const devices = (data: Fields) => {
-    const template = getTemplate(data)
-    const present = getFamilyDevices(household, getFamily(household, data))
-    const offered = (types: number[], offers: Record<number, DeviceOption>, key: string) =>
-      types.flatMap(type =>
-        present
-          .filter(device => offers[type]?.devices.some(offered => isSameDevice(offered, device)))
-          .flatMap(device => toChannelEntries(device, {[key]: type, selected: offers[type]?.selected ?? false})),
-      )
+
+  function getTemplateDetail(data: Fields) {
+    const {type, conditionTypes, actionTypes} = getTemplate(data)
+    return {recommendSceneType: type, conditionTypes, actionTypes}
+  }
+
+  /** Returns the home's devices that support the conditions and actions of a template. */
+  function getTemplateDevices(data: Fields) {
+    const {conditionTypes, actionTypes} = getTemplate(data)
+    const homeDevices = getFamilyDevices(household, getFamily(household, data))
+
+    function getEntries(option: DeviceOption | undefined, typeField: Fields): Fields[] {
+      if (!option) return []
+      const {devices, selected = false} = option
+      return homeDevices
+        .filter(homeDevice => devices.some(device => isSameDevice(device, homeDevice)))
+        .flatMap(homeDevice => toChannelEntries(homeDevice, {...typeField, selected}))
+    }
+
     return {
       ifInfrared: false,
-      condDevices: offered(template.conditionTypes, conditions, 'conditionType'),
-      devices: offered(template.actionTypes, actions, 'actionType'),
+      condDevices: conditionTypes.flatMap(type => getEntries(deviceConditions[type], {conditionType: type})),
+      devices: actionTypes.flatMap(type => getEntries(deviceActions[type], {actionType: type})),
       transferStr: '',
       hasMore: false,
     }
   }
-  const detail = (data: Fields) => {
-    const {type, conditionTypes, actionTypes} = getTemplate(data)
-    return {recommendSceneType: type, conditionTypes, actionTypes}
+
+  /** Creates an action or condition for the device or channel that the user selected. */
+  function createElement(option: DeviceOption | undefined, selection: Fields): SceneElement {
+    if (!option) throw new ApiError(13061, 'no device supports this')
+    const {properties} = option
+    const device = getDevice(household, selection)
+    const channelId = String(selection.channelId ?? '0')
+    if (channelId === '0') return createDeviceAction(device, properties, {channelProperties: []})
+    return createDeviceAction(device, {}, {channelProperties: [{channelId, properties}]})
   }
-  const build = (data: Fields) => {
-    const {triggerType} = getTemplate(data)
-    const actionList = parseList(data.devices).map(chosen => {
-      const properties = homeModeActions[Number(chosen.actionType)]
-      return properties
-        ? {entityType: 'USER', entityId: '', properties, delay: {minute: 0, second: 0}}
-        : itemFor(actions[Number(chosen.actionType)], chosen)
-    })
-    const {name, icon: picture, familyId, precondition, condTiming, areaName} = data
-    const shared = {familyId, name, picture, actionList, recommendSceneType: data.recommendSceneType}
-    if (triggerType === 'manual')
-      return {sceneId: addScene(household, 'scene', {...shared, showHomepage: data.showHomePage}), sceneType: 'scene'}
-    const conditionList = parseList(data.condDevices).map(chosen =>
-      itemFor(conditions[Number(chosen.conditionType)], chosen),
+
+  function createAction(selection: Fields): SceneElement {
+    const actionType = Number(selection.actionType)
+    const properties = homeModeActions[actionType]
+    if (properties) return {entityType: 'USER', entityId: '', properties, delay: {minute: 0, second: 0}}
+    return createElement(deviceActions[actionType], selection)
+  }
+
+  /** Returns the conditions of a new automation. One with a schedule has no period in which it is active. */
+  function getConditions({condDevices, condTiming, precondition}: Fields): Fields {
+    const conditionList = parseList(condDevices).map(selection =>
+      createElement(deviceConditions[Number(selection.conditionType)], selection),
     )
-    return {
-      sceneId: addScene(household, 'auto', {
-        ...shared,
-        areaName,
-        conditionList: condTiming ? [...conditionList, {entityType: 'TIMING', properties: condTiming}] : conditionList,
-        precondition: condTiming ? '' : precondition,
-      }),
-      sceneType: 'auto',
+    if (!condTiming) return {conditionList, precondition}
+    const schedule = {entityType: 'TIMING', properties: condTiming}
+    return {conditionList: [...conditionList, schedule], precondition: ''}
+  }
+
+  function buildScene(data: Fields) {
+    const {triggerType} = getTemplate(data)
+    const {familyId, name, icon, recommendSceneType} = data
+    const actionList = parseList(data.devices).map(createAction)
+    const fields = {familyId, name, picture: icon, actionList, recommendSceneType}
+    if (triggerType === 'manual') {
+      const sceneId = addScene(household, 'scene', {...fields, showHomepage: data.showHomePage})
+      return {sceneId, sceneType: 'scene'}
     }
+    const sceneId = addScene(household, 'auto', {...fields, areaName: data.areaName, ...getConditions(data)})
+    return {sceneId, sceneType: 'auto'}
   }
 
   return {
-    'iot.smart.RecommendTemplateTypeList': data => omitEmptyLists({recommendIfEnableList: list(data)}),
-    'iot.smart.RecommendTemplateDetail': detail,
-    'iot.smart.RecommendTemplateDevices': devices,
-    'iot.smart.RecommendTemplateBuildScene': build,
+    'iot.smart.RecommendTemplateTypeList': data => omitEmptyLists({recommendIfEnableList: getTemplateList(data)}),
+    'iot.smart.RecommendTemplateDetail': getTemplateDetail,
+    'iot.smart.RecommendTemplateDevices': getTemplateDevices,
+    'iot.smart.RecommendTemplateBuildScene': buildScene,
     'iot.smart.RecommendPurchaseDevice': data => {
       const {conditionTypes, actionTypes} = getTemplate(data)
       return {
         deviceList: purchasableDevices.filter(({actionType}) => actionTypes.includes(actionType)),
-        condDeviceList: conditionTypes.includes(3)
-          ? [{conditionType: 3, deviceModel: 'Door sensor D1', icon: getImageUrl('door')}]
+        condDeviceList: conditionTypes.includes(ConditionType.DoorOpens)
+          ? [{conditionType: ConditionType.DoorOpens, deviceModel: 'Door sensor D1', icon: getImageUrl('door')}]
           : [],
       }
     },
     // Older names of the first four methods above.
-    'iot.smart.RecommendTypeList': data => ({recommendIfEnableList: list(data)}),
-    'iot.smart.RecommendDetail': detail,
-    'iot.smart.RecommendDevices': devices,
-    'iot.smart.RecommendSave': build,
+    'iot.smart.RecommendTypeList': data => ({recommendIfEnableList: getTemplateList(data)}),
+    'iot.smart.RecommendDetail': getTemplateDetail,
+    'iot.smart.RecommendDevices': getTemplateDevices,
+    'iot.smart.RecommendSave': buildScene,
     'iot.smart.SwitchRecommend': data => {
       const {familyId} = getFamily(household, data)
       const built = household.scenes.filter(

@@ -1,10 +1,11 @@
 import {isSameId} from '../household/lookup'
 import type {Fields} from '../types'
 import {runHomeModeScene} from './createHomeModeMethods'
-import type {SceneElement, SceneHousehold} from './types'
+import {ExecuteStatus, type SceneElement, type SceneHousehold} from './types'
 
 type CommandResult = {properties: Fields; success: boolean}
 
+/** Splits the properties of an action into commands with one property each. */
 const toCommands = (properties: Fields = {}): Fields[] =>
   Object.entries(properties)
     .filter(([key]) => key !== 'viewAngle')
@@ -15,17 +16,31 @@ function runAction(
   household: SceneHousehold,
   {entityType, entityId, properties, channelProperties}: SceneElement,
 ): CommandResult[] {
-  if (entityType === 'AUTO') {
-    const target = household.scenes.find(({id, smartType}) => smartType === 'auto' && isSameId(id, entityId))
-    if (target) target.enable = properties?.automationEnable === '1'
-    return [{properties: properties ?? {}, success: target !== undefined}]
+  switch (entityType) {
+    case 'AUTO': {
+      const automation = household.scenes.find(({id, smartType}) => smartType === 'auto' && isSameId(id, entityId))
+      if (automation) automation.enable = properties?.automationEnable === '1'
+      return [{properties: properties ?? {}, success: automation !== undefined}]
+    }
+    case 'DELAYTIME':
+      return []
+    case 'DEVICE': {
+      const channels = (channelProperties ?? []) as {properties: Fields}[]
+      const commands = [properties, ...channels.map(channel => channel.properties)].flatMap(toCommands)
+      const device = household.devices.find(({record}) => isSameId(record.deviceId, entityId))
+      const isOnline = device?.record.status === 'online'
+      return commands.map(command => ({properties: command, success: isOnline}))
+    }
+    default:
+      return [{properties: properties ?? {}, success: true}]
   }
-  if (entityType !== 'DEVICE') return entityType === 'DELAYTIME' ? [] : [{properties: properties ?? {}, success: true}]
-  const inChannels = ((channelProperties ?? []) as {properties: Fields}[]).flatMap(channel =>
-    toCommands(channel.properties),
-  )
-  const online = household.devices.some(({record}) => isSameId(record.deviceId, entityId) && record.status === 'online')
-  return [...toCommands(properties), ...inChannels].map(command => ({properties: command, success: online}))
+}
+
+const getCommandStatus = (success: boolean) => (success ? ExecuteStatus.Done : ExecuteStatus.Failed)
+
+function getRunStatus(results: CommandResult[]) {
+  if (results.every(({success}) => success)) return ExecuteStatus.Done
+  return results.some(({success}) => success) ? ExecuteStatus.PartlyDone : ExecuteStatus.Failed
 }
 
 /** Runs a manual scene, or arms or disarms the home, and adds the run to the log. */
@@ -38,19 +53,21 @@ export function runScene(household: SceneHousehold, familyId: string, isHomeMode
     .filter(({commands}) => commands.length > 0)
   if (!scene || executed.length === 0) return {noCmds: true, resultList: []}
 
-  const results = executed.flatMap(({commands}) => commands.map(({success}) => success))
-  const getStatus = (success: boolean) => (success ? 2 : 3)
   household.runs.unshift({
     id: Math.max(1000, ...household.runs.map(({id}) => id)) + 1,
     familyId,
     sceneName: scene.name,
     executeTime: Date.now(),
-    executeStatus: new Set(results).size > 1 ? 5 : getStatus(results.every(Boolean)),
+    executeStatus: getRunStatus(executed.flatMap(({commands}) => commands)),
     executePlatform: 'cloud',
     executeDetails: executed.map(({action, commands}) => ({
       ...action,
       name: action.entityName,
-      cmdProperties: commands.map(({properties, success}) => ({properties, status: getStatus(success), token: ''})),
+      cmdProperties: commands.map(({properties, success}) => ({
+        properties,
+        status: getCommandStatus(success),
+        token: '',
+      })),
     })),
   })
   return {

@@ -44,7 +44,35 @@ export type HomeMode = {
   last?: {executeTime: number; triggerType: 'manual' | 'auto'; executeStatus: 'armed' | 'disarmed'}
 }
 
+/** Status of a run in the log, or of one of its commands. */
+export const ExecuteStatus = {
+  Processing: 0,
+  /** Waiting for a delay to pass. */
+  Waiting: 1,
+  Done: 2,
+  Failed: 3,
+  /** Stopped by the user. */
+  Stopped: 4,
+  PartlyDone: 5,
+} as const
+
 export type SceneRun = {id: number; familyId: string; executeTime: number; executeStatus: number} & Fields
+
+/** Types of the conditions that templates contain. */
+export const ConditionType = {HomeMode: 1, DoorOpens: 3, Schedule: 5} as const
+
+/** Types of the actions that templates contain. */
+export const ActionType = {
+  TurnLightsOn: 1,
+  TurnLightsOff: 2,
+  TurnPowerOff: 4,
+  ArmDevices: 8,
+  EnablePrivacyMode: 15,
+  DisablePrivacyMode: 16,
+  RecordVideo: 17,
+  ArmHome: 22,
+  DisarmHome: 23,
+} as const
 
 export type Template = {
   type: number

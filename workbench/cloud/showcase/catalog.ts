@@ -50,6 +50,20 @@ function product(
   }
 }
 
+/** IDs of the products for which the simulated server behaves in a special way. */
+export const specialProductIds = {
+  /** The detail screen has every type of block. */
+  withAllBlocks: 201,
+  /** The feed starts with a long subtitle and soon repeats the product's own video. */
+  withUnusualFeed: 202,
+  /** The server fails to save likes. */
+  withoutLikes: 207,
+  /** The server has no details about the product. */
+  withoutDetails: 208,
+  /** The feed has only six videos, one of them without a URL. */
+  withShortFeed: 209,
+}
+
 const furtherCameras = Array.from({length: 23}, (_, at) => {
   const shape = (['portrait', 'landscape', 'square'] as const)[at % 3] as ImageShape
   const video = shape === 'square' ? undefined : shape

@@ -1,6 +1,6 @@
 import {ApiError} from '../ApiError'
 import type {CloudApi, Fields} from '../types'
-import {banners, categories, detailBlocks, type Product, products} from './catalog'
+import {banners, categories, detailBlocks, type Product, products, specialProductIds} from './catalog'
 
 const RECOMMENDED_COUNT = 14
 const FEED_LENGTH = 45
@@ -27,10 +27,10 @@ export function createShowcaseApi(): CloudApi {
   const likes = new Map(products.map(({id, enjoyNum, enjoyFlag}) => [String(id), {enjoyNum, enjoyFlag}]))
 
   const find = (id: unknown) => products.find(product => isSameId(product.id, id))
-  const eventInfo = ({id, shareSwitch}: Product) => ({shareSwitch, enjoySwitch: 1, ...likes.get(String(id))})
+  const getEventInfo = ({id, shareSwitch}: Product) => ({shareSwitch, enjoySwitch: 1, ...likes.get(String(id))})
   const toListItem = ({shareSwitch, enjoyNum, enjoyFlag, ...product}: Product) => product
-  const video = (product: Product) => ({
-    ...eventInfo(product),
+  const toVideo = (product: Product) => ({
+    ...getEventInfo(product),
     // Convert IDs that are strings in the catalog, because responses with videos always contain numbers.
     productId: Number(product.id),
     videoUrl: product.videoUrl,
@@ -40,45 +40,44 @@ export function createShowcaseApi(): CloudApi {
 
   /** Returns the videos that play after a product's own video. */
   function getFeed(id: unknown) {
-    const followingVideos = getProductsAfter(videoProducts, id).map(video)
-    if (isSameId(id, 209))
-      return {
-        list: followingVideos.slice(0, 6).map((each, at) => (at === 3 ? {...each, videoUrl: ''} : each)),
-        total: '6',
-      }
-    const list = Array.from(
-      {length: FEED_LENGTH},
-      (_, at) => followingVideos[at % followingVideos.length] as (typeof followingVideos)[number],
-    )
+    const followingVideos = getProductsAfter(videoProducts, id).map(toVideo)
+    if (isSameId(id, specialProductIds.withShortFeed)) {
+      const shortList = followingVideos.slice(0, 6)
+      return {list: shortList.map((video, at) => (at === 3 ? {...video, videoUrl: ''} : video)), total: '6'}
+    }
+    const repetitions = Math.ceil(FEED_LENGTH / followingVideos.length)
+    const list = Array.from({length: repetitions}, () => followingVideos)
+      .flat()
+      .slice(0, FEED_LENGTH)
+    const [firstVideo] = list
     const ownVideo = followingVideos.at(-1)
-    if (isSameId(id, 202) && ownVideo) {
-      list[0] = {...(list[0] as typeof ownVideo), videoSubTitle: longText}
+    if (isSameId(id, specialProductIds.withUnusualFeed) && firstVideo && ownVideo) {
+      list[0] = {...firstVideo, videoSubTitle: longText}
       list[2] = ownVideo
     }
     return {list, total: FEED_LENGTH}
   }
 
-  function detail({productId}: Fields) {
+  function getDetail({productId}: Fields) {
     const product = find(productId)
-    if (!product || isSameId(productId, 208)) throw new ApiError(10001, 'unknown product')
+    if (!product || isSameId(productId, specialProductIds.withoutDetails)) throw new ApiError(10001, 'unknown product')
     const {width, height, image} = product
     return {
-      ...video(product),
+      ...toVideo(product),
       id: product.id,
       width,
       height,
       videoCoverImage: image,
       ...(!hasVideo(product) && {videoUrl: ''}),
-      detailList: isSameId(productId, 201) ? detailBlocks : detailBlocks.slice(1, 3),
+      detailList: isSameId(productId, specialProductIds.withAllBlocks) ? detailBlocks : detailBlocks.slice(1, 3),
     }
   }
 
   function like({productId, status}: Fields) {
-    const now = likes.get(String(productId))
-    // Simulates a server that fails to save the like for product 207.
-    if (!now || isSameId(productId, 207)) return ''
+    const current = likes.get(String(productId))
+    if (!current || isSameId(productId, specialProductIds.withoutLikes)) return ''
     const enjoyFlag = Number(status) === 1 ? 1 : 0
-    likes.set(String(productId), {enjoyFlag, enjoyNum: now.enjoyNum + enjoyFlag - now.enjoyFlag})
+    likes.set(String(productId), {enjoyFlag, enjoyNum: current.enjoyNum + enjoyFlag - current.enjoyFlag})
     return true
   }
 
@@ -96,9 +95,9 @@ export function createShowcaseApi(): CloudApi {
         list: [productIdList]
           .flat()
           .flatMap(id => find(id) ?? [])
-          .map(eventInfo),
+          .map(getEventInfo),
       }),
-      'product.client.ProductDetailGet': detail,
+      'product.client.ProductDetailGet': getDetail,
       'product.client.RecommendListGet': ({productId, page, pageSize}) => ({
         list: getPage(getProductsAfter(products, productId).slice(0, RECOMMENDED_COUNT), page, pageSize).map(
           toListItem,

@@ -2,9 +2,9 @@ import {byDeviceId} from '../../household/sampleCameras'
 import {getImageUrl} from '../../originPlaceholder'
 import type {Fields} from '../../types'
 
-export const store = (page: string) => `common/startModule?mk=protect-rn&mn=${page}`
+export const getPlanStoreUrl = (page: string) => `common/startModule?mk=protect-rn&mn=${page}`
 const snapshotsUrl = 'common/startModule?mk=event-snap-oversea-rn&mn=ZoravEzavDeviceIndex'
-const insight = 'common/startModule?mk=ai-insight&mn=AIInsightIndex'
+const insightUrl = 'common/startModule?mk=ai-insight&mn=AIInsightIndex'
 
 /** Service of a camera. Each response contains a part of this data, under its own field names. */
 export interface Service {
@@ -15,10 +15,11 @@ export interface Service {
   label: string
   link: string
   level?: string
-  free?: string
+  freePlanUrl?: string
   settingsUrl?: string
   benefits?: {type: string; title: string; text: string; icon: string; link: string}[]
-  data?: Fields
+  /** Used and remaining mobile data. */
+  dataVolume?: Fields
 }
 
 export const benefits = [
@@ -34,7 +35,7 @@ export const benefits = [
     title: 'Find any moment',
     text: 'Just describe it',
     icon: 'search',
-    link: store('vipStrategyIndex'),
+    link: getPlanStoreUrl('vipStrategyIndex'),
   },
   {type: 'share', title: 'Share with your family', text: 'With up to 5 people', icon: 'share', link: ''},
 ].map(benefit => ({...benefit, icon: getImageUrl(`icon ${benefit.icon}`)}))
@@ -55,17 +56,17 @@ export const aiInsight: Service = {
   status: 'notExist',
   label: 'New',
   text: 'Ask what happened while you were away',
-  link: insight,
-  free: store('vipStrategyFreeStrategy'),
+  link: insightUrl,
+  freePlanUrl: getPlanStoreUrl('vipStrategyFreeStrategy'),
 }
-const createDataPlan = (status: Service['status'], label: string, data: Fields): Service => ({
+const createDataPlan = (status: Service['status'], label: string, dataVolume: Fields): Service => ({
   kind: 'networkCardStrategy',
   name: 'Mobile data',
   status,
   label,
   text: 'For cameras without Wi-Fi',
-  link: store('vipStrategyIndex'),
-  data,
+  link: getPlanStoreUrl('vipStrategyIndex'),
+  dataVolume,
 })
 
 /** Services of cameras besides cloud plans and AI insight, by device ID. */
@@ -90,14 +91,14 @@ export const petCare = {
   status: 'notExist',
   statusDesc: 'New',
   hasFree: true,
-  freeUrl: store('vipStrategyFreeStrategy'),
-  chargeUrl: store('vipStrategyGoods'),
+  freeUrl: getPlanStoreUrl('vipStrategyFreeStrategy'),
+  chargeUrl: getPlanStoreUrl('vipStrategyGoods'),
 }
 export const petCareStorageInfo = {
   chargeName: 'Pet care',
   strategyManageDesc: "Save your pet's best moments",
   storageManageBackImg: getImageUrl('backdrop pet'),
-  url: store('vipStrategyGoods'),
+  url: getPlanStoreUrl('vipStrategyGoods'),
   infoDescList: [
     {title: 'Daily video', desc: 'The highlights of each day', img: getImageUrl('icon calendar')},
     {title: 'Meals', desc: 'When your pet eats and drinks', img: ''},

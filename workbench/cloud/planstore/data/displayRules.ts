@@ -2,11 +2,12 @@ import {sampleCameras} from '../../household/sampleCameras'
 import {ORIGIN_PLACEHOLDER} from '../../originPlaceholder'
 import {type DisplayRule, MONTH} from '../types'
 
-const text = (indexId: string, content: string, thingType = 'text') => ({
+/** Creates a part of a rule's content. `thingType` says what `content` is. */
+const createThing = (indexId: string, content: string, thingType = 'text') => ({
   indexId,
   thingItems: [{thingType, content}],
 })
-const right = (indexId: string, rightsInstId: string, content: string) => ({
+const createBenefitTitle = (indexId: string, rightsInstId: string, content: string) => ({
   indexId,
   thingItems: [
     {thingType: 'rightInst', content: rightsInstId},
@@ -16,21 +17,20 @@ const right = (indexId: string, rightsInstId: string, content: string) => ({
 
 const noPlanRule = {
   protocol: 'vas_goods_interaction_display_styleV2_vipStrategy',
-  things: [text('page-no-plan', 'release_group', 'interaction')],
+  things: [createThing('page-no-plan', 'release_group', 'interaction')],
 }
 
 const createReleaseGroupRule = (protocol: string, releaseGroup: string, when: DisplayRule['when']): DisplayRule => ({
   protocol,
   when,
-  things: [text(`${protocol}-${releaseGroup}`, releaseGroup, 'interaction')],
+  things: [createThing(`${protocol}-${releaseGroup}`, releaseGroup, 'interaction')],
 })
 
-/** Rules that determine the layout and popups of trials for each test group. */
-const testGroupRules = (['1', '2'] as const).flatMap(displayGroup =>
-  ['vas_year_strategy_display_style_vipStrategy', 'vas_free_strategy_retrieve_pop_vipStrategy']
-    .map(protocol => createReleaseGroupRule(protocol, `release_group${displayGroup}`, {displayGroup}))
-    .concat(createReleaseGroupRule('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup})),
-)
+const createTestGroupRules = (displayGroup: '1' | '2'): DisplayRule[] => [
+  createReleaseGroupRule('vas_year_strategy_display_style_vipStrategy', `release_group${displayGroup}`, {displayGroup}),
+  createReleaseGroupRule('vas_free_strategy_retrieve_pop_vipStrategy', `release_group${displayGroup}`, {displayGroup}),
+  createReleaseGroupRule('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup}),
+]
 
 /** Rules by which the server selects texts, images and layouts. The first one that applies to a request counts. */
 export const displayRules: DisplayRule[] = [
@@ -39,35 +39,43 @@ export const displayRules: DisplayRule[] = [
   {
     protocol: 'vas_goods_servicetime_sort_vipStrategy',
     enterFrom: 'demo_year',
-    things: [text('time-year', JSON.stringify({propValue: MONTH, multiple: 12}), 'spec_serviceTime')],
+    things: [createThing('time-year', JSON.stringify({propValue: MONTH, multiple: 12}), 'spec_serviceTime')],
   },
-  {protocol: 'vas_goods_title_vipStrategy', things: [text('title-watch', "Protection while you're away")]},
+  {protocol: 'vas_goods_title_vipStrategy', things: [createThing('title-watch', "Protection while you're away")]},
   {
     protocol: 'vas_goods_picture_vipStrategy',
-    things: [text('picture-cloud', `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/night.png`, 'picture')],
+    things: [
+      createThing('picture-cloud', `${ORIGIN_PLACEHOLDER}/webfrontstatic/planstore_sample/night.png`, 'picture'),
+    ],
   },
   {
     protocol: 'vas_goods_rights_descript_vipStrategy',
     things: [
-      right('right-describe', 'DescriptiveAlert-Plus', 'Alerts that describe what happened'),
-      right('right-filter', 'messagePushFilter-Plus', 'Get only the alerts that matter'),
+      createBenefitTitle('right-describe', 'DescriptiveAlert-Plus', 'Alerts that describe what happened'),
+      createBenefitTitle('right-filter', 'messagePushFilter-Plus', 'Get only the alerts that matter'),
     ],
   },
   {
     protocol: 'vas_goods_retrieve_pop_vipStrategy',
-    things: [text('offer-on-leaving', 'release_group', 'interaction')],
+    things: [createThing('offer-on-leaving', 'release_group', 'interaction')],
   },
-  ...testGroupRules,
+  // Layout and popups of the trials.
+  ...createTestGroupRules('1'),
+  ...createTestGroupRules('2'),
   createReleaseGroupRule('vas_strategy_interaction_discount_vipStrategy', 'release_group', {promotion: true}),
   {
     protocol: 'vas_strategy_goods_title_vipStrategy',
     things: [
-      right('title-describe', 'DescriptiveAlert-Plus, DescriptiveAlert-Pro', 'Alerts that describe what happened'),
+      createBenefitTitle(
+        'title-describe',
+        'DescriptiveAlert-Plus, DescriptiveAlert-Pro',
+        'Alerts that describe what happened',
+      ),
     ],
   },
   {
     protocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
     enterFrom: 'messagePushForAnroidPay',
-    things: [text('other-pay', 'release_group', 'interaction')],
+    things: [createThing('other-pay', 'release_group', 'interaction')],
   },
 ]

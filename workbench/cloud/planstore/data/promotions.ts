@@ -3,7 +3,8 @@ import {ORIGIN_PLACEHOLDER} from '../../originPlaceholder'
 import type {Fields} from '../../types'
 import {DAY_MS, MONTH, type Offer, YEAR} from '../types'
 
-interface PromotionRow extends Pick<Offer, 'goodsId' | 'grade' | 'cameras' | 'serviceTime' | 'renews' | 'price'> {
+interface PromotionRow extends Pick<Offer, 'goodsId' | 'grade' | 'cameras' | 'serviceTime' | 'renews'> {
+  promotionPrice: number
   regularPrice?: number
   /** Whether only the first period is discounted. */
   isFirstOnly?: boolean
@@ -12,29 +13,29 @@ interface PromotionRow extends Pick<Offer, 'goodsId' | 'grade' | 'cameras' | 'se
 }
 
 const promotionRows: PromotionRow[] = [
-  {goodsId: 181, grade: 'Entry', cameras: 1, serviceTime: MONTH, renews: false, price: 2.99},
-  {goodsId: 182, grade: 'Basic', cameras: 1, serviceTime: YEAR, renews: true, price: 60, regularPrice: 72},
-  {goodsId: 183, grade: 'Basic', cameras: 1, serviceTime: 3 * MONTH, renews: false, price: 10},
+  {goodsId: 181, grade: 'Entry', cameras: 1, serviceTime: MONTH, renews: false, promotionPrice: 2.99},
+  {goodsId: 182, grade: 'Basic', cameras: 1, serviceTime: YEAR, renews: true, promotionPrice: 60, regularPrice: 72},
+  {goodsId: 183, grade: 'Basic', cameras: 1, serviceTime: 3 * MONTH, renews: false, promotionPrice: 10},
   {
     goodsId: 184,
     grade: 'Plus',
     cameras: 4,
     serviceTime: MONTH,
     renews: true,
-    price: 6.99,
+    promotionPrice: 6.99,
     regularPrice: 9.99,
     isFirstOnly: true,
   },
-  {goodsId: 185, grade: 'Plus', cameras: 4, serviceTime: YEAR, renews: true, price: 84, isHidden: true},
+  {goodsId: 185, grade: 'Plus', cameras: 4, serviceTime: YEAR, renews: true, promotionPrice: 84, isHidden: true},
 ]
 
 export const promotedOffers: Offer[] = promotionRows.map(
-  ({regularPrice, isFirstOnly, isHidden: _, price, ...offer}) => ({
+  ({regularPrice, isFirstOnly, isHidden: _, promotionPrice, ...offer}) => ({
     ...offer,
     chargeType: 'vipStrategy',
     isUnlisted: true,
-    price: isFirstOnly && regularPrice ? regularPrice : price,
-    ...(isFirstOnly && {first: {price, periods: 1, isPromotion: true}}),
+    price: isFirstOnly && regularPrice ? regularPrice : promotionPrice,
+    ...(isFirstOnly && {first: {price: promotionPrice, periods: 1, isPromotion: true}}),
   }),
 )
 
@@ -44,21 +45,22 @@ export const unsupportedCameras: Record<string, string[]> = {'181': [sampleCamer
 const item = (itemType: string, itemValue: string) => ({itemType, itemValue})
 
 /** Converts an offer to the format of promotions, in which `goodsSpec` is a JSON string. */
-const record = ({
+const toPromotionRecord = ({
   goodsId,
   grade,
   cameras,
   serviceTime,
   renews,
-  price,
+  promotionPrice,
   regularPrice,
   isFirstOnly,
   isHidden,
 }: PromotionRow) => ({
   goodsId,
+  // The app must accept numbers and strings.
   remark: isHidden ? 0 : '1',
   goodsSpec: JSON.stringify({level: grade, channelNum: cameras, serviceTime, isRenew: Number(renews)}),
-  discountPrice: price.toFixed(2),
+  discountPrice: promotionPrice.toFixed(2),
   salePrice: regularPrice?.toFixed(2),
   curSymbol: '$',
   curName: 'US',
@@ -87,7 +89,7 @@ export const promotionsByCode: Record<string, Fields> = {
         items: [
           item('modeGoodsPromotionType', 'discountEveryTime'),
           item('modeGoodsGoodsType', 'vipStrategy'),
-          {itemType: 'modeGoodsItemInfo', itemArray: [null, {goodsId: 189}, ...promotionRows.map(record)]},
+          {itemType: 'modeGoodsItemInfo', itemArray: [null, {goodsId: 189}, ...promotionRows.map(toPromotionRecord)]},
         ],
       },
       {

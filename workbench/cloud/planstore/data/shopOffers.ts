@@ -1,42 +1,50 @@
 import {type Grade, MONTH, type Offer, YEAR} from '../types'
 
 const monthlyPrices: Partial<Record<Grade, number>> = {Entry: 2.99, Basic: 4.99, Plus: 7.99, Pro: 12.99}
-/** Price for a number of cameras, as a multiple of the price for one. */
-const priceFactors = {1: 1, 2: 1.8, 4: 3, 10: 6}
+/** Prices for several cameras, as multiples of the price for one. */
+const priceFactors = [
+  {cameras: 1, factor: 1},
+  {cameras: 2, factor: 1.8},
+  {cameras: 4, factor: 3},
+  {cameras: 10, factor: 6},
+]
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100
 
 /** Changes to individual generated offers, keyed by grade, number of cameras and period. */
 const offerOverrides: Record<string, Partial<Offer>> = {
-  'Basic 1 year': {first: {price: 19.99, periods: 1}},
-  'Plus 1 month': {first: {price: 3.99, periods: 3, isPromotion: true}},
-  'Plus 2 year': {more: {iosDiscountType: 'promotional', appleOfferCode: 'plus.first-year'}},
-  'Entry 10 year': {goodsId: 199, isDiscontinued: true},
+  'Basic for 1, yearly': {first: {price: 19.99, periods: 1}},
+  'Plus for 1, monthly': {first: {price: 3.99, periods: 3, isPromotion: true}},
+  'Plus for 2, yearly': {more: {iosDiscountType: 'promotional', appleOfferCode: 'plus.first-year'}},
+  'Entry for 10, yearly': {goodsId: 199, isDiscontinued: true},
 }
 
-function buildPlanOffers(grade: Grade, price: number): Omit<Offer, 'goodsId'>[] {
-  return Object.entries(priceFactors).flatMap(([count, factor]) => {
-    const cameras = Number(count)
-    if (grade === 'Pro' && cameras === 1) return []
-    const month = roundToCents(price * factor)
-    const of = {chargeType: 'vipStrategy' as const, grade, cameras}
-    const renewing = {...of, serviceTime: MONTH, renews: true, price: month}
-    return [
-      {...renewing, ...offerOverrides[`${grade} ${cameras} month`]},
-      {
-        ...renewing,
-        serviceTime: YEAR,
-        price: roundToCents(month * 8),
-        listPrice: roundToCents(month * 12),
-        ...offerOverrides[`${grade} ${cameras} year`],
-      },
-      ...(grade === 'Basic' || grade === 'Plus' ? [{...renewing, renews: false}] : []),
-    ]
-  })
+type NewOffer = Omit<Offer, 'goodsId'>
+
+/** Returns the offers of a grade for a number of cameras. `price` is the monthly price. */
+function buildOffers(grade: Grade, cameras: number, price: number): NewOffer[] {
+  const monthly: NewOffer = {chargeType: 'vipStrategy', grade, cameras, serviceTime: MONTH, renews: true, price}
+  const yearly: NewOffer = {
+    ...monthly,
+    serviceTime: YEAR,
+    price: roundToCents(price * 8),
+    listPrice: roundToCents(price * 12),
+  }
+  const renewingOffers = [
+    {...monthly, ...offerOverrides[`${grade} for ${cameras}, monthly`]},
+    {...yearly, ...offerOverrides[`${grade} for ${cameras}, yearly`]},
+  ]
+  const hasSingleMonth = grade === 'Basic' || grade === 'Plus'
+  return hasSingleMonth ? [...renewingOffers, {...monthly, renews: false}] : renewingOffers
+}
+
+function buildGradeOffers(grade: Grade, priceForOne: number): NewOffer[] {
+  const rows = grade === 'Pro' ? priceFactors.filter(({cameras}) => cameras > 1) : priceFactors
+  return rows.flatMap(({cameras, factor}) => buildOffers(grade, cameras, roundToCents(priceForOne * factor)))
 }
 
 const planOffers = Object.entries(monthlyPrices)
-  .flatMap(([grade, price]) => buildPlanOffers(grade as Grade, price))
+  .flatMap(([grade, price]) => buildGradeOffers(grade as Grade, price))
   .map((offer, index): Offer => ({goodsId: 101 + index, ...offer}))
 
 const addOns = [

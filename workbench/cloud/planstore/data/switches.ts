@@ -42,5 +42,8 @@ export const cameraPasswords = byDeviceId({encrypted: 'camera31'})
 
 export const offline: ReadonlySet<string> = new Set([sampleCameras.offline.deviceId])
 
+/** Number of today's recordings by type, for cameras that aren't listed in `recordingCountsToday`. */
+export const defaultRecordingCounts: Record<number, number> = {2001: 7, 2005: 9}
+
 /** Number of today's recordings for each device ID and type. Some types don't stand for a detected object. */
 export const recordingCountsToday = byDeviceId<Record<number, number>>({frontDoor: {2001: 3, 2003: 1, 2009: 2}})

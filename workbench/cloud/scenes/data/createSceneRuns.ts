@@ -1,8 +1,10 @@
 import {frontDoorCamera, siren} from '../../household/devices'
 import {familyIds} from '../../household/familyIds'
 import type {Fields} from '../../types'
-import type {SceneRun} from '../types'
+import {ExecuteStatus, type SceneRun} from '../types'
 import {createDeviceAction, lampOffAction} from './scenes'
+
+const {Processing, Waiting, Done, Failed, Stopped, PartlyDone} = ExecuteStatus
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
@@ -13,7 +15,7 @@ const DAY = 24 * 60 * MINUTE
  */
 export function createSceneRuns(now: number): SceneRun[] {
   const midnight = new Date(now).setHours(0, 0, 0, 0)
-  const today = Array.from({length: 9}, (_, at) => midnight + ((now - midnight) * (9 - at)) / 10)
+  const today = [9, 8, 7, 6, 5, 4, 3, 2, 1].map(tenths => midnight + ((now - midnight) * tenths) / 10)
   const yesterday = [21, 17, 12, 9, 7].map(hour => midnight - DAY + hour * 60 * MINUTE)
   const command = (status: number, properties: Fields, more: Fields = {}) => ({
     channelId: '0',
@@ -44,28 +46,29 @@ export function createSceneRuns(now: number): SceneRun[] {
       cmdProperties: [command(status, {DND: 'on'})],
     }),
   }
-  const kinds: [name: string, status: number, ...actions: Fields[]][] = [
-    ['Movie', 0, details.lamp(0)],
-    ['Good night', 1, details.lamp(2), details.quiet(1)],
-    ['Person at door', 2, details.recording(2)],
-    ['Panic button', 5, details.siren(3), details.lamp(2)],
-    ['Cold outside', 3, details.lamp(3)],
-    ['Good night', 4, details.lamp(2), details.quiet(4)],
-    ['Weekday lights', 2, details.lamp(2)],
+  // The log repeats these runs.
+  const sampleRuns: Pick<SceneRun, 'sceneName' | 'executeStatus' | 'executeDetails'>[] = [
+    {sceneName: 'Movie', executeStatus: Processing, executeDetails: [details.lamp(Processing)]},
+    {sceneName: 'Good night', executeStatus: Waiting, executeDetails: [details.lamp(Done), details.quiet(Waiting)]},
+    {sceneName: 'Person at door', executeStatus: Done, executeDetails: [details.recording(Done)]},
+    {sceneName: 'Panic button', executeStatus: PartlyDone, executeDetails: [details.siren(Failed), details.lamp(Done)]},
+    {sceneName: 'Cold outside', executeStatus: Failed, executeDetails: [details.lamp(Failed)]},
+    {sceneName: 'Good night', executeStatus: Stopped, executeDetails: [details.lamp(Done), details.quiet(Stopped)]},
+    {sceneName: 'Weekday lights', executeStatus: Done, executeDetails: [details.lamp(Done)]},
   ]
-  return [...today, ...yesterday, midnight - 2 * DAY + 20 * 60 * MINUTE].map((executeTime, at) => {
-    const [sceneName, executeStatus, ...executeDetails] = kinds[at % kinds.length] ?? ['', 2]
-    const executePlatform = sceneName === 'Weekday lights' && at < kinds.length ? 'local' : 'cloud'
-    // Only the newest two runs are still in progress.
-    const status = at > 1 && executeStatus < 2 ? 2 : executeStatus
+  const times = [...today, ...yesterday, midnight - 2 * DAY + 20 * 60 * MINUTE]
+  return times.map((time, index) => {
+    const run = sampleRuns[index % sampleRuns.length] as (typeof sampleRuns)[number]
+    const isRepeated = index >= sampleRuns.length
+    const isInProgress = run.executeStatus === Processing || run.executeStatus === Waiting
     return {
-      id: 915 - at,
+      ...run,
+      id: 915 - index,
       familyId: familyIds.mapleStreet,
-      sceneName,
-      executeTime: Math.floor(executeTime),
-      executeStatus: status,
-      executePlatform,
-      executeDetails,
+      executeTime: Math.floor(time),
+      // Only the newest two runs are still in progress.
+      executeStatus: isInProgress && isRepeated ? Done : run.executeStatus,
+      executePlatform: run.sceneName === 'Weekday lights' && !isRepeated ? 'local' : 'cloud',
     }
   })
 }

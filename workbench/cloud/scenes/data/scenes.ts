@@ -10,7 +10,7 @@ import {
 import {familyIds} from '../../household/familyIds'
 import type {Device} from '../../household/types'
 import type {Fields} from '../../types'
-import type {DeviceElement, Properties, Scene, SceneElement} from '../types'
+import type {DeviceElement, Properties, Scene} from '../types'
 
 /** Creates an action of a device, as scenes contain it. */
 export const createDeviceAction = (target: Device, properties: Properties, more: Fields = {}): DeviceElement => ({
@@ -51,12 +51,14 @@ export const createDeviceCondition = (source: Device, properties: Properties, mo
   ...more,
 })
 
+const MINUTES_PER_DAY = 24 * 60
+
 /** Converts a local time and its weekdays to UTC, as the server stores them. */
 function toUtc(days: number[], hour: number, minute = 0) {
   const minutes = hour * 60 + minute + new Date().getTimezoneOffset()
-  const shift = Math.floor(minutes / 1440)
-  const time = minutes - shift * 1440
-  return {days: days.map(day => (day + shift + 7) % 7).sort(), hour: Math.floor(time / 60), minute: time % 60}
+  const dayOffset = Math.floor(minutes / MINUTES_PER_DAY)
+  const time = minutes - dayOffset * MINUTES_PER_DAY
+  return {days: days.map(day => (day + dayOffset + 7) % 7).sort(), hour: Math.floor(time / 60), minute: time % 60}
 }
 const formatClockTime = ({hour, minute}: {hour: number; minute: number}) =>
   [hour, minute].map(part => String(part).padStart(2, '0')).join(':')
@@ -78,48 +80,32 @@ const createNightPeriod = () => {
 const createWeekdayCondition = (hour: number, minute: number) => {
   const {days, ...time} = toUtc([1, 2, 3, 4, 5], hour, minute)
   const names = days.map(day => ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'][day])
-  return {entityType: 'TIMING', properties: {cron: `0 ${time.minute} ${time.hour} ? * ${names}`}}
+  return {entityType: 'TIMING', properties: {cron: `0 ${time.minute} ${time.hour} ? * ${names.join()}`}}
 }
 
-const createManualScene = (
-  id: number,
-  name: string,
-  picture: string,
-  actionList: SceneElement[],
-  more: Fields = {},
-): Scene => ({
-  id,
+type RequiredFields = 'id' | 'name' | 'picture' | 'actionList'
+
+const createManualScene = (fields: Pick<Scene, RequiredFields> & Partial<Scene>): Scene => ({
   familyId: familyIds.mapleStreet,
   smartType: 'scene',
-  name,
-  picture,
-  actionList,
   conditionList: [],
   statusConditionList: [],
   homeType: 'customize',
   enable: true,
   showHomepage: false,
   sort: 0,
-  ...more,
+  ...fields,
 })
-const createAutomation = (
-  id: number,
-  name: string,
-  picture: string,
-  conditionList: SceneElement[],
-  actionList: SceneElement[],
-  more: Fields = {},
-): Scene => ({
-  ...createManualScene(id, name, picture, actionList),
-  smartType: 'auto',
-  automationName: name,
-  conditionList,
-  matchType: 'ANY',
-  statusMatchType: 'ALL',
-  precondition: allDayPeriod,
-  areaName: Intl.DateTimeFormat().resolvedOptions().timeZone,
-  ...more,
-})
+const createAutomation = (fields: Pick<Scene, RequiredFields | 'conditionList'> & Partial<Scene>): Scene =>
+  createManualScene({
+    smartType: 'auto',
+    automationName: fields.name,
+    matchType: 'ANY',
+    statusMatchType: 'ALL',
+    precondition: allDayPeriod,
+    areaName: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    ...fields,
+  })
 
 const coldWeatherCondition = JSON.stringify({
   temperatureType: 1,
@@ -135,11 +121,11 @@ const coldWeatherCondition = JSON.stringify({
 })
 
 export const scenes: Scene[] = [
-  createManualScene(
-    1,
-    'Good night',
-    'smart_mode_night',
-    [
+  createManualScene({
+    id: 1,
+    name: 'Good night',
+    picture: 'smart_mode_night',
+    actionList: [
       lampOffAction,
       {entityType: 'DELAYTIME', properties: {delay: '60'}},
       {
@@ -151,13 +137,14 @@ export const scenes: Scene[] = [
         delay: {minute: 1, second: 0},
       },
     ],
-    {showHomepage: true, sort: 1},
-  ),
-  createManualScene(
-    2,
-    'Movie',
-    'smart_mode_custom_movie',
-    [
+    showHomepage: true,
+    sort: 1,
+  }),
+  createManualScene({
+    id: 2,
+    name: 'Movie',
+    picture: 'smart_mode_custom_movie',
+    actionList: [
       createDeviceAction(
         lamp,
         {11900: 'on', brightness: 200, color: 'red', mode: 'candle'},
@@ -175,48 +162,59 @@ export const scenes: Scene[] = [
       createDeviceAction(createCamera('c1', 'Camera 1'), {motionDetect: 'off'}),
       createDeviceAction(createCamera('c2', 'Camera 2'), {motionDetect: 'off'}),
     ],
-    {showHomepage: true, sort: 2},
-  ),
-  createManualScene(3, 'Coffee break', 'smart_mode_custom_relax', []),
-  createManualScene(4, 'Panic button', 'smart_mode_custom_run', [
-    createDeviceAction(
-      siren,
-      {25500: ''},
-      {exterior: [createActionValue('25500', 'Sound the siren', 0, 'smart_icon_alarm')]},
-    ),
-    lampOffAction,
-  ]),
-  createManualScene(
-    5,
-    'Leave the cabin',
-    'smart_mode_away',
-    [{entityType: 'USER', entityId: '', properties: {FAMILY_ARM: 'away'}, delay: {minute: 0, second: 0}}],
-    {familyId: familyIds.cabin},
-  ),
-  createAutomation(
-    11,
-    'Person at door',
-    'smart_mode_people_record',
-    [createDeviceCondition(frontDoorCamera, {'312600:0': ''})],
-    [
+    showHomepage: true,
+    sort: 2,
+  }),
+  createManualScene({id: 3, name: 'Coffee break', picture: 'smart_mode_custom_relax', actionList: []}),
+  createManualScene({
+    id: 4,
+    name: 'Panic button',
+    picture: 'smart_mode_custom_run',
+    actionList: [
+      createDeviceAction(
+        siren,
+        {25500: ''},
+        {exterior: [createActionValue('25500', 'Sound the siren', 0, 'smart_icon_alarm')]},
+      ),
+      lampOffAction,
+    ],
+  }),
+  createManualScene({
+    id: 5,
+    familyId: familyIds.cabin,
+    name: 'Leave the cabin',
+    picture: 'smart_mode_away',
+    actionList: [{entityType: 'USER', entityId: '', properties: {FAMILY_ARM: 'away'}, delay: {minute: 0, second: 0}}],
+  }),
+  createAutomation({
+    id: 11,
+    name: 'Person at door',
+    picture: 'smart_mode_people_record',
+    precondition: createNightPeriod(),
+    conditionList: [createDeviceCondition(frontDoorCamera, {'312600:0': ''})],
+    actionList: [
       createDeviceAction(
         frontDoorCamera,
         {recordVideo: 'on'},
         {...frontDoorCamera.recording, notTurnPtz: true, enableSmartTrack: true},
       ),
     ],
-    {precondition: createNightPeriod()},
-  ),
-  createAutomation(12, 'Weekday lights', 'smart_mode_time', [createWeekdayCondition(18, 30)], [lampOffAction], {
+  }),
+  createAutomation({
+    id: 12,
+    name: 'Weekday lights',
+    picture: 'smart_mode_time',
     precondition: '',
     areaName: 'Pacific/Chatham',
     sceneStatus: 'local',
+    conditionList: [createWeekdayCondition(18, 30)],
+    actionList: [lampOffAction],
   }),
-  createAutomation(
-    13,
-    'Cold outside',
-    'smart_mode_weatherchanges',
-    [
+  createAutomation({
+    id: 13,
+    name: 'Cold outside',
+    picture: 'smart_mode_weatherchanges',
+    conditionList: [
       {
         entityType: 'WEATHER',
         showTitle: 'Temperature',
@@ -225,34 +223,32 @@ export const scenes: Scene[] = [
         properties: {type: 1, cond: coldWeatherCondition},
       },
     ],
-    [createDeviceAction(lamp, {blink: ''}, {exterior: [createActionValue('blink', 'Blink', 0, 'smart_icon_on')]})],
-    {
-      statusConditionList: [
-        createDeviceCondition(backDoorSensor, {16300: '0'}, {exterior: undefined}),
-        createDeviceCondition(
-          climateSensor,
-          {16000: JSON.stringify({min: -10, max: 18, rule: 'in'})},
-          {exterior: undefined},
-        ),
-      ],
-    },
-  ),
-  createAutomation(
-    14,
-    'Basement door',
-    'smart_mode_device',
-    [createDeviceCondition(device('gone', 'Basement sensor', 'door'), {opendoormagnetic: ''})],
-    [lampOffAction],
-    {sceneStatus: 'invalid'},
-  ),
-  createAutomation(
-    15,
-    'Welcome home',
-    'smart_mode_location',
-    [createDeviceCondition(backDoorSensor, {opendoormagnetic: ''})],
-    [],
-    {
-      enable: false,
-    },
-  ),
+    statusConditionList: [
+      createDeviceCondition(backDoorSensor, {16300: '0'}, {exterior: undefined}),
+      createDeviceCondition(
+        climateSensor,
+        {16000: JSON.stringify({min: -10, max: 18, rule: 'in'})},
+        {exterior: undefined},
+      ),
+    ],
+    actionList: [
+      createDeviceAction(lamp, {blink: ''}, {exterior: [createActionValue('blink', 'Blink', 0, 'smart_icon_on')]}),
+    ],
+  }),
+  createAutomation({
+    id: 14,
+    name: 'Basement door',
+    picture: 'smart_mode_device',
+    sceneStatus: 'invalid',
+    conditionList: [createDeviceCondition(device('gone', 'Basement sensor', 'door'), {opendoormagnetic: ''})],
+    actionList: [lampOffAction],
+  }),
+  createAutomation({
+    id: 15,
+    name: 'Welcome home',
+    picture: 'smart_mode_location',
+    enable: false,
+    conditionList: [createDeviceCondition(backDoorSensor, {opendoormagnetic: ''})],
+    actionList: [],
+  }),
 ]

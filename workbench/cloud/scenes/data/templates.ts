@@ -1,21 +1,61 @@
-import type {Template} from '../types'
-
-const template = (
-  type: number,
-  triggerType: 'manual' | 'auto',
-  picture: string,
-  conditionTypes: number[],
-  actionTypes: number[],
-): Template => ({type, triggerType, picture, conditionTypes, actionTypes})
+import {ActionType, ConditionType, type Template} from '../types'
 
 export const templates: Template[] = [
-  template(3, 'manual', 'tap to light', [], [2, 4]),
-  template(10, 'auto', 'door to video', [3], [17]),
-  template(21, 'manual', 'tap to arm', [], [22, 8]),
-  template(8, 'auto', 'home to camera', [1], [15]),
-  template(13, 'auto', 'time to camera', [5], [16]),
-  template(17, 'manual', 'tap to lock', [], [8]),
-  template(19, 'auto', 'schedule to arm', [5], [22]),
+  {
+    type: 3,
+    triggerType: 'manual',
+    picture: 'tap to light',
+    conditionTypes: [],
+    actionTypes: [ActionType.TurnLightsOff, ActionType.TurnPowerOff],
+  },
+  {
+    type: 10,
+    triggerType: 'auto',
+    picture: 'door to video',
+    conditionTypes: [ConditionType.DoorOpens],
+    actionTypes: [ActionType.RecordVideo],
+  },
+  {
+    type: 21,
+    triggerType: 'manual',
+    picture: 'tap to arm',
+    conditionTypes: [],
+    actionTypes: [ActionType.ArmHome, ActionType.ArmDevices],
+  },
+  {
+    type: 8,
+    triggerType: 'auto',
+    picture: 'home to camera',
+    conditionTypes: [ConditionType.HomeMode],
+    actionTypes: [ActionType.EnablePrivacyMode],
+  },
+  {
+    type: 13,
+    triggerType: 'auto',
+    picture: 'time to camera',
+    conditionTypes: [ConditionType.Schedule],
+    actionTypes: [ActionType.DisablePrivacyMode],
+  },
+  {
+    type: 17,
+    triggerType: 'manual',
+    picture: 'tap to lock',
+    conditionTypes: [],
+    actionTypes: [ActionType.ArmDevices],
+  },
+  {
+    type: 19,
+    triggerType: 'auto',
+    picture: 'schedule to arm',
+    conditionTypes: [ConditionType.Schedule],
+    actionTypes: [ActionType.ArmHome],
+  },
   // Template of a later app version. The app must not show a card for it.
-  template(4, 'manual', 'tap to device', [], [1]),
+  {
+    type: 4,
+    triggerType: 'manual',
+    picture: 'tap to device',
+    conditionTypes: [],
+    actionTypes: [ActionType.TurnLightsOn],
+  },
 ]

@@ -19,16 +19,13 @@ export const resources: Record<string, Fields> = {
   ...createIntroduction('SDcardDownload', 'save', 'Download recordings from the memory card to your phone.'),
   ...createIntroduction('DeviceGuard', 'guard', 'Get notified when a camera needs attention.'),
   ...createIntroduction('SecurityReport', 'calendar', 'Everything that happened this week, on one page.'),
-}
-
-Object.assign(resources, {
   vas_pet_strategy_record_title: {content: 'Pet care'},
   vas_pet_strategy_record_desc: {content: "A video of your pet's day, every evening"},
   vas_pet_strategy_record_img: {url: getImageUrl('card pet')},
   floatCard_title_AIInsightHumanMsg_ENTRANCE_MONITORING: {content: "See who's at the door"},
   floatCard_image_AIInsightHumanMsg_ENTRANCE_MONITORING: {url: ' ', content: getImageUrl('card human')},
   floatCard_title_AIInsightHumanMsg_YARD_MONITORING: {content: "See who's in your yard"},
-})
+}
 
 /** Texts, images and colors of current promotions. Plug-ins get all of them without requesting keys. */
 export const promotionResources: Record<string, string | Fields> = {

@@ -1,0 +1,29 @@
+import {toText} from '../household/lookup'
+import {ORIGIN_PLACEHOLDER} from '../originPlaceholder'
+import type {Fields} from '../types'
+import type {Order} from './createLedger'
+
+/** Returns the data that a payment provider needs to charge an order. */
+export function buildPaymentData(
+  {orderNo, payAppId, cents, goodsId, renews}: Order,
+  {returnUrl, cancelUrl}: Fields,
+): Fields {
+  const links = new URLSearchParams({orderNo, returnUrl: toText(returnUrl), cancelUrl: toText(cancelUrl)})
+  const signed = `out_trade_no=${orderNo}&total_amount=${(cents / 100).toFixed(2)}`
+  if (payAppId === '1') return {html: `${ORIGIN_PLACEHOLDER}/pages/paypal?${links}`}
+  if (payAppId === '4') return {html: `momo://pay?${links}`}
+  if (/^alipayapp$/i.test(payAppId)) {
+    const isPaidByLink = renews && goodsId === 'desk-year'
+    if (isPaidByLink) return {html: `alipays://contract?${links}`, aliSignType: 'web'}
+    return {html: signed, aliSignType: 'alipayApp'}
+  }
+  if (/^wxpayapp$/i.test(payAppId)) {
+    const contract = {
+      preEntrustWebId: orderNo,
+      miniprogramUsername: 'gh_workbench',
+      miniprogramPath: `pages/contract?orderNo=${orderNo}`,
+    }
+    return {html: renews ? JSON.stringify(contract) : signed}
+  }
+  return {html: ''}
+}
