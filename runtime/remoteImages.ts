@@ -3,13 +3,15 @@ import {session} from './session'
 
 export type RemoteImageSource = {uri: string}
 
+/** Words of a single line: `Words<'on off'>` is `'on' | 'off'`. `Found` collects them. */
 type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer Rest}`
   ? Words<Rest, Found | Word>
   : Found | Text
+/** Words of several lines. */
 type Lines<Text extends string, Found = never> = Text extends `${infer Line}\n${infer Rest}`
   ? Lines<Rest, Found | Words<Line>>
   : Found | Words<Text>
-/** Names listed in a string, separated by spaces and line breaks: `NameIn<'on off'>` is `'on' | 'off'`. */
+/** Names listed in a string, separated by spaces and line breaks. */
 export type NameIn<Text extends string> = Exclude<Lines<Text>, ''>
 
 interface Folder<Name extends string> {

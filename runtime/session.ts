@@ -47,22 +47,22 @@ export interface Session extends SessionFields {
 }
 
 const postNative = createBridge({style: 'uri'})
-const text = (value: unknown) => (value ? String(value) : '')
-const toVersionNumber = (value: unknown) => text(value).replace(/[^\d.]/g, '')
+const toText = (value: unknown) => (value ? String(value) : '')
+const toVersionNumber = (value: unknown) => toText(value).replace(/[^\d.]/g, '')
 
 function toSessionFields(signIn: BridgeParams, user: BridgeParams, client: ClientDescriptor): SessionFields {
-  const host = text(signIn.host)
+  const host = toText(signIn.host)
   return {
     host,
-    username: text(signIn.username),
-    password: text(signIn.password),
-    clientUA: text(signIn.clientUA),
-    userId: text(user.userId),
-    lang: text(client.language),
+    username: toText(signIn.username),
+    password: toText(signIn.password),
+    clientUA: toText(signIn.clientUA),
+    userId: toText(user.userId),
+    lang: toText(client.language),
     clientVersion: toVersionNumber(client.clientVersion),
     clientProtocolVersion: toVersionNumber(client.clientProtocolVersion),
-    frontResourceHost: text(signIn.frontResourceHost),
-    appid: text(client.appid),
+    frontResourceHost: toText(signIn.frontResourceHost),
+    appid: toText(client.appid),
     isTestHost: host.includes(isMainland() ? 'func' : 'testing'),
     signIn,
     user,
@@ -72,11 +72,11 @@ function toSessionFields(signIn: BridgeParams, user: BridgeParams, client: Clien
 
 /** Decodes the host's data about the app and the phone. */
 export function decodeClientUA(clientUA: unknown): ClientDescriptor {
-  const descriptor = decryptByBase64(text(clientUA))
+  const descriptor = decryptByBase64(toText(clientUA))
   if (typeof descriptor !== 'object' || !descriptor) throw new Error('Invalid clientUA from the host')
   const client = descriptor as ClientDescriptor
   // Replace "iw", the old code for Hebrew, which Android still reports.
-  return {...client, language: text(client.language).replace(/^iw/, 'he')}
+  return {...client, language: toText(client.language).replace(/^iw/, 'he')}
 }
 
 const userChangeListeners = new Set<() => void>()
@@ -95,7 +95,7 @@ async function fetchSession(userOptional: boolean | undefined): Promise<void> {
   ])
   const previousUserId = session.userId
   // If the user record is missing, keep the known one as long as the username is the same.
-  const isSameUser = text(signIn?.username) === session.username
+  const isSameUser = toText(signIn?.username) === session.username
   const knownUser = isSameUser ? session.user : {}
   const client = decodeClientUA(signIn?.clientUA)
   Object.assign(session, toSessionFields(signIn, user ?? knownUser, client))

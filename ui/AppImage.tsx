@@ -2,6 +2,7 @@ import {type ReactNode, useState} from 'react'
 import {
   Image,
   ImageBackground,
+  type ImageErrorEvent,
   type ImageProps,
   type ImageSourcePropType,
   type ImageStyle,
@@ -50,33 +51,39 @@ export function AppImage({
   ...rest
 }: AppImageProps) {
   const address = getImageAddress(source)
-  const [failed, setFailed] = useState<unknown>()
-  const usable = source !== undefined && failed !== address && (!accept || accept(source))
-  const name = rest['aria-label'] ?? rest.accessibilityLabel ?? alt
-  const {spoken: accessibilityProps, drawn: plain} = splitAccessibilityProps(rest)
+  const [failedAddress, setFailedAddress] = useState<unknown>()
+  const isUsable = source !== undefined && address !== failedAddress && (!accept || accept(source))
+  const imageStyle = [{width: size, height: size, opacity: disabled ? 0.4 : 1}, style]
   const imageProps = {
-    ...(onPress ? plain : {...rest, ...(name !== undefined && getLabelProps(name))}),
-    source: usable ? source : fallback,
+    source: isUsable ? source : fallback,
     defaultSource: fallback as ImageProps['defaultSource'],
-    onError: (event: Parameters<NonNullable<ImageProps['onError']>>[0]) => {
-      setFailed(address)
+    onError(event: ImageErrorEvent) {
+      setFailedAddress(address)
       onError?.(event)
     },
-    style: [{width: size, height: size, opacity: disabled ? 0.4 : 1}, style],
+    style: imageStyle,
+    children,
   }
-  const drawn = children ? <ImageBackground {...imageProps}>{children}</ImageBackground> : <Image {...imageProps} />
-  if (!onPress) return drawn
+  const label = rest['aria-label'] ?? rest.accessibilityLabel ?? alt
+  if (!onPress) {
+    const labelProps = label === undefined ? undefined : getLabelProps(label)
+    return <BaseImage {...rest} {...labelProps} {...imageProps} />
+  }
+  const {accessibilityProps, otherProps} = splitAccessibilityProps(rest)
   return (
     <Touchable
       {...accessibilityProps}
       onPress={onPress}
       disabled={disabled}
-      hitSlop={hitSlop ?? getHitSlop(imageProps.style)}
+      hitSlop={hitSlop ?? getHitSlop(imageStyle)}
       throttle={throttle}
       elementId={elementId}
-      aria-label={name}
+      aria-label={label}
     >
-      {drawn}
+      <BaseImage {...otherProps} {...imageProps} />
     </Touchable>
   )
 }
+
+const BaseImage = ({children, ...props}: ImageProps & {children?: ReactNode}) =>
+  children ? <ImageBackground {...props}>{children}</ImageBackground> : <Image {...props} />

@@ -30,7 +30,7 @@ export function LayerPortal({isOverlay = false, isOpen = true, onBack, children}
   const isScreenCovered = useIsScreenCovered()
   const isBehind = isOverlay && isScreenCovered
   const [isHidden, setHidden] = useState(false)
-  // A closing overlay stays visible, to finish its animation above the next screen.
+  // An overlay that is already closing isn't hidden, but finishes its animation above the next screen.
   if (isBehind && isOpen && !isHidden) setHidden(true)
   if (!isBehind && isHidden) setHidden(false)
   // Runs before painting, so that a text field inside never shows an outdated text.

@@ -23,8 +23,9 @@ export interface NavBarProps {
   /** Element that fills the bar behind its items. */
   maskView?: ReactNode
   /**
-   * `reverse` lays out the items from right to left. `mirror` also mirrors the items themselves, but not the title.
-   * `false` lays them out from left to right. By default, the bar follows the page.
+   * `reverse` lays out the items from right to left. `mirror` lays them out from left to right and then flips the whole
+   * bar, so that a back arrow points to the right, too. Only the title is flipped back. `false` lays out the items from
+   * left to right. By default, the bar follows the page.
    */
   rtl?: 'reverse' | 'mirror' | false | undefined
   titleStyle?: StyleProp<TextStyle>
@@ -76,6 +77,7 @@ export function NavBar({
       </View>
       {hasSpacers && <Spacer width={rightWidth - leftWidth} />}
       {title === '' ? (
+        // Keeps the two sides apart.
         <View style={styles.room} />
       ) : (
         <TextOrElement

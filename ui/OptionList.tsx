@@ -46,12 +46,12 @@ export function OptionList<Option extends ListOption>({
 }: OptionListProps<Option>) {
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.scroll} contentContainerStyle={[styles.list, style]}>
-      {options.map((option, place) => {
+      {options.map((option, index) => {
         const selected = isSelected(option)
         return (
           <Touchable
             // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same label
-            key={place}
+            key={index}
             aria-selected={selected}
             elementId={option.elementId}
             activeOpacity={activeOpacity}
@@ -59,7 +59,7 @@ export function OptionList<Option extends ListOption>({
             style={[
               styles.row,
               {minHeight: rowHeight},
-              place > 0 && {borderTopWidth: 1, borderTopColor: colors.divider},
+              index > 0 && {borderTopWidth: 1, borderTopColor: colors.divider},
               rowStyle,
             ]}
           >

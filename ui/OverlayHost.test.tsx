@@ -111,6 +111,12 @@ test('keeps showing a toast after the dialog has closed', async () => {
   expect(screen.getByText('Saved')).toBeTruthy()
 })
 
+test('lays out dialogs in the direction of their container', () => {
+  render(<OverlayHost rtl />)
+  showDialog('OK')
+  expect(getComputedStyle(screen.getByText('OK')).direction).toBe('rtl')
+})
+
 /** Bottom margin of a floating sheet, and the gap that it keeps above the phone's navigation buttons. */
 const SHEET_MARGIN = 25
 const BUTTON_GAP = 12

@@ -72,14 +72,17 @@ export function Pager<T>({
     if (targetSlot.current !== undefined && targetSlot.current !== slot) return scrollTo(targetSlot.current, true)
     targetSlot.current = undefined
 
-    // Jump from a copy to the page itself, or move to the page if the pager has stopped beside it.
+    /** Slot of the page itself if the pager shows a copy, or else the same slot. */
     const pageSlot = isEndless ? 1 + ((slot - 1 + count) % count) : slot
-    if (pageSlot !== slot) scrollTo(pageSlot, false)
-    else if (Math.abs(offset - slot * width) > 1) scrollTo(slot, true)
+    const isOnCopy = pageSlot !== slot
+    const isBetweenPages = Math.abs(offset - slot * width) > 1
+    if (isOnCopy) scrollTo(pageSlot, false)
+    else if (isBetweenPages) scrollTo(slot, true)
     onSettled?.(pageSlot - firstSlot)
   })
   useEffect(() => scrollEndDetector.listen(offset => handleScrollEnd(offset)), [scrollEndDetector])
 
+  // A new width or number of pages moves the pages, so scroll to where the current one is now.
   const keepPage = useEffectEvent((firstSlot: number) => scrollTo(Math.min(index, count - 1) + firstSlot, false))
   useEffect(() => {
     if (width > 0 && count > 0) keepPage(firstSlot)
@@ -150,6 +153,8 @@ export function Pager<T>({
   )
 }
 
+// A component, because React Compiler can't optimize one that passes a function with refs, such as `scrollTo`, to a
+// plain function like `renderDots`.
 interface DotsProps {
   index: number
   count: number

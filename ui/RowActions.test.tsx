@@ -1,22 +1,26 @@
 import {fireEvent, render, screen} from '@testing-library/react'
-import {Text} from 'react-native'
+import {type AccessibilityActionEvent, Text} from 'react-native'
 import {expect, test, vi} from 'vitest'
 import {useRowActionProps} from './RowActions'
 import {SortableList} from './SortableList'
 import {SwipeRow} from './SwipeRow'
 import {Touchable} from './Touchable'
 
-/** Shows the accessibility actions that a screen reader offers on this row. */
+/** Row with a button for each action that a screen reader offers on it, such as "Movie: Delete". */
 function Row({name}: {name: string}) {
   const {accessibilityActions = [], onAccessibilityAction} = useRowActionProps()
-  return accessibilityActions.map(({name: action}) => (
-    <Text key={action} onPress={() => onAccessibilityAction?.({nativeEvent: {actionName: action}} as never)}>
-      {`${name}: ${action}`}
+  return accessibilityActions.map(({name: actionName}) => (
+    <Text
+      key={actionName}
+      onPress={() => onAccessibilityAction?.({nativeEvent: {actionName}} as AccessibilityActionEvent)}
+    >
+      {`${name}: ${actionName}`}
     </Text>
   ))
 }
 
-test('reorders rows with accessibility actions, without a drag', () => {
+/** Renders a list with the rows a, b and c. Returns the handler that receives their new order. */
+function renderSortableList() {
   const onDragEnd = vi.fn()
   render(
     <SortableList
@@ -26,29 +30,46 @@ test('reorders rows with accessibility actions, without a drag', () => {
       renderItem={name => <Row name={name} />}
     />,
   )
-  expect([screen.queryByText('a: move up'), screen.queryByText('c: move down')]).toEqual([null, null])
-  fireEvent.click(screen.getByText('c: move up'))
-  fireEvent.click(screen.getByText('a: move down'))
-  expect(onDragEnd.mock.calls).toEqual([[['a', 'c', 'b']], [['b', 'a', 'c']]])
+  return onDragEnd
+}
+
+test.each([
+  ['c: move up', ['a', 'c', 'b']],
+  ['a: move down', ['b', 'a', 'c']],
+])('screen readers can reorder rows: %s', (action, newOrder) => {
+  const onDragEnd = renderSortableList()
+  fireEvent.click(screen.getByText(action))
+  expect(onDragEnd).toHaveBeenCalledExactlyOnceWith(newOrder)
 })
 
-test('screen readers find the buttons behind a row only while it is open, but always offer them as actions', () => {
-  const onDelete = vi.fn()
-  const row = (open: boolean) => (
-    <SwipeRow
-      rightOpenValue={-75}
-      open={open}
-      onOpenChange={() => {}}
-      hidden={<Touchable aria-label="Delete" onPress={onDelete} />}
-      actions={[{label: 'Delete', onPress: onDelete}]}
-    >
-      <Row name="Movie" />
-    </SwipeRow>
-  )
-  const {rerender} = render(row(false))
+test("the first row can't be moved up, nor the last one down", () => {
+  renderSortableList()
+  expect(screen.queryByText('a: move up')).toBeNull()
+  expect(screen.queryByText('c: move down')).toBeNull()
+})
+
+const rowWithDeleteButton = (isOpen: boolean, onDelete = () => {}) => (
+  <SwipeRow
+    rightOpenValue={-75}
+    open={isOpen}
+    onOpenChange={() => {}}
+    hidden={<Touchable aria-label="Delete" onPress={onDelete} />}
+    actions={[{label: 'Delete', onPress: onDelete}]}
+  >
+    <Row name="Movie" />
+  </SwipeRow>
+)
+
+test('screen readers find the buttons behind a row only while it is open', () => {
+  const {rerender} = render(rowWithDeleteButton(false))
   expect(screen.queryByRole('button', {name: 'Delete'})).toBeNull()
+  rerender(rowWithDeleteButton(true))
+  expect(screen.getByRole('button', {name: 'Delete'})).toBeTruthy()
+})
+
+test('screen readers offer the buttons behind a closed row as actions', () => {
+  const onDelete = vi.fn()
+  render(rowWithDeleteButton(false, onDelete))
   fireEvent.click(screen.getByText('Movie: Delete'))
   expect(onDelete).toHaveBeenCalledOnce()
-  rerender(row(true))
-  screen.getByRole('button', {name: 'Delete'})
 })

@@ -10,12 +10,12 @@ export interface RowAction {
 /** Actions of the surrounding row. Screen readers offer them on each of its elements, in place of a swipe or drag. */
 export const RowActionsContext = createContext<readonly RowAction[]>([])
 
-const none = {}
+const noProps = {}
 
 /** Returns the row's actions as accessibility props, for all components that a screen reader can focus. */
 export function useRowActionProps(): Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> {
   const actions = use(RowActionsContext)
-  if (actions.length === 0) return none
+  if (actions.length === 0) return noProps
   return {
     accessibilityActions: actions.map(({label}) => ({name: label, label})),
     onAccessibilityAction: ({nativeEvent}) => actions.find(({label}) => label === nativeEvent.actionName)?.onPress(),

@@ -24,11 +24,11 @@ export function Sheet({
   children,
   ...overlay
 }: SheetProps) {
-  const place = isAtEdge
+  const edgeStyle = isAtEdge
     ? {borderTopLeftRadius: radius, borderTopRightRadius: radius, paddingBottom: insetBottom}
     : {borderRadius: radius, marginHorizontal: 12.5, marginBottom: 25 + insetBottom}
   return (
-    <Overlay {...overlay} placement="bottom" style={[styles.card, {backgroundColor: color}, place, style]}>
+    <Overlay {...overlay} placement="bottom" style={[styles.card, {backgroundColor: color}, edgeStyle, style]}>
       {handle !== undefined && <View style={[styles.handle, {backgroundColor: handle}]} />}
       {children}
     </Overlay>

@@ -23,6 +23,11 @@ export interface SortableListProps<T> {
   renderItem(item: T, dragging: boolean): ReactNode
 }
 
+/** Height of the area at both ends of the page in which dragging a row scrolls the page. */
+const SCROLL_AREA_HEIGHT = 75
+/** How far dragging can scroll past either end of the list. */
+const OVERSCROLL = 50
+
 /** List that the user reorders by dragging. Inside a `SortableScroll`, dragging a row to the edge scrolls the page. */
 export function SortableList<T>({
   data,
@@ -62,8 +67,8 @@ export function SortableList<T>({
         inactiveItemOpacity={1}
         overDrag="vertical"
         {...(scroll && {scrollableRef: scroll})}
-        autoScrollActivationOffset={[75, Math.max(75, coveredHeight)]}
-        autoScrollMaxOverscroll={[50, 50 + coveredHeight]}
+        autoScrollActivationOffset={[SCROLL_AREA_HEIGHT, Math.max(SCROLL_AREA_HEIGHT, coveredHeight)]}
+        autoScrollMaxOverscroll={[OVERSCROLL, OVERSCROLL + coveredHeight]}
         renderItem={({item}) => (
           <RowActionsContext value={getMoveActions(item)}>
             {renderItem(item, keyOf(item) === dragged)}

@@ -8,14 +8,14 @@ export const SortableScrollContext = createContext<AnimatedRef<Animated.ScrollVi
 /** Scroll view that scrolls by itself while a row of a `SortableList` inside it is dragged near its edges. */
 export function SortableScroll(props: ScrollViewProps) {
   const scroll = useAnimatedRef<Animated.ScrollView>()
-  const [isHeld, hold] = useScrollLockState()
+  const [isScrollLocked, setScrollLocked] = useScrollLockState()
   return (
     <SortableScrollContext value={scroll}>
-      <ScrollLockContext value={hold}>
+      <ScrollLockContext value={setScrollLocked}>
         <Animated.ScrollView
           showsVerticalScrollIndicator={false}
           {...props}
-          {...(isHeld && {scrollEnabled: false})}
+          {...(isScrollLocked && {scrollEnabled: false})}
           ref={scroll}
         />
       </ScrollLockContext>

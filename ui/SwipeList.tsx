@@ -43,15 +43,15 @@ export function SwipeList<T>({
   ...rest
 }: SwipeListProps<T>) {
   const [openKey, setOpenKey] = useState<string>()
-  const [isHeld, hold] = useScrollLockState()
+  const [isScrollLocked, setScrollLocked] = useScrollLockState()
   if (isClosed && openKey !== undefined) setOpenKey(undefined)
   const rows = {renderItem, renderHidden, actionsOf, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
   return (
-    <ScrollLockContext value={hold}>
+    <ScrollLockContext value={setScrollLocked}>
       <FlatList
         showsVerticalScrollIndicator={false}
         {...rest}
-        {...(isHeld && {scrollEnabled: false})}
+        {...(isScrollLocked && {scrollEnabled: false})}
         data={data}
         keyExtractor={keyOf}
         onScrollBeginDrag={event => {

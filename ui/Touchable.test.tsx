@@ -2,47 +2,70 @@ import {fireEvent, render, screen} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {type Throttle, Touchable} from './Touchable'
 
-beforeEach(() => vi.useFakeTimers())
-afterEach(() => vi.useRealTimers())
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 const press = () => fireEvent.click(screen.getByRole('button'))
 
-test.each<[string, Throttle, number[], number]>([
-  ['a second press within the throttle window is dropped', true, [0, 500], 1],
-  ['a press after the throttle window is handled', true, [0, 900], 2],
-  ['a press at the exact end of the throttle window is handled', true, [0, 800], 2],
-  ["a dropped press doesn't extend the throttle window", true, [0, 500, 900], 2],
-  ['a number sets the throttle window', 2000, [0, 900, 1900], 1],
-  ['false disables throttling', false, [0, 1, 2], 3],
-  ['0 disables throttling', 0, [0, 1, 2], 3],
-])('%s', (_case, throttle, times, calls) => {
+interface ThrottleCase {
+  throttle?: Throttle
+  /** Milliseconds from the start of the test to each press. */
+  pressedAt: number[]
+  handled: number
+}
+
+test.each<[string, ThrottleCase]>([
+  ['a second press within the throttle window is dropped', {pressedAt: [0, 500], handled: 1}],
+  ['a press after the throttle window is handled', {pressedAt: [0, 900], handled: 2}],
+  ['a press at the exact end of the throttle window is handled', {pressedAt: [0, 800], handled: 2}],
+  ["a dropped press doesn't extend the throttle window", {pressedAt: [0, 500, 900], handled: 2}],
+  ['a number sets the throttle window', {throttle: 2000, pressedAt: [0, 900, 1900], handled: 1}],
+  ['false disables throttling', {throttle: false, pressedAt: [0, 1, 2], handled: 3}],
+  ['0 disables throttling', {throttle: 0, pressedAt: [0, 1, 2], handled: 3}],
+])('%s', (_case, {throttle, pressedAt, handled}) => {
   const onPress = vi.fn()
   render(<Touchable throttle={throttle} onPress={onPress} />)
-  let now = 0
-  for (const time of times) {
-    vi.advanceTimersByTime(time - now)
-    now = time
+  const start = performance.now()
+  for (const time of pressedAt) {
+    vi.advanceTimersByTime(start + time - performance.now())
     press()
   }
-  expect(onPress).toHaveBeenCalledTimes(calls)
+  expect(onPress).toHaveBeenCalledTimes(handled)
 })
 
-test("calls the latest handler, and still works after the phone's clock was set back", () => {
-  const [early, late] = [vi.fn(), vi.fn()]
-  const {rerender} = render(<Touchable onPress={early} />)
+test("still handles presses after the phone's clock was set back", () => {
+  const onPress = vi.fn()
+  render(<Touchable onPress={onPress} />)
   press()
-  rerender(<Touchable onPress={late} />)
-  vi.setSystemTime(Date.now() - 3_600_000)
+  const oneHourAgo = Date.now() - 3_600_000
+  vi.setSystemTime(oneHourAgo)
   vi.advanceTimersByTime(900)
   press()
-  expect(early).toHaveBeenCalledTimes(1)
-  expect(late).toHaveBeenCalledTimes(1)
+  expect(onPress).toHaveBeenCalledTimes(2)
 })
 
-test('a button has the analytics element ID as its ID, and ignores presses while it is disabled', () => {
-  const onPress = vi.fn()
-  render(<Touchable elementId="save" disabled onPress={onPress} />)
+test('calls the latest handler', () => {
+  const oldHandler = vi.fn()
+  const newHandler = vi.fn()
+  const {rerender} = render(<Touchable onPress={oldHandler} />)
+  rerender(<Touchable onPress={newHandler} />)
+  press()
+  expect(newHandler).toHaveBeenCalledOnce()
+  expect(oldHandler).not.toHaveBeenCalled()
+})
+
+test('has the analytics element ID as its ID', () => {
+  render(<Touchable elementId="save" onPress={() => {}} />)
   expect(screen.getByRole('button').id).toBe('save')
+})
+
+test('ignores presses while it is disabled', () => {
+  const onPress = vi.fn()
+  render(<Touchable disabled onPress={onPress} />)
   press()
   expect(onPress).not.toHaveBeenCalled()
 })

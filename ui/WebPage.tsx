@@ -26,6 +26,7 @@ export function WebPage({html, onMessage, onLink, style}: WebPageProps) {
       key={redrawnAt}
       source={{html}}
       originWhitelist={['*']}
+      // Texts from the server may contain images with `http:` URLs.
       mixedContentMode="always"
       allowsInlineMediaPlayback
       // Ignores the phone's font size setting, like all other text.

@@ -6,6 +6,7 @@ import {AppText} from './AppText'
 import {Toggle} from './Toggle'
 import {Touchable} from './Touchable'
 
+/** Native view of a button or switch. */
 const nativeComponent = vi.hoisted(() => vi.fn<(props: TouchableOpacityProps) => null>(() => null))
 // Mocked, as the browser's `TouchableOpacity` would use the web roles.
 vi.mock('react-native', async load => ({
@@ -14,37 +15,39 @@ vi.mock('react-native', async load => ({
   Switch: nativeComponent,
 }))
 
-const press = () => {}
+const getNativeProps = () => nativeComponent.mock.lastCall?.[0]
 
-test.each<[Role | undefined, AccessibilityRole]>([
-  [undefined, 'button'],
-  ['checkbox', 'checkbox'],
-  ['img', 'image'],
-  ['option', 'button'],
-])('a touchable with the role %s has the native role "%s" on phones', (role, phoneRole) => {
-  render(<Touchable role={role} onPress={press} />)
-  expect(nativeComponent.mock.lastCall?.[0].accessibilityRole).toBe(phoneRole)
+const onPress = () => {}
+
+test.each<[string, {role?: Role; phoneRole: AccessibilityRole}]>([
+  ['a checkbox is a checkbox', {role: 'checkbox', phoneRole: 'checkbox'}],
+  ['an image has another name', {role: 'img', phoneRole: 'image'}],
+  ['a role that phones lack becomes a button', {role: 'option', phoneRole: 'button'}],
+  ['without a role, a touchable is a button', {phoneRole: 'button'}],
+])('sets the role of a touchable on phones: %s', (_case, {role, phoneRole}) => {
+  render(<Touchable role={role} onPress={onPress} />)
+  expect(getNativeProps()?.accessibilityRole).toBe(phoneRole)
 })
 
 test('a pressable text passes its role on to its button', () => {
   render(
-    <AppText role="link" onPress={press}>
+    <AppText role="link" onPress={onPress}>
       Terms
     </AppText>,
   )
-  expect(nativeComponent.mock.lastCall?.[0].accessibilityRole).toBe('link')
-})
-
-test('sets the label of a switch in the prop that phones support', () => {
-  render(<Toggle checked aria-label="Siren" />)
-  expect(nativeComponent.mock.lastCall?.[0].accessibilityLabel).toBe('Siren')
+  expect(getNativeProps()?.accessibilityRole).toBe('link')
 })
 
 test('a pressable image passes its role, state and label on to its button', () => {
-  render(<AppImage role="switch" aria-checked aria-label="Siren" onPress={press} />)
-  expect(nativeComponent.mock.lastCall?.[0]).toMatchObject({
+  render(<AppImage role="switch" aria-checked aria-label="Siren" onPress={onPress} />)
+  expect(getNativeProps()).toMatchObject({
     accessibilityRole: 'switch',
     'aria-checked': true,
     'aria-label': 'Siren',
   })
+})
+
+test('sets the label of a switch in the prop that phones support', () => {
+  render(<Toggle checked aria-label="Siren" />)
+  expect(getNativeProps()?.accessibilityLabel).toBe('Siren')
 })

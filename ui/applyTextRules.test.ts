@@ -1,31 +1,69 @@
 import {expect, test} from 'vitest'
 import {applyTextRules, type TextRules} from './applyTextRules'
 
-test.each<[string, string, TextRules, string | undefined, string?]>([
-  ['accepts any text without rules', 'a b', {}, 'a b'],
-  ['accepts a text that matches the pattern', '12', {match: /^\d+$/}, '12'],
-  ["rejects a text that doesn't match the pattern", '12a', {match: /^\d+$/}, undefined],
-  ['accepts an empty text, whatever the pattern', '', {match: /^\d+$/}, ''],
-  ['rejects an empty text if the pattern applies to it too', '', {match: /^\d+$/, matchEmpty: true}, undefined],
-  ['rejects a text with a forbidden character', 'a b', {refuse: / /}, undefined],
-  ['replaces the text with the rewritten one', 'abc', {rewrite: text => text.toUpperCase()}, 'ABC'],
-  ['keeps the typed text if the rewrite returns undefined', 'abc', {rewrite: () => undefined}, 'abc'],
-  ['strips the unwanted characters', 'a&b=%', {strip: /['"\\&={}+?%]/g}, 'ab'],
-  ['truncates a text that is too long', 'abcdefgh', {maxLength: 5}, 'abcde'],
-  ['never keeps half an emoji', 'ab😀', {maxLength: 3}, 'ab'],
-  ['never keeps half a flag', 'ab🇩🇪', {maxLength: 5}, 'ab'],
-  ['removes half a flag that is left over after the phone has cut the text', 'a\u{1F1E9}b', {maxLength: 4}, 'ab', 'ab'],
-  ['never keeps a part of a family emoji', '👩‍👧‍👦', {maxLength: 5}, ''],
-  ['accepts a flag in place of another', '🇩🇰', {maxLength: 4}, '🇩🇰', '🇩🇪'],
-  ['ignores what is typed into a full text instead of cutting off its end', 'abXcde', {maxLength: 5}, 'abcde', 'abcde'],
-  ['keeps as much of a pasted text as fits', 'aXYZbc', {maxLength: 5}, 'aXYbc', 'abc'],
-  ['accepts a deletion from a text that was already too long', 'abcdfg', {maxLength: 3}, 'abcdfg', 'abcdefg'],
-  ["doesn't count stripped spaces and hyphens toward the limit", '12-34 56', {strip: /\D/g, maxLength: 6}, '123456'],
-])('a text field %s', (_case, next, rules, accepted, before) => {
-  expect(applyTextRules(next, rules, before)).toBe(accepted)
+const digits = /^\d+$/
+
+interface Case {
+  typed: string
+  /** Text of the field before the change. */
+  before?: string
+  rules?: TextRules
+  /** Undefined if the change is rejected. */
+  accepted: string | undefined
+}
+
+test.each<[string, Case]>([
+  ['accepts any text without rules', {typed: 'a b', accepted: 'a b'}],
+  ['accepts a text that matches the pattern', {typed: '12', rules: {match: digits}, accepted: '12'}],
+  ["rejects a text that doesn't match the pattern", {typed: '12a', rules: {match: digits}, accepted: undefined}],
+  ['accepts an empty text, whatever the pattern', {typed: '', rules: {match: digits}, accepted: ''}],
+  [
+    'rejects an empty text if the pattern applies to it too',
+    {typed: '', rules: {match: digits, matchEmpty: true}, accepted: undefined},
+  ],
+  ['rejects a text with a forbidden character', {typed: 'a b', rules: {refuse: / /}, accepted: undefined}],
+  [
+    'replaces the text with the rewritten one',
+    {typed: 'abc', rules: {rewrite: text => text.toUpperCase()}, accepted: 'ABC'},
+  ],
+  [
+    'keeps the typed text if the rewrite returns undefined',
+    {typed: 'abc', rules: {rewrite: () => undefined}, accepted: 'abc'},
+  ],
+  ['strips the unwanted characters', {typed: 'a&b=%', rules: {strip: /[&=%]/g}, accepted: 'ab'}],
+])('a text field %s', (_case, {typed, before, rules, accepted}) => {
+  expect(applyTextRules(typed, rules, before)).toBe(accepted)
 })
 
-test('a pattern with the g flag matches every text from its start', () => {
+test.each<[string, Case & {maxLength: number}]>([
+  ['truncates a text that is too long', {typed: 'abcdefgh', maxLength: 5, accepted: 'abcde'}],
+  ['never keeps half an emoji', {typed: 'ab😀', maxLength: 3, accepted: 'ab'}],
+  ['never keeps half a flag', {typed: 'ab🇩🇪', maxLength: 5, accepted: 'ab'}],
+  [
+    'removes half a flag that is left over after the phone has cut the text',
+    {before: 'ab', typed: 'a\u{1F1E9}b', maxLength: 4, accepted: 'ab'},
+  ],
+  ['never keeps a part of a family emoji', {typed: '👩‍👧‍👦', maxLength: 5, accepted: ''}],
+  ['accepts a flag in place of another', {before: '🇩🇪', typed: '🇩🇰', maxLength: 4, accepted: '🇩🇰'}],
+  [
+    'ignores what is typed into a full text instead of cutting off its end',
+    {before: 'abcde', typed: 'abXcde', maxLength: 5, accepted: 'abcde'},
+  ],
+  ['keeps as much of a pasted text as fits', {before: 'abc', typed: 'aXYZbc', maxLength: 5, accepted: 'aXYbc'}],
+  [
+    'accepts a deletion from a text that was already too long',
+    {before: 'abcdefg', typed: 'abcdfg', maxLength: 3, accepted: 'abcdfg'},
+  ],
+  [
+    "doesn't count stripped spaces and hyphens toward the limit",
+    {typed: '12-34 56', rules: {strip: /\D/g}, maxLength: 6, accepted: '123456'},
+  ],
+])('a text field with a maximum length %s', (_case, {typed, before, rules, maxLength, accepted}) => {
+  expect(applyTextRules(typed, {...rules, maxLength}, before)).toBe(accepted)
+})
+
+test('a pattern with the g flag matches each text from its start', () => {
   const rules = {match: /\d+/g}
-  expect(['1', '12', '123'].map(text => applyTextRules(text, rules))).toEqual(['1', '12', '123'])
+  expect(applyTextRules('12', rules)).toBe('12')
+  expect(applyTextRules('12', rules)).toBe('12')
 })

@@ -9,23 +9,24 @@ export interface ContainerItem {
 
 /** Whether each open container is in front. The newest one comes last. */
 const containers = new Map<ContainerId, boolean>()
-const listUpdaters = new Set<() => void>()
+/** Called when a container opens, closes, is covered or comes back. */
+const containerListeners = new Set<() => void>()
 let nextId = 1
 
-const updateItemLists = () => {
-  for (const updateList of listUpdaters) updateList()
+const notifyContainerListeners = () => {
+  for (const listener of containerListeners) listener()
 }
 
 /** Records whether a container is in front. Called when it opens, is covered by another one or comes back. */
 export function setContainerInFront(container: ContainerId, isInFront: boolean): void {
   containers.set(container, isInFront)
-  updateItemLists()
+  notifyContainerListeners()
 }
 
 /** Removes a container, with everything that still belongs to it. */
 export function removeContainer(container: ContainerId): void {
   containers.delete(container)
-  updateItemLists()
+  notifyContainerListeners()
 }
 
 /** Adds the waiting items to the newest container in front, and drops the items of closed containers. */
@@ -39,27 +40,28 @@ function assignContainers<Item extends ContainerItem>(items: readonly Item[]): I
 /** Creates a list of items, such as toasts. They are added to the newest container in front, or wait for one. */
 export function createContainerItems<Item extends object>() {
   let items: readonly (Item & ContainerItem)[] = []
-  const listeners = new Set<() => void>()
+  const itemListeners = new Set<() => void>()
 
-  function write(next: readonly (Item & ContainerItem)[]) {
-    items = assignContainers(next)
-    for (const listener of listeners) listener()
+  function setItems(newItems: readonly (Item & ContainerItem)[]) {
+    items = assignContainers(newItems)
+    for (const listener of itemListeners) listener()
   }
-  listUpdaters.add(() => {
-    if (items.length > 0) write(items)
+  // Waiting items may now have a container, and those of a closed container have to go.
+  containerListeners.add(() => {
+    if (items.length > 0) setItems(items)
   })
   return {
     read: () => items,
     add(item: Item): number {
       const id = nextId++
-      write([...items, {...item, id}])
+      setItems([...items, {...item, id}])
       return id
     },
-    remove: (ids: readonly number[]) => write(items.filter(({id}) => !ids.includes(id))),
+    remove: (ids: readonly number[]) => setItems(items.filter(({id}) => !ids.includes(id))),
     subscribe(listener: () => void) {
-      listeners.add(listener)
+      itemListeners.add(listener)
       return () => {
-        listeners.delete(listener)
+        itemListeners.delete(listener)
       }
     },
   }

@@ -2,19 +2,27 @@ import {PixelRatio} from 'react-native'
 import {expect, test, vi} from 'vitest'
 import {getClippingFix} from './getClippingFix'
 
+/** Pixels per point of a common Android phone. */
+const PIXEL_RATIO = 2.625
+
 test.each([
-  ['a plain text', undefined, 0],
-  ['a badge', [{paddingHorizontal: 8}], 21],
-  ['a text with padding on all sides', {padding: 10}, 26],
-  ['a text with a different horizontal padding', {padding: 10, paddingHorizontal: 4}, 10],
-])('%s gets extra room on Android, but starts at the same position', (_case, style, begins) => {
-  vi.spyOn(PixelRatio, 'get').mockReturnValue(2.625)
-  const pixels = Number(getClippingFix(style).paddingHorizontal) * 2.625
-  expect(Math.floor(pixels)).toBe(begins)
-  expect(pixels - begins).toBeGreaterThan(0.8)
+  ['a plain text', {style: undefined, padding: 0}],
+  ['a badge', {style: [{paddingHorizontal: 8}], padding: 8}],
+  ['a text with padding on all sides', {style: {padding: 10}, padding: 10}],
+  ['a text with a different horizontal padding', {style: {padding: 10, paddingHorizontal: 4}, padding: 4}],
+])('gives %s almost a pixel of extra room on Android, without moving its start', (_case, {style, padding}) => {
+  vi.spyOn(PixelRatio, 'get').mockReturnValue(PIXEL_RATIO)
+  const pixels = Number(getClippingFix(style).paddingHorizontal) * PIXEL_RATIO
+  // Android draws only whole pixels of the padding.
+  const drawnPixels = Math.floor(padding * PIXEL_RATIO)
+  expect(Math.floor(pixels)).toBe(drawnPixels)
+  expect(pixels - drawnPixels).toBeGreaterThan(0.8)
 })
 
-test('sets a font weight only if the text has none', () => {
+test('sets a font weight if the text has none', () => {
   expect(getClippingFix({fontWeight: undefined}).fontWeight).toBe('400')
+})
+
+test('keeps the font weight of a text', () => {
   expect(getClippingFix([{fontWeight: '700'}, {color: 'red'}]).fontWeight).toBe('700')
 })

@@ -1,7 +1,7 @@
 import type {ViewProps} from 'react-native'
 
 /**
- * Returns props that label a non-interactive view. As an accessible element, it would be missing from the label of its
- * button or row. As a collapsable view, it wouldn't exist natively.
+ * Returns props that label a view that isn't a control, such as an image. On Android, `accessible` would exclude its
+ * label from that of the button or row around it, and a collapsable view may not exist natively.
  */
 export const getLabelProps = (name: string): ViewProps => ({'aria-label': name, collapsable: false})

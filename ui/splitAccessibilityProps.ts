@@ -3,10 +3,10 @@ const isAccessibilityProp = (name: string) => name === 'role' || /^(aria-|access
 /** Separates the accessibility props, which a pressable text or image passes on to its button. */
 export function splitAccessibilityProps<Props extends object>(
   props: Props,
-): {spoken: Partial<Props>; drawn: Partial<Props>} {
+): {accessibilityProps: Partial<Props>; otherProps: Partial<Props>} {
   const entries = Object.entries(props)
   return {
-    spoken: Object.fromEntries(entries.filter(([name]) => isAccessibilityProp(name))) as Partial<Props>,
-    drawn: Object.fromEntries(entries.filter(([name]) => !isAccessibilityProp(name))) as Partial<Props>,
+    accessibilityProps: Object.fromEntries(entries.filter(([name]) => isAccessibilityProp(name))) as Partial<Props>,
+    otherProps: Object.fromEntries(entries.filter(([name]) => !isAccessibilityProp(name))) as Partial<Props>,
   }
 }

@@ -3,21 +3,32 @@ import type {LayoutChangeEvent} from 'react-native'
 import {expect, test} from 'vitest'
 import {useFittingFontSize} from './useFittingFontSize'
 
-/** Lays out a text in a box that is 100 points wide. `widthPerPoint` is the text's width per point of font size. */
-function measureFittingSize(widthPerPoint: number) {
+const BOX_WIDTH = 100
+
+/**
+ * Lays out a text of one line with an initial font size of 20 and a minimum of 10. `widthPerPoint` is the width of the
+ * text per point of its font size.
+ */
+function fitText({widthPerPoint}: {widthPerPoint: number}) {
   const {result} = renderHook(() => useFittingFontSize({initial: 20, lines: 1, minSize: 10}))
   while (result.current.onLayout) {
     const {style, onLayout} = result.current
-    const lines = Math.ceil((style.fontSize * widthPerPoint) / 100)
-    act(() => onLayout({nativeEvent: {layout: {height: lines * style.lineHeight}}} as LayoutChangeEvent))
+    const lineCount = Math.ceil((style.fontSize * widthPerPoint) / BOX_WIDTH)
+    act(() => onLayout({nativeEvent: {layout: {height: lineCount * style.lineHeight}}} as LayoutChangeEvent))
   }
-  return result.current
+  return {fontSize: result.current.style.fontSize, numberOfLines: result.current.numberOfLines}
 }
 
-test('keeps the size of a text that fits, shrinks a longer one, and truncates one that never fits', () => {
-  expect(measureFittingSize(5)).toMatchObject({style: {fontSize: 20}, numberOfLines: 1})
-  const {fontSize} = measureFittingSize(7).style
-  expect(fontSize).toBeLessThanOrEqual(100 / 7)
+test('keeps the size of a text that fits', () => {
+  expect(fitText({widthPerPoint: 5})).toEqual({fontSize: 20, numberOfLines: 1})
+})
+
+test('shrinks a text until it fits', () => {
+  const {fontSize} = fitText({widthPerPoint: 7})
+  expect(fontSize * 7).toBeLessThanOrEqual(BOX_WIDTH)
   expect(fontSize).toBeGreaterThan(10)
-  expect(measureFittingSize(50)).toMatchObject({style: {fontSize: 10}, numberOfLines: 1})
+})
+
+test('truncates a text that is too long even at the minimum size', () => {
+  expect(fitText({widthPerPoint: 50})).toEqual({fontSize: 10, numberOfLines: 1})
 })

@@ -24,9 +24,9 @@ export function useScrollLock(): SetScrollLock {
 export function useScrollLockState(): [boolean, SetScrollLock] {
   const setParentLock = use(ScrollLockContext)
   const [isLocked, setLocked] = useState(false)
-  const lock = (isLocked: boolean) => {
-    setLocked(isLocked)
-    setParentLock(isLocked)
+  const lock = (shouldLock: boolean) => {
+    setLocked(shouldLock)
+    setParentLock(shouldLock)
   }
   return [isLocked, lock]
 }

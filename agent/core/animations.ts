@@ -32,6 +32,7 @@ const buildLayers = (count: number, buildLayer: (index: number) => AnimationLaye
 /** Moves a layer up and down once per loop. */
 const floating = (y: number) => animatedValue([0, 100, y + 5], [54, 100, y - 5], [108, 100, y + 5])
 
+/** Corners of a thumbs-up, relative to its middle. */
 const thumb: readonly [number, number][] = [
   [-34, 34],
   [-34, -6],

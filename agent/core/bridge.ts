@@ -44,22 +44,19 @@ export const startModule = (page: BridgeParams) => postNative('common/startModul
 export const openNewPage = (link: string) => postNative(link)
 export const openUrl = (url: string) =>
   postNative(isMainland() ? 'common/pushWebviewContainer' : 'common/webview', {url})
-export const openPDF = (params?: BridgeParams) => postNative('common/openPdf', params)
-export const gotoScanPage = (params?: BridgeParams) => postNative('common/gotoScanPage', params)
-export const noticeRN = (notice?: BridgeParams) => postNative('rn/notice', notice)
-export const handleNativeEvent = (params?: BridgeParams) => postNative('agent/handleNativeEvent', params)
 
 // Keyboard, permissions and files
 
 export const keyboardSwitch = (isOn: boolean) => postNative('common/keyboardSwitch', {enable: String(isOn)})
 
+/** Names of the permissions on each system. */
 const permissions = {
   Camera: {ios: 'Camera', android: 'android.permission.CAMERA'},
   Album: {ios: 'Album', android: 'android.permission.WRITE_EXTERNAL_STORAGE'},
   Audio: {ios: 'Audio', android: 'android.permission.RECORD_AUDIO'},
 }
 
-/** Asks the user for a permission. */
+/** Asks the user for permission to use the camera, the photo library or, with `Audio`, the microphone. */
 export function getCameraPicPermission(kind: keyof typeof permissions) {
   const permission = permissions[kind][isAndroid() ? 'android' : 'ios']
   return postNative<{enable?: boolean} | undefined>('permission/request', {permission: [permission]})
@@ -74,3 +71,11 @@ export const cancelUploadFile = (filePath: string) => postNative('common/cancelU
 export const getDeviceInfo = (device: BridgeParams) => postNative('device/getDeviceInfo', device)
 export const getDeviceDetail = (device: BridgeParams) =>
   postNative<{status?: boolean} | undefined>('device/getDeviceDetail', device)
+
+// Calls that the agent doesn't use yet
+
+export const openPDF = (params?: BridgeParams) => postNative('common/openPdf', params)
+export const gotoScanPage = (params?: BridgeParams) => postNative('common/gotoScanPage', params)
+/** Sends an event to all plug-ins. */
+export const noticeRN = (notice?: BridgeParams) => postNative('rn/notice', notice)
+export const handleNativeEvent = (params?: BridgeParams) => postNative('agent/handleNativeEvent', params)

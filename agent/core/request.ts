@@ -1,9 +1,10 @@
 import {Toast} from '@app/kits/agent/Toast'
+import {axErrorInterceptors} from '@app/runtime/errors/axErrorInterceptors'
 import {NO_ACCESS, SIGNED_OUT_CODES, WRONG_DATE} from '@app/runtime/errors/errorCode'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
-import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {axInterceptors} from '@app/runtime/perf/axInterceptors'
 import {getFailedCallFields, reportFailedCall} from '@app/runtime/request/reportFailedCall'
 import {createRequestLayer, type FailedCall} from '@app/runtime/request/requestLayer'
 import {createSessionSigner} from '@app/runtime/request/requestSigner'
@@ -79,8 +80,8 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version})
     },
     onDateRejected: logRejectedDate,
-    refused: handleRefusal,
-    lost: handleNoResponse,
+    handleRefusal,
+    handleNoResponse,
   },
   (call: RequestCall) => call,
 )

@@ -59,7 +59,7 @@ export function CopyBubble({
       height: getScreenHeight(),
       rtl,
       statusBarHeight,
-      headerBottom: ifAndroid(133, 130 + scaleElementSize(50)),
+      minTopForBubbleAbove: ifAndroid(133, 130 + scaleElementSize(50)),
     },
   )
   const pointerSize = scaleElementSize(6)

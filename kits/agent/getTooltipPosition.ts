@@ -11,7 +11,10 @@ export interface TooltipPosition {
   top: number
   /** Whether the bubble is above the element. */
   above: boolean
-  /** Distance of the pointer from the same edge as `start`. */
+  /**
+   * Distance of the pointer from the same edge as `start`. It is always at the middle of the bubble, even if the bubble
+   * had to move away from the element to stay on the screen.
+   */
   pointer: number
 }
 
@@ -31,7 +34,8 @@ interface Screen {
   height: number
   rtl: boolean
   statusBarHeight: number
-  headerBottom: number
+  /** An element whose top is further down than this has room for a bubble between the header and itself. */
+  minTopForBubbleAbove: number
 }
 
 /** Centers the bubble above the element, or below it if there is no room above, and keeps it on the screen. */
@@ -56,4 +60,4 @@ function getTop(element: ElementFrame, bubble: Bubble, screen: Screen): number {
   return topBelowElement
 }
 
-const hasRoomAbove = (element: ElementFrame, screen: Screen) => element.y > screen.headerBottom
+const hasRoomAbove = (element: ElementFrame, screen: Screen) => element.y > screen.minTopForBubbleAbove

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {type AppTheme, appTheme} from './appTheme'
-import {LocaleContext} from './locale'
+import {LocaleProvider} from './locale'
 import {ThemeProvider} from './theme'
 
 export interface ProviderProps {
@@ -12,6 +12,6 @@ export interface ProviderProps {
 /** Provides the kit's locale and theme to its children. */
 export const Provider = ({locale, theme = appTheme.yellow, children}: ProviderProps) => (
   <ThemeProvider theme={theme}>
-    <LocaleContext value={locale}>{children}</LocaleContext>
+    <LocaleProvider value={locale}>{children}</LocaleProvider>
   </ThemeProvider>
 )

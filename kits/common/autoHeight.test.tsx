@@ -54,6 +54,15 @@ test("keeps the previous height if a new source can't be measured", () => {
   expect(height).toBe('30px')
 })
 
+test("retries an image that couldn't be measured when its width changes", () => {
+  vi.mocked(Image.getSize).mockImplementationOnce(() => {})
+  const height = getLastHeight(
+    <LImage {...photo} source={wide} style={{width: 60}} />,
+    <LImage {...photo} source={wide} style={{width: 90}} />,
+  )
+  expect(height).toBe('45px')
+})
+
 test('prefers a height in `style`', () => {
   expect(getLastHeight(<LImage {...photo} source={wide} style={{width: 60, height: 10}} />)).toBe('10px')
 })

@@ -1,5 +1,6 @@
 import {createContext, use} from 'react'
 
-export const LocaleContext = createContext<string | undefined>(undefined)
+/** Context of the kit's locale. It is its own provider: `<LocaleProvider value={locale}>`. */
+export const LocaleProvider = createContext<string | undefined>(undefined)
 
-export const useLocale = (): string | undefined => use(LocaleContext)
+export const useLocale = (): string | undefined => use(LocaleProvider)

@@ -36,10 +36,10 @@ export function ActionSheetCards<Value>({
           style={styles.scroll}
           contentContainerStyle={[styles.cards, !hasTitle && styles.top, customStyles.optionImgBox]}
         >
-          {options.map((option, place) => (
+          {options.map((option, index) => (
             <Card
               // biome-ignore lint/suspicious/noArrayIndexKey: options may share a value, so it can't be the key
-              key={place}
+              key={index}
               option={option}
               isSelected={option.value === selectedValue}
               onPress={() => onSelect(option.value)}

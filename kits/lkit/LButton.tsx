@@ -35,14 +35,14 @@ export function LButton({
 }: LButtonProps) {
   const {c10, c10_10, c10_30, c40, c41, c107} = useLTheme()
   const {height, fontSize} = size ? (sizes[size] ?? smallest) : {height: undefined, fontSize: 15}
-  const round = height !== undefined && {borderRadius: height / 2}
-  const padded = height !== undefined && {paddingHorizontal: height / 2}
+  const roundStyle = height !== undefined && {borderRadius: height / 2}
+  const paddingStyle = height !== undefined && {paddingHorizontal: height / 2}
   if (type === 'primary') {
     const alpha = disabled ? 0.4 : 1
     const fill = colors ?? [`rgba(241, 141, 0, ${alpha})`, `rgba(255, 196, 102, ${alpha})`]
     return (
-      <LTouchableView {...rest} disabled={disabled} style={[{height}, round, style]}>
-        <Gradient angle={90} colors={fill} style={[styles.fill, round, padded]}>
+      <LTouchableView {...rest} disabled={disabled} style={[{height}, roundStyle, style]}>
+        <Gradient angle={90} colors={fill} style={[styles.fill, roundStyle, paddingStyle]}>
           <LText size={fontSize} color={c107} style={[styles.label, textStyle]}>
             {text}
           </LText>
@@ -61,8 +61,8 @@ export function LButton({
       style={[
         styles.bordered,
         {height, borderColor: look.border, backgroundColor: look.fill},
-        round,
-        padded,
+        roundStyle,
+        paddingStyle,
         disabled && styles.dimmed,
         style,
       ]}

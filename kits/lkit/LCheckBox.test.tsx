@@ -2,25 +2,34 @@ import {fireEvent, render, screen} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {LCheckBox} from './LCheckBox'
 
-const box = () => screen.getByRole('checkbox')
-const isTicked = () => box().querySelector('svg') !== null
+const getCheckbox = () => screen.getByRole('checkbox')
+const hasCheckMark = () => getCheckbox().querySelector('svg') !== null
 
-test('toggles on a tap, updates when the checked prop changes, and looks unchecked when disabled', () => {
+test('toggles on each tap, even if the parent leaves `checked` unchanged', () => {
   const onChange = vi.fn()
-  const {rerender} = render(<LCheckBox checked={false} onChange={onChange} />)
-  fireEvent.click(box())
-  expect(isTicked()).toBe(true)
-  fireEvent.click(box())
-  expect(isTicked()).toBe(false)
-  expect(onChange.mock.calls).toEqual([[{target: {checked: true}}], [{target: {checked: false}}]])
-  rerender(<LCheckBox checked onChange={onChange} />)
-  expect(isTicked()).toBe(true)
-  expect(onChange).toHaveBeenCalledTimes(2)
-  rerender(<LCheckBox checked disabled onChange={onChange} />)
-  expect(isTicked()).toBe(false)
+  render(<LCheckBox checked={false} onChange={onChange} />)
+  fireEvent.click(getCheckbox())
+  expect(hasCheckMark()).toBe(true)
+  expect(onChange).toHaveBeenLastCalledWith({target: {checked: true}})
+  fireEvent.click(getCheckbox())
+  expect(hasCheckMark()).toBe(false)
+  expect(onChange).toHaveBeenLastCalledWith({target: {checked: false}})
 })
 
-test('starts with defaultChecked when uncontrolled', () => {
+test('follows a change of `checked` without calling `onChange`', () => {
+  const onChange = vi.fn()
+  const {rerender} = render(<LCheckBox checked={false} onChange={onChange} />)
+  rerender(<LCheckBox checked onChange={onChange} />)
+  expect(hasCheckMark()).toBe(true)
+  expect(onChange).not.toHaveBeenCalled()
+})
+
+test('looks unchecked while it is disabled', () => {
+  render(<LCheckBox checked disabled />)
+  expect(hasCheckMark()).toBe(false)
+})
+
+test('starts with `defaultChecked` if `checked` is undefined', () => {
   render(<LCheckBox defaultChecked />)
-  expect(isTicked()).toBe(true)
+  expect(hasCheckMark()).toBe(true)
 })

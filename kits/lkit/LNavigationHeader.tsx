@@ -26,11 +26,17 @@ export interface LNavigationHeaderProps {
   /** Element rendered instead of `rightIcons`. */
   rightItemComponent?: ReactNode
   bodyStyles?: StyleProp<ViewStyle>
-  /** Whether to mirror the header. The title and `rightItemComponent` are never mirrored. */
+  /** Whether to mirror the header, except for the title and `rightItemComponent`. */
   isRTL?: boolean | undefined
 }
 
-/** Header of a screen. Taps on its buttons aren't throttled. */
+/**
+ * Header of a screen. Taps on its buttons aren't throttled.
+ *
+ * With `isRTL`, `NavBar` flips the whole bar like a mirror: the back button moves to the right, and its arrow points
+ * there. What may contain text is flipped back, the title by `NavBar` and `rightItemComponent` here. `rightIcons` stay
+ * flipped, but `styles.reversed` keeps them in their order from left to right.
+ */
 export function LNavigationHeader({
   title,
   titleStyles,
@@ -45,7 +51,6 @@ export function LNavigationHeader({
   const {c40, c43} = useLTheme()
   const {top} = useSafeAreaInsets()
   const isLeftAligned = titleAlign === 'left'
-  const startAlign = isRTL ? 'right' : 'left'
   return (
     <NavBar
       insetTop={top}
@@ -54,10 +59,9 @@ export function LNavigationHeader({
       title={title ?? ''}
       titleColor={c40}
       isCentered={titleAlign === 'center'}
-      titleStyle={[styles.title, titleStyles, {textAlign: isLeftAligned ? startAlign : titleAlign}]}
+      titleStyle={[styles.title, titleStyles, {textAlign: isLeftAligned && isRTL ? 'right' : titleAlign}]}
       sideMinWidth={{left: isLeftAligned ? 53 : 65, right: 65}}
       leftStyle={styles.left}
-      // Mirroring the header would reverse the order of its icons.
       rightStyle={[styles.right, isRTL && styles.reversed]}
       style={[styles.bar, bodyStyles]}
       left={
@@ -74,8 +78,7 @@ export function LNavigationHeader({
       }
       right={
         rightItemComponent ? (
-          // Mirror the component back, since it may contain text.
-          <View style={isRTL && styles.mirrored}>{rightItemComponent}</View>
+          <View style={isRTL && styles.flippedBack}>{rightItemComponent}</View>
         ) : (
           <RightIcons icons={rightIcons.slice(0, 3)} />
         )
@@ -104,6 +107,6 @@ const styles = StyleSheet.create({
   left: {paddingLeft: 12},
   right: {paddingRight: 12, gap: 8},
   reversed: {flexDirection: 'row-reverse', justifyContent: 'flex-start'},
-  mirrored: {transform: [{scaleX: -1}]},
+  flippedBack: {transform: [{scaleX: -1}]},
   back: {width: 32},
 })

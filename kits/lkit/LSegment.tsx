@@ -15,14 +15,17 @@ export interface LSegmentProps {
   color?: string | undefined
 }
 
-/** Tabs with swipeable pages. The highlighted title and the bar follow the scroll position without re-rendering. */
+/**
+ * Tabs with swipeable pages. The highlighted title and the bar follow the scroll position without re-rendering. A title
+ * is shown only if there is another tab to choose.
+ */
 export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
   const pages = useRef<ComponentRef<typeof ScrollView>>(null)
   const [offset] = useState(() => new Animated.Value(0))
   const [width, setWidth] = useState(0)
   /** Number of tabs, at least 1 to divide by it. */
   const count = Math.max(1, segments.length)
-  // A color can be interpolated only between two different offsets, so a single tab has no title.
+  // Before the first layout, all pages have the offset 0, and a color can't be interpolated between equal offsets.
   const hasTitles = count > 1 && width > 0
   const titleColor = (tab: number) =>
     offset.interpolate({

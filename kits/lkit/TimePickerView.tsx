@@ -24,6 +24,7 @@ export function TimePickerView({
   label,
   onChange,
 }: TimePickerViewProps) {
+  // Built only once, so later changes of `timeMode` and `use12Hours` have no effect.
   const [columns] = useState(() => getTimeColumns(timeMode, use12Hours))
   const [picks, pick] = useWheelSelection(selectedIndex)
   if (columns.length === 0) return null

@@ -35,6 +35,7 @@ export function TimeRangePickerView({
   isRTL = false,
   onChange,
 }: TimeRangePickerViewProps) {
+  // Built only once, so a later change of `use12Hours` has no effect.
   const [columns] = useState(() => getTimeColumns('hm', use12Hours))
   const [picks, pick] = useWheelSelection(selectedIndex)
   const [startHour, startMinute, endHour, endMinute] = picks

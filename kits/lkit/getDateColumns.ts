@@ -5,6 +5,7 @@ export interface DateLimits {
   maxDate: Date
 }
 
+/** Returns all whole numbers between two limits, or only the first if they are in the wrong order. */
 const range = (from: number, to: number) => Array.from({length: Math.max(1, to - from + 1)}, (_, index) => from + index)
 const clamp = (value: number, values: readonly number[]) =>
   Math.min(Math.max(value, values[0] ?? value), values.at(-1) ?? value)

@@ -2,16 +2,17 @@ import {expect, test} from 'vitest'
 import {lKitIcons} from './LKitIcon'
 import * as lKit from './lKit'
 
-test('exports exactly the expected members and icons', () => {
-  expect(Object.keys(lKit).sort()).toEqual(
-    `LActionSheet LAddressPicker LAdressPicker LAlertDialog LAvatar LButton LCarousel LCarouselPagination
-     LCarouselParallaxImage LCarouselParallaxImageStatus LCheckBox LDatePickerView LDialog LFlex LImage LInput
-     LInputNumber LLoading LModal LNavigationHeader LNumberText LPageControl LPasswordInput LPicker LPickerView LPopup
-     LPopupInfo LPopupPicker LPortal LProvider LQrCode LScreen LSegment LSenTouchableView LShareModal LSwitch LText
-     LToast LTouchableView LWheelPicker MaterialIndicator UIActivityIndicator`
-      .split(/\s+/)
-      .sort(),
+test('exports exactly the expected members', () => {
+  expect(Object.keys(lKit).sort().join(' ')).toBe(
+    'LActionSheet LAddressPicker LAdressPicker LAlertDialog LAvatar LButton LCarousel LCarouselPagination ' +
+      'LCarouselParallaxImage LCarouselParallaxImageStatus LCheckBox LDatePickerView LDialog LFlex LImage LInput ' +
+      'LInputNumber LLoading LModal LNavigationHeader LNumberText LPageControl LPasswordInput LPicker LPickerView ' +
+      'LPopup LPopupInfo LPopupPicker LPortal LProvider LQrCode LScreen LSegment LSenTouchableView LShareModal ' +
+      'LSwitch LText LToast LTouchableView LWheelPicker MaterialIndicator UIActivityIndicator',
   )
+})
+
+test('has exactly the expected icons', () => {
   expect(Object.keys(lKitIcons)).toEqual([
     'common_nav_back',
     'levro_common_btn_invisible_h',

@@ -17,6 +17,7 @@ export interface HeaderProps {
   /** Title next to the back button. */
   leftTitle?: string | undefined
   leftTextStyle?: StyleProp<TextStyle>
+  /** Style of the back arrow. Screens use it to mirror the arrow in RTL languages, which the header doesn't do. */
   leftImgStyle?: StyleProp<ImageStyle>
   left?: ReactNode
   right?: ReactNode

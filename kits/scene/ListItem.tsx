@@ -14,7 +14,7 @@ import {Text} from './Text'
 export interface ListItemProps extends TouchableProps {
   /** Shown at the end of the row: a string or number on a single line, or an element that is rendered as is. */
   extra?: ReactNode
-  /** If truthy, `extra` isn't shown. */
+  /** If truthy, `extra` isn't shown. Despite its name, this value is never shown either. */
   multiExtra?: unknown
   /** Image before the title. */
   source?: ImageSourcePropType | undefined

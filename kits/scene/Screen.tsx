@@ -43,7 +43,7 @@ export interface ScreenProps {
 }
 
 /** Scroll offset beyond which the header shows its left title. */
-const TITLE_SCROLL_OFFSET = 38
+export const TITLE_SCROLL_OFFSET = 38
 
 /** Layout of a screen. If the screen scrolls, the header's left title appears only after scrolling down. */
 export function Screen({

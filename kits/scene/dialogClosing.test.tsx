@@ -1,114 +1,124 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {OverlayHost} from '@app/ui/OverlayHost'
-import {act, cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {useState} from 'react'
-import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
-import {afterEach, beforeAll, beforeEach, expect, test} from 'vitest'
+import {sceneTables} from '@app/texts/scenes/tables'
+import {createScreen} from '@app/workbench/test/createScreen'
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {Text} from 'react-native'
+import {afterEach, beforeAll, beforeEach, expect, test, vi} from 'vitest'
 import {DialogModal} from '../common/DialogModal'
-import {LPortal} from '../lkit/LPortal'
 import {ActionSheet} from './ActionSheet'
 import {BottomModal} from './BottomModal'
 import {Dialog} from './Dialog'
 import {Picker} from './Picker'
 
-const texts = {
-  common_notice: 'Notice',
-  common_cancel: 'Cancel',
-  common_confirm: 'OK',
-  'component.confirm': 'Confirm',
-}
-beforeAll(() => initI18n({tables: {en: async () => ({translation: texts})}}))
+beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-let calls: string[] = []
-const recordCall =
-  (name: string) =>
-  (...values: unknown[]) =>
-    void calls.push([name, ...values].join(' '))
 beforeEach(() => {
+  vi.useFakeTimers()
   calls = []
-  render(
-    <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
-      <OverlayHost />
-    </SafeAreaInsetsContext>,
-  )
 })
-afterEach(cleanup)
+afterEach(() => {
+  vi.useRealTimers()
+})
 
-const handlers = {onCancel: recordCall('cancel'), onConfirm: recordCall('confirm')}
-
-function OwnedSheet() {
-  const [isOpen, setOpen] = useState(true)
-  const close = () => {
-    recordCall('close')()
-    setOpen(false)
+/** Handlers that were called, with their arguments, such as "onConfirm b 1". */
+let calls: string[]
+const record =
+  (handler: string) =>
+  (...values: unknown[]) => {
+    calls.push([handler, ...values].join(' '))
   }
-  return <BottomModal visible={isOpen} title="Title" onClose={close} onConfirm={recordCall('confirm')} />
-}
+const onCancel = record('onCancel')
+const onConfirm = record('onConfirm')
 
-const members = {
-  DialogModal: () =>
-    void LPortal.add(<DialogModal isVisible title="Title" {...handlers} onHide={recordCall('hide')} />),
-  'Dialog.show': () => Dialog.show({title: 'Title', ...handlers}),
-  'ActionSheet.show': () =>
+const {wrapper} = createScreen()
+
+/** Renders an empty screen, and opens a dialog with a function call. */
+function show(showDialog: () => void) {
+  render(<Text>Home</Text>, {wrapper})
+  act(showDialog)
+}
+const openDialogModal = () =>
+  render(<DialogModal isVisible title="Title" onCancel={onCancel} onConfirm={onConfirm} onHide={record('onHide')} />, {
+    wrapper,
+  })
+const showDialog = () => show(() => Dialog.show({title: 'Title', onCancel, onConfirm}))
+const showActionSheet = () =>
+  show(() =>
     ActionSheet.show({
       title: 'Title',
       options: [{label: 'Away', value: 1}],
-      onChange: ({value}) => recordCall('change')(value),
+      onChange: ({value}) => record('onChange')(value),
     }),
-  'Picker.show': () => Picker.show({describe: 'Title', data: ['a', 'b'], initValue: 'b', ...handlers}),
-  BottomModal: () => void LPortal.add(<OwnedSheet />),
-}
+  )
+const showPicker = () =>
+  show(() => Picker.show({describe: 'Title', data: ['a', 'b'], initValue: 'b', onCancel, onConfirm}))
 
-const pressMask = () => fireEvent.click(screen.getByTestId('overlay-mask'))
-const pressBackKey = () => fireEvent.keyUp(document, {key: 'Escape'})
-const press = (name: string) => () => fireEvent.click(screen.getByRole('button', {name}))
+const tapOutside = () => fireEvent.click(screen.getByTestId('overlay-mask'))
+/** Presses the back button. In a browser, that's the Escape key. */
+const goBack = () => fireEvent.keyUp(document, {key: 'Escape'})
+const press = (name: string) => fireEvent.click(screen.getByRole('button', {name}))
+/** Waits long enough for a dialog to close. */
+const waitOneSecond = () => act(() => vi.advanceTimersByTime(1000))
 
 test.each([
-  ['DialogModal', 'tapping the mask', pressMask, 'stays', []],
-  ['DialogModal', 'the back key', pressBackKey, 'goes', ['hide']],
-  ['DialogModal', 'Cancel', press('Cancel'), 'goes', ['cancel', 'hide']],
-  ['DialogModal', 'Confirm', press('Confirm'), 'goes', ['confirm', 'hide']],
-  ['Dialog.show', 'tapping the mask', pressMask, 'stays', []],
-  ['Dialog.show', 'the back key', pressBackKey, 'goes', []],
-  ['Dialog.show', 'Confirm', press('Confirm'), 'goes', ['confirm']],
-  ['ActionSheet.show', 'tapping the mask', pressMask, 'goes', []],
-  ['ActionSheet.show', 'the back key', pressBackKey, 'goes', []],
-  ['ActionSheet.show', 'Cancel', press('Cancel'), 'goes', []],
-  ['ActionSheet.show', 'an option', press('Away'), 'goes', ['change 1']],
-  ['Picker.show', 'tapping the mask', pressMask, 'goes', []],
-  ['Picker.show', 'the back key', pressBackKey, 'goes', []],
-  ['Picker.show', 'the close button', press('close'), 'goes', ['cancel']],
-  ['Picker.show', 'OK', press('OK'), 'goes', ['confirm b 1']],
-  ['BottomModal', 'tapping the mask', pressMask, 'goes', ['close']],
-  ['BottomModal', 'the back key', pressBackKey, 'goes', ['close']],
-  ['BottomModal', 'the close button', press('close'), 'goes', ['close']],
-  ['BottomModal', 'OK', press('OK'), 'stays', ['confirm']],
-] as const)('%s: %s', async (member, _way, close, outcome, told) => {
-  act(members[member])
+  ['DialogModal: going back', {open: openDialogModal, close: goBack, expected: ['onHide']}],
+  ['DialogModal: Cancel', {open: openDialogModal, close: () => press('Cancel'), expected: ['onCancel', 'onHide']}],
+  ['DialogModal: Confirm', {open: openDialogModal, close: () => press('Confirm'), expected: ['onConfirm', 'onHide']}],
+  ['Dialog.show: going back', {open: showDialog, close: goBack, expected: []}],
+  ['Dialog.show: Confirm', {open: showDialog, close: () => press('Confirm'), expected: ['onConfirm']}],
+  ['ActionSheet.show: tapping outside', {open: showActionSheet, close: tapOutside, expected: []}],
+  ['ActionSheet.show: going back', {open: showActionSheet, close: goBack, expected: []}],
+  ['ActionSheet.show: Cancel', {open: showActionSheet, close: () => press('Cancel'), expected: []}],
+  ['ActionSheet.show: an option', {open: showActionSheet, close: () => press('Away'), expected: ['onChange 1']}],
+  ['Picker.show: tapping outside', {open: showPicker, close: tapOutside, expected: []}],
+  ['Picker.show: going back', {open: showPicker, close: goBack, expected: []}],
+  ['Picker.show: the close button', {open: showPicker, close: () => press('Close'), expected: ['onCancel']}],
+  ['Picker.show: OK', {open: showPicker, close: () => press('OK'), expected: ['onConfirm b 1']}],
+])('closes itself, and calls only the handlers for %s', (_case, {open, close, expected}) => {
+  open()
   expect(screen.getByText('Title')).toBeTruthy()
   close()
-  expect(calls).toEqual(told)
-  if (outcome === 'goes') await waitFor(() => expect(screen.queryByText('Title')).toBeNull())
-  else expect(await queryAfterClosing('Title')).toBeTruthy()
+  expect(calls).toEqual(expected)
+  waitOneSecond()
+  expect(screen.queryByText('Title')).toBeNull()
 })
 
-/** Waits longer than a closing animation takes, then looks for an element with the given text. */
-const queryAfterClosing = async (text: string) => {
-  await act(() => new Promise(resolve => setTimeout(resolve, 300)))
-  return screen.queryByText(text)
-}
+test.each([
+  ['DialogModal', openDialogModal],
+  ['Dialog.show', showDialog],
+])('%s ignores taps outside', (_case, open) => {
+  open()
+  tapOutside()
+  waitOneSecond()
+  expect(screen.getByText('Title')).toBeTruthy()
+  expect(calls).toEqual([])
+})
 
-test('a dialog that hid itself opens again after isVisible changes to false and back to true', async () => {
-  const {rerender} = render(<DialogModal isVisible title="Title" />, {wrapper: OverlayHost})
-  press('Confirm')()
-  await waitFor(() => expect(screen.queryByText('Title')).toBeNull())
+test.each([
+  ['tapping outside', {tap: tapOutside, expected: ['onClose']}],
+  ['going back', {tap: goBack, expected: ['onClose']}],
+  ['the close button', {tap: () => press('Close'), expected: ['onClose']}],
+  ['OK', {tap: () => press('OK'), expected: ['onConfirm']}],
+])('BottomModal only calls its handler, and stays open: %s', (_case, {tap, expected}) => {
+  render(<BottomModal visible title="Title" onClose={record('onClose')} onConfirm={onConfirm} />, {wrapper})
+  tap()
+  expect(calls).toEqual(expected)
+  waitOneSecond()
+  expect(screen.getByText('Title')).toBeTruthy()
+})
+
+test('a dialog that has hidden itself opens again after `isVisible` changes to false and back to true', () => {
+  const {rerender} = render(<DialogModal isVisible title="Title" />, {wrapper})
+  press('Confirm')
+  waitOneSecond()
+  expect(screen.queryByText('Title')).toBeNull()
   rerender(<DialogModal isVisible={false} title="Title" />)
   rerender(<DialogModal isVisible title="Title" />)
   expect(screen.getByText('Title')).toBeTruthy()
 })
 
-test('a picker selects the first row if its data does not contain the initial value', () => {
-  act(() => Picker.show({data: ['a', 'b'], initValue: 'gone', ...handlers}))
-  press('OK')()
-  expect(calls).toEqual(['confirm a 0'])
+test("a picker selects the first row if its data doesn't contain the initial value", () => {
+  show(() => Picker.show({data: ['a', 'b'], initValue: 'deleted', onConfirm}))
+  press('OK')
+  expect(calls).toEqual(['onConfirm a 0'])
 })

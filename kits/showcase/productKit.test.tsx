@@ -1,6 +1,6 @@
 import {OverlayHost} from '@app/ui/OverlayHost'
-import {act, cleanup, fireEvent, render, screen} from '@testing-library/react'
-import {type ReactNode, useState} from 'react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {useState} from 'react'
 import {afterEach, expect, onTestFinished, test, vi} from 'vitest'
 import * as lKit from '../showcase-lkit/lKit'
 import {appTheme} from './appTheme'
@@ -8,13 +8,16 @@ import * as productKit from './productKit'
 
 const {Button, Dialog, Icon, Input, Provider, useTheme} = productKit
 
-afterEach(cleanup)
+afterEach(() => act(() => Dialog.onClose()))
 
-test('both kits export exactly the expected members', () => {
+test('exports exactly the expected members', () => {
   expect(Object.keys(productKit).sort().join(' ')).toBe(
     'Button Card CountdownTip Dialog DialogModal Empty Flex Header Icon Image Input ListView Popup Provider Screen ' +
       'Tab Text ThemeProvider Toast TouchableView View useTheme withTheme',
   )
+})
+
+test("the showcase's L kit exports exactly the expected members", () => {
   expect(Object.keys(lKit).sort().join(' ')).toBe(
     'LActionSheet LAddressPicker LAdressPicker LAlertDialog LAvatar LButton LCheckBox LDatePickerView LDialog LFlex ' +
       'LImage LInput LInputNumber LLoading LModal LNavigationHeader LNumberText LPageControl LPasswordInput LPicker ' +
@@ -23,26 +26,39 @@ test('both kits export exactly the expected members', () => {
   )
 })
 
-test('shows only one dialog at a time, not counting one whose container is gone', () => {
-  const {unmount} = render(<OverlayHost />)
-  const show = (title: string) => act(() => Dialog.show({title, content: 'Text'}))
-  show('First')
-  show('Second')
-  expect([screen.queryByText('First'), screen.queryByText('Second')]).toEqual([expect.anything(), null])
+const showDialog = (title: string) => act(() => Dialog.show({title, content: 'Text'}))
+
+test('shows only one dialog at a time', () => {
+  render(<OverlayHost />)
+  showDialog('First')
+  showDialog('Second')
+  expect(screen.getByText('First')).toBeTruthy()
+  expect(screen.queryByText('Second')).toBeNull()
+})
+
+test('shows another dialog after the first one has been closed', () => {
+  render(<OverlayHost />)
+  showDialog('First')
   act(() => Dialog.onClose())
-  expect([screen.queryByText('First'), Dialog.getDialogId()]).toEqual([null, undefined])
-  show('Third')
-  expect(screen.queryByText('Third')).toBeTruthy()
+  expect(Dialog.getDialogId()).toBeUndefined()
+  showDialog('Second')
+  expect(screen.getByText('Second')).toBeTruthy()
+})
+
+test('shows another dialog after the container of the first one has been closed', () => {
+  const {unmount} = render(<OverlayHost />)
+  showDialog('First')
   unmount()
   render(<OverlayHost />)
-  show('Fourth')
-  expect(screen.queryByText('Fourth')).toBeTruthy()
-  act(() => Dialog.onClose())
+  showDialog('Second')
+  expect(screen.getByText('Second')).toBeTruthy()
 })
 
 test('a button accepts the next press after 300 ms', () => {
   vi.useFakeTimers()
-  onTestFinished(() => void vi.useRealTimers())
+  onTestFinished(() => {
+    vi.useRealTimers()
+  })
   const onPress = vi.fn()
   render(<Button onPress={onPress}>Buy</Button>)
   const button = screen.getByRole('button')
@@ -55,42 +71,52 @@ test('a button accepts the next press after 300 ms', () => {
   expect(onPress).toHaveBeenCalledTimes(2)
 })
 
-function Field(props: {noClear?: boolean; multiline?: boolean}) {
+function Field(props: {reg?: RegExp; noClear?: boolean; multiline?: boolean}) {
   const [text, setText] = useState('12')
-  return <Input {...props} value={text} onChangeText={setText} reg={/^\d+$/} />
+  return <Input {...props} value={text} onChangeText={setText} />
 }
+const getField = () => screen.getByRole<HTMLInputElement>('textbox')
+const queryClearButton = () => screen.queryByRole('button', {name: 'clear'})
 
-test('a field rejects text that does not match reg, and can be cleared', () => {
+test("a field rejects text that doesn't match `reg`", () => {
+  render(<Field reg={/^\d+$/} />)
+  fireEvent.change(getField(), {target: {value: '12a'}})
+  expect(getField().value).toBe('12')
+})
+
+test('a field can be cleared, and then has no clear button', () => {
   render(<Field />)
-  const field = screen.getByRole<HTMLInputElement>('textbox')
-  fireEvent.change(field, {target: {value: '12a'}})
-  expect(field.value).toBe('12')
   fireEvent.click(screen.getByRole('button', {name: 'clear'}))
-  expect([field.value, screen.queryByRole('button')]).toEqual(['', null])
+  expect(getField().value).toBe('')
+  expect(queryClearButton()).toBeNull()
 })
 
-test.each([{noClear: true}, {multiline: true}])('a field with %o has no clear button', props => {
+test.each([
+  ['with `noClear`', {noClear: true}],
+  ['with several lines', {multiline: true}],
+])('a field %s has no clear button', (_case, props) => {
   render(<Field {...props} />)
-  expect(screen.queryByRole('button')).toBeNull()
+  expect(queryClearButton()).toBeNull()
 })
 
-const Primary = () => useTheme().colors.primary
+const PrimaryColor = () => useTheme().colors.primary
 
 test('useTheme returns the theme of the nearest provider', () => {
   render(
     <Provider theme={appTheme.blue}>
-      <Primary />
+      <PrimaryColor />
     </Provider>,
   )
-  expect(screen.getByText('#6da3ff')).toBeTruthy()
+  expect(screen.getByText(appTheme.blue.colors.primary)).toBeTruthy()
 })
 
-test('an icon applies an array of colors to its parts, and an unknown name renders nothing', () => {
-  const paints = (element: ReactNode) =>
-    [...render(element).container.querySelectorAll('path')].map(path => path.getAttribute('fill'))
-  expect(paints(<Icon name="orvel_common_btn_checkbox_l" color={['#000000', '#112233']} opacity={0.5} />)).toEqual([
-    '#11223380',
-    'none',
-  ])
-  expect(paints(<Icon name="constructor" />)).toEqual([])
+test('the disc of a check mark has the second color of a list, at the given opacity', () => {
+  const {container} = render(<Icon name="orvel_common_btn_checkbox_l" color={['#000000', '#112233']} opacity={0.5} />)
+  const [disc] = container.querySelectorAll('path')
+  expect(disc?.getAttribute('fill')).toBe('#11223380')
+})
+
+test('an icon with an unknown name renders nothing', () => {
+  const {container} = render(<Icon name="constructor" />)
+  expect(container.innerHTML).toBe('')
 })

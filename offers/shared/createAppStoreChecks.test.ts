@@ -1,21 +1,44 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {expect, test, vi} from 'vitest'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {createAppStoreChecks} from './createAppStoreChecks'
 
-test('an App Store that never responds delays one page, and the next page repeats the checks', async () => {
-  vi.useFakeTimers()
+const GET_APP_STORE_SUPPORT = 'pay/supportApplePay'
+const isOEM = false
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('views that open together share the checks', async () => {
   const phone = simulatePhone()
-  const checks = createAppStoreChecks(false)
-  phone.host({'pay/supportApplePay': 'silent'})
-  for (const _view of ['banner', 'list']) checks.start()
-  const fields = checks.withAppleFlags({deviceId: 'd1'})
+  const checks = createAppStoreChecks(isOEM)
+  checks.start()
+  checks.start()
+  await checks.wait()
+  expect(phone.calls(GET_APP_STORE_SUPPORT)).toHaveLength(1)
+})
+
+test('an App Store that never responds counts as missing', async () => {
+  simulatePhone().host({[GET_APP_STORE_SUPPORT]: 'silent'})
+  const checks = createAppStoreChecks(isOEM)
+  const fields = checks.withAppleFlags({deviceId: 'camera1'})
   await vi.advanceTimersByTimeAsync(5000)
-  expect(await fields).toMatchObject({deviceId: 'd1', appleFlag: false, isNewAppleId: true})
-  expect(phone.entries('call').filter(({path}) => path === 'pay/supportApplePay')).toHaveLength(1)
-  phone.host()
+  expect(await fields).toMatchObject({deviceId: 'camera1', appleFlag: false, isNewAppleId: true})
+})
+
+test('the next view repeats the checks', async () => {
+  const phone = simulatePhone()
+  phone.host({[GET_APP_STORE_SUPPORT]: 'silent'})
+  const checks = createAppStoreChecks(isOEM)
+  checks.start()
+  await vi.advanceTimersByTimeAsync(5000)
+
+  const allCallsWork = {}
+  phone.host(allCallsWork)
   checks.start()
   expect(await checks.withAppleFlags({})).toMatchObject({appleFlag: true})
-  // A request starts the checks itself if no page has done so.
-  expect(await createAppStoreChecks(false).withAppleFlags({})).toMatchObject({appleFlag: true})
-  vi.useRealTimers()
+})
+
+test('a request starts the checks itself if no view has done so', async () => {
+  simulatePhone()
+  expect(await createAppStoreChecks(isOEM).withAppleFlags({})).toMatchObject({appleFlag: true})
 })

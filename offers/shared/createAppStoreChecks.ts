@@ -13,7 +13,7 @@ const noAppleFlags: AppleFlags = {appleFlag: false, isNewAppleId: false, support
 /** Creates the functions that check the App Store and add the results to requests as flags. */
 export function createAppStoreChecks(isOEM: boolean) {
   let checks: Promise<AppleFlags> | undefined
-  let isAsking = false
+  let isRunning = false
 
   async function runChecks(): Promise<AppleFlags> {
     if (!isIos()) return noAppleFlags
@@ -26,10 +26,10 @@ export function createAppStoreChecks(isOEM: boolean) {
     return {appleFlag, isNewAppleId: result, supportApplePromotion}
   }
   function start() {
-    if (isAsking) return
-    isAsking = true
+    if (isRunning) return
+    isRunning = true
     checks = runChecks().finally(() => {
-      isAsking = false
+      isRunning = false
     })
   }
   /** Adds the App Store flags to a request's fields, once the checks have finished. */

@@ -37,7 +37,7 @@ export function getServiceType({
   if (environment !== 'oversea') return UNKNOWN
   if (serviceType) return serviceType
   if (!chargeType && !goodTypeId) return UNKNOWN
-  // A goods type of `null` counts as 0.
+  // `null` becomes 0, so analytics counts a service without a goods type as "VIP" unless an earlier row matches.
   const goodsType = Number(goodTypeId)
   const service = services.find(known => known.goodsType === goodsType || known.chargeType === chargeType)
   return service?.name ?? UNKNOWN

@@ -26,7 +26,7 @@ test.each<[string, ProjectInfo, string]>([
 
 test('fetches the URLs from the server if the host of an OEM app has no payment center', async () => {
   const phone = simulatePhone()
-  phone.refuseNextCall(undefined, 'common/getConstantUrl')
+  phone.refuseNextCall({path: 'common/getConstantUrl'})
   const {H5_Pay_RnReDirect} = await initH5Hosts({projectType: 'OEM', project: 'nord', appCode: '7'})
   expect(H5_Pay_RnReDirect).toBe(`${SERVER}/webFront/nord_7/oem-protect-buy/index.html#/rnRedirect`)
 })

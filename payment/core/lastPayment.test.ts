@@ -31,6 +31,6 @@ test('returns null if the stored payment is invalid', async () => {
 test('returns undefined if the host fails to report who is signed in', async () => {
   const phone = simulatePhone()
   await savePaymentInfo(payment)
-  phone.refuseNextCall(undefined, 'common/getUserInfo')
+  phone.refuseNextCall({path: 'common/getUserInfo'})
   expect(await getPaymentInfo()).toBeUndefined()
 })

@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
-import {toRedactedJson} from './toRedactedJson'
+import {redact} from './toRedactedJson'
 import type {PaymentConfig, PaymentOrderInfo} from './types'
 
 /** Payment as it is stored. */
@@ -35,7 +35,7 @@ export function parsePayment(stored: Record<string, unknown> | null): PaymentInf
 export async function savePaymentInfo(payment: PaymentInfoRecord): Promise<void> {
   try {
     const key = await fetchStorageKey()
-    if (key) await PaymentStorage.save(key, JSON.parse(toRedactedJson(payment)))
+    if (key) await PaymentStorage.save(key, redact(payment))
   } catch (failure) {
     reportError(failure)
   }

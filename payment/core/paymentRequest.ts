@@ -1,7 +1,8 @@
+import {axErrorInterceptors} from '@app/runtime/errors/axErrorInterceptors'
 import {SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
-import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
-import {createRequestLayer, type RequestFunctions} from '@app/runtime/request/requestLayer'
+import {axInterceptors} from '@app/runtime/perf/axInterceptors'
+import {createRequestLayer, type RequestFunctionName} from '@app/runtime/request/requestLayer'
 import {createServiceSigner} from '@app/runtime/request/requestSigner'
 import {fullTimeFormatToUTC} from '@app/runtime/request/requestTime'
 import {getPaymentPlugin} from './getPaymentPlugin'
@@ -15,7 +16,7 @@ interface CallOptions {
    * Offset of the server's clock from the phone's, in milliseconds. Overrides the one learned from earlier responses.
    */
   offset?: number
-  /** Maximum number of retries after the server refuses the date. */
+  /** How many times to resend the request if the server refuses its date. */
   errorCount?: number
 }
 
@@ -37,13 +38,14 @@ const createLayer = (region: Environment) =>
         axErrorInterceptors(client, name, version)
         axInterceptors({client, module: name, sourceType: 'vx', bundleVersion: version})
       },
-      refused({body}) {
+      // Both handlers return the error that the request rejects with.
+      handleRefusal({body}) {
         const isSignedOut = SIGNED_OUT_CODES.includes(Number(body.code))
         if (isSignedOut) payBridge.loginout().catch(reportError)
         body.msg = isSignedOut ? 'no permission' : body.msg || body.desc
         return body
       },
-      lost: ({answer}) => answer.failure,
+      handleNoResponse: ({answer}) => answer.failure,
     },
     toCall,
   )
@@ -55,7 +57,7 @@ const layers = {mainland: createLayer('mainland'), oversea: createLayer('oversea
  * a request is refused.
  */
 const createRequestFunction =
-  (name: keyof RequestFunctions<[]>) =>
+  (name: RequestFunctionName) =>
   <T>(path: string, fields?: object, options?: CallOptions): Promise<T> => {
     const layer = layers[getPaymentRegion()]
     return layer[name]<T>(path, fields, options)

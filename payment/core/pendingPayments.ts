@@ -5,7 +5,7 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {getUserStorageKey, type PaymentInfoRecord, parsePayment} from './lastPayment'
-import {toRedactedJson} from './toRedactedJson'
+import {redact} from './toRedactedJson'
 import type {PaymentConfig, PaymentOrderInfo, PaypalApproval} from './types'
 
 const stages = ['open', 'refused', 'approved', 'told', 'seen', 'givenUp'] as const
@@ -14,13 +14,13 @@ const stages = ['open', 'refused', 'approved', 'told', 'seen', 'givenUp'] as con
  * - `open`: handed over to the provider
  * - `refused`: refused by the App Store, which charged nothing
  * - `approved`: approved in PayPal, but the server hasn't answered the confirmation yet
- * - `told`: the user is being shown the outcome
- * - `seen`: the user has seen that it is paid, but not that the plan was delivered
+ * - `told`: a result page has opened, which tells the user the outcome
+ * - `seen`: the user has seen there that it is paid, but not yet that the plan is delivered
  * - `givenUp`: the order was canceled
  */
 export type PaymentStage = (typeof stages)[number]
 
-/** Payment whose success the user has not seen yet. */
+/** Payment of a plan that the user hasn't seen delivered yet. */
 export interface PendingPayment extends PaymentInfoRecord {
   /** Time at which the payment was handed over to the provider. */
   since: number
@@ -70,10 +70,7 @@ async function updateStoredList(applyChange: (payments: PendingPayment[]) => Pen
   try {
     const key = await fetchStorageKey()
     if (!key) return
-    await storage.update(key, stored => {
-      const payments = applyChange(parsePendingPayments(stored))
-      return JSON.parse(toRedactedJson(payments))
-    })
+    await storage.update(key, stored => redact(applyChange(parsePendingPayments(stored))))
   } catch (failure) {
     reportError(failure)
   }
@@ -82,7 +79,7 @@ async function updateStoredList(applyChange: (payments: PendingPayment[]) => Pen
 const removeOrder = (payments: PendingPayment[], orderNo: string) =>
   payments.filter(({config}) => config.orderId !== orderNo)
 
-/** Loads the user's payments of the last day whose success they haven't seen yet, oldest first. Never rejects. */
+/** Loads the user's pending payments of the last day, oldest first. Never rejects. */
 export async function loadPendingPayments(): Promise<PendingPayment[]> {
   try {
     const key = await fetchStorageKey()
@@ -113,6 +110,6 @@ export async function updatePendingPayment(
   return before
 }
 
-/** Removes a payment once the user has seen that it succeeded, so that it no longer affects later purchases. */
+/** Removes a payment once the user has seen that its plan is delivered, so that it no longer affects later purchases. */
 export const removePendingPayment = (orderNo: string): Promise<void> =>
   updateStoredList(payments => removeOrder(payments, orderNo))

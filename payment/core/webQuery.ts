@@ -11,7 +11,7 @@ export function addPropsToH5Url(url: string, params: object = {}): string {
 function encodeValue(value: unknown): string {
   if (value === undefined || value === null) return ''
   const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
-  // The payment pages expect values without "#".
+  // Send plain text, and encode only the characters that would end or change it. The payment pages expect no "#".
   return text.replaceAll('#', '').replace(/[%&+]/g, sign => encodeURIComponent(sign))
 }
 

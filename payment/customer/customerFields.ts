@@ -32,18 +32,23 @@ function formatAreaCode(text: string, previousText: string): string {
  */
 function formatPhoneNumber(text: string, previousText: string): string {
   const digits = extractDigits(text)
-  // Pasting nine digits over a complete number also makes the text shorter, as the hyphen is missing. Deleting only the
-  // hyphen keeps the digits, so the two can be told apart.
-  const isPasted = digits.length === NUMBER_DIGITS && digits !== extractDigits(previousText)
-  const isDeleting = text.length < previousText.length && !isPasted
-  if (isDeleting) {
-    const endsWithHyphen = text.length === PREFIX_DIGITS + 1
-    return endsWithHyphen ? text.slice(0, -1) : text
+  if (isDeletion(text, previousText)) {
+    // If the user has deleted the digit after the hyphen, delete the hyphen, too: `12345-` becomes `12345`.
+    const hasOnlyPrefix = text.length === PREFIX_DIGITS + 1
+    return hasOnlyPrefix ? text.slice(0, -1) : text
   }
   const wasComplete = previousText.length === NUMBER_LENGTH
   if (digits.length > NUMBER_DIGITS && wasComplete) return previousText
   if (digits.length < PREFIX_DIGITS) return digits
   return `${digits.slice(0, PREFIX_DIGITS)}-${digits.slice(PREFIX_DIGITS, NUMBER_DIGITS)}`
+}
+
+/** Whether the user has deleted part of a phone number. */
+function isDeletion(text: string, previousText: string): boolean {
+  const digits = extractDigits(text)
+  // Pasting `123456789` over `98765-4321` makes the text shorter, too. Deleting only the hyphen keeps the digits.
+  const isPasted = digits.length === NUMBER_DIGITS && digits !== extractDigits(previousText)
+  return text.length < previousText.length && !isPasted
 }
 
 /**

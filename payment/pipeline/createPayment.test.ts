@@ -20,11 +20,13 @@ async function create(config: Partial<PaymentConfig>, environment?: Environment)
   await createPayment({config: {orderId: '7', payAppId: paypal, returnRnInfo, ...config}, orderInfo: {}})
   const request = phone.requests().find(({method}) => method.endsWith('CreatePayment'))
   const log = phone.records().find(({error_message}) => error_message)
+  // The log has the result in this field even if the request is valid.
   const {paymentError: validation} = JSON.parse(String(log?.error_message))
   return {request, validation}
 }
 
 const redirectPage = 'https://pay.example/webFront/Base_zentavobaseapp/h5-oas-oversea-payment/rnRedirect/index.html'
+/** Contains no `isFree`, as links into the app omit `false`. */
 const linkIntoApp = 'rn/vas/jump?mk=protect-rn&mn=PayResult&num=0&from=a b&payOrderNo=7&payAppId=4'
 
 test.each<[string, Partial<PaymentConfig>, object]>([

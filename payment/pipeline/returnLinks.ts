@@ -12,6 +12,7 @@ import {addPropsToH5Url, addPropsToNativeUrl, nativePropsByPlatForm} from '../co
  */
 export async function getReturnUrl(config: PaymentConfig): Promise<string> {
   if (!config.returnRnInfo) return ''
+  // The App Store needs no link, so the server expects this word instead.
   if (validApplePay(config.payAppId)) return 'applePay'
   const link = await buildReturnLink(config, {withLanguage: true})
   if (!link && getReturnType(config) === 'h5') throw 'the redirect page has no URL'

@@ -33,7 +33,7 @@ const pay = (orderNo: string, orderInfo: PaymentOrderInfo = {appleGoodsId: 'basi
     orderInfo,
   })
 
-/** Starts a purchase, and closes the App Store before it has reported an outcome. */
+/** Starts a purchase, and closes the App Store without an outcome. The test sends the notice about it later. */
 async function startPurchase(phone: Phone, deviceId?: string) {
   const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore, deviceId})
   const onBought = vi.fn()
@@ -73,11 +73,14 @@ test('rejects a purchase that the App Store reports as failed, if the server fin
   expect(getShownOrder(phone)).toBeUndefined()
 })
 
+// The purchases below are for different cameras, because the server accepts only one unpaid order for each.
+
 test('shows the result of the purchase that was paid while an earlier one is still pending', async () => {
   const phone = simulatePhone()
-  const earlier = await startPurchase(phone, 'desk1')
-  const paid = await startPurchase(phone, 'desk2')
-  sendNotice(phone, APP_STORE_BOUGHT, await charge(phone, paid.orderNo))
+  const earlier = await startPurchase(phone, 'camera1')
+  const paid = await startPurchase(phone, 'camera2')
+  const transactionId = await charge(phone, paid.orderNo)
+  sendNotice(phone, APP_STORE_BOUGHT, transactionId)
   await vi.advanceTimersByTimeAsync(20_000)
   expect(getShownOrder(phone)).toBe(paid.orderNo)
   expect(earlier.onBought).not.toHaveBeenCalled()
@@ -86,8 +89,8 @@ test('shows the result of the purchase that was paid while an earlier one is sti
 
 test('takes a failure for that of the newest purchase if several are pending', async () => {
   const phone = simulatePhone()
-  const earlier = await startPurchase(phone, 'desk1')
-  const newest = await startPurchase(phone, 'desk2')
+  const earlier = await startPurchase(phone, 'camera1')
+  const newest = await startPurchase(phone, 'camera2')
   sendNotice(phone, APP_STORE_FAILED)
   await vi.advanceTimersByTimeAsync(20_000)
   expect(newest.onFailed).toHaveBeenCalledOnce()
@@ -109,7 +112,8 @@ test('shows the result of a purchase that the host has refused but the App Store
   phone.host({'pay/action': 'refused'})
   const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore})
   await expect(pay(orderNo)).rejects.toBeDefined()
-  sendNotice(phone, APP_STORE_BOUGHT, await charge(phone, orderNo))
+  const transactionId = await charge(phone, orderNo)
+  sendNotice(phone, APP_STORE_BOUGHT, transactionId)
   await vi.waitFor(() => expect(getShownOrder(phone)).toBe(orderNo))
 })
 

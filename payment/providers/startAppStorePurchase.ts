@@ -43,7 +43,12 @@ const pendingPurchases = new Set<PendingPurchase>()
 /** Purchase that was started last, even if it is no longer pending. */
 let newestPurchase: PendingPurchase | undefined
 
-/** Opens the App Store to buy a product. */
+/**
+ * Opens the App Store to buy a product, and waits for the host's notice about the outcome.
+ *
+ * A notice doesn't say which purchase it is about. If no other purchase has been pending, the notice decides this one.
+ * Otherwise, the server is asked whether its order is paid.
+ */
 export function startAppStorePurchase(product: AppStoreProduct, listener: Listener): AppStorePurchase {
   const purchase: PendingPurchase = {isOnlyPending: pendingPurchases.size === 0}
   for (const other of pendingPurchases) other.isOnlyPending = false
@@ -96,10 +101,7 @@ async function getOnlyOutcome(notice: AppStoreNotice, {pollOrder, onRefused}: Li
   return status === 'fail' ? 'failed' : 'bought'
 }
 
-/**
- * Asks the server for the outcome of one of several pending purchases, as a notice doesn't say which one it is about.
- * Returns 'unclear' if it may be about another one.
- */
+/** Returns the outcome of one of several pending purchases, or 'unclear' if the notice may be about another one. */
 async function getOutcomeAmongSeveral(
   purchase: PendingPurchase,
   notice: AppStoreNotice,

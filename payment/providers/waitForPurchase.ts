@@ -16,25 +16,25 @@ export async function waitForPurchase(
   purchase: Promise<AppStoreNotice>,
   onLateFailure: (failure: unknown) => void,
 ): Promise<AppStoreNotice | undefined> {
-  let leave = () => {}
-  const left = new Promise<undefined>(resolve => {
-    leave = () => resolve(undefined)
+  let resolveUserLeft = () => {}
+  const userLeft = new Promise<undefined>(resolve => {
+    resolveUserLeft = () => resolve(undefined)
   })
   const uncover = getPaymentLayers()?.cover(() => {
     purchase.catch(onLateFailure)
-    leave()
+    resolveUserLeft()
   })
-  const end = () => {
+  const stopPending = () => {
     pendingCount -= 1
   }
   pendingCount += 1
   try {
-    const notice = await Promise.race([purchase, left])
-    if (notice) setTimeout(end, RESULT_PAGE_DELAY_MS)
-    else end()
+    const notice = await Promise.race([purchase, userLeft])
+    if (notice) setTimeout(stopPending, RESULT_PAGE_DELAY_MS)
+    else stopPending()
     return notice
   } catch (failure) {
-    end()
+    stopPending()
     throw failure
   } finally {
     uncover?.()

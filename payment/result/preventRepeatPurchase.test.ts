@@ -163,7 +163,7 @@ describe('if the user has seen that the plan is paid, but not that it is deliver
 
 test('does not sell a paid plan again if the host fails to report who is signed in', async () => {
   const {phone, orderNo} = await buy({payAppId: card, press: 'Pay'})
-  phone.refuseNextCall(undefined, 'common/getUserInfo')
+  phone.refuseNextCall({path: 'common/getUserInfo'})
   expect(await tapAgain(phone)).toEqual(showsResult(orderNo))
 })
 

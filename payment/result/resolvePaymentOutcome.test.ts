@@ -31,10 +31,13 @@ async function returnToApp(returned: PaymentReturn) {
   return outcome
 }
 
-/** Lets the server report orders as unpaid for a while, even if they have been charged. Also sets other answers. */
-function hideCharges(phone: Phone, durationMs: number, otherAnswers: ResponseOverrides = {}) {
-  phone.cloud({answers: {[GET_PAY_RESULT]: {checkStatus: 0}, ...otherAnswers}})
-  setTimeout(() => phone.cloud({answers: {}}), durationMs)
+/**
+ * Lets the server report all orders as unpaid at first, even if they have been charged. `answers` are its responses to
+ * other requests.
+ */
+function showChargesAfter(delayMs: number, phone: Phone, answers: ResponseOverrides = {}) {
+  phone.cloud({answers: {...answers, [GET_PAY_RESULT]: {checkStatus: 0}}})
+  setTimeout(() => phone.cloud({answers}), delayMs)
 }
 
 describe('after a payment by PayPal', () => {
@@ -72,23 +75,23 @@ describe('after a payment by PayPal', () => {
     expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
   })
 
-  // PayPal accepts an approval only once, so the server refuses a repeated one, even if it was charged.
-  describe('keeps polling after the approval was refused as a repeat', () => {
+  // PayPal accepts an approval only once, so the server also refuses one that it has already used for a charge.
+  describe('waits for the charge if the approval is refused because the server already has it', () => {
     const refusedAsRepeat = refusal(13409)
 
-    test('of one that was sent before the app was closed', async () => {
+    test('from before the app was closed', async () => {
       const {phone, orderNo} = await orderPlan(payAppId)
       const approval = createPaypalApproval(orderNo)
       await savePendingPayment({orderId: orderNo, payAppId}, {})
       await updatePendingPayment(orderNo, () => ({stage: 'approved', approval}))
       await charge(phone, orderNo)
-      hideCharges(phone, 5000, {[CONFIRM]: refusedAsRepeat})
+      showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
       expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
     })
 
-    test('of one whose response was lost', async () => {
+    test('from a request whose response was lost', async () => {
       const {phone, orderNo} = await orderPlan(payAppId)
-      hideCharges(phone, 5000, {[CONFIRM]: refusedAsRepeat})
+      showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
       phone.cloud({nextAnswers: {[CONFIRM]: lostResponse}})
       const approval = createPaypalApproval(orderNo)
       expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
@@ -136,7 +139,7 @@ describe('after a payment by card', () => {
   test("waits for a charge that shows late if the plan isn't delivered yet", async () => {
     const {phone, orderNo} = await orderPlan(payAppId)
     await charge(phone, orderNo, 'never')
-    hideCharges(phone, 3000)
+    showChargesAfter(3000, phone)
     expect(await returnToApp({orderNo, payAppId, result: 'unship'})).toMatchObject({status: 'unship'})
   })
 
@@ -154,11 +157,14 @@ describe('after a payment by card', () => {
 })
 
 test('lets the server look up an App Store purchase after polling in vain', async () => {
+  /** Duration of 11 requests, which are sent once a second. */
+  const POLLING_MS = 10_000
+  const LOOKUP_MS = 1000
   const payAppId = payAppIds.appStore
   const {phone, orderNo} = await orderPlan(payAppId)
   const originalTransactionId = await charge(phone, orderNo)
-  // The server is polled for ten seconds. The charge shows while it looks up the transaction.
-  hideCharges(phone, 10_500, {'strategy.pay.GetTxOrderInfo': late(1000)})
+  // The charge shows during the lookup.
+  showChargesAfter(POLLING_MS + LOOKUP_MS / 2, phone, {'strategy.pay.GetTxOrderInfo': late(LOOKUP_MS)})
   expect(await returnToApp({orderNo, payAppId, originalTransactionId})).toMatchObject({status: 'success'})
 })
 

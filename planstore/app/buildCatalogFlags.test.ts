@@ -1,21 +1,18 @@
 import {expect, test} from 'vitest'
 import {toGoods} from '../core/goods/toGoods'
-import type {GradeRights} from '../core/models/dataCache'
+import {parseGradeBenefits} from '../core/records/parseBenefits'
 import {buildCatalogFlags} from './buildCatalogFlags'
 
-const grade = (level: string, ...types: string[]): GradeRights => ({
-  level,
-  attrList: [null, ...types.map(rightsType => ({rightsType}))],
-})
+const grade = (level: string, ...types: string[]) => ({level, attrList: types.map(rightsType => ({rightsType}))})
 const offer = (grade: string, allowDeviceNumber: number) => toGoods({goodsId: 1, grade, allowDeviceNumber})
 
 test('sets benefit flags only for grades on sale, whatever the case of their names', () => {
-  const rights = [
+  const rights = parseGradeBenefits([
     grade('Entry', 'dailyQuickLook'),
     grade('plus', 'storageStrategy'),
     grade('Pro', 'DescriptiveAlert', 'humanAlarmStrategy'),
     grade('PLUS'),
-  ]
+  ])
   expect(buildCatalogFlags(rights, [offer('Plus', 2), offer('Pro', 10)])).toMatchObject({
     isSupportEntryEquity: true,
     isSupportProEquity: true,

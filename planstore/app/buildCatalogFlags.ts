@@ -1,7 +1,7 @@
 import type {Goods} from '../core/goods/types'
 import {isSameGrade} from '../core/grades/grades'
-import type {DataCacheState, GradeRights} from '../core/models/dataCache'
-import {parseRecords} from '../core/records/fields'
+import type {DataCacheState} from '../core/models/dataCache'
+import {type GradeBenefits, getGradesWithAlerts} from '../core/records/parseBenefits'
 
 /**
  * Flags for benefits, with the server's name for each benefit in lower case. A flag is set if at least one grade on
@@ -22,21 +22,18 @@ const rightsFlags = {
   hasSDCardDownloadStrategy: 'localrecorddownload',
 } satisfies Partial<Record<keyof DataCacheState, string>>
 
-const getBenefitTypes = ({attrList}: GradeRights) => parseRecords(attrList).map(({rightsType}) => String(rightsType))
-const getLevel = ({level}: GradeRights) => String(level ?? '').toLowerCase()
+const getBenefitTypes = ({attrList}: GradeBenefits) => attrList.map(({rightsType}) => rightsType)
 
 /**
  * Derives flags for the screens from the benefits and offers in the user's country. Leaves out flags whose data is
  * missing.
  */
-export function buildCatalogFlags(rights?: GradeRights[], goods?: Goods[]): Partial<DataCacheState> {
+export function buildCatalogFlags(rights?: GradeBenefits[], goods?: Goods[]): Partial<DataCacheState> {
   return {
     ...(rights && {
       isSupportEntryEquity: rights.some(({level}) => level === 'Entry'),
       isSupportProEquity: rights.some(({level}) => level === 'Pro'),
-      supportDescriptiveAlertLevels: rights
-        .filter(right => getBenefitTypes(right).includes('DescriptiveAlert'))
-        .map(getLevel),
+      supportDescriptiveAlertLevels: getGradesWithAlerts(rights),
       hasAIRight: rights.some(right => getBenefitTypes(right).includes('humanAlarmStrategy')),
     }),
     ...(goods && {
@@ -48,9 +45,9 @@ export function buildCatalogFlags(rights?: GradeRights[], goods?: Goods[]): Part
   }
 }
 
-function buildBenefitFlags(rights: GradeRights[], goods: Goods[]): Partial<DataCacheState> {
+function buildBenefitFlags(rights: GradeBenefits[], goods: Goods[]): Partial<DataCacheState> {
   const sold = rights.filter(({level}) => goods.some(({grade}) => isSameGrade(grade, level)))
   const benefitTypes = new Set(sold.flatMap(getBenefitTypes).map(type => type.toLowerCase()))
   const flags = Object.entries(rightsFlags).map(([flag, type]) => [flag, benefitTypes.has(type)])
-  return {...Object.fromEntries(flags), LevelListHasGoods: [...new Set(sold.map(getLevel))]}
+  return {...Object.fromEntries(flags), LevelListHasGoods: [...new Set(sold.map(({level}) => level.toLowerCase()))]}
 }

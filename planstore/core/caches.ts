@@ -3,6 +3,8 @@ import {type CacheEntry, ONE_DAY, removeExpired, upsertEntry} from '@app/service
 import {dispatch, readStore} from './appModel'
 import {deviceKey} from './devices'
 import type {DataCacheState} from './models/dataCache'
+import {parseDeviceStatus} from './records/parseDeviceStatus'
+import type {DeviceStrategyStatus} from './records/types'
 import type {DeviceRef, Id} from './types'
 
 type Lists = {[K in keyof DataCacheState as DataCacheState[K] extends CacheEntry[] ? K : never]: DataCacheState[K]}
@@ -69,6 +71,12 @@ export const caches = {
   servicePlanHubCache: createUserPageCache('servicePlanHubCache'),
   servicePlanHubDevicePageCache: createUserPageCache('servicePlanHubDevicePageCache'),
   entryDeviceList: createUserPageCache('entryDeviceList'),
+}
+
+/** Returns a camera's plans from the cache. Undefined if they aren't cached. */
+export function getCachedStatus(device: DeviceRef): DeviceStrategyStatus | undefined {
+  const response = caches.deviceStrategyStore.read(device)?.data
+  return response ? parseDeviceStatus(response) : undefined
 }
 
 /** Returns the user's plans whose details were viewed, as the server sent them. */

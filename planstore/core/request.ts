@@ -37,14 +37,14 @@ const common = {plugin: buildInfo, region: 'oversea', resends: 5, signOut: login
 const planRequests = createServiceRequests({
   ...common,
   sourceType: 'vh',
-  refused: showPlanError,
-  lost: () => showOfflineMessage(),
+  showRefusal: showPlanError,
+  showNoResponse: () => showOfflineMessage(),
 })
 const goods = createServiceRequests({
   ...common,
   sourceType: 'vx',
-  refused: showShopError,
-  lost: () => showOfflineMessage('vasGoods:cloud_network_anomaly_toast'),
+  showRefusal: showShopError,
+  showNoResponse: () => showOfflineMessage('vasGoods:cloud_network_anomaly_toast'),
 })
 
 /** Translation keys that replace the default ones for some HTTP statuses. */

@@ -23,11 +23,30 @@ export interface Device extends DeviceRef {
   isMultiCamera?: boolean | 'true' | 'false'
   /** Number of slots that the camera takes in a plan. */
   multiView?: Id
+  /** Name of the lens, if the camera has several. */
+  channelName?: string
   isShare?: boolean
   devPaasFlag?: boolean
   /** Whether the camera can have the plan. Undefined if unknown. */
   deviceSupport?: boolean
+  supportCloudAOR?: boolean
+  /** Whether the camera uses a SIM card, so that cloud recording consumes mobile data. */
+  fourBall?: boolean
+  /** Whether the camera has unlimited mobile data, which rules out any other plan. */
+  unlimitedFlowFlag?: boolean
+  /** Whether a promotion is available for the camera. */
+  promoteFlag?: boolean
   strategyStatus?: string
+  aiInsightStrategyStatus?: string
+  /** Grade of the camera's plan. Some lists call it `level`. */
+  grade?: Id
+  level?: Id
+  /** Whether the camera is in another plan, and how many cameras that plan covers. */
+  strategyFlag?: boolean
+  allowDeviceNumber?: Id
+  current?: boolean
+  /** Whether the camera is in the plan that is being changed. */
+  _binded?: boolean
   sdcardStatus?: string
   /**
    * Whether the camera already has a plan that renews. Lists for buying use `currentRenewFlag`, lists for binding use
@@ -39,5 +58,4 @@ export interface Device extends DeviceRef {
   key?: string
   /** Lenses of a camera that has more than one. */
   channels?: Device[]
-  [field: string]: unknown
 }

@@ -1,20 +1,5 @@
+import type {Trial} from '../core/goods/parseTrial'
 import type {Goods} from '../core/goods/types'
-
-export interface Benefit {
-  text: string
-  /** Image URL. */
-  icon?: string | undefined
-}
-
-/** Renewing plan with a free first period. */
-export type Trial = Goods & {
-  /** The free period. */
-  trial: {level: string; serviceTime: number; channelNum: number}
-  title?: string
-  goodsIndexId?: string
-  rightInstIds: string[]
-  benefits: Benefit[]
-}
 
 /** Offer for sale: a trial, or a promotion without a free period. */
 export type Offer = Trial | Goods

@@ -12,10 +12,9 @@ import {SuccessTitle} from '../common/look/SuccessTitle'
 import {ThemedButton} from '../common/look/ThemedButton'
 import {HubPlanCard} from '../common/plans/HubPlanCard'
 import {useNavigate} from '../core/navigation'
-import {parsePlanDetail} from '../core/records/parsePlanDetail'
 import type {Routes} from '../core/routes'
 import {getStrategyIdByOrder} from '../core/services/orders'
-import {checkHasAI, getStrategyDeviceList} from '../core/services/plans'
+import {checkHasAI, fetchPlanDetail} from '../core/services/plans'
 
 /** Screen that shows the plan a camera got from a promotion. */
 export function PromotionResultScreen() {
@@ -31,7 +30,8 @@ export function PromotionResultScreen() {
     async load() {
       const {strategyId} = await getStrategyIdByOrder({orderNo})
       if (strategyId === undefined) throw new Error(`Order ${orderNo} has no plan yet`)
-      return parsePlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo
+      const {strategyInfo} = await fetchPlanDetail(strategyId)
+      return strategyInfo
     },
   }).data
   return (

@@ -167,7 +167,7 @@ export function ResultScreen() {
         }}
         onConfirm={() => {
           setAsking(false)
-          toPlan(goods?.id ?? (goods?.strategyId as Id | undefined) ?? result.strategyId)
+          toPlan(goods?.id ?? goods?.strategyId ?? result.strategyId)
         }}
         onCancel={() => setAsking(false)}
       />

@@ -1,37 +1,31 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {type AgentGuideDecision, fetchGuideDecision} from '../common/planChange/agentGuide'
-import {handlePlanChange} from '../common/planChange/handlePlanChange'
 import {hasRoom} from '../core/devices'
 import {withLoading} from '../core/loading'
-import {getOrderDetail, getStrategyIdByOrder} from '../core/services/orders'
-import {type BoundPlan, requestStrategyDetail} from '../core/services/plans'
-import type {Device, DeviceRef, Id} from '../core/types'
-import type {PaymentConfirmation} from './confirmPayment'
-import {type ConfirmedPurchase, shouldCheckGuide} from './getNextScreen'
+import {getOrderDetail} from '../core/services/orders'
+import type {BoundPlan} from '../core/services/plans'
+import type {DeviceRef, Id} from '../core/types'
+import {isPlanChange, type ResultType} from './getResultType'
 import type {PayResultScreenParams} from './parsePayResultParams'
 
-export interface PurchasedPlan extends Pick<ConfirmedPurchase, 'type' | 'strategyId' | 'isPaidByResidualValue'> {
+/** Facts about a purchased plan that decide which screens follow the payment. */
+export interface PurchasedPlan {
+  strategyId: Id
+  /** Whether the order was paid with the remaining value of the old plan. */
+  isPaidByResidualValue: boolean
   /** Guides that are due, and the camera that they're for. */
-  guide?: (AgentGuideDecision & {device: Partial<DeviceRef>}) | undefined
+  guides?: (AgentGuideDecision & {camera: Partial<DeviceRef>}) | undefined
   /** Whether the agent's guide is due after a regular purchase and the plan has room for more cameras. */
   hasRoomForMore: boolean
 }
 
-const getRouteDevices = ({device}: PayResultScreenParams): Device[] => (device.deviceId ? [device as Device] : [])
+/** Plan that is being fetched. Resolves to undefined if the request fails. */
+type PlanRequest = Promise<BoundPlan | undefined>
 
-/**
- * Refreshes the cameras and notifies the host after a purchase. If the plan can't be fetched, only the camera from the
- * screen's parameters is refreshed.
- */
-async function notifyPlanChange(page: PayResultScreenParams, plan: Promise<BoundPlan>): Promise<void> {
-  const common = {enterFrom: page.enterFrom, refreshesFreeOffers: page.type === 'free', updatesAlertLanguage: true}
-  try {
-    const {strategyId, bindedDevices, rightList} = await plan
-    handlePlanChange({...common, plan: strategyId, devices: bindedDevices, rights: rightList})
-  } catch (failure) {
-    reportError(failure)
-    handlePlanChange({...common, devices: getRouteDevices(page), rights: []})
-  }
+/** Whether the agent's setup guide may be due. After a plan change, the agent is already set up. */
+export function shouldCheckGuide(type: ResultType, isPaidByResidualValue: boolean): boolean {
+  if (type === 'free') return !isPaidByResidualValue
+  return !isPlanChange(type)
 }
 
 async function fetchIsPaidByResidualValue(orderNo: string): Promise<boolean> {
@@ -46,54 +40,39 @@ async function fetchIsPaidByResidualValue(orderNo: string): Promise<boolean> {
 }
 
 /** Checks which guides are due for the camera in the screen's parameters, or else for the plan's only camera. */
-async function fetchDueGuides(page: PayResultScreenParams, plan: Promise<BoundPlan>): Promise<PurchasedPlan['guide']> {
-  const {device, isShare, batchBuy, enterFrom} = page
+async function fetchDueGuides(
+  {device, isShare, batchBuy, enterFrom}: PayResultScreenParams,
+  planRequest: PlanRequest,
+): Promise<PurchasedPlan['guides']> {
   if (batchBuy === 'true') return undefined
-  if (device.deviceId) return {device, ...(await fetchGuideDecision(device as DeviceRef, isShare, enterFrom))}
-  const cameras = await plan.then(
-    ({bindedDevices}) => bindedDevices,
-    () => [],
-  )
-  const [only] = cameras
-  if (!only || cameras.length > 1) return undefined
-  const {deviceId, channelId, productId} = only
-  return {device: {deviceId, channelId, productId}, ...(await fetchGuideDecision(only, false, enterFrom))}
-}
-
-async function fetchPlanId(
-  page: PayResultScreenParams,
-  paymentStatus: PaymentConfirmation['status'],
-): Promise<Id | undefined> {
-  if (page.strategyId && !page.orderNo) return page.strategyId
-  const orderNo = paymentStatus === 'downgrade' ? page.operateNo : page.orderNo
-  try {
-    return (await getStrategyIdByOrder({orderNo})).strategyId
-  } catch (failure) {
-    reportError(failure)
-    return undefined
+  if (device.deviceId) {
+    const guides = await fetchGuideDecision(device as DeviceRef, isShare, enterFrom)
+    return {camera: device, ...guides}
   }
+  const plan = await planRequest
+  const [onlyCamera, ...otherCameras] = plan?.bindedDevices ?? []
+  if (!onlyCamera || otherCameras.length > 0) return undefined
+  const guides = await fetchGuideDecision(onlyCamera, false, enterFrom)
+  return {camera: onlyCamera, ...guides}
 }
 
-/** Fetches what decides which screen follows a purchase. Resolves to undefined if the plan can't be found yet. */
+/** Fetches what decides which screens follow the purchase of a plan. */
 export async function fetchPurchasedPlan(
-  page: PayResultScreenParams,
-  paymentStatus: PaymentConfirmation['status'],
-): Promise<PurchasedPlan | undefined> {
-  const strategyId = await fetchPlanId(page, paymentStatus)
-  if (strategyId === undefined) {
-    const devices = getRouteDevices(page)
-    if (devices.length)
-      handlePlanChange({devices, rights: [], enterFrom: page.enterFrom, refreshesFreeOffers: page.type === 'free'})
-    return undefined
-  }
-  const plan = requestStrategyDetail({id: strategyId})
-  void notifyPlanChange(page, plan)
-  const {type} = page
-  const residualValueRequest = fetchIsPaidByResidualValue(page.orderNo)
+  payment: PayResultScreenParams,
+  strategyId: Id,
+  planRequest: PlanRequest,
+): Promise<PurchasedPlan> {
+  const {type, orderNo, isFromAgentPage} = payment
+  const residualValueRequest = fetchIsPaidByResidualValue(orderNo)
   // Only a trial's guide depends on how the order was paid, so other purchases fetch theirs without waiting for it.
-  const isPaidByResidualValue = type === 'free' && (await residualValueRequest)
-  const mayNeedGuide = page.isFromAgentPage || shouldCheckGuide(type, isPaidByResidualValue)
-  const guide = mayNeedGuide ? await withLoading(fetchDueGuides(page, plan)) : undefined
-  const hasRoomForMore = type === 'pay' && guide?.needAiAgentGuide === true && (await plan.then(hasRoom, () => false))
-  return {type, strategyId, isPaidByResidualValue: await residualValueRequest, guide, hasRoomForMore}
+  const isTrialPaidByResidualValue = type === 'free' && (await residualValueRequest)
+  const mayNeedGuide = isFromAgentPage || shouldCheckGuide(type, isTrialPaidByResidualValue)
+  const guides = mayNeedGuide ? await withLoading(fetchDueGuides(payment, planRequest)) : undefined
+
+  let hasRoomForMore = false
+  if (type === 'pay' && guides?.needAiAgentGuide) {
+    const plan = await planRequest
+    hasRoomForMore = plan !== undefined && hasRoom(plan)
+  }
+  return {strategyId, isPaidByResidualValue: await residualValueRequest, guides, hasRoomForMore}
 }

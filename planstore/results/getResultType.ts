@@ -20,3 +20,9 @@ export function getResultType({type, buyType, isFree, isUpgrade}: ResultTypePara
   if (string2bool(isUpgrade)) return 'upgrade'
   return string2bool(isFree) ? 'free' : 'pay'
 }
+
+type PlanChangeType = Extract<ResultType, 'upgrade' | 'downgrade' | 'iosModifyDiffLevel'>
+
+/** Whether a payment changed an existing plan instead of buying a new one. */
+export const isPlanChange = (type: ResultType): type is PlanChangeType =>
+  type === 'upgrade' || type === 'downgrade' || type === 'iosModifyDiffLevel'

@@ -1,32 +1,75 @@
-import {removePendingPayment} from '@app/payment/core/pendingPayments'
 import {reportError} from '@app/runtime/errors/reportError'
 import {showOpenFailure} from '@app/services/base/showOpenFailure'
-import {type NavigationProp, type ParamListBase, StackActions} from '@react-navigation/native'
-import {getBaseRoute, getStartingContainer, type RouteEntry, resetTo} from '../common/planChange/payNavigation'
+import {handlePlanChange} from '../common/planChange/handlePlanChange'
 import {startModule} from '../core/bridge'
-import type {Container} from '../core/containers'
-import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../core/devices'
-import {isOfferScreen, popPastOffers} from '../core/navigation'
+import {getStrategyIdByOrder} from '../core/services/orders'
+import {type BoundPlan, requestStrategyDetail} from '../core/services/plans'
 import {KeepUserAction} from '../core/services/resources'
+import type {Device, Id} from '../core/types'
 import type {PaymentConfirmation} from './confirmPayment'
+import {decideNextScreens} from './decideNextScreens'
 import {fetchPurchasedPlan, type PurchasedPlan} from './fetchPurchasedPlan'
-import {type ConfirmedPurchase, getNextScreen, getScreenBelow} from './getNextScreen'
 import type {PayResultScreenParams} from './parsePayResultParams'
+import {type ResultScreenContext, showNextScreens} from './showNextScreens'
 
-/** Navigation and container of the payment result screen. */
-export interface ResultScreenContext {
-  navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>
-  container: Container
-  /** Closes the container. */
-  exit(): void
-  /** Order number that the screen was opened with. */
-  payOrderNo: string
+async function fetchPlanId(
+  payment: PayResultScreenParams,
+  paymentStatus: PaymentConfirmation['status'],
+): Promise<Id | undefined> {
+  if (payment.strategyId && !payment.orderNo) return payment.strategyId
+  const orderNo = paymentStatus === 'downgrade' ? payment.operateNo : payment.orderNo
+  try {
+    return (await getStrategyIdByOrder({orderNo})).strategyId
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
+}
+
+const getPaymentCameras = ({device}: PayResultScreenParams): Device[] => (device.deviceId ? [device as Device] : [])
+
+/** Refreshes the camera from the screen's parameters, if there is one, while the purchased plan can't be found. */
+function announceUnknownPlan(payment: PayResultScreenParams): void {
+  const devices = getPaymentCameras(payment)
+  if (devices.length === 0) return
+  handlePlanChange({
+    devices,
+    rights: [],
+    enterFrom: payment.enterFrom,
+    refreshesFreeOffers: payment.type === 'free',
+  })
+}
+
+/** Fetches a plan. Resolves to undefined if the request fails. */
+async function tryFetchPlan(id: Id): Promise<BoundPlan | undefined> {
+  try {
+    return await requestStrategyDetail({id})
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
+}
+
+/**
+ * Refreshes the cameras and notifies the host after a purchase. If the plan couldn't be fetched, only the camera from
+ * the screen's parameters is refreshed.
+ */
+function announcePlan(payment: PayResultScreenParams, plan: BoundPlan | undefined): void {
+  handlePlanChange({
+    plan: plan?.strategyId,
+    devices: plan?.bindedDevices ?? getPaymentCameras(payment),
+    rights: plan?.rightList ?? [],
+    enterFrom: payment.enterFrom,
+    refreshesFreeOffers: payment.type === 'free',
+    updatesAlertLanguage: true,
+  })
 }
 
 /** Returns the user to the host app's page for agents, which sent them here to buy a plan. */
-function returnToAgent({device}: PayResultScreenParams, guide: PurchasedPlan['guide']): void {
+function returnToAgent({device}: PayResultScreenParams, guides: PurchasedPlan['guides']): void {
   const {deviceId, productId, channelId} = device
-  if (guide?.needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
+  if (guides?.needShapeDetectionGuide)
+    KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
   startModule({
     mk: 'AISmartScene',
     mn: 'ActivationResult',
@@ -36,65 +79,25 @@ function returnToAgent({device}: PayResultScreenParams, guide: PurchasedPlan['gu
   }).catch(showOpenFailure)
 }
 
-/** Builds the screens that go below the next one in the container where the payment began. */
-function buildScreensBelow(paid: ConfirmedPurchase): RouteEntry[] {
-  const {page, guide} = paid
-  const place = getScreenBelow(paid)
-  if (place === 'nothing') return []
-  const device = place === 'device' ? (page.device.deviceId ? page.device : guide?.device) : undefined
-  const params = {...page.params, ...(guide && {isNeedShapeDetectionModal: guide.needShapeDetectionGuide})}
-  return [getBaseRoute({device, params, rnKey: page.lastRnKey})]
-}
-
-/**
- * Opens the purchased plan in the container where the payment began. If that is another container, this one closes.
- * Resolves to false if the plan can't be found yet.
- */
+/** Opens the purchased plan after a payment. Resolves to false if the plan can't be found yet. */
 export async function openPurchasedPlan(
-  page: PayResultScreenParams,
+  payment: PayResultScreenParams,
   paymentStatus: PaymentConfirmation['status'],
-  {navigation, container, exit, payOrderNo}: ResultScreenContext,
+  context: ResultScreenContext,
   isNewest: () => boolean,
 ): Promise<boolean> {
-  const purchased = await fetchPurchasedPlan(page, paymentStatus)
-  if (!purchased || !isNewest()) return false
-  if (page.isFromAgentPage) {
-    returnToAgent(page, purchased.guide)
-    return true
+  const strategyId = await fetchPlanId(payment, paymentStatus)
+  if (strategyId === undefined) {
+    announceUnknownPlan(payment)
+    return false
   }
-  const {launch, key: rnKey} = container
-  const paid: ConfirmedPurchase = {
-    ...purchased,
-    guide: purchased.guide?.needAiAgentGuide ? purchased.guide : undefined,
-    page,
-    addsDevice: isAddDeviceFreeTrialActivate({...launch, enter_from: page.enterFrom}),
-    launchAddsDevice: isAddDeviceFreeTrialActivate(launch),
-    launchAddsDeviceByAgent: isAddDeviceAiAgentSettingGuide(launch),
-  }
-  // Skip the agent's guide if the plan has room for more cameras, which the result screen lets the user add. In a
-  // promotion, all cameras have been selected already.
-  if (purchased.hasRoomForMore && !page.isFromPromotion && !paid.addsDevice && !paid.launchAddsDevice)
-    paid.guide = undefined
-  const next = getNextScreen(paid)
-  // Look up the starting container only now, because it may have closed in the meantime.
-  const start = getStartingContainer({lastRnKey: page.lastRnKey, rnKey, payOrderNo})
-  if (!start?.navigation) {
-    navigation.dispatch(StackActions.replace(next.name, next.params))
-    return true
-  }
-  // If the user left this screen and bought again, it's open twice, and both instances get here. Show the result only
-  // once.
-  if (!payOrderNo || start.shownOrderNo !== payOrderNo) {
-    start.shownOrderNo = payOrderNo
-    if (getScreenBelow(paid) === 'asIs') {
-      // Remove the offers after a trial, which can be claimed only once. Otherwise, open the result on top, because the
-      // store can sell more, or the user may have moved on to another screen.
-      const isUsedUp = paid.type === 'free' && isOfferScreen(start.navigation.getCurrentRoute()?.name)
-      start.navigation.dispatch((isUsedUp ? popPastOffers : StackActions.push)(next.name, next.params))
-    } else resetTo(start, [...buildScreensBelow(paid), next])
-  }
-  // The other container shows the result even if the user has left this screen, so the payment is no longer pending.
-  void removePendingPayment(payOrderNo)
-  exit()
+  const planRequest = tryFetchPlan(strategyId)
+  // The cameras have a new plan even if the user leaves before the next screen opens.
+  void planRequest.then(plan => announcePlan(payment, plan))
+
+  const plan = await fetchPurchasedPlan(payment, strategyId, planRequest)
+  if (!isNewest()) return false
+  if (payment.isFromAgentPage) returnToAgent(payment, plan.guides)
+  else showNextScreens(decideNextScreens(payment, plan, context.container.launch), payment, context)
   return true
 }

@@ -15,7 +15,7 @@ export interface ResultParams {
   strategyId?: Id | undefined
   orderNo: string
   /** Offer that was bought, or plan that was changed. */
-  goods?: StrategyInfo | undefined
+  goods?: (StrategyInfo & {strategyId?: Id}) | undefined
   device: Partial<DeviceRef>
   isShare?: boolean | undefined
   batchBuy: boolean

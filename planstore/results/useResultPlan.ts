@@ -4,9 +4,8 @@ import {formatPricePeriod} from '../common/plans/periodTexts'
 import {tryFetchPayType} from '../common/prices/tryFetchPayType'
 import {currencyShow} from '../core/goods/currencyShow'
 import {parseRecords} from '../core/records/fields'
-import {parsePlanDetail} from '../core/records/parsePlanDetail'
 import {fetchRenewOrderBilling} from '../core/services/orders'
-import {getStrategyDeviceList} from '../core/services/plans'
+import {fetchPlanDetail} from '../core/services/plans'
 import type {Id} from '../core/types'
 import {useLoadingOverlay} from '../core/useLoadingOverlay'
 import {parsePlanOrOffer, type ResultParams} from './parseResultParams'
@@ -22,7 +21,7 @@ async function fetchUpgradePrices(orderNo: string): Promise<{now: string; later:
 }
 
 async function fetchBoughtPlan(strategyId: Id) {
-  const detail = parsePlanDetail(await getStrategyDeviceList({id: strategyId}))
+  const detail = await fetchPlanDetail(strategyId)
   return {...detail, strategyInfo: parsePlanOrOffer(detail.strategyInfo)}
 }
 

@@ -17,6 +17,7 @@ import {type Goods, PayType} from '../core/goods/types'
 import {useGoBackOrExit} from '../core/navigation'
 import {parseRecords} from '../core/records/fields'
 import type {Routes} from '../core/routes'
+import {useClickTracking} from '../core/track/useClickTracking'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {usePlanTracking} from '../core/track/usePlanTracking'
 import type {Device} from '../core/types'
@@ -48,9 +49,10 @@ export function LargerAppStorePlanScreen() {
   const tracking = usePlanTracking()
 
   const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
-  const trackingFields = {device_code: first?.deviceId, v_product_id: first?.productId}
-  const report = useLoadReport({screen, containerEventName: screen, startTime})
-  const reportView = useEffectEvent(() => report.viewed({...trackingFields, deviceInfo: first}))
+  const trackClick = useClickTracking({screen, camera: first})
+  const trackSubmit = useClickTracking({screen: PAGE, camera: devices.length === 1 ? first : undefined})
+  const report = useLoadReport({screen, camera: first, containerEventName: screen, startTime})
+  const reportView = useEffectEvent(() => report.viewed())
   useEffect(() => reportView(), [])
   const {data, isBusy, hasFailed, retry} = useUpgradeOffers<LargerAppStorePlan>({
     load: shown => fetchLargerAppStorePlan({strategyId, strategy, operateId, deviceList: devices, places, shown}),
@@ -66,7 +68,7 @@ export function LargerAppStorePlanScreen() {
   })
 
   function buy({goods, operateId}: LargerAppStorePlan) {
-    tracking.sendScreenClick({v_element_id: `${screen}_Continue`, v_screen_name: screen, ...trackingFields})
+    trackClick(`${screen}_Continue`)
     tracking.sendPayClick(
       buildPayClickEvent({
         goods,
@@ -86,14 +88,7 @@ export function LargerAppStorePlanScreen() {
       from: 'channelUpgrade',
       returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},
       screen,
-      onOrderCreated() {
-        tracking.sendScreenClick({
-          v_element_id: `${PAGE}_Submit`,
-          v_screen_name: PAGE,
-          v_option_clicked: 'vApplepaySubscribe',
-          ...(devices.length === 1 && trackingFields),
-        })
-      },
+      onOrderCreated: () => trackSubmit(`${PAGE}_Submit`, {v_option_clicked: 'vApplepaySubscribe'}),
     })
   }
 

@@ -37,10 +37,8 @@ export function LargerPlanScreen() {
   const {startTime} = params
   const device = toDeviceRef(params)
   const leave = useGoBackOrExit()
-  const report = useLoadReport({screen, startTime})
-  useOnScreenView(() =>
-    report.viewed({device_code: device.deviceId, v_product_id: device.productId, deviceInfo: device}),
-  )
+  const report = useLoadReport({screen, camera: device, startTime})
+  useOnScreenView(() => report.viewed())
   const {data, ...sale} = useUpgradeOffers<LargerPlanOffer>({
     load: shown =>
       fetchLargerPlanOffer({

@@ -12,8 +12,8 @@ import {ServiceTipsNotes} from '../common/plans/ServiceTipsNotes'
 import {useStore} from '../core/appModel'
 import type {Goods} from '../core/goods/types'
 import {fullGradeName} from '../core/grades/fullGradeName'
-import {isSameGrade} from '../core/grades/grades'
 import {WithTheme} from '../core/grades/WithTheme'
+import {findBenefits} from '../core/records/parseBenefits'
 import {getHeaderColor} from './getHeaderColor'
 import {UpgradePlanCard} from './UpgradePlanCard'
 import {AiIcon, UpgradeTabs} from './UpgradeTabs'
@@ -49,7 +49,7 @@ export function UpgradeContent(props: UpgradeContentProps) {
   const rights = useStore(({dataCache}) => dataCache.rightsList)
   const theme = WithTheme(tab)
   const hasAlerts = ({grade}: Goods) => alertGrades.includes(grade.toLowerCase())
-  const benefits = rights.find(({level, grade}) => isSameGrade(level ?? grade ?? '', picked.grade))?.attrList ?? []
+  const benefits = findBenefits(rights, picked.grade)
   const first = offers[0] ?? picked
 
   function openTab(next: string) {

@@ -8,11 +8,10 @@ import {FooterButton} from '../common/look/FooterButton'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
 import type {Goods} from '../core/goods/types'
 import {useNavigate} from '../core/navigation'
-import {parsePlanDetail} from '../core/records/parsePlanDetail'
 import type {StrategyInfo} from '../core/records/types'
 import type {Routes} from '../core/routes'
 import {fetchDeviceStatus} from '../core/services/device'
-import {getStrategyDeviceList} from '../core/services/plans'
+import {fetchPlanDetail} from '../core/services/plans'
 import {protectModuleConfig} from '../core/settings/config'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {usePlanTracking} from '../core/track/usePlanTracking'
@@ -33,7 +32,10 @@ interface FoundUpgrades extends Upgrades {
 
 /** Fetches the plan to upgrade, either by its ID or by a camera that it covers. */
 async function fetchPlanToUpgrade(strategyId: Id | undefined, device: Partial<DeviceRef>, enterFrom = '') {
-  if (strategyId) return {plan: parsePlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo}
+  if (strategyId) {
+    const {strategyInfo} = await fetchPlanDetail(strategyId)
+    return {plan: strategyInfo}
+  }
   if (!device.deviceId) throw new Error('UpgradeEnter err')
   const status = await fetchDeviceStatus(device, enterFrom)
   const isShared = !isSameId(status.deviceInfo.deviceOwnerId, protectModuleConfig.userId)
@@ -46,10 +48,8 @@ export function UpgradeEntryScreen() {
     useRoute<RouteProp<Routes, 'vipStrategyUpgradeEnter'>>().params ?? {}
   const device = {deviceId, channelId, productId}
   const go = useNavigate()
-  const report = useLoadReport({screen, loadEventName: `${screen}AsFirst`})
-  const reportView = useEffectEvent(() =>
-    report.viewed({device_code: deviceId, v_product_id: productId, deviceInfo: device}),
-  )
+  const report = useLoadReport({screen, camera: device, loadEventName: `${screen}AsFirst`})
+  const reportView = useEffectEvent(() => report.viewed())
   useEffect(() => reportView(), [])
 
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
@@ -94,7 +94,7 @@ function UpgradeView({upgrades, initialOffer, device, isBusy, hasFailed, retry, 
 
   async function recordPress(payType: string) {
     try {
-      const {deviceList: devices} = parsePlanDetail(await getStrategyDeviceList({id: strategyId}))
+      const {deviceList: devices} = await fetchPlanDetail(strategyId)
       tracking.sendPayClick(buildPayClickEvent({goods, payType, amount: now, devices, device, screen}))
     } catch (failure) {
       reportError(failure)

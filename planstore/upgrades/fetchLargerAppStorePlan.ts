@@ -1,5 +1,6 @@
 import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import {currencyShow} from '../core/goods/currencyShow'
 import type {Goods} from '../core/goods/types'
 import {toOfferGrade} from '../core/grades/grades'
@@ -7,7 +8,7 @@ import {parsePlan} from '../core/records/parsePlan'
 import type {StrategyInfo} from '../core/records/types'
 import {GetUpgradeGoodList} from '../core/services/goods'
 import {getOrderDetail} from '../core/services/orders'
-import {getStrategyDeviceList} from '../core/services/plans'
+import {fetchPlanDetail} from '../core/services/plans'
 import {protectModuleConfig} from '../core/settings/config'
 import type {DeviceRef, Id} from '../core/types'
 import type {PlanCardData} from './PlanChangeCard'
@@ -38,7 +39,7 @@ export interface LargerAppStorePlan {
 export async function fetchLargerAppStorePlan(query: LargerAppStorePlanQuery): Promise<LargerAppStorePlan | undefined> {
   const {strategyId = '', strategy, shown} = query
   const known = shown ? undefined : strategy
-  const plan = parsePlan(known ?? toRecord(await getStrategyDeviceList({id: strategyId}))?.strategyInfo)
+  const plan = isDefined(known) ? parsePlan(known) : (await fetchPlanDetail(strategyId)).strategyInfo
   if (shown && plan.allowDeviceNum >= shown.goods.allowDeviceNumber) return undefined
   const operateId = parseString(plan.operateId) || query.operateId
   const [goods, current] = await Promise.all([fetchLargerOffer(plan, query), fetchPlanCardData(plan, operateId)])

@@ -5,7 +5,7 @@ import {formatDeviceCamera} from '../core/deviceInfo'
 import {bool2string, groupLenses, lensKey} from '../core/devices'
 import {parseOffers} from '../core/goods/parseOffers'
 import type {Goods} from '../core/goods/types'
-import {parseRecords} from '../core/records/fields'
+import {getUnparsedCameras} from '../core/records/parseCamera'
 import {parsePlan} from '../core/records/parsePlan'
 import {GetDeductionInfo} from '../core/services/orders'
 import {getUpgradeStrategyInfo} from '../core/services/plans'
@@ -53,7 +53,10 @@ export async function fetchLargerPlanOffer({
   const id = strategyId ?? plan.id ?? ''
   const deduction = await GetDeductionInfo({deductStrategyId: id, strategyType: 'vipStrategy'})
   const {discountAmt, salePrice, channelNum} = toRecord(deduction) ?? {}
-  const bound = groupLenses(parseRecords(deviceList).filter(({deviceId}) => deviceId) as Device[], 'end')
+  const bound = groupLenses(
+    getUnparsedCameras(deviceList).filter(({deviceId}) => deviceId),
+    'end',
+  )
   // If the camera has several lenses, add all of them as one entry. The cameras of a recorder are added separately.
   const addedCamera = bound.find(({deviceId, channels}) => channels && deviceId === device.deviceId) ?? device
   return {

@@ -11,18 +11,19 @@ function fakeHostResponse(answer: string | Error) {
   }
 }
 
-const sender = {error_module_rn: 'plan-store', rn_info: {version: '2'}}
-const service = createPostNative({moduleKey: 'plan-store', version: '2'})
+/** Fields that tell which plug-in has made a call. */
+const senderFields = {error_module_rn: 'plan-store', rn_info: {version: '2'}}
+const serviceBridge = createPostNative({moduleKey: 'plan-store', version: '2'})
 const bridgeWithoutSender = createBridge({style: 'plain'})
 
 test.each<[string, PostNative, string | Error, object]>([
-  ['resolves to the result', service, '{"success":true,"result":[1]}', {value: [1]}],
+  ['resolves to the result', serviceBridge, '{"success":true,"result":[1]}', {value: [1]}],
   ['resolves to undefined if there is no result', bridgeWithoutSender, '{"success":true}', {value: undefined}],
   [
     'rejects with the error response and the sender',
-    service,
+    serviceBridge,
     '{"success":false,"msg":"x","code":-995}',
-    {reason: {success: false, msg: 'x', code: -995, url: 'a/b?id=7', ...sender, tag_type: 'app_interface_tag'}},
+    {reason: {success: false, msg: 'x', code: -995, url: 'a/b?id=7', ...senderFields, tag_type: 'app_interface_tag'}},
   ],
   [
     'rejects with the error response if there is no sender',
@@ -32,12 +33,12 @@ test.each<[string, PostNative, string | Error, object]>([
   ],
   ['rejects with the parse error for invalid JSON', bridgeWithoutSender, 'oops', {reason: expect.any(SyntaxError)}],
   [
-    'rejects with details of the call for invalid JSON in a service plug-in',
-    service,
+    'rejects with details of the call, but no parameters, for invalid JSON in a service plug-in',
+    serviceBridge,
     'oops',
     {reason: Error('url:a/b,params:[object Object],data:oops,type:string')},
   ],
-  ['rejects with the original error if the call fails', service, new Error('gone'), {reason: Error('gone')}],
+  ['rejects with the original error if the call fails', serviceBridge, new Error('gone'), {reason: Error('gone')}],
 ])('a host call %s', async (_case, postNative, answer, outcome) => {
   fakeHostResponse(answer)
   const [settled] = await Promise.allSettled([postNative('a/b', {id: 7})])

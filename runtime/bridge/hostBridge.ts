@@ -83,6 +83,7 @@ export const createServiceBridge = (sender: () => PluginIdentity): PostNative =>
     style: 'uri',
     keepZero: true,
     sender,
+    // The message contains no values of parameters, but only "[object Object]".
     createError: ({path, params, answer, failure}) =>
       answer === undefined ? failure : new Error(`url:${path},params:${params},data:${answer},type:${typeof answer}`),
   })

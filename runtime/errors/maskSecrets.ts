@@ -40,6 +40,12 @@ export function maskSecrets<T>(value: T, ancestors: readonly unknown[] = []): T 
   return Object.fromEntries(fields)
 }
 
+/**
+ * Masks secrets in a string. They may be in JSON, in a URL, or in one inside the other:
+ * - `{"token":"abc"}` becomes `{"token":"***"}`
+ * - `https://a.example?token=abc&id=1` becomes `https://a.example?token=***&id=1`
+ * - `url=` followed by such a URL in encoded form is decoded, masked and encoded again
+ */
 const maskText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
   maskJson(text) ?? maskPlainText(text, encodingLayers)
 

@@ -28,7 +28,7 @@ export interface I18nConfig {
 export async function initI18n(texts: I18nConfig, appLanguage?: string): Promise<void> {
   const fallback = texts.fallback ?? getDefaultLanguage()
   const language = chooseLanguage(appLanguage, texts, fallback)
-  await startOnce(texts, language, fallback)
+  await initializeOnce(texts, language, fallback)
   if (appLanguage && translation.language !== language) await switchLanguage(texts, language)
   const labels = getAriaLabels(translation.language) ?? getAriaLabels(fallback)
   setAriaLabels(labels ?? {})
@@ -49,8 +49,8 @@ const getAriaLabels = (language: string) => translation.getResourceBundle(langua
 let initialized: {texts: I18nConfig; done: Promise<void>} | undefined
 
 /** Initializes the translations, unless another container has already done so. After an error, the next call retries. */
-async function startOnce(texts: I18nConfig, language: string, fallback: string): Promise<void> {
-  if (initialized?.texts !== texts) initialized = {texts, done: start(texts, language, fallback)}
+async function initializeOnce(texts: I18nConfig, language: string, fallback: string): Promise<void> {
+  if (initialized?.texts !== texts) initialized = {texts, done: initialize(texts, language, fallback)}
   try {
     await initialized.done
   } catch (failure) {
@@ -59,10 +59,10 @@ async function startOnce(texts: I18nConfig, language: string, fallback: string):
   }
 }
 
-async function start(texts: I18nConfig, language: string, fallback: string): Promise<void> {
+async function initialize(texts: I18nConfig, language: string, fallback: string): Promise<void> {
   const [languageTable, fallbackTable] = await Promise.all([
-    load(texts, language),
-    language !== fallback ? load(texts, fallback) : {},
+    loadTable(texts, language),
+    language !== fallback ? loadTable(texts, fallback) : {},
   ])
   await translation.init({
     lng: language,
@@ -81,14 +81,14 @@ async function start(texts: I18nConfig, language: string, fallback: string): Pro
 }
 
 async function switchLanguage(texts: I18nConfig, language: string): Promise<void> {
-  const table = await load(texts, language)
+  const table = await loadTable(texts, language)
   for (const [namespace, entries] of Object.entries(table))
     translation.addResourceBundle(language, namespace, entries, false, true, {skipCopy: true})
   await translation.changeLanguage(language)
 }
 
-/** Loads and merges all tables for a language. Later tables take precedence. */
-async function load({tables}: I18nConfig, language: string): Promise<TranslationTable> {
+/** Loads the translations for a language. If several tables are for it, merges them, and later ones take precedence. */
+async function loadTable({tables}: I18nConfig, language: string): Promise<TranslationTable> {
   const matchingTables = Object.entries(tables).filter(
     ([locale]) => resourceLangaugeToLanguageForScripts(locale) === language,
   )

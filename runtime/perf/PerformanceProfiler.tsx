@@ -15,6 +15,9 @@ export interface PerformanceProfilerProps extends RenderSender {
 /** Function that each measured screen calls when it becomes usable. */
 export const ScreenReadyContext = createContext<(screen: string) => void>(() => {})
 
+/** Placeholder that development builds have as their version. */
+export const DEVELOPMENT_VERSION = 'commitid'
+
 let isFirstContainer = true
 
 /**
@@ -43,8 +46,7 @@ export function PerformanceProfiler({children, enable = true, onReport, ...sende
       render: Date.now() - rootCreatedAt,
     }
     if (onReport) return onReport(report)
-    // Development builds have this placeholder as their version. They send no record.
-    if (sender.bundleVersion !== 'commitid') void sendRenderRecord(report, sender)
+    if (sender.bundleVersion !== DEVELOPMENT_VERSION) void sendRenderRecord(report, sender)
   }
   return <ScreenReadyContext value={screenReady}>{children}</ScreenReadyContext>
 }

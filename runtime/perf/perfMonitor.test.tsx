@@ -3,7 +3,7 @@ import {render} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {type MonitoredProps, PerfMonitor} from './PerfMonitor'
 import {PerformanceMeasureView} from './PerformanceMeasureView'
-import {PerformanceProfiler} from './PerformanceProfiler'
+import {DEVELOPMENT_VERSION, PerformanceProfiler} from './PerformanceProfiler'
 import {sendPerfMonitorLog} from './sendPerfMonitorLog'
 
 test('reports only the first usable screen of a container', async () => {
@@ -23,13 +23,15 @@ test('reports only the first usable screen of a container', async () => {
 
 test('sends no record in a development build', async () => {
   const {records} = mockHost({'common/getApplicationInfo?': {}})
-  for (const bundleVersion of ['commitid', '1']) {
+  const openBuild = (bundleVersion: string) =>
     render(
       <PerformanceProfiler bundleVersion={bundleVersion}>
         <PerformanceMeasureView screenName="Home" interactive />
       </PerformanceProfiler>,
     )
-  }
+  openBuild(DEVELOPMENT_VERSION)
+  // Also open a release build, which must send a record, and expect only that.
+  openBuild('1')
   await vi.waitFor(() => expect(records).not.toEqual([]))
   expect(records).toMatchObject([{bundle_version: '1'}])
 })

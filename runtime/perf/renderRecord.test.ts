@@ -2,10 +2,13 @@ import {afterEach, expect, test} from 'vitest'
 import {setDataTime} from './processData'
 import {buildFullRenderRecord, type LaunchTiming} from './renderRecord'
 
-// All times are in milliseconds.
+// Durations in milliseconds.
 const BOOT = 900
 const RENDER = 1500
 const DOWNLOAD = 200
+
+// Times in milliseconds. The container opens while the base bundle is still loading, and has to wait for it.
+const BASE_START = 400
 const FLOW_START = 1000
 const BASE_END = 1300
 const BASE_WAIT = BASE_END - FLOW_START
@@ -31,20 +34,21 @@ test('subtracts nothing if the base bundle was already loaded', () => {
 })
 
 test('contains how long the base bundle took to load', () => {
-  const record = buildRecord({base_start_ms: '400', base_end_ms: '1300'})
-  expect(record.time_to_base_js_millis).toBe(1300 - 400)
+  const record = buildRecord({base_start_ms: String(BASE_START), base_end_ms: String(BASE_END)})
+  expect(record.time_to_base_js_millis).toBe(BASE_END - BASE_START)
 })
 
 test('contains whether the plug-in had to be loaded', () => {
   expect(buildRecord({business_need_load: '1'}).business_need_load).toBe(1)
 })
 
-test.each(['business_need_load', 'base_bundle_need_load', 'time_to_base_js_millis'])(
-  "omits %s if the host doesn't provide a valid value",
-  field => {
-    expect(buildRecord({business_need_load: '2'})).not.toHaveProperty(field)
-  },
-)
+test.each<[string, LaunchTiming]>([
+  ['business_need_load', {business_need_load: 'neither 0 nor 1'}],
+  ['base_bundle_need_load', {base_start_ms: BASE_START}],
+  ['time_to_base_js_millis', {base_end_ms: BASE_END}],
+])("omits %s if the host doesn't provide the necessary values", (field, timing) => {
+  expect(buildRecord(timing)).not.toHaveProperty(field)
+})
 
 test("counts the plug-in as cached if the host doesn't say where it came from", () => {
   expect(buildRecord({}).render_pass_name).toBe('cache')

@@ -24,25 +24,36 @@ export const scaleByWidth = (size: number): number => size * getWidthFactor()
 export const scaleHeight = (size: number): number => size * getHeightFactor()
 
 /** Scales a font size to the screen. The phone's font size setting has no effect, unless `followsPhone` is set. */
-export const setSpText = (size: number, followsPhone = false): number =>
-  (size * Math.min(getWidthFactor(), getHeightFactor())) / (followsPhone ? 1 : PixelRatio.getFontScale())
-
-/**
- * Font scale factors by pixel ratio. The first is for narrow screens, the others are for wider screens of increasing
- * height.
- */
-const fontFactors: Record<number, [number, number, number, number]> = {
-  2: [0.95, 1, 1.15, 1.25],
-  3: [1, 1.15, 1.2, 1.27],
-  3.5: [1, 1.2, 1.25, 1.4],
+export function setSpText(size: number, followsPhone = false): number {
+  const scaledSize = size * Math.min(getWidthFactor(), getHeightFactor())
+  // React Native multiplies font sizes by this scale.
+  return followsPhone ? scaledSize : scaledSize / PixelRatio.getFontScale()
 }
 
+interface FontFactors {
+  /** For screens up to 360 points wide. The other factors are for wider screens, by height. */
+  narrow: number
+  /** Less than 667 points high. */
+  low: number
+  /** Up to 735 points high. */
+  middle: number
+  high: number
+}
+
+const fontFactorsByPixelRatio: Record<number, FontFactors> = {
+  2: {narrow: 0.95, low: 1, middle: 1.15, high: 1.25},
+  3: {narrow: 1, low: 1.15, middle: 1.2, high: 1.27},
+  3.5: {narrow: 1, low: 1.2, middle: 1.25, high: 1.4},
+}
+
+/** Scales a font size by the screen's pixel ratio and size. */
 export function scaleFontSize(size: number): number {
-  const [narrow, low, middle, high] = fontFactors[PixelRatio.get()] ?? [1, 1, 1, 1]
+  const factors = fontFactorsByPixelRatio[PixelRatio.get()]
+  if (!factors) return size
   const height = getScreenHeight()
-  if (getScreenWidth() <= 360) return size * narrow
-  if (height < 667) return size * low
-  return size * (height <= 735 ? middle : high)
+  if (getScreenWidth() <= 360) return size * factors.narrow
+  if (height < 667) return size * factors.low
+  return size * (height <= 735 ? factors.middle : factors.high)
 }
 
 /** Height and width, in points, of iPhones with a home indicator. */

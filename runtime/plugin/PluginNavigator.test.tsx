@@ -30,9 +30,10 @@ test('passes all launch parameters to the first screen, but only the `passOn` fi
 })
 
 function SlidingScreen() {
-  // 1 if the screen slides in from the right, so that a swipe to the right goes back, otherwise -1.
-  const direction = JSON.stringify(useCardAnimation().inverted)
-  return <Text>From the {direction === '1' ? 'right' : 'left'}</Text>
+  const {inverted} = useCardAnimation()
+  // An animated value can't be read directly, but its JSON is the current value: -1 if the screen comes from the left.
+  const isFromLeft = JSON.stringify(inverted) === '-1'
+  return <Text>From the {isFromLeft ? 'left' : 'right'}</Text>
 }
 
 test.each([

@@ -5,11 +5,16 @@ import {parseContainerChange} from './parseContainerChange'
 import type {HostProps, PluginDeclaration} from './types'
 import type {Root} from './useRoot'
 
-/** A root that is 'returning' counts as covered for one more render, so that its screens notice the change. */
+/**
+ * Where a container is: in front, covered by another page, or about to be in front again.
+ *
+ * 'returning' lasts for one render, in which the container still counts as covered. If the phone was busy or asleep,
+ * the host reports at once that another page has opened and closed. Without that render, no screen would notice.
+ */
 type Position = 'front' | 'covered' | 'returning'
 
-/** Functions that mark the open containers in this JavaScript context as covered. */
-const openContainers = new Set<() => void>()
+/** For each open container in this JavaScript context, a function that marks it as covered. */
+const coverFunctions = new Set<() => void>()
 
 interface OpenedRoot {
   component: string
@@ -29,19 +34,17 @@ export function useOpenedRoot(
     if (change === 'pause') setPosition('covered')
     if (change === 'resume') setPosition(latest => (latest === 'covered' ? 'returning' : latest))
   })
-  // If the phone was busy or asleep, pause and resume arrive at once. Without this extra render, no screen would
-  // notice. It's a layout effect because the back button must work immediately.
+  // End 'returning' in a layout effect, as the back button must work immediately.
   useLayoutEffect(() => {
     if (position === 'returning') setPosition(latest => (latest === 'returning' ? 'front' : latest))
   }, [position])
-  // A container that was covered while the bundle was still loading has missed the event, so mark all others as
-  // covered.
+  // A new container covers all others. The host reports this, too, but not to containers whose bundle is still loading.
   useEffect(() => {
     if (embedded) return
-    const markCovered = () => setPosition('covered')
-    for (const markOtherCovered of openContainers) markOtherCovered()
-    openContainers.add(markCovered)
-    return () => void openContainers.delete(markCovered)
+    for (const coverOther of coverFunctions) coverOther()
+    const cover = () => setPosition('covered')
+    coverFunctions.add(cover)
+    return () => void coverFunctions.delete(cover)
   }, [embedded])
   return {key, isInFront: position === 'front', exit: () => void close(declaration, key)}
 }

@@ -1,8 +1,12 @@
 import {parseNumber} from '../parse/fields'
 
-/** Milliseconds to add to the phone's clock to get the server's time. Plug-ins store them under these names. */
+/**
+ * Milliseconds to add to the phone's clock to get the server's time. Plug-ins store them under these names.
+ *
+ * The offset is learned from the host, and from the server when it rejects a request's date. The latest one counts.
+ */
 export interface ClockOffsets {
-  /** Offset for the dates of requests. */
+  /** Offset in use, from either source. */
   timeOffset: number
   /** Offset that the host last reported. */
   nativeOffset: number

@@ -19,7 +19,20 @@ export interface MatchingRule {
   /** "component" to match by name only. A type that contains both "component" and "param" also compares the props. */
   type: string
   input: {id: string; params?: Record<string, unknown>}
-  output: {mode: string; resultType: string; option?: string}
+  output: RouteOutput
+}
+
+/** Where the route comes from if a component matches. */
+interface RouteOutput {
+  /**
+   * - 'direct': `option` is the route
+   * - 'attribute': `option` lists paths in the component, such as "name,props.0.value". The first value found is the route
+   * - any other mode, or if there is no such value: the route is the ID of the component's page
+   */
+  mode: string
+  option?: string
+  /** Kind of route, returned along with it. */
+  resultType: string
 }
 
 export interface RouteInfo {
@@ -66,7 +79,7 @@ function hasExpectedText(value: unknown, expectedTexts: readonly string[]): bool
   return expectedTexts.some(text => json.includes(text))
 }
 
-function getRouteValue(node: TemplateNode, {mode, option = ''}: MatchingRule['output'], pageId: string): unknown {
+function getRouteValue(node: TemplateNode, {mode, option = ''}: RouteOutput, pageId: string): unknown {
   if (mode === 'direct') return option
   if (mode !== 'attribute') return pageId
   const values = splitList(option).map(path => getByPath(node, path))

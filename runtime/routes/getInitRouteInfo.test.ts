@@ -5,11 +5,11 @@ import {getInitRouteInfo} from './getInitRouteInfo'
 
 const template = {id: 't1', pages: [{pageId: 'page1', main: {children: [{component: 'Lamp'}]}}]}
 
-/** Returns a config with a rule that opens the page of a component. */
-const createConfig = (component: string) => {
+/** Returns a config whose only rule, for devices with the protocol 1001, opens the page that contains a component. */
+function createConfig(component: string) {
   const output = {mode: 'page', resultType: 'page'}
-  const rules = [{weight: 1, type: 'component', input: {id: component}, output}]
-  return {content: {routeRules: [{id: '1001', version: 'v1', desc: 'lamps', rules}]}, hashCode: 'h'}
+  const rule = {weight: 1, type: 'component', input: {id: component}, output}
+  return {content: {routeRules: [{id: '1001', version: 'v1', desc: 'lamps', rules: [rule]}]}, hashCode: 'h'}
 }
 
 /** Fakes a host app that has stored this config on the phone. */
@@ -46,11 +46,16 @@ test('tracks the route and the rule that it came from', async () => {
   ])
 })
 
+const NO_CONFIG = 'deviceMapping 缓存数据获取失败'
+const NO_RULE = '未找到 id 为 1001 的 routeRule'
+const NO_MATCH = '未找到匹配的组件，id: 1001'
+const NO_PROTOCOL_ID = 'deviceProtocolId 不能为空'
+
 test.each([
-  ['no stored config', undefined, 'deviceMapping 缓存数据获取失败'],
-  ['a stored config without content', {content: null}, 'deviceMapping 缓存数据获取失败'],
-  ['no rule for the protocol', {content: {routeRules: []}}, '未找到 id 为 1001 的 routeRule'],
-  ['no matching component', createConfig('Door'), '未找到匹配的组件，id: 1001'],
+  ['no stored config', undefined, NO_CONFIG],
+  ['a stored config without content', {content: null}, NO_CONFIG],
+  ['no rule for the protocol', {content: {routeRules: []}}, NO_RULE],
+  ['no matching component', createConfig('Door'), NO_MATCH],
 ])('rejects and tracks the error if there is %s', async (_case, config, msg) => {
   const {records} = mockHostWithConfig(config)
   await expect(getInitRouteInfo(1001, template, 'panel')).rejects.toThrow(msg)
@@ -59,6 +64,6 @@ test.each([
 
 test('rejects immediately, without tracking, if the protocol ID is missing', async () => {
   const {records} = mockHostWithConfig()
-  await expect(getInitRouteInfo('', template, 'panel')).rejects.toThrow('deviceProtocolId 不能为空')
+  await expect(getInitRouteInfo('', template, 'panel')).rejects.toThrow(NO_PROTOCOL_ID)
   expect(records).toEqual([])
 })

@@ -16,14 +16,22 @@ interface RouteMappingConfig {
   hashCode?: string
 }
 
+/** Error messages, which are also sent to analytics. */
+const messages = {
+  missing: (name: string) => `${name} 不能为空`,
+  noConfig: 'deviceMapping 缓存数据获取失败',
+  noRule: (id: string | number) => `未找到 id 为 ${id} 的 routeRule`,
+  noMatch: (id: string | number) => `未找到匹配的组件，id: ${id}`,
+}
+
 /** Finds the initial route of a device's panel, using the route rules for the device's protocol. */
 export async function getInitRouteInfo(
   deviceProtocolId: string | number,
   template: DeviceTemplate,
   module: string,
 ): Promise<RouteInfo> {
-  if (!deviceProtocolId) throw new Error('deviceProtocolId 不能为空')
-  if (!template) throw new Error('template 不能为空')
+  if (!deviceProtocolId) throw new Error(messages.missing('deviceProtocolId'))
+  if (!template) throw new Error(messages.missing('template'))
   const record = {
     event_id: 'f_device_agent_route',
     device_protocol_id: deviceProtocolId,
@@ -41,12 +49,12 @@ export async function getInitRouteInfo(
     record.content_hash = config.hashCode || ''
 
     const rule = config.content?.routeRules?.find(({id}) => String(id) === String(deviceProtocolId))
-    if (!rule) throw new Error(`未找到 id 为 ${deviceProtocolId} 的 routeRule`)
+    if (!rule) throw new Error(messages.noRule(deviceProtocolId))
     record.version = rule.version || ''
     record.rule_desc = rule.desc || ''
 
     const route = findRoute(rule.rules, template)
-    if (!route) throw new Error(`未找到匹配的组件，id: ${deviceProtocolId}`)
+    if (!route) throw new Error(messages.noMatch(deviceProtocolId))
     record.result_type = route.resultType || ''
     record.result_value = route.value || ''
     return route
@@ -61,6 +69,6 @@ export async function getInitRouteInfo(
 async function loadRouteConfig(): Promise<RouteMappingConfig> {
   const text = await namespacedAsyncStorage('rn_mapping_config').getItem('mapping_configs')
   const config: RouteMappingConfig | null = text ? JSON.parse(text) : null
-  if (!config?.content) throw new Error('deviceMapping 缓存数据获取失败')
+  if (!config?.content) throw new Error(messages.noConfig)
   return config
 }

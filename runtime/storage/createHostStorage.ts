@@ -44,7 +44,7 @@ export function createHostStorage(host: MVAsyncStorage, namespace: string): Name
       const keys = await callStorage<string[]>(done => host.getAllKeys(namespace, done))
       return keys ?? []
     },
-    /** Unlike `getItem`, doesn't reject if a value can't be read, but returns null for it. */
+    /** Unlike `getItem`, returns null for a value that can't be read, so that the others aren't lost. */
     async multiGet(keys) {
       const texts = await loadInBatch(host, namespace, keys)
       return keys.map(key => [key, texts.get(key) ?? null])
@@ -89,17 +89,20 @@ function loadInBatch(host: MVAsyncStorage, namespace: string, keys: readonly str
   return batch.texts
 }
 
-/** Opens a batch for the current tick. At the end of the tick, closes it and reads its keys. */
+/** Opens a batch, to which callers add keys until the end of the current tick. Its keys are read after that. */
 function openBatch(host: MVAsyncStorage, namespace: string): Batch {
   const keys = new Set<string>()
-  const texts = Promise.resolve().then(() => {
+  async function closeAndLoad(): Promise<TextsByKey> {
+    await endOfTick()
     openBatches.delete(namespace)
     return loadTexts(host, namespace, [...keys])
-  })
-  const batch = {keys, texts}
+  }
+  const batch = {keys, texts: closeAndLoad()}
   openBatches.set(namespace, batch)
   return batch
 }
+
+const endOfTick = (): Promise<void> => Promise.resolve()
 
 /** Reads values in one call to the host. Those that can't be read are missing from the result. */
 function loadTexts(host: MVAsyncStorage, namespace: string, keys: string[]): Promise<TextsByKey> {

@@ -86,14 +86,15 @@ test('batches simultaneous reads into one call to the host', async () => {
 })
 
 test("returns the readable values if the host can't read others", async () => {
-  const readOnlyFirst = (_namespace: string, _keys: string[], done: Done) =>
+  const failToReadB = (_namespace: string, _keys: string[], done: Done) =>
     done([{message: 'unreadable', key: 'b'}], [['a', '1']])
-  NativeModules.MVAsyncStorage = {...host, multiGet: readOnlyFirst}
+  NativeModules.MVAsyncStorage = {...host, multiGet: failToReadB}
   expect(await createStorage({namespace: 'scenes'}).multiGet(['a', 'b'])).toEqual({a: 1, b: null})
 })
 
 test('runs the next write after the host has refused one', async () => {
   function refuseOnce(_namespace: string, _pairs: unknown, done: Done) {
+    // From now on, the host works again.
     NativeModules.MVAsyncStorage = host
     done([{message: 'disk full', key: 'a'}])
   }

@@ -29,10 +29,16 @@ export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {})
   const palette = isDark ? darkPalette : lightPalette
   const colors = isKV ? {...palette, ...partnerPalette[isDark ? 'dark' : 'light']} : palette
 
-  // With a color per mode, any other mode keeps the palette's own brand color.
-  const brandColor = typeof themeColor === 'object' ? (themeColor as Record<string, unknown>)[mode] : themeColor
+  const brandColor = getBrandColor(mode, themeColor)
   if (typeof brandColor !== 'string' || !brandColor.startsWith('#')) return colors
   const brandWithoutAlpha = brandColor.slice(0, 7)
   const brandColors = brandTokens.map(token => [token, brandWithoutAlpha + getHexAlpha(colors[token])])
   return {...colors, ...Object.fromEntries(brandColors)}
+}
+
+function getBrandColor(mode: string, themeColor: ThemeColor | undefined): string | undefined {
+  if (typeof themeColor !== 'object') return themeColor
+  if (mode === 'light') return themeColor.light
+  // Modes other than 'light' and 'dark' keep the palette's own brand color.
+  return mode === 'dark' ? themeColor.dark : undefined
 }

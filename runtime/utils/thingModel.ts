@@ -1,13 +1,20 @@
 type Kind = 'properties' | 'services'
+
+/** What a kind of device can do: its properties, such as the brightness of a lamp, and its services, such as a restart. */
+export type ThingModel = {profile?: {identifier?: string}} & Partial<Record<Kind, readonly Entry[]>>
+
+/** A property or service, or one of their parts. */
 interface Entry {
   identifier: string
+  /** Number by which the device identifies it. */
   ref?: string
-  dataType?: {specs?: Specs}
-  inputData?: Specs
+  /** Contains the fields of a property. */
+  dataType?: {specs?: Parts}
+  /** Inputs of a service. */
+  inputData?: Parts
 }
-/** The fields of a property or inputs of a service. An object stands for a single one. */
-type Specs = Entry[] | {ref?: string}
-export type ThingModel = {profile?: {identifier?: string}} & Partial<Record<Kind, readonly Entry[]>>
+/** Fields or inputs. A single one isn't in a list, and has no name. */
+type Parts = Entry[] | {ref?: string}
 
 const findEntry = (entries: readonly Entry[] | undefined, identifier: string, errorMessage: string): Entry => {
   const entry = entries?.find(listed => listed.identifier === identifier)

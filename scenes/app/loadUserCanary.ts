@@ -6,7 +6,7 @@ import {getUserCanaryInfo} from '../core/services/homeServices'
 /** Loads the user's canary groups into the store. */
 export async function loadUserCanary(): Promise<void> {
   try {
-    // If the host or the server fails, ask the server once more.
+    // Ask the server if the host fails, and once more if the server itself has failed.
     const userCanaryV2 = await fetchFromHostOrServer().catch(fetchFromServer)
     dispatch.app.update({userCanaryV2})
   } catch (failure) {

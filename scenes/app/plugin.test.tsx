@@ -1,5 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {familyIds} from '@app/workbench/cloud/household/familyIds'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, screen, waitFor} from '@testing-library/react'
@@ -20,41 +21,70 @@ const PlainScreen = ({route}: {route: {name: string}}) => (
   </PerformanceMeasureView>
 )
 
-const sent = (phone: ReturnType<typeof simulatePhone>, event: string) =>
-  phone
-    .entries('record')
-    .map(({record}) => record)
-    .filter(({event_id}) => event_id === event)
-
-test("opens the screen with the same name as the component, in the host's language and for its current home", async () => {
-  const phone = simulatePhone({language: 'zh-CN', family: '1002'})
-  openComponent(SceneRoot, 'ExecutionLog', {enter_from: 'Mine'})
+test('opens the screen with the same name as the component', async () => {
+  simulatePhone()
+  openComponent(SceneRoot, 'ExecutionLog')
   await screen.findByRole('heading', {name: 'ExecutionLog'})
-  screen.getByText('智能场景')
-  expect(readApp()).toMatchObject({familyId: '1002', role: 'member', language: 'zh_CN', enterFrom: 'Mine'})
+})
+
+test('tracks which screen was shown', async () => {
+  const phone = simulatePhone()
+  openComponent(SceneRoot, 'ExecutionLog')
   await waitFor(() =>
-    expect(sent(phone, 'f_view_homeScreen')).toMatchObject([{screen_name: 'ExecutionLog', module: 'ZadudidarazUrede'}]),
+    expect(phone.records('f_view_homeScreen')).toMatchObject([
+      {screen_name: 'ExecutionLog', module: 'ZadudidarazUrede'},
+    ]),
   )
+})
+
+test("starts in the host's language, with its current home and the launch parameters", async () => {
+  simulatePhone({language: 'zh-CN', family: familyIds.cabin})
+  openComponent(SceneRoot, 'Home', {enter_from: 'Mine'})
+  await screen.findByText('智能场景')
+  expect(readApp()).toMatchObject({
+    language: 'zh_CN',
+    familyId: familyIds.cabin,
+    role: 'member',
+    enterFrom: 'Mine',
+  })
 })
 
 test('has the cached feature guide when the first screen opens', async () => {
   simulatePhone()
   const {unmount} = openComponent(SceneRoot, 'Home')
-  await waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))
+  await waitForFeatureGuide()
   unmount()
+  // After a restart, the app state is empty again.
   dispatch.app.update({configGuideList: []})
   openComponent(SceneRoot, 'Home')
   await screen.findByRole('heading', {name: 'Home'})
   expect(readApp().configGuideList).not.toHaveLength(0)
 })
 
-test('shows and reports a host failure once, and opens the screen after Retry', async () => {
+test('opens the screen after a tap on "Retry" if a call to the host failed', async () => {
+  await startWithRetry()
+  screen.getByRole('heading', {name: 'Home'})
+})
+
+test('loads the feature guide even if the first start failed', async () => {
+  await startWithRetry()
+  await waitForFeatureGuide()
+})
+
+test('reports a failed start once', async () => {
+  const phone = await startWithRetry()
+  expect(phone.records('f_error_msg_report')).toHaveLength(1)
+})
+
+const waitForFeatureGuide = () => waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))
+
+async function startWithRetry() {
   const phone = simulatePhone()
+  dispatch.app.update({configGuideList: []})
   phone.refuseNextCall()
   openComponent(SceneRoot, 'Home')
   await screen.findByRole('alert')
   fireEvent.click(screen.getByText(t('common_retry')))
   await screen.findByRole('heading', {name: 'Home'})
-  expect(sent(phone, 'f_error_msg_report')).toHaveLength(1)
-  await waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))
-})
+  return phone
+}

@@ -15,19 +15,25 @@ vi.mock('../core/services/homeServices', () => ({
 const clientUA = btoa(JSON.stringify({language: 'ar-EG', timezoneOffset: 7200, appid: '70'}))
 const cabin = {familyId: 12, name: 'Cabin', role: 'member'}
 
-interface Given {
-  /** Current home as reported by the host. If undefined, the call to the host fails. */
-  family?: object | undefined
+const home = {familyId: 'f1', name: 'Home', role: 'owner'}
+
+interface Start {
+  /** Home that is selected in the host app. */
+  selected?: object
+  hostFails?: boolean
+  /** The user's homes on the server. */
   families?: object[]
+  /** Launch parameters. */
   params?: Record<string, unknown>
 }
 
-async function start({family, families = [cabin], params = {}}: Given) {
+/** Prepares the plug-in and returns its app state. */
+async function start({selected = home, hostFails = false, families = [cabin], params = {}}: Start) {
   cloud.families = families
   mockHost({
     'common/getOauthInfo': {host: 'api.example', username: 'anna', clientUA, frontResourceHost: 'front.example'},
     'common/getUserInfo': {userId: 'u1'},
-    ...(family && {'deviceHome/getCurrentFamilyInfo': family}),
+    ...(hostFails ? {} : {'deviceHome/getCurrentFamilyInfo': selected}),
   })
   await session.refresh()
   await initI18n({tables: sceneTables}, session.lang)
@@ -35,48 +41,49 @@ async function start({family, families = [cabin], params = {}}: Given) {
   return readApp()
 }
 
-const home = {familyId: 'f1', name: 'Home', role: 'owner'}
-
-test('stores the session, the text direction and the launch parameters in the app state', async () => {
-  const app = await start({family: home, params: {enter_from: 'Mine', host: 'evil.example', userId: 'other'}})
+test('stores the session and the text direction in the app state', async () => {
+  const app = await start({})
   expect(app).toMatchObject({host: 'api.example', userId: 'u1', frontResourceHost: 'front.example'})
   expect(app).toMatchObject({language: 'ar', isRTL: true, timezoneOffset: 7200, appid: '70'})
-  expect(app).toMatchObject({enterFrom: 'Mine', createType: 'config', index: 0, familyId: 'f1', familyName: 'Home'})
 })
 
-test.each<[string, Given, object]>([
+test('fills in defaults for missing launch parameters', async () => {
+  const app = await start({params: {enter_from: 'Mine'}})
+  expect(app).toMatchObject({enterFrom: 'Mine', createType: 'config', index: 0})
+})
+
+test("doesn't let launch parameters replace the signed-in user", async () => {
+  const app = await start({params: {host: 'evil.example', userId: 'other'}})
+  expect(app).toMatchObject({host: 'api.example', userId: 'u1'})
+})
+
+const firstHome = {familyId: cabin.familyId, role: cabin.role, familyName: cabin.name}
+
+test.each<[string, Start, object]>([
   [
     "prefers the host's home to the one in the launch parameters",
-    {family: home, params: {familyId: 'f9'}},
-    {familyId: 'f1', role: 'owner'},
+    {params: {familyId: 'f9'}},
+    {familyId: 'f1', familyName: 'Home', role: 'owner'},
   ],
-  [
-    "falls back to the user's first home if the host has none selected",
-    {family: {familyId: '-1'}},
-    {familyId: 12, role: 'member', familyName: 'Cabin'},
-  ],
-  [
-    "falls back to the user's first home if the call to the host fails",
-    {},
-    {familyId: 12, role: 'member', familyName: 'Cabin'},
-  ],
+  ["falls back to the user's first home if the host has none selected", {selected: {familyId: '-1'}}, firstHome],
+  ["falls back to the user's first home if the call to the host fails", {hostFails: true}, firstHome],
+  ["falls back to the user's first home if the host's home has an invalid ID", {selected: {familyId: true}}, firstHome],
   [
     'uses the home in the launch parameters if the host has none selected',
-    {family: {}, params: {familyId: 'f9'}},
+    {selected: {}, params: {familyId: 'f9'}},
     {familyId: 'f9'},
   ],
-  ['uses the ID -1 if there is no home', {family: {}, families: []}, {familyId: '-1', role: 'owner', familyName: ''}],
+  ['uses the ID -1 if there is no home', {selected: {}, families: []}, {familyId: '-1', role: 'owner', familyName: ''}],
   [
     'looks up the name and role of the home in `bizFamilyId`',
-    {family: home, params: {bizFamilyId: '12'}},
+    {params: {bizFamilyId: '12'}},
     {bizFamilyName: 'Cabin', bizRole: 'member'},
   ],
   [
     'leaves the name and role empty if the home in `bizFamilyId` is unknown',
-    {family: home, params: {bizFamilyId: '13'}},
+    {params: {bizFamilyId: '13'}},
     {bizFamilyName: '', bizRole: ''},
   ],
-  ['ignores an invalid home ID from the host', {family: {familyId: true}}, {familyId: 12}],
 ])('%s', async (_case, given, expected) => {
   expect(await start(given)).toMatchObject(expected)
 })

@@ -1,7 +1,10 @@
 import {edition, getOemFlag, isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
-/** Names and feature flags of the plug-in. Flags are strings. */
+/** OEM flag that the plug-in was built with, for editions that don't set one. */
+const BUILT_AS_OEM = 'true'
+
+/** Names and settings of the plug-in. */
 export const sceneModuleConfig = {
   /** Key under which the edition's host app registers the plug-in. */
   moduleKey: isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede',
@@ -9,6 +12,7 @@ export const sceneModuleConfig = {
   familiesModuleKey: isMainland() ? 'MVFamilies' : 'families',
   familiesModuleName: 'Families',
 
+  // Screens, by the names of their routes.
   weather: 'Weather',
   weatherManager: 'WeatherManager',
   home: 'Home',
@@ -31,9 +35,11 @@ export const sceneModuleConfig = {
   siriShortcutList: 'SiriShortcutList',
   validityScope: 'ValidityScope',
 
+  // Flags, all of them strings.
   mainland: isMainland() ? 'true' : 'false',
+  // A getter, so that tests can set the edition.
   get isOEM() {
-    return getOemFlag('true')
+    return getOemFlag(BUILT_AS_OEM)
   },
   /** 'N' hides the recommendations in OEM apps. */
   smart_scenes_recommended: edition.config.smart_scenes_recommended,

@@ -1,77 +1,99 @@
 import {mockHost} from '@app/workbench/test/mockHost'
-import {beforeEach, expect, test, vi} from 'vitest'
+import {beforeEach, describe, expect, test, vi} from 'vitest'
 import {handBackAction, handBackCondition} from './handBack'
+import {sendSceneMessage} from './messages'
 import type {SceneNavigation} from './routes'
 import {storage} from './storage'
-import type {ActionItem, ConditionItem} from './types'
+import type {ConditionItem, DeviceAction} from './types'
 
-const sent = vi.hoisted(() => [] as Record<string, unknown>[])
-vi.mock('./messages', () => ({sendSceneMessage: (message: Record<string, unknown>) => sent.push(message)}))
+vi.mock('./messages', () => ({sendSceneMessage: vi.fn()}))
 
 beforeEach(() => {
   mockHost()
-  sent.length = 0
+  vi.clearAllMocks()
 })
 
-function navigator(...routes: string[]) {
-  const navigationCalls: unknown[][] = []
-  const record =
-    (how: string) =>
-    (...to: unknown[]) =>
-      navigationCalls.push([how, ...to.slice(0, 2).filter(Boolean)])
-  const navigation = {
-    getState: () => ({routes: routes.map(name => ({name}))}),
-    push: record('push'),
-    navigate: record('to'),
-    goBack: record('back'),
-  }
-  return {navigation: navigation as unknown as SceneNavigation, navigationCalls}
-}
+const createNavigation = (...openRoutes: string[]) =>
+  ({
+    getState: () => ({routes: openRoutes.map(name => ({name}))}),
+    push: vi.fn(),
+    navigate: vi.fn(),
+    goBack: vi.fn(),
+  }) as unknown as SceneNavigation
 
-const trigger = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Door', properties: {open: ''}} as ConditionItem
-const schedule: ConditionItem = {entityType: 'TIMING', properties: {cron: '0 0 8 * * ?'}}
+const goingBack = {pop: true, merge: true}
 
-test.each<[string, ConditionItem, string | undefined, unknown[], unknown[]]>([
-  ['returns a trigger to the editor', trigger, 'EditScene', ['to', 'editScene'], ['selectDeviceCondition']],
-  [
-    'returns a device state to the validity scope screen',
-    trigger,
-    'ValidityScope',
-    ['to', 'ValidityScope'],
-    ['selectDeviceStatusScope'],
-  ],
-  ['returns a schedule to the editor', schedule, 'EditScene', ['to', 'editScene'], ['selectTimingCondition']],
-  ['returns a schedule to the template screen', schedule, 'AutoDetailPage', ['back'], ['selectTimingCondition']],
-  [
-    'opens the editor for a new automation with its first condition',
-    trigger,
-    'ConditionSettings',
-    ['push', 'EditScene', {selectedSceneInfo: {smartType: 'auto', picture: '', conditionList: [trigger]}}],
-    [],
-  ],
-])('%s', async (_case, condition, from, way, messages) => {
-  const {navigation, navigationCalls} = navigator('editScene', 'ValidityScope', 'SelectDevice')
-  await handBackCondition(navigation, {from}, condition)
-  expect(navigationCalls).toEqual([way])
-  expect(sent.map(({messageType}) => messageType)).toEqual(messages)
+describe('a finished condition', () => {
+  const trigger: ConditionItem = {entityType: 'DEVICE', entityId: 'door', entityName: 'Door', properties: {open: ''}}
+  const schedule: ConditionItem = {entityType: 'TIMING', properties: {cron: '0 0 8 * * ?'}}
+
+  test.each([
+    ['a trigger', {condition: trigger, messageType: 'selectDeviceCondition'}],
+    ['a schedule', {condition: schedule, messageType: 'selectTimingCondition'}],
+  ])('returns to the open editor: %s', async (_case, {condition, messageType}) => {
+    const navigation = createNavigation('editScene', 'SelectDevice')
+    await handBackCondition(navigation, {from: 'EditScene'}, condition)
+    expect(sendSceneMessage).toHaveBeenCalledExactlyOnceWith({messageType, conditionInfo: condition})
+    expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('editScene', undefined, goingBack)
+  })
+
+  test('returns to the validity scope screen as a status condition', async () => {
+    const navigation = createNavigation('EditScene', 'ValidityScope', 'SelectDevice')
+    await handBackCondition(navigation, {from: 'ValidityScope'}, trigger)
+    const message = {messageType: 'selectDeviceStatusScope', conditionInfo: trigger}
+    expect(sendSceneMessage).toHaveBeenCalledExactlyOnceWith(message)
+    expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('ValidityScope', undefined, goingBack)
+  })
+
+  test('returns to the template screen as the properties of a schedule', async () => {
+    const navigation = createNavigation('AutoDetailPage', 'TimingSchedule')
+    await handBackCondition(navigation, {from: 'AutoDetailPage'}, schedule)
+    const message = {messageType: 'selectTimingCondition', properties: schedule.properties}
+    expect(sendSceneMessage).toHaveBeenCalledExactlyOnceWith(message)
+    expect(navigation.goBack).toHaveBeenCalledOnce()
+  })
+
+  test('opens the editor with a new automation if there is none yet', async () => {
+    const navigation = createNavigation('ConditionSettings', 'SelectDevice')
+    await handBackCondition(navigation, {from: 'ConditionSettings'}, trigger)
+    const selectedSceneInfo = {smartType: 'auto', picture: '', conditionList: [trigger]}
+    expect(navigation.push).toHaveBeenCalledExactlyOnceWith('EditScene', {selectedSceneInfo})
+    expect(sendSceneMessage).not.toHaveBeenCalled()
+  })
+
+  test('is dropped if the requesting screen is unknown', async () => {
+    const navigation = createNavigation('SelectDevice')
+    await handBackCondition(navigation, {from: undefined}, trigger)
+    expect(sendSceneMessage).not.toHaveBeenCalled()
+    for (const move of [navigation.push, navigation.navigate, navigation.goBack]) expect(move).not.toHaveBeenCalled()
+  })
 })
 
-test('does nothing if the requesting screen is unknown', async () => {
-  const {navigation, navigationCalls} = navigator()
-  await handBackCondition(navigation, {from: undefined}, trigger)
-  expect([navigationCalls, sent]).toEqual([[], []])
-})
-
-test('sends a device action and stores the data that the editor reads with it', async () => {
-  const {navigation, navigationCalls} = navigator('EditScene', 'SelectDeviceAction')
+describe('a finished device action', () => {
   const exterior = [{enumeration: 'on', title: 'On'}]
-  const done = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Lamp', properties: {on: ''}, exterior} as ActionItem
-  await handBackAction(navigation, 'selectDeviceAction', done, {deviceId: 'd1', icon: 'lamp.png'})
-  expect(sent).toEqual([{messageType: 'selectDeviceAction', actionInfo: done}])
-  expect(navigationCalls).toEqual([['to', 'EditScene']])
-  expect(await storage.multiGet(['selectedDeviceInfo', 'deviceExterior', 'channelExterior'])).toEqual({
-    selectedDeviceInfo: {deviceId: 'd1', icon: 'lamp.png'},
-    deviceExterior: exterior,
-    channelExterior: [],
+  const action: DeviceAction = {
+    entityType: 'DEVICE',
+    entityId: 'lamp',
+    entityName: 'Lamp',
+    properties: {on: ''},
+    exterior,
+  }
+  const device = {deviceId: 'lamp', icon: 'lamp.png'}
+
+  test('returns to the editor', async () => {
+    const navigation = createNavigation('EditScene', 'SelectDeviceAction')
+    await handBackAction(navigation, 'selectDeviceAction', action, device)
+    const message = {messageType: 'selectDeviceAction', actionInfo: action}
+    expect(sendSceneMessage).toHaveBeenCalledExactlyOnceWith(message)
+    expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('EditScene', undefined, goingBack)
+  })
+
+  test('is stored with its device before the editors in other containers receive it', async () => {
+    let stored: unknown
+    vi.mocked(sendSceneMessage).mockImplementationOnce(() => {
+      stored = storage.multiGet(['selectedDeviceInfo', 'deviceExterior', 'channelExterior'])
+    })
+    await handBackAction(createNavigation('EditScene'), 'selectDeviceAction', action, device)
+    expect(await stored).toEqual({selectedDeviceInfo: device, deviceExterior: exterior, channelExterior: []})
   })
 })

@@ -1,27 +1,41 @@
 import {session} from '@app/runtime/session'
-import {beforeAll, expect, test} from 'vitest'
+import {beforeAll, describe, expect, test} from 'vitest'
 import {getImageSource, getRemoteSourceUri, getVelariImageUri} from './images'
 
 beforeAll(() => {
   Object.assign(session, {frontResourceHost: 'front.example', appid: '70'})
 })
 
-const remoteFolder = 'https://front.example/webfrontstatic/70/ZadudidarazUrede/app/'
+const pluginFolder = 'https://front.example/webfrontstatic/70/ZadudidarazUrede/app/'
 
-test('builds image URLs on the front resource host', () => {
-  expect(getRemoteSourceUri('smart_mode_click').uri).toBe(`${remoteFolder}smart_mode_manual.png`)
-  expect(getVelariImageUri('siri').uri).toMatch(
-    /^https:\/\/front\.example\/webfrontstatic\/[0-9a-f]{32}_\d{8}\/siri@2x\.png$/,
-  )
+test("finds an image whose file is named differently in the plug-in's folder", () => {
+  expect(getRemoteSourceUri('smart_mode_click').uri).toBe(`${pluginFolder}smart_mode_manual.png`)
+})
+
+test('finds scene images in a folder named after its version', () => {
+  const versionedFolder = /^https:\/\/front\.example\/webfrontstatic\/[0-9a-f]{32}_\d{8}\//
+  const {uri} = getVelariImageUri('siri')
+  expect(uri).toMatch(versionedFolder)
+  expect(uri.replace(versionedFolder, '')).toBe('siri@2x.png')
+})
+
+test('finds the same image under two names', () => {
   expect(getVelariImageUri('checkN')).toEqual(getVelariImageUri('checkBox'))
 })
 
-test.each([
-  ['a URL', 'https://x.example/a.png', 'https://x.example/a.png'],
-  ['an image source', {uri: 'http://x.example/a.png'}, 'http://x.example/a.png'],
-  ['a known name', 'smart_mode_sleep', `${remoteFolder}smart_mode_sleep.png`],
-  ['an unknown name', 'nothing', undefined],
-  ['undefined', undefined, undefined],
-])('returns the image, if any, of a record whose icon is %s', (_case, icon, uri) => {
-  expect(getImageSource(icon)?.uri).toBe(uri)
+describe("a record's icon", () => {
+  test.each([
+    ['a URL', 'https://x.example/a.png', 'https://x.example/a.png'],
+    ['an image source', {uri: 'http://x.example/a.png'}, 'http://x.example/a.png'],
+    ['the name of an image', 'smart_mode_sleep', `${pluginFolder}smart_mode_sleep.png`],
+  ])('can be %s', (_case, icon, uri) => {
+    expect(getImageSource(icon)).toEqual({uri})
+  })
+
+  test.each([
+    ['an unknown name', 'no_such_image'],
+    ['undefined', undefined],
+  ])('has no image if it is %s', (_case, icon) => {
+    expect(getImageSource(icon)).toBeUndefined()
+  })
 })

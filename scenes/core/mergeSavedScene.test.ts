@@ -3,8 +3,18 @@ import {mergeSavedScene} from './mergeSavedScene'
 import {parseScene} from './parseScene'
 import type {SceneInfo} from './types'
 
-test('updates only the saved scene, even if some of its fields are invalid', () => {
-  const scenes = ['scene', 'auto'].map(smartType => parseScene({id: 1, smartType, name: 'Night', sceneStatus: 'local'}))
-  const saved = {id: '1', smartType: 'scene', name: 'Day', actionList: null} as unknown as SceneInfo
-  expect(mergeSavedScene(scenes, saved)).toEqual([{...scenes[0], id: '1', name: 'Day'}, scenes[1]])
+const manualScene = parseScene({id: 1, smartType: 'scene', name: 'Night', sceneStatus: 'local'})
+const automationWithSameId = parseScene({id: 1, smartType: 'auto', name: 'Weekday lights'})
+
+test('updates only the scene of the same type, even if its ID has become a string', () => {
+  const saved: Partial<SceneInfo> = {id: '1', smartType: 'scene', name: 'Day'}
+  expect(mergeSavedScene([manualScene, automationWithSameId], saved)).toEqual([
+    {...manualScene, id: '1', name: 'Day'},
+    automationWithSameId,
+  ])
+})
+
+test('replaces invalid fields of the saved scene with their defaults', () => {
+  const saved = {id: 1, smartType: 'scene', actionList: null} as unknown as Partial<SceneInfo>
+  expect(mergeSavedScene([manualScene], saved)).toEqual([{...manualScene, actionList: []}])
 })

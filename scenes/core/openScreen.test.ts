@@ -1,38 +1,51 @@
-import {expect, test, vi} from 'vitest'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
+import {beforeEach, describe, expect, test, vi} from 'vitest'
+import {startModule} from './bridge'
+import {isSecondaryModule} from './isSecondaryModule'
 import {openScreen} from './openScreen'
 
-const host = vi.hoisted(() => ({isSecondary: false, isAndroid: false, opened: [] as unknown[]}))
-vi.mock('./isSecondaryModule', () => ({isSecondaryModule: () => host.isSecondary}))
-vi.mock('@app/runtime/phone/isAndroid', () => ({isAndroid: () => host.isAndroid}))
-vi.mock('./bridge', () => ({startModule: async (params: unknown) => host.opened.push(params)}))
+vi.mock('./isSecondaryModule', () => ({isSecondaryModule: vi.fn()}))
+vi.mock('@app/runtime/phone/isAndroid', () => ({isAndroid: vi.fn()}))
+vi.mock('./bridge', () => ({startModule: vi.fn(async () => undefined)}))
 
-const scene = {selectedSceneInfo: {name: 'Tea & toast'}}
+beforeEach(() => void vi.clearAllMocks())
+
+const params = {selectedSceneInfo: {name: 'Tea & toast'}}
 const container = {mk: 'ZadudidarazUrede', mn: 'EditScene', statusBarStyle: '0'}
-const encoded = {selectedSceneInfo: '%7B%22name%22%3A%22Tea%20%26%20toast%22%7D', _un_decode_param: true}
 
-test.each([
-  ['pushes the screen onto the current stack', {isSecondary: true}, {encodeScene: true}, ['EditScene', scene]],
-  [
-    'opens a new container if the caller requires one',
-    {isSecondary: true},
-    {container: true},
-    {...container, ext: scene},
-  ],
-  [
-    "opens a new container if the stack isn't shared",
-    {},
-    {encodeScene: true},
-    {...container, _un_decode_param: false, ext: scene},
-  ],
-  [
-    'encodes the scene on Android',
-    {isAndroid: true},
-    {encodeScene: true},
-    {...container, _un_decode_param: true, ext: encoded},
-  ],
-])('%s', (_case, given, options, expected) => {
-  Object.assign(host, {isSecondary: false, isAndroid: false, opened: [], ...given})
-  const push = (...to: unknown[]) => host.opened.push(to)
-  openScreen({push}, 'EditScene', scene, options)
-  expect(host.opened).toEqual([expected])
+describe('a plug-in that the user has opened as a page', () => {
+  beforeEach(() => void vi.mocked(isSecondaryModule).mockReturnValue(true))
+
+  test('opens a screen on the current stack', () => {
+    const push = vi.fn()
+    openScreen({push}, 'EditScene', params, {encodeScene: true})
+    expect(push).toHaveBeenCalledExactlyOnceWith('EditScene', params)
+    expect(startModule).not.toHaveBeenCalled()
+  })
+
+  test('opens a new container if the caller requires one', () => {
+    const push = vi.fn()
+    openScreen({push}, 'EditScene', params, {container: true})
+    expect(startModule).toHaveBeenCalledExactlyOnceWith({...container, ext: params})
+    expect(push).not.toHaveBeenCalled()
+  })
+})
+
+describe("a plug-in that is one of the host app's tabs", () => {
+  beforeEach(() => void vi.mocked(isSecondaryModule).mockReturnValue(false))
+
+  test.each([
+    ['as it is on iOS', {android: false, ext: params}],
+    [
+      'URL-encoded on Android',
+      {
+        android: true,
+        ext: {selectedSceneInfo: '%7B%22name%22%3A%22Tea%20%26%20toast%22%7D', _un_decode_param: true},
+      },
+    ],
+  ])('opens a new container and passes the scene %s', (_case, {android, ext}) => {
+    vi.mocked(isAndroid).mockReturnValue(android)
+    openScreen({push: vi.fn()}, 'EditScene', params, {encodeScene: true})
+    expect(startModule).toHaveBeenCalledExactlyOnceWith({...container, _un_decode_param: android, ext})
+  })
 })

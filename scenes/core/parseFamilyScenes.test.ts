@@ -1,17 +1,30 @@
 import {expect, test} from 'vitest'
 import {parseFamilyScenes} from './parseFamilyScenes'
 
-const names = (...lists: unknown[]) => parseFamilyScenes('1001', ...lists).map(scenes => scenes.map(({name}) => name))
+const FAMILY_ID = '1001'
+const ours = {id: 1, name: 'Ours', familyId: 1001}
+const withoutHome = {id: 2, name: 'Without a home'}
+const theirs = {id: 3, name: 'Theirs', familyId: '1002'}
 
-test('drops scenes that are invalid or belong to another home, and throws if that leaves none', () => {
-  const ours = {id: 1, name: 'Ours', familyId: 1001}
-  const theirs = {id: 2, name: 'Theirs', familyId: '1002'}
-  expect(names([ours, theirs, null, '?', {name: 'Without id'}], [{id: 3, name: 'Nobody says'}])).toEqual([
-    ['Ours'],
-    ['Nobody says'],
-  ])
-  expect(names([theirs], [ours])).toEqual([[], ['Ours']])
-  expect(names(undefined, [])).toEqual([[], []])
-  expect(() => names([theirs], [])).toThrow()
-  expect(() => names({})).toThrow()
+/** Parses lists of scenes and returns the names in each. */
+const parseNames = (...lists: unknown[]) =>
+  parseFamilyScenes(FAMILY_ID, ...lists).map(scenes => scenes.map(({name}) => name))
+
+test('drops the scenes of another home, but keeps those without any', () => {
+  expect(parseNames([theirs], [ours, withoutHome])).toEqual([[], ['Ours', 'Without a home']])
+})
+
+test('drops invalid scenes', () => {
+  expect(parseNames([null, '?', {name: 'Without an ID'}, ours])).toEqual([['Ours']])
+})
+
+test('returns an empty list for a missing one', () => {
+  expect(parseNames(undefined, [])).toEqual([[], []])
+})
+
+test.each([
+  ['no scene is left', [[theirs], []]],
+  ["a list isn't an array", [{}, [ours]]],
+])('throws if %s', (_case, lists) => {
+  expect(() => parseNames(...lists)).toThrow('The response has no valid scenes')
 })

@@ -1,6 +1,9 @@
+import {NO_ACCESS, WRONG_DATE} from '@app/runtime/errors/errorCode'
+import {ERROR_EVENT, ErrorTagType, ErrorType} from '@app/runtime/errors/errorRecord'
 import {wasReported} from '@app/runtime/errors/markReported'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {encryptByBase64} from '@app/runtime/request/codec'
+import {session} from '@app/runtime/session'
 import {createCloud} from '@app/workbench/cloud/createCloud'
 import {getPassword} from '@app/workbench/cloud/getPassword'
 import {lostRequest, refusal} from '@app/workbench/cloud/responses'
@@ -8,9 +11,13 @@ import type {CloudSettings} from '@app/workbench/cloud/types'
 import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
-import {beforeAll, expect, test} from 'vitest'
+import {afterEach, beforeAll, describe, expect, test} from 'vitest'
 import {Post} from './request'
 import {fetchPopupGuide} from './services/fetchPopupGuide'
+
+const USER = 'ann'
+const METHOD = 'user.info.GetUserCanaryInfo'
+const SESSION_EXPIRED = 12002
 
 const cloud = createCloud()
 const host = await serveCloud(cloud)
@@ -22,55 +29,99 @@ const translation = {
   common_connection_server_failed: 'Failed to connect to the server.',
 }
 beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
+// A rejected date corrects the clock for all later requests.
+afterEach(() => session.clockOffset.update(0))
 
-/**
- * Sends a request to a simulated server with the given settings. Returns the result, the sign-outs and the error log.
- */
-async function send(settings: CloudSettings, request = () => Post({url: 'v1/user.info.GetUserCanaryInfo'})) {
-  const signIn = {
-    host,
-    username: 'ann',
-    password: getPassword('ann'),
-    clientUA: encryptByBase64({}),
-    clientVersion: '9',
-  }
-  const {calledPaths, records} = mockHost({'common/getOauthInfo': signIn})
-  cloud.control('ann', {restore: true, ...settings})
-  const [outcome] = await Promise.allSettled([request()])
-  const signOuts = calledPaths.filter(path => path === 'common/logout')
-  return {value: undefined, ...outcome, failure: Object(outcome).reason, signOuts, records}
+/** Signs in to a simulated server with these settings. Returns the calls and analytics events that the host receives. */
+function signIn(settings: CloudSettings = {}) {
+  cloud.control(USER, {restore: true, ...settings})
+  const clientUA = encryptByBase64({})
+  const credentials = {host, username: USER, password: getPassword(USER), clientUA, clientVersion: '9'}
+  return mockHost({'common/getOauthInfo': credentials})
 }
+const send = () => Post({url: `v1/${METHOD}`})
 
-const sender = {error_module_rn: 'ZadudidarazUrede', rn_info: {version: '10.0.0.12'}, tag_type: 'plat_interface_tag'}
-const sent = {reqData: '{"data":{}}', url: `${host}/pcs/v1/user.info.GetUserCanaryInfo`, ...sender}
+describe('a refused request rejects with', () => {
+  test.each([
+    ['the text for a known error code', refusal(NO_ACCESS), 'No right'],
+    ["the server's own message for a general failure", refusal(10001, {message: 'Too late'}), 'Too late'],
+  ])('%s', async (_case, answer, errDesc) => {
+    signIn({answers: {[METHOD]: answer}})
+    await expect(send()).rejects.toMatchObject({errDesc})
+  })
 
-test.each<[string, CloudSettings['next'], number | string, string | undefined]>([
-  ['a known error code', {code: 12100}, 12100, 'No right'],
-  ["an error code with the server's own message", {code: 10001, desc: 'Too late'}, 10001, 'Too late'],
-  ['an unknown error code', {code: 7, desc: 'seven'}, 7, undefined],
-  ['an expired session', {code: 12002}, 12002, undefined],
-  ['an HTTP error', {status: 418}, 418, 'Connection error418'],
-  ['a lost response', {lost: true}, '', 'Failed to connect to the server.'],
-])('after %s, logs the failure and rejects with the message for the user, if any', async (_case, next, code, text) => {
-  const {failure, signOuts, records} = await send({next})
-  expect(failure).toMatchObject({...sent, code})
-  expect(failure.errDesc ?? failure.msg).toBe(text)
-  expect(signOuts).toHaveLength(code === 12002 ? 1 : 0)
+  test('no text for an unknown error code', async () => {
+    signIn({answers: {[METHOD]: refusal(7, {message: 'seven'})}})
+    await expect(send()).rejects.not.toHaveProperty('errDesc')
+  })
+})
+
+test.each([
+  ['an HTTP error', {envelope: '', status: 418}, {code: 418, msg: 'Connection error418'}],
+  ['a lost connection', lostRequest, {code: '', msg: 'Failed to connect to the server.'}],
+])('rejects with a message after %s', async (_case, answer, failure) => {
+  signIn({answers: {[METHOD]: answer}})
+  await expect(send()).rejects.toMatchObject(failure)
+})
+
+test.each([
+  ['refused', refusal(NO_ACCESS)],
+  ['lost', lostRequest],
+])('logs a %s request with its data', async (_case, answer) => {
+  const {records} = signIn({answers: {[METHOD]: answer}})
+  const failure = await send().catch(reason => reason)
+  expect(failure).toMatchObject({
+    reqData: '{"data":{}}',
+    url: `${host}/pcs/v1/${METHOD}`,
+    error_module_rn: 'ZadudidarazUrede',
+    rn_info: {version: '10.0.0.12'},
+    tag_type: ErrorTagType.Platform,
+  })
+  expect(records).toContainEqual(expect.objectContaining({event_id: ERROR_EVENT, error_message: failure}))
   expect(wasReported(failure)).toBe(true)
-  expect(records).toContainEqual(expect.objectContaining({event_id: 'f_error_msg_report', tag_type: sender.tag_type}))
 })
 
-test("logs that the server rejected a request's date, and resolves with the response to the retry", async () => {
-  const {value, records} = await send({clockSkewMs: 3_600_000})
-  expect(value).toEqual({newCanary: ''})
-  expect(records.filter(({error_type}) => error_type === 'business_type_tag')).toHaveLength(1)
+test.each([
+  ['signs the user out if the session has expired', {code: SESSION_EXPIRED, signOuts: ['common/logout']}],
+  ['keeps the user signed in after another refusal', {code: NO_ACCESS, signOuts: []}],
+])('%s', async (_case, {code, signOuts}) => {
+  const {calledPaths} = signIn({answers: {[METHOD]: refusal(code)}})
+  await expect(send()).rejects.toMatchObject({code})
+  expect(calledPaths.filter(path => path === 'common/logout')).toEqual(signOuts)
 })
 
-test('neither logs nor translates failures of `fetchPopupGuide`', async () => {
-  const guide = (settings: CloudSettings) => send(settings, () => fetchPopupGuide({isRn: 1}))
-  expect((await guide({})).value).toMatchObject({guideList: [{}]})
-  const refused = await guide({nextAnswers: {'*': refusal(12100, {message: 'no'})}})
-  expect(refused.failure).toMatchObject({code: 12100, desc: 'no'})
-  expect(refused.records).toEqual([])
-  expect((await guide({nextAnswers: {'*': lostRequest}})).failure).toMatchObject({msg: 'Network error.'})
+describe('a request whose date the server rejects', () => {
+  const wrongClock = {clockSkewMs: 3_600_000}
+
+  test('resolves with the response to its retry', async () => {
+    signIn(wrongClock)
+    expect(await send()).toEqual({newCanary: ''})
+  })
+
+  test('is logged once', async () => {
+    const {records} = signIn(wrongClock)
+    await send()
+    const reports = records.filter(({error_type}) => error_type === ErrorType.Business)
+    expect(reports).toMatchObject([{error_message: {code: WRONG_DATE}}])
+  })
+})
+
+describe('`fetchPopupGuide`', () => {
+  const fetchGuide = () => fetchPopupGuide({isRn: 1})
+
+  test("returns the user's guides", async () => {
+    signIn()
+    expect(await fetchGuide()).toMatchObject({guideList: [{}]})
+  })
+
+  test('neither translates nor logs a refusal', async () => {
+    const {records} = signIn({nextAnswers: {'*': refusal(NO_ACCESS, {message: 'no'})}})
+    await expect(fetchGuide()).rejects.toMatchObject({code: NO_ACCESS, desc: 'no'})
+    expect(records).toEqual([])
+  })
+
+  test('rejects with its own message if the connection is lost', async () => {
+    signIn({nextAnswers: {'*': lostRequest}})
+    await expect(fetchGuide()).rejects.toMatchObject({msg: 'Network error.'})
+  })
 })

@@ -1,7 +1,8 @@
+import {axErrorInterceptors} from '@app/runtime/errors/axErrorInterceptors'
 import {NO_ACCESS, SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
-import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {axInterceptors} from '@app/runtime/perf/axInterceptors'
 import {getFailedCallFields, reportFailedCall} from '@app/runtime/request/reportFailedCall'
 import {createRequestLayer} from '@app/runtime/request/requestLayer'
 import {createSessionSigner} from '@app/runtime/request/requestSigner'
@@ -69,12 +70,12 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
       axErrorInterceptors(client, moduleKey, bundleVersion)
     },
     onDateRejected: failedCall => reportFailedCall({...failedCall.answer.body, ...getFailedCallFields(failedCall)}),
-    refused(failedCall) {
+    handleRefusal(failedCall) {
       const {body} = failedCall
       if (SIGNED_OUT_CODES.includes(body.code)) notifyLogout().catch(reportError)
       return reportFailedCall({...body, ...getErrorFields(body), ...getFailedCallFields(failedCall)})
     },
-    lost: failedCall =>
+    handleNoResponse: failedCall =>
       reportFailedCall({
         msg: statusText(failedCall.answer),
         code: failedCall.answer.status || '',

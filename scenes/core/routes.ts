@@ -13,6 +13,7 @@ import type {
   SmartType,
   WeekPlan,
 } from './types'
+import type {WeatherUse} from './weatherUse'
 
 /**
  * Parameters of screens where the user creates or edits a condition or an action. `from` is the screen that gets the
@@ -64,9 +65,9 @@ type EditSceneParams =
   {selectedSceneInfo?: unknown; showHomepage?: boolean; familyId?: string; smartType?: SmartType} | undefined
 
 export interface WeatherParams {
-  /** 1 if the weather triggers the automation, 2 if it only restricts when the automation runs. */
-  type?: 1 | 2
+  type?: WeatherUse
   from?: string
+  /** Kind of weather condition, a `WeatherSmartType`. */
   smartType?: 1 | 2 | 3 | 4 | 5
   /** Weather condition being edited. Undefined for a new one. */
   cond?: string

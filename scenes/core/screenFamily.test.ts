@@ -1,17 +1,27 @@
-import {expect, test} from 'vitest'
+import {describe, expect, test} from 'vitest'
 import {canAddScene, getScreenFamily} from './screenFamily'
 
-const app = {familyId: 'f1', familyName: 'Home', role: 'owner', bizFamilyId: '', bizFamilyName: 'Cabin', bizRole: ''}
+describe('the home that a screen is for', () => {
+  const currentHome = {familyId: 'home', familyName: 'Home', role: 'owner'}
+  const app = {...currentHome, bizFamilyId: 'cabin', bizFamilyName: 'Cabin', bizRole: 'admin'}
 
-test.each([
-  ['', {familyId: 'f1', familyName: 'Home', role: 'owner'}],
-  ['-1', {familyId: 'f1', familyName: 'Home', role: 'owner'}],
-  ['f2', {familyId: 'f2', familyName: 'Cabin', role: 'member'}],
-])('returns the home to use if `bizFamilyId` is "%s"', (bizFamilyId, family) => {
-  expect(getScreenFamily({...app, bizFamilyId})).toEqual(family)
+  test('is the one in the launch parameters', () => {
+    expect(getScreenFamily(app)).toEqual({familyId: 'cabin', familyName: 'Cabin', role: 'admin'})
+  })
+
+  test.each(['', '-1'])('is the current one if the launch parameters contain the ID "%s"', bizFamilyId => {
+    expect(getScreenFamily({...app, bizFamilyId})).toEqual(currentHome)
+  })
+
+  test("has the user as a member if the launch parameters don't contain a role", () => {
+    expect(getScreenFamily({...app, bizRole: ''}).role).toBe('member')
+  })
 })
 
-test('limits scenes and automations to 30 each', () => {
-  expect(canAddScene('scene', {sceneCount: 30, autoCount: 29})).toBe(false)
-  expect(canAddScene('auto', {sceneCount: 30, autoCount: 29})).toBe(true)
+test.each([
+  ['manual scenes', {smartType: 'scene', full: {sceneCount: 30}, notFull: {sceneCount: 29, autoCount: 30}}],
+  ['automations', {smartType: 'auto', full: {autoCount: 30}, notFull: {sceneCount: 30, autoCount: 29}}],
+] as const)('limits %s to 30, not counting the other type', (_case, {smartType, full, notFull}) => {
+  expect(canAddScene(smartType, full)).toBe(false)
+  expect(canAddScene(smartType, notFull)).toBe(true)
 })

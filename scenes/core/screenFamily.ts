@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {type AppState, readApp, useApp} from './appModel'
 import type {SmartType} from './types'
 
-/** ID of the current home of a user without any home. */
+/** Value of `familyId` for a user without a home. */
 export const NO_HOME_ID = '-1'
 
 export type ScreenFamily = {familyId: string; familyName: string; role: string}

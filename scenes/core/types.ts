@@ -1,3 +1,5 @@
+import type {WeatherUse} from './weatherUse'
+
 /** The server returns IDs as numbers or as strings, so compare them with `isSameId`. */
 export type Id = number | string
 export type SmartType = 'scene' | 'auto'
@@ -17,6 +19,7 @@ export type DeviceRecord = {
   rn?: string
   parentDevice?: {deviceId?: string; name?: string}
   supportLocalControl?: boolean
+  /** Whether a camera that records keeps its position instead of turning to the chosen viewing angle. */
   notTurnPtz?: boolean
   [field: string]: unknown
 }
@@ -66,8 +69,8 @@ export type WeatherCondition = Keyed & {
   showTitle: string
   showContent: string
   icon: string | {uri: string}
-  /** `type` is 1 if the weather triggers the automation, 2 if it only restricts when the automation runs. */
-  properties: {type: 1 | 2; cond: string}
+  /** `cond` is the condition as a JSON string. */
+  properties: {type: WeatherUse; cond: string}
 }
 export type ConditionItem = DeviceCondition | GeofenceCondition | TimingCondition | WeatherCondition
 

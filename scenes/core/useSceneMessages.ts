@@ -2,21 +2,21 @@ import {type HostEventName, parseHostPayload, useHostEvent} from '@app/runtime/b
 import type {DeviceNotice, HostNotice, SceneMessage} from './messages'
 
 /** Handlers by the names of the messages and notices that they receive. */
-type Handlers = {
+export type SceneMessageHandlers = {
   [Message in SceneMessage | DeviceNotice as Message['messageType']]?: (message: Message) => void
 } & {
   [Notice in HostNotice as Notice['type']]?: (notice: Notice) => void
 }
 
 interface Options {
-  /** Whether to also accept messages wrapped in `param`, as the home screen and the scene lists do. */
+  /** Whether to also accept messages wrapped in `param`. */
   acceptsWrapped?: boolean
   event?: HostEventName & ('smartScene' | 'IOT_NOTICE')
 }
 
 /** Calls the matching handler for each message that arrives while the screen is mounted. */
 export function useSceneMessages(
-  handlers: Handlers,
+  handlers: SceneMessageHandlers,
   {acceptsWrapped = false, event = 'smartScene'}: Options = {},
 ): void {
   const handlersByName = handlers as Partial<Record<string, (message: unknown) => void>>

@@ -5,3 +5,4 @@ export const WeatherUse = {
   /** It only restricts when the automation runs. */
   Status: 2,
 } as const
+export type WeatherUse = (typeof WeatherUse)[keyof typeof WeatherUse]

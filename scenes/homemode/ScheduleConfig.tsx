@@ -31,6 +31,7 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
   const isEmpty = status === 'ready' && !planList
   const showsChart = status !== 'failed' && !isEmpty
 
+  // After a new schedule was created, the screens below still have to learn about it.
   const noticeRefresh = route.params?.noticeRefresh
   useEffect(() => {
     if (noticeRefresh)

@@ -29,7 +29,7 @@ export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
     withNames: true,
     notifyScreens: () => sendSceneMessage({messageType: 'refreshList', quiet: true}),
   })
-  const {entries, order, progress, reload, change, save} = homeOrder
+  const {entries, order, progress, reload, change, sort, save} = homeOrder
   const isBusy = progress !== 'idle'
   useSceneMessages({refreshHomeSceneSetting: () => void reload()})
 
@@ -79,7 +79,7 @@ export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
         </EmptyView>
       }
     >
-      <HomepageSceneLists scenes={entries} chosen={order} onChange={change} />
+      <HomepageSceneLists scenes={entries} chosen={order} onChange={change} onSort={sort} />
     </HomepageOrderPage>
   )
 }

@@ -14,13 +14,16 @@ interface HomepageSceneListsProps {
   scenes: HomepageEntry[]
   /** Scenes selected for the homepage, in display order. */
   chosen: HomepageEntry[]
+  /** Called when a scene is added or removed. `edit` makes that change to the latest selection. */
   onChange(edit: (chosen: HomepageEntry[]) => HomepageEntry[]): void
+  /** Called when a scene has been dragged, even if it was dropped in its old place. */
+  onSort(sorted: HomepageEntry[]): void
 }
 
 /**
  * Two lists: the scenes on the homepage, which can be dragged and removed, and the other scenes, which can be added.
  */
-export function HomepageSceneLists({scenes, chosen, onChange}: HomepageSceneListsProps) {
+export function HomepageSceneLists({scenes, chosen, onChange, onSort}: HomepageSceneListsProps) {
   const {colors} = usePluginTheme()
   const others = excludeScenes(scenes, chosen)
   const isFull = chosen.length >= MAX_HOMEPAGE_SCENES
@@ -33,7 +36,7 @@ export function HomepageSceneLists({scenes, chosen, onChange}: HomepageSceneList
           holdMs={10}
           gap={1}
           hasHandles
-          onDragEnd={sorted => onChange(() => sorted)}
+          onDragEnd={onSort}
           renderItem={(scene, isDragged) => (
             <View testID={isDragged ? 'dragged' : undefined} style={[styles.row, {backgroundColor: colors.c43}]}>
               <AddOrRemoveButton

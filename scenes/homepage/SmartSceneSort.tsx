@@ -20,7 +20,7 @@ export function SmartSceneSort() {
     fetchEntries: fetchHomepageEntries,
     getInitialOrder: entries => entries,
   })
-  const {order, isEdited, progress, change, save} = homeOrder
+  const {order, isEdited, progress, sort, save} = homeOrder
   const canSave = isEdited && progress === 'idle'
   return (
     <HomepageOrderPage
@@ -51,7 +51,7 @@ export function SmartSceneSort() {
         keyOf={({smartType, id}) => `${smartType}-${id}`}
         holdMs={10}
         gap={12}
-        onDragEnd={sorted => change(() => sorted)}
+        onDragEnd={sort}
         renderItem={(entry, isDragged) => <SortRow entry={entry} isDragged={isDragged} />}
       />
     </HomepageOrderPage>

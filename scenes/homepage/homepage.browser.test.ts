@@ -1,34 +1,40 @@
-import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
+import {button, press, type SearchRoot, text, waitForText} from '@app/workbench/test/browserHelpers'
 import {dragRow} from '@app/workbench/test/dragRow'
 import {openPhone} from '@app/workbench/test/openPhone'
-import type {Frame} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-const names = (frame: Frame) => frame.getByText(/^(Good night|Movie|Panic button|Arm|Lights out)$/).allInnerTexts()
+/** Returns the names of the homepage's entries in the sample home, in display order. */
+const getOrder = (screen: SearchRoot) =>
+  screen.getByText(/^(Good night|Movie|Panic button|Arm|Lights out)$/).allInnerTexts()
 
-test('adds and sorts scenes on the homepage, and updates the host and the sorting screen', async () => {
-  const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/HomeSceneSetting')
-  const setting = await front()
+test('adds a scene to the homepage, moves it to the top, and tells the host app', async () => {
+  const phone = await openPhone()
+  const setting = await phone.open('scenes', 'HomeSceneSetting')
   await press(button(setting, 'Panic button: Add'))
   await button(setting, 'Panic button: Delete').waitFor()
-  await dragRow(page, setting, 'Panic button', 'Good night')
-  expect(await names(setting)).toEqual(['Panic button', 'Good night', 'Movie'])
+  await dragRow(phone.page, setting, 'Panic button', 'Good night')
+  expect(await getOrder(setting)).toEqual(['Panic button', 'Good night', 'Movie'])
   await text(setting, 'Save').click()
-  await waitForText(setting, 'Saved')
-  await page.waitForFunction(() => phone.containers().length === 0)
-  expect(await page.evaluate(() => phone.calls().map(({path}) => path))).toContain('intelligent/refreshHomeSceneList')
+  await expect.poll(phone.containers).toEqual([])
+  expect(await phone.calls('intelligent/refreshHomeSceneList')).toHaveLength(1)
 
-  await page.evaluate(() => phone.open('ZadudidarazUrede', 'SmartSceneSort'))
-  const sort = await front()
-  await waitForText(sort, 'Lights out')
-  expect(await names(sort)).toEqual(['Panic button', 'Good night', 'Movie', 'Arm', 'Lights out'])
-  await dragRow(page, sort, 'Arm', 'Panic button')
-  expect(await names(sort)).toEqual(['Arm', 'Panic button', 'Good night', 'Movie', 'Lights out'])
-  await page.evaluate(() => phone.back())
-  await waitForText(sort, "You haven't saved your settings. Are you sure you want to exit?")
-  await press(button(sort, 'Cancel'))
-  await press(button(sort, 'Save'))
-  await waitForText(sort, 'Saved')
-  await page.waitForFunction(() => phone.containers().length === 0)
-  await expectNoErrors()
+  const sortScreen = await phone.open('scenes', 'SmartSceneSort')
+  await waitForText(sortScreen, 'Lights out')
+  expect(await getOrder(sortScreen)).toEqual(['Panic button', 'Good night', 'Movie', 'Arm', 'Lights out'])
+  await phone.expectNoErrors()
+})
+
+test('asks before leaving with an unsaved order, and saves it', async () => {
+  const phone = await openPhone()
+  const sortScreen = await phone.open('scenes', 'SmartSceneSort')
+  await waitForText(sortScreen, 'Lights out')
+  await dragRow(phone.page, sortScreen, 'Arm', 'Good night')
+  expect(await getOrder(sortScreen)).toEqual(['Arm', 'Good night', 'Movie', 'Lights out'])
+  await phone.back()
+  await waitForText(sortScreen, "You haven't saved your settings. Are you sure you want to exit?")
+  await press(button(sortScreen, 'Cancel'))
+  await press(button(sortScreen, 'Save'))
+  await waitForText(sortScreen, 'Saved')
+  await expect.poll(phone.containers).toEqual([])
+  await phone.expectNoErrors()
 })

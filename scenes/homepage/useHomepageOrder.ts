@@ -59,11 +59,13 @@ export function useHomepageOrder({
 
   /** Applies a change to the latest order, which may not have been rendered yet. */
   function change(edit: (order: HomepageEntry[]) => HomepageEntry[]) {
-    setDraft(draft => {
-      const oldOrder = getOrder(draft)
-      const newOrder = edit(oldOrder)
-      return isSameOrder(oldOrder, newOrder) ? draft : {basedOn: entries, order: newOrder}
-    })
+    setDraft(draft => ({basedOn: entries, order: edit(getOrder(draft))}))
+  }
+
+  /** Applies the order after a drag, unless the entry was dropped in its old place. */
+  function sort(sorted: HomepageEntry[]) {
+    const isUnchanged = sorted.every((entry, index) => entry === order[index])
+    if (!isUnchanged) change(() => sorted)
   }
 
   /**
@@ -87,6 +89,7 @@ export function useHomepageOrder({
     progress,
     reload,
     change,
+    sort,
     save: () =>
       save({
         send: () => retryOnce(() => saveOrder(familyId, order, withNames)),
@@ -103,9 +106,6 @@ export function useHomepageOrder({
 }
 
 export type HomepageOrder = ReturnType<typeof useHomepageOrder>
-
-const isSameOrder = (a: readonly HomepageEntry[], b: readonly HomepageEntry[]): boolean =>
-  a.length === b.length && a.every((entry, index) => entry === b[index])
 
 async function saveOrder(familyId: string, order: HomepageEntry[], withNames: boolean) {
   const response = await sortMixtureHome({familyId, homeSort: toSortItems(order, withNames)})

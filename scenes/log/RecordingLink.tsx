@@ -21,7 +21,7 @@ export function RecordingLink({action, token}: {action: RunAction; token: string
     <TouchableView
       hitSlop={10}
       elementId="executionLog_togoVideo_abc001"
-      onPress={() => void openRecording(action, token, startRequest(), setLoading)}
+      onPress={() => void openRecording({action, token, isWanted: startRequest(), setLoading})}
       style={styles.link}
     >
       <Text size={12} color={colors.c10}>

@@ -1,16 +1,17 @@
 import {fireEvent, render, screen} from '@testing-library/react'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import {expect, test} from 'vitest'
+import {ExecuteStatus} from '../core/executeStatus'
 import {RunList} from './RunList'
 import type {RunDay} from './runLog'
-
-/** Status code of a successful run. */
-const DONE = 2
 
 /** Returns a day on which one scene ran and controlled one device. */
 const buildDay = ({day, scene, device}: {day: string; scene: string; device: string}): RunDay => {
   const action = {entityType: 'DEVICE', name: device, exterior: [], cmdProperties: []}
-  return {day, data: [{id: scene, sceneName: scene, executeTime: 0, executeStatus: DONE, executeDetails: [action]}]}
+  return {
+    day,
+    data: [{id: scene, sceneName: scene, executeTime: 0, executeStatus: ExecuteStatus.Done, executeDetails: [action]}],
+  }
 }
 
 const List = ({days}: {days: RunDay[]}) => (

@@ -10,22 +10,23 @@ import type {RunAction} from './runLog'
 
 const IN_CLOUD = '1'
 
-/** Lookup in progress. */
-let currentLookup: {isWanted(): boolean} | undefined
+interface RecordingLookup {
+  /** Action whose command made the recording. */
+  action: RunAction
+  /** Identifies the recording. */
+  token: string
+  /** Whether the user is still waiting for the recording. */
+  isWanted(): boolean
+  setLoading(on: boolean): void
+}
 
-/**
- * Looks up the recording of a command and has the host play it if `isWanted` still returns true. Ignores further calls
- * while the user is waiting.
- */
-export async function openRecording(
-  action: RunAction,
-  token: string,
-  isWanted: () => boolean,
-  setLoading: (on: boolean) => void,
-): Promise<void> {
+let currentLookup: RecordingLookup | undefined
+
+/** Looks up a recording and has the host play it. Ignores further calls while the user is waiting. */
+export async function openRecording(lookup: RecordingLookup): Promise<void> {
   if (currentLookup?.isWanted()) return
-  const lookup = {isWanted}
   currentLookup = lookup
+  const {action, token, isWanted, setLoading} = lookup
   setLoading(true)
   const {productId = '', channelId = ''} = action
   const deviceId = String(action.entityId ?? '')

@@ -39,6 +39,8 @@ export function useLogCommands(
     return latest === undefined
   }
 
+  const newestRun = days[0]?.data[0]
+
   const confirmAndSend = (command: Command) =>
     Dialog.show({
       content: t(command.question),
@@ -79,7 +81,7 @@ export function useLogCommands(
         question: 'empty_log_popup_title',
         confirm: 'common_clear',
         // Never retried, as a second request would also delete runs added since the first.
-        send: () => verifyOnFailure(SmartSceneLogDelete({familyId, logIds: []}), () => isDeleted(days[0]?.data[0])),
+        send: () => verifyOnFailure(SmartSceneLogDelete({familyId, logIds: []}), () => isDeleted(newestRun)),
         done: 'smart_scene_log_clear_suc_toast',
         failed: 'smart_scene_log_clear_fail_toast',
         change: () => undefined,

@@ -35,7 +35,7 @@ export function useRunLog(familyId: string) {
 
   /**
    * Loads the page after the given days, or the log from its start. Replaces a load in progress. If the request fails,
-   * the shown runs stay. Returns false if it has failed and no newer one has replaced it.
+   * the shown runs stay. Returns false after a failure, unless a newer load has replaced this one.
    */
   async function load({after, quiet = false}: {after: RunDay[]; quiet?: boolean}): Promise<boolean> {
     const isNewest = startRequest()
@@ -57,6 +57,7 @@ export function useRunLog(familyId: string) {
     }
   }
 
+  /** Fetches the pages for `load`, and one more if the user reaches the end of the list in the meantime. */
   async function fetchRuns(after: RunDay[], minRuns: number, isNewest: () => boolean): Promise<LogPages> {
     const pages = await fetchPages({familyId, after, minRuns, isNewest})
     const isFromStart = after.length === 0

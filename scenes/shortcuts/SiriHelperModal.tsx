@@ -9,10 +9,13 @@ import {getRemoteSourceUri} from '../core/images'
 const getImages = (...names: RemoteImageName[]) => names.map(getRemoteSourceUri)
 const elementIds = {next: 'SiriHelperModal_save_modal_7f2212e', close: 'SiriHelperModal_close_modal_76d9c3'}
 
+/** Name of the app in the guide of all OEM apps, instead of their own names. */
+const OEM_APP_NAME = 'virove dero'
+
 /** Modal with a two-page introduction to Siri shortcuts. */
 export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
-  const appName = sceneModuleConfig.isOEM === 'true' ? 'virove dero' : getCachedApplicationInfo().app_name
+  const appName = sceneModuleConfig.isOEM === 'true' ? OEM_APP_NAME : getCachedApplicationInfo().app_name
   const title = t('me_siri_shortcuts')
   return (
     <GuideSheet

@@ -30,12 +30,16 @@ export function buildDeviceShortcut(target: ShortcutTarget, device: ShortcutDevi
 
 const recorderCatalogs = ['NVR', 'DVR', 'HCVR', 'TS']
 
-/** Whether a shortcut opens the device as channel 0. Multi-channel devices need a view of all channels for this. */
+/**
+ * Whether a shortcut opens channel 0 of the device: its only channel or, if there are several, the view that shows all
+ * of them.
+ */
 function opensAsChannelZero({catalog = '', channelNum = 0, multiView}: ShortcutDevice): boolean {
-  const isMultiChannel = recorderCatalogs.includes(catalog.toUpperCase()) || channelNum > 1
+  const hasChannels = channelNum > 0
+  const hasSeveralChannels = recorderCatalogs.includes(catalog.toUpperCase()) || channelNum > 1
   const hasMultiView = Number.parseInt(multiView || '0', 10) !== 0
-  if (isMultiChannel && !hasMultiView) return false
-  return channelNum > 0
+  if (hasSeveralChannels) return hasChannels && hasMultiView
+  return hasChannels
 }
 
 /** Whether the device can have a shortcut. Devices that the user can access only temporarily can't. */

@@ -9,12 +9,14 @@ import {storage} from '../core/storage'
 
 const none: readonly Family[] = []
 
-/** Cached homes, with a separate entry for each user. Falls back to the cache that `HomeScreen` uses. */
+/** Homes cached by the screens that choose a shortcut's home, with a separate entry for each user. */
 const userFamilyCache: typeof familyCache = {
   async get() {
     const stored = await storage.get(getUserCacheKey())
     const families = parseRecords<Family>(stored)
-    return families.length > 0 ? families : familyCache.get()
+    if (families.length > 0) return families
+    // Before the first visit, only `HomeScreen` has cached the homes.
+    return familyCache.get()
   },
   save: families => storage.save(getUserCacheKey(), families),
 }

@@ -33,7 +33,7 @@ export function useShortcutScenes({familyId, cached}: Options) {
       const [manualScenes] = parseFamilyScenes(familyId, sceneList)
       const scenes = manualScenes.map(withAutomationName)
       const fetching = fetchShortcutStates(scenes, familyId)
-      const states = cached ? await fetching.catch(handleSceneStatesError) : await fetching
+      const states = cached ? await fetching.catch(reportAndReturnNoStates) : await fetching
       return mergeSceneStates(scenes, states)
     },
     failedText: t('common_network_anomaly'),
@@ -45,7 +45,7 @@ export function useShortcutScenes({familyId, cached}: Options) {
       if (saved) data.change(scenes => mergeSavedScene(scenes, saved))
     },
     async siriShortcutChange() {
-      const states = await fetchShortcutStates(data.value ?? [], familyId).catch(handleSceneStatesError)
+      const states = await fetchShortcutStates(data.value ?? [], familyId).catch(reportAndReturnNoStates)
       data.change(scenes => mergeSceneStates(scenes, states))
     },
   })
@@ -67,7 +67,7 @@ async function fetchShortcutStates(scenes: readonly ShortcutScene[], familyId: s
   return parseRecords(response?.list)
 }
 
-function handleSceneStatesError(failure: unknown): SceneState[] {
+function reportAndReturnNoStates(failure: unknown): SceneState[] {
   reportError(failure)
   return []
 }

@@ -74,8 +74,8 @@ export function buildConditionGroups(types: unknown, candidates: readonly Templa
       iconKey: local_iconKey,
       devices,
     })
-    // A device gets only one row, because any of its channels can trigger the automation. The selected channel may be
-    // one without a row.
+    // List each device only once, because any of its channels can trigger the automation. `selectedDevices` keeps the
+    // channel that the server selected, even if another one represents the device in the list.
     return {...group, devices: devices.filter(isFirstOfDevice)}
   })
 }
@@ -85,8 +85,8 @@ const isFirstOfDevice = ({deviceId, productId}: TemplateDevice, index: number, a
   all.findIndex(one => one.deviceId === deviceId && one.productId === productId) === index
 
 /**
- * Groups the devices by action: home mode actions first, then actions with devices, then the rest. Drops action types
- * that this version doesn't know.
+ * Groups the devices by action: home mode actions first, the template's last one on top, then actions with devices, then
+ * the rest. Drops action types that this version doesn't know.
  */
 export function buildActionGroups(types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] {
   const knownTypes = toIds(types)

@@ -29,9 +29,10 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
   if (!scale) return null
 
   const unit = getWeatherUnit(draft, isRTL)
+  const supportedRules = rules.filter(({rule}) => scale.presets[rule])
   // Only status conditions can have a range.
   const canHaveRange = draft.type === WeatherUse.Status
-  const offeredRules = rules.filter(({rule}) => scale.presets[rule] && (rule !== 'in' || canHaveRange))
+  const offeredRules = canHaveRange ? supportedRules : supportedRules.filter(({rule}) => rule !== 'in')
 
   function choose(rule: WeatherRule) {
     dispatch({type: 'ruleChosen', rule})
@@ -57,6 +58,7 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
                 indent={scale.indent}
                 trackColor={colors.c112}
                 gap={1}
+                // Moves labels that would overlap to a distance of 50 points.
                 getLabelShift={distance => (50 - distance) / 2}
                 styleObj={{mainPaddingTop: 55, labelBottom: 0, rangeMarginTop: 12}}
                 onChange={limits => dispatch({type: 'limitsMoved', limits})}

@@ -1,11 +1,16 @@
 import {expect, test} from 'vitest'
+import {WeatherUse} from '../core/weatherUse'
 import {getWeatherMenu} from './getWeatherMenu'
+import {WeatherSmartType} from './weatherKinds'
+
+const {Temperature, Humidity, Weather, Sun, Wind} = WeatherSmartType
+const {Trigger, Status} = WeatherUse
 
 test.each([
-  [1, false, [1, 2, 4, 5, 3]],
-  [1, true, [1, 2, 4, 5]],
-  [2, false, [1, 2, 4]],
-  [2, true, [1, 2]],
-] as const)('lists the kinds of conditions for type %i, mainland: %s', (type, isMainland, kinds) => {
-  expect(getWeatherMenu(type, isMainland)).toEqual(kinds)
+  ['triggers', {use: Trigger, isMainland: false, kinds: [Temperature, Humidity, Weather, Sun, Wind]}],
+  ['triggers in the mainland edition', {use: Trigger, isMainland: true, kinds: [Temperature, Humidity, Weather, Sun]}],
+  ['status conditions', {use: Status, isMainland: false, kinds: [Temperature, Humidity, Weather]}],
+  ['status conditions in the mainland edition', {use: Status, isMainland: true, kinds: [Temperature, Humidity]}],
+])('lists the kinds of weather for %s', (_use, {use, isMainland, kinds}) => {
+  expect(getWeatherMenu(use, isMainland)).toEqual(kinds)
 })

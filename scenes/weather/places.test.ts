@@ -1,33 +1,47 @@
-import type {Edition} from '@app/runtime/edition/edition'
 import {setEdition} from '@app/workbench/test/setEdition'
 import {expect, test} from 'vitest'
 import {buildMapLaunchParams, parseHomePlace} from './places'
 import {emptyPlace} from './weatherDraft'
 
-const spot = {latitude: 52.5, longitude: 13.4}
-const names = {provinceName: 'Woodland', cityName: 'Mapleton'}
+const coordinates = {latitude: 52.5, longitude: 13.4}
 
-test.each<[string, Edition['region'], object, object]>([
-  ['an address without coordinates', 'oversea', {address: '1 High Street'}, {address: '1 High Street', latitude: ''}],
-  ['coordinates without an address', 'oversea', spot, {...spot, address: ''}],
+test.each([
+  ['an address without coordinates', {address: '1 High Street'}, {...emptyPlace, address: '1 High Street'}],
+  ['coordinates without an address', coordinates, {...emptyPlace, ...coordinates}],
   [
-    'a latitude of 0, which means no coordinates',
-    'oversea',
-    {address: 'Pier', latitude: 0, longitude: 9},
-    {address: 'Pier', longitude: ''},
+    'no coordinates if one of them is 0',
+    {latitude: 0, longitude: 9, address: 'Pier'},
+    {...emptyPlace, address: 'Pier'},
   ],
-  ['city and district', 'mainland', {...spot, ...names, district: 'Harbor'}, {...spot, address: 'MapletonHarbor'}],
-  ['province and city', 'mainland', {...spot, ...names}, {address: 'WoodlandMapleton'}],
-  ['a province and city but no coordinates', 'mainland', names, emptyPlace],
-])('reads the location of a home with %s (%s)', (_case, region, familyLocation, expected) => {
-  setEdition({region})
-  expect(parseHomePlace({familyLocation})).toMatchObject(expected)
+])("takes over the home's location: %s", (_location, familyLocation, place) => {
+  expect(parseHomePlace({familyLocation})).toEqual(place)
 })
 
-test('opens the map with the known coordinates of the place', () => {
-  const ext = '{"type":"RN","moduleKey":"DIRududor-WeatherManager","familyId":"f1","longitude":13.4,"latitude":52.5}'
-  const place = {...emptyPlace, ...spot}
-  expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext})
+const place = {...emptyPlace, ...coordinates}
+const provinceAndCity = {provinceName: 'Woodland', cityName: 'Mapleton'}
+
+test.each([
+  ['city and district', {...provinceAndCity, district: 'Harbor'}, 'MapletonHarbor'],
+  ['province and city if the district is unknown', provinceAndCity, 'WoodlandMapleton'],
+])("in the mainland edition, names the home's location by its %s", (_names, names, address) => {
   setEdition({region: 'mainland'})
-  expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)})
+  expect(parseHomePlace({familyLocation: {...coordinates, ...names}})).toEqual({...place, address})
+})
+
+test('in the mainland edition, ignores a location without coordinates', () => {
+  setEdition({region: 'mainland'})
+  expect(parseHomePlace({familyLocation: provinceAndCity})).toEqual(emptyPlace)
+})
+
+const mapParams =
+  '{"type":"RN","moduleKey":"DIRududor-WeatherManager","familyId":"f1","longitude":13.4,"latitude":52.5}'
+
+test('opens the map with the known coordinates of the place', () => {
+  expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext: mapParams})
+})
+
+test('encodes the parameters for the map of the mainland edition twice', () => {
+  setEdition({region: 'mainland'})
+  const ext = JSON.stringify(mapParams)
+  expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'DUZaz', mn: 'MapPositionPage', ext})
 })

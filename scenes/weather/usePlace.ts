@@ -4,7 +4,7 @@ import {type Dispatch, useEffect, useEffectEvent} from 'react'
 import {startModule} from '../core/bridge'
 import {type FamilyBaseInfo, familyBaseInfoGet} from '../core/services/homeServices'
 import {showOpenFailure} from '../core/showOpenFailure'
-import {useSceneMessages} from '../core/useSceneMessages'
+import {type SceneMessageHandlers, useSceneMessages} from '../core/useSceneMessages'
 import {buildMapLaunchParams, MODULE_KEY, parseHomePlace, parseInternationalPlace, parseMainlandPlace} from './places'
 import type {WeatherDraftAction, WeatherPlace} from './weatherDraft'
 import {parseTemperatureStandard} from './weatherKinds'
@@ -16,7 +16,7 @@ interface PlaceOptions {
 }
 
 const toHomeLoadedAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
-  type: 'homeRead',
+  type: 'homeLoaded',
   standard: parseTemperatureStandard(home.familyOwnerCountryTemperatureStandard),
   place: parseHomePlace(home),
 })
@@ -39,16 +39,18 @@ export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap():
   })
   useEffect(() => void loadHome(), [])
 
-  useSceneMessages(
-    {
-      // Sent by the mainland edition's map.
-      map({data}) {
-        if (data?.moduleKey === MODULE_KEY) dispatch({type: 'placePicked', place: parseMainlandPlace(data)})
-      },
-      // Sent by the international edition's map.
-      updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: parseInternationalPlace(location)}),
+  const pickPlace = (picked: Partial<WeatherPlace>) => dispatch({type: 'placePicked', place: picked})
+  const mainlandMapHandlers: SceneMessageHandlers = {
+    map({data}) {
+      if (data?.moduleKey === MODULE_KEY) pickPlace(parseMainlandPlace(data))
     },
-    {event: isMainland() ? 'IOT_NOTICE' : 'smartScene'},
-  )
+  }
+  const internationalMapHandlers: SceneMessageHandlers = {
+    updateMapInfo: ({location}) => pickPlace(parseInternationalPlace(location)),
+  }
+  // Each edition has its own map, which sends the picked place in its own way.
+  const handlers = isMainland() ? mainlandMapHandlers : internationalMapHandlers
+  useSceneMessages(handlers, {event: isMainland() ? 'IOT_NOTICE' : 'smartScene'})
+
   return {openMap: () => void startModule(buildMapLaunchParams(familyId, place)).catch(showOpenFailure)}
 }

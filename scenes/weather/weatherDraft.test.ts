@@ -1,19 +1,18 @@
 import {expect, test} from 'vitest'
 import type {WeatherParams} from '../core/routes'
+import {WeatherUse} from '../core/weatherUse'
 import {SunEvent} from './sunOffsets'
 import {parseWeatherDraft} from './weatherCond'
 import {emptyPlace, getLimits, isComplete, type WeatherDraftAction, weatherDraftReducer} from './weatherDraft'
-import {WeatherSmartType} from './weatherKinds'
+import {TemperatureStandard, WeatherSmartType} from './weatherKinds'
 
 const {Temperature, Humidity, Weather, Sun} = WeatherSmartType
-const restriction = 2
-const celsius = 1
-const fahrenheit = 2
+const {Celsius, Fahrenheit} = TemperatureStandard
 const rain = 3
 
 const home = {...emptyPlace, address: '5 Main Street'}
-const homeInCelsius: WeatherDraftAction = {type: 'homeRead', standard: celsius, place: home}
-const homeInFahrenheit: WeatherDraftAction = {type: 'homeRead', standard: fahrenheit, place: home}
+const homeInCelsius: WeatherDraftAction = {type: 'homeLoaded', standard: Celsius, place: home}
+const homeInFahrenheit: WeatherDraftAction = {type: 'homeLoaded', standard: Fahrenheit, place: home}
 const sliderMoved: WeatherDraftAction = {type: 'limitsMoved', limits: [0, 30]}
 
 /** Opens a new condition and applies the actions to it. */
@@ -34,7 +33,7 @@ test('resets temperature limits if the home uses Fahrenheit', () => {
 
 test('keeps humidity limits if the home uses Fahrenheit', () => {
   const draft = edit({smartType: Humidity}, sliderMoved, homeInFahrenheit)
-  expect(draft).toMatchObject({standard: fahrenheit, limits: [0, 30]})
+  expect(draft).toMatchObject({standard: Fahrenheit, limits: [0, 30]})
 })
 
 test('keeps a place that was picked before the home has loaded', () => {
@@ -46,7 +45,7 @@ test('keeps a place that was picked before the home has loaded', () => {
 test.each([
   ['a place', edit({smartType: Humidity})],
   // Only conditions that start the automation have a rule from the beginning.
-  ['a rule', edit({smartType: Humidity, type: restriction}, homeInCelsius)],
+  ['a rule', edit({smartType: Humidity, type: WeatherUse.Status}, homeInCelsius)],
   ['a kind of weather', edit({smartType: Weather}, homeInCelsius)],
   ['a choice of sunrise or sunset', edit({smartType: Sun}, homeInCelsius)],
 ])('is incomplete without %s', (_missing, draft) => {

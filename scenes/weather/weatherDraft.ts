@@ -1,4 +1,5 @@
 import type {Range} from '../core/types'
+import type {WeatherUse} from '../core/weatherUse'
 import {
   getWeatherScale,
   type TemperatureStandard,
@@ -31,8 +32,7 @@ export const emptyPlace: WeatherPlace = {
 /** Weather condition that is being edited. */
 export interface WeatherDraft {
   smartType: WeatherSmartType
-  /** A `WeatherUse`. */
-  type: 1 | 2
+  type: WeatherUse
   standard: TemperatureStandard
   place: WeatherPlace
 
@@ -49,7 +49,7 @@ export interface WeatherDraft {
 }
 
 export type WeatherDraftAction =
-  | {type: 'homeRead'; standard: TemperatureStandard; place: WeatherPlace}
+  | {type: 'homeLoaded'; standard: TemperatureStandard; place: WeatherPlace}
   | {type: 'placePicked'; place: Partial<WeatherPlace>}
   | {type: 'ruleChosen'; rule: WeatherRule}
   | {type: 'limitsMoved'; limits: Range}
@@ -57,7 +57,7 @@ export type WeatherDraftAction =
 
 export function weatherDraftReducer(draft: WeatherDraft, action: WeatherDraftAction): WeatherDraft {
   switch (action.type) {
-    case 'homeRead': {
+    case 'homeLoaded': {
       const {standard} = action
       // Keep a place that the user has picked in the meantime, but reset temperature limits that were set in the other
       // unit.

@@ -69,6 +69,7 @@ export const weatherNameKeys: Readonly<Record<number, string | undefined>> = {
   3: 'homepage_weather_rain',
   4: 'homepage_weather_snow',
   5: 'homepage_weather_mist',
+  // The text of this key is "Dust".
   6: 'sweeper_store_dustBag',
 }
 
@@ -86,6 +87,7 @@ const celsius: WeatherScale = {
   indent: 150,
 }
 const fahrenheit: WeatherScale = {
+  // Intended, although the Celsius scale goes down to -40, which is the same temperature in both units.
   range: [-8, 104],
   presets: {gt: [77, 104], lt: [-8, 77], in: [13, 77]},
   indent: 150,

@@ -31,6 +31,7 @@ export function BannerSwiper<T>({
 }: BannerSwiperProps<T>) {
   const {colors} = usePluginTheme()
   const width = useWindowDimensions().width - 30
+  // Banners are designed for 345 by 60 points.
   const height = (60 * width) / 345
   if (!Array.isArray(dataSource) || !dataSource.length) return null
   return (

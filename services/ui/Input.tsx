@@ -2,7 +2,14 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {getAriaLabel} from '@app/ui/ariaLabels'
 import {TextField} from '@app/ui/TextField'
 import type {ReactNode} from 'react'
-import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
+import {
+  type FocusEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native'
 import {KitIcon} from './icons/KitIcon'
 import {TouchableView} from './TouchableView'
 
@@ -16,8 +23,9 @@ export interface InputProps
   maxLength?: number
   /** Additional buttons after the clear button. */
   buttons?: ReactNode
-  onFocus?: (event: unknown) => void
-  onBlur?: (event: unknown) => void
+  /** Unlike those of `TextInput`, these handlers receive only the `nativeEvent`. */
+  onFocus?: (nativeEvent: FocusEvent['nativeEvent']) => void
+  onBlur?: (nativeEvent: FocusEvent['nativeEvent']) => void
   inputStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
 }

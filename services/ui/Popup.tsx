@@ -42,6 +42,7 @@ export function Popup({
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const backgroundWidth = width - 25
+  // The background image is designed for 350 by 265 points.
   const backgroundSize = {width: backgroundWidth, height: (backgroundWidth * 265) / 350}
   return (
     <Overlay

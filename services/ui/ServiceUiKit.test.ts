@@ -2,14 +2,9 @@ import {expect, test} from 'vitest'
 import * as kit from './ServiceUiKit'
 
 test('exports exactly the public controls', () => {
-  expect(Object.keys(kit).sort()).toEqual(
-    [
-      'ActionSheet BannerSwiper Button ButtonsModal Carousel Checkbox CommonProblem DaysSelectButton Header',
-      'ImageBackground Input Modal Picker PickerChoose Popup ProgressBar ProgressCircle Provider RNWebview',
+  expect(Object.keys(kit).sort().join(' ')).toBe(
+    'ActionSheet BannerSwiper Button ButtonsModal Carousel Checkbox CommonProblem DaysSelectButton Header ' +
+      'ImageBackground Input Modal Picker PickerChoose Popup ProgressBar ProgressCircle Provider RNWebview ' +
       'ServiceInterest SimpleModal SlidePicker Switch TimePicker Toast TouchableView Video',
-    ]
-      .join(' ')
-      .split(' ')
-      .sort(),
   )
 })

@@ -21,7 +21,9 @@ export interface VideoProps {
   autoPlay?: boolean
   /** Pauses or resumes a video that has been started. Only a change of this prop has an effect. */
   pauseVideo?: boolean
+  /** Called when the user starts or resumes the video, with a function that can pause it again. */
   onPlay?: (setPaused: (isPaused: boolean) => void) => void
+  /** `onPause` and `onEnd` receive the position in seconds. */
   onPause?: (position: number) => void
   onEnd?: (position: number) => void
   /** If given, the video pauses when its screen loses focus. */

@@ -4,24 +4,33 @@ import {expect, test} from 'vitest'
 import {getButtonLook} from './getButtonLook'
 
 const colors = getColors()
-const {c10, c30, c40, c41, c43, c52, c59} = colors
+const {c10: brand, c30: red, c40: black, c41: gray, c43: white, c52: lightGray, c59: paleGray} = colors
+const enabled = {size: 'large', disabled: false, colors} as const
+const disabled = {...enabled, disabled: true}
 
-test('gives filled buttons white labels in dark mode, too', () => {
-  const dark = getColors('dark')
-  expect(
-    ['primary', 'error'].map(type => getButtonLook({type, size: 'large', disabled: false, colors: dark}).text),
-  ).toEqual(['#FFFFFF', '#FFFFFF'])
+test.each([
+  ['primary', {fill: brand, text: white, fontWeight: '700'}],
+  ['default', {fill: white, border: lightGray, text: black, fontWeight: '400'}],
+  ['errorGhost', {fill: white, border: red, text: red, fontWeight: '400'}],
+  ['an unknown type', {fill: white, text: black, fontWeight: '700'}],
+])('returns the colors of a button: %s', (type, look) => {
+  expect(getButtonLook({...enabled, type})).toMatchObject(look)
 })
 
 test.each([
-  ['primary', 'large', false, {fill: c10, text: c43, height: 45, fontWeight: '700'}],
-  ['primary', 'tiny', true, {fill: lighten(c10, 30), height: 20, fontSize: 11}],
-  ['default', 'small', false, {fill: c43, border: c52, text: c40, height: 45, fontWeight: '400'}],
-  ['default', 'large', true, {border: `${c52}4D`, text: c52}],
-  ['ghost', 'large', true, {border: lighten(c10, 30), text: lighten(c10, 30)}],
-  ['errorGhost', 'large', false, {border: c30, text: c30}],
-  ['cancelDefault', 'large', true, {fill: c59, border: c52, text: c41, fontWeight: '700'}],
-  ['odd', 'large', false, {fill: c43, fontWeight: '700'}],
-] as const)('styles a %s %s button, disabled: %s', (type, size, disabled, look) => {
-  expect(getButtonLook({type, size, disabled, colors})).toMatchObject(look)
+  ['primary', {fill: lighten(brand, 30)}],
+  ['default', {border: `${lightGray}4D`, text: lightGray}],
+  ['ghost', {border: lighten(brand, 30), text: lighten(brand, 30)}],
+  ['cancelDefault', {fill: paleGray, border: lightGray, text: gray}],
+])('a disabled button is paler: %s', (type, look) => {
+  expect(getButtonLook({...disabled, type})).toMatchObject(look)
+})
+
+test.each(['primary', 'error'])('the label of a filled button is white in dark mode, too: %s', type => {
+  expect(getButtonLook({...enabled, type, colors: getColors('dark')}).text).toBe('#FFFFFF')
+})
+
+test('only tiny buttons are lower than the others', () => {
+  expect(getButtonLook({...enabled, type: 'primary', size: 'tiny'})).toMatchObject({height: 20, fontSize: 11})
+  expect(getButtonLook({...enabled, type: 'primary', size: 'small'})).toMatchObject({height: 45, fontSize: 16})
 })

@@ -27,7 +27,7 @@ const colorsByType: Record<ButtonType, (colors: ColorTokens, disabled: boolean) 
     fontWeight: '400',
   }),
   transparent: ({c41}) => ({fill: 'transparent', border: 'transparent', text: c41, fontWeight: '400'}),
-  cancelDefault: ({c41, c52, c59}, disabled) => ({border: c52, text: c41, ...(disabled && {fill: c59})}),
+  cancelDefault: ({c41, c43, c52, c59}, disabled) => ({fill: disabled ? c59 : c43, border: c52, text: c41}),
 }
 
 interface ButtonState {

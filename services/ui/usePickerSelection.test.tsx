@@ -2,19 +2,28 @@ import {act, renderHook} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {type PickData, usePickerSelection} from './usePickerSelection'
 
-const items = (values: string) => [...values].map(value => ({label: value, value}))
+const toItem = (label: string) => ({label, value: label})
+const rooms = ['Kitchen', 'Bedroom'].map(toItem)
+const devices = ['Lamp', 'Camera', 'Fan'].map(toItem)
 
-test.each<[string, PickData, string]>([
-  ['a tree resets the next column', items('ab').map(item => ({...item, children: items('xyz')})), 'b x'],
-  ['independent columns keep their selection', [items('ab'), items('xyz')], 'b z'],
-])('after a change in an earlier column, %s', (_case, data, chosen) => {
-  const {result} = renderHook(() => usePickerSelection(data, ['a', 'y'], 2))
-  const labels = () => result.current.result.map(({label}) => label).join(' ')
-  expect(labels()).toBe('a y')
-  // Two wheels stop before the component rerenders.
+const bedroomRow = 1
+const fanRow = 2
+
+/** Selects the camera in the kitchen. Then turns the wheels to "Fan" and "Bedroom" before the component renders again. */
+function turnBothWheels(data: PickData) {
+  const {result} = renderHook(() => usePickerSelection(data, ['Kitchen', 'Camera'], 2))
   act(() => {
-    result.current.pick(1, 2)
-    result.current.pick(0, 1)
+    result.current.pick(1, fanRow)
+    result.current.pick(0, bedroomRow)
   })
-  expect(labels()).toBe(chosen)
+  return result.current.result.map(({label}) => label)
+}
+
+test('in a tree, a new selection resets the next column', () => {
+  const devicesByRoom = rooms.map(room => ({...room, children: devices}))
+  expect(turnBothWheels(devicesByRoom)).toEqual(['Bedroom', 'Lamp'])
+})
+
+test('independent columns keep their selection', () => {
+  expect(turnBothWheels([rooms, devices])).toEqual(['Bedroom', 'Fan'])
 })

@@ -17,22 +17,25 @@ export type PickResult = Record<string, unknown>[]
  */
 export function usePickerSelection(data: PickData, initValue: readonly unknown[] = [], columnCount = 1) {
   const [values, setValues] = useState(initValue)
-  // Several wheels may turn before the component renders again.
+  /** Selected values, including changes that aren't rendered yet, because several wheels may turn at the same time. */
   const latestValues = useRef(values)
+  /** Selection that the wheels show. */
   const selection = getPickerSelection<unknown>(data, values)
 
+  /** Returns the selected values after the user has turned a wheel to `pickedValue`. */
+  function getNewValues(column: number, pickedValue: unknown): readonly unknown[] {
+    const latest = getPickerSelection<unknown>(data, latestValues.current)
+    if (hasColumns<unknown>(data)) return latest.value.map((value, index) => (index === column ? pickedValue : value))
+
+    const valuesBefore = selection.value.slice(0, column)
+    // Ignore a wheel that was still turning when a column before it changed, because its rows no longer exist.
+    const isOutdated = valuesBefore.some((value, index) => value !== latest.value[index])
+    return isOutdated ? latestValues.current : [...valuesBefore, pickedValue]
+  }
   /** Selects a row and returns the new result. */
   function pick(column: number, row: number): PickResult {
-    const latest = getPickerSelection<unknown>(data, latestValues.current)
     const pickedValue = selection.columns[column]?.[row]?.value
-    if (hasColumns<unknown>(data))
-      latestValues.current = latest.value.map((value, index) => (index === column ? pickedValue : value))
-    else {
-      const valuesBefore = selection.value.slice(0, column)
-      // Ignore a wheel that was still turning when a column before it changed, because its rows no longer exist.
-      const isOutdated = valuesBefore.some((value, index) => value !== latest.value[index])
-      if (!isOutdated) latestValues.current = [...valuesBefore, pickedValue]
-    }
+    latestValues.current = getNewValues(column, pickedValue)
     setValues(latestValues.current)
     return getResult(getPickerSelection<unknown>(data, latestValues.current), columnCount)
   }

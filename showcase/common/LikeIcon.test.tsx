@@ -1,15 +1,27 @@
-import {render} from '@testing-library/react'
+import {render, screen} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {LikeIcon} from './LikeIcon'
 
-vi.mock('@app/ui/Animation', () => ({Animation: () => 'beats'}))
+vi.mock('@app/ui/Animation', () => ({Animation: () => 'animation'}))
 
-test('animates a new like, but not one that was there on mount', () => {
-  const heart = (liked: boolean) => <LikeIcon liked={liked} size={40} color="#FFFFFF" />
-  const {container, rerender} = render(heart(true))
-  const seen = [true, false, true].map(liked => {
-    rerender(heart(liked))
-    return container.textContent
-  })
-  expect(seen).toEqual(['', '', 'beats'])
+const notLiked = <LikeIcon liked={false} size={40} color="#FFFFFF" />
+const liked = <LikeIcon liked size={40} color="#FFFFFF" />
+
+test('animates a new like', () => {
+  const {rerender} = render(notLiked)
+  rerender(liked)
+  expect(screen.queryByText('animation')).not.toBeNull()
+})
+
+test("doesn't animate a like that was there from the start", () => {
+  const {rerender} = render(liked)
+  rerender(liked)
+  expect(screen.queryByText('animation')).toBeNull()
+})
+
+test('animates a like that the user has removed and added again', () => {
+  const {rerender} = render(liked)
+  rerender(notLiked)
+  rerender(liked)
+  expect(screen.queryByText('animation')).not.toBeNull()
 })

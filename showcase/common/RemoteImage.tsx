@@ -21,6 +21,7 @@ export function RemoteImage({uri, resizeMode = 'cover', style, children}: Remote
   const [hasFailed, setFailed] = useState(false)
   /** Value of `RefreshContext` when the image was last requested. */
   const [lastRefresh, setLastRefresh] = useState(refresh)
+  // Request a failed image again after a refresh. The new key below remounts it.
   if (hasFailed && lastRefresh !== refresh) {
     setLastRefresh(refresh)
     setFailed(false)

@@ -58,7 +58,7 @@ export function VideoPlayer({
   const {playing, shown, busy, failed, needsNewPlayer} = player
   const hasVideo = uri !== '' && (playing || !needsNewPlayer)
   useEffect(() => {
-    if (!hasVideo) send({type: 'released'})
+    if (!hasVideo) send({type: 'unmounted'})
   }, [hasVideo, send])
   if (failed) return <PlaybackError elementId={retryId} onPress={() => send({type: 'retry'})} style={style} />
 

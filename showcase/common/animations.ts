@@ -24,6 +24,8 @@ const heartOutline = {
 }
 const heart = {ty: 'sh', nm: 'Path 1', ks: {a: 0, k: heartOutline}}
 
+// Each keyframe is the number of a frame, followed by the value. `[12, 125, 125]` scales to 125% in frame 12.
+
 const buildLikeAnimation = (...ringColor: readonly number[]) =>
   createLottie(100, 100, 30, [
     {

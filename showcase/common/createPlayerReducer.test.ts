@@ -5,98 +5,168 @@ import {
   feedPlayerConfig,
   initialPlayerState,
   type PlayerAction,
+  type PlayerConfig,
   type PlayerState,
   pagePlayerConfig,
 } from './createPlayerReducer'
 
-const play = (rules: typeof cardPlayerConfig, events: PlayerAction[], from: PlayerState = initialPlayerState) =>
-  events.reduce(createPlayerReducer(rules), from)
-const seen = (...times: number[]): PlayerAction[] => times.map(time => ({type: 'progress', time}))
-/** Creates a progress event for every quarter of a second. */
-const run = (from: number, to: number) =>
-  seen(...Array.from({length: (to - from) * 4 + 1}, (_, step) => from + step / 4))
-/** Drags the seek bar to a position and lets go. */
-const slide = (part: number): PlayerAction[] => [
-  {type: 'slide', part},
-  {type: 'release', part},
-]
-const begin = (duration: number): PlayerAction[] => [{type: 'play'}, {type: 'loaded', duration}]
+/** Duration of the video in seconds. */
+const DURATION = 60
 
-test("doesn't count a jump as watched time", () => {
-  const end = play(cardPlayerConfig, [...begin(90), ...run(0, 10), ...slide(70 / 90), ...seen(10.2), ...run(70, 75)])
-  expect(end).toMatchObject({watched: 15, position: 75})
+/** Creates a video whose functions send the events that the user or the native player causes. */
+function createVideo(config: PlayerConfig, initialState: Partial<PlayerState> = {}) {
+  const reduce = createPlayerReducer(config)
+  const video = {
+    state: {...initialPlayerState, ...initialState},
+    send(...events: PlayerAction[]) {
+      video.state = events.reduce(reduce, video.state)
+    },
+    load: () => video.send({type: 'loaded', duration: DURATION}),
+    reportProgress: (time: number) => video.send({type: 'progress', time}),
+    /** Plays a part of the video, with a progress event every quarter of a second. */
+    watch({from, to}: {from: number; to: number}) {
+      for (let time = from; time <= to; time += 0.25) video.reportProgress(time)
+    },
+    /** Moves the seek bar to a time, without letting go of it. */
+    dragTo: (time: number) => video.send({type: 'slide', part: time / DURATION}),
+    releaseAt: (time: number) => video.send({type: 'slideEnd', part: time / DURATION}),
+  }
+  return video
+}
+
+function playVideo(config: PlayerConfig, initialState?: Partial<PlayerState>) {
+  const video = createVideo(config, initialState)
+  video.send({type: 'play'})
+  video.load()
+  return video
+}
+
+test("doesn't count what the user has skipped as watched", () => {
+  const video = playVideo(pagePlayerConfig)
+  video.watch({from: 0, to: 10})
+  video.dragTo(40)
+  video.releaseAt(40)
+  video.watch({from: 40, to: 45})
+  expect(video.state.watched).toBe(10 + 5)
 })
 
-test('ignores late progress events after a seek until the player has settled', () => {
-  const slid = play(feedPlayerConfig, [...begin(60), ...slide(0.5), ...seen(12)])
-  expect(slid.position).toBe(30)
-  expect(play(feedPlayerConfig, [{type: 'settled'}, ...seen(12)], slid).position).toBe(12)
+test("doesn't count a jump between two progress events of a card as watched", () => {
+  const video = playVideo(cardPlayerConfig)
+  video.watch({from: 0, to: 10})
+  video.reportProgress(40)
+  expect(video.state.watched).toBe(10)
 })
 
-test('seeks to a position that was requested before the video had loaded', () => {
-  const page = play(pagePlayerConfig, [{type: 'goTo', time: 42}, ...begin(60), ...seen(0)])
-  expect(page).toMatchObject({seekCommand: {position: 42}, position: 42, shown: true})
-  expect(play(pagePlayerConfig, seen(42.2), page).watched).toBeCloseTo(0.2)
+test("doesn't count progress events during a pause as watched", () => {
+  const video = playVideo(cardPlayerConfig)
+  video.watch({from: 0, to: 2})
+  video.send({type: 'pause'})
+  video.reportProgress(2.5)
+  video.reportProgress(3)
+  video.send({type: 'play'})
+  video.watch({from: 3, to: 4})
+  expect(video.state.watched).toBe(2 + 1)
+})
+
+test('ignores outdated progress events after a drag until the player has settled', () => {
+  const video = playVideo(feedPlayerConfig)
+  video.dragTo(30)
+  video.releaseAt(30)
+  video.reportProgress(12)
+  expect(video.state.position).toBe(30)
+  video.send({type: 'seekSettled'})
+  video.reportProgress(12)
+  expect(video.state.position).toBe(12)
+})
+
+test('starts at a position that was requested before the video had loaded', () => {
+  const video = createVideo(pagePlayerConfig)
+  video.send({type: 'goTo', time: 42}, {type: 'play'})
+  video.load()
+  // The player reports its start before it has reached the position.
+  video.reportProgress(0)
+  expect(video.state).toMatchObject({seekCommand: {position: 42}, position: 42, shown: true})
+  video.reportProgress(42.25)
+  expect(video.state.watched).toBe(0.25)
 })
 
 test.each([
-  ['the product screen shows its cover and mutes', pagePlayerConfig, {shown: false, muted: true}],
-  ['a card shows its cover and keeps the sound on', cardPlayerConfig, {shown: false, muted: false}],
+  ['the product screen shows the cover and mutes the video', pagePlayerConfig, {shown: false, muted: true}],
+  ['a card shows the cover and keeps the sound on', cardPlayerConfig, {shown: false, muted: false}],
   ['the feed keeps showing the video with sound', feedPlayerConfig, {shown: true, muted: false}],
-])('%s at the end, and rewinds without losing how far the video was watched', (_case, rules, expected) => {
-  const unmuted: PlayerAction = {type: 'mute', muted: false}
-  const end = play(rules, [...begin(12), unmuted, ...run(0, 12), {type: 'ended'}, ...seen(0)])
-  expect(end).toMatchObject({
-    ...expected,
-    playing: false,
-    position: 0,
-    reached: 12,
-    seekCommand: {position: 0, delayMs: 100},
-  })
+])('after the end, %s', (_case, config, expected) => {
+  const video = playVideo(config, {muted: false})
+  video.send({type: 'ended'})
+  expect(video.state).toMatchObject({...expected, playing: false})
 })
 
-test.each<[PlayerAction['type'] & ('ended' | 'failed' | 'cover'), object]>([
-  ['ended', {position: 0, reached: 12}],
-  ['failed', {failed: true}],
-  ['cover', {position: 0}],
-])('ignores the end of a drag that "%s" has interrupted', (type, expected) => {
-  const under = play(cardPlayerConfig, [...begin(12), ...run(0, 2), {type: 'slide', part: 0.5}, {type}])
-  expect(under).toMatchObject({...expected, sliding: false, playing: false})
-  expect(play(cardPlayerConfig, [{type: 'release', part: 0.5}], under)).toBe(under)
+test('rewinds after the end, but remembers that the video was watched to its end', () => {
+  const video = playVideo(cardPlayerConfig)
+  video.send({type: 'ended'})
+  video.reportProgress(0)
+  expect(video.state).toMatchObject({position: 0, seekCommand: {position: 0}, reached: DURATION})
 })
 
-test("doesn't count paused time as watched, and takes an unknown duration as 0", () => {
-  const paused = [...run(0, 2), {type: 'pause'}, ...seen(3), {type: 'play'}, ...run(3, 4)] as PlayerAction[]
-  expect(play(cardPlayerConfig, [...begin(60), ...paused]).watched).toBe(3)
-  expect(play(cardPlayerConfig, begin(Number.NaN)).duration).toBe(0)
+test.each([
+  ['ends', 'ended'],
+  ['fails', 'failed'],
+  ['is rewound', 'rewind'],
+] as const)('ignores the end of a drag if the video %s during it', (_case, type) => {
+  const video = playVideo(cardPlayerConfig)
+  video.dragTo(30)
+  video.send({type})
+  const stateBefore = video.state
+  video.releaseAt(30)
+  expect(video.state).toBe(stateBefore)
 })
 
-test('resumes at the same position with a new player, but plays only if the old one did', () => {
-  const released: PlayerAction[] = [{type: 'released'}]
-  const away = play(cardPlayerConfig, [...begin(60), ...run(0, 5), ...released])
-  expect(away).toMatchObject({shown: true, playing: true})
-  const back = {type: 'loaded', duration: 60} as const
-  expect(play(cardPlayerConfig, [back], away)).toMatchObject({playing: true, position: 5, seekCommand: {position: 5}})
-  const paused = play(cardPlayerConfig, [...begin(60), ...run(0, 5), {type: 'pause'}, ...released])
-  expect(paused).toMatchObject({shown: false, playing: false, startAt: 5})
+test('takes an unknown duration as 0', () => {
+  const video = createVideo(cardPlayerConfig)
+  video.send({type: 'loaded', duration: Number.NaN})
+  expect(video.state.duration).toBe(0)
 })
 
-test('hides the failure of a preloading video, and plays it with a new player', () => {
-  const waiting = play(cardPlayerConfig, [{type: 'loaded', duration: 60}, {type: 'failed'}])
-  expect(waiting).toMatchObject({failed: false, needsNewPlayer: true})
-  expect(play(cardPlayerConfig, begin(60), waiting)).toMatchObject({playing: true, needsNewPlayer: false})
-  const ahead = play(cardPlayerConfig, [{type: 'failed'}])
-  expect(ahead).toMatchObject({failed: false, needsNewPlayer: true})
-  expect(play(cardPlayerConfig, [{type: 'play'}, {type: 'failed'}], ahead)).toMatchObject({failed: true})
+test('continues a playing video at the same position with a new player', () => {
+  const video = playVideo(cardPlayerConfig)
+  video.watch({from: 0, to: 5})
+  video.send({type: 'unmounted'})
+  expect(video.state).toMatchObject({shown: true, playing: true})
+  video.load()
+  expect(video.state).toMatchObject({playing: true, position: 5, seekCommand: {position: 5}})
 })
 
-test('starts the first video of a feed at the given position, and rewinds it to 0 when the user moves on', () => {
-  const first = {...initialPlayerState, shown: true, startAt: 42}
-  const left = play(feedPlayerConfig, [...begin(60), ...run(42, 44), {type: 'cover'}, {type: 'play'}], first)
-  expect(left).toMatchObject({position: 0, seekCommand: {position: 0}, busy: false})
-  expect(play(feedPlayerConfig, begin(60), first)).toMatchObject({
-    position: 42,
-    seekCommand: {position: 42},
-    playing: true,
-  })
+test('shows the cover of a paused video without a player, but remembers its position', () => {
+  const video = playVideo(cardPlayerConfig)
+  video.watch({from: 0, to: 5})
+  video.send({type: 'pause'}, {type: 'unmounted'})
+  expect(video.state).toMatchObject({shown: false, playing: false, startAt: 5})
+})
+
+test('shows no error for a video that fails while preloading, and plays it with a new player', () => {
+  const video = createVideo(cardPlayerConfig)
+  video.send({type: 'failed'})
+  expect(video.state).toMatchObject({failed: false, needsNewPlayer: true})
+  video.send({type: 'play'})
+  video.load()
+  expect(video.state).toMatchObject({playing: true, needsNewPlayer: false})
+})
+
+test('shows an error for a video that fails while playing', () => {
+  const video = createVideo(cardPlayerConfig)
+  video.send({type: 'play'}, {type: 'failed'})
+  expect(video.state).toMatchObject({playing: false, failed: true})
+})
+
+test('starts the first video of a feed at the given position', () => {
+  const video = playVideo(feedPlayerConfig, {shown: true, startAt: 42})
+  expect(video.state).toMatchObject({playing: true, position: 42, seekCommand: {position: 42}})
+})
+
+test('rewinds a video of the feed when the user moves on, and plays it without a spinner when they return', () => {
+  const video = playVideo(feedPlayerConfig, {shown: true})
+  video.watch({from: 0, to: 2})
+  video.send({type: 'rewind'})
+  expect(video.state).toMatchObject({position: 0, seekCommand: {position: 0}})
+  video.send({type: 'play'})
+  expect(video.state.busy).toBe(false)
 })

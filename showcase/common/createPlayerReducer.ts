@@ -44,16 +44,16 @@ export const pagePlayerConfig: PlayerConfig = {
 }
 /** Doesn't mute the video at the end, because the feed has no button to unmute it. */
 export const feedPlayerConfig: PlayerConfig = {
-  ...pagePlayerConfig,
   hasCover: false,
   playsAfterSlide: true,
   mutesAtEnd: false,
+  longestStep: Number.POSITIVE_INFINITY,
 }
 
 export type PlayerAction =
   | {type: 'play' | 'pause' | 'loadStart' | 'ended' | 'failed'}
   /** Stops the video, rewinds it and shows its cover, if it has one. */
-  | {type: 'cover'}
+  | {type: 'rewind'}
   /** Plays from the start with a new player after a failure. */
   | {type: 'retry'}
   | {type: 'mute'; muted: boolean}
@@ -62,14 +62,14 @@ export type PlayerAction =
   | {type: 'buffering'; busy: boolean}
   | {type: 'loaded'; duration: number}
   | {type: 'progress'; time: number}
-  /** The user drags the seek bar, or lets go of it. `part` is the position from 0 to 1. */
-  | {type: 'slide' | 'release'; part: number}
+  /** The user drags the seek bar, or lets go of it at the end. `part` is the position from 0 to 1. */
+  | {type: 'slide' | 'slideEnd'; part: number}
   /** Sent half a second after a drag, to stop ignoring progress events. */
-  | {type: 'settled'}
-  /** Restarts the count of watched time, after it was reported or when a new view begins. */
-  | {type: 'counted'}
+  | {type: 'seekSettled'}
+  /** Sets the watched time to 0, because it was reported or a new view begins. */
+  | {type: 'resetWatched'}
   /** The player was unmounted to save memory. The next one resumes at the same position, and plays if this one did. */
-  | {type: 'released'}
+  | {type: 'unmounted'}
 
 export const initialPlayerState: PlayerState = {
   playing: false,
@@ -87,6 +87,9 @@ export const initialPlayerState: PlayerState = {
 /** How far from the requested position a player may continue after a seek, in seconds. */
 const LOAD_TOLERANCE = 0.3
 const SLIDER_TOLERANCE = 0.5
+
+/** How long after its end a video is rewound, in milliseconds. */
+const REWIND_DELAY_MS = 100
 
 const toPositionFields = (time: number) => ({position: time, reached: time, countedUntil: time})
 
@@ -121,12 +124,13 @@ export function createPlayerReducer(config: PlayerConfig) {
           playing: true,
           failed: false,
           shown: true,
+          // Shows the spinner until the video moves, unless it has loaded and is already visible.
           busy: player.busy || !player.shown || player.duration === 0,
           countedUntil: player.position,
         }
       case 'pause':
         return {...player, playing: false, busy: false, countedUntil: undefined}
-      case 'cover':
+      case 'rewind':
         return {
           ...player,
           ...toPositionFields(0),
@@ -184,8 +188,8 @@ export function createPlayerReducer(config: PlayerConfig) {
         const time = event.part * player.duration
         return {...player, sliding: true, position: time, reached: time}
       }
-      case 'release':
-        // Ignore the release if the video has ended or failed during the drag.
+      case 'slideEnd':
+        // Ignore the end of the drag if the video has ended or failed during the drag.
         if (!player.sliding) return player
         return {
           ...player,
@@ -193,7 +197,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           sliding: false,
           playing: player.playing || config.playsAfterSlide,
         }
-      case 'settled':
+      case 'seekSettled':
         return player.pendingSeek?.by === 'slider' ? {...player, pendingSeek: undefined} : player
       case 'ended':
         return {
@@ -207,25 +211,26 @@ export function createPlayerReducer(config: PlayerConfig) {
           reached: player.duration,
           countedUntil: undefined,
           pendingSeek: undefined,
-          seekCommand: {position: 0, delayMs: 100},
+          seekCommand: {position: 0, delayMs: REWIND_DELAY_MS},
         }
       case 'failed':
         // Show no error for a video that was only preloading. When one video fails, iOS reports a failure for all
         // preloading ones, too.
         if (!player.playing) return {...player, needsNewPlayer: true}
         return {...player, playing: false, busy: false, sliding: false, failed: true}
-      case 'released':
+      case 'unmounted':
         return {
           ...player,
           busy: player.playing,
           sliding: false,
           shown: player.playing || !config.hasCover,
           duration: 0,
+          // A video behind its cover may not have started at `startAt` yet.
           startAt: player.shown ? player.position : player.startAt,
           pendingSeek: undefined,
           seekCommand: undefined,
         }
-      case 'counted':
+      case 'resetWatched':
         return {...player, watched: 0, countedUntil: player.playing ? player.position : undefined}
     }
   }

@@ -2,22 +2,26 @@ import {useEffect, useEffectEvent} from 'react'
 import {sendScreenView} from '../core/sendScreenView'
 import {useIsScreenVisible} from './useIsScreenVisible'
 
-/**
- * Sends an analytics event at the end of each visit to the screen. `getExtraFields` returns additional fields for the
- * event, or undefined to send nothing.
- */
+export interface ScreenViewTrackingOptions {
+  /** Returns additional fields for the event. */
+  getExtraFields?(): object
+  /** Returns false to send no event for this visit. */
+  shouldSend?(): boolean
+}
+
+/** Sends an analytics event at the end of each visit to the screen. */
 export function useScreenViewTracking(
   screen_name: string,
-  getExtraFields: () => object | undefined = () => ({}),
+  {getExtraFields = () => ({}), shouldSend = () => true}: ScreenViewTrackingOptions = {},
 ): void {
-  const isSeen = useIsScreenVisible()
-  const getFields = useEffectEvent(getExtraFields)
+  const isScreenVisible = useIsScreenVisible()
+  const reportVisit = useEffectEvent((start_time: number) => {
+    if (!shouldSend()) return
+    sendScreenView({screen_name, start_time, stay_time: Date.now() - start_time, ...getExtraFields()})
+  })
   useEffect(() => {
-    if (!isSeen) return
-    const start_time = Date.now()
-    return () => {
-      const extraFields = getFields()
-      if (extraFields) sendScreenView({screen_name, start_time, stay_time: Date.now() - start_time, ...extraFields})
-    }
-  }, [isSeen, screen_name])
+    if (!isScreenVisible) return
+    const startTime = Date.now()
+    return () => reportVisit(startTime)
+  }, [isScreenVisible])
 }

@@ -62,7 +62,7 @@ export function useVideoPlayer(
 
   useEffect(() => {
     if (pendingSeek?.by !== 'slider') return
-    const timer = setTimeout(() => send({type: 'settled'}), SETTLE_MS)
+    const timer = setTimeout(() => send({type: 'seekSettled'}), SETTLE_MS)
     return () => clearTimeout(timer)
   }, [pendingSeek])
 
@@ -72,7 +72,7 @@ export function useVideoPlayer(
     toggle: () => send({type: player.playing ? 'pause' : 'play'}),
     takeOver({isMuted, start}) {
       if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
-      if (start === 'cover') send({type: 'cover'})
+      if (start === 'cover') send({type: 'rewind'})
       else if (start !== undefined) send({type: 'goTo', time: start})
     },
     video: {
@@ -96,7 +96,7 @@ export function useVideoPlayer(
     seekBar: {
       fraction: player.duration > 0 ? Math.min(1, player.position / player.duration) : 0,
       onSlide: part => send({type: 'slide', part}),
-      onRelease: part => send({type: 'release', part}),
+      onRelease: part => send({type: 'slideEnd', part}),
     },
   }
 }

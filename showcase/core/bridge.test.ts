@@ -2,43 +2,35 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {NativeModules} from 'react-native'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {exitApp, gotoAppIndex, postNative} from './bridge'
-import {getShareVideoCopyLinkBaseUrl} from './getShareVideoCopyLinkBaseUrl'
-import {unusedOperations} from './unusedOperations'
 
-const answer = vi.fn<(text: string) => Promise<string>>()
+/** The host's native method, which takes a URL and returns JSON. */
+const callHost = vi.fn<(url: string) => Promise<string>>()
+
 beforeEach(() => {
   simulatePhone({system: 'android'})
-  answer.mockReset().mockResolvedValue('{"success":true}')
-  NativeModules.SBBridgeNative = {postNative: answer}
+  callHost.mockReset().mockResolvedValue('{"success":true}')
+  NativeModules.SBBridgeNative = {postNative: callHost}
 })
 
-test('sends each call as a URL with encoded parameters, without empty ones', async () => {
-  await postNative('orvel://a', {index: '1', none: 0, record: {a: '&'}})
-  await Promise.all([postNative('orvel://a', {}), exitApp(), gotoAppIndex(), unusedOperations.getPermission()])
-  expect(answer.mock.calls.flat()).toEqual([
-    'orvel://a?index=1&record=%7B%22a%22%3A%22%26%22%7D',
-    'orvel://a?',
-    'orvel://rn/exitApp',
-    'orvel://go/home?index=1',
-    `orvel://permission/request?permission=${encodeURIComponent('["android.permission.READ_MEDIA_IMAGES"]')}`,
-  ])
+test('encodes all parameters and leaves out those that are 0', async () => {
+  await postNative('orvel://a', {index: '1', count: 0, record: {a: '&'}})
+  expect(callHost).toHaveBeenCalledExactlyOnceWith('orvel://a?index=1&record=%7B%22a%22%3A%22%26%22%7D')
 })
 
-const stamp = {url: 'orvel://a', error_module_rn: 'RivuzizIrezez', tag_type: 'app_interface_tag'}
+test.each<[string, string, () => Promise<unknown>]>([
+  ['closes the container', 'orvel://rn/exitApp', () => exitApp()],
+  ["opens the first tab of the host's start page", 'orvel://go/home?index=1', gotoAppIndex],
+])('%s with %s', async (_operation, url, call) => {
+  await call()
+  expect(callHost).toHaveBeenCalledExactlyOnceWith(url)
+})
+
 test.each([
   ['refuses', async () => '{"success":false,"msg":"no"}', {msg: 'no'}],
   ['returns no JSON', async () => '<html>', {success: false, msg: '数据解析失败', parseError: expect.any(String)}],
   ['does not answer', () => Promise.reject('gone'), {success: false, msg: 'Native调用失败', error: 'gone'}],
-])('rejects with an error that names the call if the host %s', async (_case, reply, record) => {
-  answer.mockImplementation(reply)
-  await expect(postNative('orvel://a')).rejects.toMatchObject({...stamp, ...record})
-})
-
-test.each([
-  ['eu.APP-Testing.example', 'shop-test'],
-  ['eu.orvel.example', 'shop'],
-  [undefined, 'shop'],
-])('on the server %s, shared videos link to %s.orvel.example', async (host, shop) => {
-  answer.mockResolvedValue(JSON.stringify({success: true, result: {host}}))
-  expect(await getShareVideoCopyLinkBaseUrl()).toBe(`https://${shop}.orvel.example/orvelshop/productVideo`)
+])('rejects with an error that names the call if the host %s', async (_case, answer, expected) => {
+  callHost.mockImplementation(answer)
+  const callFields = {url: 'orvel://a', error_module_rn: 'RivuzizIrezez', tag_type: 'app_interface_tag'}
+  await expect(postNative('orvel://a')).rejects.toMatchObject({...callFields, ...expected})
 })

@@ -31,6 +31,9 @@ export interface UserInfo {
   userName?: string
 }
 
+// The mainland edition has its own paths for some operations. The host knows all others in both editions, whether they
+// start with `orvel://` or `mv://`.
+
 /** Fetches the sign-in data, which the mainland edition keeps in the user's record. */
 export const getOAuthInfo = () =>
   postNative<OAuthInfo>(isMainland() ? 'mv://common/getUserInfo' : 'orvel://common/getOauthInfo')

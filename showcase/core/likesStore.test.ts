@@ -1,11 +1,5 @@
-import {delay} from '@app/runtime/utils/timing'
-import {expect, onTestFinished, test, vi} from 'vitest'
-import {fetchLikes} from './fetchLikes'
+import {expect, test} from 'vitest'
 import {createLikesStore} from './likesStore'
-import {productEventInfo} from './services/homeServices'
-import type {Likes} from './types'
-
-vi.mock('./services/homeServices')
 
 const LIKE = 1
 const REMOVE_LIKE = 0
@@ -62,28 +56,4 @@ test('keeps the stored likes if a response has none', () => {
   storeResponse(7, liked)
   storeResponse(7, {})
   expect(store.read(7)).toEqual(liked)
-})
-
-/** Answers the next request for likes after a delay. */
-const respondAfter = (delayMs: number, likes: Likes) =>
-  vi.mocked(productEventInfo).mockImplementationOnce(async () => {
-    await delay(delayMs)
-    return {list: [likes], total: 1}
-  })
-
-const earlierResponse = {enjoyNum: 1249}
-const laterResponse = {enjoyNum: 1250}
-
-test.each([
-  ['earlier', {earlierMs: 100, laterMs: 200, expected: earlierResponse}],
-  ['later', {earlierMs: 200, laterMs: 100, expected: laterResponse}],
-])('if a product is requested twice, uses the response that arrives first: the %s one', async (_case, row) => {
-  vi.useFakeTimers()
-  onTestFinished(() => void vi.useRealTimers())
-  respondAfter(row.earlierMs, earlierResponse)
-  respondAfter(row.laterMs, laterResponse)
-  void fetchLikes(7)
-  const likes = fetchLikes('7')
-  await vi.runAllTimersAsync()
-  expect(await likes).toEqual(row.expected)
 })

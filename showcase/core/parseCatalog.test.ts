@@ -1,38 +1,61 @@
 import {expect, test} from 'vitest'
-import {getProductTarget} from './getProductTarget'
-import {hasVideo} from './hasVideo'
-import {parseBanner, parseList, parseProduct, parseProductDetail} from './parseCatalog'
+import {parseBanner, parseList, parseProduct, parseProductDetail, type RawRecord} from './parseCatalog'
+
+/** Returns a record as it is read from the cache. */
+const cacheAndRead = (record: object): RawRecord => JSON.parse(JSON.stringify(record))
+
+test('parses a product', () => {
+  const raw = {id: 1, videoUrl: ' v ', mainTitle: null, detailSwitch: '2', width: 300, height: 900}
+  expect(parseProduct(raw)).toEqual({
+    id: 1,
+    showType: '',
+    videoUrl: 'v',
+    image: '',
+    mainTitle: '',
+    subTitle: '',
+    detailSwitch: 2,
+    width: 300,
+    height: 900,
+  })
+})
+
+test('accepts only positive numbers as the size of an image', () => {
+  expect(parseProduct({id: 1, width: 0, height: '900'})).toMatchObject({width: undefined, height: undefined})
+})
+
+test('a banner has the ID of the product that it opens', () => {
+  expect(parseBanner({id: 9, productId: '201'})).toMatchObject({id: '201', productId: '201'})
+})
 
 test.each([
-  ['a video opens the feed only from a recommendation', {id: 1, videoUrl: ' v '}, true, 'page', 'feed'],
-  ['an image with a video URL opens no feed', {id: 1, showType: 'picture', videoUrl: 'v'}, false, 'page', 'page'],
-  ['a blank video URL counts as none', {id: 1, showType: 'video', videoUrl: '  '}, false, 'page', 'page'],
-  ['detailSwitch 2 also opens the feed from home', {id: 1, videoUrl: 'v', detailSwitch: '2'}, true, 'feed', 'feed'],
-])('%s', (_case, raw, film, home, recommended) => {
-  const product = parseProduct(raw)
-  expect([hasVideo(product), getProductTarget(product, 'home'), getProductTarget(product, 'recommended')]).toEqual([
-    film,
-    home,
-    recommended,
-  ])
-  // Cached products are parsed by the same function, which must not change them.
-  expect(parseProduct(JSON.parse(JSON.stringify(product)))).toEqual(product)
+  ['product', parseProduct({id: 1, videoUrl: 'v', detailSwitch: '2'}), parseProduct],
+  ['banner', parseBanner({id: 9, productId: '201', buttonText: 'Buy'}), parseBanner],
+])('a cached %s stays the same when it is parsed again', (_kind, record, parse) => {
+  expect(parse(cacheAndRead(record))).toEqual(record)
 })
 
-test('a banner takes the ID of its product, and stays the same when parsed again', () => {
-  const banner = parseBanner({id: 9, productId: '201', height: '900', mainTitle: null})
-  expect(banner).toMatchObject({id: '201', productId: '201', height: undefined, mainTitle: ''})
-  expect(parseBanner(JSON.parse(JSON.stringify(banner)))).toEqual(banner)
+test('leaves out invalid entries of a list', () => {
+  const {list, total} = parseList({list: [{id: 1}, null, 'x'], total: '25'}, parseProduct)
+  expect(list).toEqual([parseProduct({id: 1})])
+  expect(total).toBe(25)
 })
 
-test('drops invalid entries from a list, and treats a missing list as empty', () => {
-  expect(parseList({list: [{id: 1}, null, 'x'], total: '25'}, parseProduct)).toMatchObject({list: [{id: 1}], total: 25})
-  expect(parseList({total: 3}, parseProduct)).toEqual({list: [], total: 3})
-  expect(parseList(null, parseProduct)).toEqual({list: [], total: 0})
+test.each([
+  ['a response without a list', {total: 3}, {list: [], total: 3}],
+  ['no response', null, {list: [], total: 0}],
+])('takes %s as an empty list', (_case, response, expected) => {
+  expect(parseList(response, parseProduct)).toEqual(expected)
 })
 
-test('keeps null in place of an invalid block, and parses likes as numbers', () => {
-  const detail = parseProductDetail({productId: 7, enjoyNum: '12', detailList: [null, {type: 'card', pic: {}}]})
-  expect(detail).toMatchObject({productId: 7, enjoyNum: 12, videoUrl: '', detailList: [null, {type: 'card', pic: ''}]})
+test('keeps null in place of an invalid block of a description', () => {
+  const detail = parseProductDetail({detailList: [null, {type: 'card', pic: {}}]})
+  expect(detail?.detailList).toMatchObject([null, {type: 'card', pic: ''}])
+})
+
+test('parses the likes of a product as numbers', () => {
+  expect(parseProductDetail({productId: 7, enjoyNum: '12'})).toMatchObject({productId: 7, enjoyNum: 12})
+})
+
+test('finds no product in an invalid response', () => {
   expect(parseProductDetail('')).toBeUndefined()
 })

@@ -23,7 +23,10 @@ export interface ListPage<T> {
 }
 
 const parseText = (value: unknown): string => parseString(value).trim()
-const parseId = (value: unknown): Id | undefined => (typeof value === 'number' ? value : parseText(value) || undefined)
+function parseId(value: unknown): Id | undefined {
+  if (typeof value === 'number') return value
+  return parseText(value) || undefined
+}
 const parsePixels = (value: unknown) => (typeof value === 'number' && value > 0 ? value : undefined)
 const parseSize = ({width, height}: RawRecord): Sized => ({width: parsePixels(width), height: parsePixels(height)})
 

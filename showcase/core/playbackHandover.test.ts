@@ -19,26 +19,31 @@ const firstVideo = {productId: 7, videoUrl: 'v', videoMainTitle: '', videoSubTit
 /** Returns the record that the next screen reads from the storage, or null if none was stored. */
 const leaveCard = ({hasVideo = true, position = 0, isMuted = true}) =>
   buildCardProgress(hasVideo, position, isMuted) ?? null
-const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = false}) =>
+const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = true}) =>
   buildFeedProgress(firstVideo, {hasLeftFirstVideo, currentTime: position, isMuted})
 
 const playedCard = leaveCard({position: 12, isMuted: true})
 const unplayedCard = leaveCard({position: 0, isMuted: false})
+/** After its end, the video is hidden by its cover. */
 const endedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
-const feedOnFirstVideo = leaveFeed({position: 0})
-const feedOnOtherVideo = leaveFeed({hasLeftFirstVideo: true})
+const feedOnFirstVideo = leaveFeed({position: 0, isMuted: false})
+const feedOnOtherVideo = leaveFeed({hasLeftFirstVideo: true, isMuted: false})
 
 test.each<[string, VideoProgress | null, ProductInstructions]>([
-  ['continues the video of a card', playedCard, {start: 12, isMuted: true, isUsed: true}],
-  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, isUsed: true}],
-  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, isUsed: true}],
-  ['continues the first video of a feed, even at 0 s', feedOnFirstVideo, {start: 0, isMuted: false, isUsed: true}],
+  ['continues the video of a card', playedCard, {start: 12, isMuted: true, shouldDeleteRecord: true}],
+  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, shouldDeleteRecord: true}],
+  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, shouldDeleteRecord: true}],
   [
-    'shows its cover if the feed has moved on to another video',
-    feedOnOtherVideo,
-    {start: 'cover', isMuted: true, isUsed: true},
+    'continues the first video of a feed, even at 0 s',
+    feedOnFirstVideo,
+    {start: 0, isMuted: false, shouldDeleteRecord: true},
   ],
-  ['changes nothing without a record', null, {isUsed: false}],
+  [
+    'shows its cover and turns the sound off if the feed has moved on to another video',
+    feedOnOtherVideo,
+    {start: 'cover', isMuted: true, shouldDeleteRecord: true},
+  ],
+  ['changes nothing without a record', null, {shouldDeleteRecord: false}],
 ])('a product screen %s', (_name, record, instructions) => {
   expect(getInstructionsForProduct(record)).toEqual(instructions)
 })

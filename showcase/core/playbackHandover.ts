@@ -1,5 +1,10 @@
 import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress} from './types'
 
+// Screens continue each other's videos through two records in `progressStore`:
+// - `VideoListEntry` says with which video a feed starts. The screen that opens the feed saves it.
+// - `VideoProgress` says where a video was left. The home screen saves it for the product screen that it opens. Product
+//   screens and feeds save it for the screen below.
+
 /**
  * Creates the record with which a product screen continues the video of a card on the home screen. Returns undefined if
  * there is nothing to continue.
@@ -31,7 +36,7 @@ interface FeedPlayback {
 
 /**
  * Creates the record with which the screen that opened the feed continues the first video. If the user has been to
- * another video, that screen rewinds and shows the cover instead.
+ * another video, that screen rewinds the first one, mutes it and shows its cover instead.
  */
 export function buildFeedProgress(
   {productId, enjoyFlag, enjoyNum}: ProductVideo,
@@ -50,8 +55,8 @@ export interface PlaybackInstructions {
 }
 
 export interface ProductInstructions extends PlaybackInstructions {
-  /** Whether the record has been used and can be deleted. */
-  isUsed: boolean
+  /** Whether to delete the record, because the product screen has used it. */
+  shouldDeleteRecord: boolean
 }
 
 /**
@@ -60,10 +65,11 @@ export interface ProductInstructions extends PlaybackInstructions {
  */
 export function getInstructionsForProduct(record: VideoProgress | null): ProductInstructions {
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
-  if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime, isUsed: true}
-  if (shouldReset) return {isMuted, start: 'cover', isUsed: true}
+  if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime, shouldDeleteRecord: true}
+  if (shouldReset) return {isMuted, start: 'cover', shouldDeleteRecord: true}
+  // A record with only likes is deleted, too, although the screen gets them from `likesStore`.
   const hasLikes = enjoyFlag !== undefined || enjoyNum !== undefined
-  return {isMuted, isUsed: hasLikes || isMuted !== undefined}
+  return {isMuted, shouldDeleteRecord: hasLikes || isMuted !== undefined}
 }
 
 export interface CardInstructions extends PlaybackInstructions {

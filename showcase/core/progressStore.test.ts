@@ -1,32 +1,42 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {NativeModules} from 'react-native'
-import {beforeAll, expect, test, vi} from 'vitest'
+import {beforeEach, expect, onTestFinished, test, vi} from 'vitest'
 import {progressStore} from './progressStore'
 import {storage} from './storage'
 
-beforeAll(() => void simulatePhone())
+beforeEach(() => void simulatePhone())
 
-test("deletes the feed's entry once it has been read, unless it has no video", async () => {
-  const entry = {videoUrl: ' v ', currentTime: 4, isMuted: false, shouldSyncOnBack: true, productInfo: {productId: 7}}
-  await progressStore.saveEntry(entry)
+const feedEntry = {videoUrl: 'v', currentTime: 4, isMuted: false, shouldSyncOnBack: true, productInfo: {productId: 7}}
+
+test('a feed takes its first video from the storage', async () => {
+  await progressStore.saveEntry(feedEntry)
   expect(await progressStore.takeEntry()).toMatchObject({video: {productId: 7, videoUrl: 'v'}, currentTime: 4})
   expect(await progressStore.takeEntry()).toBeUndefined()
-  await progressStore.saveEntry({...entry, videoUrl: ''})
+})
+
+test('a feed leaves an entry without a video in the storage', async () => {
+  await progressStore.saveEntry({...feedEntry, videoUrl: ''})
   await progressStore.takeEntry()
   expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})
 })
 
-test('a stored flag prevents the next save of the playback position, but no later one', async () => {
+test('the flag that keeps a product screen from saving its position counts only once', async () => {
   await storage.save('item_entered_video_list_from_fullscreen', true)
-  expect([await progressStore.mayKeepProgress(), await progressStore.mayKeepProgress()]).toEqual([false, true])
+  expect(await progressStore.takeNoSaveFlag()).toBe(true)
+  expect(await progressStore.takeNoSaveFlag()).toBe(false)
 })
 
-test('saving a position ends without an error even if the storage never responds', async () => {
+test('saving positions ends after two seconds, even if the storage never responds', async () => {
   vi.useFakeTimers()
+  onTestFinished(async () => {
+    // Let the storage give up, so that it doesn't block later tests.
+    await vi.runAllTimersAsync()
+    vi.useRealTimers()
+  })
   NativeModules.MVAsyncStorage = {multiSet() {}}
-  const saves = [1, 2, 3].map(currentTime => progressStore.save({currentTime}))
-  const ended = Promise.allSettled(saves)
+  const onSaved = vi.fn()
+  void progressStore.save({currentTime: 1}).then(onSaved)
+  void progressStore.save({currentTime: 2}).then(onSaved)
   await vi.advanceTimersByTimeAsync(2000)
-  expect((await ended).map(({status}) => status)).toEqual(['fulfilled', 'fulfilled', 'fulfilled'])
-  vi.useRealTimers()
+  expect(onSaved).toHaveBeenCalledTimes(2)
 })

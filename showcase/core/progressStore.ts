@@ -59,13 +59,13 @@ export const progressStore = {
   },
 
   /**
-   * Returns whether a product screen may save its playback position when the user leaves. A stored flag prevents this
-   * once. The showcase itself never sets that flag.
+   * Reads a flag that keeps a product screen from saving its playback position the next time the user leaves it, and
+   * clears it. The showcase itself never sets this flag.
    */
-  async mayKeepProgress(): Promise<boolean> {
+  async takeNoSaveFlag(): Promise<boolean> {
     const key = ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY
-    const isForbidden = (await storage.get(key).catch(reportError)) === true
-    if (isForbidden) storage.save(key, false).catch(reportError)
-    return !isForbidden
+    const isSet = (await storage.get(key).catch(reportError)) === true
+    if (isSet) storage.save(key, false).catch(reportError)
+    return isSet
   },
 }

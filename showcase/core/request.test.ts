@@ -1,60 +1,70 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
+import {encryptByBase64} from '@app/runtime/request/codec'
 import {decodeClientUA} from '@app/runtime/session'
 import {showcaseTables} from '@app/texts/showcase/tables'
 import {toast} from '@app/ui/toast'
 import {refusal} from '@app/workbench/cloud/responses'
+import {mockHost} from '@app/workbench/test/mockHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import axios, {type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
-import {beforeAll, beforeEach, expect, test, vi} from 'vitest'
-import {fetchLikes} from './fetchLikes'
-import {Post} from './request'
-import {homeBannerList} from './services/homeServices'
+import axios, {type AxiosAdapter} from 'axios'
+import {beforeAll, expect, onTestFinished, test, vi} from 'vitest'
+import {homeProductCategoryList} from './services/homeServices'
 
-const method = 'product.index.tabList'
-const sendRequest = () => Post(`v1/${method}`, {}, true)
-const toastInfo = vi.spyOn(toast, 'info')
+const GET_CATEGORIES = 'product.index.tabList'
+const SIGN_OUT = 'common/logout'
+const SESSION_EXPIRED = 12001
 
 beforeAll(() => initI18n({tables: showcaseTables, emptyIsText: true}, 'en'))
-beforeEach(() => toastInfo.mockClear())
 
-test('shows a message from the server and rejects with a code, even if the request succeeded', async () => {
+test("shows the server's message for the user and rejects, even if the request succeeded", async () => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[method]: {envelope: {code: 10000, data: {list: []}, errorDesc: 'Back at noon'}}}})
-  await expect(sendRequest()).rejects.toEqual({code: 19999})
-  expect(toastInfo).toHaveBeenCalledWith('Back at noon')
+  const envelope = {code: 10000, data: {list: []}, errorDesc: 'Back at noon'}
+  phone.cloud({answers: {[GET_CATEGORIES]: {envelope}}})
+  const showToast = vi.spyOn(toast, 'info')
+  onTestFinished(() => showToast.mockRestore())
+  await expect(homeProductCategoryList()).rejects.toEqual({code: 19999})
+  expect(showToast).toHaveBeenCalledWith('Back at noon')
 })
 
 test.each([
-  [12001, 'Invalid login. Please login again', true],
-  ['12001', 'simulated error', false],
-  ['14215', 'This member is already in your home.', false],
-  [10001, 'simulated error', false],
-])('rejects code %j with the message "%s"', async (code, desc, signsOut) => {
+  ['an expired session', 'Invalid login. Please login again', SESSION_EXPIRED],
+  ['a member who is already in the home', 'This member is already in your home.', '14215'],
+  ['any other error', "The server's own message", 10001],
+])('explains %s: "%s"', async (_error, desc, code) => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[method]: refusal(code, {message: 'simulated error'})}})
-  await expect(sendRequest()).rejects.toMatchObject({
+  phone.cloud({answers: {[GET_CATEGORIES]: refusal(code, {message: "The server's own message"})}})
+  await expect(homeProductCategoryList()).rejects.toMatchObject({
     code,
     desc,
     error_module_rn: 'RivuzizIrezez',
     tag_type: 'plat_interface_tag',
   })
-  await vi.waitFor(() => expect(phone.state.settings.signedIn).toBe(!signsOut))
 })
 
-test('without a network, requests fail with a connection error and likes are empty', async () => {
+test.each([
+  ['signs the user out if the session has expired', SESSION_EXPIRED, 1],
+  ["doesn't sign the user out if the error code is a string", String(SESSION_EXPIRED), 0],
+])('%s', async (_rule, code, signOutCount) => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {[GET_CATEGORIES]: refusal(code)}})
+  await expect(homeProductCategoryList()).rejects.toMatchObject({code})
+  expect(phone.calls(SIGN_OUT)).toHaveLength(signOutCount)
+})
+
+test('rejects with a connection error without a network', async () => {
   simulatePhone({network: 'none'})
-  await expect(sendRequest()).rejects.toMatchObject({msg: '连接到服务器失败', code: ''})
-  expect(await fetchLikes(201)).toEqual({})
+  await expect(homeProductCategoryList()).rejects.toMatchObject({msg: '连接到服务器失败', code: ''})
 })
 
-test("sends the user's country with each request", async () => {
+test("sends the country of the user's account with each request, not that of the phone", async () => {
   simulatePhone()
-  const descriptors: unknown[] = []
-  const send = axios.defaults.adapter as (config: InternalAxiosRequestConfig) => Promise<AxiosResponse>
-  axios.defaults.adapter = config => {
-    descriptors.push(decodeClientUA(config.headers['x-pcs-client-ua']))
-    return send(config)
-  }
-  expect((await homeBannerList()).list).toHaveLength(4)
-  expect(descriptors).toEqual([expect.objectContaining({country: 'US', language: 'en-US'})])
+  const clientUA = encryptByBase64({language: 'en-US', country: 'US'})
+  mockHost({
+    'orvel://common/getOauthInfo': {host: 'https://server.example', username: 'robin', password: 'secret', clientUA},
+    'orvel://common/getUserInfo': {countryCode: 'DE'},
+  })
+  const sendRequest = vi.spyOn(axios.defaults as {adapter: AxiosAdapter}, 'adapter')
+  await homeProductCategoryList()
+  const [request] = sendRequest.mock.calls[0] ?? []
+  expect(decodeClientUA(request?.headers['x-pcs-client-ua'])).toMatchObject({language: 'en-US', country: 'DE'})
 })

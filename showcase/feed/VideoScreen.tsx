@@ -11,9 +11,9 @@ import {useIsScreenVisible} from '../common/useIsScreenVisible'
 import {useScreenViewTracking} from '../common/useScreenViewTracking'
 import {useApp} from '../core/appModel'
 import {FeedList} from './FeedList'
+import {useCurrentVideoPlayback} from './useCurrentVideoPlayback'
 import {useFeed} from './useFeed'
-import {useFeedPlayback} from './useFeedPlayback'
-import {useFeedProgress} from './useFeedProgress'
+import {useFirstVideoProgress} from './useFirstVideoProgress'
 import {useVolume} from './useVolume'
 
 /** Full-screen feed of product videos. */
@@ -22,21 +22,22 @@ export function VideoScreen() {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const leave = useLeave()
   const {start, send, like, ...feed} = useFeed()
-  const sharing = useSharing(ids)
+  const sharing = useSharing(sharingIds)
 
   const volume = useVolume()
   // A user who changes the volume wants to hear something, so unmute.
   const isMuted = volume === undefined && start?.isMuted === true
-  const {saveProgress, updateProgress} = useFeedProgress(feed, start, isMuted || volume === 0)
+  const {saveProgress, updateFirstVideo} = useFirstVideoProgress(feed, start, isMuted || volume === 0)
 
   const {isInFront} = useRoot()
-  const isSeen = useIsScreenVisible()
+  const isScreenVisible = useIsScreenVisible()
   const isInForeground = useIsInForeground()
-  // While a video is being saved, a permission dialog may cover the page. That doesn't end the user's visit.
-  const isListMounted = isSeen || sharing.saving
-  const isCoveredByDialog = sharing.saving && !isInFront
-  useScreenViewTracking('VideoScreen', () => (isCoveredByDialog ? undefined : {}))
-  const {keepPlayback, updatePlayback} = useFeedPlayback({feed, send, isListMounted})
+  // While a video is being saved, a permission dialog may cover the page. That doesn't end the user's visit, so the list
+  // stays mounted and no visit is reported.
+  const isListMounted = isScreenVisible || sharing.isSaving
+  const isCoveredByDialog = sharing.isSaving && !isInFront
+  useScreenViewTracking('VideoScreen', {shouldSend: () => !isCoveredByDialog})
+  const {keepCurrentVideo, updateCurrentVideo} = useCurrentVideoPlayback({feed, send, isListMounted})
 
   const [{height, listKey}, setLayout] = useState({height: 0, listKey: 0})
   /**
@@ -48,7 +49,7 @@ export function VideoScreen() {
     if (feed.current === 0) {
       setLayout({height: newHeight, listKey})
     } else {
-      keepPlayback()
+      keepCurrentVideo()
       setLayout({height: newHeight, listKey: listKey + 1})
     }
   }
@@ -69,7 +70,7 @@ export function VideoScreen() {
       }}
       absoluteView={sharing.sheets}
     >
-      {isSeen && <StatusBar barStyle="light-content" />}
+      {isScreenVisible && <StatusBar barStyle="light-content" />}
       <View onLayout={({nativeEvent}) => handleHeightChange(nativeEvent.layout.height)} style={styles.area}>
         {start && isListMounted && height > 0 && (
           <FeedList
@@ -78,13 +79,13 @@ export function VideoScreen() {
             send={send}
             height={height}
             startAt={start.currentTime}
-            isSuspended={!isSeen || !isInForeground}
+            isSuspended={!isScreenVisible || !isInForeground}
             isMuted={isMuted}
             onShare={sharing.share}
             onLike={like}
             onPlaybackChange={player => {
-              updatePlayback(player)
-              updateProgress(player)
+              updateCurrentVideo(player)
+              updateFirstVideo(player)
             }}
           />
         )}
@@ -93,7 +94,7 @@ export function VideoScreen() {
   )
 }
 
-const ids = {
+const sharingIds = {
   copy: 'm_orvelVideo_sharecopylink_7GBSZ',
   download: 'm_orvelVideo_sharedownload_oUini',
   cancel: 'm_orvelVideo_sharecancel_bzwKk',

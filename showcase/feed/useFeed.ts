@@ -38,7 +38,7 @@ export function useFeed() {
   const fetchPage = useEffectEvent(async (page: number) => {
     const productId = start?.video.productId
     if (productId === undefined) return
-    send({type: 'asked'})
+    send({type: 'pageRequested'})
     const storeLikes = likesStore.beginRequest()
     const response = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(reportAndSkip)
     for (const video of response?.list ?? []) storeLikes(video.productId, video)

@@ -48,8 +48,8 @@ export function useFeedVideo({
   useEffect(() => {
     if (isCurrent && !isPaused) send({type: 'play'})
     if (!isCurrent && wasCurrent.current) {
-      send({type: 'cover'})
-      send({type: 'counted'})
+      send({type: 'rewind'})
+      send({type: 'resetWatched'})
     }
     wasCurrent.current = isCurrent
   }, [isCurrent, isPaused, send])

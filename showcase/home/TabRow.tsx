@@ -20,6 +20,7 @@ export interface TabRowProps {
   style?: StyleProp<ViewStyle>
 }
 
+/** Row of category tabs. The home screen has one in its content, and one that sticks to the top. */
 export function TabRow({categories, tab, sync, isHidden, onChoose, onHeight, style}: TabRowProps) {
   const {isRTL} = usePluginTheme()
   const list = useRef<ComponentRef<typeof ScrollView>>(null)

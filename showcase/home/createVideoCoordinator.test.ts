@@ -1,76 +1,116 @@
 import {beforeEach, expect, test, vi} from 'vitest'
 import {createVideoCoordinator} from './createVideoCoordinator'
 
-const onShown = vi.fn()
-/** Creates a coordinator with four cards. The first product is listed twice, and the last card has no video. */
-const setUp = () => {
-  const stage = createVideoCoordinator({onShown, gap: 50})
-  const takes = {a: vi.fn(), b: vi.fn(), c: vi.fn()}
-  for (const [name, top] of [
-    ['a', 0],
-    ['b', 500],
-    ['c', 1000],
-    ['d', 3000],
-  ] as const)
-    stage.updateCard({name, top, height: 400})
-  stage.registerVideo('a', {productId: 1, takeOver: takes.a})
-  stage.registerVideo('b', {productId: 2, takeOver: takes.b})
-  stage.registerVideo('c', {productId: 1, takeOver: takes.c})
-  stage.scrolled(0, 800)
-  const roles = () => ['a', 'b', 'c', 'd', 'e'].map(name => stage.getRole(name))
-  return {stage, takes, roles}
+beforeEach(() => void vi.stubGlobal('requestAnimationFrame', (callback: () => void) => callback()))
+
+const VIEWPORT = 800
+const positions = {first: 0, second: 500, third: 1000, distant: 3000}
+/** The first and the third card show the same product. */
+const videos = {first: {productId: 1}, second: {productId: 2}, third: {productId: 1}}
+
+/** Creates a coordinator of four cards, three of them with a video. The screen isn't visible yet. */
+function createHome() {
+  const onShown = vi.fn()
+  const coordinator = createVideoCoordinator({onShown, gap: 50})
+  const takeOver = {first: vi.fn(), second: vi.fn(), third: vi.fn()}
+  for (const [name, top] of Object.entries(positions)) coordinator.updateCard({name, top, height: 400})
+  coordinator.registerVideo('first', {...videos.first, takeOver: takeOver.first})
+  coordinator.registerVideo('second', {...videos.second, takeOver: takeOver.second})
+  coordinator.registerVideo('third', {...videos.third, takeOver: takeOver.third})
+  const scrollTo = (offset: number) => coordinator.scrolled(offset, VIEWPORT)
+  scrollTo(0)
+  return {coordinator, scrollTo, onShown, takeOver}
 }
-beforeEach(() => {
-  onShown.mockClear()
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => run())
+
+function openHome() {
+  const home = createHome()
+  home.coordinator.open()
+  return home
+}
+
+test.each([
+  ['the first card at the top', positions.first, 'first'],
+  ['the second card once the first is hardly visible', positions.second - 100, 'second'],
+  ['the third card once the second has left the screen', positions.third, 'third'],
+])('plays %s', (_case, offset, name) => {
+  const {coordinator, scrollTo} = openHome()
+  scrollTo(offset)
+  const playing = Object.keys(positions).filter(card => coordinator.getRole(card) === 'active')
+  expect(playing).toEqual([name])
 })
 
-test('plays one video at a time, only while the screen is visible, and reports each product once', () => {
-  const {stage, roles} = setUp()
-  expect(roles()).toEqual(['next', 'near', 'near', 'far', 'new'])
-  stage.open()
-  expect(roles()).toEqual(['active', 'next', 'near', 'far', 'new'])
-  stage.scrolled(400, 800)
-  expect(roles()).toEqual(['next', 'active', 'next', 'far', 'new'])
-  stage.scrolled(1000, 800)
-  expect(roles()).toEqual(['near', 'next', 'active', 'far', 'new'])
-  stage.close()
-  stage.scrolled(0, 800)
-  expect(stage.getRole('a')).toBe('near')
-  expect(onShown.mock.calls).toEqual([[1], [2]])
+test('plays nothing before the screen is visible', () => {
+  const {coordinator} = createHome()
+  expect(coordinator.getRole('first')).toBe('next')
 })
 
-test('after a failure, activates the next video, but allows another attempt', () => {
-  const {stage} = setUp()
-  stage.open()
-  stage.updatePlayback('a', {playing: false, failed: true})
-  expect(stage.getRole('b')).toBe('active')
-  stage.updatePlayback('a', {playing: true, failed: false})
-  stage.scrolled(1, 800)
-  expect(stage.getRole('a')).toBe('active')
+test('plays nothing after the screen was covered, even if the list moves', () => {
+  const {coordinator, scrollTo} = openHome()
+  coordinator.close()
+  scrollTo(1)
+  expect(coordinator.getRole('first')).toBe('next')
 })
 
-test('plays a video again after it was unmounted, even if its card has not moved', () => {
-  const {stage, takes} = setUp()
-  const film = {productId: 1, takeOver: takes.a}
-  stage.open()
-  stage.clear()
-  stage.registerVideo('a', film)()
-  stage.registerVideo('a', film)
-  expect(stage.getRole('a')).toBe('active')
+test('lets cards load less the further away they are', () => {
+  const {coordinator} = openHome()
+  expect(coordinator.getRole('second')).toBe('next')
+  expect(coordinator.getRole('third')).toBe('near')
+  expect(coordinator.getRole('distant')).toBe('far')
+  expect(coordinator.getRole('not measured yet')).toBe('new')
 })
 
-test('hands a video back to the card that played it, or to one that is mounted later', () => {
-  const {stage, takes} = setUp()
-  const film = {productId: '1', start: 20}
-  stage.handOver(film)
-  stage.updatePlayback('c', {playing: true, failed: false})
-  stage.clear()
-  stage.handOver(film)
-  expect([takes.a.mock.calls, takes.c.mock.calls]).toEqual([[[film]], [[film]]])
-  const late = vi.fn()
-  stage.handOver({productId: '3', start: 30})
-  stage.registerVideo('e', {productId: 3, takeOver: late})()
-  stage.registerVideo('e', {productId: 3, takeOver: late})
-  expect(late.mock.calls).toEqual([[{productId: '3', start: 30}]])
+test('reports each product once, even if it is listed twice', () => {
+  const {scrollTo, onShown} = openHome()
+  scrollTo(positions.second)
+  scrollTo(positions.third)
+  expect(onShown.mock.calls).toEqual([[videos.first.productId], [videos.second.productId]])
+})
+
+test('plays the next video after a failure', () => {
+  const {coordinator} = openHome()
+  coordinator.updatePlayback('first', {playing: false, failed: true})
+  expect(coordinator.getRole('second')).toBe('active')
+})
+
+test('plays a failed video again after the user has retried it', () => {
+  const {coordinator, scrollTo} = openHome()
+  coordinator.updatePlayback('first', {playing: false, failed: true})
+  coordinator.updatePlayback('first', {playing: true, failed: false})
+  scrollTo(1)
+  expect(coordinator.getRole('first')).toBe('active')
+})
+
+test('plays a video that is mounted again, even if its card has not moved', () => {
+  const {coordinator, takeOver} = openHome()
+  coordinator.stop()
+  coordinator.registerVideo('first', {...videos.first, takeOver: takeOver.first})
+  expect(coordinator.getRole('first')).toBe('active')
+})
+
+test('passes the playback state of another screen to the first card of the product', () => {
+  const {coordinator, takeOver} = createHome()
+  // Screens may store an ID as a string that the server has sent as a number.
+  const instructions = {productId: '1', start: 20}
+  coordinator.handOver(instructions)
+  expect(takeOver.first).toHaveBeenCalledExactlyOnceWith(instructions)
+  expect(takeOver.third).not.toHaveBeenCalled()
+})
+
+test('prefers the card that played last if the product is listed twice', () => {
+  const {coordinator, takeOver} = openHome()
+  coordinator.updatePlayback('third', {playing: true, failed: false})
+  coordinator.stop()
+  coordinator.handOver({productId: 1, start: 20})
+  expect(takeOver.third).toHaveBeenCalledOnce()
+  expect(takeOver.first).not.toHaveBeenCalled()
+})
+
+test('passes the playback state to a card that is mounted later, but only once', () => {
+  const {coordinator} = openHome()
+  const instructions = {productId: 3, start: 30}
+  const video = {productId: 3, takeOver: vi.fn()}
+  coordinator.handOver(instructions)
+  coordinator.registerVideo('late', video)
+  coordinator.registerVideo('late', video)
+  expect(video.takeOver).toHaveBeenCalledExactlyOnceWith(instructions)
 })

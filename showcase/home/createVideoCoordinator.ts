@@ -2,7 +2,7 @@ import {isSameId} from '@app/runtime/parse/isSameId'
 import type {PlayerState} from '../common/createPlayerReducer'
 import type {CardInstructions} from '../core/playbackHandover'
 import type {Id} from '../core/types'
-import {type Card, findActiveCard, getVisibleRange} from './findActiveCard'
+import {type Card, findActiveCard, getVisibleRange, type HomeLayout} from './findActiveCard'
 import {isNearViewport} from './isNearViewport'
 
 /**
@@ -42,21 +42,23 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
   const shownProducts = new Set<Id>()
   /** Cards with a video that hasn't failed, from top to bottom. */
   let playableCards: Card[] = []
-  const layout = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined as number | undefined}
+  const layout: HomeLayout = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined}
+  /** Card whose video may play. Undefined while no video is in view, and after `stop`. */
   let activeCard: string | undefined
-  /** Card that was active last, even if none is now. */
+  /** The active card or, if there is none, the one that was active last. */
   let latestCard: string | undefined
-  /** Whether all videos are stopped, even if a card is in view. */
+  /** Whether there is no active card because of `stop`, even if a video is in view. */
   let isStopped = false
   let isScreenVisible = false
   /** Playback state for a card that isn't mounted yet. */
-  let pending: CardInstructions | undefined
+  let pendingInstructions: CardInstructions | undefined
 
   function notifyListeners() {
     for (const listener of listeners) listener()
   }
 
-  function activate(name: string | undefined) {
+  /** Makes a card the active one, or none if no video is in view. */
+  function setActiveCard(name: string | undefined) {
     isStopped = false
     activeCard = name
     if (name !== undefined) {
@@ -78,13 +80,15 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
 
   /** Updates the roles of all cards. While the screen is visible, a card in view becomes the active one. */
   function updateRoles() {
-    const {offset, viewport, listTop, tabRow} = layout
     playableCards = [...cards.values()]
       .filter(({name}) => videos.has(name) && !failedCards.has(name))
       .sort((one, other) => one.top - other.top)
-    if (isScreenVisible)
-      activate(findActiveCard(playableCards, listTop, getVisibleRange(offset, viewport, tabRow, gap)))
-    else notifyListeners()
+    if (isScreenVisible) {
+      const visibleRange = getVisibleRange(layout, gap)
+      setActiveCard(findActiveCard(playableCards, layout.listTop, visibleRange))
+    } else {
+      notifyListeners()
+    }
   }
   let isUpdateScheduled = false
   function updateRolesSoon() {
@@ -95,7 +99,8 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       updateRoles()
     })
   }
-  const getCardIndex = (name: string | undefined) => playableCards.findIndex(card => card.name === name)
+  /** Returns a card's position among those with a playable video, or -1 if it isn't one of them. */
+  const getPlayableIndex = (name: string | undefined) => playableCards.findIndex(card => card.name === name)
 
   /** Returns a product's video. If the product is listed twice, the one that played last is preferred. */
   function findVideo(productId: Id): CoordinatedVideo | undefined {
@@ -115,9 +120,10 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       if (name === activeCard) return 'active'
       const card = cards.get(name)
       if (!card) return 'new'
-      if (!isNearViewport(card, layout.listTop, layout.offset, layout.viewport)) return 'far'
-      // Before any video has played, the latest card has the index -1, so the first card is next.
-      const distance = Math.abs(getCardIndex(name) - getCardIndex(latestCard))
+      if (!isNearViewport(card, layout)) return 'far'
+      // -1 if no video has played yet, or if the latest one has failed or been removed. The first video is next then.
+      const latestIndex = getPlayableIndex(latestCard)
+      const distance = Math.abs(getPlayableIndex(name) - latestIndex)
       return distance < 2 ? 'next' : 'near'
     },
     scrolled(offset: number, viewport: number) {
@@ -125,7 +131,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       updateRoles()
     },
     /** To be called when the size or position of something on the screen has changed. */
-    updateLayout(change: Partial<typeof layout>) {
+    updateLayout(change: Partial<HomeLayout>) {
       Object.assign(layout, change)
       updateRolesSoon()
     },
@@ -141,9 +147,9 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       videos.set(name, video)
       // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
       updateRolesSoon()
-      if (pending && isSameId(pending.productId, video.productId)) {
-        video.takeOver(pending)
-        pending = undefined
+      if (pendingInstructions && isSameId(pendingInstructions.productId, video.productId)) {
+        video.takeOver(pendingInstructions)
+        pendingInstructions = undefined
       }
       return () => {
         videos.delete(name)
@@ -161,10 +167,10 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
         return
       }
       failedCards.delete(name)
-      if (playing) activate(name)
+      if (playing) setActiveCard(name)
     },
     /** Stops all videos until, for example, the user scrolls or the screen becomes visible again. */
-    clear: stop,
+    stop,
     isStopped: () => isStopped,
     /** To be called when the screen is no longer visible. */
     close() {
@@ -179,12 +185,14 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
      * Passes the playback state from another screen to the product's card. If the product has no card yet, the next one
      * to be mounted gets it.
      */
-    handOver(instructions: CardInstructions | undefined) {
-      pending = undefined
-      if (!instructions) return
+    handOver(instructions: CardInstructions) {
       const video = findVideo(instructions.productId)
-      if (video) video.takeOver(instructions)
-      else pending = instructions
+      video?.takeOver(instructions)
+      pendingInstructions = video ? undefined : instructions
+    },
+    /** Drops a playback state that no card has taken over yet. */
+    cancelHandOver() {
+      pendingInstructions = undefined
     },
   }
 }

@@ -6,14 +6,26 @@ export interface Card {
   height: number
 }
 
+/** What is where on the home screen. */
+export interface HomeLayout {
+  /** Scroll offset. */
+  offset: number
+  /** Height of the visible part of the content. */
+  viewport: number
+  /** Position of the product list in the content, below the banners. */
+  listTop: number
+  /** Height of the sticky tab row. Undefined if there is none, or until it has been measured. */
+  tabRow: number | undefined
+}
+
 export interface VisibleRange {
   from: number
   to: number
 }
 
 /** Returns the part of the content that is visible below the sticky tab row and a `gap`. */
-export const getVisibleRange = (offset: number, viewport: number, tabRowHeight?: number, gap = 50): VisibleRange => ({
-  from: offset + (tabRowHeight === undefined ? 0 : tabRowHeight + gap),
+export const getVisibleRange = ({offset, viewport, tabRow}: HomeLayout, gap: number): VisibleRange => ({
+  from: offset + (tabRow === undefined ? 0 : tabRow + gap),
   to: offset + viewport,
 })
 

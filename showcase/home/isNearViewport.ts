@@ -1,5 +1,8 @@
-import type {Card} from './findActiveCard'
+import type {Card, HomeLayout} from './findActiveCard'
 
 /** Whether a card is within one screen height of the visible part. All others load neither video nor image. */
-export const isNearViewport = ({top, height}: Card, listTop: number, offset: number, viewport: number): boolean =>
-  listTop + top + height > offset - viewport && listTop + top < offset + 2 * viewport
+export function isNearViewport({top, height}: Card, {offset, viewport, listTop}: HomeLayout): boolean {
+  const cardTop = listTop + top
+  const cardBottom = cardTop + height
+  return cardBottom > offset - viewport && cardTop < offset + 2 * viewport
+}

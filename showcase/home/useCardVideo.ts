@@ -27,11 +27,11 @@ export function useCardVideo({cardName, role, productId}: CardVideoOptions): Vid
   // inactive before that, so that it can still report how long the video was watched.
   const isActive = role === 'active' && isInFront
 
-  /** Whether the video has ended on another screen, or was paused when the user left. It then doesn't autoplay. */
-  const [isResting, setResting] = useState(false)
+  /** Whether the video has ended on another screen, or was paused when the user left, and so doesn't autoplay. */
+  const [isAutoplayBlocked, setAutoplayBlocked] = useState(false)
   const takeOver = useEffectEvent((instructions: CardInstructions) => {
     controller.takeOver(instructions)
-    setResting(instructions.start === 'cover')
+    setAutoplayBlocked(instructions.start === 'cover')
   })
   useEffect(
     () => coordinator.registerVideo(cardName, {productId, takeOver: instructions => takeOver(instructions)}),
@@ -42,17 +42,19 @@ export function useCardVideo({cardName, role, productId}: CardVideoOptions): Vid
   const handleInactive = useEffectEvent(() => {
     sendWatchedEvent(productId, player)
     send({type: 'pause'})
-    const wasPaused = !playing && (isResting || player.reached > 0)
-    setResting(coordinator.isStopped() && wasPaused)
+    const wasPaused = !playing && (isAutoplayBlocked || player.reached > 0)
+    // A video that was only scrolled out of view plays again once it is back.
+    const hasUserLeft = coordinator.isStopped()
+    setAutoplayBlocked(hasUserLeft && wasPaused)
   })
   // A ref instead of an effect's cleanup, because a card that is unmounted with its list must report nothing.
   const wasActive = useRef(false)
   useEffect(() => {
     if (wasActive.current && !isActive) handleInactive()
-    send({type: 'counted'})
+    send({type: 'resetWatched'})
     wasActive.current = isActive
   }, [isActive, send])
-  useAutoplayOnWifi(isActive && !isResting, () => {
+  useAutoplayOnWifi(isActive && !isAutoplayBlocked, () => {
     // `watched` is 0 when the card becomes active. If it has grown, the user has paused the video or it has ended, so
     // don't restart it.
     if (player.watched === 0) send({type: 'play'})

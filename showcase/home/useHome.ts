@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
+import {reportAndDelayRetry} from '../common/reportAndDelayRetry'
 import {reportAndSkip} from '../common/reportAndSkip'
-import {reportAndWait} from '../common/reportAndWait'
 import {homeBannerList, homeProductCategoryList, homeProductList} from '../core/services/homeServices'
 import type {Id} from '../core/types'
 import {homeCache} from './homeCache'
@@ -17,31 +17,34 @@ async function waitForVideosToUnmount() {
   await waitForNextFrame()
 }
 
-const fetchProducts = (tabId: Id, pageNo: number) =>
-  homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(pageNo > 1 ? reportAndWait : reportAndSkip)
+function fetchProducts(tabId: Id, pageNo: number) {
+  const handleFailure = pageNo > 1 ? reportAndDelayRetry : reportAndSkip
+  return homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(handleFailure)
+}
 
 /** Manages the home screen's content: first the cached lists, then the server's. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   const [home, send] = useReducer(homeReducer, initialHomeState)
-  const {categories, products, tab, page, more, busy, turn, listsToCache} = home
-  /** Number of the latest refresh or category change. A ref, because two tabs may be tapped before the next render. */
-  const turns = useRef(0)
+  const {categories, products, tab, page, more, busy, loadId, listsToCache} = home
+  /** ID of the latest load. A ref, because two tabs may be tapped before the next render. */
+  const lastLoadId = useRef(initialHomeState.loadId)
 
-  async function load(turn: number, knownCategories = categories) {
+  /** Requests the banners, the categories and the products of the first category. */
+  async function load(loadId: number, knownCategories = categories) {
     const banners = await homeBannerList().catch(reportAndSkip)
     const newCategories = await homeProductCategoryList().catch(reportAndSkip)
     const [firstCategory] = newCategories?.list ?? knownCategories
     const products = await fetchProducts(firstCategory?.id ?? '', 1)
-    send({type: 'loaded', turn, banners, categories: newCategories, products})
+    send({type: 'loaded', loadId, banners, categories: newCategories, products})
     onLoaded('network')
   }
   const open = useEffectEvent(async () => {
     const lists = await homeCache.read().catch(reportAndSkip)
     if (lists) {
-      send({type: 'cached', lists})
+      send({type: 'cacheRead', lists})
       onLoaded('cache')
     }
-    await load(0, lists?.categories)
+    await load(initialHomeState.loadId, lists?.categories)
   })
   useEffect(() => void open(), [])
 
@@ -55,27 +58,27 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     products: busy === 'opening' ? products.slice(0, PAGE_SIZE) : products,
     async refresh() {
       if (busy === 'refreshing') return
-      const turn = ++turns.current
-      send({type: 'refreshing', turn})
+      const loadId = ++lastLoadId.current
+      send({type: 'refreshStarted', loadId})
       await waitForVideosToUnmount()
-      await load(turn)
+      await load(loadId)
     },
     /** Shows the products of a category. */
     async choose(index: number) {
       const category = categories[index]
       if (!category || (index === tab && products.length > 0)) return
-      const turn = ++turns.current
-      send({type: 'tab', turn, index})
+      const loadId = ++lastLoadId.current
+      send({type: 'tabChosen', loadId, index})
       await waitForVideosToUnmount()
       const response = await fetchProducts(category.id, 1)
-      send({type: 'products', turn, page: 1, response})
+      send({type: 'products', loadId, page: 1, response})
     },
     async loadMore() {
       if (!more || busy) return
       const nextPage = page + 1
-      send({type: 'askedMore', page: nextPage})
+      send({type: 'pageRequested', page: nextPage})
       const response = await fetchProducts(categories[tab]?.id ?? '', nextPage)
-      send({type: 'products', turn, page: nextPage, response})
+      send({type: 'products', loadId, page: nextPage, response})
     },
   }
 }

@@ -20,10 +20,10 @@ export function useHomeVideoCoordinator(): VideoCoordinator {
   )
   const isScreenVisible = useIsScreenVisible()
   const isInForeground = useIsInForeground()
-  const isSeen = isScreenVisible && isInForeground
+  const canPlay = isScreenVisible && isInForeground
 
   useEffect(() => {
-    if (!isSeen) return
+    if (!canPlay) return
     let hasLeft = false
     async function open() {
       const record = await progressStore.read()
@@ -40,6 +40,6 @@ export function useHomeVideoCoordinator(): VideoCoordinator {
       clearTimeout(timer)
       coordinator.close()
     }
-  }, [isSeen, coordinator])
+  }, [canPlay, coordinator])
   return coordinator
 }

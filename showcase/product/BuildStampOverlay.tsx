@@ -8,8 +8,10 @@ import {buildInfo} from '../core/buildInfo'
 export function BuildStampOverlay() {
   const {colors} = usePluginTheme()
   const {version, buildDate} = buildInfo
+  const isTestVersion = Number(getCachedApplicationInfo().testVersion) === 1
   // 'commitid' is the placeholder in builds that have no version.
-  if (Number(getCachedApplicationInfo().testVersion) !== 1 || ['', 'commitid'].includes(version)) return null
+  const hasVersion = version !== '' && version !== 'commitid'
+  if (!isTestVersion || !hasVersion) return null
   return (
     <Text size={10} color={colors.c41} style={styles.stamp}>
       {`V${version}-${buildDate}`}

@@ -2,19 +2,32 @@ import {expect, test} from 'vitest'
 import {getLikeButtonBottom, getLikeButtonLift} from './getLikeButtonLift'
 
 const page = {height: 844, insetBottom: 34}
-const overlaps = (videoBottom: number, offset: number) => {
-  const end = page.height - getLikeButtonBottom(page.insetBottom) - getLikeButtonLift(offset, {...page, videoBottom})
-  return videoBottom - offset > end - 45 && videoBottom - offset - 44 < end
+const BUTTON_HEIGHT = 61
+const CONTROLS_HEIGHT = 44
+
+function coversControls(offset: number, videoBottom: number): boolean {
+  const lift = getLikeButtonLift(offset, {...page, videoBottom})
+  const buttonBottom = page.height - getLikeButtonBottom(page.insetBottom) - lift
+  const buttonTop = buttonBottom - BUTTON_HEIGHT
+  const controlsBottom = videoBottom - offset
+  const controlsTop = controlsBottom - CONTROLS_HEIGHT
+  return buttonTop < controlsBottom && controlsTop < buttonBottom
 }
 
-test('the like button never covers the video controls, at any scroll position', () => {
-  const offsets = Array.from({length: 800}, (_, offset) => offset)
-  for (const filmEnd of [300, 760, 900]) expect(offsets.filter(offset => overlaps(filmEnd, offset))).toEqual([])
+test.each([
+  ['short', 300],
+  ['high', 760],
+  ['very high', 900],
+])('the like button never covers the controls of a %s video', (_height, videoBottom) => {
+  const offsets = Array.from({length: page.height}, (_, offset) => offset)
+  const badOffsets = offsets.filter(offset => coversControls(offset, videoBottom))
+  expect(badOffsets).toEqual([])
 })
 
-test.each([
-  ['stays in place below a short video', 0, 300, 0],
-  ['makes room for the scroll-to-top button', 900, 760, 72],
-])('the like button %s', (_case, offset, videoBottom, lift) => {
-  expect(getLikeButtonLift(offset, {...page, videoBottom})).toBe(lift)
+test('the like button stays in place below a short video', () => {
+  expect(getLikeButtonLift(0, {...page, videoBottom: 300})).toBe(0)
+})
+
+test('the like button makes room for the scroll-to-top button', () => {
+  expect(getLikeButtonLift(page.height + 1, {...page, videoBottom: 300})).toBe(72)
 })

@@ -28,29 +28,31 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const videoUrl = detail?.videoUrl ?? ''
   /** The server's ID, which may be a number. Events and links contain `goodsId`, which is always a string. */
   const productId = detail?.id ?? detail?.productId ?? goodsId
-  const sharing = useSharing(ids)
+  const sharing = useSharing(sharingIds)
   const videoController = useProductVideo({productId, videoUrl, isHandedBack})
   const {player, saveProgress} = videoController
   const {openFullScreen, openRecommended} = useProductNavigation(navigation)
 
-  const isSeen = useIsScreenVisible()
+  const isScreenVisible = useIsScreenVisible()
   const open = useEffectEvent(product.open)
   useEffect(() => {
-    if (isSeen) open()
-  }, [isSeen])
-  useScreenViewTracking('ItemScreen', () => ({
-    totalDuration: player.duration,
-    progressDuration: player.reached,
-    totalPlayedDuration: player.watched,
-    productId: goodsId,
-    productName: detail?.videoMainTitle,
-  }))
+    if (isScreenVisible) open()
+  }, [isScreenVisible])
+  useScreenViewTracking('ItemScreen', {
+    getExtraFields: () => ({
+      totalDuration: player.duration,
+      progressDuration: player.reached,
+      totalPlayedDuration: player.watched,
+      productId: goodsId,
+      productName: detail?.videoMainTitle,
+    }),
+  })
 
   return {
     product,
     videoController,
     /** Whether to keep the video loaded. While it's being saved, a permission dialog may be in front of the page. */
-    keepsVideoLoaded: isInFront || sharing.saving,
+    keepsVideoLoaded: isInFront || sharing.isSaving,
     back: () => void saveProgress().then(leave),
     goHome: () => void saveProgress().then(gotoAppIndex).catch(reportError),
     reload: goodsId ? product.open : undefined,
@@ -70,7 +72,7 @@ function readLaunchParams(routeParams: ItemScreenParams | undefined) {
   return {goodsId: String(goodsId ?? ''), isHandedBack: shouldSyncOnBack === true}
 }
 
-const ids = {
+const sharingIds = {
   copy: 'm_orvelItem_sharecopylink_4ePLn',
   download: 'm_orvelItem_sharedownload_h9ex3',
   cancel: 'm_orvelItem_sharecancel_C1aF0',

@@ -28,47 +28,51 @@ interface ProductVideoController extends VideoPlayerController {
  * below.
  */
 export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVideoOptions): ProductVideoController {
-  const isSeen = useIsScreenVisible()
-  const controller = useVideoPlayer(pagePlayerConfig, {isSuspended: !isSeen})
+  // A page of the host app only suspends the video, which continues by itself when that page closes. Another screen of
+  // the plug-in or another app pauses it.
+  const isScreenVisible = useIsScreenVisible()
+  const controller = useVideoPlayer(pagePlayerConfig, {isSuspended: !isScreenVisible})
   const {player, send} = controller
+  const isFocused = useIsFocused()
+  const isInForeground = useIsInForeground()
+  const canPlay = isFocused && isInForeground
 
+  // The order matters: the second hook replaces the record that the first one reads.
+  useContinuedPlayback(controller, isScreenVisible)
+  const isNeeded = isHandedBack && videoUrl !== '' && productId !== ''
+  const saveProgress = useProgressSaving({productId, player, isNeeded})
+
+  useEffect(() => {
+    if (!canPlay) send({type: 'pause'})
+  }, [canPlay, send])
+  useAutoplayOnWifi(videoUrl !== '', () => {
+    // Don't restart a video that the user has paused or watched to the end.
+    const isUnplayed = player.reached === 0 || player.failed
+    if (canPlay && isUnplayed) send({type: 'play'})
+  })
+  return {...controller, saveProgress}
+}
+
+/** Continues the video where another screen has left off, each time the product page becomes visible. */
+function useContinuedPlayback({send, takeOver}: VideoPlayerController, isScreenVisible: boolean) {
   const continueFrom = useEffectEvent((record: VideoProgress | null) => {
-    const {isMuted, start, isUsed} = getInstructionsForProduct(record)
-    controller.takeOver({isMuted, start})
+    const {isMuted, start, shouldDeleteRecord} = getInstructionsForProduct(record)
+    takeOver({isMuted, start})
     const hasPosition = start !== undefined && start !== 'cover'
     if (hasPosition) send({type: 'play'})
-    if (isUsed) void progressStore.forget()
+    if (shouldDeleteRecord) void progressStore.forget()
   })
   useEffect(() => {
-    if (!isSeen) return
+    if (!isScreenVisible) return
     let hasLeft = false
     async function readRecord() {
       const record = await progressStore.read()
       if (!hasLeft) continueFrom(record)
     }
-    send({type: 'counted'})
+    send({type: 'resetWatched'})
     void readRecord()
     return () => {
       hasLeft = true
     }
-  }, [isSeen, send])
-
-  // Don't pause when a page of the host app covers this one, so that the video continues by itself when that page
-  // closes.
-  const isFocused = useIsFocused()
-  const isInForeground = useIsInForeground()
-  const isActive = isFocused && isInForeground
-  useEffect(() => {
-    if (!isActive) send({type: 'pause'})
-  }, [isActive, send])
-  useAutoplayOnWifi(videoUrl !== '', () => {
-    // Don't restart a video that the user has paused or watched to the end.
-    const isUnplayed = player.reached === 0 || player.failed
-    if (isActive && isUnplayed) send({type: 'play'})
-  })
-
-  // Comes after the effect that reads the other screen's record, which would otherwise be overwritten first.
-  const isNeeded = isHandedBack && videoUrl !== '' && productId !== ''
-  const saveProgress = useProgressSaving({productId, player, isNeeded})
-  return {...controller, saveProgress}
+  }, [isScreenVisible, send])
 }

@@ -17,22 +17,23 @@ interface ProgressSavingOptions {
  * Returns a function that saves it at once.
  */
 export function useProgressSaving({productId, player, isNeeded}: ProgressSavingOptions): () => Promise<void> {
-  const isSeen = useIsScreenVisible()
+  const isScreenVisible = useIsScreenVisible()
   async function saveProgress() {
     if (isNeeded) await progressStore.save(buildPageProgress(productId, player))
   }
 
   const saveOnLeave = useEffectEvent(async () => {
-    if (await progressStore.mayKeepProgress()) await saveProgress()
+    const isSkipped = await progressStore.takeNoSaveFlag()
+    if (!isSkipped) await saveProgress()
   })
   useEffect(() => {
-    if (isSeen) return () => void saveOnLeave()
-  }, [isSeen])
+    if (isScreenVisible) return () => void saveOnLeave()
+  }, [isScreenVisible])
 
   const {sliding, shown, reached} = player
   const second = Math.floor(reached)
   const saveWhileSeen = useEffectEvent(() => {
-    if (isSeen) void saveProgress()
+    if (isScreenVisible) void saveProgress()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: saves every second, and when the cover reappears
   useEffect(() => {

@@ -40,27 +40,13 @@ import {
 } from '@app/kits/lkit/lKit'
 import {NormalPickerView} from '@app/kits/lkit/NormalPickerView'
 import {TimePickerView} from '@app/kits/lkit/TimePickerView'
-import {PluginThemeContext, usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ComponentType, type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import type {GalleryProps} from './galleries'
 
 /** Gallery of the L kit's components in their various states. */
-export function LKit({rtl}: GalleryProps) {
-  const theme = usePluginTheme()
-  const isRTL = rtl || theme.isRTL
-  return (
-    <PluginThemeContext value={{...theme, isRTL}}>
-      {/* The overlay host is inside the provider, so that dialogs also use the layout direction chosen here. */}
-      <OverlayHost rtl={isRTL}>
-        <Page isRTL={isRTL} />
-      </OverlayHost>
-    </PluginThemeContext>
-  )
-}
-
-function Page({isRTL}: {isRTL: boolean}) {
+export function LKit() {
+  const {isRTL} = usePluginTheme()
   const {c40, c54} = useLTheme()
   const [state, setState] = useState<'loading' | 'busy' | 'error'>()
   const show = (next: typeof state) => () => {

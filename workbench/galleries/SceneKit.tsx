@@ -30,29 +30,14 @@ import {CachedImage} from '@app/kits/scene/CachedImage'
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
-import {PluginThemeContext, usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {OverlayHost} from '@app/ui/OverlayHost'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
-import type {GalleryProps} from './galleries'
 
 type PageState = 'loading' | 'error' | 'empty' | 'unsaved'
 
 /** Gallery of the scene kit's components and widgets in their various states. */
-export function SceneKit({rtl}: GalleryProps) {
-  const theme = usePluginTheme()
-  const isRTL = theme.isRTL || rtl
-  return (
-    <PluginThemeContext value={{...theme, isRTL}}>
-      {/* The overlay host is inside the provider, so that dialogs also use the layout direction chosen here. */}
-      <OverlayHost rtl={isRTL}>
-        <Page />
-      </OverlayHost>
-    </PluginThemeContext>
-  )
-}
-
-function Page() {
+export function SceneKit() {
   const {colors, isRTL} = usePluginTheme()
   const [state, setState] = useState<PageState>()
   const mirrored = isRTL ? styles.mirrored : {}

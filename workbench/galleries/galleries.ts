@@ -1,11 +1,6 @@
 import type {ComponentType} from 'react'
 
-export interface GalleryProps {
-  darkMode: boolean
-  rtl: boolean
-}
-
-const files = import.meta.glob<Record<string, ComponentType<GalleryProps>>>([
+const files = import.meta.glob<Record<string, ComponentType>>([
   './*.tsx',
   '!./GalleryList.tsx',
   '!./galleriesPlugin.tsx',

@@ -5,20 +5,11 @@ import type {RouteTable} from '@app/runtime/plugin/types'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FailureView} from '@app/ui/FailureView'
-import type {ComponentType} from 'react'
 import {GalleryList} from './GalleryList'
-import {type GalleryProps, galleries} from './galleries'
+import {galleries} from './galleries'
 import {kitTexts} from './kitTexts'
 
-const routes: RouteTable = {
-  Kits: async () => GalleryList,
-  ...Object.fromEntries(Object.entries(galleries).map(([name, load]) => [name, async () => withTheme(await load())])),
-}
-
-const withTheme = (Gallery: ComponentType<GalleryProps>) =>
-  function ThemedGallery({route}: {route: {params?: {rtl?: boolean}}}) {
-    return <Gallery darkMode={usePluginTheme().darkMode} rtl={route.params?.rtl ?? false} />
-  }
+const routes: RouteTable = {Kits: async () => GalleryList, ...galleries}
 
 function Failure(props: FailureViewProps) {
   const {c54, c40, c10, c107} = usePluginTheme().colors
@@ -37,7 +28,6 @@ definePlugin({
   components: toSameNameRoutes(['Kits']),
   routes,
   launchIn: 'route',
-  passOn: ['rtl'],
   store: createPluginStore({}),
   // Without `emptyIsText`, keys would be shown in place of the showcase's empty translations.
   texts: {tables: kitTexts, emptyIsText: true},

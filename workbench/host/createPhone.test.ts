@@ -124,7 +124,7 @@ test('answers, rejects and logs host calls', async () => {
   expect(await ask('deviceHome/getCurrentFamilyInfo')).toMatchObject({success: true, result: {role: 'member'}})
   expect(await ask('no/such?thing=1')).toEqual({success: false, msg: 'unknown operation no/such'})
   expect(await ask('device/getDeviceInfo?did=gone')).toMatchObject({success: false})
-  phone.refuseNextCall(-995)
+  phone.refuseNextCall({code: -995})
   expect(await ask('common/getUserInfo')).toMatchObject({success: false, code: -995})
   expect(phone.calls()).toMatchObject([
     {path: 'deviceHome/getCurrentFamilyInfo', success: true},

@@ -22,7 +22,7 @@ export function FaultsPanel() {
   const faults = {
     'Next host call': {
       fails: () => phone.refuseNextCall(),
-      'is canceled by the user': () => phone.refuseNextCall(-995),
+      'is canceled by the user': () => phone.refuseNextCall({code: -995}),
     },
     'Next server request': {
       [`fails with error code ${code}`]: answerNext(refusal(Number(code), {data: data ? parseNestedJson(data) : null})),

@@ -75,18 +75,21 @@ test('ends the turn with the busy message if the answer is malformed', async () 
 test('continues the plan of the newest answer when the user picks devices', async () => {
   const {conversation, turns, answer} = await openTestChat()
   conversation.send({content: 'Plan my evening'})
-  const tasks = [
-    {sequence: 1, resolvedText: 'Arm your home'},
-    {sequence: 2, resolvedText: 'Turn the lights off'},
-  ]
-  answer({plan: {currentTaskIndex: 1, taskList: {planId: 'evening', tasks, taskIdx: 2, hasNext: true}}})
+  const armHome = {sequence: 1, resolvedText: 'Arm your home'}
+  const turnLightsOff = {sequence: 2, resolvedText: 'Turn the lights off'}
+  answer({
+    plan: {
+      currentTaskIndex: armHome.sequence,
+      taskList: {planId: 'evening', tasks: [armHome, turnLightsOff], taskIdx: turnLightsOff.sequence, hasNext: true},
+    },
+  })
   const pickedDevices = [{deviceId: 'a'}, {deviceId: 'b'}]
   conversation.execute(pickedDevices)
   expect(turns[1]?.request).toMatchObject({
     selected: true,
     subjectInfo: {list: pickedDevices},
     planId: 'evening',
-    currentTaskIndex: 2,
+    currentTaskIndex: turnLightsOff.sequence,
     batchExecute: true,
   })
 })
@@ -170,27 +173,32 @@ describe('history', () => {
   test('is dropped if it arrives after the user has left the chat', async () => {
     const {conversation, phone} = await openTestChat()
     const lateQuestion = {id: 'late', type: 'USER', message: 'Late', createTime: 1}
+    const hasEntry = (id: string) => conversation.getState().entries.some(entry => entry.id === id)
     phone.cloud({nextAnswers: {[QUERY_HISTORY]: {data: [lateQuestion]}}})
     conversation.loadHistory('button')
     conversation.leave()
-    // This page arrives after the late one.
+    // The sample history, whose newest record is "h0", arrives after the late page.
     conversation.loadHistory('button')
-    await vi.waitFor(() => expect(conversation.getState().entries).toContainEqual(expect.objectContaining({id: 'h0'})))
-    expect(conversation.getState().entries).not.toContainEqual(expect.objectContaining({id: 'late'}))
+    await vi.waitFor(() => expect(hasEntry('h0')).toBe(true))
+    expect(hasEntry('late')).toBe(false)
   })
 
+  /** Opens a chat that could not be created, although the host has reported that the phone is online. */
+  async function openUncreatedChat() {
+    const chat = await openTestChat({network: 'none'})
+    chat.conversation.setOnline(true)
+    await chat.conversation.waitUntilCreated()
+    return chat
+  }
+
   test('is unknown if the chat could not be created', async () => {
-    const {conversation} = await openTestChat({network: 'none'})
-    conversation.setOnline(true)
-    await conversation.waitUntilCreated()
+    const {conversation} = await openUncreatedChat()
     expect(conversation.loadHistory('button')).toBe(false)
     expect(getToasts()).toMatchObject([{text: 'common_server_side_error'}])
   })
 
   test('is known as soon as another attempt to create the chat succeeds', async () => {
-    const {conversation, phone} = await openTestChat({network: 'none'})
-    conversation.setOnline(true)
-    await conversation.waitUntilCreated()
+    const {conversation, phone} = await openUncreatedChat()
     phone.set({network: 'WiFi'})
     await conversation.waitUntilCreated()
     expect(conversation.loadHistory('button')).toBe(true)

@@ -36,7 +36,7 @@ export interface Conversation {
   onTypingEnd(id: string): void
   /** Called when the user has scrolled the list. */
   onScroll(): void
-  /** Loads earlier conversations, one page at a time. Returns false if there are none, or if that isn't known yet. */
+  /** Loads the next page of earlier conversations. Returns whether there are any, and false if that isn't known yet. */
   loadHistory(trigger: HistoryTrigger): boolean
   setOnline(online: boolean): void
   /** Clears the list, and cancels the running turn and pending history. */

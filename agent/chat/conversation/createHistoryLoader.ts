@@ -15,7 +15,10 @@ import {showServerFailure} from './showServerFailure'
 export type HistoryTrigger = 'button' | 'footer' | 'scroll'
 
 export interface HistoryLoader {
-  /** Loads the next page of earlier conversations. Returns false if there are none, or if that isn't known yet. */
+  /**
+   * Loads the next page of earlier conversations, unless it is loading already or can't load now. Returns whether there
+   * are any, and false if that isn't known yet.
+   */
   load(trigger: HistoryTrigger): boolean
   /** Ignores the response to a pending request. */
   cancel(): void
@@ -64,6 +67,7 @@ export function createHistoryLoader({getState, dispatch}: ChatStore): HistoryLoa
           return true
         }
       }
+      // After a tap on the footer, the following pages load automatically, as after the user has scrolled.
       if (trigger === 'footer') dispatch({type: 'scrolled'})
       void loadPage(trigger)
       return true

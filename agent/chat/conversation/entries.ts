@@ -11,6 +11,7 @@ export interface UserQuestion {
   recommend?: boolean
   selectedAnswerOption?: AnswerChip
   planId?: string
+  /** `sequence` number of the plan's task that the question starts. */
   taskIdx?: number
   /** Set if the question is a suggestion from the welcome view. */
   page?: 'home'
@@ -70,12 +71,13 @@ export interface PickItem {
   subjectKind: SubjectKind
   tapAction: SubjectTap
   subjects: readonly Subject[]
-  /** Devices that can't be picked. They are only named below the list. */
+  /** Devices that can't be picked. They are only named below the list. Set only in answers of an older format. */
   offline?: readonly Subject[]
   /** Question shown above a list of scenes. */
   question?: string
   /** Whether the user may pick all subjects at once. */
-  all: boolean
+  canPickAll: boolean
+  /** Whether the sheet with the whole list has a search field. */
   search: boolean
 }
 
@@ -111,7 +113,7 @@ export interface TaskPlan {
   tasks: readonly {sequence: number; resolvedText: string}[]
   /** Index in `tasks` of the task that this answer belongs to. */
   taskIndex: number
-  /** `sequence` number of the next task. */
+  /** Unlike `taskIndex`, not an index, but the `sequence` number of the next task. */
   taskIdx: number
   hasNext: boolean
   /** Text of the next task, or of the current one if it is the last. */
@@ -196,6 +198,7 @@ export interface ChatState {
     cursor?: string
     /** Whether the user has earlier conversations. */
     exists: boolean
+    /** Whether there are more pages to load. */
     more: boolean
     /** Whether the list contains earlier messages. */
     shown: boolean

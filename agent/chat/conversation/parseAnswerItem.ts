@@ -79,7 +79,7 @@ function parseEntities({entityType, listData, moreUrl, executeAll, enableSearch}
         subjectKind: entityType,
         tapAction: 'execute',
         subjects: parseSubjects(listData, entityType),
-        all: entityType !== 'scene' && Boolean(executeAll),
+        canPickAll: entityType !== 'scene' && Boolean(executeAll),
         search: true,
       }
     case 'deviceRoute2':
@@ -97,7 +97,7 @@ const buildDevicePageList = (devices: readonly Subject[], enableSearch: unknown)
   subjectKind: 'device',
   tapAction: 'jump',
   subjects: devices,
-  all: false,
+  canPickAll: false,
   search: enableSearch !== false,
 })
 

@@ -87,7 +87,7 @@ test.each<[string, {data: object; answer: object}]>([
       data: {paramType: 'channelInfo', list: [gardenChannel, offlineDoor]},
       answer: {
         buttons: 'copy',
-        items: [{subjectKind: 'device', all: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]}],
+        items: [{subjectKind: 'device', canPickAll: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]}],
       },
     },
   ],
@@ -100,13 +100,13 @@ test.each<[string, {data: object; answer: object}]>([
   ],
   [
     'one device at a time if `batchEnable` is false',
-    {data: {paramType: 'deviceInfo', batchEnable: false, list: []}, answer: {items: [{all: false}]}},
+    {data: {paramType: 'deviceInfo', batchEnable: false, list: []}, answer: {items: [{canPickAll: false}]}},
   ],
   [
     'scenes',
     {
       data: {paramType: 'sceneInfo', list: [{name: 'Movie'}]},
-      answer: {buttons: 'rate', items: [{subjectKind: 'scene', all: false, subjects: [{name: 'Movie'}]}]},
+      answer: {buttons: 'rate', items: [{subjectKind: 'scene', canPickAll: false, subjects: [{name: 'Movie'}]}]},
     },
   ],
 ])('a clarification lets the user pick %s', (_case, {data, answer}) => {

@@ -72,7 +72,7 @@ function parseClarification(question: string, data: Fields): AnswerContent {
     case 'deviceInfo':
     case 'channelInfo': {
       const devices = parseSubjects(list, 'device')
-      const pickDevices = {...pickFields, subjectKind: 'device', all: canPickAll} as const
+      const pickDevices = {...pickFields, subjectKind: 'device', canPickAll} as const
       if (showOffline) return toCopyableAnswer({...pickDevices, subjects: devices})
       const online = devices.filter(device => !device.isOffline)
       const offline = devices.filter(device => device.isOffline)
@@ -80,11 +80,11 @@ function parseClarification(question: string, data: Fields): AnswerContent {
     }
     case 'familyInfo': {
       const homes = parseSubjects(list, 'family')
-      return toCopyableAnswer({...pickFields, subjectKind: 'family', subjects: homes, all: canPickAll})
+      return toCopyableAnswer({...pickFields, subjectKind: 'family', subjects: homes, canPickAll})
     }
     case 'sceneInfo': {
       const scenes = parseSubjects(list, 'scene')
-      return toRatableAnswer({...pickFields, subjectKind: 'scene', subjects: scenes, all: false})
+      return toRatableAnswer({...pickFields, subjectKind: 'scene', subjects: scenes, canPickAll: false})
     }
     default:
       return emptyAnswer

@@ -1,20 +1,21 @@
 import {expect, test} from 'vitest'
 import {parseTaskPlan} from './parseTaskPlan'
 
-const tasks = ['X', 'Y', 'Z'].map((resolvedText, at) => ({sequence: at + 1, resolvedText}))
+const tasks = ['first', 'second', 'third'].map((resolvedText, at) => ({sequence: at + 1, resolvedText}))
+/** Plan whose next task is the third. */
 const taskList = {planId: 'P', tasks, taskIdx: 3, hasNext: true}
 
 test.each([
-  ['offers the next task', {currentTaskIndex: 2, taskList}, {taskIndex: 1, hasNext: true, resolvedText: 'Z'}],
+  ['offers the next task', {currentTaskIndex: 2, taskList}, {taskIndex: 1, hasNext: true, resolvedText: 'third'}],
   [
     'uses the text of the current task if there is no next one',
     {currentTaskIndex: 2, taskList: {...taskList, hasNext: false}},
-    {hasNext: false, resolvedText: 'Y'},
+    {hasNext: false, resolvedText: 'second'},
   ],
   [
     'does not offer a next task that is missing from the list',
     {currentTaskIndex: 2, taskList: {...taskList, taskIdx: 4}},
-    {hasNext: false, resolvedText: 'Y'},
+    {hasNext: false, resolvedText: 'second'},
   ],
 ])('%s', (_case, plan, expected) => expect(parseTaskPlan(plan)).toMatchObject(expected))
 

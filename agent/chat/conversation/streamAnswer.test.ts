@@ -11,7 +11,7 @@ import {dispatch} from '../../core/appModel'
 import type {AnswerEvent} from './answerSource'
 import {streamAnswer} from './streamAnswer'
 
-// Silence happy-dom, which logs failed requests to the console.
+// Silence happy-dom, which logs failed requests to Node's console, not to the global one of this environment.
 vi.spyOn(console, 'error').mockReturnValue()
 
 const USER = 'ann'
@@ -56,14 +56,22 @@ test('reports the thinking lines first, then the answer', async () => {
 
 // The simulated agent fails in the way that the question names.
 test.each<[string, {question: string; events: object[]; trackedType: string}]>([
-  ['is refused', {question: 'error', events: [{type: 'failed', keep: false}], trackedType: 'sseReponseError'}],
+  ['is refused', {question: 'error', events: [{type: 'failed', keepThinking: false}], trackedType: 'sseReponseError'}],
   [
     'ends before the answer',
-    {question: 'early', events: [{type: 'thinking'}, {type: 'failed', keep: false}], trackedType: 'sseReponseError'},
+    {
+      question: 'early',
+      events: [{type: 'thinking'}, {type: 'failed', keepThinking: false}],
+      trackedType: 'sseReponseError',
+    },
   ],
   [
     'contains invalid JSON',
-    {question: 'garbage', events: [{type: 'thinking'}, {type: 'failed', keep: true}], trackedType: 'sseParseError'},
+    {
+      question: 'garbage',
+      events: [{type: 'thinking'}, {type: 'failed', keepThinking: true}],
+      trackedType: 'sseParseError',
+    },
   ],
 ])('fails if the stream %s', async (_case, {question, events, trackedType}) => {
   const turn = await ask(question)
@@ -86,7 +94,7 @@ test('fails after 30 seconds without an event', async () => {
   vi.advanceTimersByTime(29_999)
   expect(events).toEqual([])
   vi.advanceTimersByTime(1)
-  expect(events).toEqual([{type: 'failed', keep: false}])
+  expect(events).toEqual([{type: 'failed', keepThinking: false}])
 })
 
 test('keeps the thinking lines if no event follows them for 90 seconds', async () => {
@@ -96,7 +104,7 @@ test('keeps the thinking lines if no event follows them for 90 seconds', async (
   vi.advanceTimersByTime(80_000)
   expect(events).toHaveLength(1)
   vi.advanceTimersByTime(10_000)
-  expect(events).toMatchObject([{type: 'thinking'}, {type: 'failed', keep: true}])
+  expect(events).toMatchObject([{type: 'thinking'}, {type: 'failed', keepThinking: true}])
 })
 
 test('keeps the thinking lines if the system times out the request', async () => {
@@ -106,7 +114,7 @@ test('keeps the thinking lines if the system times out the request', async () =>
   await expect.poll(() => events).toMatchObject([{type: 'thinking'}])
   const [request] = send.mock.contexts as XMLHttpRequest[]
   request?.dispatchEvent(new Event('timeout'))
-  expect(events).toMatchObject([{type: 'thinking'}, {type: 'failed', keep: true}])
+  expect(events).toMatchObject([{type: 'thinking'}, {type: 'failed', keepThinking: true}])
 })
 
 test('reports nothing after being canceled', async () => {

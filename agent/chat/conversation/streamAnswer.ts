@@ -41,7 +41,7 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
   function handleTimeout() {
     track({operateType: 'sseTimeout', chatId})
     // Keep the thinking lines on screen, if there are any.
-    finish({type: 'failed', keep: hasEvents})
+    finish({type: 'failed', keepThinking: hasEvents})
   }
 
   function sendRequest(attempt: number) {
@@ -66,7 +66,7 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
       const event = parseEvent(text)
       if (!event) {
         track({operateType: 'sseParseError', sseParseErrorMsg: text, chatId})
-        finish({type: 'failed', keep: true})
+        finish({type: 'failed', keepThinking: true})
       } else if (event.streamEnd) {
         track({operateType: 'sseEndTime', sseEndTime: Date.now() - startedAt, chatId})
         finish({type: 'answered', result: event})
@@ -79,14 +79,14 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
     async function handleFailure(body: string) {
       track({operateType: 'sseReponseError', sseReponseErrorMsg: body, chatId})
       const isDateRejected = getErrorCode(toRecord(body)) === WRONG_DATE
-      if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', keep: false})
+      if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', keepThinking: false})
 
       // Restart the timeout, as the request for the server's time may not get a response either.
       restartTimeout()
       const isClockCorrected = await syncServerTime()
       if (isOver) return
       if (isClockCorrected) sendRequest(attempt + 1)
-      else finish({type: 'failed', keep: false})
+      else finish({type: 'failed', keepThinking: false})
     }
   }
 

@@ -70,7 +70,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
   }
   function handleChangeText(text: string) {
     // iOS autocorrects the last word when the field loses focus. By then the question has been sent, so ignore the
-    // change.
+    // change. `isLocked` may still be false, as it is only updated with the next render.
     if (!isBusy(getState())) updateText(text)
   }
   function sendText() {
@@ -80,13 +80,17 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
   function sendSuggested(ask: {content: string; toolName: string | undefined}) {
     if (!getState().online) return Toast.info(t('no_available_network'))
     if (isLocked) return
-    voice.stop(false)
+    voice.discard()
     send({...ask, page: 'home'})
     onSuggestionsDone()
   }
 
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={!isAndroid() || isKeyboardOpen}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      // On Android, the padding must be gone as soon as the keyboard has closed.
+      enabled={!isAndroid() || isKeyboardOpen}
+    >
       <View style={styles.bar}>
         {suggestions.length > 0 && (
           <ScrollView

@@ -35,7 +35,7 @@ test("sends a reply as a question if the host can't open its link", async () => 
 
 test("doesn't send a reply as a question if the user has canceled in the host", async () => {
   const {phone, getQuestions} = await renderChip({answer: 'Search', url: SEARCH_PAGE})
-  phone.refuseNextCall(CANCELED, SEARCH_PAGE)
+  phone.refuseNextCall({code: CANCELED, path: SEARCH_PAGE})
   fireEvent.click(screen.getByText('Search'))
   await expect.poll(() => phone.calls(SEARCH_PAGE)).toMatchObject([{success: false}])
   expect(getQuestions()).toEqual([])
@@ -43,7 +43,7 @@ test("doesn't send a reply as a question if the user has canceled in the host", 
 
 test("doesn't send a reply as a question if the user has asked another one in the meantime", async () => {
   const {phone, conversation, getQuestions} = await renderChip({answer: 'Search', url: SEARCH_PAGE})
-  phone.refuseNextCall(undefined, SEARCH_PAGE)
+  phone.refuseNextCall({path: SEARCH_PAGE})
   fireEvent.click(screen.getByText('Search'))
   conversation.send({content: 'Why?'})
   await expect.poll(() => phone.calls(SEARCH_PAGE)).toMatchObject([{success: false}])

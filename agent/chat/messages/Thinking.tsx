@@ -51,7 +51,11 @@ function TypedThinkingLines({answer: {id, stage}}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const {onTypingEnd} = useConversation()
   const lines = useChat(({thinking}) => thinking[id] ?? '')
-  const shown = useTypewriter(lines, {by: 'stretches', isStreaming: stage === 'thinking', onEnd: () => onTypingEnd(id)})
+  const shown = useTypewriter(lines, {
+    duration: 'fixed',
+    isStreaming: stage === 'thinking',
+    onEnd: () => onTypingEnd(id),
+  })
   return (
     <CardText size="small" color={colors.c41}>
       {shown}

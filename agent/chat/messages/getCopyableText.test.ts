@@ -18,7 +18,7 @@ const buildPickList = ({online, offline}: {online: string[]; offline: string[]})
   question: 'Which?',
   subjects: toSubjects(online),
   offline: toSubjects(offline),
-  all: true,
+  canPickAll: true,
   search: true,
 })
 

@@ -33,6 +33,7 @@ function getItemText(item: AnswerItem): string {
 
 function getPickListText({subjects, question = '', offline}: Extract<AnswerItem, {kind: 'pick'}>): string {
   if (!offline) return question
+  // If all devices are offline, there is none to ask about.
   const shownQuestion = subjects.length > 0 ? question : ''
   return offline.length > 0 ? shownQuestion + formatOfflineMessage(offline) : shownQuestion
 }

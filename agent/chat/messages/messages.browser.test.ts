@@ -25,6 +25,7 @@ test('links open other plug-ins and web pages, or report that a device no longer
 })
 
 test('never runs scripts in an answer, or in its links', async () => {
+  // This answer has a script and a link that would both set the document's title to "planted".
   const {phone, chat} = await openWithQuestion('manual')
   await press(text(chat, 'A bad link'))
   await press(text(chat, 'a good one'))

@@ -3,7 +3,9 @@ import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {type TypewriterOptions, useTypewriter} from './useTypewriter'
 
 const MS_PER_LETTER = 20
-const MS_PER_STRETCH = 300
+const FIXED_DURATION_MS = 300
+/** The animation ends with the first frame after its duration. */
+const FRAME_MS = 16
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -12,7 +14,7 @@ function startTyping(text: string, options: Partial<TypewriterOptions> = {}) {
   const onEnd = vi.fn()
   const {result, rerender} = renderHook(
     (changes: Partial<TypewriterOptions> & {text: string}) =>
-      useTypewriter(changes.text, {by: 'letters', onEnd, ...options, ...changes}),
+      useTypewriter(changes.text, {duration: 'perLetter', onEnd, ...options, ...changes}),
     {initialProps: {text}},
   )
   return {
@@ -22,8 +24,7 @@ function startTyping(text: string, options: Partial<TypewriterOptions> = {}) {
   }
 }
 
-/** Advances the time by a little more than `ms`, as the animation ends up to one frame (16 ms) late. */
-const advanceTime = (ms: number) => act(() => vi.advanceTimersByTime(ms + 32))
+const advanceTime = (ms: number) => act(() => vi.advanceTimersByTime(ms + FRAME_MS))
 
 test('types one letter after another', () => {
   const {getShownText} = startTyping('x'.repeat(50))
@@ -67,12 +68,12 @@ test('starts again when the text gets shorter than what is shown', () => {
   expect(getShownText()).toBe('short')
 })
 
-test('types all new text together if it types by stretches', () => {
-  const {getShownText, change} = startTyping('one line', {by: 'stretches'})
-  advanceTime(MS_PER_STRETCH)
+test('types new text of any length in the same time if the duration is fixed', () => {
+  const {getShownText, change} = startTyping('one line', {duration: 'fixed'})
+  advanceTime(FIXED_DURATION_MS)
   expect(getShownText()).toBe('one line')
   change('one line\nand a much longer one')
-  advanceTime(MS_PER_STRETCH)
+  advanceTime(FIXED_DURATION_MS)
   expect(getShownText()).toBe('one line\nand a much longer one')
 })
 
@@ -87,7 +88,7 @@ test("doesn't call `onEnd` while more text may follow", () => {
 test('never shows half an emoji', () => {
   const {getShownText} = startTyping('🙂🙂')
   for (let frame = 0; frame < 8; frame++) {
-    act(() => vi.advanceTimersByTime(16))
+    act(() => vi.advanceTimersByTime(FRAME_MS))
     expect(getShownText()).toMatch(/^(🙂)*$/u)
   }
 })

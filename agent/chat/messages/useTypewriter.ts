@@ -1,10 +1,8 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 
 export interface TypewriterOptions {
-  /**
-   * `letters`: 20 ms for each letter, for answers. `stretches`: 300 ms for all new text together, for thinking lines.
-   */
-  by: 'letters' | 'stretches'
+  /** Time for typing new text. `perLetter`: 20 ms for each letter. `fixed`: 300 ms, however long the text is. */
+  duration: 'perLetter' | 'fixed'
   /** Whether more text may follow. If so, `onEnd` isn't called yet. */
   isStreaming?: boolean
   /** Called when the whole text is shown. */
@@ -15,7 +13,7 @@ export interface TypewriterOptions {
  * Returns the part of a text that has been typed out so far. When the text changes, typing continues if the new text is
  * longer than this part, and otherwise starts again.
  */
-export function useTypewriter(text: string, {by, isStreaming = false, onEnd}: TypewriterOptions): string {
+export function useTypewriter(text: string, {duration, isStreaming = false, onEnd}: TypewriterOptions): string {
   const [typed, setTyped] = useState({text, count: 0})
   const count = getContinuedCount(typed, text)
   if (typed.text !== text) setTyped({text, count})
@@ -30,8 +28,8 @@ export function useTypewriter(text: string, {by, isStreaming = false, onEnd}: Ty
     }
     if (newCount <= 0) return finish()
 
-    const durationMs = by === 'letters' ? newCount * 20 : 300
-    const ease = by === 'letters' ? linear : easeInOut
+    const durationMs = duration === 'perLetter' ? newCount * 20 : 300
+    const ease = duration === 'perLetter' ? linear : easeInOut
     const startedAt = performance.now()
     let frame = 0
     const requestStep = () => {
@@ -45,7 +43,7 @@ export function useTypewriter(text: string, {by, isStreaming = false, onEnd}: Ty
     }
     requestStep()
     return () => cancelAnimationFrame(frame)
-  }, [text, isStreaming, by])
+  }, [text, isStreaming, duration])
 
   return text.slice(0, cutsEmoji(text, count) ? count - 1 : count)
 }

@@ -40,7 +40,7 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   const {exit} = useRoot()
   const conversation = useConversation()
   const voice = useVoiceInput()
-  const {mode, changeMs, setTyping, openChat, showGreeting} = useChatMode(startsInChat)
+  const {mode, transitionMs, setTyping, openChat, showGreeting} = useChatMode(startsInChat)
   const [isReady, setReady] = useState(false)
   const [isLoading, setLoading] = useState(false)
   const [pickedQuestions, setPickedQuestions] = useState(noQuestions)
@@ -62,12 +62,12 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   })
 
   const hideQuestions = () => setPickedQuestions(noQuestions)
-  function leaveChat(transitionMs: number) {
+  function leaveChat(durationMs: number) {
     hideQuestions()
-    showGreeting(transitionMs)
+    showGreeting(durationMs)
   }
   function close() {
-    voice.stop(false)
+    voice.discard()
     if (inChat) conversation.leave()
     else closeAgent()
     leaveChat(500)
@@ -79,7 +79,7 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
     })
   }
   function startNewChat() {
-    voice.stop(false)
+    voice.discard()
     leaveChat(700)
     setLoading(true)
     conversation.renew().then(() => setLoading(false))
@@ -126,7 +126,7 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
             style={styles.body}
           >
             {inChat && <ChatList />}
-            <Greeting mode={mode} covered={questions.length > 0} changeMs={changeMs}>
+            <Greeting mode={mode} covered={questions.length > 0} transitionMs={transitionMs}>
               {suggestions.length > 0 && <SuggestionChips suggestions={suggestions} onPick={openSuggestion} />}
             </Greeting>
           </View>

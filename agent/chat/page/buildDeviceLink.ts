@@ -11,8 +11,13 @@ export interface BasicDevice {
   channelNum?: number | string
 }
 
-const preview = 'mv://media/gotoPreview'
+// Links that start with `mv` open a page of the host, those with `rn` a page of the device's own plug-in.
+const livePage = 'mv://media/gotoPreview'
+/** Main page of a device without a live view. */
 const middlePage = 'mv://device/goMiddlePage'
+const vacuumPage = 'mv://device/gotoSweeperMiddle'
+const olderSettingsPage = 'mv://device/gotoSetting'
+const newerSettingsPage = 'rn://device/gotoSetting'
 
 const withMiddlePage = new Set(['ARC', 'Sensor', 'Light', 'Electrician', 'Router', 'Appliances'])
 const withMiddlePageBySubCategory = new Map<string, readonly string[]>([
@@ -33,16 +38,16 @@ export function buildDeviceLink(device: BasicDevice): string {
 
 function getNewerDevicePage({channelNum, category = '', subCategory = ''}: BasicDevice): string {
   const isCamera = Number(channelNum) >= 1
-  if (isCamera) return preview
-  if (category === 'Sweeper') return 'mv://device/gotoSweeperMiddle'
+  if (isCamera) return livePage
+  if (category === 'Sweeper') return vacuumPage
   const hasMiddlePage = withMiddlePage.has(category) || withMiddlePageBySubCategory.get(category)?.includes(subCategory)
-  return hasMiddlePage ? middlePage : 'rn://device/gotoSetting'
+  return hasMiddlePage ? middlePage : newerSettingsPage
 }
 
 function getOlderDevicePage({channelNum, category = '', channelId}: BasicDevice): string {
   const isSingleCamera = Number(channelNum) === 1
   const isRecorder = recorders.has(category) || Number(channelNum) > 1
   const isRecorderChannel = isRecorder && Boolean(channelId)
-  const hasPreview = isSingleCamera || isRecorderChannel
-  return hasPreview ? preview : 'mv://device/gotoSetting'
+  const hasLiveView = isSingleCamera || isRecorderChannel
+  return hasLiveView ? livePage : olderSettingsPage
 }

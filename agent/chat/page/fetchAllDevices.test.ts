@@ -33,16 +33,12 @@ test.each([
     'no groups of devices',
     {deviceList: [{deviceName: 'Lamp'}, {deviceName: 'All lamps', groupControlFlg: '0'}], names: ['Lamp']},
   ],
+  ['all other devices if some are malformed', {deviceList: [null, 'odd', {deviceName: 'Lamp'}], names: ['Lamp']}],
   [
-    'all other devices if some are malformed',
+    'a device with a malformed name and channels, followed by its access points',
     {
-      deviceList: [
-        null,
-        'odd',
-        {deviceName: {no: 1}, channelNum: 2, channelList: {no: 1}, apList: [null, {apName: 'Sensor'}]},
-        {deviceName: 'Lamp'},
-      ],
-      names: ['', 'Sensor', 'Lamp'],
+      deviceList: [{deviceName: {no: 1}, channelNum: 2, channelList: {no: 1}, apList: [null, {apName: 'Sensor'}]}],
+      names: ['', 'Sensor'],
     },
   ],
 ])('lists %s', async (_case, {deviceList, names}) => {

@@ -14,7 +14,8 @@ export function HoldToTalk({isLocked}: {isLocked: boolean}) {
   const isDown = useRef(false)
   const release = (willSend: boolean) => {
     isDown.current = false
-    voice.stop(willSend)
+    if (willSend) voice.stopAndSend()
+    else voice.discard()
   }
   return (
     <View

@@ -1,11 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import type {StyleProp, TextStyle} from 'react-native'
 import {CardText} from '../common/CardText'
-import {MAX_RECORDING_SECONDS} from './voiceState'
+import {isEndingSoon, MAX_RECORDING_SECONDS} from './voiceState'
 
 /** Countdown shown in the last seconds of a recording. */
 export function RecordingTimeLeft({seconds, style}: {seconds: number; style?: StyleProp<TextStyle>}) {
   const left = MAX_RECORDING_SECONDS - seconds
-  if (left >= 10 || left <= 0) return null
+  if (!isEndingSoon(seconds) || left <= 0) return null
   return <CardText style={style}>{t('agent_voice_to_text_count_down', {param0: left})}</CardText>
 }

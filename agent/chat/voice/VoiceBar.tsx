@@ -33,7 +33,7 @@ export function VoiceBar({recording, barOpacity, redIconOpacity}: VoiceBarProps)
       <TouchableView
         aria-label={getAriaLabel('cancel')}
         elementId="ZUZedoz_stopRecord_asdf90io"
-        onPress={isHeld ? undefined : () => voice.stop(false)}
+        onPress={isHeld ? undefined : () => voice.discard()}
         style={styles.face}
       >
         <CancelIcon barOpacity={barOpacity} redIconOpacity={redIconOpacity} />

@@ -26,17 +26,17 @@ export function VoiceProvider({children}: {children: ReactNode}) {
 
   useEffect(() => {
     // Discard the recording when another question is sent, as the input bar is locked until its answer arrives.
-    if (isAnswerPending) voice.stop(false)
+    if (isAnswerPending) voice.discard()
   }, [voice, isAnswerPending])
   useEffect(() => {
     // Discard the recording when another page covers the chat, so that nothing said there is sent as a question.
-    if (isCovered) voice.stop(false)
+    if (isCovered) voice.discard()
   }, [voice, isCovered])
   useEffect(() => {
     // Discard the recording when the user leaves the app. `inactive` doesn't count, as iOS also reports it under a
     // system dialog.
     const subscription = AppState.addEventListener('change', state => {
-      if (state === 'background') voice.stop(false)
+      if (state === 'background') voice.discard()
     })
     return () => subscription.remove()
   }, [voice])

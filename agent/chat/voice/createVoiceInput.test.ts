@@ -13,6 +13,8 @@ const UPLOAD = 'common/uploadFile'
 const SPEECH_TO_TEXT = 'customer.service.SpeechToText'
 /** Text that the simulated server recognizes in every recording. */
 const RECOGNIZED_TEXT = 'hello'
+/** Time for the last words of live speech to be recognized after the finger was lifted. */
+const LAST_WORDS_MS = 600
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -38,14 +40,14 @@ async function openVoiceInput(settings: Partial<PhoneSettings> = {}) {
 async function record(voice: VoiceInput, ms = 2000) {
   await voice.tap()
   await wait(ms)
-  voice.stop(true)
+  voice.stopAndSend()
   await wait(2000)
 }
 
 describe.each<[string, (recorder: object) => object]>([
   ['a recorder that calls `onProgress` and `onFinished`', recorder => recorder],
-  // The callbacks are set on the new object, where the recorder doesn't find them.
-  ['a recorder without callbacks', recorder => Object.create(recorder)],
+  // `recordToFile` sets the callbacks on this copy, so the recorder itself has none to call.
+  ['a recorder that calls neither', recorder => Object.create(recorder)],
 ])('with %s', (_case, prepareRecorder) => {
   async function openWithRecorder() {
     const input = await openVoiceInput()
@@ -63,7 +65,7 @@ describe.each<[string, (recorder: object) => object]>([
     const {phone, voice} = await openWithRecorder()
     await voice.tap()
     await wait(2000)
-    voice.stop(false)
+    voice.discard()
     voice.setWillSend(true)
     await wait(2000)
     expect(voice.getState()).toEqual({phase: 'idle'})
@@ -113,7 +115,7 @@ test('fails if the host does not report on the upload for a minute', async () =>
   const {phone, voice} = await openVoiceInput()
   phone.host({[UPLOAD]: 'silent'})
   await voice.tap()
-  voice.stop(true)
+  voice.stopAndSend()
   await wait(59_000)
   expect(voice.getState()).toEqual({phase: 'uploading'})
   await wait(2000)
@@ -126,7 +128,7 @@ test.each(['uploading', 'recognizing'])(
     const {phone, voice, questions} = await openVoiceInput()
     phone.cloud({delayMs: 1000})
     await voice.tap()
-    voice.stop(true)
+    voice.stopAndSend()
     await expect.poll(voice.getState).toEqual({phase})
     vi.setSystemTime(Date.now() + 3_600_000)
     await wait(2000)
@@ -138,7 +140,8 @@ test.each(['uploading', 'recognizing'])(
 test("ignores the host's events about uploads of other plug-ins while recording", async () => {
   const {phone, voice} = await openVoiceInput()
   await voice.tap()
-  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', {status: 3, downloadPath: 'https://h.example/other.flac'})
+  const uploadDone = {status: 3, downloadPath: 'https://h.example/other.flac'}
+  phone.send('FRONT_UPLOAD_FILE_STATUS_NOTICE', uploadDone)
   await wait(0)
   expect(voice.getState()).toMatchObject({phase: 'recording'})
 })
@@ -175,7 +178,7 @@ describe('closing the chat', () => {
   test('cancels the upload', async () => {
     const {phone, voice} = await openVoiceInput()
     await voice.tap()
-    voice.stop(true)
+    voice.stopAndSend()
     await expect.poll(voice.getState).toEqual({phase: 'uploading'})
     voice.close()
     expect(phone.calls('common/cancelUploadFile')).toHaveLength(1)
@@ -185,7 +188,7 @@ describe('closing the chat', () => {
     const {phone, voice, questions} = await openVoiceInput()
     phone.cloud({delayMs: 1000})
     await voice.tap()
-    voice.stop(true)
+    voice.stopAndSend()
     await expect.poll(voice.getState).toEqual({phase: 'recognizing'})
     voice.close()
     await wait(5000)
@@ -215,8 +218,8 @@ describe('in the mainland edition', () => {
     const {voice, questions} = await openMainlandVoiceInput()
     await voice.listen(() => true)
     await wait(700)
-    voice.stop(true)
-    await wait(599)
+    voice.stopAndSend()
+    await wait(LAST_WORDS_MS - 1)
     expect(questions).toEqual([])
     await wait(1)
     expect(questions).toEqual(['turn on the lights'])
@@ -226,7 +229,7 @@ describe('in the mainland edition', () => {
     const {voice, questions} = await openMainlandVoiceInput()
     await voice.listen(() => true)
     await wait(700)
-    voice.stop(false)
+    voice.discard()
     await wait(1000)
     expect(voice.getState()).toEqual({phase: 'idle'})
     expect(questions).toEqual([])
@@ -249,7 +252,7 @@ describe('in the mainland edition', () => {
       await voice.listen(() => true)
       await wait(0)
       const state = voice.getState()
-      voice.stop(false)
+      voice.discard()
       await wait(10)
       return state.phase === 'recording' ? state.mode : undefined
     }

@@ -23,7 +23,10 @@ export interface VoiceInput {
   open(): void
   /** Starts a recording that runs until it is stopped. */
   tap(): Promise<void>
-  /** Starts a recording that runs while the finger is down. If it was lifted before the start, `stop` ends it. */
+  /**
+   * Starts a recording that runs while the finger is down. If it was lifted before the start, the recording runs until it
+   * is stopped, as after a tap.
+   */
   hold(isDown: () => boolean): Promise<void>
   /**
    * Recognizes speech live while the finger is down, or records it if that isn't possible. Only for the mainland
@@ -32,8 +35,10 @@ export interface VoiceInput {
   listen(isDown: () => boolean): Promise<void>
   /** Sets whether releasing the finger sends the recording or discards it. */
   setWillSend(willSend: boolean): void
-  /** Stops the recording and, if `willSend` is true, sends it as a question. */
-  stop(willSend: boolean): void
+  /** Stops the recording and sends it as a question. */
+  stopAndSend(): void
+  /** Stops the recording without sending it. */
+  discard(): void
   retry(): void
   /** Cancels the current recording, upload or recognition. */
   cancel(): void
@@ -85,7 +90,13 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     // The recorder may report the seconds in addition to the clock, so skip those already counted.
     if (state.phase !== 'recording' || seconds <= state.seconds) return
     setState({...state, seconds})
-    if (seconds >= MAX_RECORDING_SECONDS) voice.stop(state.willSend)
+    if (seconds >= MAX_RECORDING_SECONDS) stop(state.willSend)
+  }
+
+  function stop(willSend: boolean) {
+    if (state.phase !== 'recording' || state.isStopping) return
+    setState({...state, willSend, isStopping: true})
+    stopController.abort()
   }
 
   /** Records a question to a file and sends it, unless the user discards it. */
@@ -191,16 +202,13 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
       // A discarded recording stays discarded, even if the finger moves back before the recorder has stopped.
       if (!state.isStopping || !willSend) setState({...state, willSend})
     },
-    stop(willSend) {
-      if (state.phase !== 'recording' || state.isStopping) return
-      setState({...state, willSend, isStopping: true})
-      stopController.abort()
-    },
+    stopAndSend: () => stop(true),
+    discard: () => stop(false),
     retry() {
       if (state.phase === 'error') void convert(state.uploadedUrl)
     },
     cancel() {
-      if (state.phase === 'recording') return voice.stop(false)
+      if (state.phase === 'recording') return stop(false)
       if (state.phase === 'uploading') cancelUploadFile(file).catch(reportError)
       cancelController.abort()
       setState(idle)
@@ -216,7 +224,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     },
     close() {
       isClosed = true
-      voice.stop(false)
+      stop(false)
       cancelController.abort()
       state = idle
       cancelUploadFile(file).catch(reportError)

@@ -60,9 +60,11 @@ export function isOverCancelArea(
   return distanceFromStart < CANCEL_AREA.width && distanceFromPress <= CANCEL_AREA.distanceAboveOrBelow
 }
 
+/** Height of the area at the bottom of the screen that sends the recording. One part grows with the screen's width. */
+const SEND_AREA = {heightAtWidth375: 115, fixedHeight: 50}
+
 /** Whether releasing the finger at this height sends the recording. Further up, it is discarded. */
 export function isOverSendArea(y: number, screen: {width: number; height: number}): boolean {
-  // The lower part of the area grows with the width of the screen.
-  const scaledHeight = (screen.width / 375) * 115
-  return y >= screen.height - scaledHeight - 50
+  const growingHeight = (screen.width / 375) * SEND_AREA.heightAtWidth375
+  return y >= screen.height - growingHeight - SEND_AREA.fixedHeight
 }

@@ -51,10 +51,10 @@ export function usePressToTalk(text: string, onSend: () => void) {
         break
       case 'stopTap':
       case 'sendRecording':
-        voice.stop(true)
+        voice.stopAndSend()
         break
       case 'discard':
-        voice.stop(false)
+        voice.discard()
     }
   }
 
@@ -94,7 +94,7 @@ export function usePressToTalk(text: string, onSend: () => void) {
     // it.
     onResponderTerminate() {
       clearTimeout(timer.current)
-      if (press.current?.holding) voice.stop(false)
+      if (press.current?.holding) voice.discard()
       press.current = undefined
     },
   }

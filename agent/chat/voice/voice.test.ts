@@ -52,7 +52,8 @@ test.each<[string, {finger: {x: number; y: number}; bar?: Partial<InputBarState>
 
 test('hold-to-talk sends only if the finger is in the lower part of the screen', () => {
   const screen = {width: 375, height: 812}
-  const sendAreaTop = 812 - 115 - 50
+  const sendAreaHeight = 165
+  const sendAreaTop = screen.height - sendAreaHeight
   expect(isOverSendArea(sendAreaTop, screen)).toBe(true)
   expect(isOverSendArea(sendAreaTop - 1, screen)).toBe(false)
 })

@@ -24,3 +24,6 @@ export type VoiceState =
 
 /** Seconds after which a recording ends by itself. */
 export const MAX_RECORDING_SECONDS = 60
+
+/** Whether a recording has less than ten seconds left, which are counted down. */
+export const isEndingSoon = (seconds: number): boolean => MAX_RECORDING_SECONDS - seconds < 10

@@ -16,7 +16,7 @@ export interface GreetingProps {
   /** Whether suggested questions cover the greeting. If so, the avatar and the name are hidden. */
   covered: boolean
   /** Duration of the transition to this mode, in milliseconds. */
-  changeMs: number
+  transitionMs: number
   /** Content below the greeting. */
   children?: ReactNode
 }
@@ -31,13 +31,13 @@ const HEADER_SCALE = 0.784714
  * Greeting with the agent's avatar and the user's name. When a conversation starts, the avatar moves into the header
  * and the rest disappears.
  */
-export function Greeting({mode, covered, changeMs, children}: GreetingProps) {
+export function Greeting({mode, covered, transitionMs, children}: GreetingProps) {
   const {colors, isRTL} = useTheme()
   const {width} = useWindowDimensions()
   /** 0 outside of a conversation, 1 in a conversation. */
-  const chatProgress = useAnimatedTransition(mode === 'conversation' ? 1 : 0, changeMs)
+  const chatProgress = useAnimatedTransition(mode === 'conversation' ? 1 : 0, transitionMs)
   /** 0 in the welcome view, 1 while the user is typing or in a conversation. */
-  const leaveProgress = useAnimatedTransition(mode === 'welcome' ? 0 : 1, changeMs)
+  const leaveProgress = useAnimatedTransition(mode === 'welcome' ? 0 : 1, transitionMs)
 
   const distanceToMiddle = width / 2 - MARGIN - AVATAR_SIZE / 2
   const avatarTransform = [

@@ -16,6 +16,7 @@ export interface QuestionCardConfig extends CardConfig {
   isShuffled?: boolean
 }
 
+/** Cards that don't list their questions one below the other. */
 type OwnLayout = 'commonFunction' | 'customerService'
 
 export const questionCardConfigs: Record<Exclude<CardName, OwnLayout>, QuestionCardConfig> = {

@@ -10,28 +10,28 @@ export function useChatMode(startsInChat: boolean) {
   const hasEntries = useChat(({entries}) => entries.length > 0)
   const [isOpened, setOpened] = useState(startsInChat)
   const [isTyping, setIsTyping] = useState(false)
-  const [changeMs, setChangeMs] = useState(0)
+  const [transitionMs, setTransitionMs] = useState(0)
   const isInConversation = hasEntries || isOpened
   const modeBeforeConversation = isTyping ? 'typing' : 'welcome'
   const mode: ChatMode = isInConversation ? 'conversation' : modeBeforeConversation
   return {
     mode,
     /** Duration of the transition to this mode, in milliseconds. */
-    changeMs: isInConversation ? 700 : changeMs,
+    transitionMs: isInConversation ? 700 : transitionMs,
     setTyping(isTyping: boolean) {
       setIsTyping(isTyping)
-      setChangeMs(isTyping ? 500 : 800)
+      setTransitionMs(isTyping ? 500 : 800)
     },
     openChat() {
       Keyboard.dismiss()
       setOpened(true)
     },
     /** Shows the greeting again as soon as the chat is empty. */
-    showGreeting(changeMs: number) {
+    showGreeting(durationMs: number) {
       Keyboard.dismiss()
       setOpened(false)
       setIsTyping(false)
-      setChangeMs(changeMs)
+      setTransitionMs(durationMs)
     },
   }
 }

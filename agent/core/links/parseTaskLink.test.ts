@@ -51,8 +51,13 @@ test.each<[string, string, unknown]>([
 })
 
 test('leaves parameters encoded for a page that decodes them itself', () => {
-  const {target} = parseTaskLink('rn://intelligent/gotoEditScene?a=%7B%22id%22%3A1%7D&b={"id":1}', overseaRouteMap)
-  expect(target).toMatchObject({request: {_un_decode_param: 'true', ext: {a: '%7B%22id%22%3A1%7D', b: {id: 1}}}})
+  const {target} = parseTaskLink('rn://intelligent/gotoEditScene?scene=%7B%22id%22%3A1%7D', overseaRouteMap)
+  expect(target).toMatchObject({request: {_un_decode_param: 'true', ext: {scene: '%7B%22id%22%3A1%7D'}}})
+})
+
+test('parses an unencoded object even for a page that decodes parameters itself', () => {
+  const {target} = parseTaskLink('rn://intelligent/gotoEditScene?scene={"id":1}', overseaRouteMap)
+  expect(target).toMatchObject({request: {ext: {scene: {id: 1}}}})
 })
 
 test.each<[string, string, object]>([

@@ -56,6 +56,7 @@ async function openTarget(target: TaskTarget): Promise<void> {
 
 /** Asks the host for the URL of a web page by its key. */
 async function fetchPageUrl(key: string | undefined): Promise<string> {
+  // A path that isn't a web page has no key. The host is asked all the same, but has no URL for it.
   const answer = await getConstantUrl({urlKeys: [key ?? null]})
   const {urls = []} = JSON.parse(answer) as {urls?: readonly {key?: string; url?: string}[]}
   const page = urls.find(page => page.key === key)

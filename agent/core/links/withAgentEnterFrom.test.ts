@@ -6,8 +6,9 @@ const startModule = 'common/startModule'
 
 test.each([
   ['a link without parameters', {link: startModule, result: `${startModule}?extendParam=${sender}`}],
+  ['a link with other parameters', {link: `${startModule}?mk=a`, result: `${startModule}?mk=a&extendParam=${sender}`}],
   [
-    'a link with other parameters',
+    'a link with a repeated, an empty and a nameless parameter, of which only the last repetition stays',
     {link: `${startModule}?mk=a&mk=b&&=c`, result: `${startModule}?mk=b&extendParam=${sender}`},
   ],
   [

@@ -1,19 +1,29 @@
 import {ONE_DAY} from '@app/services/base/cacheList'
 import {signIn} from '@app/workbench/test/signIn'
-import {afterEach, expect, test, vi} from 'vitest'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {clearMyServiceList} from './myServiceList'
 import {getMyServiceList, updateMyServiceList} from './unusedHelpers'
 
-afterEach(() => void vi.useRealTimers())
-
-test('keeps the lists of a user until a week after their last change', async () => {
+beforeEach(async () => {
+  vi.useFakeTimers({toFake: ['Date']})
   await signIn()
   updateMyServiceList({serviceList: ['plan']})
-  updateMyServiceList({infoList: ['note']})
-  clearMyServiceList()
-  expect(getMyServiceList()).toMatchObject({serviceList: ['plan'], infoList: ['note']})
+})
+afterEach(() => void vi.useRealTimers())
 
-  vi.setSystemTime(Date.now() + 7 * ONE_DAY + 1000)
+test('keeps one of the lists when the other one is updated', () => {
+  updateMyServiceList({infoList: ['note']})
+  expect(getMyServiceList()).toMatchObject({serviceList: ['plan'], infoList: ['note']})
+})
+
+test('keeps the lists for a week after their last change', () => {
+  vi.advanceTimersByTime(7 * ONE_DAY)
+  clearMyServiceList()
+  expect(getMyServiceList()).toMatchObject({serviceList: ['plan']})
+})
+
+test('removes older lists', () => {
+  vi.advanceTimersByTime(7 * ONE_DAY + 1)
   clearMyServiceList()
   expect(getMyServiceList()).toBeUndefined()
 })

@@ -2,7 +2,15 @@ import {expect, test} from 'vitest'
 import {splitMixedBidiText} from './unusedHelpers'
 
 test('splits a text into numbers and the text between them', () => {
-  const pieces = (text: string) => splitMixedBidiText(text).map(({text, ltr}) => (ltr ? [text] : text))
-  expect(pieces('Save 20%! 5 ℃$3')).toEqual(['Save ', ['20%'], '! ', ['5 ℃'], ['$3']])
-  expect(pieces('')).toEqual([])
+  expect(splitMixedBidiText('Save 20%! 5 ℃$3')).toEqual([
+    {text: 'Save ', ltr: false},
+    {text: '20%', ltr: true},
+    {text: '! ', ltr: false},
+    {text: '5 ℃', ltr: true},
+    {text: '$3', ltr: true},
+  ])
+})
+
+test('returns no pieces for an empty text', () => {
+  expect(splitMixedBidiText('')).toEqual([])
 })

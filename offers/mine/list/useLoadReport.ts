@@ -1,6 +1,6 @@
 import type {MonitoredProps} from '@app/runtime/perf/PerfMonitor'
 import {useRoot} from '@app/runtime/plugin/useRoot'
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useRef} from 'react'
 import {buildInfo} from '../core/buildInfo'
 import {sendNewServiceListRender} from '../core/serviceEvents'
 
@@ -26,13 +26,6 @@ export function useLoadReport(onLoadComplete: MonitoredProps['onLoadComplete']) 
       errorMessage,
     })
 
-  const reportCachedServices = useEffectEvent(() => {
-    requestStart.current = Date.now()
-    onLoadComplete({...screenFields, f_data_type: 'cache'})
-    sendLoad('cache')
-  })
-  useEffect(() => reportCachedServices(), [])
-
   /** Reports the outcome of the first request. Later ones aren't reported. */
   function reportRequest(type: 'network' | 'error', errorMessage?: string) {
     if (isRequestReported.current) return
@@ -41,6 +34,12 @@ export function useLoadReport(onLoadComplete: MonitoredProps['onLoadComplete']) 
   }
 
   return {
+    /** Reports the cached services. Call this when the first request has just started. */
+    reportCachedServices() {
+      requestStart.current = Date.now()
+      onLoadComplete({...screenFields, f_data_type: 'cache'})
+      sendLoad('cache')
+    },
     reportLoaded() {
       reportRequest('network')
       onLoadComplete({...screenFields, f_data_type: 'network'})

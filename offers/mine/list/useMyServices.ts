@@ -10,7 +10,7 @@ import {useReturn} from '@app/runtime/screen/useReturn'
 import {session} from '@app/runtime/session'
 import {useUserId} from '@app/runtime/useUserId'
 import {openUrl} from '@app/services/base/openUrl'
-import {useRef} from 'react'
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {dispatch, readStore} from '../core/appModel'
 import {openWebContainer, postNative} from '../core/bridge'
 import {INTRODUCTION_LINK, parseMyServices} from '../core/parseMyServices'
@@ -37,7 +37,7 @@ async function fetchServices(shownServices: readonly unknown[]): Promise<readonl
 /** Returns the user's services with prices and styling. The cached list is shown until the fetched one arrives. */
 export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) {
   const userKey = buildCacheKey(useUserId())
-  const {reportLoaded, reportFailure} = useLoadReport(onLoadComplete)
+  const {reportCachedServices, reportLoaded, reportFailure} = useLoadReport(onLoadComplete)
   const {prices, resources, fetchOnce: fetchCardDetails} = useCardDetails(userKey)
 
   const {data, status, reload} = useLoad<readonly unknown[]>({
@@ -53,6 +53,10 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
       reportFailure(`${msg}${code}`)
     },
   })
+
+  // This effect must follow `useLoad`, whose own effect has then just started the first request.
+  const handleFirstRequest = useEffectEvent(reportCachedServices)
+  useEffect(() => handleFirstRequest(), [])
 
   const hasOpenedService = useRef(false)
   // Refetch after a failed load, as there is no retry button. Also refetch after the user has opened a service, as they

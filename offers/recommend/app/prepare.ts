@@ -9,6 +9,12 @@ import {routes} from './routes'
 
 const firstNonEmpty = (value: unknown, fallback: unknown) => (parseString(value) ? value : fallback)
 
+function getLoadTimes(launch: Launch) {
+  const times = getViewTimes(launch)
+  // The load time of the full page counts from its own start, not from when the host began to open it.
+  return launch.component === 'AddServiceRecommendPage' ? {...times, RNViewStartTime: launch.began} : times
+}
+
 /**
  * Normalizes the launch parameters, in which some host pages name the camera IDs `did`, `cid` and `pid`. The App Store
  * checks aren't awaited, since only requests need their result.
@@ -17,8 +23,6 @@ export async function prepare(launch: Launch): Promise<PrepareResult> {
   clockOffset.persist(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
   appStoreChecks.start()
   const {params} = launch
-  // The load time of the full page counts from its own start, not from when the host began to open it.
-  const ownStart = launch.component === 'AddServiceRecommendPage' && {RNViewStartTime: launch.began}
   return {
     route: getRequestedRoute(launch, routes),
     params: {
@@ -26,8 +30,7 @@ export async function prepare(launch: Launch): Promise<PrepareResult> {
       deviceId: firstNonEmpty(params.deviceId, params.did),
       channelId: firstNonEmpty(params.channelId, params.cid),
       productId: firstNonEmpty(params.productId, params.pid),
-      ...getViewTimes(launch),
-      ...ownStart,
+      ...getLoadTimes(launch),
     },
   }
 }

@@ -1,26 +1,30 @@
 import {mockHost} from '@app/workbench/test/mockHost'
-import {beforeEach, expect, test} from 'vitest'
+import {expect, test} from 'vitest'
 import {sendNetWorkErrorLog, sendServiceListRender} from './unusedEvents'
 
-let host: ReturnType<typeof mockHost>
-beforeEach(() => {
-  host = mockHost()
-})
+const fetched = {render_pass_name: 'network', time_to_render_millis: 300}
+const cached = {render_pass_name: 'cache', time_to_render_millis: 120}
 
 test.each([
-  [{recommend_load: 300, cache_load: 120}, ['network', 300, 'cache', 120]],
-  [{recommend_load: 0, cache_load: 120}, ['cache', 120]],
-  [{recommend_load: 0, cache_load: 0}, []],
-])('reports each load time above zero: %j', (loads, told) => {
-  sendServiceListRender({...loads, rnView_load: 40})
-  expect(host.records.flatMap(record => [record.render_pass_name, record.time_to_render_millis])).toEqual(told)
+  ['both load times', {recommend_load: 300, cache_load: 120}, [fetched, cached]],
+  ['only the cache if nothing was fetched', {recommend_load: 0, cache_load: 120}, [cached]],
+  ['nothing if no offers were shown', {recommend_load: 0, cache_load: 0}, []],
+])('reports %s', (_case, loadTimes, events) => {
+  const {records} = mockHost()
+  sendServiceListRender({...loadTimes, rnView_load: 40})
+  expect(records).toMatchObject(events)
 })
 
-test.each([
-  ['wifi', {code: 500, type: 'wifi'}],
-  [undefined, {code: 500}],
-])('logs a failed request with the network type from the host: %s', async (networkType, message) => {
-  if (networkType) host = mockHost({'common/getApplicationInfo?': {networkType}})
-  await sendNetWorkErrorLog({error_module_rn: 'offers', error_message: {code: 500}})
-  expect(host.records.map(({error_message}) => JSON.parse(String(error_message)))).toEqual([message])
+const failedRequest = {error_module_rn: 'offers', error_message: {code: 500}}
+
+test('logs a failed request with the network type', async () => {
+  const {records} = mockHost({'common/getApplicationInfo?': {networkType: 'wifi'}})
+  await sendNetWorkErrorLog(failedRequest)
+  expect(records).toMatchObject([{error_message: '{"code":500,"type":"wifi"}'}])
+})
+
+test('logs a failed request even if the host does not provide the network type', async () => {
+  const {records} = mockHost()
+  await sendNetWorkErrorLog(failedRequest)
+  expect(records).toMatchObject([{error_message: '{"code":500}'}])
 })

@@ -1,19 +1,35 @@
 import {signIn} from '@app/workbench/test/signIn'
-import {expect, test} from 'vitest'
+import {beforeEach, expect, test} from 'vitest'
 import {cacheOffers, getCachedOffers} from './offerCache'
 
-const camera = {deviceId: 'd1', channelId: '0', productId: 'p'}
+const camera = {deviceId: 'camera1', channelId: '0', productId: 'p'}
+const otherCamera = {...camera, deviceId: 'camera2'}
+const otherLens = {...camera, channelId: '1'}
 
-test('caches offers separately for each list, camera, lens and user', async () => {
+beforeEach(async () => {
   await signIn()
-  const list = 'DeviceServiceListBannerStoreNew'
-  cacheOffers(list, {...camera, deviceId: 'd2'}, ['of d2'])
-  cacheOffers(list, camera, ['of d1'])
+  cacheOffers('DeviceServiceListBannerStoreNew', camera, ['plan'])
+})
+
+test('returns the cached offers of a camera', () => {
+  cacheOffers('DeviceServiceListBannerStoreNew', otherCamera, ['other plan'])
+  expect(getCachedOffers('DeviceServiceListBannerStoreNew', camera)).toMatchObject({payload: ['plan']})
+})
+
+test('returns the only offer of a card', () => {
   cacheOffers('PetCareReplayChargeInfoList', camera, {price: 1})
-  expect(getCachedOffers(list, camera)).toMatchObject({payload: ['of d1']})
   expect(getCachedOffers('PetCareReplayChargeInfoList', camera)).toMatchObject({payload: {price: 1}})
-  expect(getCachedOffers('PetCareStorageChargeInfoList', camera)).toBeUndefined()
-  expect(getCachedOffers(list, {...camera, channelId: '1'})).toBeUndefined()
-  await signIn()
+})
+
+test.each([
+  ['camera', 'DeviceServiceListBannerStoreNew', otherCamera],
+  ['lens', 'DeviceServiceListBannerStoreNew', otherLens],
+  ['view', 'DeviceServiceTab', camera],
+] as const)('returns no offers of another %s', (_case, list, camera) => {
   expect(getCachedOffers(list, camera)).toBeUndefined()
+})
+
+test('returns no offers of another user', async () => {
+  await signIn()
+  expect(getCachedOffers('DeviceServiceListBannerStoreNew', camera)).toBeUndefined()
 })

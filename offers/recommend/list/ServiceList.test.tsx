@@ -1,3 +1,4 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {screen, waitFor} from '@testing-library/react'
@@ -8,12 +9,11 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
   '%s refreshes promotion resources after loading its services',
   async component => {
     const phone = simulatePhone()
-    openComponent(OfferRoot, component, {did: 'd1'})
-    const asked = () => phone.entries('request').map(({method}) => method)
+    openComponent(OfferRoot, component, sampleCameras.frontDoor)
     await waitFor(() =>
-      expect(asked()).toEqual([
-        'vas.appmanage.GetGeneralVasServiceStrategyInfo',
-        'vas.manage.GetGeneralResourceByType',
+      expect(phone.requests()).toMatchObject([
+        {method: 'vas.appmanage.GetGeneralVasServiceStrategyInfo'},
+        {method: 'vas.manage.GetGeneralResourceByType'},
       ]),
     )
   },
@@ -21,13 +21,13 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
 
 test('does not show the cached amount of remaining mobile data', async () => {
   const phone = simulatePhone()
-  const open = () => openComponent(OfferRoot, 'AddServiceRecommendPage', {did: 'c31'})
-  const {unmount} = open()
+  const cameraWithMobileData = sampleCameras.encrypted
+  const {unmount} = openComponent(OfferRoot, 'AddServiceRecommendPage', cameraWithMobileData)
   await screen.findByText('0.4 GB')
   unmount()
 
   phone.set({network: 'none'})
-  open()
+  openComponent(OfferRoot, 'AddServiceRecommendPage', cameraWithMobileData)
   await screen.findByText('Mobile data')
   expect(screen.queryByText('0.4 GB')).toBeNull()
 })

@@ -1,16 +1,17 @@
 import type {ServiceOffer} from '../../shared/parseOffer'
 
 export interface ServiceRow {
+  /** Card to show. `dataPlan` is for mobile data. */
   row: 'active' | 'offered' | 'dataPlan'
   offer: ServiceOffer
 }
 
-/**
- * Picks the card for each service: `dataPlan` for mobile data, `offered` if the service has expired or was never
- * bought, `active` otherwise.
- */
+/** Returns the card for a service: `offered` if the service has expired or was never bought. */
+function getRow({kind, status}: ServiceOffer): ServiceRow['row'] {
+  if (kind === 'networkCardStrategy') return 'dataPlan'
+  return status === 'notExist' || status === 'expired' ? 'offered' : 'active'
+}
+
+/** Picks the card for each service. */
 export const toServiceRows = (offers: readonly ServiceOffer[]): ServiceRow[] =>
-  offers.map(offer => {
-    if (offer.kind === 'networkCardStrategy') return {row: 'dataPlan', offer}
-    return {row: ['notExist', 'expired'].includes(offer.status ?? '') ? 'offered' : 'active', offer}
-  })
+  offers.map(offer => ({row: getRow(offer), offer}))

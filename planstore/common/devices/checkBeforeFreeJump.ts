@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {toRecord} from '@app/runtime/parse/toRecord'
+import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {fetchFreeInfo} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {Device, DeviceRef} from '../../core/types'
@@ -33,8 +33,8 @@ export async function checkBeforeFreeJump(
     reportError(free.reason)
     return {jumpPage: 'free'}
   }
-  const freeInfo = toRecord(free.value) ?? {}
-  if (!isFreePlanPreferred(freeInfo) && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
+  const freePlans = parseFreePlans(free.value)
+  if (!isFreePlanPreferred(freePlans) && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
     return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgrade.value.upgradeInfo}
-  return {jumpPage: 'free', jumpProps: {freeInfo}}
+  return {jumpPage: 'free', jumpProps: {freeInfo: freePlans.sent}}
 }

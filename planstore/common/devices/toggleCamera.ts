@@ -1,7 +1,7 @@
 import {countCameraSlots} from '../../core/devices'
 import type {Device} from '../../core/types'
 
-type Camera = Pick<Device, 'key' | 'channels'> & {_binded?: unknown}
+type Camera = Pick<Device, 'key' | 'channels' | '_binded'>
 /** Returns the number of plan slots that the cameras take up, one per lens. */
 export const countLenses = (cameras: readonly Camera[]): number =>
   countCameraSlots(cameras.map(({channels}) => ({channels})))

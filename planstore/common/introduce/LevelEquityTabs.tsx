@@ -2,9 +2,10 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {findByGrade, type Grade, isSameGrade} from '../../core/grades/grades'
+import {findByGrade, type Grade} from '../../core/grades/grades'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {getImage, type ImageName} from '../../core/images/getImage'
+import {findBenefits} from '../../core/records/parseBenefits'
 import {EquityList} from '../plans/EquityList'
 import {GradeTabs} from '../plans/GradeTabs'
 import {ServiceTipsNotes} from '../plans/ServiceTipsNotes'
@@ -24,7 +25,7 @@ export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
   const tabs = toGradeTabs(LevelListHasGoods)
   const [chosen, setChosen] = useState('')
   const grade = tabs.includes(chosen) ? chosen : tabs[0]
-  const benefits = grade ? rightsList.find(({level}) => isSameGrade(level, grade))?.attrList : undefined
+  const benefits = grade ? findBenefits(rightsList, grade) : []
 
   return (
     <View style={styles.block}>

@@ -48,8 +48,21 @@ interface UpgradeCheckQuery {
 
 const PAGE_SIZE = 20
 
+interface ApplePlan extends StrategyInfo {
+  /** Cameras in the plan, with a separate entry for each lens. */
+  boundCameras: DeviceRef[]
+}
+
+const parseBoundCameras = (list: unknown): DeviceRef[] =>
+  parseRecords(list).map(camera => toDeviceRef({...camera, deviceId: camera.deviceCode || camera.deviceId}))
+
+const parseApplePlan = (raw: Record<string, unknown>): ApplePlan => ({
+  ...parsePlan(raw),
+  boundCameras: parseBoundCameras(raw.bindDeviceList),
+})
+
 /** Fetches the user's running plans that renew through the App Store, highest grade first. */
-async function fetchApplePlans(level: string | undefined, chargeType: ChargeType): Promise<StrategyInfo[]> {
+async function fetchApplePlans(level: string | undefined, chargeType: ChargeType): Promise<ApplePlan[]> {
   const filter = {
     grade: toOfferGrade(level),
     strategyStatus: 'using',
@@ -62,22 +75,18 @@ async function fetchApplePlans(level: string | undefined, chargeType: ChargeType
   const {items} = await fetchEnoughPages(
     async page => {
       const answer = await getUserStrategyPageListFilter({...filter, offset: page, pageNo: page + 1}, chargeType)
-      return {items: parseRecords(answer.items).map(parsePlan), hasNext: isTrue(answer.hasNext)}
+      return {items: parseRecords(answer.items).map(parseApplePlan), hasNext: isTrue(answer.hasNext)}
     },
     {maxPages: 20},
   )
   return items.sort((one, other) => gradeRank(other.grade) - gradeRank(one.grade))
 }
 
-/** Returns the cameras in a plan, with a separate entry for each lens. */
-const getBoundCameras = ({bindDeviceList}: StrategyInfo): DeviceRef[] =>
-  parseRecords(bindDeviceList).map(camera => toDeviceRef({...camera, deviceId: camera.deviceCode || camera.deviceId}))
-
 /**
  * Returns the cameras that a plan doesn't include yet. If it includes only some lenses of a camera, returns the others.
  */
-function getMissingCameras(plan: StrategyInfo, cameras: Partial<Device>[]): Partial<Device>[] {
-  const bound = new Set(getBoundCameras(plan).map(lensKey))
+function getMissingCameras(plan: ApplePlan, cameras: Partial<Device>[]): Partial<Device>[] {
+  const bound = new Set(plan.boundCameras.map(lensKey))
   const isMissing = (camera: Partial<Device>) => !bound.has(lensKey({deviceId: '', ...camera}))
   return cameras.flatMap((camera): Partial<Device>[] => {
     const lenses = camera.channels?.length ? camera.channels : [camera]
@@ -100,7 +109,7 @@ export async function checkUpgradeForIOS(question: UpgradeCheckQuery): Promise<U
     // Shares one request, since the plan hub runs this check for each of its cameras.
     const findPlans = (level?: string) =>
       dedupeRequest(`App Store ${chargeType} ${level}`, () => fetchApplePlans(level, chargeType))
-    const hasAll = (plan: StrategyInfo) => deviceList.length > 0 && !getMissingCameras(plan, deviceList).length
+    const hasAll = (plan: ApplePlan) => deviceList.length > 0 && !getMissingCameras(plan, deviceList).length
     const own = ownPlanFirst && deviceList.length && (await findPlans(undefined)).find(hasAll)
     if (own) return {needUpgrade: false, strategyId: own.id, orderId: own.orderId}
     const plans = await findPlans(level)
@@ -114,7 +123,7 @@ export async function checkUpgradeForIOS(question: UpgradeCheckQuery): Promise<U
     const counted = async (camera: Partial<Device>) =>
       camera.multiView || camera.channels ? camera : {...camera, multiView: await getLensCount(camera)}
     const missing = await Promise.all(getMissingCameras(plan, deviceList).map(counted))
-    const cameras = [...getBoundCameras(plan), ...missing] as DeviceRef[]
+    const cameras = [...plan.boundCameras, ...missing] as DeviceRef[]
     const places = countUsedSlots(plan) + countCameraSlots(missing)
     const {id: strategyId, serviceTime, grade, operateId, endTime} = plan
     const goods = await GetUpgradeGoodList({

@@ -1,6 +1,4 @@
-import {parseFlag, parseString} from '@app/runtime/parse/fields'
-import {toRecord} from '@app/runtime/parse/toRecord'
-import {parseRecords} from '../../core/records/fields'
+import type {FreePlans} from '../../core/goods/parseFreePlans'
 import {isAiInsightActive, isCloudPlanActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
@@ -20,13 +18,8 @@ export interface DeviceLandingDecision {
     | 'requestError'
   deviceStrategyStatus?: string
   sdcardStatus?: unknown
-  freeInfo?: FreeInfo
+  freeInfo?: object
   upgradeInfo?: UpgradeCheck['upgradeInfo']
-}
-
-export interface FreeInfo {
-  freeRenewGoodsList?: unknown
-  [field: string]: unknown
 }
 
 export interface LandingFacts {
@@ -38,7 +31,7 @@ export interface LandingFacts {
    * The camera's free plans, and a possible upgrade of an App Store plan. Only set if plans are sold through the App
    * Store.
    */
-  apple?: {freeInfo: FreeInfo; upgrade: UpgradeCheck}
+  apple?: {freePlans: FreePlans; upgrade: UpgradeCheck}
 }
 
 const hasActivePlanOrUnlimitedData = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
@@ -47,15 +40,14 @@ const hasActivePlanOrUnlimitedData = ({strategyStatus, unlimitedFlowFlag, aiInsi
 export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firstPeriodFree}: DeviceStrategyStatus) =>
   (freeStrategyStatus === 'existNotUsed' && !fourBall) || (strategyStatus === 'expired' && firstPeriodFree)
 
-const hasFreeStarterOffer = ({canFree, freeGoodsInfo}: FreeInfo) =>
-  parseFlag(canFree) && parseString(toRecord(toRecord(freeGoodsInfo)?.specObject)?.level).toLowerCase() === 'starter'
+const hasFreeStarterOffer = ({canFree, plainFree}: FreePlans) => canFree && plainFree?.level.toLowerCase() === 'starter'
 
 /**
  * Whether the camera's free plan takes precedence over upgrading an App Store plan. Only free Starter plans and trials
  * do.
  */
-export const isFreePlanPreferred = (freeInfo: FreeInfo): boolean =>
-  hasFreeStarterOffer(freeInfo) || parseRecords(freeInfo.freeRenewGoodsList).length > 0
+export const isFreePlanPreferred = (freePlans: FreePlans): boolean =>
+  hasFreeStarterOffer(freePlans) || freePlans.trials.length > 0
 
 export function decideDeviceLanding({status, unused, sdcardStatus, apple}: LandingFacts): DeviceLandingDecision {
   if (hasActivePlanOrUnlimitedData(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
@@ -66,8 +58,9 @@ export function decideDeviceLanding({status, unused, sdcardStatus, apple}: Landi
     return supportFree
       ? {showPage: 'freeStrategy', reason: 'hasFreeStrategy'}
       : {showPage: 'deviceManage', reason: 'notSupportFree'}
-  const {freeInfo, upgrade} = apple
-  if (isFreePlanPreferred(freeInfo) && supportFree)
+  const {freePlans, upgrade} = apple
+  const freeInfo = freePlans.sent
+  if (isFreePlanPreferred(freePlans) && supportFree)
     return {showPage: 'freeStrategy', reason: 'hasFreeStrategy', freeInfo}
   if (upgrade.needUpgrade && enabledSupportBuy)
     return {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade', upgradeInfo: upgrade.upgradeInfo}

@@ -1,8 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {toRecord} from '@app/runtime/parse/toRecord'
+import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseRecords} from '../../core/records/fields'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
-import {fetchFreeInfo, fetchRawDeviceStatus, GetDeviceInfoList} from '../../core/services/device'
+import {fetchFreeInfo, fetchStatusWithInsight, GetDeviceInfoList} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
 import {checkUnusedForDevice} from '../buying/purchaseChecks'
@@ -25,13 +24,13 @@ export async function fetchDeviceLanding({
   ...device
 }: DeviceLandingRequest): Promise<DeviceLandingDecision> {
   try {
-    const statusRequest = fetchRawDeviceStatus(device, {enterFrom: enter_from, humanActivity}).then(parseDeviceStatus)
+    const statusRequest = fetchStatusWithInsight(device, {enterFrom: enter_from, humanActivity})
     const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
     const [status, unused, sdcardStatus, apple] = await Promise.all([
       statusRequest,
       checkUnusedForDevice(device),
       fetchSdCardStatus(device),
-      protectModuleConfig.appleFlag ? fetchFreeInfoAndUpgrade(device, enter_from, getLensCount) : undefined,
+      protectModuleConfig.appleFlag ? fetchFreePlansAndUpgrade(device, enter_from, getLensCount) : undefined,
     ])
     return decideDeviceLanding({status, unused, sdcardStatus, apple})
   } catch (failure) {
@@ -40,12 +39,12 @@ export async function fetchDeviceLanding({
   }
 }
 
-async function fetchFreeInfoAndUpgrade(device: DeviceRef, enterFrom: string, getLensCount: () => Promise<number>) {
+async function fetchFreePlansAndUpgrade(device: DeviceRef, enterFrom: string, getLensCount: () => Promise<number>) {
   const [freeInfo, upgrade] = await Promise.all([
     fetchFreeInfo(device, enterFrom),
     checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
   ])
-  return {freeInfo: toRecord(freeInfo) ?? {}, upgrade}
+  return {freePlans: parseFreePlans(freeInfo), upgrade}
 }
 
 async function fetchSdCardStatus(device: DeviceRef): Promise<unknown> {

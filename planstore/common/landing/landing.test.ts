@@ -4,6 +4,7 @@ import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
 import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
 import {caches} from '../../core/caches'
+import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import type {DeviceRef} from '../../core/types'
 import {checkUpgradeForIOS} from './checkUpgradeForIOS'
@@ -24,7 +25,7 @@ vi.mock('../../core/settings/editionSwitches', async original => ({
 
 const free = {freeStrategyStatus: 'existNotUsed'}
 const apple = (freeRenewGoodsList: unknown[], needUpgrade: boolean): Partial<LandingFacts> => ({
-  apple: {freeInfo: {freeRenewGoodsList}, upgrade: {needUpgrade}},
+  apple: {freePlans: parseFreePlans({freeRenewGoodsList}), upgrade: {needUpgrade}},
 })
 
 test.each<[string, object, Partial<LandingFacts>, string]>([

@@ -1,13 +1,14 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {session} from '@app/runtime/session'
-import {caches} from '../../core/caches'
-import type {NavigationTarget} from '../../core/navigation'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import {getCachedStatus} from '../../core/caches'
+import type {Container, LaunchFields} from '../../core/containers'
+import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../../core/devices'
 import {type DeviceStrategyStatus, RightsKey} from '../../core/records/types'
 import {fetchDeviceStatus} from '../../core/services/device'
 import {supportToAiAgentSetting} from '../../core/settings/versionGates'
 import type {DeviceRef} from '../../core/types'
+import {getBaseRoute, type RouteEntry, resetTo} from './payNavigation'
 
 /** Guides that a camera's owner should see after a plan has started. */
 export interface AgentGuideDecision {
@@ -24,8 +25,8 @@ const getGuideDecision = ({deviceInfo, DescriptiveAlert, extraRights}: DeviceStr
 /** Returns the guides to show for a camera, based on its cached plan status. Undefined if nothing is cached. */
 export function getCachedGuideDecision(device: DeviceRef): AgentGuideDecision | undefined {
   if (!supportToAiAgentSetting()) return noGuides
-  const cachedStatus = caches.deviceStrategyStore.read(device)?.data
-  return cachedStatus ? getGuideDecision(parseDeviceStatus(cachedStatus)) : undefined
+  const cachedStatus = getCachedStatus(device)
+  return cachedStatus && getGuideDecision(cachedStatus)
 }
 
 /** Fetches which guides to show for a camera. If the request fails, returns `fallback`, by default no guides. */
@@ -44,13 +45,43 @@ export async function fetchGuideDecision(
   }
 }
 
-/** Returns the navigation target for the agent guide. `pageType` is how the user got the plan. */
-export const getGuideTarget = (
-  {deviceId, channelId, productId}: DeviceRef,
-  pageType: 'free' | 'enable' | 'purchase',
-  answer: AgentGuideDecision,
-) =>
-  ({
-    route: 'AIAgentSettingGuide',
-    params: {deviceId, channelId, productId, pageType, ...answer},
-  }) satisfies NavigationTarget
+/** Camera that has just got a plan and needs the agent's guide. */
+export interface GuidedCamera {
+  camera: Partial<DeviceRef>
+  /** How the camera got its plan. */
+  pageType: 'free' | 'enable' | 'purchase'
+  needShapeDetectionGuide: boolean
+}
+
+/** Returns the route of the agent's guide. Users whom the agent has sent here aren't shown the agent again. */
+export function getGuideRoute(
+  {camera, pageType, needShapeDetectionGuide}: GuidedCamera,
+  launch: LaunchFields,
+): RouteEntry {
+  const {deviceId, channelId, productId} = camera
+  const needAiAgentGuide = !isAddDeviceAiAgentSettingGuide(launch)
+  return {
+    name: 'AIAgentSettingGuide',
+    params: {deviceId, channelId, productId, pageType, needAiAgentGuide, needShapeDetectionGuide},
+  }
+}
+
+/**
+ * Replaces the container's screens with the agent's guide. The camera's screen goes below it, unless `enterFrom` or the
+ * agent's task says that the user is adding the camera.
+ */
+export function openAgentGuide(
+  guided: GuidedCamera,
+  container: Container,
+  enterFrom = container.launch.enter_from,
+): void {
+  const {key: rnKey, launch} = container
+  const guideRoute = getGuideRoute(guided, launch)
+  if (isAddDeviceFreeTrialActivate({...launch, enter_from: enterFrom})) {
+    resetTo(container, [guideRoute])
+    return
+  }
+  const isNeedShapeDetectionModal = guided.pageType === 'free' && guided.needShapeDetectionGuide
+  const cameraRoute = getBaseRoute({device: guided.camera, rnKey, params: {isNeedShapeDetectionModal}})
+  resetTo(container, [cameraRoute, guideRoute])
+}

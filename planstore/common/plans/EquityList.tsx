@@ -5,13 +5,12 @@ import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {getBenefitIcon} from '../../core/grades/getBenefitIcon'
-import {parseBenefits} from '../../core/records/parseBenefits'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {PlanIcon} from '../look/PlanIcon'
 import {BenefitPopup} from './BenefitPopup'
 
 interface EquityListProps {
-  /** Raw list of benefits from the server. */
-  equityList?: unknown
+  equityList?: readonly Benefit[] | undefined
   /** Grade whose icons are used for benefits without an icon of their own. */
   type?: string | undefined
   /** Called when a description is closed. */
@@ -25,16 +24,21 @@ interface EquityListProps {
 const defaultIds = {open: 'EquityList_click_746a9e', close: 'EquityList_close_e606c6'}
 
 /** List of a plan's benefits, each with a button that opens its description. */
-export function EquityList({equityList, type, onClose, touchable = true, elementIds = defaultIds}: EquityListProps) {
+export function EquityList({
+  equityList = [],
+  type,
+  onClose,
+  touchable = true,
+  elementIds = defaultIds,
+}: EquityListProps) {
   const {c40, c42} = usePluginTheme().colors
   const [opened, setOpened] = useState<number>()
-  const benefits = parseBenefits(equityList)
   const infoIcon = (
     <PlanIcon name="common_icon_benefitlook" size={18} color={touchable ? [c42, c42, c42, c42] : undefined} />
   )
   return (
     <View style={styles.list}>
-      {benefits.map(({rightsType, rightsName, imgUrl}, row) => (
+      {equityList.map(({rightsType, rightsName, imgUrl}, row) => (
         <View key={`${rightsType} ${rightsName}`} style={styles.row}>
           <FastImage
             source={imgUrl ? {uri: imgUrl} : getBenefitIcon(type || 'basic', rightsType)}
@@ -61,7 +65,7 @@ export function EquityList({equityList, type, onClose, touchable = true, element
         </View>
       ))}
       <BenefitPopup
-        benefits={benefits}
+        benefits={equityList}
         openIndex={opened}
         elementId={elementIds.close}
         onClose={() => {

@@ -2,12 +2,12 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
-import {parseBenefits} from '../../core/records/parseBenefits'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {RightsKey} from '../../core/records/types'
 
 interface ServiceTipsNotesProps {
-  /** Raw list of benefits from the server. It determines most notes, unless a flag below overrides it. */
-  rightsList?: unknown
+  /** Benefits of the plan. They determine most notes, unless a flag below overrides them. */
+  rightsList?: readonly Benefit[] | undefined
   showSupportCloudStorageForUser?: boolean | undefined
   showSupportContinuousCloudStorageRight?: boolean | undefined
   showSupportDescriptiveAlertRightIntroduce?: boolean | undefined
@@ -19,7 +19,7 @@ interface ServiceTipsNotesProps {
 
 /** Small print about a plan's benefits. */
 export function ServiceTipsNotes({
-  rightsList,
+  rightsList = [],
   showSupportCloudStorageForUser = true,
   showSupportContinuousCloudStorageRight,
   showSupportDescriptiveAlertRightIntroduce,
@@ -28,7 +28,7 @@ export function ServiceTipsNotes({
   textStyle,
 }: ServiceTipsNotesProps) {
   const {c41} = usePluginTheme().colors
-  const types = parseBenefits(rightsList).map(({rightsType}) => rightsType.toLowerCase())
+  const types = rightsList.map(({rightsType}) => rightsType.toLowerCase())
   const has = (type: string) => types.includes(type.toLowerCase())
   const aiNote =
     from === 'EquityList'

@@ -4,6 +4,7 @@ import {planStoreTables} from '@app/texts/planstore/tables'
 import {createScreen} from '@app/workbench/test/createScreen'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {beforeEach, expect, test, vi} from 'vitest'
+import {parseBenefits} from '../../core/records/parseBenefits'
 import {parsePlan} from '../../core/records/parsePlan'
 import {EquityList} from './EquityList'
 import {HubPlanCard} from './HubPlanCard'
@@ -37,11 +38,10 @@ test('hides the next price once the renewal is canceled', () => {
   expect(container.textContent).not.toContain('$124.53')
 })
 
-const benefits = [
-  null,
+const benefits = parseBenefits([
   {rightsType: 'storageStrategy', rightsName: 'Storage'},
   {rightsType: 'descriptivealert', rightsName: 'Alerts'},
-]
+])
 
 test('opens the description of the tapped benefit', () => {
   const closed = vi.fn()

@@ -1,5 +1,6 @@
 import {parseString} from '@app/runtime/parse/fields'
 import {DEFAULT_GRADE} from '../grades/grades'
+import {parseBenefits} from '../records/parseBenefits'
 import type {ChargeType, Id} from '../types'
 import {currencyShow} from './currencyShow'
 import {getPrice, type RawPrices} from './getPrice'
@@ -39,6 +40,7 @@ export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string
   return {
     ...(raw as object as Goods),
     ...(group && {groupId: group.groupId, groupName: group.groupName}),
+    ...(raw.rightsDescList !== undefined && {rightsDescList: parseBenefits(raw.rightsDescList)}),
     goodsId: raw.goodsId ?? raw.id ?? '',
     goodsType,
     grade: grade || DEFAULT_GRADE,

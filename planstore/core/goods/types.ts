@@ -1,3 +1,4 @@
+import type {Benefit} from '../records/parseBenefits'
 import type {Amount, ChargeType, Id} from '../types'
 
 /** What the user pays now, the crossed-out price and the saving. `discountType` tells how long the discount lasts. */
@@ -7,13 +8,6 @@ export interface Price {
   discountMoney?: string
   discountType: 'discountFirstTime' | 'discountCycle' | 'discountEveryTime'
   kind: 'promotion' | 'firstSale' | 'plain'
-}
-
-export interface GoodsRight {
-  id: Id
-  descr: string
-  imgUrl: string
-  rightsInstId: Id
 }
 
 /** Offer in a uniform format, with derived fields. Prices stay as the server sent them. */
@@ -38,7 +32,7 @@ export interface Goods {
   appleOfferCode?: string
   iosDiscountType?: 'promotional' | 'referrals'
   labelGroupId?: Id
-  rightsDescList?: GoodsRight[]
+  rightsDescList?: Benefit[]
   rightsImgUrl?: {imgUrl: string}
   rightsIntroduce?: {title: string}
   /** The same for all offers with the same options. */

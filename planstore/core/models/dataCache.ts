@@ -1,6 +1,7 @@
 import {merge} from '@app/runtime/store/merge'
 import type {CacheEntry} from '@app/services/base/cacheList'
 import type {Goods} from '../goods/types'
+import type {GradeBenefits} from '../records/parseBenefits'
 import type {Device} from '../types'
 
 /** Cached server response. It's stored as received, so parse it before use. */
@@ -35,14 +36,6 @@ export interface CachedFlag extends CacheEntry {
   data?: boolean
 }
 
-/** Benefits of one grade, as sent by the server. */
-export interface GradeRights {
-  grade?: string
-  level?: string
-  attrList?: ({rightsType?: string; [field: string]: unknown} | null)[] | null
-  [field: string]: unknown
-}
-
 const initial = {
   deviceStrategyStore: [] as CachedDeviceStatus[],
   strategyDetailStore: [] as CachedPlan[],
@@ -69,7 +62,7 @@ const initial = {
   entryDeviceList: {} as Record<string, Device[]>,
 
   /** Benefits and offers in the user's country, and values derived from them. Refetched at every start. */
-  rightsList: [] as GradeRights[],
+  rightsList: [] as GradeBenefits[],
   cheapList: [] as Record<string, unknown>[],
   goodsList: undefined as Goods[] | undefined,
   recommendData: undefined as unknown,

@@ -1,5 +1,7 @@
 import {parseString} from '@app/runtime/parse/fields'
+import {isSameGrade} from '../grades/grades'
 import {parseRecords} from './fields'
+import {RightsKey} from './types'
 
 /** Benefit of a plan, as shown in lists. */
 export interface Benefit {
@@ -8,12 +10,39 @@ export interface Benefit {
   /** HTML. */
   descr: string
   imgUrl: string
+  /** ID by which the server refers to the benefit in personalized content. */
+  rightsInstId?: string
+}
+
+/** Benefits that a grade includes. */
+export interface GradeBenefits {
+  grade: string
+  level: string
+  attrList: Benefit[]
 }
 
 export const parseBenefits = (raw: unknown): Benefit[] =>
-  parseRecords(raw).map(({rightsType, rightsName, descr, imgUrl}) => ({
+  parseRecords(raw).map(({rightsType, rightsName, descr, imgUrl, rightsInstId}) => ({
     rightsType: parseString(rightsType),
     rightsName: parseString(rightsName),
     descr: parseString(descr),
     imgUrl: parseString(imgUrl),
+    rightsInstId: parseString(rightsInstId),
   }))
+
+export const parseGradeBenefits = (raw: unknown): GradeBenefits[] =>
+  parseRecords(raw).map(({grade, level, attrList}) => ({
+    grade: parseString(grade),
+    level: parseString(level),
+    attrList: parseBenefits(attrList),
+  }))
+
+/** Returns the benefits of a grade, whatever the case of its name. Empty for an unknown grade. */
+export const findBenefits = (grades: readonly GradeBenefits[], wanted: string): Benefit[] =>
+  grades.find(({level, grade}) => isSameGrade(level || grade, wanted))?.attrList ?? []
+
+/** Returns the grades that include descriptive alerts, in lower case. */
+export const getGradesWithAlerts = (grades: readonly GradeBenefits[]): string[] =>
+  grades
+    .filter(({attrList}) => attrList.some(({rightsType}) => rightsType === RightsKey.descriptiveAlert))
+    .map(({level}) => level.toLowerCase())

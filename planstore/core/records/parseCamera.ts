@@ -33,6 +33,9 @@ function parseCamera(raw: Record<string, unknown>): Device {
   }
 }
 
+/** Returns cameras with their fields as received, because orders and analytics send them back unchanged. */
+export const getUnparsedCameras = (list: unknown): Device[] => parseRecords(list) as Partial<Device>[] as Device[]
+
 /** Parses a list of cameras, dropping entries without an ID. */
 export const parseCameras = (list: unknown): Device[] =>
   parseRecords(list)

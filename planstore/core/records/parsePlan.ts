@@ -5,6 +5,24 @@ import type {StrategyInfo} from './types'
 
 const displayedFields = ['id', 'startTime', 'endTime', 'nextDeductTime', 'operateId', 'orderId', 'strategyType']
 
+/** Fields that only some responses have, with the function that parses each. */
+const optionalFields: Record<string, (value: unknown) => unknown> = {
+  strategyOwnerEmail: parseString,
+  strategyOwnerIcon: parseString,
+  subscriptionStatus: parseString,
+  downgradeStatus: Number,
+  downgrade: Boolean,
+  deviceSupport: value => String(value) !== 'false',
+}
+
+/** Parses the optional fields of a plan. Missing ones stay missing, as they would replace those of an earlier response. */
+const parseOptionalFields = (plan: Record<string, unknown>): Partial<StrategyInfo> =>
+  Object.fromEntries(
+    Object.entries(optionalFields)
+      .filter(([name]) => plan[name] !== undefined)
+      .map(([name, parse]) => [name, parse(plan[name])]),
+  )
+
 /**
  * Parses a plan from any server response. Some responses use other field names for the camera counts and the benefits.
  */
@@ -12,6 +30,7 @@ export function parsePlan(raw: unknown): StrategyInfo {
   const plan = omitUnrenderableFields(toRecord(raw) ?? {}, displayedFields)
   return {
     ...plan,
+    ...parseOptionalFields(plan),
     strategyName: parseString(plan.strategyName),
     grade: parseString(plan.grade || plan.level),
     level: parseString(plan.level || plan.grade),

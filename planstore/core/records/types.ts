@@ -16,7 +16,10 @@ export const RightsKey = {
   messageFilter: 'messagePushFilter',
 } as const
 
-/** A plan. Its dates are formatted for display, except for AI insight, where they are timestamps in milliseconds. */
+/**
+ * A plan. Its dates are formatted for display, except for AI insight, where they are timestamps in milliseconds. Fields
+ * that aren't declared here are kept and passed on unchanged.
+ */
 export interface StrategyInfo {
   id?: Id
   strategyName: string
@@ -40,15 +43,24 @@ export interface StrategyInfo {
   orderId?: string
   nextDeductTime?: string
   chargeType?: string
+  /** Account that bought the plan. */
+  strategyOwnerId?: Id
+  strategyOwnerEmail?: string
+  strategyOwnerIcon?: string
+  /** "canceled" if the user has canceled the renewal. */
+  subscriptionStatus?: string
+  /** 1 if the plan changes to another one in the next period. */
+  downgradeStatus?: number
+  /** Whether the user can change the plan. */
+  downgrade?: boolean
+  /** Whether the camera that the plans were requested for can use this one. Undefined if unknown. */
+  deviceSupport?: boolean
   rightList: string[]
-  [field: string]: unknown
 }
-
-export type StrategyDevice = Device & {channelName?: string; supportCloudAOR?: boolean}
 
 export interface StrategyDetail {
   strategyInfo: StrategyInfo
-  deviceList: StrategyDevice[]
+  deviceList: Device[]
 }
 
 export interface StatusDevice {
@@ -64,7 +76,6 @@ export interface StatusDevice {
   devPaasFlag: boolean
   supportCloudAOR: boolean
   supportAiInsight: boolean
-  [field: string]: unknown
 }
 
 /** Plans of a camera, and the benefits available to it. */

@@ -1,5 +1,6 @@
 import type {CallOptions} from '@app/services/base/createServiceRequests'
 import {parseDeviceStatus} from '../records/parseDeviceStatus'
+import type {DeviceStrategyStatus} from '../records/types'
 import {method} from '../request'
 import {protectModuleConfig} from '../settings/config'
 import {supportShare} from '../settings/versionGates'
@@ -33,7 +34,10 @@ interface StatusOptions {
   humanActivity?: boolean
 }
 
-/** Fetches a camera's plans, including those of AI insight. All entry points that scan a code are sent as "QrCode". */
+/**
+ * Fetches a camera's plans, including those of AI insight, unparsed, for screens that cache the response. All entry
+ * points that scan a code are sent as "QrCode".
+ */
 export const fetchRawDeviceStatus = (
   device: DeviceQuery,
   {enterFrom = '', humanActivity = false}: StatusOptions = {},
@@ -48,6 +52,13 @@ export const fetchRawDeviceStatus = (
     },
     options,
   )
+
+/** Fetches and parses a camera's plans, including those of AI insight. */
+export const fetchStatusWithInsight = async (
+  device: DeviceQuery,
+  status?: StatusOptions,
+  options?: CallOptions,
+): Promise<DeviceStrategyStatus> => parseDeviceStatus(await fetchRawDeviceStatus(device, status, options))
 
 /** Fetches a page of the user's cameras with the status of their plans. */
 export const getDeviceStrategyStatusPageList = methodWith<

@@ -5,8 +5,8 @@ import {parseGoodsList} from '../goods/parseGoodsList'
 import {parseOffers} from '../goods/parseOffers'
 import {type RawGoods, toGoods} from '../goods/toGoods'
 import type {Goods, GoodsResponse} from '../goods/types'
-import type {GradeRights} from '../models/dataCache'
 import {parseRecords} from '../records/fields'
+import {parseGradeBenefits} from '../records/parseBenefits'
 import {method, PostGoods} from '../request'
 import {protectModuleConfig} from '../settings/config'
 import type {Amount, ChargeType, Device, DeviceRef} from '../types'
@@ -106,7 +106,7 @@ export async function getCountryRights(query: RightsQuery = {}) {
     (await fetchRawCountryRights({chargeType, ...getStringAppleFlag(), ...query})) ?? {}
   return {
     ...rest,
-    rightsList: parseRecords(rightsList).map((rights): GradeRights => ({...rights, level: rights.grade as string})),
+    rightsList: parseGradeBenefits(rightsList).map(benefits => ({...benefits, level: benefits.grade})),
     cheapList: parseCheapestOffers(cheapList, 'salePrice'),
   }
 }

@@ -8,11 +8,11 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {ComparisonMark} from '../../common/plans/ComparisonMark'
 import {getImage} from '../../core/images/getImage'
-import type {PlanRight} from '../../core/services/plans'
+import type {Benefit} from '../../core/records/parseBenefits'
 
 interface LessRightsModalProps {
   visible: boolean
-  rightsList: PlanRight[]
+  rightsList: Benefit[]
   /** Keys of the benefits that this camera can use. */
   deviceRights: string[]
   onClose(): void
@@ -45,7 +45,7 @@ export function LessRightsModal({visible, rightsList, deviceRights, onClose}: Le
           </Gradient>
         </View>
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
-          {rightsList.map(({rightsType = '', rightsName}) => {
+          {rightsList.map(({rightsType, rightsName}) => {
             const isAvailable = deviceRights.includes(rightsType)
             return (
               <View key={rightsType} style={[styles.row, styles.below, {borderColor: colors.c205_20}]}>

@@ -1,10 +1,9 @@
 import {parseFlag} from '@app/runtime/parse/fields'
-import {parsePlanDetail} from '../../core/records/parsePlanDetail'
 import type {StrategyInfo} from '../../core/records/types'
 import {fetchFreeInfo} from '../../core/services/device'
 import {GetUpgradeGoodList} from '../../core/services/goods'
 import {getRenewInfo} from '../../core/services/orders'
-import {getStrategyDeviceList, requestUpgradeButtonVisible} from '../../core/services/plans'
+import {fetchPlanDetail, requestUpgradeButtonVisible} from '../../core/services/plans'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
 import {parseFreeOffers} from '../rules/freeOffers'
@@ -21,7 +20,7 @@ async function fetchRenewalAndUpgrades({
 }: StrategyInfo): Promise<RenewalAndUpgrades> {
   const [upgradeGoods, detail, {payType = ''}, check] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
-    getStrategyDeviceList({id}).then(parsePlanDetail),
+    fetchPlanDetail(id),
     getRenewInfo({strategyId: id, chargeType}),
     requestUpgradeButtonVisible({id, upgradeType: 'levelAndTime'}),
   ])

@@ -12,6 +12,7 @@ import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import type {Routes} from '../../core/routes'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
 import {UserGuideOverlay} from '../guide/UserGuideOverlay'
 import {GuideContext, useUserGuide} from '../guide/useUserGuide'
@@ -25,7 +26,6 @@ import {useAutomaticPopups} from './useAutomaticPopups'
 import {useBenefitGuide} from './useBenefitGuide'
 import {useDeviceService} from './useDeviceService'
 import {useServiceActions} from './useServiceActions'
-import {useServiceClickTracking} from './useServiceClickTracking'
 import {useServiceViewTracking} from './useServiceViewTracking'
 
 type Params = Routes['vipStrategyServiceDetail']
@@ -47,10 +47,10 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
   const isFocused = useIsFocused()
   const service = useDeviceService({device, enterFrom, startTime})
   const {answers, page} = service
-  const onClick = useServiceClickTracking(device, page.isShare)
+  const onClick = useClickTracking({screen: 'vDeviceServiceManagement', camera: device, isShare: page.isShare})
   const actions = useServiceActions(device, service, onClick)
   const popups = useAutomaticPopups(device, service, isFocused)
-  useServiceViewTracking(device, enterFrom, service)
+  useServiceViewTracking(device, service)
   const header = useFadingHeader({v_screen_name: 'vDeviceServiceManagement', v_is_shared_device: page.isShare})
   const targets = useUserGuide()
   const scroll = useRef<ScrollView>(null)

@@ -5,6 +5,7 @@ import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {useStore} from '../../core/appModel'
 import {fullGradeName} from '../../core/grades/fullGradeName'
 import {useGoBackOrExit} from '../../core/navigation'
+import {findBenefits} from '../../core/records/parseBenefits'
 import {FreeModal} from '../cards/FreeModal'
 import {LessRightsModal} from '../cards/LessRightsModal'
 import type {DeviceService} from './useDeviceService'
@@ -23,8 +24,7 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
   const {dialog, close, buy, openGoods, openGift, activateFree, openUpgrade, activateIsp} = actions
   const leave = useGoBackOrExit()
   const grades = useStore(state => state.dataCache.rightsList)
-  const level = page.rightsLevel.toLowerCase()
-  const rights = grades.find(grade => String(grade.level).toLowerCase() === level)?.attrList
+  const rights = findBenefits(grades, page.rightsLevel)
   /** Returns a handler that closes the dialog before calling `next`, which may open another one. */
   const closeThen = (next: () => unknown) => () => {
     close()

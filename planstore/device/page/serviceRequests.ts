@@ -2,10 +2,13 @@ import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {serverNow} from '@app/runtime/request/requestTime'
 import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
+import {caches} from '../../core/caches'
 import {fetchCheapestOffersForCamera} from '../../core/fetchCheapestOffers'
+import {cacheCameraCards} from '../../core/getCachedCameraCards'
 import {isForSale} from '../../core/goods/parseOffers'
 import {parseRecords} from '../../core/records/fields'
 import {
+  type AgentConfig,
   DeviceAiInsightAlarmMessageCountQuery,
   DeviceSwitchGet,
   fetchDeviceReportList,
@@ -17,7 +20,7 @@ import {
 import {getUpgradeStrategyInfo, requestStrategyRights} from '../../core/services/plans'
 import type {DeviceRef, Id} from '../../core/types'
 import {parseDayCounts, parseInsightCounts} from '../rules/alertCounts'
-import type {ServiceData} from '../rules/buildServicePage'
+import {findExistingAgent, type ServiceData} from '../rules/buildServicePage'
 import {parseIspInfo} from '../rules/parseIspInfo'
 import {parseUpgradablePlan} from '../rules/parseUpgradablePlan'
 
@@ -47,9 +50,14 @@ export async function fetchDailyImage(device: DeviceRef, hasDescriptiveAlerts: b
   return {staticImg: parseString(newest?.thumbUrl)}
 }
 
+/** Fetches and caches the agents that watch a camera. */
 export async function fetchAgents(device: DeviceRef): ServiceDataResponse {
   const {devices} = await GetUserDeviceAgentConfig({devices: [device]})
-  return {agentDevices: parseRecords(devices)}
+  const agentDevices: AgentConfig[] = parseRecords(devices)
+  await cacheCameraCards(device, {agentDevices})
+  // Mark the invitation as shown: users who have had an agent aren't invited to set one up.
+  if (findExistingAgent(agentDevices)) caches.aiAgentSettingGuideModalStore.write(device)
+  return {agentDevices}
 }
 
 export async function fetchShapeDetection(device: DeviceRef): ServiceDataResponse {

@@ -1,5 +1,6 @@
 import {signIn} from '@app/workbench/test/signIn'
 import {beforeAll, expect, test} from 'vitest'
+import {parseBenefits} from '../../core/records/parseBenefits'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {getBenefitEntries} from './benefitEntries'
 import {buildServicePage, emptyServiceData, type ServiceData} from './buildServicePage'
@@ -182,7 +183,7 @@ test.each<[string, object, Partial<ServiceData>, string]>([
 })
 
 test("detects benefits that the camera doesn't support, and whether the image of the day opens the agent's report", () => {
-  const rightsList = [{rightsType: 'a'}, {rightsType: 'b'}]
+  const rightsList = parseBenefits([{rightsType: 'a'}, {rightsType: 'b'}])
   expect(buildPage({}, {rightsList, deviceRightsList: ['a']}).showLessRights).toBe(true)
   expect(buildPage({}, {rightsList, deviceRightsList: ['c', 'd']}).showLessRights).toBe(false)
   const opens = (scene: string) => buildPage({}, {agentDevices: [{status: 'EXISTED', scene}]}).opensAgentReport

@@ -1,15 +1,13 @@
 import {MONTH, YEAR} from '../../core/goods/durations'
-import {isSharedDevice, parseDeviceStatus} from '../../core/records/parseDeviceStatus'
-import {hasNoPlan, isCloudPlanActive} from '../../core/records/planActive'
+import type {Benefit} from '../../core/records/parseBenefits'
+import {isCloudPlanActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 import type {AgentConfig} from '../../core/services/device'
 import type {CheapestOffer} from '../../core/services/goods'
-import type {PlanRight} from '../../core/services/plans'
 import type {AlertCounts} from './alertCounts'
-import {buildPlanCardLayout, emptyPlan, type PlanCardLayout} from './buildPlanCardLayout'
+import {emptyPlan} from './buildPlanCardLayout'
 import type {FreeOffers} from './freeOffers'
-import {type BenefitFlags, getBenefitFlags} from './getBenefitFlags'
-import {type BottomBarMode, canPurchase, getBottomBarMode, getFreeOfferFlags} from './getBottomBarMode'
+import {getPlanFacts, type PlanFacts, type PlanFactsSettings} from './getPlanFacts'
 import type {IspInfo} from './parseIspInfo'
 import type {UpgradablePlan} from './parseUpgradablePlan'
 
@@ -34,39 +32,24 @@ export interface ServiceData {
   /** Whether body-shape detection is on. Undefined if the camera doesn't have that switch. */
   shapeDetectionOpen?: boolean | undefined
   /** `rightsList`: benefits that the plan includes. `deviceRightsList`: keys of those that the camera supports. */
-  rightsList: PlanRight[]
+  rightsList: Benefit[]
   deviceRightsList: string[]
   isp?: IspInfo
   upgrade?: UpgradablePlan
 }
 
-export interface ServicePageSettings {
-  userId: string
-  supportFree: boolean
+export interface ServicePageSettings extends PlanFactsSettings {
   enabledSupportBuy: boolean
   /** Whether the host app can set up agents. */
   canSetUpAgents: boolean
 }
 
-export interface ServicePage extends PlanCardLayout {
-  isKnown: boolean
-  isShare: boolean
-  mode: BottomBarMode
-  /** Whether the user may buy a plan for this camera. */
-  mayBuy: boolean
-  showFreeStrategy: boolean
+/** What a camera's service screen shows and allows. */
+export interface ServicePage extends PlanFacts {
   showRecommendFree: boolean
   showRecommendGoods: boolean
   /** Whether the bottom bar offers a free plan or a free first period. */
   hasFreeEnter: boolean
-  /** Whether a free plan or a free first period is available, even if no button offers it. */
-  isFreeAvailable: boolean
-  /**
-   * Whether the camera has no active cloud plan. If AI insight isn't active either, the screen shows the introduction
-   * instead of the benefits.
-   */
-  noActivePlan: boolean
-  benefits: BenefitFlags
   messagePushFilter?: string | undefined
   showShapeDetection: boolean
   showAgentGuide: boolean
@@ -84,58 +67,36 @@ export const emptyServiceData: ServiceData = {
   deviceRightsList: [],
 }
 
-const emptyStatus = parseDeviceStatus({})
-
 export const findExistingAgent = (devices: AgentConfig[]) => devices.find(({status}) => status === 'EXISTED')
 
 /** Derives what a camera's service screen shows and allows for the current user. */
 export function buildServicePage(answers: ServiceData, settings: ServicePageSettings): ServicePage {
-  const {status = emptyStatus, freeCard, agentDevices} = answers
-  const {userId, supportFree, enabledSupportBuy, canSetUpAgents} = settings
-  const isKnown = Boolean(answers.status)
-  const isShare = isSharedDevice(status.deviceInfo, userId)
-  const layout = buildPlanCardLayout(status)
-  const {showFreeStrategy, showFreeAgain} = getFreeOfferFlags(status, supportFree)
-  const firstStrategy = showFreeStrategy ? (freeCard ?? emptyPlan) : layout.firstStrategy
-  const mode = isKnown ? getBottomBarMode(status, layout, {isShare, supportFree}) : 'none'
+  const {status, free, freeCard, agentDevices, recommendedStrategyList} = answers
+  const {enabledSupportBuy, canSetUpAgents} = settings
+  const facts = getPlanFacts(status, settings)
+  const {mode, benefits, isShare} = facts
+  const firstStrategy = facts.showFreeStrategy ? (freeCard ?? emptyPlan) : facts.firstStrategy
+  const activeCloudPlan = isCloudPlanActive(status?.strategyStatus) ? status?.strategyList[0] : undefined
 
-  const mayBuy = isKnown && canPurchase(status, layout, isShare)
+  const hasNoCurrentPlan = !facts.currentStrategyForFooter.serviceTime
+  const showRecommendFree = mode === 'renewFree' && hasNoCurrentPlan && Boolean(free?.renew)
+  const hasRecommendations = facts.mayRecommendOffers && enabledSupportBuy && recommendedStrategyList.length > 0
 
-  const hasNoCurrentPlan = !layout.currentStrategyForFooter.serviceTime
-  const showRecommendFree = mode === 'renewFree' && hasNoCurrentPlan && Boolean(answers.free?.renew)
-  const showRecommendGoods =
-    mayBuy &&
-    hasNoCurrentPlan &&
-    !showFreeStrategy &&
-    !showRecommendFree &&
-    enabledSupportBuy &&
-    answers.recommendedStrategyList.length > 0
-
-  const benefits = getBenefitFlags(status)
   const agent = findExistingAgent(agentDevices ?? [])
-  const [vipPlan] = status.strategyList
   return {
-    ...layout,
+    ...facts,
     firstStrategy,
-    isKnown,
-    isShare,
-    mode,
-    mayBuy,
-    showFreeStrategy,
     showRecommendFree,
-    showRecommendGoods,
+    showRecommendGoods: hasRecommendations && !showRecommendFree,
     hasFreeEnter: mode === 'tryFree' || mode === 'renewFree',
-    isFreeAvailable: showFreeStrategy || showFreeAgain,
-    noActivePlan: hasNoPlan(status.strategyStatus),
-    benefits,
-    messagePushFilter: status.messagePushFilter,
+    messagePushFilter: status?.messagePushFilter,
     showShapeDetection:
       benefits.shapeDetection && canSetUpAgents && !isShare && answers.shapeDetectionOpen !== undefined,
     showAgentGuide: benefits.DescriptiveAlert && !isShare && Boolean(agentDevices) && !agent,
     opensAgentReport: Boolean(agent) && agent?.scene !== 'OTHER',
     showLessRights: answers.rightsList.length > answers.deviceRightsList.length,
-    pageGrade: layout.chromePageGrade || firstStrategy.grade.toLowerCase(),
-    rightsLevel: (isCloudPlanActive(status.strategyStatus) && vipPlan?.level) || firstStrategy.level,
+    pageGrade: facts.chromePageGrade || firstStrategy.grade.toLowerCase(),
+    rightsLevel: activeCloudPlan?.level || firstStrategy.level,
   }
 }
 

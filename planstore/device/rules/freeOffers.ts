@@ -22,11 +22,17 @@ export interface FreeRenewOffer {
   currency: string
 }
 
+/** Free plan that can be claimed, in the format of the plan cards. */
+export interface FreePlanCard extends StrategyInfo {
+  /** Tells a free plan in the cache from any other. */
+  isFreeStrategy: true
+  hasBindGoods: boolean
+}
+
 export interface FreeOffers {
   /** Raw response, parsed by the screens for free plans. Not cached, so they fetch it again if it is missing. */
   sent?: object
-  /** Free plan that can be claimed, in the format of the plan cards. */
-  card?: StrategyInfo
+  card?: FreePlanCard
   renew?: FreeRenewOffer
   /** Grades of the free plans, in lower case. */
   levels: string[]
@@ -57,7 +63,7 @@ function parseFreeRenewOffer(offer: Record<string, unknown>): FreeRenewOffer {
  * Converts a free plan that can be claimed to the format of the plan cards. `grade` isn't derived from `level`, as that
  * would change the colors of the screen.
  */
-const parseFreePlan = (spec: unknown, hasBindGoods: boolean): StrategyInfo => {
+const parseFreePlan = (spec: unknown, hasBindGoods: boolean): FreePlanCard => {
   const {channelNum, grade, ...fields} = toRecord(spec) ?? {}
   const plan = parsePlan({...fields, allowDeviceNum: channelNum})
   return {...plan, grade: parseString(grade), isFreeStrategy: true, hasBindGoods}

@@ -4,11 +4,10 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {getGiftCardIcon} from '../../core/grades/getBenefitIcon'
-import {parseBenefits} from '../../core/records/parseBenefits'
+import type {Benefit} from '../../core/records/parseBenefits'
 
 interface GiftCardEquityListProps {
-  /** Unparsed list of benefits from the server. */
-  equityList: unknown
+  equityList: readonly Benefit[]
   /** Grade whose icons are used for benefits without an icon of their own. */
   type: string
 }
@@ -18,7 +17,7 @@ export function GiftCardEquityList({equityList, type}: GiftCardEquityListProps) 
   const {c40} = usePluginTheme().colors
   return (
     <View style={styles.list}>
-      {parseBenefits(equityList).map(({rightsType, rightsName, imgUrl}) => (
+      {equityList.map(({rightsType, rightsName, imgUrl}) => (
         <TouchableView key={`${rightsType} ${rightsName}`} elementId="GiftCard_equitylist_e343db" style={styles.row}>
           <FastImage
             source={imgUrl ? {uri: imgUrl} : getGiftCardIcon(type, rightsType)}

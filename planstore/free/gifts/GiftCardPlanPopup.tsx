@@ -7,6 +7,7 @@ import {BusyButton} from '../../common/look/BusyButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {ServiceTipsNotes} from '../../common/plans/ServiceTipsNotes'
 import {string2bool} from '../../core/devices'
+import {parseBenefits} from '../../core/records/parseBenefits'
 import {GiftCardEquityList} from './GiftCardEquityList'
 import {GiftCardPlanCard} from './GiftCardPlanCard'
 import {screen, type useGiftCardPage} from './useGiftCardPage'
@@ -17,6 +18,7 @@ export function GiftCardPlanPopup({page}: {page: ReturnType<typeof useGiftCardPa
   const {c40} = usePluginTheme().colors
   const {width, height} = useWindowDimensions()
   const {isNewCard, attrList, level = ''} = plan ?? {}
+  const benefits = parseBenefits(attrList)
   const isOld = string2bool(isNewCard) === false
   return (
     <Popup
@@ -41,8 +43,8 @@ export function GiftCardPlanPopup({page}: {page: ReturnType<typeof useGiftCardPa
         <AppText role="heading" size={18} color={c40} style={styles.heading}>
           {t('equity.equityTips')}
         </AppText>
-        <ServiceTipsNotes rightsList={attrList} />
-        <GiftCardEquityList equityList={attrList} type={level.toLowerCase()} />
+        <ServiceTipsNotes rightsList={benefits} />
+        <GiftCardEquityList equityList={benefits} type={level.toLowerCase()} />
       </TrackedScrollView>
       <BusyButton elementId="GiftCard_pupup_ok_b79a8b" isBusy={isUsing} onPress={confirmPlan}>
         {t(hasDevice ? 'service.action.activate' : 'service_subscribe_select_cameras')}

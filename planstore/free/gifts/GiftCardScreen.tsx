@@ -25,20 +25,14 @@ import {screen, useGiftCardPage} from './useGiftCardPage'
 export function GiftCardScreen() {
   const {params = {}} = useRoute() as {params?: Routes['vipStrategyGift']}
   const page = useGiftCardPage(params)
-  const {popup, open, device, isShare, enterFrom} = page
+  const {popup, open, device, isShare} = page
   const {colors} = usePluginTheme()
   const {c40, c41, c43, c54} = colors
   const {width, height} = useWindowDimensions()
-  const report = useLoadReport({screen})
+  const report = useLoadReport({screen, camera: device})
   useOnScreenView(() => {
     report.contentShown('network')
-    report.viewed({
-      v_app_enter_from: enterFrom,
-      v_is_shared_device: isShare,
-      device_code: device.deviceId,
-      v_product_id: device.productId,
-      deviceInfo: device,
-    })
+    report.viewed({v_is_shared_device: isShare})
   })
   const close = () => open(undefined)
 

@@ -24,9 +24,8 @@ import {openTerms} from '../../common/pay/terms/openTerms'
 import {EquityList} from '../../common/plans/EquityList'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
-import {parsePlanDetail} from '../../core/records/parsePlanDetail'
 import type {Routes} from '../../core/routes'
-import {getStrategyDeviceList, PurchasePopCheck, requestStrategyRights} from '../../core/services/plans'
+import {fetchPlanDetail, PurchasePopCheck, requestStrategyRights} from '../../core/services/plans'
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
@@ -58,7 +57,8 @@ export function GiftedPlanScreen() {
   const gift = useLoad({
     async load() {
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
-      return parsePlanDetail(await withLoading(getStrategyDeviceList({id: strategyId}))).strategyInfo
+      const {strategyInfo} = await withLoading(fetchPlanDetail(strategyId))
+      return strategyInfo
     },
     reloadOnFocus: true,
     onLoaded({bindDeviceNum}) {

@@ -10,13 +10,15 @@ import {checkUnusedForDevice} from '../../common/buying/purchaseChecks'
 import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
 import {NoNetwork} from '../../common/NoNetwork'
+import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {withLoading} from '../../core/loading'
 import {useGoBackOrExit} from '../../core/navigation'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {isCloudPlanActive} from '../../core/records/planActive'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
+import type {DeviceStrategyStatus} from '../../core/records/types'
 import type {Routes} from '../../core/routes'
-import {fetchFreeInfo, fetchRawDeviceStatus} from '../../core/services/device'
+import {fetchFreeInfo, fetchStatusWithInsight} from '../../core/services/device'
 import {getUpgradeStrategyInfo} from '../../core/services/plans'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
@@ -24,11 +26,19 @@ import {useRetryOnReturn} from '../../core/useRetryOnReturn'
 import {decideFreeLanding, type FreeLandingRoute} from './decideFreeLanding'
 import {UnusedPlansScreen} from './UnusedPlansScreen'
 
+/** Fetches a camera's plans. If the request fails, the camera counts as one without plans. */
+async function fetchStatusOrEmpty(device: DeviceRef, enterFrom: string): Promise<DeviceStrategyStatus> {
+  try {
+    return await fetchStatusWithInsight(device, {enterFrom}, {quiet: true})
+  } catch (failure) {
+    reportError(failure)
+    return parseDeviceStatus({})
+  }
+}
+
 /** Decides which screen to show. May throw if the request for free plans fails. */
 async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<FreeLandingRoute> {
-  const statusRequest = fetchRawDeviceStatus(device, {enterFrom}, {quiet: true})
-    .catch(reportError)
-    .then(parseDeviceStatus)
+  const statusRequest = fetchStatusOrEmpty(device, enterFrom)
   const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
   const [{unlimitedFlowFlag, strategyStatus}, hasUnused, [free], appStoreUpgrade, upgradeOffers] = await Promise.all([
     statusRequest,
@@ -44,7 +54,7 @@ async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<F
     paysByApple: Boolean(protectModuleConfig.appleFlag),
     hasPlan: isCloudPlanActive(strategyStatus),
     hasUnused,
-    free: free.status === 'fulfilled' ? free.value : undefined,
+    freePlans: parseFreePlans(free.status === 'fulfilled' ? free.value : undefined),
     appStoreUpgrade,
     upgradeOffers,
   })

@@ -15,7 +15,7 @@ interface UnusedPlanRowProps {
 /** Selectable row for an unused plan. If the plan doesn't support the camera, the row is dimmed and disabled. */
 export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
   const {c43} = usePluginTheme().colors
-  const isUnsupported = String(plan.deviceSupport) === 'false'
+  const isUnsupported = plan.deviceSupport === false
   return (
     <TouchableView
       role="checkbox"

@@ -1,11 +1,11 @@
-import {parseFlag} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import type {UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
 import {isFreePlanPreferred} from '../../common/landing/decideDeviceLanding'
+import type {FreePlans} from '../../core/goods/parseFreePlans'
+import {isForSale} from '../../core/goods/parseOffers'
 import {parseRecords} from '../../core/records/fields'
 import {parsePlan} from '../../core/records/parsePlan'
 import type {RouteName, Routes} from '../../core/routes'
-import {parseFreeInfo} from '../trial/trialPage'
 
 export interface FreeLandingFacts {
   paysByApple: boolean
@@ -13,8 +13,7 @@ export interface FreeLandingFacts {
   hasPlan: boolean
   /** Whether one of the user's plans has room for the camera. */
   hasUnused: boolean
-  /** Free plans and trials for the camera, as an unparsed server response. */
-  free: unknown
+  freePlans: FreePlans
   /** Result of checking whether an App Store subscription could be upgraded to cover the camera. */
   appStoreUpgrade: UpgradeCheck
   /** Upgrade offers for plans bought elsewhere, as an unparsed server response. Undefined if the request failed. */
@@ -34,24 +33,26 @@ export function decideFreeLanding({
   paysByApple,
   hasPlan,
   hasUnused,
-  free,
+  freePlans,
   appStoreUpgrade,
   upgradeOffers,
 }: FreeLandingFacts): FreeLandingRoute {
   if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
 
-  const freeInfo = toRecord(free) ?? {}
-  const freeTrialScreen: FreeLandingRoute = {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo}}
+  const freeTrialScreen: FreeLandingRoute = {
+    name: 'vipStrategyActivateFreeRenewStrategy',
+    params: {freeInfo: freePlans.sent},
+  }
   // If the camera already has a plan, the free trial screen leads on by itself, either to a payment result that the
   // user hasn't seen or to the camera's screen.
-  if (hasPlan && !parseFlag(freeInfo.canFree)) return freeTrialScreen
+  if (hasPlan && !freePlans.canFree) return freeTrialScreen
 
   if (paysByApple) {
-    if (!appStoreUpgrade.needUpgrade || isFreePlanPreferred(freeInfo)) return freeTrialScreen
+    if (!appStoreUpgrade.needUpgrade || isFreePlanPreferred(freePlans)) return freeTrialScreen
     return {name: 'vipStrategyUpgraderForChannel', params: {...appStoreUpgrade.upgradeInfo, fromFree: true}}
   }
 
-  const hasTrial = parseFreeInfo(freeInfo).trials.length > 0
+  const hasTrial = freePlans.trials.some(isForSale)
   const upgradeInfo = toRecord(upgradeOffers)
   const hasUpgrade = parseRecords(upgradeInfo?.upgradeGoods).length > 0
   // An upgrade takes precedence over trials, but not over a free plan alone.

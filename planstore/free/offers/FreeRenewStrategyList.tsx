@@ -1,13 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
-import {parseString} from '@app/runtime/parse/fields'
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {parseRecords} from '../../core/records/fields'
-import {type Benefit, isTrial, type Offer} from '../types'
+import type {OfferBenefit} from '../../core/goods/parseTrial'
+import {isTrial, type Offer} from '../types'
 import {FreeBenefitCarousel} from './FreeBenefitCarousel'
 import {FreeRenewHorizontalList} from './FreeRenewHorizontalList'
 import {FreeRenewStandardList, type OfferLayoutProps} from './FreeRenewStandardList'
@@ -21,18 +20,17 @@ interface FreeRenewStrategyListProps extends OfferLayoutProps {
   /** Images, title and benefits that the server recommends for the selected trial. Ignored for promotions. */
   images: RemoteImageSource[]
   title?: string | undefined
-  introductions: Benefit[]
+  introductions: OfferBenefit[]
 }
 
 const layouts = {standard: FreeRenewStandardList, row: FreeRenewHorizontalList, column: FreeRenewVerticalList}
 const MAX_BENEFITS = 4
 
-const getOfferBenefits = (offer: Offer): Benefit[] =>
-  isTrial(offer)
-    ? offer.benefits
-    : parseRecords(offer.rightsDescList)
-        .slice(0, MAX_BENEFITS)
-        .map(({descr, imgUrl}) => ({text: parseString(descr), icon: parseString(imgUrl)}))
+function getOfferBenefits(offer: Offer): OfferBenefit[] {
+  if (isTrial(offer)) return offer.benefits
+  const benefits = offer.rightsDescList ?? []
+  return benefits.slice(0, MAX_BENEFITS).map(({descr, imgUrl}) => ({text: descr, icon: imgUrl}))
+}
 
 /** Controlled list of free trials, or of the promotions that replace them, with the benefits of the selected offer. */
 export function FreeRenewStrategyList({offers, chosenId, onChoose, ...shown}: FreeRenewStrategyListProps) {

@@ -38,7 +38,7 @@ function getImageNames(grade: string, catalog: Catalog): ImageName[] {
       ...(hasMessagePushFilter ? (['free_MessagePushFilter'] as const) : []),
       ...(hasDailyQuickLook ? (['free_DailyQuickLook'] as const) : []),
     ]
-  const rights = rightsList.flatMap(({attrList}) => attrList?.map(right => right?.rightsType) ?? [])
+  const rights = rightsList.flatMap(({attrList}) => attrList.map(({rightsType}) => rightsType))
   const offered = isOEM ? defaultImageNames.filter(name => rights.includes(defaultImages[name])) : defaultImageNames
   return offered.length ? offered : defaultImageNames
 }

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import type {Trial} from '../types'
+import type {Trial} from '../../core/goods/parseTrial'
 import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
 import {YearlyTrialCard, YearlyTrialNote} from './YearlyTrialCard'
 

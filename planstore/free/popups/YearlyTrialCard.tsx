@@ -11,11 +11,11 @@ import {GradientText} from '../../common/look/GradientText'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
 import {formatPlanNameByPeriod, formatPricePeriod} from '../../common/plans/periodTexts'
 import {MONTH, toMonths, YEAR} from '../../core/goods/durations'
+import type {Trial} from '../../core/goods/parseTrial'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {getImage} from '../../core/images/getImage'
 import {yearStrategyDiscountRate} from '../../core/settings/editionSwitches'
 import {OfferNote} from '../offers/OfferNote'
-import type {Trial} from '../types'
 
 /** Discount of the yearly plan between two laurel images. */
 function DiscountTag() {

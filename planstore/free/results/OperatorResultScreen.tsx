@@ -47,13 +47,7 @@ export function OperatorResultScreen() {
     else leave()
   })
   useEffect(() => opened(), [])
-  useOnScreenView(() =>
-    tracking.sendScreenView({
-      stay_time: 0,
-      v_app_enter_from: params.enter_from,
-      v_screen_name: 'vFreeTrialResult',
-    }),
-  )
+  useOnScreenView(() => tracking.sendScreenView({v_screen_name: 'vFreeTrialResult'}))
 
   return (
     <PageFrame

@@ -1,10 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {parsePlanDetail} from '../../core/records/parsePlanDetail'
 import type {StrategyInfo} from '../../core/records/types'
 import {getOrderDetail, getStrategyIdByOrder} from '../../core/services/orders'
-import {getStrategyDeviceList} from '../../core/services/plans'
+import {fetchPlanDetail} from '../../core/services/plans'
 import type {Id} from '../../core/types'
 
 const MAX_ATTEMPTS = 11
@@ -26,7 +25,9 @@ async function fetchPlanIdOfOrder(orderNo: string): Promise<Id | undefined> {
 /** Fetches the activated plan by its ID or its order number. Returns undefined if there is no such plan. */
 export async function fetchActivatedPlan({strategyId, orderNo}: {strategyId: Id; orderNo: string}) {
   const id = strategyId || (orderNo && (await fetchPlanIdOfOrder(orderNo)))
-  return id ? parsePlanDetail(await getStrategyDeviceList({id})).strategyInfo : undefined
+  if (!id) return undefined
+  const {strategyInfo} = await fetchPlanDetail(id)
+  return strategyInfo
 }
 
 /** Fetches the grade and duration of the plan that follows the free period of an order. */

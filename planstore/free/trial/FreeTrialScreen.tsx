@@ -12,8 +12,8 @@ import {StyleSheet, useWindowDimensions} from 'react-native'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useStore} from '../../core/appModel'
-import {isSameGrade} from '../../core/grades/grades'
 import {getImage} from '../../core/images/getImage'
+import {findBenefits} from '../../core/records/parseBenefits'
 import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
 import {FreeRenewStrategyList} from '../offers/FreeRenewStrategyList'
@@ -39,7 +39,7 @@ export function FreeTrialScreen() {
   const actions = useTrialActions(params, trial)
   const {offer} = actions
   const allRights = useStore(({dataCache}) => dataCache.rightsList)
-  const rightsOf = (grade: string) => allRights.find(({level}) => isSameGrade(level, grade))?.attrList ?? []
+  const rightsOf = (grade: string) => findBenefits(allRights, grade)
   const {plainFree, items} = page
   const claim = useClaimFreePlan(params, trial)
 

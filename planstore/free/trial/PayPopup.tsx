@@ -7,6 +7,7 @@ import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
 import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
 import type {Terms} from '../../common/pay/terms/useTerms'
 import {findByGrade, type Grade, isSameGrade} from '../../core/grades/grades'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
@@ -18,7 +19,7 @@ interface PayPopupProps extends Pick<PayBarProps, 'confirmPay' | 'onPress'> {
   terms: Terms
   offer: Offer
   /** Benefits of the offer's grade. */
-  rights: readonly unknown[]
+  rights: readonly Benefit[]
   visible: boolean
   onClose(): void
   screen: string

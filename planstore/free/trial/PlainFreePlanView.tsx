@@ -4,12 +4,13 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {SuccessTitle} from '../../common/look/SuccessTitle'
+import type {PlanPeriod} from '../../core/goods/parseTrial'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 import {PlanBenefits} from './PlanBenefits'
-import type {PlainFreePlan} from './trialPage'
 
 /** Details of the non-renewing free plan, for cameras without other free offers. */
-export function PlainFreePlanView({plan, rights}: {plan: PlainFreePlan; rights: readonly unknown[]}) {
+export function PlainFreePlanView({plan, rights}: {plan: PlanPeriod; rights: readonly Benefit[]}) {
   const {c41} = usePluginTheme().colors
   return (
     <View>

@@ -4,9 +4,10 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {EquityList} from '../../common/plans/EquityList'
 import {ServiceTipsNotes} from '../../common/plans/ServiceTipsNotes'
+import type {Benefit} from '../../core/records/parseBenefits'
 
-/** Benefits of a grade with their footnotes. `rights` is the raw list from the server. */
-export function PlanBenefits({rights, grade}: {rights: readonly unknown[]; grade: string}) {
+/** Benefits of a grade with their footnotes. */
+export function PlanBenefits({rights, grade}: {rights: readonly Benefit[]; grade: string}) {
   const {c40} = usePluginTheme().colors
   if (!rights.length) return null
   return (

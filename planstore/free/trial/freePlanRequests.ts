@@ -9,17 +9,17 @@ import {fetchCameraPlans, isOutcomeUnknown} from '../../common/planChange/fetchC
 import {handlePlanChange} from '../../common/planChange/handlePlanChange'
 import {caches} from '../../core/caches'
 import type {Container} from '../../core/containers'
+import {type FreePlans, parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseOffers} from '../../core/goods/parseOffers'
 import type {Goods} from '../../core/goods/types'
-import {parsePlanDetail} from '../../core/records/parsePlanDetail'
 import {GetPromoteGoods, getFreeStrategyList, ObtainFreeStrategy} from '../../core/services/device'
-import {getStrategyDeviceList} from '../../core/services/plans'
+import {fetchPlanDetail} from '../../core/services/plans'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {DeviceRef, Id} from '../../core/types'
 import {parseTrialContent, type TrialContent, trialDisplayProtocols} from './parseTrialContent'
 
 /** Fetches a camera's free offers and caches them for the next visit. */
-export async function fetchFreePlans(device: DeviceRef, enterFrom: string): Promise<unknown> {
+export async function fetchFreePlans(device: DeviceRef, enterFrom: string): Promise<FreePlans> {
   const answer = await getFreeStrategyList({
     ...device,
     recommendData: {enter_from: enterFrom, humanActivity: '1'},
@@ -27,7 +27,7 @@ export async function fetchFreePlans(device: DeviceRef, enterFrom: string): Prom
     humanActivity: '1',
   })
   caches.deviceFreeInfoStore.write(device, {data: answer})
-  return answer
+  return parseFreePlans(answer)
 }
 
 export const PROMOTE_SCENE = 'FREE_SCENE_WITH_DIF_FACE'
@@ -70,12 +70,12 @@ interface Claim {
  * itself, because the list of all benefits may not be loaded yet.
  */
 async function handleClaimedPlan({device, enterFrom}: Claim, id?: Id) {
-  const {strategyInfo, deviceList} = parsePlanDetail(id && (await getStrategyDeviceList({id}).catch(reportError)))
-  const bound = deviceList.find(({deviceId}) => isSameId(deviceId, device.deviceId))
+  const detail = id ? await fetchPlanDetail(id).catch(reportError) : undefined
+  const bound = detail?.deviceList.find(({deviceId}) => isSameId(deviceId, device.deviceId))
   const devices = [{...device, devPaasFlag: device.devPaasFlag ?? parseFlag(bound?.devPaasFlag)}]
   handlePlanChange({
     devices,
-    rights: strategyInfo.rightList,
+    rights: detail?.strategyInfo.rightList ?? [],
     enterFrom,
     refreshesFreeOffers: true,
     updatesAlertLanguage: true,

@@ -1,10 +1,10 @@
-import type {Benefit} from '../types'
+import type {OfferBenefit} from '../../core/goods/parseTrial'
 import type {RecommendedItem, TrialContent} from './parseTrialContent'
 
 interface RecommendedContent {
   images: {uri: string}[]
   title?: string | undefined
-  introductions: Benefit[]
+  introductions: OfferBenefit[]
 }
 
 const MAX_INTRODUCTIONS = 4

@@ -1,11 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useNavigation} from '@react-navigation/native'
 import {useContainerLock} from '../../common/buying/useContainerLock'
+import {fetchGuideDecision, openAgentGuide} from '../../common/planChange/agentGuide'
 import {useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
-import {usePlanTracking} from '../../core/track/usePlanTracking'
-import {openAgentGuide} from '../openAgentGuide'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import {claimFreePlan} from './freePlanRequests'
 import type {TrialParams} from './parseTrialParams'
 import {screen, type useTrialPage} from './useTrialPage'
@@ -18,7 +18,7 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
   const {isShare, devPaasFlag, setClaiming} = trial
   const {device, enterFrom, lastPage, pageType} = params
   const container = useContainer()
-  const tracking = usePlanTracking()
+  const trackClick = useClickTracking({screen, camera: device, isShare})
   const runLocked = useContainerLock()
   const go = useNavigate()
   const navigation = useNavigation()
@@ -30,20 +30,19 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
       go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: device})
       return
     }
-    if (await openAgentGuide({navigation, device, isShare, enterFrom, pageType: 'free'}, container)) return
+    const {needAiAgentGuide, needShapeDetectionGuide} = await fetchGuideDecision(device, isShare, enterFrom)
+    if (!navigation.isFocused()) return
+    if (needAiAgentGuide) {
+      openAgentGuide({camera: device, pageType: 'free', needShapeDetectionGuide}, container, enterFrom)
+      return
+    }
     const plan = {strategyId: claimed.id, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
     go({route: 'vipStrategyFreeStrategyResult', how: 'replace', params: {...device, ...plan, isShare}})
   }
 
   return (isFromPopup = false) =>
     runLocked(async releaseLock => {
-      tracking.sendScreenClick({
-        v_screen_name: screen,
-        v_element_id: `vFreeTrialActivate_${isFromPopup ? 'Pop_Activate' : 'NormalFreeActivate_Bottom'}`,
-        v_is_shared_device: isShare,
-        device_code: device.deviceId,
-        v_product_id: device.productId,
-      })
+      trackClick(isFromPopup ? 'vFreeTrialActivate_Pop_Activate' : 'vFreeTrialActivate_NormalFreeActivate_Bottom')
       const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
       setClaiming(true)
       // Release the lock after the claim, so that a user who goes back during the guide check isn't blocked.

@@ -5,12 +5,13 @@ import {showOfferExpired} from '../../common/pay/refusals/showOfferExpired'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import {useTerms} from '../../common/pay/terms/useTerms'
 import {useContainer} from '../../core/containers'
+import type {Trial} from '../../core/goods/parseTrial'
 import {PayType} from '../../core/goods/types'
 import {useGoBackOrExit} from '../../core/navigation'
 import {protectModuleConfig} from '../../core/settings/config'
 import {sendPopupShow} from '../../core/track/createPlanTracking'
-import {usePlanTracking} from '../../core/track/usePlanTracking'
-import type {Offer, Trial} from '../types'
+import {useClickTracking} from '../../core/track/useClickTracking'
+import type {Offer} from '../types'
 import {getAnalyticsPayMethod} from './buildTrialPayClickEvent'
 import type {TrialParams} from './parseTrialParams'
 import {
@@ -41,7 +42,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   // Close the popup after ordering, because the purchased offer disappears and would be reported as expired.
   const {pay, recordPress} = useTrialPay({params, page, isShare, currentOffers, onOrdered: close})
   const container = useContainer()
-  const tracking = usePlanTracking()
+  const trackClick = useClickTracking({screen, camera: params.device, isShare})
   const leave = useGoBackOrExit()
   const navigation = useNavigation()
   // Close the payment popup when the user leaves the screen, so that they decide again when they return.
@@ -61,15 +62,6 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     if (isGone) giveUp()
   }, [isGone])
 
-  const click = (v_element_id: string, v_option_clicked?: string) =>
-    tracking.sendScreenClick({
-      v_screen_name: screen,
-      v_element_id,
-      v_option_clicked,
-      v_is_shared_device: isShare,
-      device_code: params.device.deviceId,
-      v_product_id: params.device.productId,
-    })
   const trackPopupShown = (v_popup_name: string) =>
     sendPopupShow({v_screen_name: screen, v_popup_name, v_is_shared_device: isShare})
   const terms = useTerms({
@@ -78,12 +70,12 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
       trackPopupShown('vAgreementPayPopup')
       reportPaymentError(screen, 'payment_click', 'payment_click_protocol')
     },
-    termsConfirmCallback: () => click('vAgreeAgreement'),
+    termsConfirmCallback: () => trackClick('vAgreeAgreement'),
   })
 
   async function payInAppStore(offer: Offer) {
     const tapped: TappedOffer = {goods: offer, tag: getOfferPriceTag(offer), shown: getAmountDue(offer)}
-    click('vFreeTrialActivate_Activate', getAnalyticsPayMethod(PayType.APPLE_PAY))
+    trackClick('vFreeTrialActivate_Activate', {v_option_clicked: getAnalyticsPayMethod(PayType.APPLE_PAY)})
     recordPress(offer, PayType.APPLE_PAY)
     if (await terms.accepted(tapped)) await pay(tapped, PayType.APPLE_PAY)
   }
@@ -96,7 +88,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
       return
     }
     trackPopupShown('vDefaultPayPopup')
-    click('vFreeTrialActivate_Activate')
+    trackClick('vFreeTrialActivate_Activate')
     setPopup({name: 'pay', offer})
   }
 
@@ -114,14 +106,14 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
       leave()
     },
     skip() {
-      click('vFreeTrialActivate_skip')
+      trackClick('vFreeTrialActivate_skip')
       const next = getPopupAfterSkip(page)
       if (next?.name === 'plainFree') trackPopupShown('vRetentionPopup')
       if (next) setPopup(next)
       else leave()
     },
     declineFreePlan() {
-      click('vFreeTrialActivate_Pop_Skip')
+      trackClick('vFreeTrialActivate_Pop_Skip')
       close()
       leave()
     },

@@ -1,9 +1,9 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useEffect, useState} from 'react'
 import {caches} from '../../core/caches'
+import type {Trial} from '../../core/goods/parseTrial'
 import type {DeviceRef} from '../../core/types'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
-import type {Trial} from '../types'
 import {fetchTrialContent} from './freePlanRequests'
 import {emptyTrialContent, parseTrialContent, type TrialContent} from './parseTrialContent'
 

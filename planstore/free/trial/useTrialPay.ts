@@ -3,6 +3,7 @@ import {usePurchase} from '../../common/pay/order/usePurchase'
 import {readApp} from '../../core/appModel'
 import {protectModuleConfig} from '../../core/settings/config'
 import {sendAirecClick} from '../../core/track/createPlanTracking'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {isTrial, type Offer} from '../types'
 import {buildTrialOrder} from './buildTrialOrder'
@@ -25,6 +26,7 @@ export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: T
   const {device, enterFrom, pageType} = params
   const purchase = usePurchase(currentOffers)
   const tracking = usePlanTracking()
+  const trackClick = useClickTracking({screen, camera: device})
 
   const recordPress = (offer: Offer, payAppId: string) =>
     tracking.sendPayClick({
@@ -33,16 +35,11 @@ export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: T
       v_is_shared_device: isTrial(offer) ? isShare : params.isShare,
     })
 
-  function recordSubmit(payAppId: string, isDeviceShare: boolean | undefined) {
-    tracking.sendScreenClick({
-      v_element_id: 'vFreeTrialActivate_Submit',
-      v_screen_name: screen,
+  const recordSubmit = (payAppId: string, isDeviceShare: boolean | undefined) =>
+    trackClick('vFreeTrialActivate_Submit', {
       v_is_shared_device: isDeviceShare,
       v_option_clicked: getAnalyticsPayMethod(payAppId),
-      device_code: device.deviceId,
-      v_product_id: device.productId,
     })
-  }
 
   function pay(tapped: TappedOffer, payAppId: string, extras?: object) {
     const offer: Offer = tapped.goods

@@ -54,7 +54,7 @@ export function CameraPlansScreen() {
   const {colors} = usePluginTheme()
   const go = useNavigate()
   const [barHeight, setBarHeight] = useState(0)
-  const report = useLoadReport({screen: 'vDeviceStrategyList'})
+  const report = useLoadReport({screen: 'vDeviceStrategyList', camera: device})
 
   const {data, status, reload} = useLoad<unknown>({
     key: Object.values(device).join('_'),
@@ -76,9 +76,7 @@ export function CameraPlansScreen() {
   usePlanChangeListener(() => void reload())
   const hasUnused = useStore(() => getPurchaseFacts(device).unused) ?? false
   useVisit(() => void checkUnusedForDevice(device))
-  useOnScreenView(() =>
-    report.viewed({v_is_shared_device: isShare, device_code: deviceId, v_product_id: productId, deviceInfo: device}),
-  )
+  useOnScreenView(() => report.viewed({v_is_shared_device: isShare}))
   useLoadingOverlay(!data && status === 'loading')
 
   const {strategyList, deviceInfo, strategyStatus} = parseDeviceStatus(data)

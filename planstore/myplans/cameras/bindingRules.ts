@@ -20,5 +20,5 @@ export const shouldConfirmReplacing = (plan: BoundPlan, chosen: readonly Device[
   (plan.renewFlag || plan.allowDeviceNum > 1) &&
   chosen.some(
     ({key = '', strategyFlag, allowDeviceNumber}) =>
-      !plan.oldBindDevices.includes(key) && Boolean(strategyFlag) && Number(allowDeviceNumber) > 1,
+      !plan.oldBindDevices.includes(key) && strategyFlag && Number(allowDeviceNumber) > 1,
   )

@@ -4,10 +4,11 @@ import {useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
 import {EquityList} from '../../common/plans/EquityList'
 import {ServiceTipsNotes} from '../../common/plans/ServiceTipsNotes'
+import type {Benefit} from '../../core/records/parseBenefits'
 
 interface BenefitSheetProps {
-  /** Raw benefits from the server. Undefined closes the sheet. */
-  benefits?: unknown[] | undefined
+  /** Benefits of the plan. Undefined closes the sheet. */
+  benefits?: Benefit[] | undefined
   grade: string
   onClose(): void
 }

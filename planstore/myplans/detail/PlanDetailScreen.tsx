@@ -44,15 +44,7 @@ function PlanDetailView({params}: {params: Partial<Params>}) {
   const device = {deviceId, channelId, productId}
   const detail = usePlanDetail({strategyId, device, enterFrom})
   const {colors, isRTL} = usePluginTheme()
-  useOnScreenView(() =>
-    detail.reportView({
-      v_app_enter_from: enterFrom,
-      v_is_shared_device: isShare,
-      device_code: deviceId,
-      v_product_id: productId,
-      deviceInfo: device,
-    }),
-  )
+  useOnScreenView(() => detail.reportView({v_is_shared_device: isShare}))
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
       {detail.shown ? <LoadedPlanDetail shown={detail.shown} detail={detail} /> : <Header />}
@@ -66,7 +58,7 @@ function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: Retur
   const {top} = useSafeAreaInsets()
   const [barHeight, setBarHeight] = useState(0)
   const actions = useDetailActions(shown, detail)
-  const isOwner = isSameId(String(plan.strategyOwnerId), protectModuleConfig.userId)
+  const isOwner = isSameId(plan.strategyOwnerId, protectModuleConfig.userId)
   const {appleFlag} = protectModuleConfig
   const buttons = getPlanActions(plan, {isOwner, payType, appleFlag, enabledSupportBuy})
   return (

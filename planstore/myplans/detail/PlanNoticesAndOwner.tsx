@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {parseString} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
@@ -13,7 +12,7 @@ export function PlanNoticesAndOwner({plan}: {plan: StrategyInfo}) {
   const {subscriptionStatus, downgradeStatus, strategyOwnerEmail, strategyOwnerIcon} = plan
   const notices = [
     subscriptionStatus === 'canceled' && 'service_my_plan_cancelled_auto_renew_notification',
-    Number(downgradeStatus) === 1 && 'service_modified_plan_starts_next_period_reminder',
+    downgradeStatus === 1 && 'service_modified_plan_starts_next_period_reminder',
   ].filter(notice => notice !== false)
   return (
     <>
@@ -31,9 +30,9 @@ export function PlanNoticesAndOwner({plan}: {plan: StrategyInfo}) {
             {t('service_plan_detail_purchaser')}
           </AppText>
           <View style={[styles.owner, {backgroundColor: c43}]}>
-            <FastImage source={{uri: parseString(strategyOwnerIcon)}} style={styles.portrait} />
+            <FastImage source={{uri: strategyOwnerIcon ?? ''}} style={styles.portrait} />
             <AppText size={14} color={c40} style={styles.text}>
-              {parseString(strategyOwnerEmail)}
+              {strategyOwnerEmail}
             </AppText>
           </View>
         </>

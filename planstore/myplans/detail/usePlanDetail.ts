@@ -12,8 +12,7 @@ import {caches} from '../../core/caches'
 import {useGoBackOrExit} from '../../core/navigation'
 import {withLoadingIfStale} from '../../core/planChanges'
 import {parseRecords} from '../../core/records/fields'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
-import {fetchRawDeviceStatus} from '../../core/services/device'
+import {fetchStatusWithInsight} from '../../core/services/device'
 import {fetchRenewOrderBilling, getRenewInfo} from '../../core/services/orders'
 import {type BoundPlan, formatStrategyDetail, getStrategyDeviceList} from '../../core/services/plans'
 import {isPLX} from '../../core/settings/editionSwitches'
@@ -38,7 +37,8 @@ interface PlanQuery {
 }
 
 async function fetchFirstPlanId(device: Partial<DeviceRef>, enterFrom: string): Promise<Id> {
-  const [plan] = parseDeviceStatus(await fetchRawDeviceStatus(device, {enterFrom})).strategyList
+  const {strategyList} = await fetchStatusWithInsight(device, {enterFrom})
+  const [plan] = strategyList
   if (plan?.id === undefined) throw new Error('no strategy')
   return plan.id
 }
@@ -69,7 +69,7 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   const navigation = useNavigation()
   const leave = useGoBackOrExit()
   const leaveLater = useDelayedCall(() => void leave())
-  const report = useLoadReport({screen: 'vPackageDetails'})
+  const report = useLoadReport({screen: 'vPackageDetails', camera: device})
 
   async function load(show: (shown: PlanDetailData) => boolean, shown?: PlanDetailData): Promise<PlanDetailData> {
     const id = strategyId ?? (await fetchFirstPlanId(device, enterFrom))

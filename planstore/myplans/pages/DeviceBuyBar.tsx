@@ -8,7 +8,7 @@ import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
 import {useApp} from '../../core/appModel'
 import {useNavigate} from '../../core/navigation'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
-import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
 import type {usePurchaseOptions} from './usePurchaseOptions'
 
@@ -26,20 +26,13 @@ interface DeviceBuyBarProps {
 export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps) {
   const {canBuy, devPaasFlag, hasMobileData, unlimitedFlow, cheapest} = purchaseOptions
   const enabledPointCard = useApp(app => app.enabledPointCard)
-  const {sendScreenClick} = usePlanTracking()
+  const trackClick = useClickTracking({screen: 'vIntroduce', camera: device})
   const [question, setQuestion] = useState<'mobileData' | 'unlimitedFlow'>()
   const close = () => setQuestion(undefined)
   const go = useNavigate()
   const {isShare, ...ids} = device
   const check = useBuyCheck({...ids, devPaasFlag})
 
-  const record = (v_element_id: string) =>
-    sendScreenClick({
-      v_element_id,
-      v_screen_name: 'vIntroduce',
-      device_code: device.deviceId,
-      v_product_id: device.productId,
-    })
   const openCards = () => go({route: 'vipStrategyGift', params: {...device, devPaasFlag}, how: 'push'})
   return (
     <>
@@ -49,7 +42,7 @@ export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps
             ? {
                 elementId: 'vipStrategyIndex_exchange_479952',
                 onPress() {
-                  record('vIntroduce_CardUse')
+                  trackClick('vIntroduce_CardUse')
                   check({mobileData: hasMobileData, unused: false}, openCards, () => setQuestion('mobileData'))
                 },
               }
@@ -59,7 +52,7 @@ export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps
           canBuy && enabledSupportBuy
             ? {
                 onPress() {
-                  record('vIntroduce_Subscribe')
+                  trackClick('vIntroduce_Subscribe')
                   check(
                     {unlimitedFlow},
                     () =>

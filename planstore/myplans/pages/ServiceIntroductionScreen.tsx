@@ -39,17 +39,10 @@ export function ServiceIntroductionScreen() {
   const [grade, setGrade] = useState<string>()
   const hasBar = !device || (purchaseOptions.canBuy && (enabledPointCard || enabledSupportBuy))
 
-  const report = useLoadReport({screen: 'vIntroduce'})
+  const report = useLoadReport({screen: 'vIntroduce', camera: {deviceId, channelId, productId}})
   const shown = useEffectEvent(() => report.loadEnded(true))
   useEffect(() => shown(), [])
-  const reportView = useEffectEvent(() =>
-    report.viewed({
-      v_activity_list: promotionActivityList,
-      device_code: deviceId,
-      v_product_id: productId,
-      deviceInfo: device,
-    }),
-  )
+  const reportView = useEffectEvent(() => report.viewed({v_activity_list: promotionActivityList}))
   useEffect(() => {
     if (promotionGet) reportView()
   }, [promotionGet])

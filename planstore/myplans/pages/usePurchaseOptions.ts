@@ -2,9 +2,9 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
 import {deviceKey} from '../../core/devices'
 import {fetchCheapestOffersForCamera} from '../../core/fetchCheapestOffers'
-import {isSharedDevice, parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import {isSharedDevice} from '../../core/records/parseDeviceStatus'
 import type {DeviceStrategyStatus} from '../../core/records/types'
-import {fetchRawDeviceStatus} from '../../core/services/device'
+import {fetchStatusWithInsight} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 
 /** Whether no plan can be bought for a camera, because it has unlimited mobile data or a friend's renewing plan. */
@@ -18,7 +18,7 @@ export function usePurchaseOptions(device: DeviceRef | undefined, enterFrom: str
     key,
     // The user may have bought a plan for the camera before returning.
     reloadOnFocus: true,
-    load: async () => (device ? parseDeviceStatus(await fetchRawDeviceStatus(device, {enterFrom})) : undefined),
+    load: async () => (device ? fetchStatusWithInsight(device, {enterFrom}) : undefined),
   })
   const {data: offers} = useLoad({key, load: async () => (device ? fetchCheapestOffersForCamera(device, 'level') : [])})
   const [plan] = status?.strategyList ?? []

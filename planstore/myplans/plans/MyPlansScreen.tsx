@@ -40,9 +40,7 @@ export function MyPlansScreen() {
   const mayRemind = useIsFocused() && !isReminded
   const due = mayRemind ? getDueReminder({tab, waiting: lists.waiting.items, popRemind}) : undefined
   const reminder = useCanAutoOpen(Boolean(due)) ? due : undefined
-  const trackTab = useEffectEvent(() =>
-    reportView({v_screen_name: screenNames[tab], v_app_enter_from: params?.enter_from}),
-  )
+  const trackTab = useEffectEvent(() => reportView({v_screen_name: screenNames[tab]}))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab is tracked as a screen of its own
   useEffect(() => trackTab(), [tab])
 

@@ -92,9 +92,8 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
         <InspectionRows
           camera={camera}
           hasOtherStrategyDev={hasOtherStrategyDev}
-          inspection={row}
+          loaded={settings.loadedSwitches}
           isEncrypted={settings.isEncrypted}
-          onChange={settings.changeInspection}
         />
       )
   }

@@ -1,4 +1,9 @@
-import {type DetectableObject, type DeviceSwitches, detectableObjects} from './parseDeviceSwitches'
+import {
+  type DetectableObject,
+  type DeviceSwitches,
+  detectableObjects,
+  type ServiceSwitches,
+} from './parseDeviceSwitches'
 
 /** Object that the camera can detect, and whether its detection is on. */
 type DetectionSwitch = [name: DetectableObject, on: boolean]
@@ -11,7 +16,7 @@ export type SettingRow =
   | {row: 'aiInsight' | 'messageFilter' | 'shapeDetection'; on: boolean; disabled: boolean}
   | {row: 'agent'; disabled: boolean}
   | {row: 'people'; count: number | undefined; disabled: boolean}
-  | {row: 'inspection'; on: boolean; push: boolean; liveView: boolean}
+  | {row: 'inspection'}
 
 export interface SettingFacts {
   /**
@@ -26,16 +31,16 @@ export interface SettingFacts {
 }
 
 /** Returns the detection switches of a camera in display order. */
-export const toDetectionSwitches = (ai: DeviceSwitches['ai']): DetectionSwitch[] =>
-  detectableObjects.filter(name => name in ai).map(name => [name, ai[name] ?? false])
+export const toDetectionSwitches = (switches: Partial<ServiceSwitches>): DetectionSwitch[] =>
+  detectableObjects.filter(name => switches[name] !== undefined).map(name => [name, switches[name] ?? false])
 
 /** Builds the rows of the settings screen, from top to bottom. */
 export function buildSettingRows(
   switches: DeviceSwitches,
   {needsAgent, people, supportsShapeDetection}: SettingFacts,
 ): SettingRow[] {
-  const {storage, ai, mode, aiInsight, messageFilter, shapeDetection, inspection} = switches
-  const objects = toDetectionSwitches(ai)
+  const {storage, mode, aiInsight, messageFilter, shapeDetection, inspection} = switches
+  const objects = toDetectionSwitches(switches)
   const isStorageOff = !storage
   const isInsightOff = isStorageOff || aiInsight === false
 
@@ -49,6 +54,6 @@ export function buildSettingRows(
     rows.push({row: 'shapeDetection', on: shapeDetection, disabled: isInsightOff})
     if (shapeDetection) rows.push({row: 'people', count: people, disabled: isInsightOff})
   }
-  if (inspection) rows.push({row: 'inspection', ...inspection})
+  if (inspection !== undefined) rows.push({row: 'inspection'})
   return rows
 }

@@ -1,15 +1,17 @@
 import {describe, expect, test} from 'vitest'
 import {buildSettingRows, type SettingFacts, type SettingRow, toDetectionSwitches} from './buildSettingRows'
-import {type DeviceSwitches, initialSwitches, parseDeviceSwitches} from './parseDeviceSwitches'
+import {type DeviceSwitches, parseDeviceSwitches} from './parseDeviceSwitches'
 
 const allOn: DeviceSwitches = {
   storage: true,
-  ai: {pet: true},
+  pet: true,
   mode: 'event',
   aiInsight: true,
   messageFilter: true,
   shapeDetection: true,
-  inspection: {on: true, push: true, liveView: true},
+  inspection: true,
+  inspectionReports: true,
+  liveViewAccess: true,
 }
 
 describe('parseDeviceSwitches', () => {
@@ -22,11 +24,13 @@ describe('parseDeviceSwitches', () => {
       aiInsight: {aiInsightSwitch: 'off'},
       inspectionSwitchInfo: {inspectSwitch: 'on'},
     }
-    expect(parseDeviceSwitches(response, initialSwitches)).toEqual({
+    expect(parseDeviceSwitches(response)).toEqual({
       storage: true,
-      ai: {human: true},
+      human: true,
       aiInsight: false,
-      inspection: {on: true, push: false, liveView: false},
+      inspection: true,
+      inspectionReports: false,
+      liveViewAccess: false,
     })
   })
 
@@ -35,20 +39,27 @@ describe('parseDeviceSwitches', () => {
     ['an unreadable entry', null],
   ])('ignores %s', (_case, entry) => {
     const response = {switchInfo: [entry], inspectionSwitchInfo: {}}
-    expect(parseDeviceSwitches(response, initialSwitches)?.ai).toEqual({})
+    expect(parseDeviceSwitches(response)).toEqual({storage: false})
   })
 
   test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
     // Null counts as omitted.
     const response = {switchInfo: [], inspectionSwitchInfo: {}, messagePushFilter: null}
-    expect(parseDeviceSwitches(response, allOn)).toEqual({...allOn, storage: false, ai: {}, inspection: undefined})
+    const {mode, aiInsight, messageFilter, shapeDetection} = allOn
+    expect(parseDeviceSwitches(response, allOn)).toEqual({
+      storage: false,
+      mode,
+      aiInsight,
+      messageFilter,
+      shapeDetection,
+    })
   })
 
   test.each([
     ['a list of switches', {switchInfo: 'none', inspectionSwitchInfo: {}}],
     ['inspection switches', {switchInfo: []}],
   ])('returns undefined for a response without %s', (_case, response) => {
-    expect(parseDeviceSwitches(response, initialSwitches)).toBeUndefined()
+    expect(parseDeviceSwitches(response)).toBeUndefined()
   })
 })
 
@@ -85,7 +96,7 @@ describe('buildSettingRows', () => {
   })
 
   test('shows only cloud storage before the first response', () => {
-    const rows = buildSettingRows(initialSwitches, facts)
+    const rows = buildSettingRows({storage: true}, facts)
     expect(rows).toEqual([{row: 'storage', on: true}])
   })
 

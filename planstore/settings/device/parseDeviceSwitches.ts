@@ -6,24 +6,22 @@ import {parseRecords} from '../../core/records/fields'
 export const detectableObjects = ['human', 'pet', 'vehicle', 'parcel'] as const
 export type DetectableObject = (typeof detectableObjects)[number]
 
-export interface ServiceSwitches {
+/** Switches for cloud storage and for the objects that the camera can detect. */
+export interface ServiceSwitches extends Partial<Record<DetectableObject, boolean>> {
   storage: boolean
-  /** Detection switches of the objects that the camera supports. */
-  ai: Partial<Record<DetectableObject, boolean>>
 }
 
-export interface DeviceSwitches extends ServiceSwitches {
-  /** Cloud recording mode: "event", "uninterrupted", or an unknown value from a newer server. */
-  mode?: string | undefined
+/** Switches of the inspection service. `inspectionReports` sends its reports as notifications. */
+export type InspectionSwitchName = 'inspection' | 'inspectionReports' | 'liveViewAccess'
+
+/** Whether each switch of a camera is on. Switches that the camera doesn't have are undefined. */
+export interface DeviceSwitches extends ServiceSwitches, Partial<Record<InspectionSwitchName, boolean>> {
   aiInsight?: boolean | undefined
   messageFilter?: boolean | undefined
   shapeDetection?: boolean | undefined
-  /** Undefined if the camera has no inspection service. */
-  inspection?: {on: boolean; push: boolean; liveView: boolean} | undefined
+  /** Cloud recording mode: "event", "uninterrupted", or an unknown value from a newer server. */
+  mode?: string | undefined
 }
-
-/** Switches to show until the first response. */
-export const initialSwitches: DeviceSwitches = {storage: true, ai: {}}
 
 const isOn = (status: unknown) => status === 'on'
 
@@ -37,8 +35,8 @@ export function parseServiceSwitches(response: unknown): ServiceSwitches | undef
   const isOnByName = new Map(parseRecords(switchInfo).map(entry => [entry.rightsName, isOn(entry.status)]))
   const supportedObjects = detectableObjects.filter(name => isOnByName.has(name))
   return {
+    ...Object.fromEntries(supportedObjects.map(name => [name, isOnByName.get(name)])),
     storage: isOnByName.get('storageSwitch') ?? false,
-    ai: Object.fromEntries(supportedObjects.map(name => [name, isOnByName.get(name)])),
   }
 }
 
@@ -48,13 +46,13 @@ function parseStatus(status: unknown): boolean | undefined {
   return isOn(status)
 }
 
-/** Parses the inspection switches. The record is empty if the camera has no inspection service. */
-function parseInspection(switches: Record<string, unknown>): DeviceSwitches['inspection'] {
-  if (Object.keys(switches).length === 0) return undefined
+/** Parses the inspection switches. Both records are empty if the camera has no inspection service. */
+function parseInspectionSwitches(switches: Record<string, unknown>): Partial<Record<InspectionSwitchName, boolean>> {
+  if (Object.keys(switches).length === 0) return {}
   return {
-    on: isOn(switches.inspectSwitch),
-    push: isOn(switches.pushStatus),
-    liveView: isOn(switches.authStatus),
+    inspection: isOn(switches.inspectSwitch),
+    inspectionReports: isOn(switches.pushStatus),
+    liveViewAccess: isOn(switches.authStatus),
   }
 }
 
@@ -62,11 +60,11 @@ function parseInspection(switches: Record<string, unknown>): DeviceSwitches['ins
  * Parses all switches. Some keep their value from `known` if the response omits them. Returns undefined without
  * `switchInfo` or `inspectionSwitchInfo`.
  */
-export function parseDeviceSwitches(response: unknown, known: DeviceSwitches): DeviceSwitches | undefined {
+export function parseDeviceSwitches(response: unknown, known?: DeviceSwitches): DeviceSwitches | undefined {
   const fields = toRecord(response) ?? {}
   const serviceSwitches = parseServiceSwitches(response)
-  const inspection = toRecord(fields.inspectionSwitchInfo)
-  if (!serviceSwitches || !inspection) return undefined
+  const inspectionSwitches = toRecord(fields.inspectionSwitchInfo)
+  if (!serviceSwitches || !inspectionSwitches) return undefined
 
   const mode = toRecord(fields.cloudStorageMode)?.cloudStorageMode
   const aiInsight = toRecord(fields.aiInsight)?.aiInsightSwitch
@@ -74,10 +72,10 @@ export function parseDeviceSwitches(response: unknown, known: DeviceSwitches): D
   const shapeDetection = toRecord(fields.shapeDetection)?.shapeDetection
   return {
     ...serviceSwitches,
-    mode: parseString(mode) || known.mode,
-    aiInsight: parseStatus(aiInsight) ?? known.aiInsight,
-    messageFilter: parseStatus(messageFilter) ?? known.messageFilter,
-    shapeDetection: parseStatus(shapeDetection) ?? known.shapeDetection,
-    inspection: parseInspection(inspection),
+    ...parseInspectionSwitches(inspectionSwitches),
+    aiInsight: parseStatus(aiInsight) ?? known?.aiInsight,
+    messageFilter: parseStatus(messageFilter) ?? known?.messageFilter,
+    shapeDetection: parseStatus(shapeDetection) ?? known?.shapeDetection,
+    mode: parseString(mode) || known?.mode,
   }
 }

@@ -1,12 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {parseFlag} from '@app/runtime/parse/fields'
 import {session} from '@app/runtime/session'
-import {parseRecords} from '../../core/records/fields'
+import {getUnparsedCameras} from '../../core/records/parseCamera'
 import type {StrategyInfo} from '../../core/records/types'
 import {fetchDeviceStatus, getDeviceStrategyStatusPageList} from '../../core/services/device'
 import {GetUpgradeGoodList} from '../../core/services/goods'
 import {requestUpgradeButtonVisible} from '../../core/services/plans'
-import type {Device} from '../../core/types'
 import {decideInsightButton, type InsightButton} from './decideInsightButton'
 
 async function fetchCanUpgradeToPro({id = '', serviceTime, grade, allowDeviceNum}: StrategyInfo): Promise<boolean> {
@@ -21,7 +20,7 @@ async function fetchCanUpgradeToPro({id = '', serviceTime, grade, allowDeviceNum
 export async function fetchInsightButton(enterFrom: string): Promise<InsightButton> {
   try {
     const {deviceList} = await getDeviceStrategyStatusPageList({offset: 0, limit: 10})
-    const devices = parseRecords(deviceList).filter(({deviceId}) => deviceId) as Device[]
+    const devices = getUnparsedCameras(deviceList).filter(({deviceId}) => deviceId)
     return await decideInsightButton(devices, {
       userId: session.userId,
       status: device => fetchDeviceStatus(device, enterFrom),

@@ -3,53 +3,35 @@ import {toast} from '@app/ui/toast'
 import {openInspection} from '../../core/navigation'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
+import {type LoadedSwitches, showSwitch} from '../device/confirmSwitch'
 import {MVItem} from '../rows/MVItem'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
 import {LiveViewPermissionRow} from './LiveViewPermissionRow'
-import {useInspectionClickTracking} from './useInspectionClickTracking'
 import {useInspectionSwitch} from './useInspectionSwitch'
-
-export interface InspectionSettings {
-  on: boolean
-  /** Whether health reports are sent as notifications. */
-  push: boolean
-  liveView: boolean
-}
 
 interface InspectionRowsProps {
   camera: DeviceRef
   /** Passed on to the `vipStrategyInspectDetection` screen. */
   hasOtherStrategyDev?: unknown
-  inspection: InspectionSettings
+  loaded: LoadedSwitches
   isEncrypted(): Promise<boolean>
-  /** Updates the given fields. With `saving`, waits for that request and rejects if the change wasn't saved. */
-  onChange(fields: Partial<InspectionSettings>, saving?: Promise<unknown>): Promise<void>
 }
 
 const showSaveFailure = (failure: unknown) => showFailure(failure, t('error.operateFail'))
 
 /** Settings rows for a camera's inspection. */
-export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncrypted, onChange}: InspectionRowsProps) {
-  const trackClick = useInspectionClickTracking(camera)
-  const service = useInspectionSwitch(camera, 'inspectSwitch', {
-    on: inspection.on,
-    onChange: (on, saving) => onChange({on}, saving),
-    onFailed: showSaveFailure,
-  })
-  const reports = useInspectionSwitch(camera, 'pushStatus', {
-    on: inspection.push,
-    onChange: (push, saving) => onChange({push}, saving),
-    onFailed: showSaveFailure,
-  })
+export function InspectionRows({camera, hasOtherStrategyDev, loaded, isEncrypted}: InspectionRowsProps) {
+  const trackClick = useClickTracking({screen: 'inspectionStrategy', camera})
+  const service = useInspectionSwitch(camera, 'inspection', {loaded, onFailed: showSaveFailure})
+  const reports = useInspectionSwitch(camera, 'inspectionReports', {loaded, onFailed: showSaveFailure})
   const disabled = !service.on
   /** Fetches the other switches, so that saving them doesn't restore a permission withdrawn in another container. */
   async function readOthers() {
     const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true})
-    void onChange({
-      ...(authStatus && {liveView: authStatus === 'on'}),
-      ...(pushStatus && {push: pushStatus === 'on'}),
-    })
+    if (authStatus) showSwitch(loaded, {name: 'liveViewAccess', on: authStatus === 'on'})
+    if (pushStatus) showSwitch(loaded, {name: 'inspectionReports', on: pushStatus === 'on'})
     return {authStatus, pushStatus}
   }
   async function changeReports() {
@@ -67,13 +49,7 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
         elementId="vipStrategySetting_inspectionSwitch_7a79cd"
         onPress={() => void service.change(!service.on, readOthers)}
       />
-      <LiveViewPermissionRow
-        camera={camera}
-        on={inspection.liveView}
-        isEncrypted={isEncrypted}
-        disabled={disabled}
-        onChange={(liveView, saving) => onChange({liveView}, saving)}
-      />
+      <LiveViewPermissionRow camera={camera} loaded={loaded} isEncrypted={isEncrypted} disabled={disabled} />
       <MVSwitchItem
         gray={disabled}
         mainTitle={t('switch.report')}

@@ -5,30 +5,29 @@ import {useState} from 'react'
 import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
+import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
+import type {LoadedSwitches} from '../device/confirmSwitch'
 import {MVSwitchItemWithTitleButton} from '../rows/MVSwitchItemWithTitleButton'
 import {DevicePasswordDialog} from './DevicePasswordDialog'
 import {InspectionChecksSheet} from './InspectionChecksSheet'
-import {useInspectionClickTracking} from './useInspectionClickTracking'
 import {useInspectionSwitch} from './useInspectionSwitch'
 
 interface LiveViewPermissionRowProps {
   camera: DeviceRef
-  on: boolean
+  loaded: LoadedSwitches
   /** Whether the camera encrypts its recordings. If so, its password is required to allow access to the live view. */
   isEncrypted(): Promise<boolean>
   disabled: boolean
-  /** Shows the new value once `saving` has succeeded. Rejects if it wasn't saved. */
-  onChange(on: boolean, saving: Promise<unknown>): Promise<void>
 }
 
 /** Settings row that controls whether the inspection may access the live view. */
-export function LiveViewPermissionRow({camera, on, isEncrypted, disabled, onChange}: LiveViewPermissionRowProps) {
-  const trackClick = useInspectionClickTracking(camera)
+export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: LiveViewPermissionRowProps) {
+  const trackClick = useClickTracking({screen: 'inspectionStrategy', camera})
   const [dialog, setDialog] = useState<'turnOff' | 'password'>()
   const [isHelpOpen, setHelpOpen] = useState(false)
   const showChangeFailure = (failure: unknown) => showFailure(failure, t('switch.screen.premission.failure'))
-  const permission = useInspectionSwitch(camera, 'authStatus', {on, onChange, onFailed: showChangeFailure})
+  const permission = useInspectionSwitch(camera, 'liveViewAccess', {loaded, onFailed: showChangeFailure})
 
   // While a dialog is open, the switch already shows the value that the user is about to confirm.
   let isShownOn = permission.on

@@ -2,13 +2,13 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {parseBenefits} from '../../core/records/parseBenefits'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {RightsKey} from '../../core/records/types'
 
 /** Notes on a grade's benefits, shown above the list of benefits. */
-export function EquityTips({benefits}: {benefits: unknown}) {
+export function EquityTips({benefits}: {benefits: readonly Benefit[]}) {
   const {colors} = usePluginTheme()
-  const types = parseBenefits(benefits).map(({rightsType}) => rightsType)
+  const types = benefits.map(({rightsType}) => rightsType)
   const notes = [
     t('vasGoods:common.service.tips'),
     types.includes(RightsKey.descriptiveAlert) && t('vasGoods:service_disclaimer_ai_generated_new'),

@@ -1,8 +1,8 @@
 import {useRoute} from '@react-navigation/native'
 import {useStore} from '../../core/appModel'
-import {parseRecords, parseStrings} from '../../core/records/fields'
+import {parseStrings} from '../../core/records/fields'
+import {getUnparsedCameras} from '../../core/records/parseCamera'
 import type {RouteName, Routes} from '../../core/routes'
-import type {Device} from '../../core/types'
 import {EntryProvider} from '../shared/EntryProvider'
 import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
 import {CompareEquityAndSelect} from './CompareEquityAndSelect'
@@ -12,7 +12,7 @@ export function GradeComparisonScreen() {
   const {name, params = {}} = useRoute() as {name: string; params?: Routes['vipStrategyGoodsEquity']}
   const {initLevel, initTabs, buttonText = 'buy', totalChannelNum, goodsRouteProps, enter_from: enterFrom = ''} = params
   const hasEntry = useStore(({dataCache}) => dataCache.isSupportEntryGoods)
-  const devices = parseRecords(params.selections) as Device[]
+  const devices = getUnparsedCameras(params.selections)
   // When the host app opens the comparison, `routeName` is this screen, not the one to continue to.
   const shop = params.routeName && params.routeName !== name ? params.routeName : 'vipStrategyGoods'
   return (

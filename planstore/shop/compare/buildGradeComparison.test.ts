@@ -2,6 +2,7 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import {parseGradeBenefits} from '../../core/records/parseBenefits'
 import type {CheapestOffer} from '../../core/services/goods'
 import {buildGradeComparison} from './buildGradeComparison'
 
@@ -10,7 +11,7 @@ await initI18n({tables: planStoreTables}, 'en-US')
 const offer = (goodsId: number, grade: string, allowDeviceNumber: number, salePrice: unknown = '4.99') =>
   toGoods({goodsId, grade, allowDeviceNumber, salePrice} as RawGoods) as CheapestOffer
 const catalog = {
-  rightsList: [{grade: 'plus', attrList: [{rightsType: 'storageStrategy'}]}],
+  rightsList: parseGradeBenefits([{grade: 'plus', attrList: [{rightsType: 'storageStrategy'}]}]),
   cheapList: [
     offer(9, 'Plus', 9, {odd: true}),
     offer(1, 'Plus', 1),

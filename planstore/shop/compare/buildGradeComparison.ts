@@ -1,7 +1,7 @@
 import {parseNumber} from '@app/runtime/parse/fields'
 import {getGradeLook, NO_PLAN_TAB} from '../../core/grades/getGradeLook'
 import {isSameGrade} from '../../core/grades/grades'
-import type {GradeRights} from '../../core/models/dataCache'
+import {type Benefit, findBenefits, type GradeBenefits} from '../../core/records/parseBenefits'
 import type {CheapestOffer} from '../../core/services/goods'
 import type {ChargeType} from '../../core/types'
 
@@ -9,7 +9,7 @@ const grades = ['Entry', 'Basic', 'Plus', 'Pro', 'free']
 const MAX_OFFERS = 2
 
 interface Catalog {
-  rightsList: GradeRights[]
+  rightsList: GradeBenefits[]
   cheapList: CheapestOffer[]
 }
 interface GradeQuery {
@@ -23,8 +23,7 @@ interface GradeQuery {
 export interface ComparedGrade {
   value: string
   label: string
-  /** Benefits as sent by the server. */
-  benefits: GradeRights['attrList']
+  benefits: Benefit[]
   offers: CheapestOffer[]
 }
 
@@ -39,7 +38,7 @@ export function buildGradeComparison(
     .map(value => ({
       value,
       label: getGradeLook(chargeType, value).levelText,
-      benefits: rightsList.find(({grade}) => isSameGrade(grade, value))?.attrList,
+      benefits: findBenefits(rightsList, value),
       offers: cheapList
         .filter(
           ({grade, allowDeviceNumber, salePrice}) =>

@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {parseString} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {FastImage} from '@app/services/ui/FastImage'
@@ -7,7 +6,7 @@ import {Popup} from '@app/services/ui/Popup'
 import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {parseRecords} from '../../core/records/fields'
+import type {Benefit} from '../../core/records/parseBenefits'
 import {useGoodsContext} from '../shared/useGoodsContext'
 import {BenefitTable} from './BenefitTable'
 import {buildBenefitComparison} from './buildBenefitComparison'
@@ -15,15 +14,19 @@ import {buildBenefitComparison} from './buildBenefitComparison'
 const MAX_HIGHLIGHTS = 4
 
 interface ModifyRightsCompareProps {
-  /** Benefits of the current plan and of the selected offer, as sent by the server. */
-  currentRightsList?: unknown
-  newRightsList?: unknown
+  /** Benefits of the current plan and of the selected offer. */
+  currentRightsList: readonly Benefit[] | undefined
+  newRightsList: readonly Benefit[] | undefined
   /** Whether to offer a comparison. False if both plans have the same grade. */
   isShowCompareButton: boolean
 }
 
 /** Highlights of the selected offer, with a popup that compares its benefits to those of the current plan. */
-export function ModifyRightsCompare({currentRightsList, newRightsList, isShowCompareButton}: ModifyRightsCompareProps) {
+export function ModifyRightsCompare({
+  currentRightsList = [],
+  newRightsList = [],
+  isShowCompareButton,
+}: ModifyRightsCompareProps) {
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsContext()
   const [isOpen, setOpen] = useState(false)
@@ -32,16 +35,14 @@ export function ModifyRightsCompare({currentRightsList, newRightsList, isShowCom
       <AppText role="heading" size={16} color={colors.c40} style={styles.bold}>
         {t('vasGoods:service_modify_plan_feature_highlights')}
       </AppText>
-      {parseRecords(newRightsList)
-        .slice(0, MAX_HIGHLIGHTS)
-        .map(({rightsType, descr, imgUrl}, place) => (
-          <View key={parseString(rightsType) || place} style={styles.row}>
-            <FastImage source={{uri: parseString(imgUrl)}} style={styles.icon} />
-            <AppText size={14} color={colors.c40} style={styles.text}>
-              {parseString(descr)}
-            </AppText>
-          </View>
-        ))}
+      {newRightsList.slice(0, MAX_HIGHLIGHTS).map(({rightsType, descr, imgUrl}, place) => (
+        <View key={rightsType || place} style={styles.row}>
+          <FastImage source={{uri: imgUrl}} style={styles.icon} />
+          <AppText size={14} color={colors.c40} style={styles.text}>
+            {descr}
+          </AppText>
+        </View>
+      ))}
       {isShowCompareButton && (
         <Button
           type="default"

@@ -1,5 +1,4 @@
-import {parseString} from '@app/runtime/parse/fields'
-import {parseRecords} from '../../core/records/fields'
+import type {Benefit} from '../../core/records/parseBenefits'
 
 export interface BenefitComparisonRow {
   type: string
@@ -9,17 +8,20 @@ export interface BenefitComparisonRow {
 }
 
 /** Merges the benefits of both plans into one row per type, starting with those of the current plan. */
-export function buildBenefitComparison(currentRights: unknown, newRights: unknown): BenefitComparisonRow[] {
-  const [current, picked] = [getBenefitNames(currentRights), getBenefitNames(newRights)]
+export function buildBenefitComparison(
+  currentBenefits: readonly Benefit[],
+  newBenefits: readonly Benefit[],
+): BenefitComparisonRow[] {
+  const current = getBenefitNames(currentBenefits)
+  const picked = getBenefitNames(newBenefits)
   const types = new Set([...current.keys(), ...picked.keys()])
   return [...types].map(type => ({type, current: current.get(type), picked: picked.get(type)}))
 }
 
-function getBenefitNames(rights: unknown): Map<string, string> {
+function getBenefitNames(benefits: readonly Benefit[]): Map<string, string> {
   const names = new Map<string, string>()
-  for (const {rightsType, rightsName} of parseRecords(rights)) {
-    const type = parseString(rightsType)
-    if (type && !names.has(type)) names.set(type, parseString(rightsName))
+  for (const {rightsType, rightsName} of benefits) {
+    if (rightsType && !names.has(rightsType)) names.set(rightsType, rightsName)
   }
   return names
 }

@@ -3,6 +3,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {toGoods} from '../../core/goods/toGoods'
+import {parseBenefits} from '../../core/records/parseBenefits'
 import {buildBenefitComparison} from './buildBenefitComparison'
 import {buildPlanChange} from './buildPlanChange'
 import {fetchCurrentPlan} from './fetchCurrentPlan'
@@ -11,14 +12,14 @@ const strategyId = samplePlans.paidByPaypal.id
 const right = (rightsType: string, rightsName = rightsType) => ({rightsType, rightsName})
 
 test('merges the benefits of both plans into one row per type, starting with the current plan', () => {
-  const current = [right('storage', 'Storage'), null, right('alerts'), right('storage', 'Again')]
-  const picked = [right('people'), right('storage', 'More storage')]
+  const current = parseBenefits([right('storage', 'Storage'), right('alerts'), right('storage', 'Again')])
+  const picked = parseBenefits([right('people'), right('storage', 'More storage')])
   expect(buildBenefitComparison(current, picked)).toEqual([
     {type: 'storage', current: 'Storage', picked: 'More storage'},
     {type: 'alerts', current: 'alerts'},
     {type: 'people', picked: 'people'},
   ])
-  expect(buildBenefitComparison(undefined, {})).toEqual([])
+  expect(buildBenefitComparison([], [])).toEqual([])
 })
 
 const offer = (grade: string, serviceTime: number, salePrice: number) =>

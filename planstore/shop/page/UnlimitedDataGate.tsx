@@ -1,10 +1,9 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useIsFocused} from '@react-navigation/native'
 import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
-import {caches} from '../../core/caches'
+import {getCachedStatus} from '../../core/caches'
 import {useGoBackOrExit} from '../../core/navigation'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
-import {fetchRawDeviceStatus} from '../../core/services/device'
+import {fetchStatusWithInsight} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 
 /**
@@ -16,10 +15,11 @@ export function UnlimitedDataGate({device, enterFrom}: {device: DeviceRef; enter
   const isFocused = useIsFocused()
   const {data: isBlocked = false} = useLoad({
     async load() {
-      const cached = caches.deviceStrategyStore.read(device)?.data
+      const cached = getCachedStatus(device)
       // The cached status may be stale, so fetch a new one before blocking the user.
-      if (cached && !parseDeviceStatus(cached).unlimitedFlowFlag) return false
-      return parseDeviceStatus(await fetchRawDeviceStatus(device, {enterFrom}, {quiet: true})).unlimitedFlowFlag
+      if (cached && !cached.unlimitedFlowFlag) return false
+      const status = await fetchStatusWithInsight(device, {enterFrom}, {quiet: true})
+      return status.unlimitedFlowFlag
     },
   })
   // `leave` does nothing while another screen covers the shop, so the notice waits until the shop is focused again.

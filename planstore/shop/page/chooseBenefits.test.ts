@@ -1,4 +1,5 @@
 import {expect, test} from 'vitest'
+import {parseBenefits} from '../../core/records/parseBenefits'
 import {chooseBenefits, parsePersonalizedBenefits} from './chooseBenefits'
 
 const thing = (indexId: string, rightsId: string, words: string) => ({
@@ -20,7 +21,7 @@ const personal = parsePersonalizedBenefits({
 })
 const goods = {
   goodsId: '7',
-  rightsDescList: ids.map(id => ({id, rightsInstId: id, descr: `Right ${id}`, imgUrl: `${id}.png`})),
+  rightsDescList: parseBenefits(ids.map(id => ({id, rightsInstId: id, descr: `Right ${id}`, imgUrl: `${id}.png`}))),
 }
 const recommendation = (id: number) => ({
   indexId: `r-${id}`,

@@ -49,16 +49,16 @@ export function chooseBenefits({goods, personal = [], recommendData, limit}: Ben
   rights: ShownBenefit[]
   uids: unknown[]
 } {
-  const own = parseRecords(goods.rightsDescList)
+  const own = goods.rightsDescList ?? []
   const matching = personal.flatMap(({rightsId, text, uid}): ShownBenefit[] => {
-    const right = own.find(({rightsInstId}) => String(rightsInstId) === rightsId)
-    return right ? [{text, icon: String(right.imgUrl ?? ''), uid}] : []
+    const right = own.find(({rightsInstId}) => rightsInstId === rightsId)
+    return right ? [{text, icon: right.imgUrl, uid}] : []
   })
   if (matching.length) return withTrackingIds(matching.slice(0, limit), limit)
   const recommended = getRecommendedBenefits(goods, recommendData)
   if (recommended.length) return withTrackingIds(recommended, limit)
   return {
-    rights: own.slice(0, limit).map(({descr, imgUrl}) => ({text: parseString(descr), icon: parseString(imgUrl)})),
+    rights: own.slice(0, limit).map(({descr, imgUrl}) => ({text: descr, icon: imgUrl})),
     uids: [],
   }
 }

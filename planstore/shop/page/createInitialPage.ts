@@ -1,9 +1,8 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {dispatch, readStore} from '../../core/appModel'
-import {caches} from '../../core/caches'
+import {getCachedStatus} from '../../core/caches'
 import {parseGoodsList} from '../../core/goods/parseGoodsList'
 import type {PersonalizedValues} from '../../core/personalization'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {isAiInsightActive, isCloudPlanActive} from '../../core/records/planActive'
 import type {ChargeType, Device, Environment} from '../../core/types'
 import {getGoodsCacheKey} from '../shared/getGoodsCacheKey'
@@ -45,12 +44,10 @@ export const getCachedResponse = (responseKey: CachedResponseKey, devices: Devic
  * add-on. Uses the cached device status.
  */
 function shouldPreselectPlan([device]: Device[]): boolean {
-  const cached = device && caches.deviceStrategyStore.read(device)?.data
-  const {strategyStatus, aiInsightInfo: addOn} = parseDeviceStatus(cached)
-  return (
-    isCloudPlanActive(strategyStatus) ||
-    (isAiInsightActive(addOn?.strategyStatus) && Boolean(addOn?.strategyInfo.renewFlag))
-  )
+  const status = device && getCachedStatus(device)
+  if (isCloudPlanActive(status?.strategyStatus)) return true
+  const addOn = status?.aiInsightInfo
+  return isAiInsightActive(addOn?.strategyStatus) && Boolean(addOn?.strategyInfo.renewFlag)
 }
 
 /** Builds the initial state of the shop screen, mostly from what was cached on the last visit. */

@@ -2,24 +2,21 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {getBenefitIcon} from '../../core/grades/getBenefitIcon'
-import {isSameGrade} from '../../core/grades/grades'
 import {WithTheme} from '../../core/grades/WithTheme'
-import type {GradeRights} from '../../core/models/dataCache'
-import {parseBenefits} from '../../core/records/parseBenefits'
+import {findBenefits, type GradeBenefits} from '../../core/records/parseBenefits'
 
 interface BenefitListProps {
   /** Benefits of all grades. */
-  rights: readonly GradeRights[]
+  rights: readonly GradeBenefits[]
   grade: string
 }
 
 /** List of the benefits that a grade includes. */
 export function BenefitList({rights, grade}: BenefitListProps) {
   const {goodsUnselect} = WithTheme(grade)
-  const benefits = parseBenefits(rights.find(({level}) => isSameGrade(level, grade))?.attrList)
   return (
     <View style={styles.list}>
-      {benefits.map(({rightsType, rightsName, imgUrl}) => (
+      {findBenefits(rights, grade).map(({rightsType, rightsName, imgUrl}) => (
         <View key={`${rightsType} ${rightsName}`} style={styles.row}>
           <FastImage
             source={imgUrl ? {uri: imgUrl} : getBenefitIcon(grade, rightsType)}

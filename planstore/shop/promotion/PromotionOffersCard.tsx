@@ -9,8 +9,8 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {showLoading} from '../../core/loading'
-import type {GradeRights} from '../../core/models/dataCache'
 import {planChanges} from '../../core/planChanges'
+import type {GradeBenefits} from '../../core/records/parseBenefits'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {BenefitList} from './BenefitList'
 import {BuySheet} from './BuySheet'
@@ -23,7 +23,7 @@ import {promotionGoods} from './promotionGoods'
 interface PromotionOffersCardProps {
   block: GoodsBlock
   activityCode: string
-  rights: readonly GradeRights[]
+  rights: readonly GradeBenefits[]
   /** Whether the screen is fetching its offers. The sheet opens only after that. */
   isBusy: boolean
   reload(): void

@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {parseString} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {Popup} from '@app/services/ui/Popup'
@@ -10,7 +9,6 @@ import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
 import {type GoodsImageName, getGoodsImage} from '../../core/goods/getGoodsImage'
 import {percentOff} from '../../core/goods/getPrice'
 import type {Goods} from '../../core/goods/types'
-import {parseRecords} from '../../core/records/fields'
 import {Countdown} from './Countdown'
 import {GradientTagText} from './GradientTagText'
 import {RetentionOfferCard} from './RetentionOfferCard'
@@ -71,11 +69,8 @@ export function GoodsRetainPopup({visible, offer: {goods, expiresAt}, onBuy, onL
 }
 
 /** Returns all benefits if there are up to three, otherwise the first two and a line that mentions the others. */
-function benefits({rightsDescList}: Goods): {icon: GoodsImageName; label: string}[] {
-  const all = parseRecords(rightsDescList).map(({descr}) => ({
-    icon: 'rightsLinearIcon' as const,
-    label: parseString(descr),
-  }))
+function benefits({rightsDescList = []}: Goods): {icon: GoodsImageName; label: string}[] {
+  const all = rightsDescList.map(({descr}) => ({icon: 'rightsLinearIcon' as const, label: descr}))
   if (all.length <= 3) return all
   const more = t('vasGoods:service_exclusive_annual_plan_more_benefits')
   return [...all.slice(0, 2), {icon: 'moreBenefitsIcon', label: more}]

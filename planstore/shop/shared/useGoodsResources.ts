@@ -2,16 +2,15 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {session} from '@app/runtime/session'
 import {useState} from 'react'
 import type {PromotionResource} from '../../core/models/app'
-import type {GradeRights} from '../../core/models/dataCache'
 import {parseRecords} from '../../core/records/fields'
-import {RightsKey} from '../../core/records/types'
+import {type GradeBenefits, getGradesWithAlerts} from '../../core/records/parseBenefits'
 import {parsePromotionResources} from '../../core/resources'
 import {type CheapestOffer, getCountryRights, getGoodsRightsContrast} from '../../core/services/goods'
 import {fetchGoodsResources, getPayEnterResource} from '../../core/services/resources'
 import {useGoodsContext} from './useGoodsContext'
 
 interface GoodsResources {
-  rightsList: GradeRights[]
+  rightsList: GradeBenefits[]
   cheapList: CheapestOffer[]
   /** Lowercase names of the grades that include descriptive alerts. */
   supportDescriptiveAlertLevels: string[]
@@ -32,9 +31,6 @@ const emptyResources: GoodsResources = {
 }
 
 const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
-
-const hasBenefit = ({attrList}: GradeRights, type: string) =>
-  parseRecords(attrList).some(({rightsType}) => rightsType === type)
 
 /**
  * Loads the data that a goods screen shows besides its offers. Each loader resolves to whether it succeeded. If not,
@@ -63,9 +59,7 @@ export function useGoodsResources() {
     loadRights: (appleFlag: boolean) =>
       load(async () => {
         const {rightsList, cheapList} = await getCountryRights({cheapType: 'all', chargeType, appleFlag})
-        const alerting = rightsList.filter(rights => hasBenefit(rights, RightsKey.descriptiveAlert))
-        const supportDescriptiveAlertLevels = alerting.map(({level}) => String(level).toLowerCase())
-        return {rightsList, cheapList, supportDescriptiveAlertLevels}
+        return {rightsList, cheapList, supportDescriptiveAlertLevels: getGradesWithAlerts(rightsList)}
       }),
     loadRightsContrast: () =>
       load(async () => {

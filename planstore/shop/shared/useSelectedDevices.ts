@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {groupLenses} from '../../core/devices'
-import {parseRecords} from '../../core/records/fields'
+import {getUnparsedCameras} from '../../core/records/parseCamera'
 import {GetDeviceInfoList} from '../../core/services/device'
 import type {Device} from '../../core/types'
 
@@ -15,7 +15,7 @@ const withSlotCount = (devices: Device[]) =>
 
 /** Returns the cameras that a goods screen was opened for: a list, a single one given by its IDs, or none. */
 export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): Device[] {
-  if (Array.isArray(deviceList)) return withSlotCount(parseRecords(deviceList) as Device[])
+  if (Array.isArray(deviceList)) return withSlotCount(getUnparsedCameras(deviceList))
   const {deviceId, channelId, productId, devPaasFlag, sdcardStatus} = params
   return deviceId ? withSlotCount([{deviceId, channelId, productId, devPaasFlag, sdcardStatus}]) : []
 }
@@ -24,7 +24,7 @@ export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): D
 async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
   if (devices.length !== 1 || !devices[0]?.deviceId) return devices
   const {deviceList} = await GetDeviceInfoList({deviceList: devices})
-  const known = withSlotCount(groupLenses(parseRecords(deviceList) as Device[], 'end'))
+  const known = withSlotCount(groupLenses(getUnparsedCameras(deviceList), 'end'))
   return known.length ? known : devices
 }
 

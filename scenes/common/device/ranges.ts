@@ -1,7 +1,7 @@
 import {tryParseJson} from '@app/runtime/utils/json'
 import type {Range} from '../../core/types'
 
-/** Parses a range stored as JSON. Missing limits default to those of the full range. */
+/** Parses a range stored as JSON. Limits that are missing or unreadable default to those of the full range. */
 export function getRange(json: unknown, full: Range): Range {
   const {min, max} = tryParseJson<{min: unknown; max: unknown}>(String(json))
   return [Number(min ?? full[0]), Number(max ?? full[1])]
@@ -18,12 +18,13 @@ export function getStatusRange(
 
 export type Duration = [hours: number, minutes: number, seconds: number]
 
+/** Splits a number of seconds into hours, minutes and seconds. */
 export const getTimeListByValue = (seconds: number | string = 0): Duration => {
   const total = Number(seconds) || 0
   return [Math.floor(total / 3600), Math.floor((total % 3600) / 60), total % 60]
 }
 
-/** Formats a duration such as "1h30s", without the parts that are zero. */
+/** Formats hours, minutes and seconds like "1h30s", without the parts that are zero. */
 export function getTimeLabelByList([hours, minutes, seconds]: readonly number[]): string {
   let label = ''
   if (hours) label += `${hours}h`

@@ -47,28 +47,34 @@ export function useCreateSceneOnce(
   familyId: string,
   smartType: SmartType,
 ): (scene: NewScene) => Promise<Id | undefined> {
-  /** Scenes that existed before the first unanswered request. */
-  const existingScenes = useRef<Awaited<ReturnType<typeof fetchSceneList>>>(undefined)
-  /** Names of scenes whose requests got no response. */
+  /** Scenes that existed before the first attempt. Undefined if they couldn't be fetched. */
+  const oldScenes = useRef<Awaited<ReturnType<typeof fetchExistingScenes>>>(undefined)
+  /**
+   * Names sent in attempts that got no response. There can be several, as the user may rename the scene before a retry.
+   */
   const unansweredNames = useRef<unknown[]>([])
   const beginRequest = useRaceGuard()
 
-  /** Returns the ID of the scene that an unanswered request has created, if it has. */
+  /** Returns the ID of the scene that an unanswered attempt has created, if it has. */
   async function findCreatedScene(): Promise<Id | undefined> {
-    const oldScenes = existingScenes.current
-    if (unansweredNames.current.length === 0 || !oldScenes) return undefined
+    const knownScenes = oldScenes.current
+    if (!knownScenes) return undefined
     const scenes = await fetchSceneList(familyId, smartType)
-    const newScenes = scenes.filter(({id}) => !oldScenes.some(oldScene => isSameId(oldScene.id, id)))
+    const newScenes = scenes.filter(({id}) => !knownScenes.some(known => isSameId(known.id, id)))
     return newScenes.find(({name}) => unansweredNames.current.includes(name))?.id
   }
 
   return async ({name, create, replace}) => {
     const isWanted = beginRequest()
-    const createdId = await findCreatedScene()
     const isRetry = unansweredNames.current.length > 0
-    // Fetch the list right before sending, so that a scene that someone else created while the screen was open isn't
-    // taken for this one.
-    if (!isRetry) existingScenes.current = await fetchExistingScenes(familyId, smartType)
+    let createdId: Id | undefined
+    if (isRetry) {
+      createdId = await findCreatedScene()
+    } else {
+      // Fetch the list right before sending, so that a scene that someone else created while the screen was open isn't
+      // taken for this one.
+      oldScenes.current = await fetchExistingScenes(familyId, smartType)
+    }
     // If the user has left the screen, never settle, so that no result or error is shown.
     if (!isWanted()) return new Promise<never>(() => undefined)
     if (createdId !== undefined) return replace(createdId)

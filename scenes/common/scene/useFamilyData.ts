@@ -33,7 +33,10 @@ export interface FamilyData<T> extends Pick<Load<T>, 'reload' | 'change' | 'veri
   value?: T | undefined
   /** Undefined until the cache has been read. */
   status?: Load<T>['status'] | undefined
-  /** Error message if the user has no access to the home. Undefined for network errors. */
+  /**
+   * Explains a failed load if the user has lost access to the home. Stays set after a later success, so it's meant only
+   * for the status `failed`.
+   */
   errorMsg?: string | undefined
 }
 
@@ -49,20 +52,24 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
   // Reload when the user's role changes, as the response may depend on it.
   const role = useApp(app => (source.familyId === undefined ? app.role : ''))
 
-  const [forbiddenId, setForbiddenId] = useState<string>()
+  /** Home that the user has lost access to. */
+  const [forbiddenFamilyId, setForbiddenFamilyId] = useState<string>()
 
   /** `data` is null if nothing is cached or if there is no home that the user may access. */
   const {data, status, reload, change, verifyChange} = useLoad<T | null>({
     key: `${familyId} ${role}`,
-    async load(show, shown) {
+    async load(show, shownData) {
       if (!isHomeId(familyId)) return null
       const fetching = fetchAndCache(source, familyId)
-      const showingCached = shown === undefined ? showCached(show) : undefined
-      // Also wait for the cached data, so that it's on the screen before a failure is handled.
-      const [outcome] = await Promise.allSettled([fetching, showingCached])
-      if (outcome.status === 'fulfilled') return outcome.value
-      if (isForbidden(outcome.reason)) await hideForbiddenData(show)
-      throw outcome.reason
+      const isFirstLoad = shownData === undefined
+      // Wait for both, so that the cached data is on the screen before a failure of the request is handled.
+      if (isFirstLoad) await Promise.allSettled([fetching, showCached(show)])
+      try {
+        return await fetching
+      } catch (failure) {
+        if (isForbidden(failure)) await hideForbiddenData(show)
+        throw failure
+      }
     },
     failedText: source.failedText,
     onLoaded(value) {
@@ -79,14 +86,14 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
     if (isShown && cachedData !== null) source.onShown?.('cache')
   }
   async function hideForbiddenData(show: ShowData<T>) {
-    setForbiddenId(familyId)
+    setForbiddenFamilyId(familyId)
     show(null)
     await clearFamilyData(familyId).catch(reportError)
   }
   return {
     value: data ?? undefined,
     status: data === undefined ? undefined : status,
-    errorMsg: forbiddenId === familyId ? t('common_no_authority') : undefined,
+    errorMsg: forbiddenFamilyId === familyId ? t('common_no_authority') : undefined,
     reload,
     change: (apply, saving) => change(value => (value === null ? null : apply(value)), saving),
     verifyChange: (saving, isIn) => verifyChange(saving, value => value !== null && isIn(value)),

@@ -24,8 +24,8 @@ const {Post} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: bundleVersion}),
     signer: createSessionSigner({credentials: fetchGuideCredentials, nonce: () => getRandomNum(32)}),
-    refused: ({body}) => body,
-    lost({answer}) {
+    handleRefusal: ({body}) => body,
+    handleNoResponse({answer}) {
       const failure = answer.failure ?? {}
       return Object.assign(failure, {msg: 'Network error.'})
     },

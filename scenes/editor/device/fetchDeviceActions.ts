@@ -26,8 +26,8 @@ export async function fetchDeviceActions(device: DeviceRecord, forAgent: boolean
   const {deviceId, productId, apId} = device
   const response = await getDeviceAction({uuid: readApp().uuid, deviceId, productId, apId})
   const {item, channelList, hasPreset, supportSmartTrack, ptzChn, multiView} = response ?? {}
-  const isPlainCamera = !productId && !apId && !isMainland()
-  const ownActions = isPlainCamera ? [pushRemind, ...toRecords(item)] : item
+  const hasPushRemind = !productId && !apId && !isMainland()
+  const ownActions = hasPushRemind ? [pushRemind, ...toRecords(item)] : item
   const {items, channels} = parseCapabilities({item: ownActions, channelList}, 'action')
 
   const filterOffered = (actions: Capability[]) =>

@@ -6,6 +6,6 @@ import {type Capabilities, parseCapabilities} from '../rules/capabilities'
 /** Fetches the events that a device can report, with titles in the app's language. */
 export async function fetchDeviceTriggers({deviceId, productId, apId, channelId}: DeviceRecord): Promise<Capabilities> {
   const {language, appId, uuid} = readApp()
-  const reply = await getDeviceTrigger({language, appId, uuid, deviceId, productId, apId, channelId})
-  return parseCapabilities(reply, 'trigger')
+  const response = await getDeviceTrigger({language, appId, uuid, deviceId, productId, apId, channelId})
+  return parseCapabilities(response, 'trigger')
 }

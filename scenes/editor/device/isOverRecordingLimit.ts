@@ -14,13 +14,13 @@ export async function isOverRecordingLimit(
   {sceneId, smartType}: {sceneId?: Id | undefined; smartType?: SmartType | undefined},
 ): Promise<boolean> {
   try {
-    const reply = await getDeviceAutomationLinkageLimit({
+    const response = await getDeviceAutomationLinkageLimit({
       deviceList: [camera],
       ...(sceneId !== undefined && {sceneId}),
       type: smartType === 'scene' ? 1 : 2,
       familyId: readScreenFamily().familyId,
     })
-    return reply?.deviceList?.[0]?.outLimit === true
+    return response?.deviceList?.[0]?.outLimit === true
   } catch (failure) {
     reportError(failure)
     return false

@@ -6,8 +6,8 @@ import {handBackAction} from '../../core/handBack'
 import type {DeviceActionParams, SceneNavigation} from '../../core/routes'
 import type {DeviceAction} from '../../core/types'
 import {parseRangeValue} from '../rules/parseRangeValue'
+import {buildChannelExterior, buildDeviceExterior} from './buildDeviceExterior'
 import {changeActions, hasRecordingAction, recordingKeys} from './chosenActions'
-import {channelExterior, deviceExterior} from './deviceExterior'
 import type {DeviceActions} from './fetchDeviceActions'
 import {isOverRecordingLimit} from './isOverRecordingLimit'
 import {toDeviceEntity} from './toDeviceEntity'
@@ -54,9 +54,9 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
       ...toDeviceEntity(deviceInfo),
       channel: channelId,
       properties: chosen.properties,
-      exterior: deviceExterior(items, chosen.properties, deviceInfo.exterior),
+      exterior: buildDeviceExterior(items, chosen.properties, deviceInfo.exterior),
       channelProperties: [...chosen.channelProperties],
-      channelExterior: channelExterior(channels, chosen, deviceInfo.channelExterior),
+      channelExterior: buildChannelExterior(channels, chosen, deviceInfo.channelExterior),
       hasPreset,
       ...camera,
       notTurnPtz,

@@ -40,6 +40,7 @@ export function EditScene(props: EditScreenProps) {
           isAgentInnerRN={isFromAgent}
           openNameModal={() => sheet.open({name: 'nameIcon', show: 'name'})}
         />
+        {/* The rows are memoized, so remount them to show their times in a new time zone. */}
         <Fragment key={zone}>
           <EditorLists
             draft={draft}
@@ -67,7 +68,7 @@ export function EditScene(props: EditScreenProps) {
         onSave={editor.pressSave}
         saveElementId="custom_editScene_save_37a5bb"
         editBtnDisabled={!conditionList.length && !actionList.length}
-        onEdit={() => dispatch({type: 'rearrange'})}
+        onEdit={() => dispatch({type: 'enterEditMode'})}
         editElementId="custom_editScene_edit_37a5bb"
         deleteBtnDisabled={!editModeState?.chosen.length}
         onDelete={() => dispatch({type: 'deleteChosen'})}

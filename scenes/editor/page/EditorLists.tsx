@@ -27,6 +27,7 @@ export function EditorLists({draft, dispatch, sheet, itemScreens, isFromAgent}: 
   const isEditMode = editModeState !== undefined
 
   const choose = (row: ConditionItem | ActionItem) => dispatch({type: 'choose', key: getRowKey(row)})
+  // The rows are memoized, so their handlers must stay the same between renders.
   const handlers = useStableHandlers({
     pressCondition(row: ConditionItem) {
       if (isEditMode) choose(row)
@@ -38,7 +39,7 @@ export function EditorLists({draft, dispatch, sheet, itemScreens, isFromAgent}: 
     },
     longPress() {
       // In edit mode, the list itself handles the long press and starts dragging the row.
-      if (!isEditMode) dispatch({type: 'rearrange'})
+      if (!isEditMode) dispatch({type: 'enterEditMode'})
     },
     openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: getRowKey(row)}),
     deleteProperty: (row: ActionItem, property: string, channelId?: string) =>

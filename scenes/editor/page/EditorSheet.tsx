@@ -79,7 +79,7 @@ export function EditorSheet({
           delay={draft.actionList.find(item => getRowKey(item) === sheet.key)?.delay}
           onConfirm={delay => {
             onClose()
-            dispatch({type: 'delayed', key: sheet.key, delay})
+            dispatch({type: 'delayChanged', key: sheet.key, delay})
           }}
           onClose={onClose}
         />
@@ -109,6 +109,7 @@ export function EditorSheet({
               : 'smart_scene_auto_delete_condition_popup',
           )}
           confirmText={t('common_delete')}
+          // The dialog closes by itself and then calls `onHide`.
           onConfirm={() => dispatch({type: 'removed', list: sheet.list, key: sheet.key})}
           onHide={onClose}
         />

@@ -1,11 +1,11 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {scenes} from '@app/workbench/cloud/scenes/data/scenes'
-import {beforeAll, expect, test} from 'vitest'
+import {createInvalidVariants} from '@app/workbench/test/createInvalidVariants'
+import {beforeAll, describe, expect, test} from 'vitest'
 import {getActionPropertiesList} from '../../common/device/properties'
 import {getActionIcon, getSceneImage} from '../../common/scene/getSceneImage'
 import {formatPeriod} from '../../common/time/effectivePeriod'
-import type {SceneInfo} from '../../core/types'
 import {formatActionSettings} from '../rules/formatActionSettings'
 import {formatDelay} from '../rules/formatDelay'
 import {getActionSummary, isNonDeviceAction} from '../rules/getActionSummary'
@@ -13,51 +13,61 @@ import {getConditionSummary} from '../rules/getConditionSummary'
 import {getStatusDestination} from '../scope/getStatusDestination'
 import {createSceneDraft} from './createSceneDraft'
 import {getActionDestination, getConditionDestination} from './itemDestinations'
+import type {SceneDraft} from './sceneDraft'
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-/** Yields copies of a value, each with an invalid value in one place. */
-function* createInvalidVariants(value: unknown): Generator<unknown> {
-  yield* [null, 7, 'text', true, {}, {uri: 7}, [null]]
-  if (typeof value !== 'object' || value === null) return
-  for (const [name, field] of Object.entries(value))
-    for (const odd of createInvalidVariants(field))
-      yield Array.isArray(value) ? value.map((item, at) => (String(at) === name ? odd : item)) : {...value, [name]: odd}
-}
+/** Returns all texts that the editor shows, at any depth. */
+const getTexts = ({name, conditionList, statusConditionList, actionList, effectiveTime}: SceneDraft) => [
+  name,
+  conditionList.map(item => getConditionSummary(item, 'trigger')),
+  statusConditionList.map(item => getConditionSummary(item, 'status')),
+  actionList.map(item =>
+    isNonDeviceAction(item) ? getActionSummary(item, 'Home') : [item.entityName, formatActionSettings(item)],
+  ),
+  actionList.map(item => formatDelay(item.delay, true)),
+  formatPeriod(effectiveTime),
+]
 
-/** Runs the code that displays a scene and that opens its rows. Returns all displayed texts. */
-function getDisplayedTexts(record: unknown): unknown[] {
-  const draft = createSceneDraft(record, {isFromAgent: false, zone: 'here'})
-  const {conditionList, statusConditionList, actionList, smartType} = draft
-  const texts = [
-    draft.name,
-    ...conditionList.map(item => getConditionSummary(item, 'trigger')),
-    ...statusConditionList.map(item => getConditionSummary(item, 'status')),
-    ...actionList.map(item =>
-      isNonDeviceAction(item) ? getActionSummary(item, 'Home') : [item.entityName, formatActionSettings(item)],
-    ),
-    ...actionList.map(item => formatDelay(item.delay, true)),
-    formatPeriod(draft.effectiveTime),
-  ]
-  getSceneImage(draft.picture)
+function findImages({picture, actionList}: SceneDraft) {
+  getSceneImage(picture)
   getActionPropertiesList(actionList).forEach(getActionIcon)
-  for (const item of conditionList) getConditionDestination(item, smartType)
-  statusConditionList.forEach(getStatusDestination)
-  for (const item of actionList) getActionDestination(item, draft)
-  return leaves(texts)
 }
 
-const leaves = (value: unknown): unknown[] =>
-  typeof value === 'object' && value !== null ? Object.values(value).flatMap(leaves) : [value]
+/** Finds the screens that open when the user taps the rows. */
+function findDestinations(draft: SceneDraft) {
+  for (const item of draft.conditionList) getConditionDestination(item, draft.smartType)
+  for (const item of draft.statusConditionList) getStatusDestination(item)
+  for (const item of draft.actionList) getActionDestination(item, draft)
+}
 
-test.each(scenes.map(scene => [scene.name, scene as unknown as SceneInfo]))(
-  '"%s" can be displayed and opened whichever of its fields is invalid',
-  (_name, scene) => {
-    for (const record of createInvalidVariants(scene)) {
-      let said: unknown[] = []
-      expect(() => (said = getDisplayedTexts(record)), JSON.stringify(record)).not.toThrow()
-      const wrong = said.filter(one => typeof one === 'number' || /NaN|undefined|null|\[object/.test(String(one ?? '')))
-      expect(wrong, JSON.stringify(record)).toEqual([])
+/**
+ * Returns the texts that contain a missing value or an object, such as "NaN%", and numbers in place of texts. Searches
+ * arrays and objects at any depth.
+ */
+function findUnreadable(value: unknown): unknown[] {
+  if (typeof value === 'object' && value !== null) return Object.values(value).flatMap(findUnreadable)
+  const isUnreadable = typeof value === 'number' || /NaN|undefined|null|\[object/.test(String(value ?? ''))
+  return isUnreadable ? [value] : []
+}
+
+/** Opens copies of a scene with an invalid value in one place. `json` is the copy itself. */
+const openInvalidVariants = (scene: object) =>
+  [...createInvalidVariants(scene)].map(record => ({
+    json: JSON.stringify(record),
+    draft: createSceneDraft(record, {isFromAgent: false, zone: 'here'}),
+  }))
+
+describe.each(scenes.map(scene => [scene.name, scene] as const))('"%s", with any invalid field,', (_name, scene) => {
+  test('can be shown and opened', () => {
+    for (const {json, draft} of openInvalidVariants(scene)) {
+      expect(() => getTexts(draft), json).not.toThrow()
+      expect(() => findImages(draft), json).not.toThrow()
+      expect(() => findDestinations(draft), json).not.toThrow()
     }
-  },
-)
+  })
+
+  test('has readable texts', () => {
+    for (const {json, draft} of openInvalidVariants(scene)) expect(findUnreadable(getTexts(draft)), json).toEqual([])
+  })
+})

@@ -29,7 +29,8 @@ export function createSceneDraft(
   const savedPeriod = scene.precondition ? scene.precondition.effectiveTime : undefined
 
   const hasConditions = scene.conditionList.length > 0 || scene.statusConditionList.length > 0
-  const isProposal = id === undefined && hasConditions
+  // The condition was set before the editor opened, so ask before the user loses it.
+  const isNewWithConditions = id === undefined && hasConditions
   // If the phone's time zone has changed since the last save, allow saving again, so that the server gets the zone in
   // which the schedule is now shown.
   const hasTimeZoneChanged = isScheduled && !isMainland() && scene.areaName !== zone
@@ -43,7 +44,7 @@ export function createSceneDraft(
     statusConditionList: withRenderKeys(scene.statusConditionList),
     actionList: toActionRows(scene.actionList),
     effectiveTime: isScheduled ? wholeWeek : (savedPeriod ?? wholeWeek),
-    edited: isProposal || hasTimeZoneChanged,
+    edited: isNewWithConditions || hasTimeZoneChanged,
   }
 }
 

@@ -1,86 +1,120 @@
-import {expect, test} from 'vitest'
-import type {ActionItem, ConditionItem, ExteriorItem} from '../../core/types'
+import {describe, expect, test} from 'vitest'
+import {ShowType} from '../../common/device/showType'
+import type {ActionItem, DeviceAction, DeviceCondition, ExteriorItem} from '../../core/types'
 import {getActionDestination, getConditionDestination, getNewItemDestination} from './itemDestinations'
 
-const door = (key: string, value: string, exterior?: Partial<ExteriorItem>) =>
-  ({
+describe('a trigger', () => {
+  /** Creates a trigger of a door sensor, with the display data stored with it. */
+  const createTrigger = (key: string, value: string, exterior?: Partial<ExteriorItem>): DeviceCondition => ({
     entityType: 'DEVICE',
-    entityId: 'd1',
+    entityId: 'sensor',
     entityName: 'Door',
     chnId: '10',
     properties: {[key]: value},
     exterior: exterior && [{enumeration: key, title: '', ...exterior}],
-  }) as ConditionItem
-const slider = {showType: 3, range: [0, 1000] as [number, number], step: 10, multiple: 10, unit: '%'}
+  })
+  const slider: Partial<ExteriorItem> = {
+    showType: ShowType.Comparison,
+    range: [0, 1000],
+    step: 10,
+    multiple: 10,
+    unit: '%',
+  }
 
-test.each<[string, ConditionItem, string | undefined, object]>([
-  ['an event', door('open', '', {showType: 0}), 'SelectDeviceTrigger', {msgType: 'open', chnId: '10'}],
-  ['an enumeration', door('zone', 'left', {showType: 1}), 'SelectEnumeration', {properties: {zone: 'left'}}],
-  ['a duration', door('left', '60', {showType: 2}), 'SelectTime', {deviceInfo: {deviceId: 'd1', name: 'Door'}}],
-  [
-    'a value above a threshold',
-    door('lux', '{"value":200,"rule":">"}', slider),
-    'SelectTabSlider',
-    {list: [200, 1000], rule: '>'},
-  ],
-  [
-    'a value below a threshold',
-    door('lux', '{"value":200,"rule":"<"}', slider),
-    'SelectTabSlider',
-    {list: [0, 200], unit: '%'},
-  ],
-  ['a type without an edit screen', door('x', '', {showType: 4}), undefined, {}],
-  [
-    'a temperature',
-    door('tempe_current', '{"min":20,"max":28,"rule":"in"}', {showType: -1}),
-    'SelectRange',
-    {list: [20, 28], range: [-10, 55], unit: '°C', type: 'temperature'},
-  ],
-  ['an invalid humidity', door('humidity_current', 'x'), 'SelectRange', {list: [0, 90], type: 'humidity'}],
-  [
-    'an event that only `actionMap` describes',
-    door('videoMotion', ''),
-    'SelectDeviceTrigger',
-    {from: 'EditScene', smartType: 'auto'},
-  ],
-])('%s is edited on $2', (_name, item, route, params) => {
-  const destination = getConditionDestination(item, 'auto')
-  if (!route) return expect(destination).toBeUndefined()
-  expect(destination).toMatchObject({route, params})
+  test.each([
+    [
+      'an event',
+      createTrigger('open', '', {showType: ShowType.NoValue}),
+      {route: 'SelectDeviceTrigger', params: {msgType: 'open', chnId: '10', from: 'EditScene', smartType: 'auto'}},
+    ],
+    [
+      'an event without display data',
+      createTrigger('videoMotion', ''),
+      {route: 'SelectDeviceTrigger', params: {msgType: 'videoMotion'}},
+    ],
+    [
+      'one of several values',
+      createTrigger('zone', 'left', {showType: ShowType.List}),
+      {route: 'SelectEnumeration', params: {properties: {zone: 'left'}}},
+    ],
+    [
+      'a duration',
+      createTrigger('left', '60', {showType: ShowType.Duration}),
+      {route: 'SelectTime', params: {deviceInfo: {deviceId: 'sensor', name: 'Door'}}},
+    ],
+    [
+      'a value above a limit',
+      createTrigger('lux', '{"value":200,"rule":">"}', slider),
+      {route: 'SelectTabSlider', params: {list: [200, 1000], rule: '>'}},
+    ],
+    [
+      'a value below a limit',
+      createTrigger('lux', '{"value":200,"rule":"<"}', slider),
+      {route: 'SelectTabSlider', params: {list: [0, 200], unit: '%'}},
+    ],
+    [
+      'a temperature',
+      createTrigger('tempe_current', '{"min":20,"max":28,"rule":"in"}', {showType: ShowType.Values}),
+      {route: 'SelectRange', params: {list: [20, 28], range: [-10, 55], unit: '°C', type: 'temperature'}},
+    ],
+    [
+      'an invalid humidity',
+      createTrigger('humidity_current', 'x'),
+      {route: 'SelectRange', params: {list: [0, 90], type: 'humidity'}},
+    ],
+  ])('is edited on the screen for its kind: %s', (_kind, trigger, destination) => {
+    expect(getConditionDestination(trigger, 'auto')).toMatchObject(destination)
+  })
+
+  test("can't be edited if its show type is only for actions", () => {
+    const trigger = createTrigger('x', '', {showType: ShowType.Slider})
+    expect(getConditionDestination(trigger, 'auto')).toBeUndefined()
+  })
 })
 
-const lamp = {entityType: 'DEVICE', entityId: 'd5', entityName: 'Lamp', productId: 'P5', icon: 'lamp.png'}
-test.each<[string, object, object]>([
-  [
-    'edits a home mode action on `FamilyMode`',
-    {entityType: 'USER', properties: {FAMILY_ARM: 'home'}},
-    {route: 'FamilyMode'},
-  ],
-  ['edits a Do Not Disturb action on `DNDMode`', {entityType: 'USER', properties: {DND: 'off'}}, {route: 'DNDMode'}],
-  [
-    'edits an automation action on `AutoExecSceneAction`',
-    {entityType: 'AUTO', entityId: 13, entityName: 'Cold', icon: 'w', properties: {automationEnable: '1'}},
-    {route: 'AutoExecSceneAction', params: {sceneInfo: {id: 13, name: 'Cold', picture: 'w'}}},
-  ],
-  [
-    'edits a device action on `SelectDeviceAction`',
-    {...lamp, properties: {on: ''}},
-    {route: 'SelectDeviceAction', params: {sceneId: 0}},
-  ],
-  [
-    "edits a device's custom command in the device's own plug-in",
-    {...lamp, properties: {show: 'Clean', command: '{}'}},
-    {panel: {mk: 'P5-Middle', mn: 'P5', ext: {deviceId: 'd5', cmd: '{}'}}, device: {name: 'Lamp', icon: 'lamp.png'}},
-  ],
-])('%s', (_name, item, destination) => {
-  expect(getActionDestination(item as ActionItem, {smartType: 'scene'})).toMatchObject(destination)
+describe('an action', () => {
+  const lamp: DeviceAction = {
+    entityType: 'DEVICE',
+    entityId: 'lamp',
+    entityName: 'Lamp',
+    productId: 'P5',
+    icon: 'lamp.png',
+    properties: {on: ''},
+  }
+
+  test.each<[string, ActionItem, object]>([
+    ['the home mode', {entityType: 'USER', entityId: '', properties: {FAMILY_ARM: 'home'}}, {route: 'FamilyMode'}],
+    ['Do Not Disturb', {entityType: 'USER', entityId: '', properties: {DND: 'off'}}, {route: 'DNDMode'}],
+    [
+      'an automation',
+      {entityType: 'AUTO', entityId: 13, entityName: 'Cold', icon: 'snow', properties: {automationEnable: '1'}},
+      {route: 'AutoExecSceneAction', params: {sceneInfo: {id: 13, name: 'Cold', picture: 'snow'}}},
+    ],
+    ['a device', lamp, {route: 'SelectDeviceAction', params: {sceneId: 0}}],
+    [
+      'a device with its own plug-in',
+      {...lamp, properties: {show: 'Clean', command: '{}'}},
+      {
+        panel: {mk: 'P5-Middle', mn: 'P5', ext: {deviceId: 'lamp', cmd: '{}'}},
+        device: {name: 'Lamp', icon: 'lamp.png'},
+      },
+    ],
+  ])('is edited on the screen for what it changes: %s', (_target, action, destination) => {
+    expect(getActionDestination(action, {smartType: 'scene'})).toMatchObject(destination)
+  })
 })
 
-test('asks the host for the place of a new geofence, and opens a screen for other conditions', () => {
-  const scene = {id: 3, smartType: 'auto'} as const
-  expect(getNewItemDestination({route: 'GEOINTO'}, scene)).toEqual({place: {entityType: 'GEOINTO'}})
-  expect(getNewItemDestination({route: 'SelectDevice', params: {type: 1}}, scene)).toEqual({
-    route: 'SelectDevice',
-    params: {type: 1, id: 3, smartType: 'auto', from: 'EditScene'},
+describe('a new condition', () => {
+  const automation = {id: 3, smartType: 'auto'} as const
+
+  test('about a place is created in the host app', () => {
+    expect(getNewItemDestination({route: 'GEOINTO'}, automation)).toEqual({place: {entityType: 'GEOINTO'}})
+  })
+
+  test('about a device is created on a screen that knows the automation', () => {
+    expect(getNewItemDestination({route: 'SelectDevice', params: {type: 1}}, automation)).toEqual({
+      route: 'SelectDevice',
+      params: {type: 1, id: 3, smartType: 'auto', from: 'EditScene'},
+    })
   })
 })

@@ -11,6 +11,8 @@ import type {
   SceneInfo,
   SmartType,
 } from '../../core/types'
+import {WeatherUse} from '../../core/weatherUse'
+import {DeviceUse} from '../device/deviceUse'
 import {toPickedDevice} from '../device/toDeviceEntity'
 import {buildTriggerRangeParams} from '../rules/climate'
 import {parseRangeValue} from '../rules/parseRangeValue'
@@ -44,7 +46,7 @@ export function getNewItemDestination(kind: ItemKind, {id, smartType}: Scene): D
 export function getAgentActionDestination({conditionList, smartType}: SceneInfo): Destination {
   const trigger = conditionList[0]
   const hasDevice = trigger && 'entityId' in trigger && trigger.entityId
-  if (!hasDevice) return {route: 'SelectDevice', params: {type: 2, smartType, from}}
+  if (!hasDevice) return {route: 'SelectDevice', params: {type: DeviceUse.Action, smartType, from}}
   const {entityId, entityName, icon, productId, apId, channelId} = trigger
   // `apId` and `channelId` are needed to tell a hub's accessory from the hub and a recorder's camera from the recorder.
   const deviceInfo = {name: entityName, icon, productId, apId, channelId, deviceId: entityId}
@@ -66,7 +68,7 @@ export function getConditionDestination(item: ConditionItem, smartType: SmartTyp
     case 'TIMING':
       return {route: 'TimingSchedule', params: {from, smartType, properties: item.properties}}
     case 'WEATHER':
-      return {route: 'WeatherManager', params: {type: 1, from, cond: item.properties.cond}}
+      return {route: 'WeatherManager', params: {type: WeatherUse.Trigger, from, cond: item.properties.cond}}
     default:
       item satisfies never
       return undefined

@@ -33,8 +33,8 @@ test('a result from another screen changes only the fields that it contains', ()
   const lampOff = {...lamp, properties: {off: ''}}
   const {actionList} = change(
     automation,
-    {type: 'delayed', key: 'lamp', delay},
-    {type: 'answered', list: 'actionList', item: lampOff, isNew: false},
+    {type: 'delayChanged', key: 'lamp', delay},
+    {type: 'resultReceived', list: 'actionList', item: lampOff, isNew: false},
   )
   expect(actionList).toEqual([{...lampOff, delay}, siren])
 })
@@ -43,7 +43,7 @@ test("edit mode removes one setting of an action's channel", () => {
   const recorder = {...createItem('recorder'), channelProperties: [{channelId: '2', properties: {on: '', volume: 3}}]}
   const {actionList} = change(
     {...automation, actionList: [recorder]},
-    {type: 'rearrange'},
+    {type: 'enterEditMode'},
     {type: 'removeProperty', key: 'recorder', property: 'volume', channelId: '2'},
     {type: 'apply'},
   )
@@ -51,7 +51,7 @@ test("edit mode removes one setting of an action's channel", () => {
 })
 
 describe('a save', () => {
-  const addFan: SceneDraftAction = {type: 'answered', list: 'actionList', item: createItem('fan'), isNew: true}
+  const addFan: SceneDraftAction = {type: 'resultReceived', list: 'actionList', item: createItem('fan'), isNew: true}
   const sent: SceneDraft = {...automation, matchType: 'ALL', edited: true}
   const saved: SceneDraftAction = {type: 'saved', id: 11, sent}
 
@@ -65,6 +65,7 @@ describe('a save', () => {
 })
 
 test.each([
+  // The user has chosen the condition before the editor opened.
   ['a new automation with a condition', {smartType: 'auto', conditionList: [door]}],
   [
     'a schedule saved in another time zone',
@@ -76,7 +77,7 @@ test.each([
 
 test.each([
   ['invalid JSON', '{'],
-  ['a proposed manual scene', {actionList: [lamp]}],
+  ['a new manual scene with an action', {actionList: [lamp]}],
   ['a saved automation', {id: 1, smartType: 'auto', conditionList: [door]}],
   [
     'a schedule saved in this time zone',
@@ -98,7 +99,7 @@ describe("an automation's effective period", () => {
   test('is saved again once the schedule has been removed', () => {
     const draft = change(
       {...automation, effectiveTime: fromTenPm},
-      {type: 'answered', list: 'conditionList', item: schedule, isNew: true},
+      {type: 'resultReceived', list: 'conditionList', item: schedule, isNew: true},
       {type: 'removed', list: 'conditionList', key: 'schedule'},
     )
     expect(getSavedPeriod(draft)).toEqual({effectiveTime: fromTenPm})

@@ -23,7 +23,7 @@ export type SceneDraftAction =
   | {type: 'loaded'; detail: Partial<SceneInfo>}
   /** `sent` is the draft that was sent to the server. */
   | {type: 'saved'; id: Id; sent: SceneDraft}
-  | {type: 'delayed'; key: string; delay: Delay}
+  | {type: 'delayChanged'; key: string; delay: Delay}
   | {type: 'removed'; list: ItemListName; key: string}
   | EditedListsAction<ItemListName>
   | RemovePropertyAction
@@ -48,7 +48,7 @@ export function sceneDraftReducer(draft: SceneDraft, action: SceneDraftAction): 
       return {...draft, ...action.detail}
     case 'saved':
       return {...draft, id: action.id, edited: !isSame(draft, action.sent)}
-    case 'delayed':
+    case 'delayChanged':
       return edit(draft, {
         actionList: actionList.map(item => (getRowKey(item) === action.key ? {...item, delay: action.delay} : item)),
       })

@@ -58,19 +58,23 @@ export function useEditor(props: EditScreenProps) {
       closeLater(1500)
     },
   })
+  const isEditMode = draft.editModeState !== undefined
+
+  /** Closes the open sheet or edit mode. Returns whether there was one. */
+  function closeSheetOrEditMode(): boolean {
+    const hadSheet = sheet.close()
+    if (hadSheet) return true
+    // Like the close button of edit mode, this undoes the changes to the rows.
+    if (isEditMode) dispatch({type: 'discard'})
+    return isEditMode
+  }
+
   const {back, dialog} = useLeaveGuard({
-    // Also ask during a save, because leaving before the request is sent would cancel it. Edit mode counts as edited to
-    // disable the swipe back, which would leave the whole screen.
-    edited: isSaving || draft.edited || draft.editModeState !== undefined,
+    // Also ask during a save, because leaving before the request is sent would cancel it. Edit mode also counts as an
+    // unsaved change. This disables the swipe back, which would close the whole screen instead of edit mode.
+    edited: isSaving || draft.edited || isEditMode,
     leave,
-    closeSheet() {
-      const hadSheet = sheet.close()
-      if (hadSheet) return true
-      if (!draft.editModeState) return false
-      // In edit mode, Android's Back button discards the changes to the rows, like the close button.
-      dispatch({type: 'discard'})
-      return true
-    },
+    closeSheet: closeSheetOrEditMode,
   })
 
   /** Closes the agent's proposal. Asks for confirmation if the user has changed it. */

@@ -22,8 +22,8 @@ interface Editor {
 export function useItemResults({actionList, rows, dispatch, navigation}: Editor): void {
   function applyItem(list: ItemListName, item: ConditionItem | ActionItem | undefined) {
     if (!item) return
-    const row = rows.getResultRow(list, item)
-    if (row) rows.answer(list, row, item)
+    const key = rows.findRowKey(list, item)
+    if (key !== undefined) rows.applyResult(list, key, item)
   }
   const applyCondition = (message: {conditionInfo?: ConditionItem}) => applyItem('conditionList', message.conditionInfo)
   const applyAction = (message: {actionInfo: ActionItem}) => applyItem('actionList', message.actionInfo)
@@ -35,24 +35,25 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
   }
 
   async function applyWeather(message: {weatherData: WeatherData}) {
-    const row = rows.getResultRow('conditionList')
+    // Find the row before loading, because the user may open another one in the meantime.
+    const key = rows.findRowKey('conditionList')
     const {conditionType} = await loadEditorValues('conditionType')
     if (conditionType === 'status') return reloadStatusConditions()
-    if (row) rows.answer('conditionList', row, toWeatherCondition(getWeatherData(message)))
+    if (key !== undefined) rows.applyResult('conditionList', key, toWeatherCondition(getWeatherData(message)))
   }
 
   async function applyPluginResult(result: DevicePluginResult) {
     // Ignore results that the editor hasn't requested.
-    const row = rows.getResultRow('actionList')
-    if (!row || !result.deviceId || !result.show) return
-    const editedAction = actionList.find(item => getRowKey(item) === row.key)
+    const key = rows.findRowKey('actionList')
+    if (key === undefined || !result.deviceId || !result.show) return
+    const editedAction = actionList.find(item => getRowKey(item) === key)
     const isFromOtherDevice = editedAction !== undefined && !isSameId(editedAction.entityId, result.deviceId)
     if (isFromOtherDevice) return
 
     const {selectedPanelInfo} = await loadEditorValues('selectedPanelInfo')
-    // Read this first, because `rows.answer` resets it.
-    const isNewAction = row.isNew
-    rows.answer('actionList', row, buildPluginAction(result, selectedPanelInfo ?? {}))
+    // Check this first, because the row isn't new anymore once it has a result.
+    const isNewAction = rows.isNewRow(key)
+    rows.applyResult('actionList', key, buildPluginAction(result, selectedPanelInfo ?? {}))
     if (isNewAction) goBackToEditor(navigation)
   }
 

@@ -7,7 +7,7 @@ import {startModule, updateGeofence} from '../../core/bridge'
 import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation} from '../../core/routes'
 import type {ActionItem, ConditionItem} from '../../core/types'
-import {type EditedRow, useEditedRows} from '../rows/useEditedRows'
+import {useEditedRows} from '../rows/useEditedRows'
 import type {ItemKind} from '../sheets/itemKind'
 import {
   type Destination,
@@ -34,18 +34,18 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   /** Opens a screen whose result updates `item` or, if `item` is undefined, adds a new one to the list. */
   async function open(list: ItemListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) {
     try {
-      const row = await rows.begin(list, draft[list], item)
+      const rowKey = await rows.startEditing(list, draft[list], item)
       // Some conditions can't be edited and have no destination.
-      if (destination) await openDestination(destination, row)
+      if (destination) await openDestination(destination, rowKey)
     } catch (failure) {
       reportError(failure)
       Toast.info(t('loaded_failure_and_retry'))
     }
   }
 
-  async function openDestination(destination: Destination, row: EditedRow) {
+  async function openDestination(destination: Destination, rowKey: string) {
     if ('place' in destination) {
-      await choosePlace(destination.place, row)
+      await choosePlace(destination.place, rowKey)
     } else if ('panel' in destination) {
       // The device's plug-in doesn't return the name and icon, so `useItemResults` reads them from storage.
       await saveEditorValues({selectedPanelInfo: destination.device})
@@ -58,14 +58,14 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   }
 
   /** Lets the user choose the place of a geofence condition in the host app. */
-  async function choosePlace(geofence: {entityType: string}, row: EditedRow) {
+  async function choosePlace(geofence: {entityType: string}, rowKey: string) {
     // The host rejects the call if the user goes back without choosing a place, which isn't an error.
     const place = await updateGeofence(geofence).catch(() => undefined)
     if (!place) return
     // Keep the type if the response has none.
     const chosen = {entityType: geofence.entityType, ...place}
     const {entityType, ...properties} = chosen
-    rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
+    rows.applyResult('conditionList', rowKey, {entityType, properties} as ConditionItem)
   }
 
   return {

@@ -3,7 +3,7 @@ import {parseRecords} from '../../core/parseRecord'
 import type {ActionItem, DeviceAction} from '../../core/types'
 import {withoutProperty} from './withoutProperty'
 
-const lampOn: DeviceAction = {entityType: 'DEVICE', entityId: 'd5', entityName: 'Lamp', properties: {on: ''}}
+const lampOn: DeviceAction = {entityType: 'DEVICE', entityId: 'lamp', entityName: 'Lamp', properties: {on: ''}}
 
 test.each([
   ['one setting', {properties: {on: '', brightness: 3}, removed: 'brightness'}],

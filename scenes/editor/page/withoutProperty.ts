@@ -11,7 +11,7 @@ export function withoutProperty(action: ActionItem, key: string, channelId?: str
   const changed =
     channelId === undefined ? withoutDeviceSetting(action, key) : withoutChannelSetting(action, key, channelId)
   const hasDeviceSettings = getValidKeys(changed.properties).length > 0
-  const hasChannelSettings = changed.channelProperties !== undefined && changed.channelProperties.length > 0
+  const hasChannelSettings = Boolean(changed.channelProperties?.length)
   return hasDeviceSettings || hasChannelSettings ? [changed] : []
 }
 

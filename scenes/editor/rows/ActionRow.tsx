@@ -50,8 +50,7 @@ export const ActionRow = memo(function ActionRow(props: ActionRowProps) {
 
 /** Returns the texts of an action's row for screen readers. */
 function getLabel(item: ActionItem): string {
-  if (!isNonDeviceAction(item)) return item.entityName
-  const {title, subtitle = ''} = getActionSummary(item, '')
+  const {title, subtitle = ''} = isNonDeviceAction(item) ? getActionSummary(item, '') : {title: item.entityName}
   return `${title} ${subtitle}`.trim()
 }
 

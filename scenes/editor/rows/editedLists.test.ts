@@ -25,13 +25,13 @@ const fan = createItem('fan')
 const opened: EditedLists<Lists> = {lists: {conditionList: [door, gate], actionList: [lamp, siren]}, edited: false}
 
 const change = (...steps: Action[]) => steps.reduce(editedListsReducer<Lists>, opened)
-const enterEditMode: Action = {type: 'rearrange'}
+const enterEditMode: Action = {type: 'enterEditMode'}
 
 describe('a result from another screen', () => {
-  const addFan: Action = {type: 'answered', list: 'actionList', item: fan, isNew: true}
+  const addFan: Action = {type: 'resultReceived', list: 'actionList', item: fan, isNew: true}
 
   test('changes nothing if its row has been deleted', () => {
-    const updateDeletedFan: Action = {type: 'answered', list: 'actionList', item: fan, isNew: false}
+    const updateDeletedFan: Action = {type: 'resultReceived', list: 'actionList', item: fan, isNew: false}
     expect(change(updateDeletedFan)).toBe(opened)
   })
 

@@ -23,13 +23,13 @@ export interface EditModeState<L> {
 
 export type EditedListsAction<Name> =
   | RowResultAction<Name>
-  | {type: 'rearrange' | 'apply' | 'discard'}
+  | {type: 'enterEditMode' | 'apply' | 'discard'}
   /** Ignored outside edit mode. */
   | EditModeAction<Name>
 
 /** Action for an item returned by another screen. Updates the row with the same key, or adds a new row. */
 export interface RowResultAction<Name> {
-  type: 'answered'
+  type: 'resultReceived'
   list: Name
   item: Row
   isNew: boolean
@@ -49,7 +49,7 @@ export function editedListsReducer<L extends Record<keyof L, Row[]>>(
 ): EditedLists<L> {
   const {lists, editModeState} = state
   switch (action.type) {
-    case 'answered': {
+    case 'resultReceived': {
       const {list, item, isNew} = action
       const isDeleted = !isNew && !hasRow(lists[list], item)
       if (isDeleted) return state
@@ -60,7 +60,7 @@ export function editedListsReducer<L extends Record<keyof L, Row[]>>(
         editModeState: editModeState && {...editModeState, lists: mergeResult(editModeState.lists)},
       }
     }
-    case 'rearrange':
+    case 'enterEditMode':
       return {...state, editModeState: {lists, chosen: []}}
     case 'discard':
       return {...state, editModeState: undefined}

@@ -1,52 +1,75 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {renderHook} from '@testing-library/react'
-import {beforeEach, expect, test} from 'vitest'
+import {beforeEach, expect, test, vi} from 'vitest'
 import {storage} from '../../core/storage'
-import type {ActionItem} from '../../core/types'
-import type {RowResultAction} from './editedLists'
+import type {DeviceAction} from '../../core/types'
 import {useEditedRows} from './useEditedRows'
 
 beforeEach(() => void mockHost())
 
-const action = (entityId: string, more = {}) =>
-  ({entityType: 'DEVICE', entityId, properties: {}, ...more}) as ActionItem
-const list = [action('1', {renderKey: 'a'}), action('2', {renderKey: 'b', delay: {minute: 1, second: 0}})]
+const createAction = (device: string): DeviceAction => ({
+  entityType: 'DEVICE',
+  entityId: device,
+  entityName: device,
+  properties: {on: ''},
+})
+const lamp = {...createAction('lamp'), renderKey: 'lamp row'}
+const siren = {...createAction('siren'), renderKey: 'siren row', delay: {minute: 1, second: 0}}
 
-function renderEditedRows() {
-  const answers: RowResultAction<'actionList'>[] = []
-  const {result} = renderHook(() => useEditedRows<'actionList'>(answer => answers.push(answer)))
-  const take = (item: ActionItem) => {
-    const row = result.current.getResultRow('actionList', item)
-    if (row) result.current.answer('actionList', row, item)
+function renderActions() {
+  const dispatch = vi.fn()
+  const {result} = renderHook(() => useEditedRows<'actionList'>(dispatch))
+  const {startEditing, findRowKey, applyResult} = result.current
+  return {
+    dispatch,
+    /** Opens a row's screen, or the one for a new action. */
+    open: (action?: DeviceAction) => startEditing('actionList', [lamp, siren], action),
+    /** Receives the result of the other screen. */
+    receive(action: DeviceAction) {
+      const key = findRowKey('actionList', action)
+      if (key !== undefined) applyResult('actionList', key, action)
+    },
   }
-  return {answers, take, begin: (item?: ActionItem) => result.current.begin('actionList', list, item)}
 }
 
-test('stores the list and the index of the open row for other containers', async () => {
-  const {begin} = renderEditedRows()
-  const stored = () => storage.multiGet(['selectedActionIndex', 'actionList'])
-  await begin(list[1])
-  expect(await stored()).toEqual({selectedActionIndex: 1, actionList: list})
-  await begin()
-  expect(await stored()).toMatchObject({selectedActionIndex: -1})
+test.each([
+  ["an open row's index", {opened: siren, selectedActionIndex: 1}],
+  ['the index -1 for a new row', {opened: undefined, selectedActionIndex: -1}],
+])('stores the list and %s for other containers', async (_case, {opened, selectedActionIndex}) => {
+  const {open} = renderActions()
+  await open(opened)
+  const stored = await storage.multiGet(['selectedActionIndex', 'actionList'])
+  expect(stored).toEqual({selectedActionIndex, actionList: [lamp, siren]})
 })
 
-test('updates the row that a result was built from, even if another row is open by now, and keeps its delay', async () => {
-  const {begin, take, answers} = renderEditedRows()
-  await begin(list[1])
-  await begin(list[0])
-  take({...list[1], properties: {on: ''}} as ActionItem)
-  expect(answers).toEqual([
-    {type: 'answered', list: 'actionList', isNew: false, item: action('2', {renderKey: 'b', properties: {on: ''}})},
-  ])
+test('applies a result to the row that it was built from, even if another row is open by now', async () => {
+  const {open, receive, dispatch} = renderActions()
+  await open(siren)
+  await open(lamp)
+  receive(siren)
+  const item = expect.objectContaining({entityId: 'siren', renderKey: 'siren row'})
+  expect(dispatch).toHaveBeenCalledExactlyOnceWith({type: 'resultReceived', list: 'actionList', isNew: false, item})
 })
 
-test('creates a new row without a delay and applies a repeated result to the same row', async () => {
-  const {begin, take, answers} = renderEditedRows()
-  await begin()
-  take(action('9'))
-  take(action('9'))
-  const [first, second] = answers
-  expect(first).toMatchObject({isNew: true, item: {entityId: '9', delay: {minute: 0, second: 0}}})
-  expect(second).toMatchObject({isNew: false, item: {renderKey: first?.item.renderKey}})
+test("leaves a result's delay out, because only the list itself changes delays", async () => {
+  const {open, receive, dispatch} = renderActions()
+  await open(siren)
+  receive(siren)
+  expect(dispatch.mock.lastCall?.[0].item).not.toHaveProperty('delay')
+})
+
+test('adds a new row that starts without a delay', async () => {
+  const {open, receive, dispatch} = renderActions()
+  await open()
+  receive(createAction('fan'))
+  const item = {entityId: 'fan', delay: {minute: 0, second: 0}}
+  expect(dispatch.mock.lastCall).toMatchObject([{isNew: true, item}])
+})
+
+test('applies a repeated result to the row that the first one has added', async () => {
+  const {open, receive, dispatch} = renderActions()
+  const key = await open()
+  receive(createAction('fan'))
+  receive(createAction('fan'))
+  expect(dispatch.mock.lastCall).toMatchObject([{isNew: false, item: {renderKey: key}}])
 })

@@ -19,54 +19,50 @@ const indexKeys = {
 } as const
 type ListName = keyof typeof indexKeys
 
-/**
- * A row that is being edited on another screen. A new row gets its key before it's added to the list, so that a
- * repeated result updates it.
- */
-export interface EditedRow {
-  key: string
-  isNew: boolean
-}
-
 export type EditedRows<L extends ListName> = ReturnType<typeof useEditedRows<L>>
 
 /**
- * Tracks the rows that are being edited on other screens, and dispatches their results so that they apply to the latest
- * draft.
+ * Connects rows with the screens that edit them: `startEditing` remembers the row before its screen opens, `findRowKey`
+ * finds it when a result arrives, and `applyResult` dispatches the result, which then applies to the latest draft.
  */
-export function useEditedRows<L extends ListName>(dispatch: (answer: RowResultAction<L>) => void) {
-  /** The row of each list that was opened last. */
-  const openRows = useRef<{[list in ListName]?: EditedRow}>({})
+export function useEditedRows<L extends ListName>(dispatch: (result: RowResultAction<L>) => void) {
+  /** Key of the row that was opened last, for each list. */
+  const openKeys = useRef<{[list in ListName]?: string}>({})
+  /** Keys of new rows. A row isn't in its list until its first result arrives. */
+  const newKeys = useRef(new Set<string>())
   return {
-    /** Makes an item the target of the list's next result. Without an item, the result becomes a new row. */
-    async begin(list: L, shown: readonly Item[], item?: Item): Promise<EditedRow> {
-      const row = {key: item ? getRowKey(item) : uuid2(), isNew: !item}
-      openRows.current[list] = row
+    /**
+     * Makes an item the target of the list's next result. Without an item, the result becomes a new row. Returns the
+     * row's key.
+     */
+    async startEditing(list: L, shown: readonly Item[], item?: Item): Promise<string> {
+      const key = item ? getRowKey(item) : uuid2()
+      if (!item) newKeys.current.add(key)
+      openKeys.current[list] = key
       const index = item ? shown.indexOf(item) : -1
       // Stored for other containers. This one doesn't rely on it, because the list may change before the result
       // arrives.
       await saveEditorValues({[indexKeys[list]]: index, [list]: shown}).catch(reportError)
-      return row
+      return key
     },
     /**
-     * Returns the row that a result belongs to. If the result has a row's key, that row is used, as another one may be
-     * open by now.
+     * Returns the key of the row that a result belongs to: the result's own key or, if it has none, the key of the row
+     * that was opened last. Returns undefined if no row was opened.
      */
-    getResultRow(list: L, answer?: Item): EditedRow | undefined {
-      const openRow = openRows.current[list]
-      if (!answer?.renderKey || answer.renderKey === openRow?.key) return openRow
-      return {key: answer.renderKey, isNew: false}
+    findRowKey(list: L, result?: Item): string | undefined {
+      return result?.renderKey || openKeys.current[list]
     },
+    /** Whether the row is still waiting for its first result. */
+    isNewRow: (key: string): boolean => newKeys.current.has(key),
     /** Updates the row with the item that another screen returned, or adds the item if the row is new. */
-    answer(list: L, row: EditedRow, item: Item) {
+    applyResult(list: L, key: string, item: Item) {
       // The delay is set in the list itself, so a result from another screen must not overwrite it.
       const {delay: _, ...fields} = item as ActionItem
-      const isNewAction = list === 'actionList' && row.isNew
-      const initialDelay = isNewAction ? {delay: {minute: 0, second: 0}} : {}
-      const result = {...fields, ...initialDelay, renderKey: row.key} as Item
-      dispatch({type: 'answered', list, item: result, isNew: row.isNew})
-      // If the other screen sends another result, it updates the row that this one has added.
-      row.isNew = false
+      // Deleted here, so that a repeated result updates the row that the first one has added.
+      const isNew = newKeys.current.delete(key)
+      const initialDelay = isNew && list === 'actionList' ? {delay: {minute: 0, second: 0}} : {}
+      const result = {...fields, ...initialDelay, renderKey: key} as Item
+      dispatch({type: 'resultReceived', list, item: result, isNew})
     },
   }
 }

@@ -69,8 +69,11 @@ function parseCapability(entry: Fields, keyField: string): Capability {
 }
 
 /** Returns the capabilities of a channel, or those of the device itself if no channel is given. */
-export const getCapabilities = ({items, channels}: Capabilities, channelId: string | null | undefined): Capability[] =>
-  channelId ? (channels.find(channel => isSameId(channel.channelId, channelId))?.items ?? []) : items
+export function getCapabilities({items, channels}: Capabilities, channelId: string | null | undefined): Capability[] {
+  if (!channelId) return items
+  const channel = channels.find(one => isSameId(one.channelId, channelId))
+  return channel?.items ?? []
+}
 
 /** Returns a capability's description of a value, or undefined if it has none. */
 export const getValueDescription = ({values}: Capability, value: unknown) =>

@@ -3,13 +3,17 @@ import {sceneTables} from '@app/texts/scenes/tables'
 import {expect, test} from 'vitest'
 import {formatDelay} from './formatDelay'
 
+const oneMinute = {minute: 1, second: 0}
+const oneMinuteThirty = {minute: 1, second: 30}
+
 test.each([
-  ['en', 'This action will start after 1min.', 'This action will start after 1min30s.'],
-  ['de', 'Diese Aktion startet nach 1Min.', 'Diese Aktion startet nach 1Min.30s.'],
-])('ends a delay in "%s" with a single period', async (language, minute, both) => {
+  ['en', {delay: oneMinute, text: 'This action will start after 1min.'}],
+  ['en', {delay: oneMinuteThirty, text: 'This action will start after 1min30s.'}],
+  // The German abbreviation "Min." has a period of its own.
+  ['de', {delay: oneMinute, text: 'Diese Aktion startet nach 1Min.'}],
+  ['de', {delay: oneMinuteThirty, text: 'Diese Aktion startet nach 1Min.30s.'}],
+])('ends a delay in "%s" with a single period: %j', async (language, {delay, text}) => {
   await initI18n({tables: sceneTables}, language)
-  expect([formatDelay({minute: 1, second: 0}, true), formatDelay({minute: 1, second: 30}, true)]).toEqual([
-    minute,
-    both,
-  ])
+  const isFirstAction = true
+  expect(formatDelay(delay, isFirstAction)).toBe(text)
 })

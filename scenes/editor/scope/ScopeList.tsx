@@ -34,7 +34,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
 
   function startEditMode() {
     // In edit mode, a long press starts a drag instead, which `SortableList` handles.
-    if (!isEditMode) dispatch({type: 'rearrange'})
+    if (!isEditMode) dispatch({type: 'enterEditMode'})
   }
 
   return (

@@ -22,12 +22,16 @@ const textsByType = {
   humidity: {titleKey: 'device_middle_page_humidity', elementId: 'custom_selectHumidityRangeSave_91abd3'},
 }
 
-/** Screen for setting the temperature or humidity range in which an automation may run. */
+/**
+ * Screen for setting the temperature or humidity range in which an automation may run. Its misspelled name is that of
+ * its route.
+ */
 export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProps<'SelectMuilteRange'>) {
   const {from, smartType, deviceInfo: device, msgType, type, unit, range, list} = params
   const [{rule, values, sliderKey}, setChoice] = useState({
     rule: rules.find(({value}) => value === params.rule)?.value,
     values: list,
+    // `RangeSlider` reads its values only on mount. This key changes whenever a rule is selected, to remount it.
     sliderKey: 0,
   })
   const {titleKey, elementId} = textsByType[type]
@@ -50,7 +54,6 @@ export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProp
             {value === rule && (
               <View style={styles.slider}>
                 <RangeSlider
-                  // `RangeSlider` reads its values only on mount, so remount it whenever a rule is selected.
                   key={sliderKey}
                   label={t(title)}
                   rule={rule}

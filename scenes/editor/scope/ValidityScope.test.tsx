@@ -1,6 +1,9 @@
+import {backDoorSensor, climateSensor} from '@app/workbench/cloud/household/devices'
+import {createDeviceCondition} from '@app/workbench/cloud/scenes/data/scenes'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/BackHandler'
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {SceneRoot} from '../../app/plugin'
 // Import these lazily loaded screens up front, so that they open before a test times out.
@@ -9,20 +12,34 @@ import '../../weather/Weather'
 import './SelectMuilteRange'
 import './ValidityScope'
 
-const climate = {entityType: 'DEVICE', entityId: 'd3', entityName: 'Living room sensor', productId: 'climate'}
-const humidityCondition = {...climate, properties: {16100: '{"rule":"<","value":30}'}}
-const doorCondition = {entityType: 'DEVICE', entityId: 'd4', entityName: 'Back door sensor', properties: {16300: '0'}}
+/** Codes of device states. If several are selected, the lowest decides which screen opens next. */
+const RUNNING = '13000'
+const TEMPERATURE = '16000'
+const HUMIDITY = '16100'
+const DOOR = '16300'
 
+const humidityCondition = createDeviceCondition(climateSensor, {[HUMIDITY]: '{"rule":"<","value":30}'})
+const doorCondition = createDeviceCondition(backDoorSensor, {[DOOR]: '0'})
+
+/** Opens the status conditions of an automation. */
 async function openScope(statusConditionList: object[]) {
   const phone = simulatePhone()
   const conditionList = [{entityType: 'GEOINTO', properties: {address: 'Office', latitude: 1, longitude: 1}}]
-  const ext = JSON.stringify({selectedSceneInfo: {smartType: 'auto', conditionList, statusConditionList}})
-  render(<SceneRoot component="EditScene" hostProps={{ext}} />)
+  openComponent(SceneRoot, 'EditScene', {selectedSceneInfo: {smartType: 'auto', conditionList, statusConditionList}})
   fireEvent.click(await screen.findByText('Validity Scope'))
   await screen.findByText('Add Status')
   return phone
 }
+type Phone = Awaited<ReturnType<typeof openScope>>
+
 const press = (name: string) => fireEvent.click(screen.getAllByText(name).at(-1) ?? expect.fail(name))
+
+/** Waits until the editor has received a condition with exactly these properties. */
+const waitForSentProperties = (phone: Phone, properties: object) =>
+  waitFor(() => {
+    const [message] = phone.calls('rn/notice')
+    expect(message).toHaveProperty('params.data.conditionInfo.properties', properties)
+  })
 
 test("changes a condition's rule without moving the condition in the list", async () => {
   await openScope([humidityCondition, doorCondition])
@@ -37,7 +54,7 @@ test("changes a condition's rule without moving the condition in the list", asyn
   ])
 })
 
-test('adds a weather condition, then deletes all conditions in quick succession', async () => {
+test('adds a weather condition', async () => {
   const phone = await openScope([doorCondition])
   press('Add Status')
   await screen.findByText('Climate Conditions')
@@ -48,7 +65,10 @@ test('adds a weather condition, then deletes all conditions in quick succession'
   act(() => void pressBack())
   await screen.findByText('<5°C')
   await screen.findByText('(2/5)')
+})
 
+/** Deletes the conditions one by one, without waiting in between. */
+async function deleteAllConditions() {
   press('Edit')
   await screen.findByText('Edit Validity Scope')
   for (const row of screen.getAllByRole('checkbox')) {
@@ -57,36 +77,47 @@ test('adds a weather condition, then deletes all conditions in quick succession'
   }
   fireEvent.click(screen.getAllByLabelText('OK').at(-1) ?? expect.fail('There is no OK'))
   await screen.findByText('(0/5)')
+}
+
+test('deletes conditions in quick succession', async () => {
+  await openScope([doorCondition, humidityCondition])
+  await deleteAllConditions()
+})
+
+test('returns an empty list to the editor after all conditions have been deleted', async () => {
+  await openScope([doorCondition])
+  await deleteAllConditions()
   press('OK')
-  await waitFor(() => screen.getByText('Not Set'))
+  await screen.findByText('Not Set')
 })
 
 test('replaces the selected state when another one of the same event is tapped', async () => {
-  const phone = await openScope([{...doorCondition, properties: {'32000|1': ''}}])
-  const item = [1, 2].map(zone => ({statusCond: `32000|${zone}`, title: `Zone ${zone}`}))
-  await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
+  const inZone1 = `${DOOR}|1`
+  const inZone2 = `${DOOR}|2`
+  const phone = await openScope([createDeviceCondition(backDoorSensor, {[inZone1]: ''})])
+  const item = [
+    {statusCond: inZone1, title: 'Zone 1'},
+    {statusCond: inZone2, title: 'Zone 2'},
+  ]
+  phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
   press('Back door sensor')
   await screen.findByText('Zone 2')
   press('Zone 2')
   press('OK')
-  const sent = () => phone.entries('call').findLast(({path}) => path === 'rn/notice')?.params
-  await waitFor(() => expect(JSON.stringify(sent())).toContain('32000|2'))
+  await waitForSentProperties(phone, {[inZone2]: ''})
 })
 
 test('omits a selected temperature reading without a rule when saving another state', async () => {
   const phone = await openScope([doorCondition])
-  const dataDefinition = [{enumeration: '1', title: 'Running'}]
   const item = [
-    {statusCond: '1', dataDefinition},
-    {statusCond: '16000', title: 'Warmth'},
+    {statusCond: RUNNING, dataDefinition: [{enumeration: '1', title: 'Running'}]},
+    {statusCond: TEMPERATURE, title: 'Warmth'},
   ]
-  await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
+  phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
   press('Back door sensor')
   await screen.findByText('Warmth')
   press('Warmth')
   press('Running')
   press('OK')
-  const sent = () => phone.entries('call').findLast(({path}) => path === 'rn/notice')?.params
-  await waitFor(() => expect(sent()).toMatchObject({data: {conditionInfo: {properties: {1: '1'}}}}))
-  expect(JSON.stringify(sent())).not.toContain('16000')
+  await waitForSentProperties(phone, {[RUNNING]: '1'})
 })

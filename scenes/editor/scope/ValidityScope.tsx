@@ -73,7 +73,7 @@ export function ValidityScope({navigation, route}: SceneScreenProps<'ValiditySco
         <EditBottomBar
           isEditMode={isEditMode}
           editBtnDisabled={!statusConditionList.length}
-          onEdit={() => dispatch({type: 'rearrange'})}
+          onEdit={() => dispatch({type: 'enterEditMode'})}
           onSave={scope.confirm}
           deleteBtnDisabled={!editModeState?.chosen.length}
           onDelete={() => dispatch({type: 'deleteChosen'})}
@@ -85,7 +85,7 @@ export function ValidityScope({navigation, route}: SceneScreenProps<'ValiditySco
         value={draft.statusMatchType}
         onPress={statusMatchType => {
           closeSheet()
-          dispatch({type: 'matched', statusMatchType})
+          dispatch({type: 'matchTypeChanged', statusMatchType})
         }}
         onClose={closeSheet}
       />

@@ -12,10 +12,10 @@ export interface ScopeDraft extends List {
   editModeState?: EditModeState<List> | undefined
 }
 
-export type ScopeDraftAction = {type: 'matched'; statusMatchType: MatchType} | EditedListsAction<keyof List>
+export type ScopeDraftAction = {type: 'matchTypeChanged'; statusMatchType: MatchType} | EditedListsAction<keyof List>
 
 export function scopeDraftReducer(draft: ScopeDraft, action: ScopeDraftAction): ScopeDraft {
-  if (action.type === 'matched') return {...draft, statusMatchType: action.statusMatchType, edited: true}
+  if (action.type === 'matchTypeChanged') return {...draft, statusMatchType: action.statusMatchType, edited: true}
 
   const {statusConditionList, edited, editModeState} = draft
   const state = {lists: {statusConditionList}, edited, editModeState}

@@ -7,8 +7,8 @@ import type {EditedRows} from '../rows/useEditedRows'
 /** Applies the status conditions returned by other screens to the draft. */
 export function useScopeResults(rows: EditedRows<'statusConditionList'>): void {
   function applyResult(item: ConditionItem) {
-    const row = rows.getResultRow('statusConditionList', item)
-    if (row) rows.answer('statusConditionList', row, item)
+    const key = rows.findRowKey('statusConditionList', item)
+    if (key !== undefined) rows.applyResult('statusConditionList', key, item)
   }
   useSceneMessages({
     selectDeviceStatusScope: ({conditionInfo}) => applyResult(conditionInfo),

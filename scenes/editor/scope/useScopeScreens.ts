@@ -18,7 +18,7 @@ export function useScopeScreens(
   /** Opens a screen whose result updates `item` or, if `item` is undefined, adds a new condition. */
   async function open(target: SceneTarget, item?: ConditionItem) {
     try {
-      await rows.begin('statusConditionList', list, item)
+      await rows.startEditing('statusConditionList', list, item)
       if (target.route.startsWith('Weather')) await saveEditorValues({conditionType: 'status'})
       openTarget<Routes>(navigation, target)
     } catch (failure) {

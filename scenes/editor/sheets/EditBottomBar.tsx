@@ -11,6 +11,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 export interface EditBottomBarProps {
   /** Whether rows are being selected. The bar then only shows the delete button. */
   isEditMode: boolean
+  /** Whether the agent proposed the scene. Its rows can't be rearranged, so the Edit button is hidden. */
   isAgentInnerRN?: boolean
   /** Whether the dimmed OK button can still be pressed, so that `onSave` can tell the user what is missing. */
   fromEditScene?: boolean
@@ -22,6 +23,7 @@ export interface EditBottomBarProps {
   editElementId?: string | undefined
   deleteBtnDisabled?: boolean
   onDelete(): void
+  /** Not used, because taps on the delete button aren't tracked. */
   deleteElementId?: string | undefined
 }
 
@@ -41,6 +43,7 @@ export function EditBottomBar({
 }: EditBottomBarProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
+  // On Android, the bar is above the system's navigation bar. On iOS, it extends down to the edge of the screen.
   const position = isAndroid() ? {bottom, height: 90} : {bottom: 0, height: (isEditMode ? 70 : 75) + bottom}
   return (
     <Gradient

@@ -4,11 +4,15 @@ import {setEdition} from '@app/workbench/test/setEdition'
 import {beforeAll, expect, test} from 'vitest'
 import {getImageLabel, getSceneImageNames} from './getSceneImageNames'
 
+const IMAGE_COUNT = 29
+/** Label of an image without its own. */
+const fallbackLabel = 'Icon'
+
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
 test.each(['mainland', 'oversea'] as const)('gives images distinct accessibility labels in the %s edition', region => {
   setEdition({region})
-  const names = getSceneImageNames().map(getImageLabel)
-  expect(new Set(names).size).toBe(29)
-  expect(names).not.toContain('Icon')
+  const labels = new Set(getSceneImageNames().map(getImageLabel))
+  expect(labels.size).toBe(IMAGE_COUNT)
+  expect(labels).not.toContain(fallbackLabel)
 })

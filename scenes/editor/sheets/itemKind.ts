@@ -13,7 +13,10 @@ export type ScreenKind = SceneTarget<
   | 'EditScene'
 >
 
-/** Arriving at or leaving a place. There is no screen for it, because the user chooses the place in the host app. */
+/**
+ * Arriving at or leaving a place. There is no screen for it, because the user chooses the place in the host app, so
+ * `route` is the type of the condition instead.
+ */
 type GeofenceKind = {route: 'GEOINTO' | 'GEOOUTOF'; params?: undefined}
 
 /** Type of condition or action that can be added. */

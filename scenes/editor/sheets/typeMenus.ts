@@ -16,11 +16,9 @@ export function getConditionMenu(): MenuEntry[] {
 
 /** Returns the menu of actions for a scene. A manual scene can't run another manual scene. */
 export function getActionMenu(smartType: SmartType): MenuEntry[] {
-  const unsupportedRoute = isMainland() ? 'FamilyMode' : 'DNDMode'
-  return actions
-    .filter(({route}) => route !== unsupportedRoute)
-    .filter(({route}) => smartType !== 'scene' || route !== 'ManualExecScene')
-    .map(translateEntry)
+  const unsupportedRoutes: string[] = [isMainland() ? 'FamilyMode' : 'DNDMode']
+  if (smartType === 'scene') unsupportedRoutes.push('ManualExecScene')
+  return actions.filter(({route}) => !unsupportedRoutes.includes(route)).map(translateEntry)
 }
 
 const translateEntry = (entry: MenuEntry): MenuEntry => ({...entry, title: t(entry.title), subTitle: t(entry.subTitle)})

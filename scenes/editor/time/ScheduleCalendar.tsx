@@ -80,7 +80,7 @@ export function ScheduleCalendar({
         ))}
       </Flex>
       {getMonthWeeks(month).map(week => (
-        <Flex key={Math.max(...week)}>
+        <Flex key={week.join()}>
           {week.map((day, weekday) => {
             const date = `${month}-${padZero(day)}`
             return (

@@ -29,6 +29,7 @@ export function usePeriodDraft(period: EffectivePeriod = wholeWeek) {
     ...draft,
     picker,
     chooseWholeDay: () => setDraft(draft => ({...draft, timeType: PeriodType.WholeDay})),
+    /** Opens the picker with the times that it showed last or, before the first confirmation, with the whole day. */
     openPicker: () => setPicker({isOpen: true, times: customTimes ? picker.times : wholeDay}),
     setPickerTimes: (times: Times) => setPicker(picker => ({...picker, times})),
     closePicker: () => setPicker({...picker, isOpen: false}),

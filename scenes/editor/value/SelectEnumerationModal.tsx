@@ -34,7 +34,8 @@ export function SelectEnumerationModal({
   const {colors} = usePluginTheme()
   const isWheel = showType === ShowType.Wheel
   const [chosenIndex, setChosenIndex] = useState(() => {
-    // Compare as strings, because the server may have turned stored numbers into strings.
+    // Compare as strings, because the server may have turned stored numbers into strings. If a device lists a value
+    // twice, its last entry counts, as in `getValueDescription`.
     const index = list.findLastIndex(({enumeration}) => String(enumeration) === String(value))
     // A wheel always has a selected row.
     return isWheel ? Math.max(0, index) : index

@@ -21,9 +21,18 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   const scale = Number(multiple) || 1
   const [low, high] = toDisplayedRange(range, scale)
   const [rule, setRule] = useState<SliderRule>(params.rule ?? '<')
-  const [value, setValue] = useState(() => getLimit(rule, toDisplayedRange(list, scale)))
+  /** The slider always has two markers. ">" uses the lower one, "<" and "=" use the upper one. */
+  const [markers, setMarkers] = useState(() => toDisplayedRange(list, scale))
+  const value = rule === '>' ? markers[0] : markers[1]
   const exterior = getExteriorObj(deviceInfo.exterior)[msgType]
   const name = getTriggerName(exterior)
+
+  /** Selects a rule and moves the value to the marker that it uses. */
+  function changeRule(newRule: SliderRule) {
+    if (newRule === rule) return
+    setRule(newRule)
+    setMarkers(newRule === '>' ? [value, high] : [low, value])
+  }
 
   function confirm() {
     const title = `${name}: ${rule}${value}${unit}`
@@ -36,7 +45,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   return (
     <TitledPage title={name} confirm={{elementId: 'custom_selecTabSliderRange_91abd3', onPress: confirm}}>
       <OptionCard style={sliderCardStyle}>
-        <RuleTabs selectedRule={rule} onSelect={setRule} />
+        <RuleTabs selectedRule={rule} onSelect={changeRule} />
         <RangeSlider
           key={rule}
           label={name}
@@ -44,8 +53,8 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
           range={[low, high]}
           step={step / scale}
           unit={unit}
-          value={rule === '>' ? [value, high] : [low, value]}
-          onChange={markers => setValue(getLimit(rule, markers))}
+          value={markers}
+          onChange={setMarkers}
         />
       </OptionCard>
     </TitledPage>
@@ -57,9 +66,6 @@ const toDisplayedRange = ([low, high]: Range, scale: number): Range => [
   (Number(low) || 0) / scale,
   (Number(high) || 0) / scale,
 ]
-
-/** Returns the end of a range that the reading is compared with: the lower one for ">", otherwise the upper one. */
-const getLimit = (rule: SliderRule, [low, high]: Range): number => (rule === '>' ? low : high)
 
 const rules = ['<', '=', '>'] as const
 

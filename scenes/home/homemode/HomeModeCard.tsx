@@ -14,7 +14,7 @@ import type {SceneNavigation} from '../../core/routes'
 import {canEdit} from '../../core/screenFamily'
 import {getArmedCfg} from '../../core/services/armedServices'
 import type {Id} from '../../core/types'
-import {useSceneMessages} from '../../core/useSceneMessages'
+import {useHomeMessages} from '../useHomeMessages'
 import {ArmExecutionBar} from './ArmExecutionBar'
 import {HomeModeEntry} from './HomeModeEntry'
 import {HomeModeRow} from './HomeModeRow'
@@ -45,12 +45,12 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
     requestData: async familyId => toHomeModeCardData(await getArmedCfg({familyId})),
     parseData: data => parseRecord(data as HomeModeCardData),
   })
-  const {lastExecution, confirmedExecution, reloadLastExecution} = useLastExecution()
+  const {lastExecution, displayedExecution, reloadLastExecution} = useLastExecution()
   const refresh = () => {
     void reload({quiet: true})
     void reloadLastExecution()
   }
-  useSceneMessages({refreshList: refresh}, {acceptsWrapped: true})
+  useHomeMessages({refreshList: refresh})
   useReturn(refresh)
 
   function configure(sceneId: Id, sceneName: string) {
@@ -62,7 +62,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
     else Toast.info(t('smart_recommendation_schedule_home_member_edit_toast'))
   }
   const rowProps = {
-    lastExecution: confirmedExecution,
+    lastExecution,
     lastActivated,
     onConfigure: configure,
     onRun: setLastActivated,
@@ -71,8 +71,8 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
   const hasFailed = status === 'failed' && !cardData
   return (
     <View style={styles.card}>
-      {lastExecution && (
-        <ArmExecutionBar status={lastExecution} onPress={() => navigation.push(executionLog, {familyId})} />
+      {displayedExecution && (
+        <ArmExecutionBar status={displayedExecution} onPress={() => navigation.push(executionLog, {familyId})} />
       )}
       {cardData?.sceneEnable === 'enable' && (
         <View style={[styles.modes, {backgroundColor: colors.c54_50}]}>

@@ -55,7 +55,7 @@ export function HomeModeRow({
   const {defaultName, image, rowId, runId, testID} = modes[mode]
   const name = sceneName || t(defaultName)
   const configure = () => onConfigure(sceneId, name)
-  const send = () => runHomeMode({familyId: readApp().familyId, mode, sceneId, last: lastExecution})
+  const send = () => runHomeMode({familyId: readApp().familyId, mode, sceneId, lastExecution})
   const {status, run} = useRun(send, {
     statusAfterFailure: 'error',
     onNothingToRun: () => showEmptySceneDialog(configure),

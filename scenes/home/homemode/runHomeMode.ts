@@ -14,12 +14,12 @@ interface HomeModeRun {
   mode: HomeMode
   sceneId: Id
   /** When and how the home was armed or disarmed before this run, if known. */
-  last: ArmedExecuteStatus | undefined
+  lastExecution: ArmedExecuteStatus | undefined
 }
 
 /** Pauses in milliseconds before each check whether the mode has changed after a lost response. */
-const CHECK_PAUSES_MS = [0, 1000, 1500, 1500]
-const LOG_TIMEOUT_MS = 3000
+export const CHECK_PAUSES_MS = [0, 1000, 1500, 1500]
+export const LOG_TIMEOUT_MS = 3000
 
 /** Activates a home mode. Never retries, because the user may have chosen the other mode in the meantime. */
 export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
@@ -27,6 +27,7 @@ export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
   const request = runArmed({familyId, sceneId, sceneType: 'armed'}).then(reply => ({outcome: getRunOutcome(reply)}))
   const result = await verifyOnLostResponse(request, () => findExecution(run))
   if ('outcome' in result) return result.outcome
+  // Read the log only now, as the check above has a time limit of its own.
   return fetchOutcomeFromLog(familyId, result.executedAt)
 }
 
@@ -34,13 +35,13 @@ export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
  * Returns when the mode was activated, or undefined if it wasn't. After a connection loss, the server may still be
  * sending commands to the devices, so this checks several times.
  */
-async function findExecution({familyId, mode, last}: HomeModeRun): Promise<{executedAt: number} | undefined> {
-  if (!last) return undefined
+async function findExecution({familyId, mode, lastExecution}: HomeModeRun): Promise<{executedAt: number} | undefined> {
+  if (!lastExecution) return undefined
   for (const pause of CHECK_PAUSES_MS) {
     await delay(pause)
     // Ignore errors, as the connection may still be down. If no check succeeds, the original error is thrown.
     const now = await QueryArmedExecuteStatus({familyId}).catch(() => undefined)
-    if (now?.executeStatus === mode && now.executeTime !== last.executeTime)
+    if (now?.executeStatus === mode && now.executeTime !== lastExecution.executeTime)
       return {executedAt: parseDate(now.executeTime).valueOf()}
   }
   return undefined

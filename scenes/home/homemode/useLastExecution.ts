@@ -17,9 +17,10 @@ export function useLastExecution() {
     }),
   })
   return {
-    lastExecution: value,
-    /** Undefined while only the cached status is known, which may be older than the last run. */
-    confirmedExecution: value?.isFromServer ? value : undefined,
+    /** Undefined until the server has responded, because the home may have been armed since it was cached. */
+    lastExecution: value?.isFromServer ? value : undefined,
+    /** For display only: the cached value until the server has responded. */
+    displayedExecution: value,
     reloadLastExecution: () => reload({quiet: true}),
   }
 }

@@ -125,6 +125,7 @@ export function useSceneCommands(list: SceneListControls, {undoDelayMs, toastIfN
   async function saveChange({send, apply, isApplied, undoDelayMs}: ListChange): Promise<ChangeResult> {
     list.setLoading(true)
     const saving = list.verifyChange(ensureSuccess(send()), isApplied)
+    // The list reverts the change when this promise rejects.
     list.change(apply, delayRejection(saving, undoDelayMs))
     const result = await waitForResult(saving)
     list.setLoading(false)

@@ -2,7 +2,7 @@ import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useEffect, useState} from 'react'
 import {dispatch, readApp} from '../../core/appModel'
 import type {Id} from '../../core/types'
-import {useSceneMessages} from '../../core/useSceneMessages'
+import {useHomeMessages} from '../useHomeMessages'
 
 interface WidgetRequest {
   sceneId: Id
@@ -20,14 +20,11 @@ const MESSAGE_TIMEOUT_MS = 1000
  */
 export function useWidgetScene() {
   const [request, setRequest] = useState(getRequestFromLaunch)
-  useSceneMessages(
-    {
-      tabChange({from, sceneId}) {
-        if (from === 'widget' && sceneId) setRequest({sceneId, timeoutMs: MESSAGE_TIMEOUT_MS})
-      },
+  useHomeMessages({
+    tabChange({from, sceneId}) {
+      if (from === 'widget' && sceneId) setRequest({sceneId, timeoutMs: MESSAGE_TIMEOUT_MS})
     },
-    {acceptsWrapped: true},
-  )
+  })
   useEffect(() => {
     if (!request) return
     const timer = setTimeout(() => setRequest(undefined), request.timeoutMs)
@@ -43,7 +40,9 @@ export function useWidgetScene() {
 }
 
 function getRequestFromLaunch(): WidgetRequest | undefined {
+  // On Android, widgets request a run only by message.
+  if (isAndroid()) return undefined
   const {from, sceneId} = readApp()
-  if (isAndroid() || from !== 'widget' || !sceneId) return undefined
+  if (from !== 'widget' || !sceneId) return undefined
   return {sceneId, timeoutMs: LAUNCH_TIMEOUT_MS}
 }

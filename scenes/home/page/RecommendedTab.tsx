@@ -8,10 +8,10 @@ import {sceneModuleConfig} from '../../core/config'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
 import {RecommendTemplateTypeList} from '../../core/services/recommendServices'
-import {useSceneMessages} from '../../core/useSceneMessages'
 import {buildTabLoadOptions, type TabListProps} from '../buildTabLoadOptions'
 import {ListPlaceholder} from '../ListPlaceholder'
 import {TabPanel} from '../TabPanel'
+import {useHomeMessages} from '../useHomeMessages'
 import {useListMinHeight} from '../useListMinHeight'
 import {TemplateCard} from './TemplateCard'
 import {parseTemplates, type Template} from './templates'
@@ -29,7 +29,7 @@ export function RecommendedTab({navigation, ...tabProps}: TabListProps & {naviga
   const {value: templates = [], reload} = list
   // The user may have added a device in the meantime, which can make other scenes available.
   useReturn(() => void reload({quiet: true}))
-  useSceneMessages({refreshRecommend: () => void reload()}, {acceptsWrapped: true})
+  useHomeMessages({refreshRecommend: () => void reload()})
 
   function openTemplate({triggerType, recommendSceneType}: Template) {
     const {role, familyId} = readApp()

@@ -37,14 +37,15 @@ export async function fetchFamilies(): Promise<void> {
 
 /**
  * Returns the current home with its latest name and the user's latest role. If the user had no home when the plug-in
- * opened, selects the first one.
+ * opened, selects the first one. Returns undefined if the user has no home or has lost the current one.
  */
 function getCurrentFamily({familyId, familyName, role}: AppState, families: readonly Family[]) {
   const hadHome = isHomeId(familyId)
   const current = hadHome ? families.find(family => isSameId(family.familyId, familyId)) : families[0]
+  if (!current) return undefined
   return {
-    familyId: hadHome || !current ? familyId : current.familyId,
-    familyName: parseString(current?.name) || familyName,
-    role: parseString(current?.role) || role,
+    familyId: hadHome ? familyId : current.familyId,
+    familyName: parseString(current.name) || familyName,
+    role: parseString(current.role) || role,
   }
 }

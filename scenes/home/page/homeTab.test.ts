@@ -1,11 +1,12 @@
-import {edition} from '@app/runtime/edition/edition'
+import {setEdition} from '@app/workbench/test/setEdition'
 import {expect, test} from 'vitest'
 
-test('hides recommended scenes only in an OEM app that turns them off', async () => {
-  edition.config.smart_scenes_recommended = 'N'
+test.each<[string, {isOEM: 'true' | 'false'; isShown: boolean}]>([
+  ['hides recommended scenes in an OEM app', {isOEM: 'true', isShown: false}],
+  ["doesn't hide recommended scenes in the makers' own app", {isOEM: 'false', isShown: true}],
+])('the setting "N" %s', async (_case, {isOEM, isShown}) => {
+  setEdition({isOEM, config: {smart_scenes_recommended: 'N'}})
+  // Import this only now, because the setting is read while the module loads.
   const {shouldShowRecommended} = await import('./homeTab')
-  edition.isOEM = 'true'
-  expect(shouldShowRecommended()).toBe(false)
-  edition.isOEM = 'false'
-  expect(shouldShowRecommended()).toBe(true)
+  expect(shouldShowRecommended()).toBe(isShown)
 })

@@ -1,7 +1,7 @@
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
 import {useState} from 'react'
 import {sendSceneMessage} from '../../core/messages'
-import {useSceneMessages} from '../../core/useSceneMessages'
+import {useHomeMessages} from '../useHomeMessages'
 import {fetchFamilies} from './fetchFamilies'
 import {HomeTab} from './homeTab'
 
@@ -18,7 +18,7 @@ export function usePullToRefresh(tab: HomeTab) {
     const messageType = tab === HomeTab.Recommended ? 'refreshRecommend' : 'refreshList'
     sendSceneMessage({messageType})
   })
-  useSceneMessages({refreshFinished: () => setRefreshing(false)}, {acceptsWrapped: true})
+  useHomeMessages({refreshFinished: () => setRefreshing(false)})
   return {
     refreshing,
     onRefresh() {

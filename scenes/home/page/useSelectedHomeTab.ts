@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {useApp} from '../../core/appModel'
-import {useSceneMessages} from '../../core/useSceneMessages'
+import {useHomeMessages} from '../useHomeMessages'
 import {HomeTab, shouldShowRecommended} from './homeTab'
 
 /**
@@ -18,9 +18,10 @@ export function useSelectedHomeTab(scrollToTop: () => void) {
   const [appliedSubIndex, setAppliedSubIndex] = useState(subIndex)
   if (appliedSubIndex !== subIndex) {
     setAppliedSubIndex(subIndex)
+    // Launches that don't ask for a tab have the index 0, so keep the selected one.
     if (subIndex) selectTab(subIndex)
   }
-  useSceneMessages({tabChange: ({subIndex}) => selectTab(subIndex)}, {acceptsWrapped: true})
+  useHomeMessages({tabChange: ({subIndex}) => selectTab(subIndex)})
 
   const toTop = useEffectEvent(scrollToTop)
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top whenever the tab changes

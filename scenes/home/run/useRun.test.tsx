@@ -10,22 +10,40 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-const failure = {code: 12100}
+interface Run {
+  send(): Promise<RunOutcome>
+  statusAfterFailure?: 'none' | 'error'
+}
 
-test.each<[string, () => Promise<RunOutcome>, 'none' | 'error', string, number]>([
-  ['a successful run', async () => 'success', 'none', 'success', 1],
-  ['a failed command', async () => 'error', 'none', 'error', 1],
-  ['nothing to run', async () => 'nothingToRun', 'error', 'none', 0],
-  ['a refused request', () => Promise.reject(failure), 'none', 'none', 0],
-  ['a refused request shown as an error', () => Promise.reject(failure), 'error', 'error', 1],
-])('is idle again after five seconds: %s', async (_case, send, failed, shown, rests) => {
+async function startRun({send, statusAfterFailure = 'none'}: Run) {
   const onIdle = vi.fn()
-  const {result} = renderHook(() => useRun(send, {statusAfterFailure: failed, onIdle}))
+  const {result} = renderHook(() => useRun(send, {statusAfterFailure, onIdle}))
   await act(async () => {
     void result.current.run()
   })
-  expect(result.current.status).toBe(shown)
-  act(() => void vi.advanceTimersByTime(5000))
-  expect(result.current.status).toBe('none')
-  expect(onIdle).toHaveBeenCalledTimes(rests)
+  return {getStatus: () => result.current.status, onIdle}
+}
+const waitFiveSeconds = () => act(() => void vi.advanceTimersByTime(5000))
+const refuse = () => Promise.reject({code: 12100})
+
+test.each<[string, Run & {shown: string}]>([
+  ['a successful run', {send: async () => 'success', shown: 'success'}],
+  ['a run in which a command failed', {send: async () => 'error', shown: 'error'}],
+  ['a refused request that the button reports', {send: refuse, statusAfterFailure: 'error', shown: 'error'}],
+])('shows the result of %s for five seconds', async (_case, {shown, ...run}) => {
+  const {getStatus, onIdle} = await startRun(run)
+  expect(getStatus()).toBe(shown)
+  waitFiveSeconds()
+  expect(getStatus()).toBe('none')
+  expect(onIdle).toHaveBeenCalledOnce()
+})
+
+test.each<[string, Run]>([
+  ['a run that had nothing to do', {send: async () => 'nothingToRun', statusAfterFailure: 'error'}],
+  ['a refused request that only a toast reports', {send: refuse, statusAfterFailure: 'none'}],
+])('shows no result of %s', async (_case, run) => {
+  const {getStatus, onIdle} = await startRun(run)
+  expect(getStatus()).toBe('none')
+  waitFiveSeconds()
+  expect(onIdle).not.toHaveBeenCalled()
 })

@@ -7,7 +7,9 @@ import type {RunOutcome} from './getRunOutcome'
 export type RunStatus = 'none' | 'loading' | 'success' | 'error'
 
 export interface RunResult {
-  /** `error` means that a command of the scene failed, `requestFailed` that the server refused the run or didn't respond. */
+  /**
+   * `error` means that a command of the scene failed, `requestFailed` that the server refused the run or didn't respond.
+   */
   outcome: RunOutcome | 'requestFailed'
   /** Error of the request. */
   failure?: unknown

@@ -6,6 +6,9 @@ import {beforeEach, expect, onTestFinished, test, vi} from 'vitest'
 import {languageConfig} from './languageConfig'
 import {type LanguageLoadHooks, loadNewerTexts} from './loadNewerTexts'
 
+// Bundled translations are used first. Those that are missing come from the cache or, if that is empty or outdated, from
+// the host's file. Without either, translations are downloaded. They replace the bundled ones until the next start.
+
 type Texts = Record<string, string>
 
 const downloadUrl = 'https://texts.example/fr-2.json'
@@ -27,10 +30,10 @@ beforeEach(async () => {
 const respondToDownloads = (status: number, body: string) =>
   vi.stubGlobal('fetch', async () => new Response(body, {status}))
 
-const load = (hooks: LanguageLoadHooks = {}, LanguageUnpack: 'on' | 'off' = 'on') =>
+const load = (hooks: LanguageLoadHooks = {}, {isSwitchedOn = true} = {}) =>
   loadNewerTexts(hostFile, hooks, {
     ...languageConfig,
-    LanguageUnpack,
+    LanguageUnpack: isSwitchedOn ? 'on' : 'off',
     languageDownloadList: [{language: 'fr', downloadUrl}],
   })
 
@@ -53,10 +56,10 @@ test('uses cached translations only for keys that the bundled ones lack', async 
   expect(t('farewell')).toBe('cached')
 })
 
-test('uses only the bundled translations while downloads are switched off', async () => {
+test('uses only the bundled translations while newer ones are switched off', async () => {
   await fileSystem.writeText(cacheFile, createCachedFile({farewell: 'cached'}))
   const localLoadSuccess = vi.fn()
-  await load({localLoadSuccess}, 'off')
+  await load({localLoadSuccess}, {isSwitchedOn: false})
   expect(t('farewell')).toBe('English')
   expect(localLoadSuccess).toHaveBeenCalledOnce()
 })
@@ -79,7 +82,7 @@ test.each([
   expect(t('greeting')).toBe('downloaded')
 })
 
-test('prefers downloaded translations to bundled ones', async () => {
+test('replaces bundled translations with downloaded ones', async () => {
   await loadAndDownload()
   expect(t('greeting')).toBe('downloaded')
 })

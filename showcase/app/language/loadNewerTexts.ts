@@ -12,10 +12,10 @@ import {timeoutPromise} from './timeoutPromise'
 export interface LanguageLoadHooks {
   startDownLoad?(): void
   endDownLoad?(): void
-  downLoadError?(told: {errMessage: string; errorTimeStamp: number}): void
-  downLoadSuccess?(told: {downLoadTime: number; successTimeStamp: number}): void
-  cacheLoadSuccess?(told: {cacheType: 'rnCache' | 'nativeCache'; cacheTime: number; successTimeStamp: number}): void
-  localLoadSuccess?(told: {successTimeStamp: number}): void
+  downLoadError?(details: {errMessage: string; errorTimeStamp: number}): void
+  downLoadSuccess?(details: {downLoadTime: number; successTimeStamp: number}): void
+  cacheLoadSuccess?(details: {cacheType: 'rnCache' | 'nativeCache'; cacheTime: number; successTimeStamp: number}): void
+  localLoadSuccess?(details: {successTimeStamp: number}): void
 }
 
 /** Translations by key. */

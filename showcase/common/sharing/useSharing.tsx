@@ -22,7 +22,7 @@ export interface Sharing {
   /** Opens a sheet to copy a product's link or save its video. */
   share(product: SharedProduct): void
   /** Whether a video is being saved, from the permission request until the download has ended. */
-  saving: boolean
+  isSaving: boolean
   /** The share sheet and the download dialog, to be rendered by the screen. */
   sheets: ReactNode
 }
@@ -35,7 +35,7 @@ export function useSharing(ids: SharingIds): Sharing {
 
   return {
     share: setProduct,
-    saving: isSaving,
+    isSaving,
     sheets: (
       <>
         <ShareSheet

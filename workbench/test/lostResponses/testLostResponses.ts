@@ -1,5 +1,6 @@
 import type {Page} from 'playwright-core'
 import {type TestContext, test} from 'vitest'
+import {lostResponse} from '../../cloud/responses'
 import {press} from '../browserHelpers'
 import {createPhonePool, type PhonePool} from './createPhonePool'
 import {findVisible} from './findVisible'
@@ -43,7 +44,7 @@ async function testChange(phones: PhonePool, change: Change, offlineMs: number, 
     for (const step of steps)
       await (typeof step === 'string' ? press(findVisible(screen, step).last()) : step(page, screen))
   }
-  await page.evaluate(method => phone.cloud({next: {method, lost: true, isDone: true}}), method)
+  await page.evaluate(nextAnswers => phone.cloud({nextAnswers}), {[method]: lostResponse})
   await Promise.all([page.evaluate(waitForLostResponse, [method, offlineMs] as const), runSteps(steps)])
   if (offlineMs) await runSteps(again)
 

@@ -43,7 +43,7 @@ export async function checkPurchase({
   crashes,
 }: RandomWalk): Promise<{hasBought: boolean; faults: string[]}> {
   // Turn off delays and lost responses.
-  await phone.cloud({delayMs: 0, next: {method: 'none'}})
+  await phone.cloud({delayMs: 0, nextAnswers: {}})
   const faults = crashes.map(crash => `crashed: ${crash}`)
   const {orders} = await phone.ledger()
   const paid = orders.filter(({charges}) => charges)

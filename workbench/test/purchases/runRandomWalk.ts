@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core'
 import {inject, type TestContext} from 'vitest'
 import {plugins} from '../../../tools/plugins.mjs'
 import type {DeliveryMode} from '../../cloud/payment/createLedger'
+import {lostRequest, lostResponse} from '../../cloud/responses'
 import {waitForThrottle} from '../browserHelpers'
 import {type BrowserPhone, openPhone} from '../openPhone'
 import {createRandom, type Random} from './createRandom'
@@ -78,9 +79,9 @@ async function loseNextResponse(phone: BrowserPhone, random: Random): Promise<st
     'strategy.pay.GetPayResult',
     'vas.protect.GetStrategyInfo',
   ])
-  const next = {method, lost: true, isDone: random.chance(50)}
-  await phone.cloud({next})
-  return `(lost response to ${method}${next.isDone ? ', carried out' : ''})`
+  const isCarriedOut = random.chance(50)
+  await phone.cloud({nextAnswers: {[method]: isCarriedOut ? lostResponse : lostRequest}})
+  return `(lost response to ${method}${isCarriedOut ? ', carried out' : ''})`
 }
 
 /** Restarts the app and opens the page again, which may close at once if its plan has been bought. */

@@ -33,7 +33,7 @@ const listConfigs = {device: deviceList, family: familyList, scene: sceneList}
 export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
   const {colors} = useTheme()
   const conversation = useConversation()
-  const {subjectKind, tapAction, subjects, offline = [], question, all, search} = item
+  const {subjectKind, tapAction, subjects, offline = [], question, canPickAll, search} = item
   const {throttle, rowElementId, moreText, moreElementId} = listConfigs[subjectKind]
   const isSceneList = subjectKind === 'scene'
 
@@ -50,7 +50,7 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
   return (
     <View style={styles.list}>
       {isSceneList && question ? <CardText>{question}</CardText> : null}
-      {all && subjects.length > 1 && (
+      {canPickAll && subjects.length > 1 && (
         <ExecuteAllRow count={subjects.length} disabled={!newest} onPress={() => execute(subjects)} />
       )}
       {subjects.slice(0, MAX_ROWS).map((subject, index) => (

@@ -66,11 +66,12 @@ function Block({block, index, textStyle, parent, columnWidths = []}: BlockProps)
   const renderElement = getOwn(elements, tag)
   if (renderElement) return renderElement(attributes, '')
 
+  // The margin belongs to the view of the block, and all other styles to the text in it.
   const {marginVertical, ...tagTextStyle} = getOwn(styles, tag) ?? {}
   const content = (
     <Blocks
       blocks={children}
-      textStyle={{...textStyle, ...getOwn(inlineStyles, tag), ...tagTextStyle}}
+      textStyle={{...textStyle, ...getOwn(textStyles, tag), ...tagTextStyle}}
       parent={block}
       columnWidths={tag === 'table' ? getColumnWidths(children) : columnWidths}
     />
@@ -78,9 +79,9 @@ function Block({block, index, textStyle, parent, columnWidths = []}: BlockProps)
   if (tag === 'table') return <Table lineColor={lineColor}>{content}</Table>
   if (tag === 'li')
     return (
-      <View style={blockStyles.li}>
+      <View style={layout.listItem}>
         <AppText style={[textStyle, {marginEnd: 6}]}>{getBullet(parent, index)}</AppText>
-        <View style={blockStyles.rest}>{content}</View>
+        <View style={layout.listItemContent}>{content}</View>
       </View>
     )
   const isTableCell = parent?.tag === 'tr'
@@ -91,6 +92,7 @@ function Block({block, index, textStyle, parent, columnWidths = []}: BlockProps)
         // A paragraph in a list item has no margin, so that it is aligned with its bullet.
         {borderColor: lineColor, marginVertical: parent?.tag === 'li' ? 0 : marginVertical},
         getOwn(blockStyles, tag),
+        // If the table is narrower than the screen, its columns grow in proportion to their widths.
         isTableCell && {width: columnWidth, flexGrow: columnWidth},
       ]}
     >
@@ -118,7 +120,7 @@ function InlineElement({tag, attributes, inlines}: Exclude<HtmlInline, string>) 
     return renderElement(attributes, text)
   }
   const {href = ''} = attributes
-  const style = [getOwn(inlineStyles, tag), getOwn(styles, tag)]
+  const style = [getOwn(textStyles, tag), getOwn(styles, tag)]
   if (isWebUrl(href))
     return (
       <Text role="link" style={style} onPress={() => onLink(href)}>
@@ -136,12 +138,12 @@ function InlineElement({tag, attributes, inlines}: Exclude<HtmlInline, string>) 
 function Table({lineColor, children}: {lineColor: string | undefined; children: ReactNode}) {
   const handleLongPress = use(LongPressContext)
   return (
-    <ScrollView horizontal contentContainerStyle={blockStyles.wide}>
+    <ScrollView horizontal contentContainerStyle={layout.tableArea}>
       <Pressable
         accessible={false}
         tabIndex={-1}
         onLongPress={handleLongPress}
-        style={[blockStyles.table, {borderColor: lineColor}]}
+        style={[layout.table, {borderColor: lineColor}]}
       >
         {children}
       </Pressable>
@@ -159,7 +161,8 @@ const strikethrough: TextStyle = {textDecorationLine: 'line-through'}
 const underlined: TextStyle = {textDecorationLine: 'underline'}
 const code: TextStyle = {fontFamily: codeFont}
 
-const inlineStyles: Record<string, TextStyle> = {
+/** Text styles by tag, for inline and block elements. */
+const textStyles: Record<string, TextStyle> = {
   b: bold,
   strong: bold,
   th: bold,
@@ -174,15 +177,20 @@ const inlineStyles: Record<string, TextStyle> = {
   pre: code,
 }
 
+/** View styles by tag. `images` is the tag that `parseHtml` puts around consecutive images. */
 const blockStyles: Record<string, ViewStyle> = StyleSheet.create({
   images: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 6},
-  li: {flexDirection: 'row'},
-  rest: {flex: 1},
-  wide: {flexGrow: 1},
-  table: {flexGrow: 1, borderWidth: 1, borderRadius: 6, marginVertical: 5},
   tr: {flexDirection: 'row'},
   td: {padding: 6},
   th: {padding: 6},
   blockquote: {borderStartWidth: 3, paddingStart: 10},
   hr: {borderTopWidth: 1, marginVertical: 10},
+})
+
+/** Styles of lists and tables, which consist of several views. */
+const layout = StyleSheet.create({
+  listItem: {flexDirection: 'row'},
+  listItemContent: {flex: 1},
+  tableArea: {flexGrow: 1},
+  table: {flexGrow: 1, borderWidth: 1, borderRadius: 6, marginVertical: 5},
 })

@@ -25,7 +25,7 @@ export interface RichTextProps {
 
 const headingSizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
 
-/** `ImageThumb` index of an image that isn't in a grid and so has no margin below it. */
+/** `ImageThumb` index of an image that isn't in a grid. As an odd number, it puts the gap before the image. */
 const OUTSIDE_GRID = 999
 
 /**

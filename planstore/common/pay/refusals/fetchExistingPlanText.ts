@@ -1,15 +1,14 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {shortGradeName} from '../../../core/grades/shortGradeName'
-import {parsePlanDetail} from '../../../core/records/parsePlanDetail'
-import {getStrategyDeviceList} from '../../../core/services/plans'
+import {fetchPlanDetail} from '../../../core/services/plans'
 import type {Id} from '../../../core/types'
 
 /** Returns a text that names the user's existing plan, or a general one if that plan can't be fetched. */
 export async function fetchExistingPlanText(strategyId: Id | undefined): Promise<string> {
   try {
-    const {grade} = parsePlanDetail(strategyId && (await getStrategyDeviceList({id: strategyId}))).strategyInfo
-    const param0 = shortGradeName(grade)
+    const detail = strategyId ? await fetchPlanDetail(strategyId) : undefined
+    const param0 = shortGradeName(detail?.strategyInfo.grade)
     if (param0) return t('vasGoods:service_ios_upgrade_plan_to_already_exist_plan_popup', {param0})
   } catch (failure) {
     reportError(failure)

@@ -1,0 +1,16 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {button, press} from '@app/workbench/test/browserHelpers'
+import {openPhone} from '@app/workbench/test/openPhone'
+import {test} from 'vitest'
+
+test('shows "Unused Plans" in a camera\'s plan list at once if the camera\'s screen has checked for them', async () => {
+  const phone = await openPhone()
+  await phone.setPlans({unusedPlans: true})
+  const store = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withPlanEndingSoon)
+  await button(store, 'Skip').waitFor()
+  await phone.holdRequests('vas.protect.UserStrategyPageList')
+  await press(button(store, 'Skip'))
+  await press(button(store, 'Later'))
+  await press(button(store, 'virove dero'))
+  await button(store, 'Unused Plans').waitFor()
+})

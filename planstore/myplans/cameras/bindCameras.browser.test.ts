@@ -1,0 +1,178 @@
+import {getCameraName} from '@app/workbench/cloud/household/getCameraName'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {lostRequest, serverError} from '@app/workbench/cloud/responses'
+import {button, press, text, visitHostPage, waitForText} from '@app/workbench/test/browserHelpers'
+import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
+import type {Locator} from 'playwright-core'
+import {expect, test} from 'vitest'
+
+const BIND_CAMERAS = 'vas.protect.StrategyBindDevice'
+const FETCH_PLAN = 'vas.protect.StrategyDeviceListNeutral'
+
+type Camera = typeof sampleCameras.withoutPlan
+
+/** Opens the selection of a plan's cameras from the plan's screen. */
+async function openSelection(phone: BrowserPhone, plan: {id: number}, params = {}) {
+  const store = await phone.open('planstore', 'vipStrategyStrategyDetail', {strategyId: plan.id, ...params})
+  await press(button(store, 'Manage Cameras'))
+  await store.getByRole('checkbox').first().waitFor()
+  return store
+}
+
+const findCamera = (store: Locator, camera: Camera, state = {}) =>
+  store.getByRole('checkbox', {name: new RegExp(`^${getCameraName(camera)}(?!\\d)`), ...state})
+
+/** Selects these cameras, or deselects those that are selected. */
+async function toggleCameras(store: Locator, ...cameras: Camera[]) {
+  for (const camera of cameras) await press(findCamera(store, camera))
+}
+
+const toDeviceIds = (...cameras: Camera[]) => cameras.map(({deviceId}) => ({deviceId}))
+
+/** Covers two cameras. */
+const plan = samplePlans.endingSoonForTwoCameras
+const [firstCamera, secondCamera] = [sampleCameras.withPlan, sampleCameras.withOperatorPlan]
+
+test('refuses more cameras than the plan covers', async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, plan)
+  // One of the cameras has two lenses.
+  await waitForText(store, 'Each lens of a multi-lens camera counts as one camera.')
+  await toggleCameras(store, sampleCameras.withFreePlanOffer)
+  await waitForText(store, /No more cameras/)
+  await findCamera(store, sampleCameras.withFreePlanOffer, {checked: false}).waitFor()
+})
+
+test("replaces a plan's camera, and tells the host about the removed one, too", async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, plan)
+  const newCamera = sampleCameras.withSimCard
+  await toggleCameras(store, secondCamera, newCamera)
+  // Going back with unsaved changes asks for confirmation first.
+  await press(button(store, 'Back'))
+  await press(button(store, 'Cancel'))
+  await store.getByRole('dialog').waitFor({state: 'detached'})
+
+  await press(button(store, 'OK'))
+  await waitForText(store, /a lot of mobile data/)
+  await press(button(store.getByRole('dialog'), 'OK'))
+  await store.getByRole('tab', {name: 'In Use', exact: true}).waitFor()
+  const deviceList = toDeviceIds(firstCamera, newCamera)
+  expect(await phone.requests(BIND_CAMERAS)).toMatchObject([{data: {strategyId: plan.id, deviceList}}])
+  const channels = toDeviceIds(firstCamera, newCamera, secondCamera)
+  await expect.poll(() => phone.calls('noticeNative/cloudStrategyStateChange')).toMatchObject([{params: {channels}}])
+  await phone.expectNoErrors()
+})
+
+test("selects the plan's current cameras even if the plan's screen couldn't fetch them", async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, plan)
+  const newCamera = sampleCameras.withFreePlanOffer
+  await toggleCameras(store, secondCamera, newCamera)
+  await press(button(store, 'OK'))
+  await store.getByRole('tab', {name: 'In Use', exact: true}).waitFor()
+
+  await phone.cloud({answers: {[FETCH_PLAN]: serverError}})
+  const fetchCount = (await phone.requests(FETCH_PLAN)).length
+  await press(button(store, 'Back'))
+  await expect.poll(async () => (await phone.requests(FETCH_PLAN)).length).toBeGreaterThan(fetchCount)
+  await phone.cloud({answers: {}})
+  await press(button(store, 'Manage Cameras'))
+  await findCamera(store, newCamera, {checked: true}).waitFor()
+  await findCamera(store, secondCamera, {checked: false}).waitFor()
+})
+
+test('binds a first camera to an unused plan', async () => {
+  const phone = await openPhone()
+  await phone.setPlans({unusedPlans: true})
+  const {id} = samplePlans.unusedForTwoCameras
+  const store = await openSelection(phone, {id})
+  await toggleCameras(store, sampleCameras.withFreePlanOffer)
+  await press(button(store, 'OK'))
+  const deviceList = toDeviceIds(sampleCameras.withFreePlanOffer)
+  await expect.poll(() => phone.requests(BIND_CAMERAS)).toMatchObject([{data: {strategyId: id, deviceList}}])
+})
+
+test('keeps a camera that another phone has added to the plan meanwhile', async () => {
+  const phone = await openPhone()
+  const {id} = samplePlans.unusedForTwoCameras
+  const store = await openSelection(phone, {id})
+  await toggleCameras(store, sampleCameras.withSimCard)
+  await press(button(store, 'OK'))
+  await waitForText(store, /a lot of mobile data/)
+
+  const addedCamera = sampleCameras.withFreePlanOffer
+  const deviceList = [{...addedCamera, deviceName: getCameraName(addedCamera)}]
+  await phone.cloud({
+    answers: {[FETCH_PLAN]: {strategyInfo: {id, allowDeviceNum: 2}, deviceList}},
+    // The app retries the request after a lost response.
+    nextAnswers: {[FETCH_PLAN]: lostRequest},
+  })
+  const releasePlan = await phone.holdRequests(FETCH_PLAN)
+  await visitHostPage(phone.page)
+  // Until the plan has been fetched again, the outdated selection can't be saved.
+  await text(store, /a lot of mobile data/).waitFor({state: 'detached'})
+  await expect.poll(() => button(store, 'OK').isDisabled()).toBe(true)
+  releasePlan()
+  await findCamera(store, addedCamera, {checked: true}).waitFor()
+  await toggleCameras(store, sampleCameras.withoutPlan)
+  await press(button(store, 'OK'))
+  const bothCameras = toDeviceIds(addedCamera, sampleCameras.withoutPlan)
+  await expect.poll(() => phone.requests(BIND_CAMERAS)).toMatchObject([{data: {deviceList: bothCameras}}])
+})
+
+test("doesn't start the agent setup for the only camera left on a plan", async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, samplePlans.forFourCameras, sampleCameras.frontDoor)
+  await toggleCameras(store, sampleCameras.withAiInsight, sampleCameras.recorder)
+  await press(button(store, 'OK'))
+  await waitForText(store, 'Security Report')
+  expect(await phone.requests('agent.device.CheckDeviceAgent')).toEqual([])
+})
+
+test("stays on the plan's screen and updates its cameras if the user goes back while cameras are being bound", async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, plan)
+  await toggleCameras(store, secondCamera, sampleCameras.withFreePlanOffer)
+  const releaseCameras = await phone.holdRequests(BIND_CAMERAS)
+  await press(button(store, 'OK'))
+  await expect.poll(() => phone.requests(BIND_CAMERAS)).toHaveLength(1)
+  await press(button(store, 'Back'))
+  await press(button(store.getByRole('dialog'), 'OK'))
+  await button(store, 'Manage Cameras').waitFor()
+  releaseCameras()
+  await button(store, getCameraName(sampleCameras.withFreePlanOffer)).waitFor()
+  expect(await store.getByRole('tab', {name: 'In Use', exact: true}).count()).toBe(0)
+})
+
+test('lets the user bind other cameras at once after going back during the check for a setup guide', async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, plan)
+  await toggleCameras(store, firstCamera, secondCamera, sampleCameras.withFreePlanOffer)
+  await phone.holdRequests('vas.protect.DeviceStrategyListNeutral')
+  const releaseCameras = await phone.holdRequests(BIND_CAMERAS)
+  await press(button(store, 'OK'))
+  await expect.poll(() => phone.requests(BIND_CAMERAS)).toHaveLength(1)
+  await press(button(store, 'Back'))
+  const question = store.getByRole('dialog')
+  await question.waitFor()
+  releaseCameras()
+  // The cameras are saved now, so leaving no longer asks for confirmation, although the screen is still waiting.
+  await question.waitFor({state: 'detached'})
+  expect(await store.getByRole('checkbox').first().isVisible()).toBe(true)
+  await press(button(store, 'Back'))
+  await press(button(store, 'Manage Cameras'))
+  await toggleCameras(store, secondCamera)
+  await press(button(store, 'OK'))
+  await expect.poll(() => phone.requests(BIND_CAMERAS)).toHaveLength(2)
+})
+
+test('asks before moving a camera away from a plan that covers several cameras', async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, samplePlans.paidByCard)
+  await toggleCameras(store, sampleCameras.withCardPlan, sampleCameras.withPlan)
+  await press(button(store, 'OK'))
+  await press(button(store, 'Cancel'))
+  expect(await phone.requests(BIND_CAMERAS)).toEqual([])
+})

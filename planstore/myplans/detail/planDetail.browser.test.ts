@@ -1,0 +1,212 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {serverError} from '@app/workbench/cloud/responses'
+import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
+import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
+import type {Locator} from 'playwright-core'
+import {expect, test} from 'vitest'
+
+const FETCH_PLAN = 'vas.protect.StrategyDeviceListNeutral'
+const FETCH_ALL_PLANS = 'vas.protect.UserStrategyPageList'
+const FETCH_PAYMENT = 'strategy.order.GetPayInfoByStrategyId'
+const CANCEL_RENEWAL = 'strategy.pay.UnSign'
+
+const openPlan = (phone: BrowserPhone, {id}: {id: number}) =>
+  phone.open('planstore', 'vipStrategyStrategyDetail', {strategyId: id})
+
+/** Confirms the cancellation after "Cancel Auto-Renewal" was pressed. */
+const confirmCancellation = (plan: Locator) => press(button(plan.getByRole('dialog'), 'Cancel Auto-Renewal'))
+
+test("shows that a renewal was canceled on the plan's screen and in the hub, and tells the host", async () => {
+  const phone = await openPhone()
+  const hub = await phone.open('planstore', 'vipStrategyIndex')
+  const planInHub = button(hub, /virove dero Plus 4\/4/)
+  await waitForText(planInHub, 'Auto-renewal')
+  const plan = await openPlan(phone, samplePlans.forFourCameras)
+  // The payment provider doesn't confirm the cancellation in time, so the app refetches the plan to check it.
+  await phone.cloud({answers: {'strategy.pay.GetUnSignStatus': {cancelStatus: 'doing'}}})
+  await press(button(plan, 'Cancel Auto-Renewal'))
+  await confirmCancellation(plan)
+  await waitForText(plan, /auto-renewal.*cancel/i)
+  await text(plan, 'Cancel Auto-Renewal').first().waitFor({state: 'detached'})
+  expect(await phone.requests(CANCEL_RENEWAL)).toHaveLength(1)
+  await expect.poll(() => phone.calls('noticeNative/cloudStrategyStateChange')).toHaveLength(1)
+
+  await phone.close()
+  await waitForText(planInHub, 'Days remaining')
+})
+
+test("cancels a renewal with the plan's latest order number, even if another phone has changed it", async () => {
+  const phone = await openPhone()
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  await press(button(plan, 'Cancel Auto-Renewal'))
+  const strategyInfo = {id: samplePlans.paidByCard.id, renewFlag: true, operateId: '9100'}
+  await phone.cloud({answers: {[FETCH_PLAN]: {strategyInfo, deviceList: []}}})
+  await confirmCancellation(plan)
+  await expect.poll(() => phone.requests(CANCEL_RENEWAL)).toMatchObject([{data: {operateId: '9100'}}])
+})
+
+test("reports a failure and cancels nothing if the renewing order can't be fetched", async () => {
+  const phone = await openPhone()
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  await press(button(plan, 'Cancel Auto-Renewal'))
+  await phone.cloud({nextAnswers: {[FETCH_PLAN]: serverError}})
+  await confirmCancellation(plan)
+  await waitForText(plan, 'Operation failed')
+  expect(await phone.requests(CANCEL_RENEWAL)).toEqual([])
+})
+
+test('shows "Payment failed" for a missed renewal, and leads to its payment information', async () => {
+  const phone = await openPhone()
+  const strategyOwnerId = await phone.page.evaluate(() => sessionStorage.user)
+  const {id, orderNo} = samplePlans.paidByCard
+  const overduePlan = {id, strategyOwnerId, strategyStatus: 'using', renewFlag: true, endTime: '2026/01/31'}
+  const deviceList = [sampleCameras.withCardPlan]
+  await phone.cloud({answers: {[FETCH_PLAN]: {strategyInfo: overduePlan, deviceList}}})
+  const releasePayment = await phone.holdRequests(FETCH_PAYMENT)
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  await waitForText(plan, 'Payment failed')
+  expect(await button(plan, 'Subscribe').count()).toBe(0)
+  // The header and the footer have this button, but the footer stays hidden until the payment type is known.
+  const toPayment = button(plan, 'My Payment Information')
+  expect(await toPayment.count()).toBe(1)
+  releasePayment()
+  await expect.poll(() => toPayment.count()).toBe(2)
+  await press(toPayment.last())
+  await text(plan, orderNo).waitFor()
+})
+
+test('shows the cancel button at once if the payment type is cached', async () => {
+  const phone = await openPhone()
+  await button(await openPlan(phone, samplePlans.paidByCard), 'Cancel Auto-Renewal').waitFor()
+  await phone.holdRequests(FETCH_PAYMENT)
+  await button(await openPlan(phone, samplePlans.paidByCard), 'Cancel Auto-Renewal').waitFor()
+})
+
+test("shows a plan's cameras and a retry button if its payment information can't be fetched", async () => {
+  const phone = await openPhone()
+  await phone.cloud({answers: {[FETCH_PAYMENT]: serverError}})
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  await button(plan, 'Retry').waitFor()
+  expect(await button(plan, 'Manage Cameras').isVisible()).toBe(true)
+  await phone.cloud({answers: {}})
+  await press(button(plan, 'Retry'))
+  await button(plan, 'Cancel Auto-Renewal').waitFor()
+})
+
+const otherPlan = {id: samplePlans.unusedForTwoCameras.id, allowDeviceNum: 2}
+
+test('"Subscribe" on an expiring plan first offers another plan with room for a camera', async () => {
+  const phone = await openPhone()
+  await phone.cloud({answers: {[FETCH_ALL_PLANS]: {items: [{...otherPlan, bindDeviceNum: 1}]}}})
+  const plan = await openPlan(phone, samplePlans.endingSoon)
+  await press(button(plan, 'Subscribe'))
+  await press(button(plan, 'Activate'))
+  await waitForText(plan, 'Available Plans')
+})
+
+test('"Subscribe" on an expiring plan leads to a purchase if only this plan has room for a camera', async () => {
+  const phone = await openPhone()
+  const thisPlan = {id: samplePlans.endingSoon.id, allowDeviceNum: 2, bindDeviceNum: 1}
+  await phone.cloud({answers: {[FETCH_ALL_PLANS]: {items: [{...otherPlan, bindDeviceNum: 2}, thisPlan]}}})
+  const plan = await openPlan(phone, samplePlans.endingSoon)
+  await press(button(plan, 'Subscribe'))
+  await waitForText(plan, 'Select Cameras')
+})
+
+const EDIT_SUBSCRIPTION = 'pay/edit'
+const CHECK_APP_STORE = 'pay/supportApplePay'
+const FETCH_CHANGE = 'strategy.pay.GetPayResult'
+
+/** Opens the hub on iOS, where renewals are canceled in the App Store. */
+async function openHubWithAppStorePlans() {
+  const phone = await openPhone({system: 'ios'})
+  await phone.cloud({answers: {[FETCH_PAYMENT]: {payType: 'applePay'}}})
+  await phone.open('planstore', 'vipStrategyIndex')
+  return phone
+}
+
+/** Waits until the host app has answered that it can open the App Store, and expects it not to open. */
+async function expectAppStoreToStayClosed(phone: BrowserPhone) {
+  await expect.poll(async () => (await phone.calls(CHECK_APP_STORE)).at(-1)).toMatchObject({success: true})
+  expect(await phone.calls(EDIT_SUBSCRIPTION)).toEqual([])
+}
+
+/** Presses the button again. Only this tap must have opened the App Store. */
+async function expectAppStoreToOpenOnlyNow(phone: BrowserPhone, plan: Locator) {
+  await phone.host()
+  await press(button(plan, 'Cancel Auto-Renewal'))
+  await button(phone.page, 'Close').waitFor()
+  expect(await phone.calls(EDIT_SUBSCRIPTION)).toHaveLength(1)
+}
+
+test("doesn't open the App Store once the user has moved on to another screen", async () => {
+  const phone = await openHubWithAppStorePlans()
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  await button(plan, 'Cancel Auto-Renewal').waitFor()
+  await phone.host({[CHECK_APP_STORE]: {delayMs: 1000}})
+  await press(button(plan, 'Cancel Auto-Renewal'))
+  // Simulates a quick tap before the loading overlay appears. A real click would come too late on a slow machine.
+  await button(plan, 'Manage Cameras').dispatchEvent('click')
+  await expectAppStoreToStayClosed(phone)
+  await press(button(plan, 'Back'))
+  await expectAppStoreToOpenOnlyNow(phone, plan)
+})
+
+test("doesn't open the App Store once the user has closed the plan", async () => {
+  const phone = await openHubWithAppStorePlans()
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  await button(plan, 'Cancel Auto-Renewal').waitFor()
+  await phone.host({[CHECK_APP_STORE]: {delayMs: 1000}})
+  await press(button(plan, 'Cancel Auto-Renewal'))
+  await press(button(plan, 'Back'))
+  await expect.poll(phone.containers).toHaveLength(1)
+  await expectAppStoreToStayClosed(phone)
+  await expectAppStoreToOpenOnlyNow(phone, await openPlan(phone, samplePlans.paidByCard))
+})
+
+test('lets the user bind cameras right after leaving a plan whose App Store changes are still being checked', async () => {
+  const phone = await openPhone({system: 'ios'})
+  await phone.cloud({answers: {[FETCH_PAYMENT]: {payType: 'applePay'}}})
+  const store = await phone.open('planstore', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'})
+  await press(button(store, /Renews on/).first())
+  await press(button(store, 'Cancel Auto-Renewal'))
+  await phone.choose('Close')
+  await phone.holdRequests(FETCH_CHANGE)
+  await press(button(store, 'Yes'))
+  await expect.poll(() => phone.requests(FETCH_CHANGE)).toHaveLength(1)
+  await press(button(store, 'Back'))
+  await text(store, 'Cancel Auto-Renewal').waitFor({state: 'detached'})
+
+  await press(button(store, /Days remaining/).first())
+  await press(button(store, 'Manage Cameras'))
+  await press(button(store, 'OK'))
+  await expect.poll(() => phone.requests('vas.protect.StrategyBindDevice')).toHaveLength(1)
+})
+
+test('blocks the cancel button while the plan is refetched after a cancellation in the App Store', async () => {
+  const phone = await openHubWithAppStorePlans()
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  const cancelRenewal = button(plan, 'Cancel Auto-Renewal')
+  await press(cancelRenewal)
+  await button(phone.page, 'Close').waitFor()
+  const releasePlan = await phone.holdRequests(FETCH_PLAN)
+  await phone.choose('Close')
+
+  const {id} = samplePlans.paidByCard
+  const canceledPlan = {id, renewFlag: false, subscriptionStatus: 'canceled'}
+  await phone.cloud({
+    answers: {
+      // The App Store continues the subscription under a new order number.
+      [FETCH_CHANGE]: {redirect: 1, newOrderNo: '9100', shipStatus: 1},
+      'vas.protect.GetStrategyInfo': {strategyId: id},
+      [FETCH_PLAN]: {strategyInfo: canceledPlan, deviceList: []},
+    },
+  })
+  const fetchCount = (await phone.requests(FETCH_PLAN)).length
+  await press(button(plan, 'Yes'))
+  await expect.poll(async () => (await phone.requests(FETCH_PLAN)).length).toBeGreaterThan(fetchCount)
+  await expect(cancelRenewal.click({trial: true, timeout: 1000})).rejects.toThrow('Timeout')
+  releasePlan()
+  await waitForText(plan, /^Auto-renewal is cancelled/)
+})

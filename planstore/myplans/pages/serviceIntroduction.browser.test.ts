@@ -1,0 +1,14 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {button, visitHostPage} from '@app/workbench/test/browserHelpers'
+import {openPhone} from '@app/workbench/test/openPhone'
+import {test} from 'vitest'
+
+test('the introduction hides "Subscribe" once the camera has a plan that renews', async () => {
+  const phone = await openPhone()
+  const introduction = await phone.open('planstore', 'vipStrategyServiceIntroduce', sampleCameras.withoutPlan)
+  await button(introduction, 'Subscribe').waitFor()
+  const strategyList = [{renewFlag: true}]
+  await phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {strategyList}}})
+  await visitHostPage(phone.page)
+  await button(introduction, 'Subscribe').waitFor({state: 'detached'})
+})

@@ -1,0 +1,62 @@
+import {getCameraName} from '@app/workbench/cloud/household/getCameraName'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {refusal} from '@app/workbench/cloud/responses'
+import {button, press, waitForText} from '@app/workbench/test/browserHelpers'
+import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
+import {expect, test} from 'vitest'
+
+/** Returns the agent's pages that have been opened. */
+async function getAgentPages(phone: BrowserPhone) {
+  const openedPages = (await phone.calls('common/startModule')).map(({params}) => params)
+  return openedPages.filter(({mk}) => mk === 'AISmartScene').map(({mn}) => mn)
+}
+
+const openAgentGuide = (phone: BrowserPhone, params: object) =>
+  phone.open('planstore', 'vipStrategyIndex', {routeName: 'AIAgentSettingGuide', ...params})
+
+test("opens the camera's agent from the guide, with the camera's screen below it", async () => {
+  const phone = await openPhone()
+  const guide = await openAgentGuide(phone, {...sampleCameras.frontDoor, pageType: 'free'})
+  await waitForText(guide, 'foyer')
+  await press(button(guide, 'View'))
+  await expect.poll(() => getAgentPages(phone)).toEqual(['AgentScenarioConfig'])
+  await waitForText(guide, /Plus/)
+})
+
+test('opens the agent setup exactly once, whether the user taps the button or waits', async () => {
+  const [waitingUser, tappingUser] = await Promise.all([openPhone(), openPhone()])
+  const [waitingGuide, tappedGuide] = await Promise.all([
+    openAgentGuide(waitingUser, sampleCameras.recorder),
+    openAgentGuide(tappingUser, sampleCameras.recorder),
+  ])
+  await press(button(tappedGuide, 'Activate'))
+  await waitForText(waitingGuide, 'Redirecting in 1 s…')
+  // By the time this text shows, the countdown has ended on both phones.
+  await waitForText(waitingGuide, 'In Use')
+  await waitForText(tappedGuide, 'In Use')
+  expect(await getAgentPages(waitingUser)).toEqual(['AISmartSceneIndex'])
+  expect(await getAgentPages(tappingUser)).toEqual(['AISmartSceneIndex'])
+})
+
+test("introduces the benefits after a visit to the agent's setup, instead of inviting the user there again", async () => {
+  const phone = await openPhone()
+  const guide = await openAgentGuide(phone, sampleCameras.recorder)
+  await press(button(guide, 'Activate'))
+  await expect.poll(() => getAgentPages(phone)).toEqual(['AISmartSceneIndex'])
+  // Until this response arrives, the user may have just set up the agent.
+  await phone.holdRequests('GetUserDeviceAgentConfig')
+  await phone.back()
+  await button(guide, 'Skip').waitFor()
+})
+
+test('lets the user close the success message if the request for the agent fails', async () => {
+  const phone = await openPhone()
+  const fetchAgent = 'agent.device.CheckDeviceAgent'
+  await phone.cloud({answers: {[fetchAgent]: refusal()}})
+  const guide = await openAgentGuide(phone, {...sampleCameras.withoutPlan, pageType: 'enable'})
+  await expect.poll(() => phone.requests(fetchAgent)).toHaveLength(1)
+  await waitForText(guide, 'Activated')
+  await press(button(guide, 'Done'))
+  await waitForText(guide, getCameraName(sampleCameras.withoutPlan))
+  expect(await getAgentPages(phone)).toEqual([])
+})

@@ -1,0 +1,163 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {NO_ACCESS} from '@app/runtime/errors/errorCode'
+import {frontDoorCamera} from '@app/workbench/cloud/household/devices'
+import {familyIds} from '@app/workbench/cloud/household/familyIds'
+import {lostRequest, lostResponse, refusal} from '@app/workbench/cloud/responses'
+import {createDeviceCondition, lampOffAction} from '@app/workbench/cloud/scenes/data/scenes'
+import type {Phone} from '@app/workbench/host/createPhone'
+import {openSceneEditor, pressText} from '@app/workbench/test/openSceneEditor'
+import {pressBack} from '@app/workbench/web/BackHandler'
+import {act, fireEvent, screen, waitFor} from '@testing-library/react'
+import {afterEach, describe, expect, test, vi} from 'vitest'
+
+afterEach(() => {
+  Toast.remove()
+  vi.useRealTimers()
+})
+
+const ADD_SCENE = 'iot.smart.AddSmartScene'
+const ADD_AUTOMATION = 'iot.smart.AddAutomation'
+const UPDATE_SCENE = 'iot.smart.UpdateSmartScene'
+const UPDATE_AUTOMATION = 'iot.smart.UpdateAutomation'
+const LIST_SCENES = 'iot.smart.GetSmartBaseList'
+
+const newScene = {smartType: 'scene', name: 'Good night', picture: 'smart_mode_night', actionList: [lampOffAction]}
+const savedScene = {...newScene, id: 4}
+
+const toggleHomepage = async () => fireEvent.click(await screen.findByRole('switch'))
+
+describe('a change to a saved scene', () => {
+  test('stays if the server refuses it, and can be saved again', async () => {
+    const phone = openSceneEditor(savedScene)
+    await toggleHomepage()
+    phone.cloud({nextAnswers: {[UPDATE_SCENE]: refusal(13099)}})
+    await pressText('OK')
+    await screen.findByText('No more scenes can be displayed on the home page.')
+    expect(screen.getByRole('switch')).toHaveProperty('checked', true)
+    await pressText('OK')
+    await screen.findByText('Saved')
+  })
+
+  test('is sent again after a lost response', async () => {
+    const phone = openSceneEditor(savedScene)
+    await toggleHomepage()
+    phone.cloud({nextAnswers: {[UPDATE_SCENE]: lostResponse}})
+    await pressText('OK')
+    await screen.findByText('Saved')
+    const request = {data: {showHomepage: true}}
+    expect(phone.requests(UPDATE_SCENE)).toMatchObject([request, request])
+  })
+
+  test("isn't sent for a member, whom a message tells that only the owner can save", async () => {
+    const homeOfOtherUser = familyIds.cabin
+    const phone = openSceneEditor(savedScene, {family: homeOfOtherUser})
+    await toggleHomepage()
+    await pressText('OK')
+    await screen.findByText('Only the owner can edit scenes in this home.')
+    expect(phone.requests(UPDATE_SCENE)).toEqual([])
+  })
+})
+
+// These scenes come from the agent, so that they are saved without asking for their name.
+describe('a new scene', () => {
+  const failureMessage = 'Failed to create. Please try again.'
+
+  test('is updated by the next save if it was created but the response was lost', async () => {
+    const phone = openSceneEditor(newScene, {fromAgent: true})
+    await screen.findByText('Turn off')
+    const hideCreatedScene = {[LIST_SCENES]: {result: []}}
+    phone.cloud({answers: hideCreatedScene, nextAnswers: {[ADD_SCENE]: lostResponse}})
+    await pressText('OK')
+    await screen.findByText(failureMessage)
+
+    phone.cloud({answers: {}})
+    await toggleHomepage()
+    await pressText('OK')
+    await screen.findByText('Created')
+    expect(phone.requests(ADD_SCENE)).toHaveLength(1)
+    expect(phone.requests(UPDATE_SCENE)).toMatchObject([{data: {showHomepage: true}}])
+  })
+
+  test('is created by the next save if the request was lost, even if an older scene has the same name', async () => {
+    const phone = openSceneEditor(newScene, {fromAgent: true})
+    await screen.findByText('Turn off')
+    phone.cloud({nextAnswers: {[ADD_SCENE]: lostRequest}})
+    await pressText('OK')
+    await screen.findByText(failureMessage)
+    await pressText('OK')
+    await screen.findByText('Created')
+    expect(phone.requests(ADD_SCENE)).toHaveLength(2)
+    expect(phone.requests(UPDATE_SCENE)).toEqual([])
+  })
+
+  test('is created even if the server refuses to list the existing ones', async () => {
+    const phone = openSceneEditor(newScene, {fromAgent: true})
+    phone.cloud({answers: {[LIST_SCENES]: refusal(NO_ACCESS)}})
+    await pressText('OK')
+    await screen.findByText('Created')
+  })
+})
+
+describe('a scheduled time that has passed', () => {
+  const expiredMessage = 'The selected time has expired'
+  const createSchedule = (cron: string) => ({entityType: 'TIMING', properties: {cron}})
+  const pastSchedule = createSchedule('0 0 7 1 6 ? 2020')
+  const motionAtFrontDoor = createDeviceCondition(frontDoorCamera, {videoMotion: ''})
+  const newAutomation = {...newScene, smartType: 'auto'}
+  const savedAutomation = {...newAutomation, id: 12, matchType: 'ALL'}
+
+  /** Adds a schedule as its own screen does, and returns to the editor. */
+  async function addSchedule(phone: Phone, cron: string) {
+    await pressText('Add Condition')
+    await pressText('Schedule')
+    await screen.findByText('Add Schedule')
+    phone.send('smartScene', {messageType: 'selectTimingCondition', conditionInfo: createSchedule(cron)})
+    act(() => void pressBack())
+  }
+
+  test.each([
+    ['is its only condition', {conditionList: [pastSchedule]}],
+    ['must be met along with others', {conditionList: [pastSchedule, motionAtFrontDoor], matchType: 'ALL'}],
+  ])('keeps a new automation from being created if it %s', async (_case, conditions) => {
+    const phone = openSceneEditor({...newAutomation, ...conditions})
+    await pressText('OK')
+    await pressText('Done')
+    await screen.findByText(expiredMessage)
+    expect(phone.requests(ADD_AUTOMATION)).toEqual([])
+  })
+
+  test("doesn't matter if another condition is enough", async () => {
+    openSceneEditor({...newAutomation, conditionList: [pastSchedule, motionAtFrontDoor], matchType: 'ANY'})
+    await pressText('OK')
+    await pressText('Done')
+    await screen.findByText('Created')
+  })
+
+  test("can't be added to a saved automation", async () => {
+    const phone = openSceneEditor({...savedAutomation, conditionList: [motionAtFrontDoor]})
+    await addSchedule(phone, '0 0 7 2 6 ? 2020')
+    await pressText('OK')
+    await screen.findByText(expiredMessage)
+    expect(phone.requests(UPDATE_AUTOMATION)).toEqual([])
+  })
+
+  test("doesn't block other changes if it was saved before", async () => {
+    const phone = openSceneEditor({...savedAutomation, conditionList: [pastSchedule]})
+    await addSchedule(phone, '0 0 7 ? * MON')
+    await pressText('OK')
+    await screen.findByText('Saved')
+  })
+
+  test("doesn't block other changes if it has passed since the last save", async () => {
+    const phone = openSceneEditor({...savedAutomation, conditionList: [motionAtFrontDoor]})
+    await addSchedule(phone, '0 0 7 1 6 ? 2099')
+    await pressText('OK')
+    await screen.findByText('Saved')
+
+    vi.setSystemTime(new Date(2099, 5, 2))
+    const effectiveTime = {week: 'MON', beginTime: '08:00', endTime: '20:00'}
+    act(() => void phone.send('smartScene', {messageType: 'selectEffectiveTime', effectiveTime}))
+    await pressText('OK')
+    await waitFor(() => expect(phone.requests(UPDATE_AUTOMATION)).toHaveLength(2))
+  })
+})

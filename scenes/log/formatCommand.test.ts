@@ -1,0 +1,96 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {sceneTables} from '@app/texts/scenes/tables'
+import {beforeAll, expect, test} from 'vitest'
+import {ShowType} from '../common/device/showType'
+import {ExecuteStatus} from '../core/executeStatus'
+import {getImageSource} from '../core/images'
+import type {ExteriorItem, Properties} from '../core/types'
+import {formatCommand} from './formatCommand'
+import type {RunAction, RunCommand} from './runLog'
+
+beforeAll(() => initI18n({tables: sceneTables}, 'en'))
+
+/** The device's own description of turning a lamp off. */
+const describeLampOff = (showType: number): ExteriorItem => ({
+  enumeration: '11900',
+  title: 'Lamp off',
+  icon: 'smart_icon_on',
+  showType,
+})
+const lampOff = {11900: 'off'}
+
+interface Case {
+  action?: Partial<RunAction>
+  properties: Properties
+  text: string
+  icon: string
+}
+
+test.each<[string, Case]>([
+  [
+    'the device has a text for it',
+    {
+      action: {exterior: [describeLampOff(ShowType.DescribedValues)]},
+      properties: lampOff,
+      text: 'Lamp off',
+      icon: 'smart_icon_on',
+    },
+  ],
+  [
+    "its `showType` is one for which the app's own text comes first",
+    {
+      action: {exterior: [describeLampOff(ShowType.Values)]},
+      properties: lampOff,
+      text: 'Turn off',
+      icon: 'smart_icon_off',
+    },
+  ],
+  [
+    'its `showType` is such a one, but only the device has a text for it',
+    {
+      action: {exterior: [{...describeLampOff(ShowType.Values), enumeration: 'cmd-CloudArmed', title: 'Guard'}]},
+      properties: {'cmd-CloudArmed': 'on'},
+      text: 'Guard',
+      icon: 'smart_icon_on',
+    },
+  ],
+  ['it has no value', {properties: {25500: '{}', delay: 3}, text: 'Turn on Siren', icon: 'smart_icon_alarm'}],
+  ['its value is empty', {properties: {25500: ''}, text: 'Turn on Siren', icon: 'smart_icon_alarm'}],
+  [
+    "it was set in the device's own plug-in",
+    {properties: {show: 'Clean the hall'}, text: 'Clean the hall', icon: 'smart_icon_transfer'},
+  ],
+  [
+    'do not disturb is turned on',
+    {action: {entityType: 'USER'}, properties: {DND: 'on'}, text: 'Enable', icon: 'smart_icon_enable'},
+  ],
+  [
+    'an automation is switched off',
+    {action: {entityType: 'AUTO'}, properties: {automationEnable: 0}, text: 'Disable', icon: 'smart_icon_disable'},
+  ],
+  [
+    'a scene is run',
+    {
+      action: {entityType: 'SCENE'},
+      properties: {any: 1},
+      text: 'Perform this manual scene.',
+      icon: 'smart_icon_manual',
+    },
+  ],
+])('describes a command when %s', (_case, {action, properties, text, icon}) => {
+  expect(format({properties}, action)).toEqual([{text, image: getImageSource(icon)}])
+})
+
+test("prefers the server's own text", () => {
+  expect(format({actionName: 'Siren', properties: {25500: ''}})).toEqual([{text: 'Siren'}])
+})
+
+test('returns no lines for a command without properties', () => {
+  expect(format({})).toEqual([])
+})
+
+const format = (command: Partial<RunCommand>, action: Partial<RunAction> = {}) =>
+  formatCommand(
+    {entityType: 'DEVICE', exterior: [], cmdProperties: [], ...action},
+    {status: ExecuteStatus.Done, ...command},
+  )

@@ -1,0 +1,38 @@
+import {mockSignedInHost, openTestPlugin, TestScreen} from '@app/workbench/test/openTestPlugin'
+import {pressBack} from '@app/workbench/web/BackHandler'
+import {act, fireEvent, waitFor} from '@testing-library/react'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {Header} from './Header'
+
+const onBackGesture = vi.fn()
+const ScreenWithHeader = () => <Header title="Plans" onBackGesture={onBackGesture} />
+
+beforeEach(() => {
+  mockSignedInHost()
+  onBackGesture.mockClear()
+})
+
+/** Presses the phone's back button. Returns false if the host has to handle it, by closing the container. */
+function pressBackButton(): boolean {
+  let isHandled = false
+  act(() => {
+    isHandled = pressBack()
+  })
+  return isHandled
+}
+
+test("calls `onBackGesture` when the phone's back button closes the plug-in", async () => {
+  const plugin = openTestPlugin({routes: {First: async () => ScreenWithHeader}})
+  await plugin.findByText('Plans')
+  expect(pressBackButton()).toBe(false)
+  expect(onBackGesture).toHaveBeenCalledOnce()
+})
+
+test("doesn't call `onBackGesture` when the phone's back button leads to the previous screen", async () => {
+  const plugin = openTestPlugin({routes: {First: async () => TestScreen, Second: async () => ScreenWithHeader}})
+  fireEvent.click(await plugin.findByText('Open second'))
+  await plugin.findByText('Plans')
+  pressBackButton()
+  await waitFor(() => expect(plugin.queryByText('Plans')).toBeNull())
+  expect(onBackGesture).not.toHaveBeenCalled()
+})

@@ -1,0 +1,44 @@
+import {useEffect, useEffectEvent, useRef} from 'react'
+import type {PlayerState} from '../common/createPlayerReducer'
+import {useIsScreenVisible} from '../common/useIsScreenVisible'
+import {likesStore} from '../core/likesStore'
+import {buildFeedProgress} from '../core/playbackHandover'
+import {type FeedStart, progressStore} from '../core/progressStore'
+import type {FeedState} from './feedReducer'
+
+/** Saves the playback state of the feed's first video for the screen below. */
+export function useFirstVideoProgress(
+  {items, current, hasLeftFirstVideo}: FeedState,
+  start: FeedStart | undefined,
+  isMuted: boolean,
+) {
+  const isScreenVisible = useIsScreenVisible()
+  /** Position of the first video in seconds. Undefined until it has played. */
+  const position = useRef<number>(undefined)
+
+  async function saveProgress() {
+    const [firstVideo] = items
+    if (!firstVideo || !start?.shouldSyncOnBack || !start.video.videoUrl) return
+    const likes = likesStore.read(firstVideo.productId)
+    const currentTime = position.current ?? start.currentTime
+    const record = buildFeedProgress({...firstVideo, ...likes}, {hasLeftFirstVideo, currentTime, isMuted})
+    await progressStore.save(record)
+  }
+  const saveOnLeave = useEffectEvent(() => void saveProgress())
+  useEffect(() => {
+    if (isScreenVisible) return () => saveOnLeave()
+  }, [isScreenVisible])
+
+  return {
+    /** Saves the playback state of the first video. Await this before leaving the feed. */
+    saveProgress,
+    /** To be called when the playback state of the current video changes. Ignores other videos than the first. */
+    updateFirstVideo({reached, sliding}: PlayerState) {
+      const isOnFirstVideo = current === 0 && !hasLeftFirstVideo
+      if (!isOnFirstVideo || sliding) return
+      const isNewSecond = position.current === undefined || Math.floor(reached) !== Math.floor(position.current)
+      position.current = reached
+      if (isNewSecond) void saveProgress()
+    },
+  }
+}
