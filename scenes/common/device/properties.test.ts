@@ -24,7 +24,7 @@ test('sorts settings by weight, then by key', () => {
 
 const createAction = (fields: Partial<DeviceAction>): ActionItem => ({
   entityType: 'DEVICE',
-  entityId: 'd1',
+  entityId: 'lamp',
   entityName: 'Lamp',
   properties: {},
   ...fields,
