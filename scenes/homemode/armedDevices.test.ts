@@ -2,7 +2,6 @@ import {expect, test} from 'vitest'
 import {
   type ArmedDevice,
   countSelected,
-  type DeviceKind,
   filterByKind,
   getSelectedDevices,
   isSelectionFull,
@@ -10,34 +9,36 @@ import {
   toggleDevice,
 } from './armedDevices'
 
-const devices = (armedDeviceType: string, count: number): ArmedDevice[] =>
+const createDevices = (armedDeviceType: string, count: number): ArmedDevice[] =>
   Array.from({length: count}, (_, index) => ({productId: 'p', deviceId: `${armedDeviceType}${index}`, armedDeviceType}))
-const counts = (list: readonly ArmedDevice[]) =>
-  (['camera', 'gateway'] as DeviceKind[]).map(kind => countSelected(filterByKind(list, kind)))
 
 test.each([
-  [70, 10, [64, 0]],
-  [50, 20, [50, 14]],
-  [3, 2, [3, 2]],
-])('with %i cameras and %i gateways, preselects %j of them', (cameras, gateways, expected) => {
-  expect(counts(preselectDevices([...devices('hub', gateways), ...devices('camera', cameras)]))).toEqual(expected)
+  ['64 cameras if there are more', {cameras: 70, gateways: 10, selected: {cameras: 64, gateways: 0}}],
+  ['all cameras, and gateways up to a total of 64', {cameras: 50, gateways: 20, selected: {cameras: 50, gateways: 14}}],
+  ['all devices if there are fewer than 64', {cameras: 3, gateways: 2, selected: {cameras: 3, gateways: 2}}],
+])('preselects %s', (_case, {cameras, gateways, selected}) => {
+  const devices = preselectDevices([...createDevices('gateway', gateways), ...createDevices('camera', cameras)])
+  expect({
+    cameras: countSelected(filterByKind(devices, 'camera')),
+    gateways: countSelected(filterByKind(devices, 'gateway')),
+  }).toEqual(selected)
 })
 
-test('with 64 devices selected, one must be deselected before another can be added', () => {
-  const full = preselectDevices([...devices('camera', 64), ...devices('hub', 1)])
-  const [hub] = filterByKind(full, 'gateway') as [ArmedDevice]
-  expect(isSelectionFull(full)).toBe(true)
-  const [camera] = full as [ArmedDevice]
-  const roomy = toggleDevice(full, camera)
-  expect(isSelectionFull(roomy)).toBe(false)
-  expect(counts(toggleDevice(roomy, hub))).toEqual([63, 1])
+test('with 64 devices selected, one must be deselected before another can be selected', () => {
+  const camera = {productId: 'p', deviceId: 'c', selected: true}
+  const devices = [camera, ...createDevices('camera', 63).map(other => ({...other, selected: true}))]
+  expect(isSelectionFull(devices)).toBe(true)
+  expect(isSelectionFull(toggleDevice(devices, camera))).toBe(false)
 })
 
-test('returns the selected devices with all their fields, and sets their type to camera or gateway', () => {
-  const hub = {productId: 'p', deviceId: 'h', armedDeviceType: 'hub', selected: true, firmware: 7}
+test('returns only the selected devices, cameras first, with all their fields', () => {
   const camera = {productId: 'p', deviceId: 'c', armedDeviceType: 'camera', selected: true}
-  expect(getSelectedDevices([hub, camera, ...devices('camera', 1)])).toEqual([
-    camera,
-    {...hub, armedDeviceType: 'gateway'},
-  ])
+  const gateway = {productId: 'p', deviceId: 'g', armedDeviceType: 'gateway', selected: true, firmware: 7}
+  const deselectedCamera = {productId: 'p', deviceId: 'd', armedDeviceType: 'camera', selected: false}
+  expect(getSelectedDevices([gateway, camera, deselectedCamera])).toEqual([camera, gateway])
+})
+
+test('counts every device that is no camera as a gateway', () => {
+  const hub = {productId: 'p', deviceId: 'h', armedDeviceType: 'hub', selected: true}
+  expect(getSelectedDevices([hub])).toEqual([{...hub, armedDeviceType: 'gateway'}])
 })

@@ -1,5 +1,5 @@
 export interface ArmRange {
-  arm: unknown
+  arm: boolean
   beginTime: number
   endTime: number
 }

@@ -12,12 +12,12 @@ interface ShortcutButtonProps {
 
 /** Button that adds a Siri shortcut, or opens an existing one for editing. */
 export function ShortcutButton({shortcut, name, onPress}: ShortcutButtonProps) {
-  const isThere = isShortcutAdded(shortcut)
+  const isAdded = isShortcutAdded(shortcut)
   return (
     <Image
-      source={getRemoteSourceUri(isThere ? 'smart_icon_mode_edit' : 'smart_icon_mode_edit_add')}
+      source={getRemoteSourceUri(isAdded ? 'smart_icon_mode_edit' : 'smart_icon_mode_edit_add')}
       size={35}
-      aria-label={`${t(isThere ? 'edit_txt' : 'scan_add')}: ${name}`}
+      aria-label={`${t(isAdded ? 'edit_txt' : 'scan_add')}: ${name}`}
       elementId="SiriShortcutItem_siriClick_abc005"
       onPress={onPress}
     />

@@ -3,11 +3,70 @@ import {openPhone} from '@app/workbench/test/openPhone'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-/**
- * Waits until the menu has expanded down to this row. An earlier tap would be lost, as the browser would scroll the
- * menu first.
- */
-const waitUntilExpandedTo = (row: Locator) =>
+/** Opens the list of shortcuts, and closes the guide that covers it on the first visit. */
+async function openShortcuts() {
+  const phone = await openPhone({system: 'ios'})
+  const shortcuts = await phone.open('scenes', 'SiriShortcutList')
+  const guideTitle = shortcuts.getByText('Work with Siri')
+  await guideTitle.waitFor()
+  await press(button(shortcuts, 'Close'))
+  await guideTitle.waitFor({state: 'detached'})
+  return {phone, shortcuts}
+}
+
+test('adds a shortcut for a home, and shows its voice phrase', async () => {
+  const {phone, shortcuts} = await openShortcuts()
+  await press(button(shortcuts, 'Add: Play all devices'))
+  await shortcuts.getByRole('radio', {name: 'Cabin'}).click()
+  await press(button(shortcuts, 'OK'))
+  await waitForText(shortcuts, 'Voice Phrase: Play all devices')
+  await waitForText(shortcuts, 'Cabin')
+  await phone.expectNoErrors()
+})
+
+test('adds a shortcut for a scene, and shows its voice phrase', async () => {
+  const {phone, shortcuts} = await openShortcuts()
+  await press(shortcuts.getByText('Add manual scenes to Siri'))
+  await press(button(shortcuts, 'Add: Good night'))
+  await button(shortcuts, 'Edit: Good night').waitFor()
+  await text(shortcuts, 'Voice Phrase:').waitFor()
+  await phone.expectNoErrors()
+})
+
+test('shows the guide only on the first visit', async () => {
+  const {phone} = await openShortcuts()
+  await phone.back()
+  const shortcuts = await phone.open('scenes', 'SiriShortcutList')
+  await press(button(shortcuts, 'Add: Play all devices'))
+  await shortcuts.getByRole('radio', {name: 'Cabin'}).waitFor()
+  // By now, the guide would have opened again.
+  expect(await text(shortcuts, 'Work with Siri').count()).toBe(0)
+})
+
+test('loads more devices as the user scrolls', async () => {
+  const {phone, shortcuts} = await openShortcuts()
+  await press(button(shortcuts, 'Add: Check my device'))
+  await text(shortcuts, 'Camera 1').waitFor()
+  const scrollToLastDevice = () => shortcuts.getByRole('radio').last().scrollIntoViewIfNeeded()
+  await expect
+    .poll(async () => {
+      await scrollToLastDevice()
+      return text(shortcuts, 'Camera 40').count()
+    })
+    .toBe(1)
+  await phone.expectNoErrors()
+})
+
+/** Selects a home in the menu above the devices. */
+async function selectHome(devices: Locator, name: string) {
+  await press(devices.getByText('Maple Street'))
+  // Wait until the menu has expanded to its last row, because the browser would scroll it before an earlier tap.
+  await waitUntilVisible(devices.getByText('Office'))
+  await press(devices.getByText(name).last())
+}
+
+/** Waits until no other element covers the start of this one. */
+const waitUntilVisible = (row: Locator) =>
   expect
     .poll(() =>
       row.evaluate(element => {
@@ -17,53 +76,15 @@ const waitUntilExpandedTo = (row: Locator) =>
     )
     .toBe(true)
 
-test('adds shortcuts for a home and a scene to Siri, and shows their voice phrases', async () => {
-  const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
-  const guide = await front()
-  await waitForText(guide, 'Work with Siri')
-  await press(button(guide, 'Close'))
-  await guide.getByText('Work with Siri').waitFor({state: 'detached'})
-  await page.evaluate(() => phone.back())
-
-  await page.evaluate(() => phone.open('ZadudidarazUrede', 'SiriShortcutList'))
-  const hub = await front()
-  await press(button(hub, 'Add: Play all devices'))
-  // By now the guide would be showing if it opened a second time.
-  expect(await button(hub, 'Next').count()).toBe(0)
-  await hub.getByRole('radio', {name: 'Cabin'}).click()
-  await press(button(hub, 'OK'))
-  await waitForText(hub, 'Voice Phrase: Play all devices')
-  await waitForText(hub, 'Cabin')
-
-  await press(hub.getByText('Add manual scenes to Siri'))
-  await press(button(hub, 'Add: Good night'))
-  await button(hub, 'Edit: Good night').waitFor()
-  await text(hub, 'Voice Phrase:').waitFor()
-  await expectNoErrors()
-})
-
-test('adds a Siri shortcut for a device in another home', async () => {
-  const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
-  const hub = await front()
-  await press(button(hub, 'Close'))
-  await press(button(hub, 'Add: Check my device'))
-  // Scrolling loads more devices.
-  await text(hub, 'Camera 1').waitFor()
-  await expect
-    .poll(async () => {
-      await hub.getByRole('radio').last().scrollIntoViewIfNeeded()
-      return text(hub, 'Camera 40').count()
-    })
-    .toBe(1)
-  await hub.getByText('Maple Street').last().scrollIntoViewIfNeeded()
-  await press(hub.getByText('Maple Street').last())
-  await waitUntilExpandedTo(hub.getByText('Office').last())
-  await press(hub.getByText('Cabin').last())
-  const confirm = button(hub, 'OK')
-  await hub.getByRole('radio', {name: 'Cabin camera'}).waitFor()
-  expect(await confirm.isDisabled()).toBe(true)
-  await hub.getByRole('radio', {name: 'Cabin camera'}).click()
-  await press(confirm)
-  await waitForText(hub, 'Cabin camera')
-  await expectNoErrors()
+test('adds a shortcut for a device in another home', async () => {
+  const {phone, shortcuts} = await openShortcuts()
+  await press(button(shortcuts, 'Add: Check my device'))
+  await selectHome(shortcuts, 'Cabin')
+  const camera = shortcuts.getByRole('radio', {name: 'Cabin camera'})
+  await camera.waitFor()
+  expect(await button(shortcuts, 'OK').isDisabled()).toBe(true)
+  await camera.click()
+  await press(button(shortcuts, 'OK'))
+  await waitForText(shortcuts, 'Cabin camera')
+  await phone.expectNoErrors()
 })

@@ -33,7 +33,7 @@ export function useShortcutScenes({familyId, cached}: Options) {
       const [manualScenes] = parseFamilyScenes(familyId, sceneList)
       const scenes = manualScenes.map(withAutomationName)
       const fetching = fetchShortcutStates(scenes, familyId)
-      const states = await (cached ? fetching.catch(reportAndReturnNoStates) : fetching)
+      const states = cached ? await fetching.catch(reportAndReturnNoStates) : await fetching
       return mergeSceneStates(scenes, states)
     },
     failedText: t('common_network_anomaly'),

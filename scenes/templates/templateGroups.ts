@@ -51,17 +51,9 @@ export const SCHEDULE_TYPE = 5
 export const HomeAction = {Away: 22, Disarmed: 23} as const
 export const isHomeAction = (type: number): boolean => type === HomeAction.Away || type === HomeAction.Disarmed
 
-interface GroupSource {
-  type: number
-  nameKey: string
-  iconKey: string
-  /** Devices and channels that support the condition or action. */
-  devices: TemplateDevice[]
-}
-
-const createTypeGroup = (source: GroupSource): TypeGroup => ({
-  ...source,
-  selectedDevices: source.devices.filter(({selected}) => selected),
+const createTypeGroup = (fields: Pick<TypeGroup, 'type' | 'nameKey' | 'iconKey' | 'devices'>): TypeGroup => ({
+  ...fields,
+  selectedDevices: fields.devices.filter(({selected}) => selected),
   purchaseDevices: [],
 })
 

@@ -3,10 +3,10 @@ import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
 test('creates a recommended automation and shows it with a badge in the scene list', async () => {
-  const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/Home')
-  const home = await front()
+  const phone = await openPhone()
+  const home = await phone.open('scenes', 'Home', {})
   await press(home.getByText('Door Sensor Recording'))
-  const template = await front()
+  const template = await phone.screen('AutoDetailPage')
   const confirm = button(template, 'OK')
   await template.getByRole('radio', {name: 'Back door sensor'}).click()
   expect(await confirm.isDisabled()).toBe(true)
@@ -15,9 +15,9 @@ test('creates a recommended automation and shows it with a badge in the scene li
   await press(confirm)
   await waitForText(template, 'Scene enabled')
 
-  // The template screen closes by itself, and the Home screen shows the user's scenes.
+  // The template closes by itself, and the home screen shows the user's scenes.
   await home.getByRole('tab', {name: 'My Scenes', selected: true}).waitFor()
   await home.getByRole('switch', {name: 'Door Sensor Recording'}).waitFor()
   await home.locator('img[src*="message_activity_label_new"]').waitFor({state: 'attached'})
-  await expectNoErrors()
+  await phone.expectNoErrors()
 })

@@ -1,16 +1,22 @@
 import {expect, test} from 'vitest'
-import {isSupportShowType, isValidShowType} from './showType'
+import {isSupportShowType, isValidShowType, ShowType} from './showType'
 
-test.each([
-  [-3, false, false],
-  [-2, true, false],
-  [-1, true, false],
-  [0, true, true],
-  [6, true, true],
-  [7, false, false],
-  ['2', false, false],
-  [undefined, false, false],
-])('show type %s is supported: %s, and has its own description: %s', (showType, isOffered, isValid) => {
-  expect(isSupportShowType(showType)).toBe(isOffered)
-  expect(isValidShowType(showType)).toBe(isValid)
+test.each(Object.entries(ShowType))('offers capabilities of the show type %s', (_name, showType) => {
+  expect(isSupportShowType(showType)).toBe(true)
+})
+
+test.each([-3, 7, '2', undefined])('offers no capabilities of the unknown show type %j', showType => {
+  expect(isSupportShowType(showType)).toBe(false)
+  expect(isValidShowType(showType)).toBe(false)
+})
+
+test.each([ShowType.NoValue, ShowType.List, ShowType.DescribedValues])(
+  'uses the description that comes with the show type %i',
+  showType => {
+    expect(isValidShowType(showType)).toBe(true)
+  },
+)
+
+test.each([ShowType.AppValues, ShowType.Values])('describes the show type %i itself', showType => {
+  expect(isValidShowType(showType)).toBe(false)
 })

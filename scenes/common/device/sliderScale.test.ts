@@ -2,28 +2,45 @@ import {expect, test} from 'vitest'
 import type {Range, SliderRule} from '../../core/types'
 import {extendForHiddenMarker, moveMarker} from './sliderScale'
 
-test.each<[SliderRule, Range, Range]>([
-  ['in', [10, 20], [10, 20]],
-  ['<', [10, 20], [9, 20]],
-  ['=', [10, 20], [9, 20]],
-  ['>', [10, 20], [10, 21]],
-])('with the rule "%s", extends the range by one step if a marker is hidden', (rule, values, rested) => {
-  expect(extendForHiddenMarker(rule, values, 1)).toEqual(rested)
+test.each<[string, {rule: SliderRule; expected: Range}]>([
+  ['no marker', {rule: 'in', expected: [10, 20]}],
+  ['the first marker, as for "<"', {rule: '<', expected: [9, 20]}],
+  ['the first marker, as for "="', {rule: '=', expected: [9, 20]}],
+  ['the second marker, as for ">"', {rule: '>', expected: [10, 21]}],
+])('extends the range by one step for each hidden marker: %s', (_case, {rule, expected}) => {
+  const step = 1
+  expect(extendForHiddenMarker(rule, [10, 20], step)).toEqual(expected)
 })
 
+const [LOW, HIGH] = [0, 1]
 const scale = {range: [0, 100] as Range, step: 5, gap: 0}
 
-test.each<[string, Range, number, number, Range]>([
-  ['snaps to a step', [20, 80], 0, 33, [35, 80]],
-  ['stops at the other marker', [20, 80], 0, 95, [80, 80]],
-  ['stops at the other marker from above', [20, 80], 1, 3, [20, 20]],
-  ['stays in the range if the hidden marker is above it', [20, 105], 0, 104, [100, 105]],
-  ['stays in the range if the hidden marker is below it', [-5, 20], 1, -4, [-5, 0]],
-])('a marker %s', (_case, values, marker, to, moved) => {
-  expect(moveMarker({...scale, values, marker, to})).toEqual(moved)
+interface Move {
+  values: Range
+  marker: number
+  to: number
+  expected: Range
+}
+
+test.each<[string, Move]>([
+  ['snaps to a step', {values: [20, 80], marker: LOW, to: 33, expected: [35, 80]}],
+  ['stops at the other marker', {values: [20, 80], marker: LOW, to: 95, expected: [80, 80]}],
+  ['stops at the other marker from above', {values: [20, 80], marker: HIGH, to: 3, expected: [20, 20]}],
+  [
+    'stays in the range if the hidden marker is above it',
+    {values: [20, 105], marker: LOW, to: 104, expected: [100, 105]},
+  ],
+  ['stays in the range if the hidden marker is below it', {values: [-5, 20], marker: HIGH, to: -4, expected: [-5, 0]}],
+])('a marker %s', (_case, {expected, ...move}) => {
+  expect(moveMarker({...scale, ...move})).toEqual(expected)
 })
 
-test('rounds decimal steps and keeps the gap between the markers', () => {
-  expect(moveMarker({range: [0, 1], step: 0.1, gap: 0, values: [0, 1], marker: 0, to: 0.3})).toEqual([0.3, 1])
-  expect(moveMarker({...scale, step: 1, gap: 1, values: [20, 30], marker: 0, to: 50})).toEqual([29, 30])
+test('a marker keeps its distance from the other one', () => {
+  const move = {values: [20, 30] as Range, marker: LOW, to: 50}
+  expect(moveMarker({...scale, ...move, step: 1, gap: 1})).toEqual([30 - 1, 30])
+})
+
+test('rounds decimal steps', () => {
+  const move = {range: [0, 1] as Range, values: [0, 1] as Range, marker: LOW, to: 0.3}
+  expect(moveMarker({...move, step: 0.1, gap: 0})).toEqual([0.3, 1])
 })
