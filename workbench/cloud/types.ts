@@ -1,5 +1,3 @@
-import type {FormerFault} from './convertNext'
-
 export type Fields = Record<string, unknown>
 
 /**
@@ -43,8 +41,6 @@ export type CloudSettings = {
   answers?: ResponseOverrides
   /** Like `answers`, but each of them is used only once, even if the session has expired. */
   nextAnswers?: ResponseOverrides
-  /** Former format of `nextAnswers`, for a single failure. */
-  next?: FormerFault | null
   /** Delay of every response, in milliseconds. */
   delayMs?: number
   /** Drops every nth response, although the server has carried out the request. */

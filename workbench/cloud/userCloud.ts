@@ -1,7 +1,6 @@
 import {setTimeout as pause} from 'node:timers/promises'
 import {ApiError} from './ApiError'
 import {createAgentApi} from './agent/createAgentApi'
-import {convertNext} from './convertNext'
 import {DelayedResponse} from './DelayedResponse'
 import {createHousehold} from './household/createHousehold'
 import {createOffersApi} from './offers/createOffersApi'
@@ -140,10 +139,9 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     get odd() {
       return settings.odd
     },
-    control({restore: fromStart, next, ...changes}) {
+    control({restore: fromStart, ...changes}) {
       if (fromStart) restore()
       settings = {...settings, ...changes}
-      if (next !== undefined) settings.nextAnswers = convertNext(next)
     },
   }
 }

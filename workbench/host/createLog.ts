@@ -45,8 +45,5 @@ export function createLog(store: PhoneStore) {
     },
     /** Returns the payloads of the events that the host app has sent to plug-ins. */
     events: () => getEntries('event').map(({payload}) => payload),
-
-    /** Use `requests`, `calls`, `records` or `events` instead. */
-    entries: getEntries,
   }
 }

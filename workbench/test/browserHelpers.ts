@@ -9,12 +9,6 @@ declare global {
 /** Where a browser test looks for elements: the simulated phone, a plug-in's frame, a page, or a part of a page. */
 export type SearchRoot = Page | Frame | FrameLocator | Locator
 
-/**
- * Builds the URL query that opens a plug-in's page, e.g. `buildPageQuery('protect-rn/vipStrategyIndex', {routeName})`.
- */
-export const buildPageQuery = (page: string, ext?: object, settings = ''): string =>
-  `?open=${page}${settings}${ext ? `&ext=${encodeURIComponent(JSON.stringify(ext))}` : ''}`
-
 export const text = (place: SearchRoot, words: string | RegExp): Locator => place.getByText(words, {exact: true})
 export const button = (place: SearchRoot, name: string | RegExp): Locator =>
   place.getByRole('button', {name, exact: true})
@@ -44,16 +38,6 @@ export async function press(target: Locator, timeout?: number): Promise<void> {
 /** Presses the last element with this text, because covered pages stay in the document before the front one. */
 export const pressText = (place: SearchRoot, words: string): Promise<void> => press(text(place, words).last())
 
-/** Presses a button on a page of the host app, such as the App Store. */
-export const pressHostButton = (page: Page, name: string): Promise<void> => press(button(page, name))
-
-/** Returns the body of the first plug-in frame, which contains its sheets, dialogs and toasts. */
-export const getOverlayRoot = (page: Page): Locator => page.frameLocator('iframe').first().locator('body')
-
-/** Returns the data of each request that was sent to this server method. */
-export const getRequests = (page: Page, method: string): Promise<object[]> =>
-  page.evaluate(method => phone.requests(method).map(({data}) => data as object), method)
-
 /**
  * Holds back requests to this server method until the returned function is called. With `bodyText`, only those whose
  * body contains that text.
@@ -79,13 +63,6 @@ export async function visitHostPage(page: Page): Promise<void> {
   await page.evaluate(visited => phone.close(visited), visited)
 }
 
-/** Returns the parameters of each call to the host app with this path. */
-export const getHostCalls = (page: Page, path: string): Promise<Record<string, unknown>[]> =>
-  page.evaluate(path => phone.calls(path).map(({params}) => params), path)
-
 /** Waits until a plug-in has stored a record containing this text, which happens shortly after the screen shows it. */
 export const waitForStoredText = (page: Page, words: string) =>
   page.waitForFunction(words => Object.values(localStorage).some(record => String(record).includes(words)), words)
-
-/** Fetches the orders of the simulated server, with their charges. */
-export const fetchOrders = (page: Page) => page.evaluate(async () => (await phone.ledger()).orders)
