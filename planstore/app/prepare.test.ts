@@ -64,6 +64,14 @@ test('clears the data of the previous user when another one signs in, and the la
   expect(readApp().country).toBe('us')
 })
 
+test('parses the benefits that earlier versions stored as the server sent them', async () => {
+  await signIn()
+  const storedList = [null, {grade: 'Basic', level: 'Basic', attrList: null}]
+  dispatch.dataCache.update({rightsList: storedList as never})
+  await prepare(createLaunch('vipStrategyGoods'))
+  expect(readStore().dataCache.rightsList).toEqual([{grade: 'Basic', level: 'Basic', attrList: []}])
+})
+
 test('checks at launch whether the App Store account is new', async () => {
   await signIn()
   await prepare(createLaunch('vipStrategyServiceDetail', sampleCameras.hallway))

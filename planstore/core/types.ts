@@ -41,8 +41,9 @@ export interface Device extends DeviceRef {
   /** Grade of the camera's plan. Some lists call it `level`. */
   grade?: Id
   level?: Id
-  /** Whether the camera is in another plan, and how many cameras that plan covers. */
+  /** Whether the camera is already in a plan. */
   strategyFlag?: boolean
+  /** Number of cameras that this plan covers. */
   allowDeviceNumber?: Id
   current?: boolean
   /** Whether the camera is in the plan that is being changed. */

@@ -24,7 +24,7 @@ const trial = (goodsId: string, level = 'Plus', serviceTime = MONTH, more = {}) 
   parseTrial({goodsId, specObject: spec(level, serviceTime), firstFreeSpecObject: spec('Basic', MONTH), ...more})
 const [year, month, basic] = [trial('year', 'Plus', YEAR), trial('month'), trial('basic', 'Basic')]
 const promotion = toGoods({goodsId: 'cheap', level: 'Plus', serviceTime: MONTH, promoteFlag: '1'})
-const plainFree = {...spec('Basic', 604_800), freeDays: 7}
+const plainFree = spec('Basic', 604_800)
 const page = (fields: Partial<TrialPageState>, groups = {}): TrialPageState => ({
   ...emptyTrialPage,
   trials: [year, month, basic],
