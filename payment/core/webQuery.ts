@@ -2,7 +2,7 @@ import {buildBridgeUrl} from '@app/runtime/bridge/buildBridgeUrl'
 import {translation} from '@app/runtime/i18n/translation'
 import {isIos} from '@app/runtime/phone/isAndroid'
 
-/** Adds a query to a payment center URL. The query may follow a hash route, where the payment pages read it as well. */
+/** Adds a query to a payment center URL, or only "?" if there are no parameters. The query may follow a hash route, where the payment pages read it as well. */
 export function addPropsToH5Url(url: string, params: object = {}): string {
   const pairs = Object.entries(params).map(([name, value]) => `${name}=${encodeValue(value)}&`)
   return `${url}?${pairs.join('')}`
@@ -11,7 +11,7 @@ export function addPropsToH5Url(url: string, params: object = {}): string {
 function encodeValue(value: unknown): string {
   if (value === undefined || value === null) return ''
   const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
-  // Send plain text, and encode only the characters that would end or change it. The payment pages expect no "#".
+  // Drop "#", which the payment pages don't expect, and encode only the characters that would end or change the value.
   return text.replaceAll('#', '').replace(/[%&+]/g, sign => encodeURIComponent(sign))
 }
 

@@ -32,12 +32,12 @@ async function returnToApp(returned: PaymentReturn) {
 }
 
 /**
- * Lets the server report all orders as unpaid at first, even if they have been charged. `answers` are its responses to
- * other requests.
+ * Lets the server report all orders as unpaid until the delay is over, even if they have been charged. `otherAnswers`
+ * are its responses to other requests, before and after the delay.
  */
-function showChargesAfter(delayMs: number, phone: Phone, answers: ResponseOverrides = {}) {
-  phone.cloud({answers: {...answers, [GET_PAY_RESULT]: {checkStatus: 0}}})
-  setTimeout(() => phone.cloud({answers}), delayMs)
+function showChargesAfter(delayMs: number, phone: Phone, otherAnswers: ResponseOverrides = {}) {
+  phone.cloud({answers: {...otherAnswers, [GET_PAY_RESULT]: {checkStatus: 0}}})
+  setTimeout(() => phone.cloud({answers: otherAnswers}), delayMs)
 }
 
 describe('after a payment by PayPal', () => {
@@ -93,6 +93,7 @@ describe('after a payment by PayPal', () => {
     test('from a request whose response was lost', async () => {
       const {phone, orderNo} = await orderPlan(payAppId)
       showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
+      // The first confirmation charges the order, but its response is lost. Only the second one is refused.
       phone.cloud({nextAnswers: {[CONFIRM]: lostResponse}})
       const approval = createPaypalApproval(orderNo)
       expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
@@ -164,7 +165,7 @@ test('lets the server look up an App Store purchase after polling in vain', asyn
   const payAppId = payAppIds.appStore
   const {phone, orderNo} = await orderPlan(payAppId)
   const originalTransactionId = await charge(phone, orderNo)
-  // The charge shows during the lookup.
+  // The charge shows halfway through the lookup, which starts after the last poll.
   showChargesAfter(POLLING_MS + LOOKUP_MS / 2, phone, {'strategy.pay.GetTxOrderInfo': late(LOOKUP_MS)})
   expect(await returnToApp({orderNo, payAppId, originalTransactionId})).toMatchObject({status: 'success'})
 })

@@ -22,7 +22,7 @@ test.each([
   expect(await getClientInfoOversea()).toMatchObject({host: origin, H5_VAS_HOST: origin})
 })
 
-test("recognizes test servers by the edition's word for them", async () => {
+test('recognizes a test server by "testing" in its name only in the international edition', async () => {
   mockHostWithServer({host: 'a.testing.example'})
   expect((await getClientInfoOversea()).env).toBe('test')
   expect((await getClientInfoMainland()).env).toBe('online')

@@ -34,7 +34,7 @@ test("a missing time isn't today", () => {
 })
 
 test.each([
-  [7, undefined, '07'],
-  [123, undefined, '23'],
-  [5, 3, '005'],
-])('pads %s to %s characters: %s', (value, length, text) => expect(prefixZero(value, length)).toBe(text))
+  ['pads a number to two digits by default', 7, undefined, '07'],
+  ['keeps only the last digits of a longer number', 123, undefined, '23'],
+  ['pads a number to the given length', 5, 3, '005'],
+])('%s', (_case, value, length, text) => expect(prefixZero(value, length)).toBe(text))

@@ -28,7 +28,10 @@ export const getDeviceModel = (model?: ThingModel): string | undefined => model?
 export const getThingModelRef = (model: ThingModel, identifier: string, kind: Kind = 'properties') =>
   findEntry(model[kind], identifier, 'identifier error').ref
 
-/** Like `getThingModelRef`, but for a field inside a property or an input of a service. */
+/**
+ * Like `getThingModelRef`, but for a field inside a property or an input of a service. `second` is its name, which is
+ * ignored if there is only one.
+ */
 export function getSecondThingModalRef(model: ThingModel, first: string, second: string, kind: Kind = 'properties') {
   const {inputData, dataType} = findEntry(model[kind], first, 'firstIdentifier error')
   const inner = kind === 'services' ? inputData : dataType?.specs
