@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
   side: {flexDirection: 'row', alignItems: 'center', height: '100%'},
   end: {justifyContent: 'flex-end'},
   wide: {flexGrow: 1},
+  // Spacers give up their width before the title shrinks.
   spacer: {flexShrink: 1000},
   room: {flexGrow: 1, flexShrink: 1},
   title: {flexGrow: 1, flexShrink: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center'},

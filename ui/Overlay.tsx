@@ -66,7 +66,7 @@ export function Overlay({
   const insetBottom = use(SafeAreaInsetsContext)?.bottom ?? 0
   if (!isMounted) return null
 
-  // The margin isn't on the sheet, so that an open keyboard covers it instead of adding to it.
+  // An open keyboard covers the frame's margin. If the sheet had this margin, it would be added above the keyboard.
   const frameMargin = isSheet ? getNavigationButtonMargin(style, insetBottom) : undefined
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [height, 0]})
   const animatedStyle = animationType === 'slide-up' ? {transform: [{translateY}]} : {opacity: progress}
@@ -103,7 +103,7 @@ const MAX_GESTURE_BAR_HEIGHT = 40
 /** Gap between a floating sheet and the navigation buttons. */
 const BUTTON_GAP = 12
 
-/** Returns the margin that keeps a floating sheet above Android's navigation buttons, in addition to its own. */
+/** Returns the margin that a floating sheet needs below its own margin to stay above Android's navigation buttons. */
 function getNavigationButtonMargin(sheetStyle: StyleProp<ViewStyle>, insetBottom: number): number | undefined {
   const {marginBottom} = StyleSheet.flatten(sheetStyle) ?? {}
   const isFloating = typeof marginBottom === 'number'

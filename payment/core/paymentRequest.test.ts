@@ -28,7 +28,7 @@ describe('if the server refuses the date of a request', () => {
 
   interface SendOptions {
     offset?: number
-    /** How many refused dates lead to another attempt. */
+    /** Maximum number of retries after a refused date. */
     errorCount: number
   }
 

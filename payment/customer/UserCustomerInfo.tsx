@@ -123,7 +123,7 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
           />
         </CustomerRow>
         <CustomerRow label={phoneLabel}>
-          {/* No `maxLength`, as it would cut off pasted text before its digits are extracted. */}
+          {/* `minorPhone` is the area code. No `maxLength`, as it would cut off pasted text before its digits are extracted. */}
           <View style={styles.phone}>
             <FormInput form={form} field="minorPhone" placeholder="DD" inputMode="numeric" style={styles.area} />
             <FormInput

@@ -45,8 +45,9 @@ export function PaymentProvider({
       cover(onLeave) {
         const newPurchase = {onLeave}
         setPurchase(newPurchase)
-        // Called when the purchase has ended. By then, the overlay may belong to a newer one, which keeps it.
-        return () => setPurchase(current => (current === newPurchase ? undefined : current))
+        // When the purchase ends, the overlay may belong to a newer one, which keeps it.
+        const uncover = () => setPurchase(current => (current === newPurchase ? undefined : current))
+        return uncover
       },
     })
   }, [])

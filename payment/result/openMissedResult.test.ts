@@ -27,6 +27,7 @@ async function openScreen(purchase: PaidPurchase) {
   await charge(phone, orderNo)
   await savePendingPayment({orderId: orderNo, payAppId, returnRnInfo}, {cameras: [camera]})
   await updatePendingPayment(orderNo, () => ({stage}))
+  // The payment was made just now, so the opening time decides which of the two came first.
   const openedAt = Date.now() + (isNewer ? -1000 : 1000)
   const load = () => openMissedResult({cameras: ['desk1/0'], resultPage}, openedAt)
   const [hasResult, hasResultAgain] = await Promise.all([load(), load()])

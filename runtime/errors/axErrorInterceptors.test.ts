@@ -33,6 +33,7 @@ describe('the error log', () => {
   test('contains an unexpected code, without secrets', async () => {
     const client = createClient(UNEXPECTED_CODE)
     axErrorInterceptors(client, 'scenes', '1')
+    // The module in the request replaces the client's own in the error log.
     await client.post('/x', {requestModule: 'protect-rn', password: 'hunter2'})
     await vi.waitFor(() => expect(host.records).toHaveLength(1))
     expect(host.records[0]).toMatchObject({

@@ -44,5 +44,6 @@ async function getNetInfo(): Promise<unknown> {
   return info ?? {}
 }
 
+/** Creates an error handler that tracks the failure and returns undefined, so that the caller uses its fallback. */
 const createFailureTracker = (prefix: string, event: string) => (failure: unknown) =>
   track({event_id: ERROR_EVENT, error_message: prefix + stringifyFailure(failure)}, event)

@@ -10,6 +10,9 @@ import {useRoot} from './useRoot'
 
 beforeEach(() => void mockSignedInHost())
 
+/** Fakes a host app that rejects all calls, so that plug-ins fail to start. */
+const mockFailingHost = () => mockHost()
+
 /** Shows its route and the launch parameters as JSON. */
 const LaunchScreen = ({route}: TestScreenProps) => (
   <Text testID="launch">{JSON.stringify({route: route.name, params: useRoot().params})}</Text>
@@ -66,7 +69,7 @@ test("lets the user close the plug-in while the host doesn't respond", async () 
 })
 
 test('lets the user close the plug-in if it fails to start', async () => {
-  mockHost()
+  mockFailingHost()
   const exit = vi.fn()
   const plugin = openTestPlugin({exit})
   fireEvent.click(await plugin.findByText('Close'))
@@ -74,7 +77,7 @@ test('lets the user close the plug-in if it fails to start', async () => {
 })
 
 test("dismisses Android's loading view even if the start fails, as it would cover the retry button", async () => {
-  mockHost()
+  mockFailingHost()
   NativeModules.HostPhone = {system: 'android'}
   onTestFinished(() => void delete NativeModules.HostPhone)
   const dismissLoading = vi.fn(async () => {})
@@ -98,7 +101,7 @@ test("keeps a container's language and state while another one fails to start", 
   const german = openTestPlugin({containerKey: 'german', routes: {First: async () => Greeting}})
   fireEvent.click(await german.findByText('Hallo 0'))
 
-  mockHost()
+  mockFailingHost()
   const failing = openTestPlugin({containerKey: 'failing'})
   await failing.findByText('Retry')
   fireEvent.click(german.getByText('Hallo 1'))
@@ -115,7 +118,7 @@ test('reports the error and leaves an embedded view empty if it fails to start',
 })
 
 test('starts an embedded view again when its page is back in front', async () => {
-  const {records} = mockHost()
+  const {records} = mockFailingHost()
   const view = openTestPlugin(embedded)
   await waitFor(() => expect(records).not.toEqual([]))
   mockSignedInHost()

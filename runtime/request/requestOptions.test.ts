@@ -50,6 +50,7 @@ test("rejects if the host's data about the client is unreadable", async () => {
 })
 
 test("doesn't take an empty username for the anonymous account", async () => {
+  // Without settings, the name of the anonymous account is empty, too.
   const {headers} = await getRequestOptionOversea({...request, username: ''})
   expect(headers['x-pcs-username']).toBe('uuid\\')
 })

@@ -43,6 +43,7 @@ test('asks again on the next back press if the dialog has closed by itself', () 
     // Reports that the dialog is no longer visible.
     result.current.dialog.onAnimationEnd(false)
   })
+  expect(result.current.dialog.isVisible).toBe(false)
   pressBack()
   expect(result.current.dialog.isVisible).toBe(true)
 })

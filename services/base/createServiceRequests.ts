@@ -88,6 +88,7 @@ const USER_CHANGED = 'Another user signed in during the request'
  * else's data.
  */
 function rejectAfterUserChange(client: AxiosInstance): void {
+  // Each request has a client of its own, so this is the user who sends it.
   const {userId} = session
   client.interceptors.response.use(answer => {
     if (userId && session.userId !== userId) throw new Error(USER_CHANGED)
@@ -106,8 +107,8 @@ function handleRefusal(
   const code = Number(body.code)
   const isSignedOut = SIGNED_OUT_CODES.includes(code)
   if (isSignedOut && canAskForSignOut(SIGN_OUT_INTERVAL_MS)) signOut().catch(reportError)
-  let isTold = false
-  if (isSignedOut || !call.quiet) isTold = showRefusal?.(code) ?? false
+  const canShowError = isSignedOut || !call.quiet
+  const isTold = canShowError && (showRefusal?.(code) ?? false)
   const ownMsg = isSignedOut ? signedOutMsg : undefined
   return {...body, msg: ownMsg || body.msg || body.desc, isTold}
 }
@@ -115,9 +116,9 @@ function handleRefusal(
 function handleNoResponse({answer, call}: FailedCall, {showNoResponse}: ServiceRequestOptions) {
   const {status, failure} = answer
   // The new user needs no message about the previous user's request.
-  let isTold = failure?.message === USER_CHANGED
-  const canShowError = !call.quiet && status !== WRONG_DATE_STATUS
-  if (!isTold && canShowError) isTold = showNoResponse?.() ?? false
+  const isFromPreviousUser = failure?.message === USER_CHANGED
+  const canShowError = !isFromPreviousUser && !call.quiet && status !== WRONG_DATE_STATUS
+  const isShown = canShowError && (showNoResponse?.() ?? false)
   const rejection = failure ?? new Error('No response')
-  return Object.assign(rejection, {code: status || -1, msg: failure?.message, isTold})
+  return Object.assign(rejection, {code: status || -1, msg: failure?.message, isTold: isFromPreviousUser || isShown})
 }

@@ -6,6 +6,7 @@ test.each([
   ['keeps a URL in the query of a web page', 'https://a.test/p?to=/q?b=1', 'https://a.test/p?to=/q?b=1&y=2'],
   ['recognizes a web page by a scheme in capitals', 'HTTPS://a.test/p', 'HTTPS://a.test/p?y=2'],
 ])('%s', (_case, link, url) => {
+  // Parameters without a value are omitted.
   expect(resolveServiceLink(link, {y: 2, missing: null})).toEqual({url})
 })
 
