@@ -36,6 +36,7 @@ describe('if the server refuses the date of a request', () => {
   async function sendRequest(options: SendOptions) {
     simulatePhone()
     const areHourAhead: boolean[] = []
+    // Replaces the simulated server until the next call of `simulatePhone`.
     axios.defaults.adapter = async config => {
       const date = Date.parse(String(config.headers['x-pcs-date']))
       areHourAhead.push(date > Date.now() + HOUR / 2)

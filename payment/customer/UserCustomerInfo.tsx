@@ -44,6 +44,7 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
   const form = useCustomerForm(paymentRunProps, enter_from)
   const {top, bottom} = useSafeAreaInsets()
   const {isRTL} = usePluginTheme()
+  // There is no form if the plug-in's store lacks the model that the payment names.
   if (!form) return null
 
   const {fields, countries, isPaying, isReady} = form

@@ -34,6 +34,7 @@ export function PaymentProvider({
     setRequest({...modalRequest, buttons})
   })
   const applyProjectInfo = useEffectEvent(() => {
+    // Without an edition, payments use that of the build. Without a prefix, they keep the current one.
     PaymentLibConfig.environment = projectInfo?.environment
     if (projectInfo?.nativePrefix) PaymentLibConfig.nativePrefix = projectInfo.nativePrefix
   })

@@ -114,7 +114,10 @@ async function getOutcomeAmongSeveral(
   const mayBeCharged = isSuccess(notice) || Boolean(notice.originalTransactionId)
   const report = await pollOrder(mayBeCharged ? MAX_REQUESTS : 1)
   if (isPaid(report)) return 'bought'
-  return wasNewest && !mayBeCharged ? 'failed' : 'unclear'
+  // Take a failure without a charge for that of the newest purchase. Earlier purchases stay pending, as they may still
+  // succeed.
+  const isOwnFailure = wasNewest && !mayBeCharged
+  return isOwnFailure ? 'failed' : 'unclear'
 }
 
 /** Makes the server look up the notice's transaction, if any, because it may not know about the payment yet. */

@@ -85,6 +85,7 @@ describe('after a payment by PayPal', () => {
       const approval = createPaypalApproval(orderNo)
       await savePendingPayment({orderId: orderNo, payAppId}, {})
       await updatePendingPayment(orderNo, () => ({stage: 'approved', approval}))
+      // The server has already used the approval for a charge, but doesn't show the charge yet.
       await charge(phone, orderNo)
       showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
       expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
