@@ -80,6 +80,7 @@ export function SwipeRow({
       onPanResponderTerminate: (_, {dx}) => finish(dx),
     })
   })
+  // The parent can open and close the row, too.
   useEffect(() => springTo(x, open ? openX : 0), [x, open, openX])
 
   return (

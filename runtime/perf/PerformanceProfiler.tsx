@@ -33,6 +33,7 @@ function getStartTimes() {
 
 /** Measures how long a container takes to show its first usable screen. */
 export function PerformanceProfiler({children, enable = true, onReport, ...sender}: PerformanceProfilerProps) {
+  // Measured only once, in the first render.
   const [{rootCreatedAt, openedAt}] = useState(getStartTimes)
   const isDone = useRef(!enable)
 
