@@ -17,12 +17,14 @@ test('views that open together share the checks', async () => {
   expect(phone.calls(GET_APP_STORE_SUPPORT)).toHaveLength(1)
 })
 
-test('a check without a response counts as "no", while the others keep their results', async () => {
+test('a check without a response counts as "no", while the other checks keep their results', async () => {
   simulatePhone().host({[GET_APP_STORE_SUPPORT]: 'silent'})
   const checks = createAppStoreChecks(isOEM)
   const fields = checks.withAppleFlags({deviceId: 'camera1'})
   await vi.advanceTimersByTimeAsync(5000)
-  expect(await fields).toMatchObject({deviceId: 'camera1', appleFlag: false, isNewAppleId: true})
+  const silentCheck = {appleFlag: false}
+  const answeredCheck = {isNewAppleId: true}
+  expect(await fields).toMatchObject({deviceId: 'camera1', ...silentCheck, ...answeredCheck})
 })
 
 test('a view that opens after a timeout repeats the checks', async () => {

@@ -12,7 +12,7 @@ beforeEach(() => {
   NativeModules.SBBridgeNative = {postNative: callHost}
 })
 
-test('encodes all parameters and leaves out empty ones, including 0', async () => {
+test('encodes all parameters, but leaves out the number 0 like other empty values', async () => {
   await postNative('orvel://a', {index: '1', count: 0, record: {a: '&'}})
   expect(callHost).toHaveBeenCalledExactlyOnceWith('orvel://a?index=1&record=%7B%22a%22%3A%22%26%22%7D')
 })
@@ -20,7 +20,7 @@ test('encodes all parameters and leaves out empty ones, including 0', async () =
 test.each<[string, string, () => Promise<unknown>]>([
   ['closes the container', 'orvel://rn/exitApp', () => exitApp()],
   ["opens the first tab of the host's start page", 'orvel://go/home?index=1', gotoAppIndex],
-])('%s with %s', async (_operation, url, call) => {
+])('%s by calling %s', async (_operation, url, call) => {
   await call()
   expect(callHost).toHaveBeenCalledExactlyOnceWith(url)
 })

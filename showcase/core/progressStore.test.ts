@@ -14,8 +14,9 @@ test('a feed takes its first video from the storage', async () => {
   expect(await progressStore.takeEntry()).toBeUndefined()
 })
 
-test('a feed only deletes an entry that it can play', async () => {
-  await progressStore.saveEntry({...feedEntry, videoUrl: ''})
+test('taking an entry that a feed cannot play does not delete it', async () => {
+  const unplayableEntry = {...feedEntry, videoUrl: ''}
+  await progressStore.saveEntry(unplayableEntry)
   await progressStore.takeEntry()
   expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})
 })

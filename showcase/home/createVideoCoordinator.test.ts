@@ -41,6 +41,7 @@ test.each([
 
 test('plays nothing before the screen is visible', () => {
   const {coordinator} = createHome()
+  // The card may already load its video. It would play it as the `active` one.
   expect(coordinator.getRole('first')).toBe('next')
 })
 

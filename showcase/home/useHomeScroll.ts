@@ -46,8 +46,8 @@ export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching,
       isNewCategory.current = false
       const {offset, viewport} = position.current
       const listOffset = hasBanners ? tabsOffset : 0
-      const isBelowEnd = offset + viewport > height - 1
-      if (offset > listOffset && isBelowEnd) scrollView.current?.scrollTo({y: listOffset, animated: false})
+      const isListTooShort = offset + viewport > height - 1
+      if (offset > listOffset && isListTooShort) scrollView.current?.scrollTo({y: listOffset, animated: false})
     },
   }
 }

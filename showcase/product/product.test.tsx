@@ -48,7 +48,7 @@ test('hands the position of the video back to the home screen before it closes',
   openRobot()
   const video = await findVideo()
   await playTo(video, 20)
-  // Saved only when the user leaves, as the position is otherwise saved once per second.
+  // While the video plays, its position is saved only once per second, so this one is saved by leaving the screen.
   await playTo(video, 20.5)
   fireEvent.click(screen.getByLabelText('Back'))
   await waitFor(() => expect(phone.calls('rn/exitApp')).toHaveLength(1))

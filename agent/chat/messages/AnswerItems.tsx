@@ -45,11 +45,12 @@ export function AnswerItems({answer, newest}: {answer: AnswerEntry; newest: bool
   return items.map((item, index) => {
     const ItemComponent = itemComponents[item.kind] as ComponentType<ItemProps<AnswerItem['kind']>>
     const isText = item.kind === 'text' || item.kind === 'markdown'
+    const isBeingTyped = isTyping && isText && index === 0
     const isShown = !isTyping || shownWhileTyping.has(item.kind)
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: the items of an answer never change their order
       <RichTextErrorBoundary key={index}>
-        {isTyping && index === 0 && isText && <TypewriterText id={id} text={item.content} />}
+        {isBeingTyped && <TypewriterText id={id} text={item.content} />}
         {isShown && <ItemComponent item={item} answer={answer} newest={newest} />}
         {!isTyping && item.chips && <AnswerChips chips={item.chips} plan={answer.plan} disabled={!newest} />}
       </RichTextErrorBoundary>

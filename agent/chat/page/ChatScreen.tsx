@@ -85,12 +85,14 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
     conversation.renew().then(() => setLoading(false))
   }
   async function showHistory() {
-    const modeAtTap = mode
+    const isFromGreeting = mode === 'welcome'
     setLoading(true)
     await conversation.waitUntilCreated()
     setLoading(false)
-    // Don't open the history if the user has started typing or recording in the meantime.
-    if (modeAtTap === 'welcome' && !isIdle()) return
+    // Don't open the history if the user has started typing or recording in the meantime. In the other modes, `isIdle`
+    // was already false at the tap.
+    const hasStartedQuestion = isFromGreeting && !isIdle()
+    if (hasStartedQuestion) return
     if (conversation.loadHistory('button')) openChat()
   }
   function openSuggestion({moduleType, questionList = noQuestions}: AgentSuggestion) {

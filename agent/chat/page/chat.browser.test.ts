@@ -8,6 +8,8 @@ const SUGGESTED_QUESTION = 'Hello! What can you do?'
 const ANSWER = 'Hello! What can I do for you?'
 /** Suggestion below the answer. */
 const NEXT_QUESTION = 'Show my lights'
+/** Question that the simulated agent answers quickly. */
+const QUICK_QUESTION = 'no lines'
 const QUICK_ANSWER = 'Right away.'
 const SCREEN_WIDTH = 390
 
@@ -16,9 +18,8 @@ async function askSuggestedQuestion(chat: Locator) {
   await press(text(chat, SUGGESTED_QUESTION))
 }
 
-/** Asks a question that the simulated agent answers quickly, with `QUICK_ANSWER`. */
 async function askQuickQuestion(chat: Locator) {
-  await chat.getByRole('textbox').fill('no lines')
+  await chat.getByRole('textbox').fill(QUICK_QUESTION)
   await press(button(chat, 'Send'))
 }
 

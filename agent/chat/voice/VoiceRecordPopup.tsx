@@ -19,8 +19,8 @@ export interface VoiceRecordPopupProps {
 }
 
 /**
- * Popup that shows the progress of a spoken question. In the international edition it opens only after the recording,
- * which `VoiceBar` shows there.
+ * Popup that shows the progress of a spoken question. In the international edition, `VoiceBar` shows the recording, and
+ * the popup opens only afterwards.
  */
 export function VoiceRecordPopup({voiceState, onClose, reConvert}: VoiceRecordPopupProps) {
   const {colors} = useTheme()

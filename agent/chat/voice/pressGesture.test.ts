@@ -30,7 +30,7 @@ test.each<[string, {ms: number; bar?: Partial<InputBarState>; outcome: PressOutc
   expect(getPressOutcome(press, {...buttonPlace, time: 1000 + ms}, {...inputBar, ...bar})).toBe(outcome)
 })
 
-// The cancel area is 120 points wide, and ends 100 points above and below the button.
+// The cancel area is 120 points wide and reaches from 100 points above the button (y = 600) to 100 points below it.
 test.each<[string, {finger: {x: number; y: number}; bar?: Partial<InputBarState>; outcome: PressOutcome}]>([
   ['beside the cancel area sends the recording', {finger: {x: 120, y: 700}, outcome: 'sendRecording'}],
   ['in the cancel area discards the recording', {finger: {x: 119, y: 600}, outcome: 'discard'}],

@@ -3,7 +3,7 @@ import {parseOffer} from '../../shared/parseOffer'
 import {serviceStyles} from '../core/serviceStyles'
 import {cardStatus, getCardLook} from './getCardLook'
 
-const createSnapshots = (fields?: object) => parseOffer({chargeType: 'zoravEzavStrategy', ...fields}, 'mine')
+const createSnapshotService = (fields?: object) => parseOffer({chargeType: 'zoravEzavStrategy', ...fields}, 'mine')
 
 test.each([
   ['a new service with a free trial counts as free', {status: 'notExist', hasFree: true}, 'free'],
@@ -11,7 +11,7 @@ test.each([
   ['an expired service never counts as free', {status: 'expired', hasFree: true}, 'expired'],
   ['a service without a free trial keeps its status', {status: 'using'}, 'using'],
 ])('%s', (_case, fields, status) => {
-  expect(cardStatus(createSnapshots(fields))).toBe(status)
+  expect(cardStatus(createSnapshotService(fields))).toBe(status)
 })
 
 const ownColor = serviceStyles.zoravEzavStrategy.titleColor
@@ -24,14 +24,14 @@ test.each([
   ["a service in use has text in the cloud plan's color", {status: 'using'}, planColor],
   ['an expired service has red text', {status: 'expired'}, red],
 ])('%s', (_case, fields, color) => {
-  const service = createSnapshots(fields)
+  const service = createSnapshotService(fields)
   expect(getCardLook({service, mode: 'light', resources: {}, isOnlyCard: true}).text).toBe(color)
 })
 
 /** Returns the look of a card in a row, or on its own, with the server's image and some of its colors. */
 const getStyledLook = ({isOnlyCard = false, colors = {}}: {isOnlyCard?: boolean; colors?: object}) =>
   getCardLook({
-    service: createSnapshots(),
+    service: createSnapshotService(),
     mode: 'dark',
     resources: {vas_myRecommend_zoravEzav_bgImgUrl: 'https://example.com/a.png', ...colors},
     isOnlyCard,
@@ -41,7 +41,7 @@ const badgeStart = {vas_myRecommend_zoravEzav_cornerBgA: {color: '#222'}}
 const badgeEnd = {vas_myRecommend_zoravEzav_cornerBgB: {color: '#333'}}
 const ownBadge = serviceStyles.zoravEzavStrategy.badgeColors
 
-test("finds the server's colors even if their keys have an ending", () => {
+test("finds the server's colors even if their keys end with a year", () => {
   const colors = {vas_myRecommend_zoravEzav_titleColor_2025: {color: '#111'}}
   expect(getStyledLook({colors}).title).toBe('#111')
 })

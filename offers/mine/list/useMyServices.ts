@@ -54,9 +54,10 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
     },
   })
 
-  // This effect must follow `useLoad`, whose own effect has then just started the first request.
-  const handleFirstRequest = useEffectEvent(reportCachedServices)
-  useEffect(() => handleFirstRequest(), [])
+  // This report also starts measuring the first request. Keep the effect below `useLoad`, whose own effect sends that
+  // request.
+  const reportOnMount = useEffectEvent(reportCachedServices)
+  useEffect(() => reportOnMount(), [])
 
   const hasOpenedService = useRef(false)
   // Refetch after a failed load, as there is no retry button. Also refetch after the user has opened a service, as they

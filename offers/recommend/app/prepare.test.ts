@@ -9,15 +9,18 @@ const prepareLaunch = (launch: Partial<Launch>) =>
 
 test.each([
   [
-    'the launch parameters name before the host props',
+    'opens the view named by the launch parameters, even if the host props name another one',
     {params: {routeName: 'SDCardStorage'}, props: {initialRouteName: 'ServiceListPage'}, route: 'SDCardStorage'},
   ],
   [
-    'the host props name if the launch parameters name an unknown one',
+    'opens the view named by the host props if the launch parameters name an unknown one',
     {params: {routeName: 'Unknown'}, props: {initialRouteName: 'ServiceListPage'}, route: 'ServiceListPage'},
   ],
-  ['the host opened if the route name is not a string', {params: {routeName: {toString: 1}}, route: undefined}],
-])('opens the view that %s', async (_case, {route, ...launch}) => {
+  [
+    'opens the view of the launched component if the route name is not a string',
+    {params: {routeName: {toString: 1}}, route: undefined},
+  ],
+])('%s', async (_case, {route, ...launch}) => {
   expect(await prepareLaunch(launch)).toMatchObject({route})
 })
 

@@ -34,12 +34,12 @@ const createOfferSource = (kind: string, enterFrom: string, format: OfferFormat)
   },
 })
 
-/** Creates the configuration of a card that advertises cloud recordings. `name` is also its name in analytics. */
-const createCloudView = (name: string, enterFrom: string): StorageView => ({
+/** Creates the configuration of a card that advertises cloud recordings. `viewName` is its name in analytics. */
+const createCloudView = (viewName: string, enterFrom: string): StorageView => ({
   ...createOfferSource('vipStrategy', enterFrom, 'cloudTab'),
-  screen: name,
-  position: name,
-  elementId: `AddSeriviceRecommend${name}`,
+  screen: viewName,
+  position: viewName,
+  elementId: `AddSeriviceRecommend${viewName}`,
   list: 'CloudChargeInfoList',
   faultPrefix: 'CloudStorageEmpty',
   moreId: '_gotoVipStrategy_kj7485',
@@ -49,12 +49,12 @@ const createCloudView = (name: string, enterFrom: string): StorageView => ({
   link: PLAN_HUB_LINK,
 })
 
-/** Creates the configuration of a card that advertises event snapshots. `name` is also its name in analytics. */
-const createSnapshotView = (name: string, enterFrom: string): StorageView => ({
+/** Creates the configuration of a card that advertises event snapshots. `viewName` is its name in analytics. */
+const createSnapshotView = (viewName: string, enterFrom: string): StorageView => ({
   ...createOfferSource('zoravEzavStrategy', enterFrom, 'snapshotTab'),
-  screen: name,
-  position: name,
-  elementId: `AddSeriviceRecommend${name}`,
+  screen: viewName,
+  position: viewName,
+  elementId: `AddSeriviceRecommend${viewName}`,
   list: 'SDCardStorageChargeInfoList',
   faultPrefix: 'SDCardStorage',
   moreId: '_gotoZoravEzav_kj7485',

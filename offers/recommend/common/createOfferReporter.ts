@@ -18,7 +18,7 @@ interface CameraChange {
 
 /** Returns what a view shows first: cached offers, fetched ones, an error or its fallback card. */
 function getRenderType({status, source}: OfferLoadState): 'cache' | 'network' | 'error' | 'default' {
-  if (status === 'offers') return source ?? 'default'
+  if (status === 'offers' && source) return source
   return status === 'retry' ? 'error' : 'default'
 }
 
@@ -57,7 +57,8 @@ export function createOfferReporter(
       errorMessage ||= getFailureMessage(failure)
       reportError(failure)
     },
-    reportFault: (fault: string, camera: Camera, result?: unknown) =>
+    /** Reports unusable data of this view to the error log. */
+    reportViewFault: (fault: string, camera: Camera, result?: unknown) =>
       reportFault(`${faultPrefix} ${fault}`, {...camera, ext: params, result}),
     /** Reports what the view shows first, and how long that took. */
     reportFirstRender(load: OfferLoadState) {
@@ -71,6 +72,7 @@ export function createOfferReporter(
         type,
         errorMessage: type === 'error' ? errorMessage : '',
         serviceList: getKinds(load.offers),
+        // The launch parameters contain the camera's IDs as the host sent them.
         camera: params,
       })
     },

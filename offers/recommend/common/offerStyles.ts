@@ -22,6 +22,7 @@ export interface OfferColors {
   newPlanLabel: LabelColors
   /** Label of a new plan that includes AI Insight. */
   newInsightLabel: LabelColors
+  /** Label of a new snapshot service (`zoravEzavStrategy`). */
   newSnapshotsLabel: LabelColors
   labelText: string
 }

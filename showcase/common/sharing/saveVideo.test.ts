@@ -22,6 +22,7 @@ test('reports the total size as soon as it is known', async () => {
   simulatePhone()
   const onProgress = vi.fn()
   await save(onProgress)
+  // The arguments after the call's number are the received and the total bytes.
   expect(onProgress).toHaveBeenNthCalledWith(1, 0, 0)
   expect(onProgress).toHaveBeenNthCalledWith(2, 0, VIDEO.length)
   expect(onProgress).toHaveBeenNthCalledWith(3, 1, VIDEO.length)
