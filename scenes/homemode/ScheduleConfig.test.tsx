@@ -23,7 +23,9 @@ const GET_SCHEDULE = 'iot.smart.GetArmedSchedule'
 const UPDATE_SCHEDULE = 'iot.smart.UpdateArmedSchedule'
 const noSchedule = {answers: {[GET_HOME_MODE]: {}}}
 
-const [MONDAY, SATURDAY] = [2, 7]
+// Days of the schedule, 1 being Sunday.
+const MONDAY = 2
+const SATURDAY = 7
 
 beforeEach(skipThrottle)
 afterEach(() => {
