@@ -31,6 +31,7 @@ describe('a finished condition', () => {
     ['a trigger', {condition: trigger, messageType: 'selectDeviceCondition'}],
     ['a schedule', {condition: schedule, messageType: 'selectTimingCondition'}],
   ])('returns to the open editor: %s', async (_case, {condition, messageType}) => {
+    // The editor is registered under two route names. This is the other one.
     const navigation = createNavigation('editScene', 'SelectDevice')
     await handBackCondition(navigation, {from: 'EditScene'}, condition)
     expect(sendSceneMessage).toHaveBeenCalledExactlyOnceWith({messageType, conditionInfo: condition})

@@ -25,6 +25,7 @@ export function useSceneMessages(
     // Messages have their name in `messageType`, notices in `type`.
     const {messageType, type} = message
     handlersByName[String(messageType)]?.(message)
+    // If both fields have the same name, call its handler only once.
     if (type !== messageType) handlersByName[String(type)]?.(message)
   })
 }

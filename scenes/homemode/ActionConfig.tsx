@@ -35,7 +35,8 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
   function toggleFolded(kind: DeviceKind) {
     setFolded(folded => (folded.includes(kind) ? folded.filter(one => one !== kind) : [...folded, kind]))
   }
-  // Computed here because a `toggleSelected` that captured `devices` would change on every tap and rerender all rows.
+  // The React Compiler memoizes `toggleSelected`. If that used `devices` itself, it would change on every tap, and all
+  // rows would rerender.
   const isFull = isSelectionFull(devices)
   function toggleSelected(device: ArmedDevice) {
     if (isFull && !device.selected) Toast.info(t('smart_rules_group_control_device_limit'))

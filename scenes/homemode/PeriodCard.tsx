@@ -70,8 +70,8 @@ const toTimeRange = ([startHour = 0, startMinute = 0, endHour = 0, endMinute = 0
 function RangeTime({time, caption, children}: {time: string; caption: string; children?: ReactNode}) {
   const {colors} = usePluginTheme()
   return (
-    <View style={styles.end}>
-      <View style={styles.note}>{children}</View>
+    <View style={styles.rangeTime}>
+      <View style={styles.dayOffset}>{children}</View>
       <Text size={23} style={styles.time}>
         {time}
       </Text>
@@ -85,8 +85,8 @@ function RangeTime({time, caption, children}: {time: string; caption: string; ch
 const styles = StyleSheet.create({
   card: {padding: 15},
   times: {marginTop: 4},
-  end: {flex: 1, alignItems: 'center'},
-  note: {minHeight: 18, justifyContent: 'flex-end'},
+  rangeTime: {flex: 1, alignItems: 'center'},
+  dayOffset: {minHeight: 18, justifyContent: 'flex-end'},
   time: {fontWeight: 'bold'},
   dash: {width: 16, height: 2},
 })

@@ -23,7 +23,9 @@ const GET_SCHEDULE = 'iot.smart.GetArmedSchedule'
 const UPDATE_SCHEDULE = 'iot.smart.UpdateArmedSchedule'
 const noSchedule = {answers: {[GET_HOME_MODE]: {}}}
 
-const [MONDAY, SATURDAY] = [2, 7]
+// Days of the schedule, 1 being Sunday.
+const MONDAY = 2
+const SATURDAY = 7
 
 beforeEach(skipThrottle)
 afterEach(() => {
@@ -75,13 +77,15 @@ test("doesn't save a range while the latest schedule can't be fetched", async ()
   await findRange('Mon 00:00-24:00 Disarmed')
 })
 
-test("stays on the schedule screen and shows the new schedule when the user goes back while it's being created", async () => {
+test('stays on the schedule screen if the user goes back while the schedule is being created', async () => {
   const phone = simulatePhone()
   await phone.cloud(noSchedule)
   openSchedule()
   await pressButton('Create Schedule')
   await screen.findByRole('heading', {name: 'Arm/Disarm Schedule'})
+  // Remove `noSchedule`, so that the server returns the schedule once it has been created.
   await phone.cloud({answers: {}, delayMs: 500})
+  // The first button opened this screen. The one on it creates the schedule.
   await pressButton('Create Schedule')
   act(() => void pressBack())
   await findRange('Mon 00:00-24:00 Armed')

@@ -17,6 +17,7 @@ interface RecordingLookup {
   token: string
   /** Whether the user is still waiting for the recording. */
   isWanted(): boolean
+  /** Shows or hides the spinner of this recording's own link. */
   setLoading(on: boolean): void
 }
 

@@ -22,6 +22,7 @@ interface FamilyPickerModalProps {
   showManagerEntry?: boolean
   /** Window position of the button that the menu opens under. */
   familyBtnPosition: {y: number; height: number}
+  /** Called when the user selects another home. Must also close the menu. */
   selectedCallback(familyId: string): void
   onClose(): void
 }

@@ -26,6 +26,7 @@ function formatContent(draft: WeatherDraft, isRTL: boolean): string {
   const {smartType, smartValue = 0, offset, rule} = draft
   if (smartType === WeatherSmartType.Weather) return t(weatherNameKeys[smartValue] ?? '')
   if (smartType === WeatherSmartType.Sun) return formatSunOffset(smartValue as SunEvent, offset)
+  // A draft can only be confirmed with a rule, and each rule has limits.
   const [low, high] = getLimits(draft) ?? []
   // Use the full-width percent sign, as stored conditions do.
   const unit = getWeatherUnit(draft, isRTL).replace('%', '％')

@@ -29,6 +29,7 @@ const createAction = (fields: Partial<DeviceAction>): ActionItem => ({
   properties: {},
   ...fields,
 })
+/** Returns the code of each setting: its key and value, such as `power_1`, or only the key if the value is empty. */
 const getCodes = (actions: ActionItem[]) => getActionPropertiesList(actions).map(({totalKey}) => totalKey)
 
 test('shows an action that runs a scene as one setting', () => {

@@ -10,6 +10,7 @@ import {formatSchedule, parseSchedule, parseTimingCron, toStoredCron} from './ti
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
 const everyDay = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT']
+/** Date that `setTimeZone` sets. */
 const today: CalendarDay = [2026, 12, 22]
 
 const weekly = (weekList: string[], timeList: Time): Schedule => ({

@@ -29,6 +29,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   const states = load.data ?? []
   const [firstChosenKey] = getValidKeys(properties)
 
+  /** Chooses a state without options. It replaces all chosen states, while an option of another state is added to them. */
   function chooseState({key}: Capability) {
     const isChosen = getValidKeys(properties).includes(key)
     if (!isChosen) setProperties(getInitialProperties(key, ''))
@@ -85,11 +86,16 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
 /** Returns the app's own title for a state, if it has one. */
 const getAppTitle = (key: string, value: string | number): string => getActionName(`${getEventCode(key)}_${value}`)
 
-/** Drops a temperature or humidity without a rule, as it restricts nothing. Its rule is set on a screen of its own. */
+/**
+ * Drops a temperature or humidity that was chosen together with another state, but has no rule yet. Without a rule, it
+ * restricts nothing.
+ */
 function withoutUnfinishedClimate(properties: Properties): Properties {
-  const finished = Object.entries(properties).filter(([key, value]) => {
-    const climateParams = buildStatusRangeParams(key, value)
-    return climateParams?.rule !== ''
-  })
+  const finished = Object.entries(properties).filter(([key, value]) => !isUnfinishedClimate(key, value))
   return Object.fromEntries(finished)
+}
+
+function isUnfinishedClimate(key: string, value: unknown): boolean {
+  const climateParams = buildStatusRangeParams(key, value)
+  return climateParams?.rule === ''
 }

@@ -51,6 +51,7 @@ test('stores the name of a channel with its chosen actions', () => {
 })
 
 test('stores the name of a channel even if the app describes all of its chosen actions', () => {
+  // Only the device's own actions store the device's title for a value that the app could describe.
   const exterior = buildChannelExterior(parseChannels(lamp), chooseInChannel('2', {lamp: '1'}))
   expect(exterior).toEqual([{channelId: '2', channelName: 'Yard', exterior: []}])
 })

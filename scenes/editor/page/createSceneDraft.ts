@@ -43,6 +43,7 @@ export function createSceneDraft(
     conditionList: withRenderKeys(scene.conditionList),
     statusConditionList: withRenderKeys(scene.statusConditionList),
     actionList: toActionRows(scene.actionList),
+    // A scheduled scene has no period. If its schedule is removed, the period starts as the whole week.
     effectiveTime: isScheduled ? wholeWeek : (savedPeriod ?? wholeWeek),
     edited: isNewWithConditions || hasTimeZoneChanged,
   }

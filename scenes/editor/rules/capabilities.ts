@@ -75,7 +75,7 @@ export function getCapabilities({items, channels}: Capabilities, channelId: stri
   return channel?.items ?? []
 }
 
-/** Returns a capability's description of a value, or undefined if it has none. */
+/** Returns a capability's description of a value, the last one if there are several, or undefined if there is none. */
 export const getValueDescription = ({values}: Capability, value: unknown) =>
   values.findLast(({enumeration}) => String(enumeration) === String(value))
 

@@ -18,6 +18,7 @@ export function useFeatureGuide() {
   const isVisible = useIsFocused() && isInFront
   const guides = useApp(app => app.configGuideList)
   const [elementId, setElementId] = useState('')
+  /** Settles when the last guide has been closed, so that the next one can be shown. */
   const guideQueue = useRef<Promise<unknown>>(Promise.resolve())
   /** Guides that were last handled, so that returning to the screen doesn't show another one. */
   const handledGuides = useRef<typeof guides>([])

@@ -49,7 +49,8 @@ test('shows a failure after a lost request if it is unknown when the home was la
   await findFailure()
 })
 
-// After a lost response, the card checks several times whether the home is armed, and then looks for errors in the log.
+// After a lost response, the card checks several times whether the home has been armed since the tap. If so, it looks for
+// errors in the log. If not, it shows a failure.
 
 test.each<[string, {firstStatus: object}]>([
   ['the connection is still down at first', {firstStatus: lostRequest}],
@@ -60,7 +61,7 @@ test.each<[string, {firstStatus: object}]>([
 ])('shows the home as armed if a later check finds it armed, even if %s', async (_case, {firstStatus}) => {
   const {phone, armButton} = await openArmedHome()
   phone.clearLog()
-  await phone.cloud({answers: {[RUN]: lostRequest, [FETCH_LAST_RUN]: firstStatus}})
+  await phone.cloud({answers: {[RUN]: lostResponse, [FETCH_LAST_RUN]: firstStatus}})
   fireEvent.click(armButton)
   await waitFor(() => expect(phone.requests(FETCH_LAST_RUN)).toHaveLength(1))
   await phone.cloud({answers: {[FETCH_LAST_RUN]: createArmedStatus()}})
@@ -74,7 +75,7 @@ test.each<[string, {armedAfterMs: number; responseMs?: number; log?: object}]>([
 ])('shows the home as armed after a lost response, even if %s', async (_case, run) => {
   const {armedAfterMs, responseMs = 0, log = {}} = run
   const {phone, armButton} = await openArmedHome()
-  await phone.cloud({answers: {[RUN]: lostRequest, [FETCH_LAST_RUN]: late(responseMs, lostRequest)}})
+  await phone.cloud({answers: {[RUN]: lostResponse, [FETCH_LAST_RUN]: late(responseMs, lostRequest)}})
   vi.useFakeTimers()
   fireEvent.click(armButton)
   await act(() => vi.advanceTimersByTimeAsync(armedAfterMs))
@@ -114,10 +115,10 @@ test('shows the cached time of the last arming without waiting for the server', 
   await screen.findByText(/Manually enabled/)
 })
 
-test("doesn't mistake an arming after the cached one for the result of a lost request", async () => {
+test('shows a failure after a lost request, even if the home was armed shortly before the tap', async () => {
   const {phone, unmount} = await openArmedHome()
   unmount()
-  // The home was armed again in the meantime, but the card doesn't get a response about that when it opens.
+  // The home has been armed again since the card cached its status, but the card doesn't know that before the tap.
   const statusBeforeTap = createArmedStatus()
   await phone.cloud({nextAnswers: {[FETCH_LAST_RUN]: late(FOREVER_MS)}})
   openMyScenes()

@@ -35,6 +35,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
   const {colors} = usePluginTheme()
   const familyId = useApp(app => app.familyId)
   const role = useApp(app => app.role)
+  /** Mode that the user last activated on this card, unlike `lastExecution`, which the server returns. */
   const [lastActivated, setLastActivated] = useState<HomeMode>()
   const {
     value: cardData,

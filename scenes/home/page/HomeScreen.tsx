@@ -35,7 +35,8 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
   const [isInteractive, setInteractive] = useState(false)
   const [isBusy, setBusy] = useState(false)
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null)
-  const [tab, setTab] = useSelectedHomeTab(() => scrollRef.current?.scrollTo({y: 0, animated: false}))
+  const scrollToTop = () => scrollRef.current?.scrollTo({y: 0, animated: false})
+  const [tab, setTab] = useSelectedHomeTab(scrollToTop)
   const pull = usePullToRefresh(tab)
   const guide = useFeatureGuide()
 
@@ -47,7 +48,7 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
     },
   })
 
-  const activityCallback = () => setInteractive(true)
+  const markInteractive = () => setInteractive(true)
   const sceneListProps = {navigation, showLoadingFunc: setBusy, autoHeight: tab === HomeTab.MyScenes}
   return (
     <PerformanceMeasureView screenName="Home" interactive={isInteractive}>
@@ -79,14 +80,14 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
               <RecommendedTab
                 navigation={navigation}
                 autoHeight={tab === HomeTab.Recommended}
-                activityCallback={activityCallback}
+                activityCallback={markInteractive}
               />
             }
             myScenes={<SceneList {...sceneListProps} />}
           />
         ) : (
           <View style={[styles.onlyList, {backgroundColor: colors.c43}]}>
-            <SceneList {...sceneListProps} activityCallback={activityCallback} />
+            <SceneList {...sceneListProps} activityCallback={markInteractive} />
           </View>
         )}
       </PageFrame>

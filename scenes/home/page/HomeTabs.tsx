@@ -36,6 +36,8 @@ export function HomeTabs({selectedTab, onChange, recommended, myScenes}: HomeTab
 
   /** Distance from the first list to the second one, which is on its left in RTL layouts. */
   const listDistance = isRTL ? -width : width
+  /** Distance from the first tab to the second one. Each tab is half as wide as a list. */
+  const tabDistance = listDistance / 2
   /** Returns a style that moves a view by this distance while the second tab becomes the selected one. */
   const slideBy = (distance: number) => ({
     transform: [{translateX: tabPosition.interpolate({inputRange: [0, 1], outputRange: [0, distance]})}],
@@ -45,7 +47,7 @@ export function HomeTabs({selectedTab, onChange, recommended, myScenes}: HomeTab
   return (
     <View style={styles.area}>
       <View role="tablist" style={styles.bar}>
-        <Animated.View style={[styles.plate, slideBy(listDistance / 2)]}>
+        <Animated.View style={[styles.plate, slideBy(tabDistance)]}>
           <TabBackground width={width / 2} color={colors.c43} />
         </Animated.View>
         {tabs.map(({tab, text, elementId}) => (
@@ -105,6 +107,7 @@ function getTabPath(width: number): string {
   const height = TAB_BAR_HEIGHT
   const sideWidth = SIDE_OVERHANG * 1.4
   const risingSide = `c${SIDE_OVERHANG * 0.7} 0 ${SIDE_OVERHANG * 0.5} -${height} ${sideWidth} -${height}`
+  // Makes the whole shape as wide as the tab with both overhangs: 1.4 - 0.8 + 1.4 = 2.
   const top = `h${width - SIDE_OVERHANG * 0.8}`
   const fallingSide = `c${SIDE_OVERHANG * 0.9} 0 ${SIDE_OVERHANG * 0.7} ${height} ${sideWidth} ${height}`
   return `M0 ${height}${risingSide}${top}${fallingSide}z`
