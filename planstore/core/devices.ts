@@ -1,19 +1,6 @@
+import {deviceKey} from './cameraKeys'
 import type {LaunchFields} from './containers'
-import type {Device, DeviceRef, Id} from './types'
-
-const NO_PRODUCT = '-1'
-
-/** Returns a key for a camera. A missing product ID and "-1" are equivalent. */
-export const deviceKey = ({deviceId, channelId, productId}: DeviceRef): string =>
-  [deviceId, channelId, productId === NO_PRODUCT ? '' : productId].join('_')
-
-/** Returns a key for one lens of a camera, by default the first. Stored payments also refer to cameras by this key. */
-export const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>): string =>
-  `${deviceId}/${channelId || '0'}`
-
-/** Returns a key for a camera that is bound to a plan. */
-export const boundCameraKey = ({deviceId, channelId, productId}: DeviceRef): string =>
-  `${deviceId}_${channelId || productId}`
+import type {Device, Id} from './types'
 
 /**
  * Parses a flag from the server, which may be a boolean or a string. A missing flag, or the string "undefined", is

@@ -1,3 +1,4 @@
+import {exactDeviceKey} from '../cameraKeys'
 import {groupLenses, string2bool} from '../devices'
 import type {Device} from '../types'
 
@@ -41,5 +42,4 @@ export function mergeCameraPages(
 }
 
 /** Returns a key that is the same for all lenses of a camera. */
-const getCameraKey = ({deviceId, channelId, productId, isMultiCamera}: Device) =>
-  string2bool(isMultiCamera) ? deviceId : [deviceId, channelId, productId].join('/')
+const getCameraKey = (camera: Device) => (string2bool(camera.isMultiCamera) ? camera.deviceId : exactDeviceKey(camera))
