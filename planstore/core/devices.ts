@@ -11,6 +11,10 @@ export function string2bool(value: unknown): boolean | undefined {
   return value === 'false' ? false : Boolean(value)
 }
 
+/** Whether the camera has several lenses. The server may send the flag as a string. */
+export const hasSeveralLenses = ({isMultiCamera}: Pick<Device, 'isMultiCamera'>): boolean =>
+  string2bool(isMultiCamera) === true
+
 /** Converts a flag to the string that the server expects. */
 export const bool2string = (value: unknown): 'true' | 'false' | undefined =>
   typeof value === 'boolean' ? (value ? 'true' : 'false') : undefined
@@ -22,9 +26,9 @@ export const bool2string = (value: unknown): 'true' | 'false' | undefined =>
 export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device[] {
   const lenses = new Map<string, Device[]>()
   for (const device of devices) {
-    if (string2bool(device.isMultiCamera)) lenses.set(device.deviceId, [...(lenses.get(device.deviceId) ?? []), device])
+    if (hasSeveralLenses(device)) lenses.set(device.deviceId, [...(lenses.get(device.deviceId) ?? []), device])
   }
-  const isLens = ({deviceId, isMultiCamera}: Device) => string2bool(isMultiCamera) && lenses.has(deviceId)
+  const isLens = (device: Device) => hasSeveralLenses(device) && lenses.has(device.deviceId)
   if (place === 'end') return [...devices.filter(device => !isLens(device)), ...[...lenses.values()].map(mergeLenses)]
   return devices.flatMap(device => {
     if (!isLens(device)) return device
