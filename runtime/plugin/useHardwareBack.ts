@@ -20,8 +20,8 @@ export function useHardwareBack({isInFront, guards, stack}: BackOptions): void {
 }
 
 /**
- * Tries the visible screen's guard, then the navigator. Returns false if neither handles the back button, so that the
- * host closes the container.
+ * Lets the screens' guards handle the back button, the newest first, and then the navigator. Returns false if none of
+ * them does, so that the host closes the container.
  */
 function goBack(guards: BackGuards, stack: BackOptions['stack']): boolean {
   const newestFirst = [...guards].reverse()
