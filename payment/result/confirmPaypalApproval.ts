@@ -41,12 +41,12 @@ async function resendIfLost(
 
 /** Stores the approval before sending it, because the app may be closed before the server responds. */
 async function storeAndSendApproval(order: Order, approval: PaypalApproval): Promise<ApprovalOutcome> {
-  const before = await updatePendingPayment(order.orderNo, ({stage}) =>
+  const previous = await updatePendingPayment(order.orderNo, ({stage}) =>
     stage === 'givenUp' ? undefined : {stage: 'approved', approval},
   )
-  if (before?.stage === 'givenUp') return 'refused'
+  if (previous?.stage === 'givenUp') return 'refused'
   // An earlier run of the app may have sent it.
-  const mayHaveArrived = before !== undefined && before.stage !== 'open'
+  const mayHaveArrived = previous !== undefined && previous.stage !== 'open'
   return sendApproval(order, approval, {mayHaveArrived})
 }
 

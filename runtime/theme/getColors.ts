@@ -21,8 +21,8 @@ const partnerPalette = {
 const brandTokens = ['c10', 'c10_05', 'c10_10', 'c10_30', 'c10_70', 'c20', 'c21', 'c22'] as const
 
 /**
- * Returns the colors of a mode, or the shared palette itself if there are no options. Modes other than 'light' and 'dark'
- * get the light palette, and ignore brand colors that are set per mode.
+ * Returns the colors of a mode, or the shared palette itself if there are no options. Any mode other than 'light' and
+ * 'dark' gets the light palette, and ignores brand colors that are set per mode.
  */
 export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {}): ColorTokens {
   const isDark = mode === 'dark'
