@@ -20,8 +20,8 @@ export function useHardwareBack({isInFront, guards, stack}: BackOptions): void {
 }
 
 /**
- * Lets the screens' guards handle the back button, the newest first, and then the navigator. Returns false if none of
- * them does, so that the host closes the container.
+ * Calls the guards of all screens, of which only that of the focused screen can handle the back button. If it doesn't,
+ * the navigator goes back. On the first screen, returns false, so that the host closes the container.
  */
 function goBack(guards: BackGuards, stack: BackOptions['stack']): boolean {
   const newestFirst = [...guards].reverse()

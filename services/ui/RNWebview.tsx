@@ -17,7 +17,10 @@ export interface RNWebviewProps {
   opacity?: number
 }
 
-/** A common workaround for Android, which may crash when a screen with a fully opaque web view slides in or out. */
+/**
+ * Default opacity. A value slightly below 1 is a common workaround for crashes on Android when a screen with a web view
+ * slides in or out.
+ */
 const ALMOST_OPAQUE = 0.99
 
 /** Web view for a text from the server that contains HTML. It is as high as its content by default. */
