@@ -18,10 +18,10 @@ export function useTypewriter(text: string, {duration, isStreaming = false, onEn
   const count = getContinuedCount(typed, text)
   if (typed.text !== text) setTyped({text, count})
 
-  const getCount = useEffectEvent(() => count)
+  const getTypedCount = useEffectEvent(() => count)
   const end = useEffectEvent(onEnd)
   useEffect(() => {
-    const startCount = getCount()
+    const startCount = getTypedCount()
     const newCount = text.length - startCount
     const finish = () => {
       if (!isStreaming) end()
