@@ -179,6 +179,10 @@ function addErrorMessage(chat: ChatState, {at, text, keepThinking}: ActionOf<'fa
   return {...chat, entries: [errorMessage, ...older]}
 }
 
+/**
+ * Moves an answer on to its next stage, once its thinking lines or its text have been typed out: from `thought` to
+ * `typing`, and from there to `done`.
+ */
 function finishTyping(chat: ChatState, {id}: ActionOf<'typed'>): ChatState {
   const [newest, ...older] = chat.entries
   if (newest?.kind !== 'answer' || newest.id !== id) return chat
