@@ -25,7 +25,7 @@ const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = true}) =>
 const mutedCardAt12s = leaveCard({position: 12, isMuted: true})
 const unplayedCardWithSound = leaveCard({position: 0, isMuted: false})
 /** After its end, the video is hidden by its cover. */
-const endedMutedVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
+const endedMutedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
 const feedWithSoundAt0s = leaveFeed({position: 0, isMuted: false})
 const feedWithSoundOnOtherVideo = leaveFeed({hasLeftFirstVideo: true, isMuted: false})
 
@@ -36,7 +36,11 @@ test.each<[string, VideoProgress | null, ProductInstructions]>([
     unplayedCardWithSound,
     {isMuted: false, shouldDeleteRecord: true},
   ],
-  ['takes over only the sound of another product screen', endedMutedVideo, {isMuted: true, shouldDeleteRecord: true}],
+  [
+    'takes over only the sound of another product screen',
+    endedMutedProductVideo,
+    {isMuted: true, shouldDeleteRecord: true},
+  ],
   [
     'continues the first video of a feed, even at 0 s',
     feedWithSoundAt0s,
@@ -53,7 +57,7 @@ test.each<[string, VideoProgress | null, ProductInstructions]>([
 })
 
 test.each<[string, VideoProgress, CardInstructions]>([
-  ['a product screen whose video has ended', endedMutedVideo, {productId: 7, isMuted: true, start: 'cover'}],
+  ['a product screen whose video has ended', endedMutedProductVideo, {productId: 7, isMuted: true, start: 'cover'}],
   ['a feed still on its first video', feedWithSoundAt0s, {productId: 7, isMuted: false, start: 0}],
   [
     'a feed that has moved on to another video',

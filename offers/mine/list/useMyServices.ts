@@ -54,8 +54,8 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
     },
   })
 
-  // This report also starts measuring the first request. Effects run in order, and that of `useLoad` has just sent the
-  // request, so it didn't have to wait for the report.
+  // This report also starts measuring the first request. Keep the effect below `useLoad`, whose own effect then sends the
+  // request first, without waiting for the report.
   const reportOnMount = useEffectEvent(reportCachedServices)
   useEffect(() => reportOnMount(), [])
 
