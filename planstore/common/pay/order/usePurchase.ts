@@ -10,13 +10,5 @@ import {useOfferCheck} from './useOfferCheck'
 export function usePurchase(currentOffers?: CurrentOffers): (purchase: Purchase) => Promise<void> {
   const container = useContainer()
   const checkOffer = useOfferCheck(currentOffers)
-  return purchase => {
-    const {goods, tag} = purchase
-    return payForPlan(
-      purchase,
-      container,
-      async () => tag === undefined || checkOffer({goods, tag}),
-      currentOffers?.refetch,
-    )
-  }
+  return purchase => payForPlan(purchase, container, () => checkOffer(purchase.tapped), currentOffers?.refetch)
 }
