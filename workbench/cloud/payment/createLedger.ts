@@ -60,7 +60,7 @@ export interface Pricing {
 /** `payAppId` of the App Store. */
 export const APP_STORE = '6'
 
-const DELIVERY_DELAY_MS = 3000
+export const DELIVERY_DELAY_MS = 3000
 
 export const addTax = (cents: number, percent = 0): number => Math.round(cents * (1 + percent / 100))
 
