@@ -4,7 +4,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../common/look/PageFrame'
@@ -12,8 +11,8 @@ import {PlanIcon} from '../common/look/PlanIcon'
 import {ThemedButton} from '../common/look/ThemedButton'
 import {readStore} from '../core/appModel'
 import {getImage} from '../core/images/getImage'
-import type {Routes} from '../core/routes'
 import {useLoadReport} from '../core/track/useLoadReport'
+import {useScreenParams} from '../core/useScreenParams'
 import {parsePayResultParams} from './parsePayResultParams'
 import {usePayResult} from './usePayResult'
 
@@ -31,7 +30,7 @@ const views = {
 
 /** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
+  const params = useScreenParams<'vipStrategyPayResult'>()
   const [page] = useState(() => {
     const fallbacks = readStore().orderData
     return parsePayResultParams({...fallbacks, ...params})

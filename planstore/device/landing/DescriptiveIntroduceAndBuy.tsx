@@ -6,7 +6,6 @@ import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Pager} from '@app/ui/Pager'
-import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -15,20 +14,18 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {useStore} from '../../core/appModel'
 import {getImage} from '../../core/images/getImage'
 import {useGoBackOrExit} from '../../core/navigation'
-import type {Routes} from '../../core/routes'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useScreenParams} from '../../core/useScreenParams'
 import {AppleRenewalDialog} from './AppleRenewalDialog'
 import {useOpenIntroducedOffer} from './useOpenIntroducedOffer'
-
-type Params = Routes['DescriptiveIntroduceAndBuy']
 
 /**
  * Screen that introduces the features of the higher grades. Its button leads to a purchase, an upgrade or the App
  * Store.
  */
 export function DescriptiveIntroduceAndBuy() {
-  const {params = {}} = useRoute() as {params?: Params}
+  const params = useScreenParams<'DescriptiveIntroduceAndBuy'>()
   const {colors, isRTL} = usePluginTheme()
   const {width} = useWindowDimensions()
   const {top, bottom} = useSafeAreaInsets()

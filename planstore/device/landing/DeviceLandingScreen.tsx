@@ -1,12 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {LandingPlaceholder} from '../../common/LandingPlaceholder'
 import {fetchDeviceLanding} from '../../common/landing/fetchDeviceLanding'
 import {caches} from '../../core/caches'
-import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
+import {useScreenParams} from '../../core/useScreenParams'
 import {getInitialDecision, type LandingDecision, shouldReportDeviceMiddlePageChange} from './getInitialDecision'
 import {toLandingRoute} from './toLandingRoute'
 
@@ -20,7 +19,7 @@ interface ShownLanding {
 
 /** Landing screen for a camera. May show a likely screen until the server's response determines the right one. */
 export function DeviceLandingScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceDetailMiddle']}
+  const params = useScreenParams<'vipStrategyServiceDetailMiddle'>()
   const {deviceId = '', channelId, productId, enter_from = '', serviceStatus, freeFlag} = params
   const device = {deviceId, channelId, productId}
   const [openedAt] = useState(Date.now)

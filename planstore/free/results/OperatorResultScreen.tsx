@@ -4,7 +4,6 @@ import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
-import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -15,10 +14,10 @@ import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
 import {planChanges} from '../../core/planChanges'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
-import type {Routes} from '../../core/routes'
 import {fetchDeviceStatus} from '../../core/services/device'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {useScreenParams} from '../../core/useScreenParams'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {fetchActivatedPlan} from './fetchActivatedPlan'
 import {PlanPeriodSection} from './PlanPeriodSection'
@@ -26,7 +25,7 @@ import {ResultHeader} from './ResultHeader'
 
 /** Result screen for an activated plan from the camera's network operator. */
 export function OperatorResultScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['IspStrategyActiveResult']}
+  const params = useScreenParams<'IspStrategyActiveResult'>()
   const device = toDeviceRef(params)
   const strategyId = parseString(params.strategyId)
   const {colors} = usePluginTheme()

@@ -7,7 +7,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {checkUnusedForDevice, getPurchaseFacts} from '../../common/buying/purchaseChecks'
@@ -26,7 +25,6 @@ import {withLoadingIfStale} from '../../core/planChanges'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {hasNoPlan, isCloudPlanActive} from '../../core/records/planActive'
 import type {StrategyInfo} from '../../core/records/types'
-import type {Routes} from '../../core/routes'
 import {fetchDevicesStrategy} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
@@ -34,6 +32,7 @@ import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
 import {usePlanChangeListener} from '../../core/usePlanChangeListener'
+import {useScreenParams} from '../../core/useScreenParams'
 
 const {chargeType} = protectModuleConfig
 const isInUse = ({strategyStatus}: StrategyInfo) => isCloudPlanActive(strategyStatus)
@@ -47,7 +46,7 @@ function formatRenewalOrEndDate(plans: readonly StrategyInfo[]): string {
 
 /** Screen that lists all plans of one camera. */
 export function CameraPlansScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyStrategyList']}
+  const params = useScreenParams<'vipStrategyStrategyList'>()
   const {deviceId = '', channelId, productId, isShare = false, enter_from: enterFrom = ''} = params
   const device = {deviceId, channelId, productId}
   const cached = caches.deviceStrategyListStore.read(device)?.data

@@ -10,7 +10,6 @@ import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {toast} from '@app/ui/toast'
-import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 // React Native moved `Clipboard` to a separate package, but every host app in use still has the built-in one.
 import {Clipboard, StyleSheet, View} from 'react-native'
@@ -21,13 +20,13 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {NoNetwork} from '../../common/NoNetwork'
 import {openWebContainer} from '../../core/bridge'
 import {withLoading} from '../../core/loading'
-import type {Routes} from '../../core/routes'
 import {getRenewInfo} from '../../core/services/orders'
 import {protectModuleConfig} from '../../core/settings/config'
 import {businessText} from '../../core/texts/businessText'
 import {anyServiceTracking} from '../../core/track/anyServiceTracking'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
+import {useScreenParams} from '../../core/useScreenParams'
 import {fetchPaymentCardUrl} from './fetchPaymentCardUrl'
 import {parseRenewInfo} from './parseRenewInfo'
 
@@ -47,8 +46,7 @@ function copyOrderNumber(order: string) {
 
 /** Screen that shows how a renewing plan is paid for. */
 export function RenewInfo() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyRenewInfo']}
-  const {strategyId, enter_from = ''} = params
+  const {strategyId, enter_from = ''} = useScreenParams<'vipStrategyRenewInfo'>()
   const {colors} = usePluginTheme()
   const startRequest = useFocusedRaceGuard()
   const report = useLoadReport({screen: 'vRenewInfo'})

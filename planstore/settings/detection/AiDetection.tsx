@@ -8,7 +8,6 @@ import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {toast} from '@app/ui/toast'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ListSpinner} from '../../common/look/ListSpinner'
@@ -19,10 +18,10 @@ import {openVideo} from '../../core/bridge'
 import {deviceKey} from '../../core/devices'
 import {useNavigate} from '../../core/navigation'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
-import type {Routes} from '../../core/routes'
 import {DeviceSwitchGet, QueryAIRecordStatisticsByDay} from '../../core/services/device'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef} from '../../core/types'
+import {useScreenParams} from '../../core/useScreenParams'
 import {toDetectionSwitches} from '../device/buildSettingRows'
 import {DetectionTiles} from '../device/DetectionTiles'
 import {type DetectableObject, type DeviceSwitches, parseServiceSwitches} from '../device/parseDeviceSwitches'
@@ -32,7 +31,7 @@ import {parseDetectionCounts, recordTypes} from './parseDetectionCounts'
 
 /** Screen with the objects that a camera detects, and today's number of detections. */
 export function AiDetection() {
-  const {params} = useRoute<RouteProp<Routes, 'vipStrategyAIDetection'>>()
+  const params = useScreenParams<'vipStrategyAIDetection'>()
   const camera = toDeviceRef(params)
   return <AiDetectionView key={deviceKey(camera)} camera={camera} />
 }
