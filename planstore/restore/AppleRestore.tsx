@@ -2,10 +2,11 @@ import type {ProjectType} from '@app/payment/core/types'
 import {reportError} from '@app/runtime/errors/reportError'
 import {parseString} from '@app/runtime/parse/fields'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {ConfirmModal} from '../common/look/ConfirmModal'
 import {PageFrame} from '../common/look/PageFrame'
@@ -28,13 +29,12 @@ export function AppleRestore({projectType = 'Base'}: {projectType?: ProjectType}
   const {restore, isNothingFound, closeNotice} = useRestorePurchases()
   const [user, setUser] = useState<SignedInUser>({name: '', id: '', account: ''})
 
-  const opened = useEffectEvent(() => {
+  useOnMount(() => {
     anyServiceTracking.sendScreenView({screenName, chargeType, enter_from, v_app_enter_from: enter_from})
     getUserInfo().then(({userName, userId, phone, email} = {}) => {
       setUser({name: parseString(userName), id: parseString(userId), account: parseString(phone || email)})
     }, reportError)
   })
-  useEffect(() => opened(), [])
 
   function press() {
     anyServiceTracking.sendScreenClick({elementId: 'vRestorePurchase_Restore', chargeType, v_screen_name: screenName})

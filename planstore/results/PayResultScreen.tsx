@@ -1,10 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../common/look/PageFrame'
 import {PlanIcon} from '../common/look/PlanIcon'
@@ -39,12 +40,11 @@ export function PayResultScreen() {
   const {image, text} = views[status]
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
-  const reportView = useEffectEvent(() => {
+  useOnMount(() => {
     if (!page.orderNo) return
     report.viewed({v_is_shared_device: page.isShare})
     report.loadEnded(true)
   })
-  useEffect(() => reportView(), [])
 
   return (
     <PerformanceMeasureView screenName="vipStrategyPayResult" interactive>

@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {Header} from '@app/services/ui/Header'
@@ -64,8 +65,7 @@ export function ResultScreen() {
   const {isLoaded, boughtPlan, shownPlan, terms} = useResultPlan(result)
   const report = useLoadReport({screen: screenNames[type ?? ''] ?? 'vCommonResult'})
 
-  const reportView = useEffectEvent(() => report.viewed({v_is_shared_device: isShare}))
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed({v_is_shared_device: isShare}))
   const loaded = useEffectEvent(() => report.contentShown('network'))
   useEffect(() => {
     if (isLoaded) loaded()

@@ -1,11 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {FooterButton} from '../common/look/FooterButton'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
@@ -50,8 +50,7 @@ export function LargerAppStorePlanScreen() {
   const trackClick = useClickTracking({screen, camera: first})
   const trackSubmit = useClickTracking({screen: PAGE, camera: devices.length === 1 ? first : undefined})
   const report = useLoadReport({screen, camera: first, containerEventName: screen, startTime})
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
   const {data, isBusy, hasFailed, retry} = useUpgradeOffers<LargerAppStorePlan>({
     load: shown => fetchLargerAppStorePlan({strategyId, strategy, operateId, deviceList: devices, places, shown}),
     report,

@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
-import {useEffect, useEffectEvent} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {FooterButton} from '../common/look/FooterButton'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
 import type {Goods} from '../core/goods/types'
@@ -47,8 +47,7 @@ export function UpgradeEntryScreen() {
   const device = {deviceId, channelId, productId}
   const go = useNavigate()
   const report = useLoadReport({screen, camera: device, loadEventName: `${screen}AsFirst`})
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
 
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
     async load() {

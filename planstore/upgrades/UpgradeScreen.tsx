@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {useEffect, useEffectEvent} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {FooterButton} from '../common/look/FooterButton'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
 import {type Goods, PayType} from '../core/goods/types'
@@ -38,8 +38,7 @@ export function UpgradeScreen() {
   const {strategyId = '', level, serviceTime, channelNum, deviceId, channelId, productId, isShare} = params
   const leave = useGoBackOrExit()
   const report = useLoadReport({screen, camera: {deviceId, channelId, productId}})
-  const reportView = useEffectEvent(() => report.viewed({v_is_shared_device: isShare}))
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed({v_is_shared_device: isShare}))
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
     async load(shown) {
       const plan = shown && (await fetchPlanDetail(strategyId))

@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useState} from 'react'
 import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {LandingPlaceholder} from '../../common/LandingPlaceholder'
 import {fetchDeviceLanding} from '../../common/landing/fetchDeviceLanding'
@@ -32,7 +33,7 @@ export function DeviceLandingScreen() {
     return decision && {decision, startTime: openedAt}
   })
 
-  const decide = useEffectEvent(async () => {
+  useOnMount(async () => {
     const decision = await fetchDeviceLanding({...device, enter_from, humanActivity: true})
     const {showPage, reason, ...otherInfo} = decision
     if (shouldReportDeviceMiddlePageChange(shown?.decision, decision)) {
@@ -43,7 +44,6 @@ export function DeviceLandingScreen() {
     // After a failed request, the decision is only a fallback, so don't cache it.
     if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
   })
-  useEffect(() => void decide(), [])
 
   if (!shown) return <LandingPlaceholder />
   return <EmbeddedScreen {...toLandingRoute(shown.decision, shown.startTime)} />

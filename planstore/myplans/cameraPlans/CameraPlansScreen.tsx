@@ -2,12 +2,13 @@ import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useVisit} from '@app/runtime/screen/useVisit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {checkUnusedForDevice, getPurchaseFacts} from '../../common/buying/purchaseChecks'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -68,10 +69,9 @@ export function CameraPlansScreen() {
     onLoaded: () => report.loadEnded(true),
     onFailed: () => report.loadEnded(false),
   })
-  const reportCachedLoad = useEffectEvent(() => {
+  useOnMount(() => {
     if (cached) report.loadEnded(true, 'cache')
   })
-  useEffect(() => reportCachedLoad(), [])
   usePlanChangeListener(() => void reload())
   const hasUnused = useStore(() => getPurchaseFacts(device).unused) ?? false
   useVisit(() => void checkUnusedForDevice(device))

@@ -1,11 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {NoNetwork} from '../../common/NoNetwork'
 import {type BoundPlan, requestStrategyDetail} from '../../core/services/plans'
@@ -34,8 +34,7 @@ export function BindCamerasScreen() {
   // Refetch the plan, because its cameras may have been changed on another phone. A quiet reload retries by itself if
   // it fails.
   useReturn(() => void reload({quiet: true}))
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
   useLoadingOverlay(!data && status === 'loading')
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>

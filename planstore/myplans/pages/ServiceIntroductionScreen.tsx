@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {kitSizes} from '@app/services/ui/kitSizes'
@@ -40,8 +41,7 @@ export function ServiceIntroductionScreen() {
   const hasBar = !device || (purchaseOptions.canBuy && (enabledPointCard || enabledSupportBuy))
 
   const report = useLoadReport({screen: 'vIntroduce', camera: {deviceId, channelId, productId}})
-  const shown = useEffectEvent(() => report.loadEnded(true))
-  useEffect(() => shown(), [])
+  useOnMount(() => report.loadEnded(true))
   const reportView = useEffectEvent(() => report.viewed({v_activity_list: promotionActivityList}))
   useEffect(() => {
     if (promotionGet) reportView()

@@ -4,13 +4,13 @@ import {useResume} from '@app/runtime/plugin/useResume'
 import {showFailureToast} from '@app/runtime/screen/showFailureToast'
 import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {delay} from '@app/runtime/utils/timing'
 import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {toast} from '@app/ui/toast'
-import {useEffect, useEffectEvent} from 'react'
 // React Native moved `Clipboard` to a separate package, but every host app in use still has the built-in one.
 import {Clipboard, StyleSheet, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -61,8 +61,7 @@ export function RenewInfo() {
   })
   // The user may have changed the card on the web page that covered this screen.
   useResume(() => void reload({quiet: true}))
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
   useLoadingOverlay(status === 'loading' && !data)
 
   const {rows, order, isCard, contract} = parseRenewInfo(data ?? {}, chargeType)

@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {resetTo} from '../../common/planChange/payNavigation'
 import {gotoAppIndex} from '../../core/bridge'
@@ -39,10 +40,9 @@ export function AgentSettingGuideScreen() {
   useEffect(() => {
     if (state) trackView()
   }, [state])
-  const begin = useEffectEvent(() => {
+  useOnMount(() => {
     if (needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
   })
-  useEffect(() => begin(), [])
 
   function openCamera() {
     // Unlike other screens, this one passes true if no body-shape guide is due. No screen reads the parameter yet.

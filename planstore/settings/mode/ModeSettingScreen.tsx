@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
 import {useNavigate} from '../../core/navigation'
@@ -19,8 +19,7 @@ export function ModeSettingScreen() {
   const {colors} = usePluginTheme()
   const go = useNavigate()
   const report = useLoadReport({screen: 'vCloudStorageModeSetting'})
-  const drawn = useEffectEvent(() => report.contentShown('network'))
-  useEffect(() => drawn(), [])
+  useOnMount(() => report.contentShown('network'))
 
   const cameras = parseRecords(deviceList).map(toDeviceRef)
   const [first] = cameras
