@@ -60,11 +60,10 @@ export function PromotionPayBar(props: PromotionPayBarProps) {
         return false
       }}
       confirmPay={(payAppId, extendProps, tapped) => {
-        if (!goods || !first) return
+        if (!tapped || !first) return
         void purchase({
-          ...tapped,
+          tapped,
           payAppId,
-          goods,
           order: {deviceList: [...cameras], otherInfo: {activityCode}, extendProps},
           from: 'promotion',
           returnTo: {deviceId: first.deviceId, channelId: first.channelId, productId: first.productId},
