@@ -55,7 +55,7 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
     },
   })
 
-  // This report also starts measuring the first request. Keep this call below `useLoad`, whose own effect then sends the
+  // This report also starts measuring the first request. Keep it below `useLoad`, whose own effect then sends the
   // request first, without waiting for the report.
   useOnMount(reportCachedServices)
 
