@@ -20,7 +20,7 @@ const METHOD = 'user.info.GetUserCanaryInfo'
 const SESSION_EXPIRED = 12002
 
 const cloud = createCloud()
-const host = await serveCloud(cloud)
+const serverUrl = await serveCloud(cloud)
 axios.defaults.adapter = 'http'
 
 const translation = {
@@ -32,11 +32,11 @@ beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
 // A rejected date corrects the clock for all later requests.
 afterEach(() => session.clockOffset.update(0))
 
-/** Signs in to a simulated server with these settings. Returns the calls and analytics events that the host receives. */
+/** Signs in to a simulated server with these settings. Returns the calls and analytics events that the host app receives. */
 function signIn(settings: CloudSettings = {}) {
   cloud.control(USER, {restore: true, ...settings})
   const clientUA = encryptByBase64({})
-  const credentials = {host, username: USER, password: getPassword(USER), clientUA, clientVersion: '9'}
+  const credentials = {host: serverUrl, username: USER, password: getPassword(USER), clientUA, clientVersion: '9'}
   return mockHost({'common/getOauthInfo': credentials})
 }
 const send = () => Post({url: `v1/${METHOD}`})
@@ -72,7 +72,7 @@ test.each([
   const failure = await send().catch(reason => reason)
   expect(failure).toMatchObject({
     reqData: '{"data":{}}',
-    url: `${host}/pcs/v1/${METHOD}`,
+    url: `${serverUrl}/pcs/v1/${METHOD}`,
     error_module_rn: 'ZadudidarazUrede',
     rn_info: {version: '10.0.0.12'},
     tag_type: ErrorTagType.Platform,

@@ -19,6 +19,7 @@ export function useScopeScreens(
   async function open(target: SceneTarget, item?: ConditionItem) {
     try {
       await rows.startEditing('statusConditionList', list, item)
+      // Tells `useItemResults` that the weather will be a status condition, not a trigger.
       if (target.route.startsWith('Weather')) await saveEditorValues({conditionType: 'status'})
       openTarget<Routes>(navigation, target)
     } catch (failure) {

@@ -17,7 +17,7 @@ interface FamilyTitleProps {
   onOpen(): void
 }
 
-/** Name of the current home. A tap opens the list of homes if there is anything to choose. */
+/** Name of the current home. A tap opens the list of homes if there is anything to choose there. */
 export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const {colors, isRTL} = usePluginTheme()
   const hasHome = useHasHome()
@@ -25,8 +25,9 @@ export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const isShared = useApp(app => app.role) !== 'owner'
   // If the current home has been deleted, even a single remaining home is a choice.
   const hasOther = useApp(app => app.familyList.some(({familyId}) => !isSameId(familyId, app.familyId)))
-  const isSecondary = useIsSecondaryModule()
-  const canChoose = hasHome && (hasOther || !isSecondary)
+  // As a tab of the host app, the plug-in also offers to manage the homes there.
+  const canManage = !useIsSecondaryModule()
+  const canChoose = hasHome && (hasOther || canManage)
   return (
     <TouchableView
       elementId="home_clickFamilyManager_1001"
