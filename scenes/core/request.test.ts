@@ -18,6 +18,8 @@ import {fetchPopupGuide} from './services/fetchPopupGuide'
 const USER = 'ann'
 const METHOD = 'user.info.GetUserCanaryInfo'
 const SESSION_EXPIRED = 12002
+const GENERAL_FAILURE = 10001
+const UNKNOWN_CODE = 7
 
 const cloud = createCloud()
 const serverUrl = await serveCloud(cloud)
@@ -44,14 +46,14 @@ const send = () => Post({url: `v1/${METHOD}`})
 describe('a refused request rejects with', () => {
   test.each([
     ['the text for a known error code', refusal(NO_ACCESS), 'No right'],
-    ["the server's own message for a general failure", refusal(10001, {message: 'Too late'}), 'Too late'],
+    ["the server's own message for a general failure", refusal(GENERAL_FAILURE, {message: 'Too late'}), 'Too late'],
   ])('%s', async (_case, answer, errDesc) => {
     signIn({answers: {[METHOD]: answer}})
     await expect(send()).rejects.toMatchObject({errDesc})
   })
 
   test('no text for an unknown error code', async () => {
-    signIn({answers: {[METHOD]: refusal(7, {message: 'seven'})}})
+    signIn({answers: {[METHOD]: refusal(UNKNOWN_CODE, {message: 'seven'})}})
     await expect(send()).rejects.not.toHaveProperty('errDesc')
   })
 })

@@ -6,7 +6,7 @@ import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation, SceneTarget} from '../../core/routes'
 import type {ConditionItem} from '../../core/types'
 import type {EditedRows} from '../rows/useEditedRows'
-import type {ScreenKind} from '../sheets/itemKind'
+import {isWeatherScreen, type ScreenKind} from '../sheets/itemKind'
 import {getStatusDestination} from './getStatusDestination'
 
 /** Returns functions that open the screens for adding and editing status conditions. */
@@ -20,7 +20,7 @@ export function useScopeScreens(
     try {
       await rows.startEditing('statusConditionList', list, item)
       // Tells `useItemResults` that the weather will be a status condition, not a trigger.
-      if (target.route.startsWith('Weather')) await saveEditorValues({conditionType: 'status'})
+      if (isWeatherScreen(target.route)) await saveEditorValues({conditionType: 'status'})
       openTarget<Routes>(navigation, target)
     } catch (failure) {
       reportError(failure)
