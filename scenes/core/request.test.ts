@@ -34,7 +34,9 @@ beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
 // A rejected date corrects the clock for all later requests.
 afterEach(() => session.clockOffset.update(0))
 
-/** Signs in to a simulated server with these settings. Returns the calls and analytics events that the host app receives. */
+/**
+ * Signs in to a simulated server with these settings. Returns the calls and analytics events that the host app receives.
+ */
 function signIn(settings: CloudSettings = {}) {
   cloud.control(USER, {restore: true, ...settings})
   const clientUA = encryptByBase64({})
