@@ -2,6 +2,7 @@ import {getCameraName} from '@app/workbench/cloud/household/getCameraName'
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {button, press, pressText, waitForText} from '@app/workbench/test/browserHelpers'
 import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
+import {payWithPaypal} from '@app/workbench/test/payWithPaypal'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
@@ -11,12 +12,6 @@ async function openFromDeviceList(camera: object, {unusedPlans = false} = {}) {
   await phone.setPlans({unusedPlans})
   const launch = {...camera, enter_from: 'home_device_status_icon'}
   return {phone, store: await phone.open('planstore', 'vipStrategyServiceDetail', launch)}
-}
-
-async function payWithPaypal(phone: BrowserPhone, store: Locator) {
-  await press(button(store, 'PayPal'))
-  await press(button(store, 'Agree and Continue'))
-  await phone.choose('Approve')
 }
 
 const declineAccessToRecordings = (store: Locator) => press(button(store, 'Cancel'))

@@ -2,15 +2,10 @@ import {getCameraName} from '@app/workbench/cloud/household/getCameraName'
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {button, press, pressText, text, waitForText} from '@app/workbench/test/browserHelpers'
-import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
+import {openPhone} from '@app/workbench/test/openPhone'
+import {payWithPaypal} from '@app/workbench/test/payWithPaypal'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
-
-async function payWithPaypal(phone: BrowserPhone, store: Locator) {
-  await press(button(store, 'PayPal'))
-  await press(button(store, 'Agree and Continue'))
-  await phone.choose('Approve')
-}
 
 async function turnOffRenewal(store: Locator) {
   await press(button(store, 'Cancel Auto-Renewal'))

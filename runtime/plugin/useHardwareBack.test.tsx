@@ -1,6 +1,6 @@
 import {mockSignedInHost, openTestPlugin, TestScreen, type TestScreenProps} from '@app/workbench/test/openTestPlugin'
-import {pressBack} from '@app/workbench/web/BackHandler'
-import {act, fireEvent, waitFor} from '@testing-library/react'
+import {pressBackButton} from '@app/workbench/test/pressBackButton'
+import {fireEvent, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test, vi} from 'vitest'
 import type {RouteTable} from './types'
 import {useBackGuard} from './useBackGuard'
@@ -12,15 +12,6 @@ async function openSecondScreen(routes?: RouteTable) {
   fireEvent.click(await plugin.findByText('Open second'))
   await plugin.findByText('Second screen')
   return plugin
-}
-
-/** Presses the phone's back button. Returns false if the host has to handle it, by closing the container. */
-function pressBackButton(): boolean {
-  let isHandled = false
-  act(() => {
-    isHandled = pressBack()
-  })
-  return isHandled
 }
 
 test('goes back to the previous screen', async () => {

@@ -1,6 +1,6 @@
 import {mockSignedInHost, openTestPlugin, TestScreen} from '@app/workbench/test/openTestPlugin'
-import {pressBack} from '@app/workbench/web/BackHandler'
-import {act, fireEvent, waitFor} from '@testing-library/react'
+import {pressBackButton} from '@app/workbench/test/pressBackButton'
+import {fireEvent, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {Header} from './Header'
 
@@ -11,15 +11,6 @@ beforeEach(() => {
   mockSignedInHost()
   onBackGesture.mockClear()
 })
-
-/** Presses the phone's back button. Returns false if the host has to handle it, by closing the container. */
-function pressBackButton(): boolean {
-  let isHandled = false
-  act(() => {
-    isHandled = pressBack()
-  })
-  return isHandled
-}
 
 test("calls `onBackGesture` when the phone's back button closes the plug-in", async () => {
   const plugin = openTestPlugin({routes: {First: async () => ScreenWithHeader}})

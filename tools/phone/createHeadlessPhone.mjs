@@ -1,4 +1,5 @@
 // Headless phone that runs the bundles in any JavaScript engine, with a native side that renders into memory.
+
 // Keep the original functions, as bundles that run in the same context replace the globals.
 const {clearTimeout, performance, queueMicrotask, setTimeout} = globalThis
 

@@ -47,34 +47,29 @@ import {StyleSheet, View} from 'react-native'
 /** Gallery of the L kit's components in their various states. */
 export function LKit() {
   const {isRTL} = usePluginTheme()
-  const {c40, c54} = useLTheme()
+  const {c54} = useLTheme()
   const [state, setState] = useState<'loading' | 'busy' | 'error'>()
-  const show = (next: typeof state) => () => {
-    setState(next)
+  const showBriefly = (newState: typeof state) => {
+    setState(newState)
     setTimeout(() => setState(undefined), 1500)
   }
-  const icon = (text: string) => (
-    <LText size={16} color={c40}>
-      {text}
-    </LText>
-  )
   return (
     <View style={[styles.page, {backgroundColor: c54}]}>
       <LScreen
         title="L kit"
         isRTL={isRTL}
         rightIcons={[
-          {icon: icon('⋯'), onPress: show('loading')},
-          {icon: icon('↻'), onPress: show('busy')},
-          {icon: icon('⚠'), onPress: show('error')},
+          {icon: <HeaderIcon symbol="⋯" />, onPress: () => showBriefly('loading')},
+          {icon: <HeaderIcon symbol="↻" />, onPress: () => showBriefly('busy')},
+          {icon: <HeaderIcon symbol="⚠" />, onPress: () => showBriefly('error')},
         ]}
         isShowNormalLoading={state === 'loading'}
         isShowOverlayLoading={state === 'busy'}
         isNetError={state === 'error'}
-        errorComponent={<LText style={styles.error}>Error view</LText>}
+        errorComponent={<LText style={styles.note}>Error view</LText>}
         isUseScrollContainer
       >
-        <Sheets isRTL={isRTL} />
+        <Overlays isRTL={isRTL} />
         <Buttons />
         <Icons />
         <Fields isRTL={isRTL} />
@@ -86,6 +81,15 @@ export function LKit() {
         <Dates />
       </LScreen>
     </View>
+  )
+}
+
+function HeaderIcon({symbol}: {symbol: string}) {
+  const {c40} = useLTheme()
+  return (
+    <LText size={16} color={c40}>
+      {symbol}
+    </LText>
   )
 }
 
@@ -109,22 +113,23 @@ const options = [
 ]
 const longText =
   'Text that takes several lines is aligned to the start. It scrolls if the dialog would cover more than 80% of the screen. '
-const places = ['North', 'South'].map(land => ({
-  label: land,
-  value: land,
-  children: ['One', 'Two', 'Three'].map(town => ({label: `${land} ${town}`, value: town})),
+const places = ['North', 'South'].map(region => ({
+  label: region,
+  value: region,
+  children: ['One', 'Two', 'Three'].map(town => ({label: `${region} ${town}`, value: town})),
 }))
 
-function Sheets({isRTL}: {isRTL: boolean}) {
+function Overlays({isRTL}: {isRTL: boolean}) {
   const [open, setOpen] = useState<string>()
   const [range, setRange] = useState([22, 0, 6, 0])
   const [time, setTime] = useState([7, 5, 0])
-  const [row, setRow] = useState(1)
+  const [startHour = 0, , endHour = 0] = range
+  const [duration, setDuration] = useState(1)
   const [choice, setChoice] = useState('home')
   const [town, setTown] = useState<readonly string[]>([])
   const close = () => setOpen(undefined)
   const getOverlayProps = (name: string) => ({visible: open === name, onClose: close})
-  const sheet = (type: string) => ({
+  const getActionSheetProps = (type: string) => ({
     ...getOverlayProps(`LActionSheet ${type}`),
     type,
     options,
@@ -134,7 +139,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
     title: 'Choose one',
     btnText: 'Done',
   })
-  const buttons = {confirmBtnText: 'Confirm', cancelBtnText: 'Cancel', onConfirm: close, onCancel: close}
+  const dialogButtons = {confirmBtnText: 'Confirm', cancelBtnText: 'Cancel', onConfirm: close, onCancel: close}
   return (
     <Section title="Overlays">
       <LFlex wrap="wrap" style={styles.gap}>
@@ -180,7 +185,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         onChange={setRange}
         startTimeText="Start"
         endTimeText="End"
-        endTimeExplainText={(range[2] ?? 0) < (range[0] ?? 0) ? 'Next day' : ''}
+        endTimeExplainText={endHour < startHour ? 'Next day' : ''}
         btnText="Confirm"
         onBtnPress={close}
       />
@@ -202,22 +207,22 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         data={['5', '10', '15', '20', '30']}
         unit="min"
         unitLeftOffset={10}
-        selectedIndex={row}
-        onChange={setRow}
+        selectedIndex={duration}
+        onChange={setDuration}
         btnType="plain"
         btnText="Done"
         onBtnPress={close}
       />
       <LDialog
         {...getOverlayProps('LDialog')}
-        {...buttons}
+        {...dialogButtons}
         title="One line"
         content="One line of content."
         checkText="Don't show this again"
       />
       <LDialog
         {...getOverlayProps('LDialog long')}
-        {...buttons}
+        {...dialogButtons}
         showClose
         images={['home_card_bg', 'light_card_bg'].map(getImageUrl)}
         title="A title so long that it needs a second line"
@@ -227,7 +232,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
       />
       <LPopupInfo
         {...getOverlayProps('LPopupInfo')}
-        {...buttons}
+        {...dialogButtons}
         showClose
         images={['home_card_bg', 'light_card_bg', 'time_card_bg'].map(getImageUrl)}
         title="Information"
@@ -236,9 +241,9 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         keyInfoUseTheme
         checkText="Don't show this again"
       />
-      <LActionSheet {...sheet('normal')} />
-      <LActionSheet {...sheet('pure')} />
-      <LActionSheet {...sheet('img')} btnType="primary" />
+      <LActionSheet {...getActionSheetProps('normal')} />
+      <LActionSheet {...getActionSheetProps('pure')} />
+      <LActionSheet {...getActionSheetProps('img')} btnType="primary" />
       <LAlertDialog
         {...getOverlayProps('LAlertDialog')}
         maskClosable
@@ -248,7 +253,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
       />
       <LShareModal visible={open === 'LShareModal'} close={close} />
       <LPopup visible={open === 'LPopup'} title="Popup" onOk={close} onDismiss={close}>
-        <LText style={styles.error}>Content from the caller</LText>
+        <LText style={styles.note}>Content from the caller</LText>
       </LPopup>
       <LPicker visible={open === 'LPicker'} title="City" data={places} value={town} onOk={setTown} onDismiss={close} />
       <LAddressPicker
@@ -413,7 +418,7 @@ const Images = () => (
   </Section>
 )
 
-const Segment: ComponentType<Record<string, unknown>> = ({text}) => <LText style={styles.error}>{String(text)}</LText>
+const Segment: ComponentType<Record<string, unknown>> = ({text}) => <LText style={styles.note}>{String(text)}</LText>
 
 const Segments = () => (
   <Section title="LSegment">
@@ -453,7 +458,7 @@ const styles = StyleSheet.create({
   part: {margin: 12, marginBottom: 0, padding: 15, borderRadius: 10, gap: 12},
   gap: {gap: 10},
   icon: {padding: 4, borderRadius: 6, backgroundColor: '#8F8F8F55'},
-  error: {padding: 20, color: '#8F8F8F'},
+  note: {padding: 20, color: '#8F8F8F'},
   loading: {height: 60},
   banner: {height: 100},
 })

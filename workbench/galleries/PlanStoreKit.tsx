@@ -30,28 +30,28 @@ import {FreeOffers} from './parts/FreeOffers'
 import {PlanCheckout} from './parts/PlanCheckout'
 
 const grades = ['Entry', 'Basic', 'Plus', 'Pro'] as const
-const DAY = 86_400
+const DAY_SECONDS = 86_400
+const threeDaysFromNow = Date.now() + 3 * DAY_SECONDS * 1000
+/** Fields that all sample plans share. */
 const plan = {allowDeviceNum: 4, bindDeviceNum: 1, startTime: '2126/01/01', endTime: '2126/12/31', remaindDays: 12}
-const {Entry, Basic, Plus, Pro} = Object.fromEntries(
-  parseMyPlans({
-    vipList: [
-      {...plan, id: 1, grade: 'Entry', serviceTime: 31 * DAY},
-      {...plan, id: 2, grade: 'Basic', serviceTime: 372 * DAY, renewFlag: true},
-      {...plan, id: 3, grade: 'Plus', serviceTime: 744 * DAY, virtualCamera: 4},
-      {...plan, id: 4, grade: 'Pro', serviceTime: 7 * DAY, freeFlag: true},
-    ],
-  }).map(row => [row.grade, row]),
-)
-const plans = {Entry, Basic, Plus, Pro}
-const [starter, insight] = parseMyPlans({
-  vipList: [{...plan, id: 5, grade: 'Starter', serviceTime: 31 * DAY}],
-  aiInsightList: [{id: 6, strategyType: 'renew', endTime: Date.now() + 3 * DAY * 1000, allowDeviceNumber: 1}],
+/** A plan of each grade. */
+const gradePlans = parseMyPlans({
+  vipList: [
+    {...plan, id: 1, grade: 'Entry', serviceTime: 31 * DAY_SECONDS},
+    {...plan, id: 2, grade: 'Basic', serviceTime: 372 * DAY_SECONDS, renewFlag: true},
+    {...plan, id: 3, grade: 'Plus', serviceTime: 744 * DAY_SECONDS, virtualCamera: 4},
+    {...plan, id: 4, grade: 'Pro', serviceTime: 7 * DAY_SECONDS, freeFlag: true},
+  ],
+})
+const otherPlans = parseMyPlans({
+  vipList: [{...plan, id: 5, grade: 'Starter', serviceTime: 31 * DAY_SECONDS}],
+  aiInsightList: [{id: 6, strategyType: 'renew', endTime: threeDaysFromNow, allowDeviceNumber: 1}],
 })
 /** Returns the benefits of a grade. The first one has no image, so that the grade's icon shows as the fallback. */
 const getSampleBenefits = (grade: (typeof grades)[number]) =>
-  getBenefitsWithHtml(grade).map(({imgUrl, ...right}, index) => ({
-    ...right,
-    imgUrl: index ? imgUrl.replace(ORIGIN_PLACEHOLDER, location.origin) : '',
+  getBenefitsWithHtml(grade).map((benefit, index) => ({
+    ...benefit,
+    imgUrl: index === 0 ? '' : benefit.imgUrl.replace(ORIGIN_PLACEHOLDER, location.origin),
   }))
 const dialogs = ['ConfirmModal', 'DialogModal', 'MobileDataDialog', 'UnlimitedFlowModal', 'TermsSheet'] as const
 const planIcons = Object.keys({...planGlyphs, ...sharedGlyphs, ...imageQualityGlyphs, ...checkboxGlyphs})
@@ -62,23 +62,22 @@ export function PlanStoreKit() {
   const {isRTL} = usePluginTheme()
   return (
     <PluginThemeContext value={{darkMode: false, colors: getStoreColors(), isRTL}}>
-      <Views />
+      <Gallery />
     </PluginThemeContext>
   )
 }
 
-function Views() {
+function Gallery() {
   const {colors, isRTL} = usePluginTheme()
   const [open, setOpen] = useState<(typeof dialogs)[number]>()
   const close = () => setOpen(undefined)
-  const question = {confirmId: 'confirm', cancelId: 'cancel', onConfirm: () => {}, onClose: close}
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c43}]}>
       <Header title="Plan store" />
       <TrackedScrollView contentContainerStyle={styles.content}>
         {grades.map(grade => (
           <Section key={grade} title={grade}>
-            <HubPlanCard strategy={plans[grade] ?? {}} onPress={close} />
+            <HubPlanCard strategy={gradePlans.find(plan => plan.grade === grade) ?? {}} onPress={close} />
             <EquityList equityList={getSampleBenefits(grade)} type={grade} />
             <ServiceTipsNotes rightsList={getBenefitsWithHtml(grade)} />
             <PlanCheckout grade={grade} />
@@ -88,8 +87,9 @@ function Views() {
           <PlanCheckout grade="Plus" isDark />
         </Section>
         <Section title="Other plans">
-          <HubPlanCard strategy={starter ?? {}} />
-          <HubPlanCard strategy={insight ?? {}} />
+          {otherPlans.map(plan => (
+            <HubPlanCard key={plan.id} strategy={plan} />
+          ))}
           <HubPlanCard strategy={{}} />
         </Section>
         <Section title="Free offers">
@@ -146,7 +146,13 @@ function Views() {
         onCancel={close}
       />
       <DialogModal isVisible={open === 'DialogModal'} content="Activate this plan?" onClose={close} />
-      <MobileDataDialog visible={open === 'MobileDataDialog'} {...question} />
+      <MobileDataDialog
+        visible={open === 'MobileDataDialog'}
+        confirmId="confirm"
+        cancelId="cancel"
+        onConfirm={() => {}}
+        onClose={close}
+      />
       <UnlimitedFlowModal visible={open === 'UnlimitedFlowModal'} onClose={close} />
       <TermsSheet
         terms={{isSheetOpen: open === 'TermsSheet', agree: close, decline: close, open: close}}

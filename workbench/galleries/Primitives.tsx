@@ -175,16 +175,17 @@ function Images() {
 
 function Overlays({rtl}: {rtl: boolean}) {
   const colors = usePalette()
-  const [sheet, setSheet] = useState(false)
-  const open = (number: number) =>
+  const [isSheetOpen, setSheetOpen] = useState(false)
+  const closeSheet = () => setSheetOpen(false)
+  const showDialog = (number: number) =>
     showOverlay(onAnimationEnd => (
-      <NumberedDialog number={number} onNext={() => open(number + 1)} onAnimationEnd={onAnimationEnd} />
+      <NumberedDialog number={number} onNext={() => showDialog(number + 1)} onAnimationEnd={onAnimationEnd} />
     ))
   return (
     <Section title="Overlay, portal, toast, notice card, sheet button">
       <View style={styles.buttons}>
-        <SheetButton label="Dialog" look={filledLook} onPress={() => open(1)} />
-        <SheetButton label="Sheet" look={filledLook} onPress={() => setSheet(true)} />
+        <SheetButton label="Dialog" look={filledLook} onPress={() => showDialog(1)} />
+        <SheetButton label="Sheet" look={filledLook} onPress={() => setSheetOpen(true)} />
         <SheetButton label="Toast" look={getOutlinedLook(colors)} onPress={() => toast.info('Saved')} />
         <SheetButton
           label="Toast at bottom"
@@ -195,9 +196,9 @@ function Overlays({rtl}: {rtl: boolean}) {
         <SheetButton label="Disabled" look={filledLook} disabled style={{opacity: 0.4}} onPress={() => {}} />
       </View>
       <Sheet
-        visible={sheet}
+        visible={isSheetOpen}
         maskClosable
-        onClose={() => setSheet(false)}
+        onClose={closeSheet}
         color={colors.card}
         handle={colors.line}
         style={styles.sheet}
@@ -206,7 +207,7 @@ function Overlays({rtl}: {rtl: boolean}) {
           <AppText size={20} color={colors.text}>
             Sheet title
           </AppText>
-          <CloseButton color={colors.text} onPress={() => setSheet(false)} />
+          <CloseButton color={colors.text} onPress={closeSheet} />
         </Flex>
         <OptionList
           options={['One', 'Two'].map(label => ({label}))}
@@ -223,7 +224,7 @@ function Overlays({rtl}: {rtl: boolean}) {
           colors={{text: colors.text, placeholder: colors.soft, selection: colors.brand}}
           style={[styles.field, {backgroundColor: colors.page}]}
         />
-        <SheetButton label="Close" look={filledLook} style={styles.gap} onPress={() => setSheet(false)} />
+        <SheetButton label="Close" look={filledLook} style={styles.gap} onPress={closeSheet} />
       </Sheet>
     </Section>
   )
@@ -237,10 +238,10 @@ interface NumberedDialogProps {
 
 function NumberedDialog({number, onNext, onAnimationEnd}: NumberedDialogProps) {
   const colors = usePalette()
-  const [shown, hide] = useVisibility(true)
+  const [isVisible, hide] = useVisibility(true)
   return (
     <Overlay
-      visible={shown}
+      visible={isVisible}
       onRequestClose={hide}
       onAnimationEnd={onAnimationEnd}
       style={[styles.dialog, {backgroundColor: colors.card, marginTop: number * 30}]}
@@ -328,62 +329,72 @@ function Pages() {
 }
 
 function Rows({rtl}: {rtl: boolean}) {
-  const colors = usePalette()
   const [open, setOpen] = useState(false)
   const [rows, setRows] = useState(['First', 'Second', 'Third'])
-  const sides = rtl ? {leftOpenValue: 75} : {rightOpenValue: -75}
-  const remove = (onPress: () => void) => (
-    <Flex justify="flex-end" style={styles.behind}>
-      <Touchable aria-label="Delete" onPress={onPress} style={styles.remove}>
-        <Close size={30} color="#FF4F4F" />
-      </Touchable>
-    </Flex>
-  )
-  const row = (text: string) => (
-    <Flex style={[styles.row, {backgroundColor: colors.page}]}>
-      <AppText color={colors.text}>{text}</AppText>
-    </Flex>
-  )
+  const swipeDistance = rtl ? {leftOpenValue: 75} : {rightOpenValue: -75}
   return (
     <Section title="Swipe row, swipe list">
-      <SwipeRow {...sides} open={open} onOpenChange={setOpen} hidden={remove(() => setOpen(false))}>
-        {row(open ? 'Open' : 'Swipe to delete')}
+      <SwipeRow
+        {...swipeDistance}
+        open={open}
+        onOpenChange={setOpen}
+        hidden={<DeleteButton onPress={() => setOpen(false)} />}
+      >
+        <Row text={open ? 'Open' : 'Swipe to delete'} />
       </SwipeRow>
       <SwipeList
-        {...sides}
+        {...swipeDistance}
         scrollEnabled={false}
         data={rows}
         keyOf={text => text}
-        renderItem={row}
-        renderHidden={text => remove(() => setRows(rows.filter(other => other !== text)))}
+        renderItem={text => <Row text={text} />}
+        renderHidden={text => <DeleteButton onPress={() => setRows(rows.filter(other => other !== text))} />}
         style={styles.gap}
       />
     </Section>
   )
 }
 
+function Row({text}: {text: string}) {
+  const colors = usePalette()
+  return (
+    <Flex style={[styles.row, {backgroundColor: colors.page}]}>
+      <AppText color={colors.text}>{text}</AppText>
+    </Flex>
+  )
+}
+
+const DeleteButton = ({onPress}: {onPress(): void}) => (
+  <Flex justify="flex-end" style={styles.behind}>
+    <Touchable aria-label="Delete" onPress={onPress} style={styles.remove}>
+      <Close size={30} color="#FF4F4F" />
+    </Touchable>
+  </Flex>
+)
+
 function SortableRows() {
   const colors = usePalette()
-  const [items, setItems] = useState(Array.from({length: 12}, (_, index) => `Row ${index + 1}`))
-  const [picked, setPicked] = useState('')
+  const [numbers, setNumbers] = useState(Array.from({length: 12}, (_, index) => index + 1))
+  const [pressedNumber, setPressedNumber] = useState<number>()
   return (
     <Section title="Sortable list">
       <SortableList
-        data={items}
-        keyOf={item => item}
+        data={numbers}
+        keyOf={String}
         gap={8}
-        onDragEnd={setItems}
-        renderItem={(item, dragging) => (
+        onDragEnd={setNumbers}
+        renderItem={(number, dragging) => (
           <Flex
             justify="space-between"
-            onPress={() => setPicked(item)}
+            onPress={() => setPressedNumber(number)}
             style={[
               styles.row,
-              {backgroundColor: dragging ? colors.brand : colors.page, height: Number(item.slice(4)) % 3 ? 50 : 90},
+              // Every third row is higher than the others.
+              {backgroundColor: dragging ? colors.brand : colors.page, height: number % 3 === 0 ? 90 : 50},
             ]}
           >
-            <AppText color={colors.text}>{item}</AppText>
-            {item === picked && <AppText color={colors.soft}>Pressed</AppText>}
+            <AppText color={colors.text}>{`Row ${number}`}</AppText>
+            {number === pressedNumber && <AppText color={colors.soft}>Pressed</AppText>}
           </Flex>
         )}
       />

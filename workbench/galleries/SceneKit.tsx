@@ -34,35 +34,29 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 
-type PageState = 'loading' | 'error' | 'empty' | 'unsaved'
+const pageStates = ['loading', 'error', 'empty', 'unsaved'] as const
 
 /** Gallery of the scene kit's components and widgets in their various states. */
 export function SceneKit() {
   const {colors, isRTL} = usePluginTheme()
-  const [state, setState] = useState<PageState>()
-  const mirrored = isRTL ? styles.mirrored : {}
-  const getStateButtonProps = (name: PageState) => ({
-    children: name,
-    size: 'small' as const,
-    type: 'border' as const,
-    onPress: () => setState(name),
-  })
+  const [state, setState] = useState<(typeof pageStates)[number]>()
+  const resetState = () => setState(undefined)
   return (
     <Screen
       isRTL={isRTL}
       headerProps={{
         title: 'Scene kit',
         leftTitle: 'Scrolled',
-        leftImgStyle: mirrored,
+        leftImgStyle: isRTL && styles.mirrored,
         right: <Icon name="common_nav_add" color={colors.c40} />,
-        onBackPress: state && (() => setState(undefined)),
+        onBackPress: state && resetState,
       }}
       loading={state === 'loading'}
       error={state === 'error'}
       empty={state === 'empty'}
       emptyTitle="Nothing here yet"
       emptyMessage="Check back later."
-      onRetry={() => setState(undefined)}
+      onRetry={resetState}
       scrollViewProps={{contentContainerStyle: styles.page}}
       absoluteView={
         <BottomConfirmButton
@@ -75,10 +69,9 @@ export function SceneKit() {
       <LargeTitle title="Large title" />
       <Section title="Screen">
         <Flex wrap="wrap" style={styles.gap}>
-          <Button {...getStateButtonProps('loading')} />
-          <Button {...getStateButtonProps('error')} />
-          <Button {...getStateButtonProps('empty')} />
-          <Button {...getStateButtonProps('unsaved')} />
+          {pageStates.map(name => (
+            <SmallButton key={name} name={name} onPress={() => setState(name)} />
+          ))}
         </Flex>
       </Section>
       <Basics />
@@ -210,30 +203,39 @@ function Overlays() {
   const [open, setOpen] = useState<'dialog' | 'sheet'>()
   const [picked, setPicked] = useState('30 minutes')
   const close = () => setOpen(undefined)
-  const button = (name: string, onPress: () => void) => (
-    <Button size="small" type="border" onPress={onPress}>
-      {name}
-    </Button>
-  )
-  const sheet = {title: 'Home mode', message: 'Choose a mode', options, value: 'away'}
   return (
     <Section title="Overlays">
       <Flex wrap="wrap" style={styles.gap}>
-        {button('DialogModal', () => setOpen('dialog'))}
-        {button('Dialog.show', () =>
-          Dialog.show({title: 'Delete', content: longText, confirmBgColor: colors.c30, onConfirm: showTwoDialogs}),
-        )}
-        {button('ActionSheet.show', () => ActionSheet.show({...sheet, onChange: ({label}) => Toast.info(label)}))}
-        {button('ActionSheet confirm', () => ActionSheet.show({title: 'Remove this device?', type: 'confirm'}))}
-        {button(`Picker.show: ${picked}`, () =>
-          Picker.show({data: minutes, initValue: picked, describe: 'Offset', onConfirm: setPicked}),
-        )}
-        {button('BottomModal', () => setOpen('sheet'))}
-        {button('Toast.info', () => Toast.info('Saved'))}
-        {button('Toast.loading', () => {
-          Toast.loading()
-          setTimeout(Toast.remove, 1200)
-        })}
+        <SmallButton name="DialogModal" onPress={() => setOpen('dialog')} />
+        <SmallButton
+          name="Dialog.show"
+          onPress={() =>
+            Dialog.show({title: 'Delete', content: longText, confirmBgColor: colors.c30, onConfirm: showTwoDialogs})
+          }
+        />
+        <SmallButton
+          name="ActionSheet.show"
+          onPress={() =>
+            ActionSheet.show({
+              title: 'Home mode',
+              message: 'Choose a mode',
+              options,
+              value: 'away',
+              onChange: ({label}) => Toast.info(label),
+            })
+          }
+        />
+        <SmallButton
+          name="ActionSheet confirm"
+          onPress={() => ActionSheet.show({title: 'Remove this device?', type: 'confirm'})}
+        />
+        <SmallButton
+          name={`Picker.show: ${picked}`}
+          onPress={() => Picker.show({data: minutes, initValue: picked, describe: 'Offset', onConfirm: setPicked})}
+        />
+        <SmallButton name="BottomModal" onPress={() => setOpen('sheet')} />
+        <SmallButton name="Toast.info" onPress={() => Toast.info('Saved')} />
+        <SmallButton name="Toast.loading" onPress={showBriefLoading} />
       </Flex>
       <DialogModal isVisible={open === 'dialog'} content="Leave without saving?" onHide={close} />
       <BottomModal visible={open === 'sheet'} title="Bottom modal" onClose={close} onConfirm={close} onCancel={close}>
@@ -246,6 +248,10 @@ function Overlays() {
 const showTwoDialogs = () => {
   Dialog.show({content: 'First', noCancel: true})
   Dialog.show({content: 'Second', noCancel: true})
+}
+const showBriefLoading = () => {
+  Toast.loading()
+  setTimeout(Toast.remove, 1200)
 }
 
 function Rows() {
@@ -279,6 +285,12 @@ function Rows() {
     </Section>
   )
 }
+
+const SmallButton = ({name, onPress}: {name: string; onPress(): void}) => (
+  <Button size="small" type="border" onPress={onPress}>
+    {name}
+  </Button>
+)
 
 function Section({title, children}: {title: string; children: ReactNode}) {
   const {colors} = usePluginTheme()

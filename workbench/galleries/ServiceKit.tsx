@@ -55,9 +55,10 @@ const places = [
 ]
 const createNumberOptions = (count: number) =>
   Array.from({length: count}, (_, value) => ({value, label: String(value)}))
-const [hours, minutes] = [createNumberOptions(24), createNumberOptions(60)]
+const hours = createNumberOptions(24)
+const minutes = createNumberOptions(60)
 const cameraImageUrl = new URL('/webfrontstatic/media/camera.png', location.href).href
-const text =
+const html =
   '<p>Text with <b>HTML</b> and <a href="https://example.com/more">a link</a>.</p><script>document.body.innerHTML = "broken in"</script><p>The view is as tall as its content.</p>'
 
 const formatLabels = (result: PickResult) => result.map(({label}) => label).join(', ')
@@ -70,9 +71,9 @@ export function ServiceKit() {
   const [picked, setPicked] = useState('')
   const [name, setName] = useState('Front door')
   const [days, setDays] = useState([1, 7])
-  const [opened, setOpened] = useState('')
+  const [openedLink, setOpenedLink] = useState('')
   const close = () => setOpen(undefined)
-  const toggle = (day: number) => setDays(days.includes(day) ? days.filter(one => one !== day) : [...days, day])
+  const toggleDay = (day: number) => setDays(days.includes(day) ? days.filter(other => other !== day) : [...days, day])
   return (
     <PageFrame
       background={colors.c54}
@@ -174,7 +175,7 @@ export function ServiceKit() {
         <Checkbox disabled checked>
           Disabled
         </Checkbox>
-        <DaysSelectButton selectDayList={days} onSelect={(_label, day) => toggle(day)} />
+        <DaysSelectButton selectDayList={days} onSelect={(_label, day) => toggleDay(day)} />
       </Section>
       <Section title="Banners, benefits, progress">
         <BannerSwiper
@@ -217,8 +218,8 @@ export function ServiceKit() {
         />
       </Section>
       <Section title="RNWebview">
-        <RNWebview content={text} onLink={setOpened} />
-        <AppText color={colors.c41}>Opened: {opened}</AppText>
+        <RNWebview content={html} onLink={setOpenedLink} />
+        <AppText color={colors.c41}>Opened: {openedLink}</AppText>
       </Section>
       <Section title="KitIcon, IconFont">
         <View style={styles.icons}>

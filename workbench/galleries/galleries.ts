@@ -1,6 +1,8 @@
 import type {ComponentType} from 'react'
 
-const files = import.meta.glob<Record<string, ComponentType>>([
+type GalleryModule = Record<string, ComponentType>
+
+const modules = import.meta.glob<GalleryModule>([
   './*.tsx',
   '!./GalleryList.tsx',
   '!./galleriesPlugin.tsx',
@@ -9,15 +11,14 @@ const files = import.meta.glob<Record<string, ComponentType>>([
 
 /** Loaders of the components in this folder, keyed by file name. Each file must export a component of the same name. */
 export const galleries = Object.fromEntries(
-  Object.entries(files).map(([path, load]) => {
+  Object.entries(modules).map(([path, loadModule]) => {
     const name = path.slice('./'.length, -'.tsx'.length)
-    return [
-      name,
-      async () => {
-        const Gallery = (await load())[name]
-        if (!Gallery) throw new Error(`${path} has no export ${name}`)
-        return Gallery
-      },
-    ]
+    return [name, () => loadGallery(name, loadModule)]
   }),
 )
+
+async function loadGallery(name: string, loadModule: () => Promise<GalleryModule>): Promise<ComponentType> {
+  const {[name]: Gallery} = await loadModule()
+  if (!Gallery) throw new Error(`${name}.tsx has no export ${name}`)
+  return Gallery
+}

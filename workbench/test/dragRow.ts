@@ -25,8 +25,9 @@ export async function dragRow(page: Page, place: SearchRoot, rowText: string, ta
       .catch(() => false)
   }
   await expect.poll(pickUpRow).toBe(true)
-  const [from, to] = [await getRowBox(rowText), await getRowBox(targetRowText)]
-  for (let step = 1; step <= 10; step++) await page.mouse.move(from.x + 20, from.y + ((to.y - from.y - 20) * step) / 10)
+  const start = await getRowBox(rowText)
+  const target = await getRowBox(targetRowText)
+  await page.mouse.move(start.x + 20, target.y - 20, {steps: 10})
   await page.mouse.up()
   await place.getByTestId('dragged').waitFor({state: 'detached'})
 }

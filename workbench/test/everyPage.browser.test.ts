@@ -3,6 +3,9 @@ import {plugins as declared} from '../../tools/plugins.mjs'
 import {plugins} from '../web/plugins'
 import {openPhone} from './openPhone'
 
+/** Runs in the phone's page. Opens a component with its sample parameters, and returns the key of its container. */
+const openSample = ({module, component}: {module: string; component: string}) => phone.open(module, component)
+
 test('lists every plug-in on the simulated phone', () => {
   expect(Object.keys(plugins)).toEqual(expect.arrayContaining(Object.values(declared).map(({moduleKey}) => moduleKey)))
 })
@@ -10,13 +13,12 @@ test('lists every plug-in on the simulated phone', () => {
 test.concurrent.for(Object.entries(plugins))(
   'opens every registered component of %s',
   async ([module, plugin], context) => {
-    const {page, screen, components, expectNoErrors} = await openPhone({}, context)
+    const {page, screen, containers, components, expectNoErrors} = await openPhone({}, context)
     for (const [component, {opensOtherPlugin}] of Object.entries(plugin.components)) {
-      const key = await page.evaluate(([module, component]) => phone.open(module, component), [
-        module,
-        component,
-      ] as const)
-      if (opensOtherPlugin) await page.waitForFunction(key => phone.containers().every(each => each.key !== key), key)
+      const key = await page.evaluate(openSample, {module, component})
+      // A component that only opens another plug-in closes itself.
+      const isOpen = async () => (await containers()).some(container => container.key === key)
+      if (opensOtherPlugin) await context.expect.poll(isOpen).toBe(false)
       else await screen(component)
       await expectNoErrors(component)
     }

@@ -7,10 +7,10 @@ const {PHONE} = process.env
 const IDLE_START_MS = 1500
 
 /**
- * Opens a page in a trial browser. Returns how many times slower the machine is than when idle, and the launch options
- * for the other browsers.
+ * Opens a page in a first browser. Returns how many times slower the machine is than when idle, and the launch options
+ * for the browsers of the tests.
  */
-async function measurePace(phone) {
+async function tryBrowser(phone) {
   const executablePath = findChromium()
   const started = performance.now()
   const server = await chromium.launchServer({executablePath, timeout: 0})
@@ -20,8 +20,9 @@ async function measurePace(phone) {
   await page.goto(`${phone}/?open=workbench/Kits&bare=1`)
   await page.frameLocator('iframe').getByRole('button').first().waitFor()
   const pace = Math.max(1, (performance.now() - started) / IDLE_START_MS)
-  const without = '--disable-features='
-  const disabledFeatures = server.process().spawnargs.find(word => word.startsWith(without)) ?? without
+  // Chromium uses only the last flag of this name, so extend the one that Playwright passes.
+  const flagName = '--disable-features='
+  const disabledFeatures = server.process().spawnargs.find(word => word.startsWith(flagName)) ?? flagName
   await server.close()
   const args = [
     // Otherwise Chromium blocks audio until the first user gesture.
@@ -41,7 +42,7 @@ export default async function setUpBrowserTests({config, provide}) {
   process.env.NODE_ENV = 'development'
   const server = PHONE ? undefined : await startServer({port: 4400, liveUpdates: false, bundled: true})
   const phone = server?.address ?? PHONE
-  const {pace, browser} = await measurePace(phone)
+  const {pace, browser} = await tryBrowser(phone)
   if (pace > 1) console.log(`Slow machine: browser test timeouts multiplied by ${pace.toFixed(1)}`)
   config.expect.poll.timeout *= pace
   config.maxWorkers = Math.ceil(config.maxWorkers / Math.min(pace, 2))

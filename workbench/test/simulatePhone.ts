@@ -42,7 +42,8 @@ export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
   })
 
   axios.defaults.adapter = async config => {
-    const method = /\/pcs\/(?:v\d+\/)?([^?]+)/.exec(`${config.baseURL ?? ''}${config.url}`)?.[1] ?? ''
+    const url = `${config.baseURL ?? ''}${config.url}`
+    const [, method = ''] = /\/pcs\/(?:v\d+\/)?([^?]+)/.exec(url) ?? []
     const {data} = JSON.parse(config.data ?? '{}')
     const settle = phone.addLogEntry({kind: 'request', module: '', method, data})
     try {

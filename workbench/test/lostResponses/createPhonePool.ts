@@ -1,4 +1,5 @@
 import {afterAll} from 'vitest'
+import type {PhoneSettings} from '../../host/types'
 import {type BrowserPhone, openPhone} from '../openPhone'
 
 export interface PooledPhone extends Pick<BrowserPhone, 'page' | 'screen'> {
@@ -6,37 +7,39 @@ export interface PooledPhone extends Pick<BrowserPhone, 'page' | 'screen'> {
   alerts: Set<string>
 }
 
-declare const hear: (words: string) => void
+declare const recordAlert: (text: string) => void
 
 /** Runs in every page and passes the texts of alerts to the test. */
-const forwardAlerts = () =>
+const watchAlerts = () =>
   new MutationObserver(() => {
-    for (const {textContent} of document.querySelectorAll('[role=alert]')) hear(textContent ?? '')
+    for (const {textContent} of document.querySelectorAll('[role=alert]')) recordAlert(textContent ?? '')
   }).observe(document, {childList: true, subtree: true})
 
 export type PhonePool = ReturnType<typeof createPhonePool>
 
 /** Pool of simulated phones that tests reuse, because resetting a phone is much faster than opening a new one. */
 export function createPhonePool() {
-  const free: PooledPhone[] = []
-  const closing: (() => unknown)[] = []
+  const freePhones: PooledPhone[] = []
+  const closeCallbacks: (() => unknown)[] = []
   afterAll(async () => {
-    for (const close of closing) await close()
+    for (const close of closeCallbacks) await close()
   })
 
   async function openNewPhone(): Promise<PooledPhone> {
-    const {page, screen} = await openPhone({}, {onTestFinished: close => void closing.push(close as () => unknown)})
+    // Keep the phone open until all tests have finished, not only the current one.
+    const onTestFinished = (close: unknown) => void closeCallbacks.push(close as () => unknown)
+    const {page, screen} = await openPhone({}, {onTestFinished})
     const alerts = new Set<string>()
-    await page.exposeFunction('hear', (words: string) => alerts.add(words))
-    await page.addInitScript(forwardAlerts)
+    await page.exposeFunction('recordAlert', (text: string) => alerts.add(text))
+    await page.addInitScript(watchAlerts)
     return {page, screen, alerts}
   }
 
   return {
-    /** Returns a phone in its initial state, opened with a URL query such as "?edition=oem". */
-    async take(address: string): Promise<PooledPhone> {
-      const phone = free.pop() ?? (await openNewPhone())
-      await phone.page.goto(new URL(`/${address}&bare=1`, phone.page.url()).href)
+    /** Returns a phone in its initial state. */
+    async take(edition: PhoneSettings['edition']): Promise<PooledPhone> {
+      const phone = freePhones.pop() ?? (await openNewPhone())
+      await phone.page.goto(new URL(`/?edition=${edition}&bare=1`, phone.page.url()).href)
       phone.alerts.clear()
       return phone
     },
@@ -47,7 +50,7 @@ export function createPhonePool() {
         await phone.cloud({restore: true})
         localStorage.clear()
       })
-      free.push(used)
+      freePhones.push(used)
     },
   }
 }

@@ -2,98 +2,176 @@ import type {Fields} from '../../cloud/types'
 import type {LedgerView} from '../../host/payment/ledger'
 import type {BrowserPhone} from '../openPhone'
 import type {PaymentTap, RandomWalk} from './runRandomWalk'
+import type {SellingPage} from './sellingPages'
 
 type Order = LedgerView['orders'][number]
 
-/** Fetches the terms of the plan that an order bought: its next charge, renewal date and remaining days. */
-async function fetchPlanTerms({orderNo, strategyId}: Order, phone: BrowserPhone) {
-  const billing = await phone.callCloud('strategy.order.renewOrderBilling', {orderNo})
-  const {orderBilling} = billing as {orderBilling: Fields[]}
-  const plan = await phone.callCloud('vas.protect.StrategyDeviceListNeutral', {id: strategyId})
-  const {nextDeductTime, remaindDays} = (plan as {strategyInfo: Fields}).strategyInfo
-  return {later: Number(orderBilling[1]?.amount), renewsOn: String(nextDeductTime), days: String(remaindDays)}
+/** Compares what the user was told before and after a purchase with the server's data, and returns the differences. */
+export async function checkPurchase(walk: RandomWalk): Promise<{hasBought: boolean; faults: string[]}> {
+  const {phone, sellingPage, taps, end, crashes} = walk
+  // Turn off delays and lost responses.
+  await phone.cloud({delayMs: 0, nextAnswers: {}})
+  const {orders} = await phone.ledger()
+  const paidOrders = orders.filter(({charges}) => charges > 0)
+  const faults = [
+    ...crashes.map(crash => `crashed: ${crash}`),
+    ...findPaymentFaults(paidOrders),
+    ...findResultFaults(walk, orders),
+  ]
+
+  const order = paidOrders.at(-1)
+  const tap = taps.at(-1)
+  if (!order || !tap) return {hasBought: false, faults}
+  faults.push(...findOfferFaults(tap, order, sellingPage))
+  if (order.renews) {
+    const terms = await fetchPlanTerms(order, phone)
+    faults.push(...findRenewalFaults({tap, end, terms, order, sellingPage}))
+  }
+  return {hasBought: true, faults}
 }
 
-const periods: Record<string, {name: string; unit: string}> = {
-  '1 year': {name: 'Annual plan', unit: 'yr'},
-  '1 month': {name: 'Monthly plan', unit: 'mo'},
-  '3 months': {name: 'Monthly plan *3', unit: 'mo'},
+function findPaymentFaults(paidOrders: Order[]): string[] {
+  const faults: string[] = []
+  if (isPaidTwice(paidOrders)) faults.push(`charged more than once: ${paidOrders.length} paid orders`)
+  if (paidOrders.some(({state}) => state === 'cancelled')) faults.push('charged a canceled order')
+  return faults
 }
-const parseAmount = (text: string) => Number(text.replace(/[^\d.]/g, ''))
-const laterChargePattern =
-  /(?:then|After that,|free trial,|renews automatically for) (\D{0,3}[\d,]+(?:\.\d\d)?)(?:\/(\w+))?/g
 
 /**
  * Whether the user paid twice for the same cameras. An order without cameras is for those of its page, so after another
  * paid order it always counts as a repeat.
  */
-const isPaidTwice = (paid: Order[]) =>
-  paid.some(({charges, devices}, index) => {
-    const isAgain = (earlier: Order) => !devices.length || devices.some(device => earlier.devices.includes(device))
-    return charges > 1 || paid.slice(0, index).some(isAgain)
+const isPaidTwice = (paidOrders: Order[]) =>
+  paidOrders.some(({charges, devices}, index) => {
+    const earlierOrders = paidOrders.slice(0, index)
+    const isRepeated = earlierOrders.some(
+      earlier => devices.length === 0 || devices.some(device => earlier.devices.includes(device)),
+    )
+    return charges > 1 || isRepeated
   })
 
-/** Compares what the user was told before and after a purchase with the server's data, and returns the differences. */
-export async function checkPurchase({
-  sellingPage,
-  phone,
-  taps,
-  end,
-  hasLeftResult,
-  crashes,
-}: RandomWalk): Promise<{hasBought: boolean; faults: string[]}> {
-  // Turn off delays and lost responses.
-  await phone.cloud({delayMs: 0, nextAnswers: {}})
-  const faults = crashes.map(crash => `crashed: ${crash}`)
-  const {orders} = await phone.ledger()
-  const paid = orders.filter(({charges}) => charges)
-  const isDone = /Success|Scene Agent/.test(end)
-  if (isPaidTwice(paid)) faults.push(`charged more than once: ${paid.length} paid orders`)
-  if (paid.some(({state}) => state === 'cancelled')) faults.push('charged a canceled order')
-  const order = paid.at(-1)
-  const isResultCorrect = isDone === (order?.state === 'delivered')
+/** Checks that the result page reports a success if the last paid order was delivered, and only then. */
+function findResultFaults({end, hasLeftResult}: RandomWalk, orders: Order[]): string[] {
+  const lastPaidOrder = orders.findLast(({charges}) => charges > 0)
+  const showsSuccess = /Success|Scene Agent/.test(end)
+  const isDelivered = lastPaidOrder?.state === 'delivered'
+  if (showsSuccess === isDelivered) return []
   // A missing result isn't a fault if the user left before it came.
-  if (!isResultCorrect && (isDone || !hasLeftResult)) faults.push(`displayed "${end}" for ${JSON.stringify(orders)}`)
-  const tap = taps.at(-1)
-  if (!order || !tap) return {hasBought: false, faults}
-
-  const now = (order.cents - (sellingPage.showsNetPrice ? (order.centsBack ?? 0) : 0)) / 100
-  const {later, renewsOn, days} = await fetchPlanTerms(order, phone)
-  const [grade = '', period = ''] = order.goods.split(', ')
-  const {name = '', unit = ''} = periods[period] ?? {}
-  const words = tap.offer.split('\n')
-  // If only one grade is on sale, the page has no grade tabs, so use the order's.
-  const tappedGrade = words.find(word => /^(Lite|Basic|Plus|Pro)$/.test(word)) ?? grade
-  const isTapped = sellingPage.fixedGoods
-    ? order.goods === sellingPage.fixedGoods
-    : tappedGrade.replace('Lite', 'Entry') === grade && words.includes(name)
-  if (!isTapped) faults.push(`selected "${tap.offer}", but bought ${order.goods}`)
-  if (!isPriceCorrect(tap, now, unit)) faults.push(`displayed "${tap.price || tap.offer}", but charged ${now}`)
-
-  if (!order.renews) return {hasBought: true, faults}
-  const terms = [...tap.text.matchAll(laterChargePattern)]
-  for (const [sentence, amount = '', each = unit] of [...terms, ...end.matchAll(laterChargePattern)])
-    if (parseAmount(amount) !== later || each !== unit)
-      faults.push(`displayed "${sentence}", but the next charge is ${later}/${unit}`)
-  // By paying, the user agrees to later charges, so the page must show their price if it differs from the first.
-  if (later !== now && !terms.length && !hasPrice(tap, later, unit))
-    faults.push(`did not display the next charge of ${later}`)
-  if (!/automatically/.test(tap.text)) faults.push('did not display that the plan renews')
-  const day = /Renews on: (\S+)$/m.exec(tap.offer)?.[1] ?? renewsOn
-  if (day !== renewsOn) faults.push(`displayed "Renews on: ${day}", but renews on ${renewsOn}`)
-  const freeDays = /(\d+)-day free trial/.exec(tap.text)?.[1] ?? days
-  if (freeDays !== days) faults.push(`displayed ${freeDays} free days, but there are ${days}`)
-  return {hasBought: true, faults}
+  if (!showsSuccess && hasLeftResult) return []
+  return [`displayed "${end}" for ${JSON.stringify(orders)}`]
 }
 
-const hasPrice = ({offer, text}: PaymentTap, amount: number, unit: string) =>
-  `${offer}\n${text}`.replace(/[ ,]/g, '').includes(`$${amount.toFixed(2).replace('.00', '')}/${unit}`)
+/** Checks that the user got the offer that they had selected, for the price that was shown. */
+function findOfferFaults(tap: PaymentTap, order: Order, sellingPage: SellingPage): string[] {
+  const faults: string[] = []
+  if (!isSelectedOffer(tap, order, sellingPage)) faults.push(`selected "${tap.offer}", but bought ${order.goods}`)
+  const charge = getFirstCharge(order, sellingPage)
+  if (!isPriceCorrect(tap, charge, getPeriod(order).unit))
+    faults.push(`displayed "${tap.price || tap.offer}", but charged ${charge}`)
+  return faults
+}
+
+function isSelectedOffer({offer}: PaymentTap, {goods}: Order, {fixedGoods}: SellingPage): boolean {
+  if (fixedGoods) return goods === fixedGoods
+  const [grade = ''] = goods.split(', ')
+  const lines = offer.split('\n')
+  // If only one grade is on sale, the page has no grade tabs, so use the order's.
+  const selectedGrade = lines.find(line => /^(Lite|Basic|Plus|Pro)$/.test(line)) ?? grade
+  // The server calls the Lite grade "Entry".
+  return selectedGrade.replace('Lite', 'Entry') === grade && lines.includes(getPeriod({goods}).name)
+}
+
+/** Names of the plans' periods in the app, and the units of their prices, by the name of the period in the ledger. */
+const periods: Record<string, {name: string; unit: string}> = {
+  '1 year': {name: 'Annual plan', unit: 'yr'},
+  '1 month': {name: 'Monthly plan', unit: 'mo'},
+  '3 months': {name: 'Monthly plan *3', unit: 'mo'},
+}
+
+/** Returns the period of an order, whose goods are named like "Plus, 1 year, 2 cameras". */
+function getPeriod({goods}: Pick<Order, 'goods'>) {
+  const [, period = ''] = goods.split(', ')
+  return periods[period] ?? {name: '', unit: ''}
+}
+
+/** Returns the amount that the selling page has to show for an order. */
+function getFirstCharge({cents, centsBack = 0}: Order, {showsNetPrice}: SellingPage): number {
+  return (showsNetPrice ? cents - centsBack : cents) / 100
+}
 
 /**
  * Whether the displayed price matches the charge. Some pages leave the total to the App Store, so there the offer must
  * show the price or be free at first.
  */
-const isPriceCorrect = (tap: PaymentTap, amount: number, unit: string) =>
-  tap.price
-    ? parseAmount(tap.price) === amount
-    : hasPrice(tap, amount, unit) || (amount === 0 && /free/i.test(tap.text))
+function isPriceCorrect(tap: PaymentTap, amount: number, unit: string): boolean {
+  if (tap.price) return parseAmount(tap.price) === amount
+  const isFree = amount === 0 && /free/i.test(tap.text)
+  return isFree || showsPrice(tap, amount, unit)
+}
+
+const parseAmount = (text: string) => Number(text.replace(/[^\d.]/g, ''))
+
+/** Whether the user saw a price per period, such as "$5.99/mo". */
+function showsPrice({offer, text}: PaymentTap, amount: number, unit: string): boolean {
+  const price = `$${amount.toFixed(2).replace('.00', '')}/${unit}`
+  return `${offer}\n${text}`.replace(/[ ,]/g, '').includes(price)
+}
+
+interface PlanTerms {
+  nextCharge: number
+  renewalDate: string
+  remainingDays: string
+}
+
+/** Fetches the terms of the plan that an order bought. */
+async function fetchPlanTerms({orderNo, strategyId}: Order, phone: BrowserPhone): Promise<PlanTerms> {
+  const billing = await phone.callCloud('strategy.order.renewOrderBilling', {orderNo})
+  const {orderBilling} = billing as {orderBilling: Fields[]}
+  const plan = await phone.callCloud('vas.protect.StrategyDeviceListNeutral', {id: strategyId})
+  const {nextDeductTime, remaindDays} = (plan as {strategyInfo: Fields}).strategyInfo
+  return {
+    nextCharge: Number(orderBilling[1]?.amount),
+    renewalDate: String(nextDeductTime),
+    remainingDays: String(remaindDays),
+  }
+}
+
+interface Renewal {
+  tap: PaymentTap
+  /** Text shown after the purchase. */
+  end: string
+  terms: PlanTerms
+  order: Order
+  sellingPage: SellingPage
+}
+
+/** Checks what the user was told about later charges, the renewal and the free trial. */
+function findRenewalFaults({tap, end, terms, order, sellingPage}: Renewal): string[] {
+  const faults: string[] = []
+  const {unit} = getPeriod(order)
+  const {nextCharge, renewalDate, remainingDays} = terms
+  const announcedCharges = [...tap.text.matchAll(laterChargePattern)]
+  for (const [sentence, amount = '', displayedUnit = unit] of [
+    ...announcedCharges,
+    ...end.matchAll(laterChargePattern),
+  ])
+    if (parseAmount(amount) !== nextCharge || displayedUnit !== unit)
+      faults.push(`displayed "${sentence}", but the next charge is ${nextCharge}/${unit}`)
+
+  // By paying, the user agrees to later charges, so the page must show their price if it differs from the first.
+  const isSamePrice = nextCharge === getFirstCharge(order, sellingPage)
+  if (!isSamePrice && announcedCharges.length === 0 && !showsPrice(tap, nextCharge, unit))
+    faults.push(`did not display the next charge of ${nextCharge}`)
+  if (!tap.text.includes('automatically')) faults.push('did not display that the plan renews')
+
+  const [, displayedDate = renewalDate] = /Renews on: (\S+)$/m.exec(tap.offer) ?? []
+  if (displayedDate !== renewalDate)
+    faults.push(`displayed "Renews on: ${displayedDate}", but renews on ${renewalDate}`)
+  const [, freeDays = remainingDays] = /(\d+)-day free trial/.exec(tap.text) ?? []
+  if (freeDays !== remainingDays) faults.push(`displayed ${freeDays} free days, but there are ${remainingDays}`)
+  return faults
+}
+
+/** Announcement of a later charge, with its amount and its unit, such as "then US$59.99/yr". */
+const laterChargePattern =
+  /(?:then|After that,|free trial,|renews automatically for) (\D{0,3}[\d,]+(?:\.\d\d)?)(?:\/(\w+))?/g
