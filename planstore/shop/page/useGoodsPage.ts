@@ -21,7 +21,7 @@ import {useGoodsResources} from '../shared/useGoodsResources'
 import {cacheResponse, createInitialPage, parseEntryDisplaySettings} from './createInitialPage'
 import {shopDisplayProtocols} from './displaySettings'
 import {countRequiredSlots, type GoodsEntry, isMemoryCardEntry} from './goodsEntry'
-import {type GoodsPageAction, getColorScheme, goodsPageReducer} from './goodsPageReducer'
+import {type GoodsPageAction, getLayout, goodsPageReducer} from './goodsPageReducer'
 
 interface GoodsPageSource {
   entry: GoodsEntry
@@ -176,8 +176,8 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
   const isUnpriced = !isBusy && page.list !== undefined && !page.isNoPlan && !page.plan.goods
   useReportWhen(isUnpriced, 'No product data when formatting price', {screenName})
 
-  const colorScheme = getColorScheme(page)
-  const isWaiting = isBusy && (colorScheme === 'unknown' || !page.list?.offers.length)
+  const layout = getLayout(page)
+  const isWaiting = isBusy && (!layout || !page.list?.offers.length)
   useEffect(() => loading(isWaiting), [isWaiting, loading])
   const reportDrawn = useEffectEvent(() => report.contentShown(isBusy && !preset ? 'cache' : 'network'))
   useEffect(() => {
@@ -192,7 +192,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
 
   return {
     page,
-    colorScheme,
+    layout,
     resources,
     /** Whether loading has ended with nothing to show. */
     hasFailed: !isBusy && !page.list?.offers.length && !(page.isNoPlan && page.addOn.goods),
