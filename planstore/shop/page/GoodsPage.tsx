@@ -62,7 +62,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
     grade: plan.goods?.grade,
     cameras,
   })
-  const isPaidHere = resources.pointCardSkipUrl === ''
+  const isPaidHere = resources.paymentPlace === 'here'
   const isDark = layout === 'benefits'
   const shownRights = getShownRights()
   const {themeColor, recommendRightsBkgImage} = getGradeLook(
