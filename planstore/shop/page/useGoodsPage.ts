@@ -11,13 +11,13 @@ import type {Goods} from '../../core/goods/types'
 import {fetchPersonalizedValues} from '../../core/personalization'
 import {protectModuleConfig} from '../../core/settings/config'
 import {sendScreenLoading} from '../../core/track/createPlanTracking'
-import {goodsTracking} from '../../core/track/goodsTracking'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {ChargeType, Device} from '../../core/types'
 import {createGoodsFetcher} from '../shared/createGoodsFetcher'
 import {getGoodsCacheKey} from '../shared/getGoodsCacheKey'
 import {useGoodsContext} from '../shared/useGoodsContext'
 import {useGoodsResources} from '../shared/useGoodsResources'
+import {useGoodsTracking} from '../shared/useGoodsTracking'
 import {cacheResponse, createInitialPage, parseEntryDisplaySettings} from './createInitialPage'
 import {shopDisplayProtocols} from './displaySettings'
 import {countRequiredSlots, type GoodsEntry, isMemoryCardEntry} from './goodsEntry'
@@ -57,7 +57,7 @@ function useReportNoMatchingOffers(
  */
 export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsPageSource) {
   const {isDirect, enterFrom, screenName, preset} = entry
-  const {chargeType, environment, entryDevice, loading} = useGoodsContext()
+  const {chargeType, environment, loading} = useGoodsContext()
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const resources = useGoodsResources()
   const goodsFetcher = createGoodsFetcher({
@@ -70,13 +70,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
   const report = useLoadReport({screen: entry.loadName, startTime: entry.startTime})
   const isFirstLoad = useRef(true)
   const startRequest = useRaceGuard()
-  const trackingFields = {
-    serviceType: chargeType,
-    environment,
-    screenName,
-    enter_from: enterFrom,
-    deviceInfo: entryDevice,
-  }
+  const tracking = useGoodsTracking({screenName})
 
   /** Fetches the display settings and the cameras' details. */
   async function loadSettings(isNewest: () => boolean) {
@@ -156,7 +150,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
       firstTime: isFirstLoad.current,
     })
     isFirstLoad.current = false
-    goodsTracking.sendScreenView({...trackingFields, activityList: readApp().promotionActivityList, portraitList})
+    tracking.sendScreenView({activityList: readApp().promotionActivityList, portraitList})
   }
 
   const start = useEffectEvent(() => void load())
@@ -204,7 +198,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
       const goods = offerAfter(action)
       // Where vouchers are sold instead of plans, report only clicks on the add-on.
       const isSold = action.type === 'choseAddOn' || resources.paymentPlace !== 'voucherShop'
-      if (goods && isSold) goodsTracking.sendGoodsClick({...trackingFields, goods})
+      if (goods && isSold) tracking.sendGoodsClick({goods})
     },
   }
 }
