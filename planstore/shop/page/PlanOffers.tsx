@@ -29,7 +29,7 @@ export function PlanOffers({page, change, devices, screenInfo, promotionResource
 
   if (!plan.offers.length) {
     const areAllFilteredOut = Boolean(list?.offers.length)
-    return areAllFilteredOut && <NothingForSale />
+    return areAllFilteredOut ? <NothingForSale /> : null
   }
   return (
     <>

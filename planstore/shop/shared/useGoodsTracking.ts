@@ -17,7 +17,10 @@ interface TrackedScreen {
 /** Fields of an event that callers pass. They override those of the screen. */
 type EventFields<Event> = Omit<Event, 'screenName'>
 
-/** Returns the analytics events of a goods screen, which include the screen's shop, entry point and camera. */
+/**
+ * Returns functions that report a goods screen's events to analytics. The fields that all events of the screen share,
+ * such as its entry point and camera, are filled in from its context.
+ */
 export function useGoodsTracking({screenName, enter_from}: TrackedScreen) {
   const {chargeType, environment, enterFrom, entryDevice} = useGoodsContext()
   const screenFields = {
