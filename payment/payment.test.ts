@@ -31,7 +31,10 @@ interface Purchase {
   phone?: Partial<PhoneSettings>
 }
 
-/** Orders goods and pays for them, until the user is back in the app. */
+/**
+ * Orders goods and pays for them, until the user is back in the app. `phone.requests()` then lists those of the payment,
+ * but not the order itself.
+ */
 async function buy(purchase: Purchase, phone = simulatePhone(purchase.phone)) {
   const {payAppId, press, goodsId, config, orderInfo} = purchase
   const {orderNo} = await createOrder(phone, {payAppId, goodsId})

@@ -63,6 +63,7 @@ function toSessionFields(signIn: BridgeParams, user: BridgeParams, client: Clien
     clientProtocolVersion: toVersionNumber(client.clientProtocolVersion),
     frontResourceHost: toText(signIn.frontResourceHost),
     appid: toText(client.appid),
+    // Every test server has this word in its host name.
     isTestHost: host.includes(isMainland() ? 'func' : 'testing'),
     signIn,
     user,

@@ -72,7 +72,10 @@ export function Pager<T>({
     if (targetSlot.current !== undefined && targetSlot.current !== slot) return scrollTo(targetSlot.current, true)
     targetSlot.current = undefined
 
-    /** Slot of the page itself if the pager shows a copy, or else the same slot. */
+    /**
+     * Slot of the page itself if the pager shows a copy, or else the same slot. With three pages, slot 0 is a copy of
+     * slot 3, and slot 4 a copy of slot 1.
+     */
     const pageSlot = isEndless ? 1 + ((slot - 1 + count) % count) : slot
     const isOnCopy = pageSlot !== slot
     const isBetweenPages = Math.abs(offset - slot * width) > 1

@@ -1,3 +1,4 @@
+/** Time without scroll events after which a view counts as resting. */
 const REST_MS = 120
 
 /**
@@ -11,24 +12,24 @@ export function createScrollEndDetector() {
   let touched = false
   let moved = false
 
-  const rest = () => {
+  const reportRest = () => {
     moved = false
     listener?.(offset)
   }
-  const wait = () => {
+  const restartTimer = () => {
     clearTimeout(timer)
-    if (moved && !touched) timer = setTimeout(rest, REST_MS)
+    if (moved && !touched) timer = setTimeout(reportRest, REST_MS)
   }
   return {
     setOffset(next: number) {
       offset = next
       moved = true
-      wait()
+      restartTimer()
     },
     /** Must be called for touches and for drags, as Android cancels the touch as soon as the view scrolls with it. */
     setTouched(down: boolean) {
       touched = down
-      wait()
+      restartTimer()
     },
     listen(onScrollEnd: (offset: number) => void) {
       listener = onScrollEnd

@@ -31,6 +31,7 @@ const createSigner = (sessionId: string) =>
     sessionId,
     extraHeaders: {Accept: 'application/json, text/plain, */*'},
   })
+/** Signs all requests except those for streamed answers. All users have the same session ID. */
 const requestSigner = createSigner('552')
 /** Signs requests for streamed answers. The server expects the session ID "undefined" for them. */
 export const streamSigner = createSigner('undefined')
@@ -54,6 +55,7 @@ function handleRefusal(failedCall: FailedCall & {body: ResultEnvelope}) {
 function reactToErrorCode({code: rawCode, desc}: ResultEnvelope, {path}: RequestCall) {
   const code = Number(rawCode)
   if (SIGNED_OUT_CODES.includes(code)) notifyLogout().catch(reportError)
+  // The agent stays open if only the information about one device is refused.
   if (code === NO_ACCESS && path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
   if (code === INVALID_PARAMETERS) Toast.info(desc || t('me_parameter_format_error'))
 }

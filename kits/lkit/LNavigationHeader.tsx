@@ -33,9 +33,10 @@ export interface LNavigationHeaderProps {
 /**
  * Header of a screen. Taps on its buttons aren't throttled.
  *
- * With `isRTL`, `NavBar` flips the whole bar like a mirror: the back button moves to the right, and its arrow points
- * there. What may contain text is flipped back, the title by `NavBar` and `rightItemComponent` here. `rightIcons` stay
- * flipped, but `styles.reversed` keeps them in their order from left to right.
+ * With `isRTL`, `NavBar` flips the whole bar like a mirror, including the images in it:
+ * - The back button is on the right, and its arrow points there.
+ * - The title and `rightItemComponent` may contain text, so they are flipped back.
+ * - `rightIcons` are on the left. Their images stay flipped, but their order from left to right is kept.
  */
 export function LNavigationHeader({
   title,

@@ -59,6 +59,7 @@ test('shows the offers of the right camera if it changes while the strip is stil
     rnViewStartTime: Date.now(),
   })
   await expect.poll(() => phone.calls('common/getUserInfo')).toHaveLength(1)
+  // Later calls are answered without a delay.
   await phone.host()
   await phone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceDeviceChange', ...sampleCameras.encrypted})
   await waitForText(await opening, 'Mobile data')

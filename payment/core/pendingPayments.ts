@@ -13,7 +13,7 @@ const stages = ['open', 'refused', 'approved', 'told', 'seen', 'givenUp'] as con
  * Last known stage of a payment:
  * - `open`: handed over to the provider
  * - `refused`: refused by the App Store, which charged nothing
- * - `approved`: approved in PayPal, but the server hasn't answered the confirmation yet
+ * - `approved`: approved in PayPal, and a result page has opened to confirm this, but the server hasn't answered yet
  * - `told`: a result page has opened, which tells the user the outcome
  * - `seen`: the user has seen there that it is paid, but not yet that the plan is delivered
  * - `givenUp`: the order was canceled
@@ -102,12 +102,12 @@ export async function updatePendingPayment(
   orderNo: string,
   getChange: (payment: PendingPayment) => Pick<PendingPayment, 'stage' | 'approval'> | undefined,
 ): Promise<PendingPayment | undefined> {
-  let before: PendingPayment | undefined
+  let previous: PendingPayment | undefined
   await updateStoredList(payments => {
-    before = payments.find(({config}) => config.orderId === orderNo)
-    return payments.map(payment => (payment === before ? {...payment, ...getChange(payment)} : payment))
+    previous = payments.find(({config}) => config.orderId === orderNo)
+    return payments.map(payment => (payment === previous ? {...payment, ...getChange(payment)} : payment))
   })
-  return before
+  return previous
 }
 
 /** Removes a payment once the user has seen that its plan is delivered, so that it no longer affects later purchases. */

@@ -2,7 +2,10 @@ import {buildBridgeUrl} from '@app/runtime/bridge/buildBridgeUrl'
 import {translation} from '@app/runtime/i18n/translation'
 import {isIos} from '@app/runtime/phone/isAndroid'
 
-/** Adds a query to a payment center URL, or only "?" if there are no parameters. The query may follow a hash route, where the payment pages read it as well. */
+/**
+ * Adds a query to a payment center URL, or only "?" if there are no parameters. The query may follow a hash route,
+ * where the payment pages read it as well.
+ */
 export function addPropsToH5Url(url: string, params: object = {}): string {
   const pairs = Object.entries(params).map(([name, value]) => `${name}=${encodeValue(value)}&`)
   return `${url}?${pairs.join('')}`

@@ -45,6 +45,7 @@ export class PaymentMiddleware {
   async error(failure: unknown): Promise<void> {
     const {config, orderInfo, paymentInfo} = this
     await runMiddlewares(this.errorMiddlewares, config as PaymentConfig, failure).catch(reportError)
+    // Spreading an `Error` would lose its message.
     const record = failure instanceof Error ? undefined : toRecord(failure)
     const failureFields = record ?? {paymentError: failure}
     sendPaymentErrorLog({

@@ -122,16 +122,19 @@ test('sends the App Store the promotional offer that the server signed', async (
   const phone = simulatePhone()
   const goodsId = 'desk-year'
   const newOrder = {payAppId: payAppIds.appStore, goodsId, needIdentifier: true}
-  const {orderNo, appleSign} = await createOrder(phone, newOrder)
-  const decryption = {ApplePromotion: appleSign, ApplePromotionDecryptKey: settings.planStoreSalt}
+  const {orderNo, appleSign: signedOffer} = await createOrder(phone, newOrder)
   const appleGoodsId = 'plus.year'
-  void pay(orderNo, {appleGoodsId, ...decryption})
+  void pay(orderNo, {
+    appleGoodsId,
+    ApplePromotion: signedOffer,
+    ApplePromotionDecryptKey: settings.planStoreSalt,
+  })
   await vi.waitFor(() => expect(phone.front()?.component).toBe('App Store'))
-  // The simulated server encrypts these two fields of the signed offer.
+  // The server has encrypted these two fields of the signed offer.
   const decryptedFields = {keyIdentifier: 'WORKBENCH1', offerCode: `${goodsId}.first-year`}
   expect(phone.front()?.params).toMatchObject({
     productId: appleGoodsId,
     quantity: '1',
-    offerInfo: {...appleSign, ...decryptedFields},
+    offerInfo: {...signedOffer, ...decryptedFields},
   })
 })

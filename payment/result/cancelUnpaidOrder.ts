@@ -12,15 +12,15 @@ export async function cancelUnpaidOrder(payment: PendingPayment, resultPage: Res
   if (!isCancelable(payment, resultPage)) return
   const orderNo = payment.config.orderId
   // Check again in the same atomic update, because an approval may have just arrived.
-  const before = await updatePendingPayment(orderNo, latest =>
+  const previous = await updatePendingPayment(orderNo, latest =>
     isCancelable(latest, resultPage) ? {stage: 'givenUp'} : undefined,
   )
-  if (!before || !isCancelable(before, resultPage)) return
+  if (!previous || !isCancelable(previous, resultPage)) return
   try {
     await paymentApi.cancelOrder({orderNo})
   } catch (failure) {
     reportError(failure)
-    await updatePendingPayment(orderNo, () => ({stage: before.stage}))
+    await updatePendingPayment(orderNo, () => ({stage: previous.stage}))
   }
 }
 

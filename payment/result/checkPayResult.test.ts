@@ -4,15 +4,20 @@ import {expect, test} from 'vitest'
 import {checkPayResult} from './checkPayResult'
 
 test.each([
-  ['the mainland edition by default', {}, 'order.detail.GetByUserId', {displayStatus: '2'}],
+  ['the mainland edition by default', {edition: {}, method: 'order.detail.GetByUserId', answer: {displayStatus: '2'}}],
   [
     'the partner edition',
-    {environment: 'oversea', projectType: 'Kolvetra'},
-    'vas.order.GetPayResult',
-    {shipStatus: '1'},
+    {
+      edition: {environment: 'oversea', projectType: 'Kolvetra'},
+      method: 'vas.order.GetPayResult',
+      answer: {shipStatus: '1'},
+    },
   ],
-  ['the other international editions', {environment: 'oversea'}, 'strategy.pay.GetPayResult', {shipStatus: 1}],
-] as const)('requests the payment result with the method of %s', async (_case, edition, method, answer) => {
+  [
+    'the other international editions',
+    {edition: {environment: 'oversea'}, method: 'strategy.pay.GetPayResult', answer: {shipStatus: 1}},
+  ],
+] as const)('requests the payment result with the method of %s', async (_case, {edition, method, answer}) => {
   const phone = simulatePhone()
   phone.cloud({answers: {[method]: answer}})
   const payResult = await checkPayResult({orderId: '7', appleFlag: 1, operateId: '9', allCount: 0, ...edition})

@@ -41,12 +41,12 @@ async function resendIfLost(
 
 /** Stores the approval before sending it, because the app may be closed before the server responds. */
 async function storeAndSendApproval(order: Order, approval: PaypalApproval): Promise<ApprovalOutcome> {
-  const before = await updatePendingPayment(order.orderNo, ({stage}) =>
+  const previous = await updatePendingPayment(order.orderNo, ({stage}) =>
     stage === 'givenUp' ? undefined : {stage: 'approved', approval},
   )
-  if (before?.stage === 'givenUp') return 'refused'
+  if (previous?.stage === 'givenUp') return 'refused'
   // An earlier run of the app may have sent it.
-  const mayHaveArrived = before !== undefined && before.stage !== 'open'
+  const mayHaveArrived = previous !== undefined && previous.stage !== 'open'
   return sendApproval(order, approval, {mayHaveArrived})
 }
 
@@ -55,15 +55,16 @@ async function sendApproval(
   approval: PaypalApproval,
   {mayHaveArrived}: {mayHaveArrived: boolean},
 ): Promise<ApprovalOutcome> {
-  let outcome: ApprovalOutcome = 'arrived'
+  let isRefused = false
   try {
     await paymentApi.confirmPaypal({...approval, payAppId, orderNo, payTypeVersion: 'paypal_v2'})
   } catch (failure) {
     reportError(failure)
     if (!isRefusal(failure)) return 'lost'
-    // PayPal accepts an approval only once, so a refusal may also mean that an earlier request has arrived.
-    if (!mayHaveArrived) outcome = 'refused'
+    isRefused = true
   }
+  // The result page that asked for the confirmation now tells the user the outcome, even if it is a refusal.
   await updatePendingPayment(orderNo, () => ({stage: 'told'}))
-  return outcome
+  // PayPal accepts an approval only once, so a refusal may also mean that an earlier request has arrived.
+  return isRefused && !mayHaveArrived ? 'refused' : 'arrived'
 }

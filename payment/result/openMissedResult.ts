@@ -1,6 +1,10 @@
+import type {PaymentStage} from '../core/pendingPayments'
 import {checkPayments, openPaidResult} from './openPaidResult'
 import {isPaid} from './pollOrder'
 import {loadEarlierPayments, type NewPurchase} from './preventRepeatPurchase'
+
+/** Stages in which the user hasn't been told the outcome of a payment. */
+const untoldStages: readonly PaymentStage[] = ['open', 'refused', 'approved']
 
 /**
  * Like `preventRepeatPurchase`, for a screen that opens with nothing to sell. Ignores payments made after `openedAt`,
@@ -11,9 +15,7 @@ export async function openMissedResult({cameras, resultPage}: NewPurchase, opene
   const earlierPayments = await loadEarlierPayments({cameras})
   const missedPayments = earlierPayments.filter(
     ({config, stage, since}) =>
-      since < openedAt &&
-      ['open', 'refused', 'approved'].includes(stage) &&
-      config.returnRnInfo?.moduleKey === resultPage.moduleKey,
+      since < openedAt && untoldStages.includes(stage) && config.returnRnInfo?.moduleKey === resultPage.moduleKey,
   )
   const checkedPayments = await checkPayments(missedPayments)
   return openPaidResult(checkedPayments.filter(({report}) => isPaid(report)))

@@ -32,11 +32,13 @@ export async function openPaidResult(checkedPayments: CheckedPayment[], page?: R
   return isUnknown
 }
 
-async function openResult({config, stage}: PendingPayment, page?: ResultPage): Promise<void> {
-  const latest = await updatePendingPayment(config.orderId, () => ({stage: 'told'}))
-  // If the result was already shown before the tap, the user has left it, so open it again.
-  const wasShownBeforeTap = page !== undefined && ['approved', 'told', 'seen'].includes(stage)
-  // If it was shown during the request to the server, it is still open, so don't open it twice.
-  const isOpen = latest?.stage === 'told' && !wasShownBeforeTap
-  if (!isOpen) openResultPage(page ? replaceResultPage(config, page) : config)
+/** Opens the result of a payment, unless its page has opened by itself while the server was asked about the payment. */
+async function openResult({config, stage: stageBeforeCheck}: PendingPayment, page?: ResultPage): Promise<void> {
+  const previous = await updatePendingPayment(config.orderId, () => ({stage: 'told'}))
+  const hasTappedOffer = page !== undefined
+  // To tap an offer, the user must have left a result page that had opened before.
+  const hasLeftResultPage = hasTappedOffer && ['approved', 'told', 'seen'].includes(stageBeforeCheck)
+  const isResultPageOpen = previous?.stage === 'told' && !hasLeftResultPage
+  if (isResultPageOpen) return
+  openResultPage(page ? replaceResultPage(config, page) : config)
 }

@@ -244,8 +244,10 @@ describe('after the user has approved a payment in PayPal', () => {
   test('reopens the result that the user has left, even if the approval is confirmed during the tap', async () => {
     const {phone, orderNo} = await buy({payAppId: paypal, press: 'Approve'})
     await charge(phone, orderNo)
+    // The user has left the result page before it got a response to the confirmation.
     await updatePendingPayment(orderNo, () => ({stage: 'approved'}))
     const next = tapAgain(phone)
+    // The response arrives during the tap.
     await updatePendingPayment(orderNo, () => ({stage: 'told'}))
     expect(await next).toEqual(showsResult(orderNo))
   })

@@ -93,9 +93,10 @@ describe('after a payment by PayPal', () => {
 
     test('from a request whose response was lost', async () => {
       const {phone, orderNo} = await orderPlan(payAppId)
-      showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
-      // The first confirmation charges the order, but its response is lost. Only the second one is refused.
+      // The first confirmation charges the order, but its response is lost.
       phone.cloud({nextAnswers: {[CONFIRM]: lostResponse}})
+      // The second confirmation is refused, and the charge shows late.
+      showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
       const approval = createPaypalApproval(orderNo)
       expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
       expect(phone.requests(CONFIRM)).toHaveLength(2)

@@ -61,6 +61,7 @@ async function fetchPaypalReport(returned: PaymentReturn, poll: Poll): Promise<O
     // Wait until the server responds again, then resend the confirmation if the order is still unpaid.
     const firstReport = await poll({until: 'answered'})
     if (firstReport.status === 'fail') confirmation = await confirmPaypalApproval(returned, approval)
+    // The server may still receive the approval and charge the user.
     if (confirmation === 'lost' && !isPaid(firstReport)) return {status: 'unknown', orderNo: firstReport.orderNo}
   }
   return confirmation === 'refused' ? poll({maxRequests: 1}) : poll()

@@ -1,4 +1,5 @@
 import {createPostNative, toContainerParams} from '@app/runtime/bridge/hostBridge'
+import {pickDeviceRef} from './pickDeviceRef'
 import {buildInfo} from './settings/buildInfo'
 import type {DeviceRef} from './types'
 
@@ -82,8 +83,7 @@ export const openVideo = (records: DeviceRef & {queryType: string; querySubType:
 export const goToHorizonalVideoVC = (video: DeviceRef & {playType: number}) =>
   postNative('common/openNativeContainer', {url: '/video/horizonalVideoVC', param: video})
 export const gotoRecycleBinRecordList = () => postNative('media/gotoRecycleBinRecordList')
-export const gotoMessage = ({deviceId, channelId, productId}: DeviceRef) =>
-  postNative('media/gotoMessage', {deviceId, channelId, productId})
+export const gotoMessage = (device: DeviceRef) => postNative('media/gotoMessage', pickDeviceRef(device))
 export const gotoAiSearch = (search: DeviceRef & {enterFrom?: string}) =>
   postNative('message/gotoAiSearch', {...search, time: Date.now()})
 export const openDailyView = (day: DayQuery) => postNative('message/toDailyEvent', day)

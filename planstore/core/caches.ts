@@ -1,7 +1,7 @@
 import {session} from '@app/runtime/session'
 import {type CacheEntry, ONE_DAY, removeExpired, upsertEntry} from '@app/services/base/cacheList'
 import {dispatch, readStore} from './appModel'
-import {deviceKey} from './devices'
+import {deviceKey, userChannelKey, userDeviceKey} from './cameraKeys'
 import type {DataCacheState} from './models/dataCache'
 import {parseDeviceStatus} from './records/parseDeviceStatus'
 import type {DeviceStrategyStatus} from './records/types'
@@ -48,19 +48,14 @@ function createUserPageCache<K extends keyof PageMaps>(name: K) {
 
 const getUserKey = () => session.userId
 const getPlanKey = (id: Id) => `${session.userId}_${id}`
-const getCameraKey = ({deviceId, channelId, productId}: DeviceRef) =>
-  [deviceId, channelId, productId, session.userId].join('_')
-/** A missing channel and channel -1 count as channel 0. Unlike in `deviceKey`, a product ID of "-1" is kept. */
-const getChannelKey = ({deviceId, channelId, productId}: DeviceRef) =>
-  [deviceId, !channelId || Number(channelId) === -1 ? 0 : channelId, productId, session.userId].join('_')
 
 /** Cached responses about cameras, plans and users, and records of what users have been shown. */
 export const caches = {
-  deviceStrategyStore: cache('deviceStrategyStore', getCameraKey),
+  deviceStrategyStore: cache('deviceStrategyStore', userDeviceKey),
   strategyDetailStore: cache('strategyDetailStore', getPlanKey),
-  deviceStrategyListStore: cache('deviceStrategyListStore', getCameraKey),
-  deviceMiddleStoreNew: cache('deviceMiddleStoreNew', getChannelKey),
-  deviceFreeInfoStore: cache('deviceFreeInfoStore', getChannelKey),
+  deviceStrategyListStore: cache('deviceStrategyListStore', userDeviceKey),
+  deviceMiddleStoreNew: cache('deviceMiddleStoreNew', userChannelKey),
+  deviceFreeInfoStore: cache('deviceFreeInfoStore', userChannelKey),
   freePromotionStore: cache('freePromotionStore', getUserKey),
   GuideFlagStore: cache('GuideFlagStore', getUserKey),
   withdrawnStore: cache('withdrawnStore', getUserKey),

@@ -1,8 +1,6 @@
 import {expect, test} from 'vitest'
 import {
-  boundCameraKey,
   countCameraSlots,
-  deviceKey,
   getBindStatus,
   groupLenses,
   hasRoom,
@@ -79,9 +77,7 @@ test('counts a slot for every view or lens of a camera', () => {
   expect(countCameraSlots([{}, {multiView: '4'}, {multiView: 0, channels: [camera('a'), camera('b')]}])).toBe(7)
 })
 
-test('builds keys and parses flags', () => {
-  expect(deviceKey({deviceId: 'd', channelId: '0', productId: '-1'})).toBe('d_0_')
-  expect(boundCameraKey({deviceId: 'd', productId: 'p'})).toBe('d_p')
+test('parses flags', () => {
   expect([true, 'true', '0', 'false', '', null, 'undefined', undefined].map(string2bool)).toEqual([
     true,
     true,

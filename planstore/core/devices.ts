@@ -1,19 +1,6 @@
+import {deviceKey} from './cameraKeys'
 import type {LaunchFields} from './containers'
-import type {Device, DeviceRef, Id} from './types'
-
-const NO_PRODUCT = '-1'
-
-/** Returns a key for a camera. A missing product ID and "-1" are equivalent. */
-export const deviceKey = ({deviceId, channelId, productId}: DeviceRef): string =>
-  [deviceId, channelId, productId === NO_PRODUCT ? '' : productId].join('_')
-
-/** Returns a key for one lens of a camera, by default the first. Stored payments also refer to cameras by this key. */
-export const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>): string =>
-  `${deviceId}/${channelId || '0'}`
-
-/** Returns a key for a camera that is bound to a plan. */
-export const boundCameraKey = ({deviceId, channelId, productId}: DeviceRef): string =>
-  `${deviceId}_${channelId || productId}`
+import type {Device, Id} from './types'
 
 /**
  * Parses a flag from the server, which may be a boolean or a string. A missing flag, or the string "undefined", is
@@ -23,6 +10,10 @@ export function string2bool(value: unknown): boolean | undefined {
   if (value === undefined || value === 'undefined') return undefined
   return value === 'false' ? false : Boolean(value)
 }
+
+/** Whether the camera has several lenses. The server may send the flag as a string. */
+export const hasSeveralLenses = ({isMultiCamera}: Pick<Device, 'isMultiCamera'>): boolean =>
+  string2bool(isMultiCamera) === true
 
 /** Converts a flag to the string that the server expects. */
 export const bool2string = (value: unknown): 'true' | 'false' | undefined =>
@@ -35,9 +26,9 @@ export const bool2string = (value: unknown): 'true' | 'false' | undefined =>
 export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device[] {
   const lenses = new Map<string, Device[]>()
   for (const device of devices) {
-    if (string2bool(device.isMultiCamera)) lenses.set(device.deviceId, [...(lenses.get(device.deviceId) ?? []), device])
+    if (hasSeveralLenses(device)) lenses.set(device.deviceId, [...(lenses.get(device.deviceId) ?? []), device])
   }
-  const isLens = ({deviceId, isMultiCamera}: Device) => string2bool(isMultiCamera) && lenses.has(deviceId)
+  const isLens = (device: Device) => hasSeveralLenses(device) && lenses.has(device.deviceId)
   if (place === 'end') return [...devices.filter(device => !isLens(device)), ...[...lenses.values()].map(mergeLenses)]
   return devices.flatMap(device => {
     if (!isLens(device)) return device

@@ -1,6 +1,7 @@
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {reportGoodsError} from './goods/reportGoodsError'
+import {pickDeviceRef} from './pickDeviceRef'
 import {parseRecords} from './records/fields'
 import {getDisplayResultNew} from './services/resources'
 import type {DeviceRef} from './types'
@@ -84,8 +85,7 @@ export async function fetchPersonalizedValues({
   device = {},
 }: PersonalizationRequest): Promise<PersonalizedValues | undefined> {
   if (!protocols.length) return {}
-  const {deviceId, channelId, productId} = device
-  const query = {enterFrom, displayProtocolList: protocols, deviceId, channelId, productId, humanActivity: 1 as const}
+  const query = {enterFrom, displayProtocolList: protocols, ...pickDeviceRef(device), humanActivity: 1 as const}
   try {
     const response = await getDisplayResultNew(query)
     return parsePersonalizedValues(response)

@@ -1,5 +1,6 @@
 import {parseString} from '@app/runtime/parse/fields'
 import {string2bool} from '../core/devices'
+import {pickDeviceRef} from '../core/pickDeviceRef'
 import type {Routes} from '../core/routes'
 import type {DeviceRef, Id} from '../core/types'
 import {getResultType, type ResultType} from './getResultType'
@@ -51,7 +52,7 @@ const stringifyCustom = (custom: unknown) => parseString(custom) || (custom ? JS
 
 /** Parses the screen's parameters. Links pass all of them as strings. */
 export function parsePayResultParams(params: Params): PayResultScreenParams {
-  const {deviceId, channelId, productId, isDeviceShare} = params
+  const {isDeviceShare} = params
   return {
     orderNo: parseString(params.payOrderNo),
     payAppId: parseString(params.payAppId).trim(),
@@ -66,7 +67,7 @@ export function parsePayResultParams(params: Params): PayResultScreenParams {
     type: getResultType(params),
     buyType: parseString(params.buyType),
     origin: getOrigin(params),
-    device: deviceId ? {deviceId, channelId, productId} : {},
+    device: params.deviceId ? pickDeviceRef(params) : {},
     // Some senders turn an unknown value into the string "undefined", so accept only "true" and "false".
     isShare: ['true', 'false'].includes(String(isDeviceShare)) ? isOn(isDeviceShare) : undefined,
     enterFrom: parseString(params.enter_from),

@@ -30,10 +30,10 @@ export function AppStoreFooter({choice, readPlan, params, onPress}: AppStoreFoot
     onPress()
     try {
       const device = {deviceId, channelId, productId, multiView}
+      const tapped = {goods, tag: toPriceTag(goods, now)}
       const plan = await readPlan()
       // Buy nothing if the user has left the screen in the meantime.
-      if (isCurrent())
-        await buyInAppStore({goods, tag: toPriceTag(goods, now), plan, device, isDeviceShare: String(isShare)})
+      if (isCurrent()) await buyInAppStore({tapped, plan, device, isDeviceShare: String(isShare)})
     } catch (failure) {
       reportError(failure)
       if (isCurrent()) showFailure(failure, t('error.operateFail'))

@@ -80,9 +80,8 @@ export function LargerAppStorePlanScreen() {
       }),
     )
     void purchase({
+      tapped: {goods, tag: getPriceTag(goods)},
       payAppId: PayType.APPLE_PAY,
-      goods,
-      tag: getPriceTag(goods),
       plan: strategyId,
       order: {deviceList: devices, extendProps: buildReplacedOrderFields(operateId, params.cancel_operateId)},
       from: 'channelUpgrade',

@@ -40,11 +40,11 @@ export function UpgradePayBar({priced, currentOffers, isPricing = false, ...sale
         price={{finalPrice: now, liningPrice: struck, curSymbol: goods.currency}}
         color={color}
         onPress={onPress}
-        confirmPay={(payAppId, extendProps, tapped) =>
+        confirmPay={(payAppId, extendProps, tapped) => {
+          if (!tapped) return
           void purchase({
-            ...tapped,
+            tapped,
             payAppId,
-            goods,
             plan: strategyId,
             order: {
               ...cameras,
@@ -55,7 +55,7 @@ export function UpgradePayBar({priced, currentOffers, isPricing = false, ...sale
             returnTo,
             screen,
           })
-        }
+        }}
       />
       {isPricing && (
         <View style={[StyleSheet.absoluteFill, styles.cover, {backgroundColor: c43_50}]}>

@@ -8,7 +8,8 @@ import {useNavigate} from '../core/navigation'
 import type {StrategyDetail} from '../core/records/types'
 import type {DeviceRef, Id} from '../core/types'
 
-interface AppStoreUpgrade extends TappedOffer {
+interface AppStoreUpgrade {
+  tapped: TappedOffer
   /** Plan to upgrade, with its cameras. */
   plan: StrategyDetail
   device: Partial<DeviceRef> & {multiView?: Id | undefined}
@@ -22,13 +23,13 @@ interface AppStoreUpgrade extends TappedOffer {
 export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: AppStoreUpgrade) => Promise<void> {
   const purchase = usePurchase(currentOffers)
   const go = useNavigate()
-  return async ({goods, tag, plan, device: {multiView, ...device}, isDeviceShare}) => {
+  return async ({tapped, plan, device: {multiView, ...device}, isDeviceShare}) => {
     const {id, operateId} = plan.strategyInfo
 
     async function onRefused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
       if (getErrorCode(failure) !== RefusalCode.Subscribed) return explain(failure)
       const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
-        level: goods.grade,
+        level: tapped.goods.grade,
         deviceList: [{...device, multiView}],
         extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
       })
@@ -37,9 +38,8 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
     }
 
     await purchase({
+      tapped,
       payAppId: PayType.APPLE_PAY,
-      goods,
-      tag,
       plan: id,
       order: {
         deviceList: plan.deviceList.map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId})),

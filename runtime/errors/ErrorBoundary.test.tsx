@@ -59,7 +59,7 @@ test('renders its children again when the user retries', () => {
 test('reports a crashed screen', async () => {
   const {records} = mockHost()
   render(
-    <ErrorBoundary module="ZadudidarazUrede" version="1" params={{sourceType: 'home'}}>
+    <ErrorBoundary module="scenes" version="1" params={{sourceType: 'home'}}>
       <CrashingScreen />
     </ErrorBoundary>,
   )
@@ -69,8 +69,8 @@ test('reports a crashed screen', async () => {
         error_message: '"Error: no such scene"',
         error_type: 'component-js',
         error_line: expect.any(Number),
-        error_module_rn: 'ZadudidarazUrede',
-        rn_info: '{"version":"1","error_module_rn":"ZadudidarazUrede"}',
+        error_module_rn: 'scenes',
+        rn_info: '{"version":"1","error_module_rn":"scenes"}',
         source_type: 'home',
       },
     ]),

@@ -72,9 +72,10 @@ describe('formatting a record', () => {
     expect(await dataFormat(createErrorRecord('x', {tag_type: 'abandon_upload_tag'}))).toBeNull()
   })
 
-  test('sends a separate record if formatting fails', async () => {
+  test('sends a separate record if the message is neither text nor a structured report', async () => {
     const {records} = mockHost()
-    expect(await dataFormat(createErrorRecord({reason: 'lost'}))).toBeUndefined()
+    const unknownObject = {reason: 'lost'}
+    expect(await dataFormat(createErrorRecord(unknownObject))).toBeUndefined()
     expect(records).toEqual([
       {
         event: 'Tracking-RN-ErrorBounday',

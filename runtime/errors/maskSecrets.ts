@@ -13,14 +13,8 @@ const SECRET_NAMES = [
 /** Matches names only from their start. Otherwise, searching a long string without spaces would take seconds. */
 const NAME_START = String.raw`(?<![\w-])`
 
-/** Matches the name of a secret field, such as "accessToken". */
+/** Matches a field name that is secret, such as "accessToken". */
 const secretName = new RegExp(`^(?:${SECRET_NAMES})$`, 'i')
-/** Matches the name, separator and value of a secret inside other text, such as `"token":"abc"` or `token: abc`. */
-const secretField = new RegExp(String.raw`${NAME_START}(${SECRET_NAMES})(\\*["']?\s*:\s*)(\\*"[^"]*"?|[^,}\s]+)`, 'gi')
-/** Matches the start of a secret in a URL, such as "token=". */
-const secretPair = new RegExp(`${NAME_START}(?:${SECRET_NAMES})=`, 'i')
-/** Matches the name of a secret whose value follows as JSON, such as "address: ". */
-const trailingSecretName = new RegExp(String.raw`${NAME_START}(?:${SECRET_NAMES})\s*[=:]\s*$`, 'i')
 
 /**
  * Returns a copy of the value with all secrets masked, based on the names of their fields. Also covers JSON strings and
@@ -40,17 +34,17 @@ export function maskSecrets<T>(value: T, ancestors: readonly unknown[] = []): T 
   return Object.fromEntries(fields)
 }
 
-/**
- * Masks secrets in a string. They may be in JSON, in a URL, or in one inside the other:
- * - `{"token":"abc"}` becomes `{"token":"***"}`
- * - `https://a.example?token=abc&id=1` becomes `https://a.example?token=***&id=1`
- * - `url=` followed by such a URL in encoded form is decoded, masked and encoded again
- */
+/** Masks secrets in a string, which may contain JSON, URLs, or one inside the other. */
 const maskText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
   maskJson(text) ?? maskPlainText(text, encodingLayers)
 
+/** Matches the name of a secret at the end of a string, such as "address: ". */
+const trailingSecretName = new RegExp(String.raw`${NAME_START}(?:${SECRET_NAMES})\s*[=:]\s*$`, 'i')
+
 /**
  * Masks secrets in a string that ends with JSON, possibly after some plain text. Returns undefined for other strings.
+ * - `sent {"id":1,"token":"abc"}` becomes `sent {"id":1,"token":"***"}`
+ * - `address: {"street":"abc"}` becomes `address: ***`, as all of the JSON is the secret
  */
 function maskJson(text: string): string | undefined {
   const start = text.search(/[[{"]/)
@@ -70,7 +64,17 @@ function maskJson(text: string): string | undefined {
   return maskPlainText(prefix) + (hasSecrets ? maskedJson : json)
 }
 
-/** Masks secrets in URLs, bridge calls and other strings that aren't entirely JSON. */
+/**
+ * Matches the name, separator and value of a secret, such as `token: abc` or, in JSON that is cut off, `"token":"ab`.
+ * Quotes may be escaped, as in a JSON string inside another one.
+ */
+const secretField = new RegExp(String.raw`${NAME_START}(${SECRET_NAMES})(\\*["']?\s*:\s*)(\\*"[^"]*"?|[^,}\s]+)`, 'gi')
+
+/**
+ * Masks secrets in URLs, bridge calls and other strings that don't end with JSON.
+ * - `a.example?id=1&token=abc&lang=en` becomes `a.example?id=1&token=***&lang=en`
+ * - `wrong token: abc` becomes `wrong token: ***`
+ */
 const maskPlainText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
   text
     .split('&')
@@ -78,8 +82,14 @@ const maskPlainText = (text: string, encodingLayers = MAX_ENCODINGS): string =>
     .join('&')
     .replace(secretField, `$1$2${MASK}`)
 
+/** Matches the name of a secret in a URL, such as "token=". */
+const secretPair = new RegExp(`${NAME_START}(?:${SECRET_NAMES})=`, 'i')
+
 /**
- * Masks secrets in a "name=value" pair. The value extends to the end, even if it contains something like another pair.
+ * Masks secrets in a part of a URL between two "&".
+ * - `a.example?token=abc` becomes `a.example?token=***`
+ * - `x=token=abc` becomes `x=token=***`
+ * - `url=…` keeps its name, and `maskValue` masks what follows
  */
 function maskPair(pair: string, encodingLayers: number): string {
   const secret = secretPair.exec(pair)
@@ -91,7 +101,10 @@ function maskPair(pair: string, encodingLayers: number): string {
   return `${name}=${maskValue(value, encodingLayers)}`
 }
 
-/** Masks secrets in a value from a URL, which may itself be an encoded URL or JSON. */
+/**
+ * Masks secrets in a value from a URL, which may itself be a URL or JSON. If it is encoded and contains a secret, it is
+ * decoded, masked and encoded again: `%7B%22token%22%3A%22abc%22%7D` becomes `%7B%22token%22%3A%22***%22%7D`.
+ */
 function maskValue(value: string, encodingLayers: number): string {
   const decoded = value.replace(/(?:%[\da-f]{2})+/gi, tryDecode)
   const isEncoded = decoded !== value

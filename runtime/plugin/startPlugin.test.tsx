@@ -111,6 +111,7 @@ test("keeps a container's language and state while another one fails to start", 
 const embedded = {components: {First: {route: 'First', embedded: true}}}
 
 test('reports the error and leaves an embedded view empty if it fails to start', async () => {
+  // Only the session is missing, so there is exactly one error.
   const {records} = mockHost({'common/getApplicationInfo?': {}})
   const view = openTestPlugin(embedded)
   await waitFor(() => expect(records).toHaveLength(1))

@@ -20,8 +20,8 @@ export function useHardwareBack({isInFront, guards, stack}: BackOptions): void {
 }
 
 /**
- * Tries the visible screen's guard, then the navigator. Returns false if neither handles the back button, so that the
- * host closes the container.
+ * Calls the guards of all screens, of which only that of the focused screen can handle the back button. If it doesn't,
+ * the navigator goes back. On the first screen, returns false, so that the host closes the container.
  */
 function goBack(guards: BackGuards, stack: BackOptions['stack']): boolean {
   const newestFirst = [...guards].reverse()

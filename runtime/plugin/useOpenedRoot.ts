@@ -9,7 +9,8 @@ import type {Root} from './useRoot'
  * Where a container is: in front, covered by another page, or about to be in front again.
  *
  * 'returning' lasts for one render, in which the container still counts as covered. If the phone was busy or asleep,
- * the host reports at once that another page has opened and closed. Without that render, no screen would notice.
+ * 'pause' and 'resume' may arrive together, before React renders. Without the extra render, the screens would never see
+ * that they were covered, and wouldn't refetch their data.
  */
 type Position = 'front' | 'covered' | 'returning'
 

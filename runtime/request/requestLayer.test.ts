@@ -60,7 +60,9 @@ const createLayer = (signer: RequestSigner) => {
       return {status: answer.status, reqData, failure: answer.failure}
     },
   }
-  return createRequestLayer(options, (call: RequestCall) => call)
+  // The tests pass complete calls, so there are no arguments to convert.
+  const toCall = (call: RequestCall) => call
+  return createRequestLayer(options, toCall)
 }
 
 beforeEach(() => {
@@ -70,14 +72,16 @@ beforeEach(() => {
 })
 afterEach(() => session.clockOffset.update(0))
 
+/** Signer with what differs between the session signer and the service signer. */
 interface SignerCase {
   signer: RequestSigner
   /** Returns the path of a server method. */
   toPath(method: string): string
   /** Response with which the server rejects the date of a request. */
   dateRejection: PlannedResponse
-  /** How often a request is sent again if its date is rejected each time, and the error that it ends with. */
+  /** How often a request is sent again if its date is rejected each time. */
   retries: number
+  /** Error after the last retry. */
   finalError: object
 }
 

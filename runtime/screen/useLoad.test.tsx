@@ -7,6 +7,8 @@ import {type LoadOptions, useLoad} from './useLoad'
 
 /** Delay before the first retry of a failed background refetch. */
 const RETRY_DELAY_MS = 3000
+/** Longer than `verifyChange` waits for a refetch. */
+const LONG_WAIT_MS = 6000
 
 beforeEach(() => {
   mockHost()
@@ -192,7 +194,7 @@ test('rejects a change without a response if the refetch takes too long, but sti
   vi.useFakeTimers()
   const screen = await openLoadedScreen({alarm: false})
   const {refetch, result} = await verifyLostChange(screen, ({alarm}) => alarm === true)
-  await act(() => vi.advanceTimersByTimeAsync(6000))
+  await act(() => vi.advanceTimersByTimeAsync(LONG_WAIT_MS))
   expect(await result).toBe(lostResponse)
   await refetch.respond({alarm: true})
   expect(screen.getLoad().data).toEqual({alarm: true})

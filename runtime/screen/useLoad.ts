@@ -129,6 +129,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
 
   async function verifyChange(saving: Promise<unknown>, isIn: (data: T) => boolean) {
     await verifyOnFailure(saving, async () => {
+      // `options` are those of the render in which the user made the change. Since then, the key may have changed.
       const isStillShown = latest.current.options.key === options.key
       const outcome = isStillShown ? await refetchInBackground() : await fetchWithoutShowing()
       return !outcome.isFailed && isIn(outcome.data)

@@ -33,6 +33,7 @@ test.each([
 
 /** Renders `useColors`, and waits until the host has reported its mode. */
 async function renderColors(hostMode: string | undefined, options?: UseColorsOptions) {
+  // On iOS, this module sends the notice of `changeHostMode`.
   NativeModules.SBSendEventManager = {}
   const {calledPaths} = mockHost({'common/getApplicationInfo?': {darkMode: hostMode}})
   const {result} = renderHook(() => useColors(false, options))

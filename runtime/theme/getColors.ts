@@ -21,8 +21,8 @@ const partnerPalette = {
 const brandTokens = ['c10', 'c10_05', 'c10_10', 'c10_30', 'c10_70', 'c20', 'c21', 'c22'] as const
 
 /**
- * Returns the colors of a mode, or the shared palette itself if there are no options. Any mode other than 'dark' counts
- * as light.
+ * Returns the colors of a mode, or the shared palette itself if there are no options. Any mode other than 'light' and
+ * 'dark' gets the light palette, and ignores brand colors that are set per mode.
  */
 export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {}): ColorTokens {
   const isDark = mode === 'dark'
@@ -39,6 +39,6 @@ export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {})
 function getBrandColor(mode: string, themeColor: ThemeColor | undefined): string | undefined {
   if (typeof themeColor !== 'object') return themeColor
   if (mode === 'light') return themeColor.light
-  // Modes other than 'light' and 'dark' keep the palette's own brand color.
-  return mode === 'dark' ? themeColor.dark : undefined
+  if (mode === 'dark') return themeColor.dark
+  return undefined
 }

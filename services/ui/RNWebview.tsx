@@ -13,8 +13,15 @@ export interface RNWebviewProps {
   /** Called when a link is tapped. The link never replaces the content, so the parent has to open it. */
   onLink?: (url: string) => void
   style?: StyleProp<ViewStyle>
+  /** Opacity of the web view. 0 counts as not set. */
   opacity?: number
 }
+
+/**
+ * Default opacity. A value slightly below 1 is a common workaround for crashes on Android when a screen with a web view
+ * slides in or out.
+ */
+const ALMOST_OPAQUE = 0.99
 
 /** Web view for a text from the server that contains HTML. It is as high as its content by default. */
 export function RNWebview({
@@ -49,7 +56,7 @@ export function RNWebview({
           html={html}
           onMessage={handleMessage}
           onLink={onLink}
-          style={{height: contentHeight, opacity: opacity || 0.99}}
+          style={{height: contentHeight, opacity: opacity || ALMOST_OPAQUE}}
         />
       </ScrollView>
     </View>

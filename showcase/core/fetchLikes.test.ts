@@ -19,7 +19,7 @@ const secondResponse = {enjoyNum: 1250}
 test.each([
   ['first', {firstMs: 100, secondMs: 200, expected: firstResponse}],
   ['second', {firstMs: 200, secondMs: 100, expected: secondResponse}],
-])('of two requests for a product, uses the %s one if it is answered earlier', async (_case, row) => {
+])('a second call for the same product returns the %s response if that arrives earlier', async (_case, row) => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   respondAfter(row.firstMs, firstResponse)

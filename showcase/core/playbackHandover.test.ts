@@ -22,25 +22,33 @@ const leaveCard = ({hasVideo = true, position = 0, isMuted = true}) =>
 const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = true}) =>
   buildFeedProgress(firstVideo, {hasLeftFirstVideo, currentTime: position, isMuted})
 
-const playedCard = leaveCard({position: 12, isMuted: true})
-const unplayedCard = leaveCard({position: 0, isMuted: false})
+const mutedCardAt12s = leaveCard({position: 12, isMuted: true})
+const unplayedCardWithSound = leaveCard({position: 0, isMuted: false})
 /** After its end, the video is hidden by its cover. */
-const endedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
-const feedOnFirstVideo = leaveFeed({position: 0, isMuted: false})
-const feedOnOtherVideo = leaveFeed({hasLeftFirstVideo: true, isMuted: false})
+const endedMutedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
+const feedWithSoundAt0s = leaveFeed({position: 0, isMuted: false})
+const feedWithSoundOnOtherVideo = leaveFeed({hasLeftFirstVideo: true, isMuted: false})
 
 test.each<[string, VideoProgress | null, ProductInstructions]>([
-  ['continues the video of a card', playedCard, {start: 12, isMuted: true, shouldDeleteRecord: true}],
-  ['takes over only the sound of a card that has not played', unplayedCard, {isMuted: false, shouldDeleteRecord: true}],
-  ['takes over only the sound of another product screen', endedProductVideo, {isMuted: true, shouldDeleteRecord: true}],
+  ['continues the video of a card', mutedCardAt12s, {start: 12, isMuted: true, shouldDeleteRecord: true}],
+  [
+    'takes over only the sound of a card that has not played',
+    unplayedCardWithSound,
+    {isMuted: false, shouldDeleteRecord: true},
+  ],
+  [
+    'takes over only the sound of another product screen',
+    endedMutedProductVideo,
+    {isMuted: true, shouldDeleteRecord: true},
+  ],
   [
     'continues the first video of a feed, even at 0 s',
-    feedOnFirstVideo,
+    feedWithSoundAt0s,
     {start: 0, isMuted: false, shouldDeleteRecord: true},
   ],
   [
     'shows its cover and turns the sound off if the feed has moved on to another video',
-    feedOnOtherVideo,
+    feedWithSoundOnOtherVideo,
     {start: 'cover', isMuted: true, shouldDeleteRecord: true},
   ],
   ['changes nothing without a record', null, {shouldDeleteRecord: false}],
@@ -49,15 +57,19 @@ test.each<[string, VideoProgress | null, ProductInstructions]>([
 })
 
 test.each<[string, VideoProgress, CardInstructions]>([
-  ['a product screen whose video has ended', endedProductVideo, {productId: 7, isMuted: true, start: 'cover'}],
-  ['a feed still on its first video', feedOnFirstVideo, {productId: 7, isMuted: false, start: 0}],
-  ['a feed that has moved on to another video', feedOnOtherVideo, {productId: 7, isMuted: true, start: 'cover'}],
+  ['a product screen whose video has ended', endedMutedProductVideo, {productId: 7, isMuted: true, start: 'cover'}],
+  ['a feed still on its first video', feedWithSoundAt0s, {productId: 7, isMuted: false, start: 0}],
+  [
+    'a feed that has moved on to another video',
+    feedWithSoundOnOtherVideo,
+    {productId: 7, isMuted: true, start: 'cover'},
+  ],
 ])('the home screen gets the playback state of %s', (_name, record, instructions) => {
   expect(getInstructionsForCard(record)).toEqual(instructions)
 })
 
 test('the home screen ignores the record of its own card', () => {
-  expect(getInstructionsForCard(playedCard)).toBeUndefined()
+  expect(getInstructionsForCard(mutedCardAt12s)).toBeUndefined()
 })
 
 test('a card with only an image stores no record', () => {

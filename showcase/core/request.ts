@@ -19,6 +19,9 @@ import {statusText} from './statusText'
 
 const {moduleKey} = showcaseBundleConfig
 
+/** Version of the host app to report if the host doesn't send its own. */
+const DEFAULT_CLIENT_VERSION = '8.11.0'
+
 /** Gets the credentials from the host for each request, so that a new sign-in takes effect at once. */
 async function fetchCredentials(): Promise<Credentials> {
   const [signIn, user] = await Promise.all([getOAuthInfo(), getUserInfo()])
@@ -28,7 +31,7 @@ async function fetchCredentials(): Promise<Credentials> {
     ...signIn,
     host,
     clientUA: encryptByBase64({...client, country: user?.countryCode, userLabel: user?.userLabel}),
-    clientVersion: signIn.clientVersion || '8.11.0',
+    clientVersion: signIn.clientVersion || DEFAULT_CLIENT_VERSION,
   }
 }
 

@@ -24,6 +24,8 @@ export interface VideoFeedItemProps extends FeedVideoOptions {
 }
 
 const LIKE_THROTTLE_MS = 800
+/** Height of the screen that even the tallest video leaves free. */
+const MIN_FREE_HEIGHT = 5
 
 /** Video of the feed, as high as the screen. */
 export function VideoFeedItem({video, height, isExpanded, onExpand, onShare, onLike, ...playback}: VideoFeedItemProps) {
@@ -52,7 +54,7 @@ export function VideoFeedItem({video, height, isExpanded, onExpand, onShare, onL
   const isLandscape = size.width > size.height
   const frame = {
     width: window.width,
-    height: Math.min((window.width * size.height) / size.width, window.height - 5),
+    height: Math.min((window.width * size.height) / size.width, window.height - MIN_FREE_HEIGHT),
   }
   const margin = scaleElementSize(15)
   return (

@@ -211,9 +211,10 @@ test('continues the current video at the same position after the phone is rotate
   const shortScreen = {width: 390, height: 400}
   await phone.page.setViewportSize(shortScreen)
   const video = feed.locator('video[src$="211-landscape.mp4"]')
-  // Fully visible and centered on the short screen.
+  const getTop = async () => (await video.boundingBox())?.y ?? -1
   const videoHeight = (shortScreen.width * 9) / 16
-  await expect.poll(async () => (await video.boundingBox())?.y).toBeCloseTo((shortScreen.height - videoHeight) / 2, -1)
+  const centeredTop = (shortScreen.height - videoHeight) / 2
+  await expect.poll(async () => Math.abs((await getTop()) - centeredTop)).toBeLessThan(5)
   await waitForPlayback(feed)
   // If the video had restarted, it wouldn't have reached this position yet.
   expect((await getPlayingVideos(feed))[0]?.time).toBeGreaterThan(5)
@@ -222,7 +223,7 @@ test('continues the current video at the same position after the phone is rotate
   await seekPlayingVideo(feed, 5)
   await press(button(feed, 'Pause'))
   await phone.page.setViewportSize({width: 390, height: 844})
-  await expect.poll(async () => (await video.boundingBox())?.y).toBeGreaterThan(150)
+  await expect.poll(getTop).toBeGreaterThan(150)
   await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(4)
   expect(await getPlayingVideos(feed)).toEqual([])
   await phone.expectNoErrors()

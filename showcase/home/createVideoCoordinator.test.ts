@@ -19,7 +19,8 @@ function createHome() {
   coordinator.registerVideo('third', {...videos.third, takeOver: takeOver.third})
   const scrollTo = (offset: number) => coordinator.scrolled(offset, VIEWPORT)
   scrollTo(0)
-  return {coordinator, scrollTo, onShown, takeOver}
+  const getPlayingCards = () => Object.keys(positions).filter(name => coordinator.getRole(name) === 'active')
+  return {coordinator, scrollTo, getPlayingCards, onShown, takeOver}
 }
 
 function openHome() {
@@ -33,22 +34,31 @@ test.each([
   ['the second card once the first is hardly visible', positions.second - 100, 'second'],
   ['the third card once the second has left the screen', positions.third, 'third'],
 ])('plays %s', (_case, offset, name) => {
-  const {coordinator, scrollTo} = openHome()
+  const {scrollTo, getPlayingCards} = openHome()
   scrollTo(offset)
-  const playing = Object.keys(positions).filter(card => coordinator.getRole(card) === 'active')
-  expect(playing).toEqual([name])
+  expect(getPlayingCards()).toEqual([name])
 })
 
 test('plays nothing before the screen is visible', () => {
-  const {coordinator} = createHome()
-  // The card may already load its video. It would play it as the `active` one.
-  expect(coordinator.getRole('first')).toBe('next')
+  const {getPlayingCards} = createHome()
+  expect(getPlayingCards()).toEqual([])
 })
 
 test('plays nothing after the screen was covered, even if the list moves', () => {
-  const {coordinator, scrollTo} = openHome()
+  const {coordinator, scrollTo, getPlayingCards} = openHome()
   coordinator.close()
   scrollTo(1)
+  expect(getPlayingCards()).toEqual([])
+})
+
+test('lets the first card load its video before the screen is visible', () => {
+  const {coordinator} = createHome()
+  expect(coordinator.getRole('first')).toBe('next')
+})
+
+test('keeps the video loaded that played before the screen was covered', () => {
+  const {coordinator} = openHome()
+  coordinator.close()
   expect(coordinator.getRole('first')).toBe('next')
 })
 

@@ -16,7 +16,10 @@ const LAMPS = 1
 
 type Response = ListPage<ProductItem> | undefined
 
-/** Returns functions that answer a request for products. `total` is the number of products on all pages. */
+/**
+ * Returns a pending request for products, which the test answers later: `home.choose(LAMPS).succeed(lamp)`. `total` is
+ * the number of products on all pages.
+ */
 const createRequest = (answer: (response: Response) => void) => ({
   succeed: (product: ProductItem, {total} = {total: 1}) => answer({list: [product], total}),
   fail: () => answer(undefined),

@@ -36,7 +36,10 @@ function mapChildren(value: unknown, change: (piece: unknown, name: string) => u
   return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, change(field, name)]))
 }
 
-/** Removes or corrupts fields of a response, to test how plug-ins handle unexpected data. */
+/**
+ * Removes or corrupts fields of a response, to test how plug-ins handle unexpected data. Fields that are undefined may
+ * get a value, too, although correct responses don't contain them.
+ */
 export function corruptData(data: unknown, mode: CorruptionMode): unknown {
   if (mode === 'empty') return {}
   if (mode === 'nothing') return undefined

@@ -38,8 +38,11 @@ const compress: Record<CompressionFormat, (text: string) => Buffer> = {
  * `{integer}` as integers, which may be too large for a JavaScript number.
  */
 function serialize(body: unknown, origin: string): string {
-  const pack = (_name: string, value: unknown) =>
-    value instanceof CompressedData ? compress[value.format](serialize(value.data, origin)).toString('base64') : value
+  const pack = (_name: string, value: unknown) => {
+    if (!(value instanceof CompressedData)) return value
+    const json = serialize(value.data, origin)
+    return compress[value.format](json).toString('base64')
+  }
   const text = typeof body === 'string' ? body : JSON.stringify(body, pack)
   return text.replaceAll(ORIGIN_PLACEHOLDER, origin).replace(/"\{integer\}(\d+)"/g, '$1')
 }
@@ -87,9 +90,9 @@ export function createCloud({
   const droppedSignatures = new Set<unknown>()
 
   function getUserCloud(user: string): UserCloud {
-    const known = users.get(user) ?? createUserCloud(user, answers)
-    users.set(user, known)
-    return known
+    const cloud = users.get(user) ?? createUserCloud(user, answers)
+    users.set(user, cloud)
+    return cloud
   }
 
   async function serve(request: IncomingMessage, response: ServerResponse, path: string) {
@@ -108,6 +111,7 @@ export function createCloud({
       onRequest?.({user, method, data, status, answer})
     }
 
+    /** Refuses a request with a wrong date. The format depends on whether it is for a stream or in a session. */
     function refuseDate(isStream: boolean) {
       lastRefusing = cloud
       const refusal = {code: 11013, desc: 'wrong date', date: formatIsoDate(cloud.now())}

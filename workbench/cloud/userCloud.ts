@@ -87,6 +87,7 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     return findResponse({...defaultOverrides, ...settings.answers}, method)
   }
 
+  /** Removes the answer to this request from the next answers, if they contained one. */
   function removeNextAnswer(method: string) {
     const {nextAnswers = {}} = settings
     const used = Object.hasOwn(nextAnswers, method) ? method : '*'
@@ -111,8 +112,8 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     return {body: {...body, data: body.data.data}, delayMs: body.data.ms}
   }
 
-  /** Returns the response to a request without a planned one. `loseEvery` makes the server lose some of them. */
-  function getUsualResponse(): PlannedResponse {
+  /** Counts a request for which no response is planned, and loses every nth response if `loseEvery` is set. */
+  function countRequest(): PlannedResponse {
     answered++
     const isLost = settings.loseEvery && answered % settings.loseEvery === 0
     return isLost ? lostResponse : ownResponse
@@ -123,7 +124,7 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     reply(method, data, client = {}) {
       // Never fail the simulated phone's own methods, because faults are meant for the plug-ins.
       if (method.startsWith('workbench.')) return {status: 200, ...carryOut(method, data, client)}
-      const {envelope: body, status = 200, delayMs = 0} = findPlannedResponse(method) ?? getUsualResponse()
+      const {envelope: body, status = 200, delayMs = 0} = findPlannedResponse(method) ?? countRequest()
       removeNextAnswer(method)
       const response = body === null ? carryOut(method, data, client) : {body: addDate(body), delayMs: 0}
       return {status, body: response.body, delayMs: response.delayMs + delayMs + (settings.delayMs ?? 0)}

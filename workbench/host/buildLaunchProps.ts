@@ -20,5 +20,6 @@ export function buildLaunchProps(container: Container, {dark}: PhoneSettings): F
 /** Returns a container's launch parameters, with `ext` as a string under both names that hosts use for it. */
 export function buildLaunchParams(ext: unknown, fields?: Fields): Fields {
   const text = typeof ext === 'string' ? ext : JSON.stringify(ext)
-  return {...fields, ...(text ? {extendParam: text, ext: text} : {})}
+  if (!text) return {...fields}
+  return {...fields, extendParam: text, ext: text}
 }

@@ -38,7 +38,10 @@ export function createNativeModules(phone: Phone, context: string): Record<strin
     },
     SBSystem: {
       requestPermissions: async () => phone.state.settings.photos,
-      getInputLanguageLayoutDirection: async () => (/^(ar|he|iw)\b/.test(settings.language) ? '1' : '0'),
+      async getInputLanguageLayoutDirection() {
+        const isRightToLeft = /^(ar|he|iw)\b/.test(settings.language)
+        return isRightToLeft ? '1' : '0'
+      },
     },
     SBHostInformation: {
       getApplicationInfo: async () => {

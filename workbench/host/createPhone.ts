@@ -213,8 +213,10 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
     choose(label: string) {
       const page = front()
       const choice = page?.choices?.find(choice => choice.label === label)
-      if (!choice)
-        throw new Error(`There is no button "${label}" on ${page ? `"${page.component}"` : 'the home screen'}`)
+      if (!choice) {
+        const place = page ? `"${page.component}"` : 'the home screen'
+        throw new Error(`There is no button "${label}" on ${place}`)
+      }
       choice.choose()
     },
     /** Presses the phone's back button, which closes the page in front unless a plug-in handles it. */
@@ -222,7 +224,10 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
       const page = front()
       const containers = page ? getWithViews(page).reverse() : []
       const contextNames = new Set(containers.map(({context}) => context))
-      for (const name of contextNames) if (name && contexts.get(name)?.pressBack()) return
+      for (const name of contextNames) {
+        const isHandled = name !== undefined && contexts.get(name)?.pressBack()
+        if (isHandled) return
+      }
       close()
     },
     /** Simulates a short switch to another app and back. */

@@ -30,7 +30,8 @@ export async function handleHostCall(phone: Phone, context: string, text: string
     if (failureMode === 'refused') return {success: false, msg: 'simulated host error'}
     if (failureMode?.delayMs) await new Promise(done => setTimeout(done, failureMode.delayMs))
     const reply = await runOperation()
-    return failureMode?.odd && reply.success ? {...reply, result: corruptData(reply.result, failureMode.odd)} : reply
+    if (!failureMode?.odd || !reply.success) return reply
+    return {...reply, result: corruptData(reply.result, failureMode.odd)}
   }
 
   async function runOperation(): Promise<HostResponse> {

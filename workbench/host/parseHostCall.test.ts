@@ -3,20 +3,23 @@ import {expect, test} from 'vitest'
 import {parseHostCall, parseNestedJson} from './parseHostCall'
 
 test.each([
-  ['bare', 'common/getOauthInfo', {path: 'common/getOauthInfo', params: {}}],
-  ['ignores an empty query', 'common/getUserInfo?', {path: 'common/getUserInfo', params: {}}],
-  ['ignores the scheme', 'mv://common/host', {path: 'common/host', params: {}}],
-  ['ignores an empty scheme', '//common/host', {path: 'common/host', params: {}}],
-  ['encoded', 'a/b?url=a%2Fb%3Fc%3D1&n=7', {path: 'a/b', params: {url: 'a/b?c=1', n: '7'}}],
-  ['keeps an invalid percent escape as it is', 'a/b?title=50%', {path: 'a/b', params: {title: '50%'}}],
-  ['keeps question marks and equals signs in a value', 'a/b?q=x=1?', {path: 'a/b', params: {q: 'x=1?'}}],
+  ['a path alone', {text: 'common/getOauthInfo', path: 'common/getOauthInfo', params: {}}],
+  ['an empty query', {text: 'common/getUserInfo?', path: 'common/getUserInfo', params: {}}],
+  ['a scheme', {text: 'mv://common/host', path: 'common/host', params: {}}],
+  ['an empty scheme', {text: '//common/host', path: 'common/host', params: {}}],
+  ['encoded values', {text: 'a/b?url=a%2Fb%3Fc%3D1&n=7', path: 'a/b', params: {url: 'a/b?c=1', n: '7'}}],
+  ['an invalid percent escape', {text: 'a/b?title=50%', path: 'a/b', params: {title: '50%'}}],
+  ['question marks and equals signs in a value', {text: 'a/b?q=x=1?', path: 'a/b', params: {q: 'x=1?'}}],
   [
-    "doesn't decode values marked as not encoded",
-    'a/b?ext={"s":"%7B"}&_un_decode_param=true',
-    {path: 'a/b', params: {ext: '{"s":"%7B"}', _un_decode_param: 'true'}},
+    'values that the opened page decodes by itself',
+    {
+      text: 'a/b?ext={"s":"%7B"}&_un_decode_param=true',
+      path: 'a/b',
+      params: {ext: '{"s":"%7B"}', _un_decode_param: 'true'},
+    },
   ],
-])('%s', (_case, text, call) => {
-  expect(parseHostCall(text)).toEqual(call)
+])('parses a call with %s', (_case, {text, path, params}) => {
+  expect(parseHostCall(text)).toEqual({path, params})
 })
 
 test.each(['component', 'uri', 'plain'] as const)('parses an object that was sent in the style "%s"', style => {

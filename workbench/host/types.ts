@@ -108,13 +108,15 @@ export interface PhoneNetwork {
   subscribe(listener: () => void): () => void
 }
 
-/** Entry in the simulated phone's log. */
-export type Entry = {id: number; at: number; module: string} & (
+/** What a new entry in the simulated phone's log contains. `module` is the plug-in's module key. */
+export type NewEntry = {module: string} & (
   | {kind: 'call'; text: string; path: string; params: Fields; success?: boolean; result?: unknown}
   | {kind: 'request'; method: string; data: unknown; status?: number; answer?: unknown}
   | {kind: 'record'; event: string; record: Fields}
   | {kind: 'event'; event: string; payload: unknown}
 )
+/** Entry in the simulated phone's log. `at` is its timestamp in milliseconds. */
+export type Entry = NewEntry & {id: number; at: number}
 export type EntryOf<K extends Entry['kind']> = Extract<Entry, {kind: K}>
 
 export interface PhoneState {

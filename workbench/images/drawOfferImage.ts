@@ -1,6 +1,6 @@
 import {svg} from './svg'
 
-/** Gradients of offer cards, by file name: event snapshots, AI insight, and all others. */
+/** Gradients of the cards for event snapshots and AI insight, by file name. */
 const gradients = [
   {pattern: /zoravezav/i, start: '#E9DDFF', end: '#B99BEF'},
   {pattern: /aii?insight/i, start: '#DDF3FF', end: '#8FC4FF'},

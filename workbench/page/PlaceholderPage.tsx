@@ -8,7 +8,7 @@ import {phone} from './workbench'
  */
 export function PlaceholderPage({container, zIndex}: {container: Container; zIndex: number}) {
   const {key, module, component, params, choices = []} = container
-  // `extendParam` contains the same as `ext`.
+  // Leave out `ext`, because `extendParam` contains the same.
   const {ext, ...shownParams} = params
   const {url} = shownParams
   const link = typeof url === 'string' && /^https?:/.test(url) ? url : undefined

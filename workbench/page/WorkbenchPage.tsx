@@ -16,12 +16,16 @@ const panels = {
   Payments: PaymentsPanel,
 }
 
+const SCREEN_HEIGHT = 844
+/** Height of the phone's frame, the back button and the margins. */
+const HEIGHT_AROUND_SCREEN = 110
+
 /** Page with the simulated phone, its control panels and its log. */
 export function WorkbenchPage() {
   const [shown, setShown] = useState<keyof typeof panels>('Pages')
   const Panel = panels[shown]
   const height = useSyncExternalStore(subscribeToResize, () => innerHeight)
-  const scale = Math.min(1, (height - 110) / 844)
+  const scale = Math.min(1, (height - HEIGHT_AROUND_SCREEN) / SCREEN_HEIGHT)
   return (
     <main style={{'--scale': scale} as CSSProperties}>
       <section className="device" aria-label="Phone">

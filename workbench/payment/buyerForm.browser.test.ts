@@ -3,6 +3,9 @@ import {expect, test} from 'vitest'
 import {button, press, text, waitForText} from '../test/browserHelpers'
 import {openPhone} from '../test/openPhone'
 
+/** Label of the field for the area code. */
+const AREA_CODE = 'DD'
+
 const field = (form: Locator, name: string) => form.getByRole('textbox', {name, exact: true})
 
 /** Starts a purchase in the partner edition, which first asks for the buyer's details. */
@@ -17,7 +20,7 @@ async function openBuyerForm() {
 async function fillIn(form: Locator) {
   await field(form, 'Full Name').fill('Robin Hill')
   await field(form, 'Email Address').fill('robin@home.example')
-  await field(form, 'DD').fill('12')
+  await field(form, AREA_CODE).fill('12')
   await field(form, 'Phone Number').pressSequentially('123456789')
   // The form checks a field when the user leaves it.
   await field(form, 'Full Name').focus()
@@ -52,7 +55,7 @@ test('formats the phone number', async () => {
 test('fills in the area code when a full phone number is pasted', async () => {
   const {form} = await openBuyerForm()
   await field(form, 'Phone Number').fill('(12) 12345-6789')
-  expect(await field(form, 'DD').inputValue()).toBe('12')
+  expect(await field(form, AREA_CODE).inputValue()).toBe('12')
   expect(await field(form, 'Phone Number').inputValue()).toBe('12345-6789')
 })
 

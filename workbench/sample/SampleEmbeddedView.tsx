@@ -20,22 +20,25 @@ export function SampleEmbeddedView({route}: {route: SampleRoute}) {
   const {name = '', deviceId = ''} = route.params ?? {}
   const {colors} = usePluginTheme()
   const leave = useLeave()
-  const returns = useResumeCount()
+  const returnCount = useResumeCount()
   const [camera, setCamera] = useState(deviceId)
-  const [isOpen, setOpen] = useState(false)
-  useHostEvent('ADD_SERVICE_NOTICE', payload => setCamera(String(parseHostPayload(payload).deviceId)))
+  const [isDialogOpen, setDialogOpen] = useState(false)
+  useHostEvent('ADD_SERVICE_NOTICE', payload => {
+    const notice = parseHostPayload(payload)
+    setCamera(String(notice.deviceId))
+  })
   return (
     <View style={[styles.strip, {backgroundColor: colors.c43}]}>
-      <Touchable onPress={() => setOpen(true)} style={styles.texts}>
+      <Touchable onPress={() => setDialogOpen(true)} style={styles.texts}>
         <AppText size={14} color={colors.c40}>
           {t('view', {name, camera})}
         </AppText>
         <AppText size={12} color={colors.c40}>
-          {t('returns', {count: returns})}
+          {t('returns', {count: returnCount})}
         </AppText>
       </Touchable>
       <SampleButton label={t('close')} onPress={leave} />
-      <Overlay visible={isOpen} maskClosable onClose={() => setOpen(false)} style={styles.dialog}>
+      <Overlay visible={isDialogOpen} maskClosable onClose={() => setDialogOpen(false)} style={styles.dialog}>
         <AppText size={16}>{t('dialog')}</AppText>
       </Overlay>
     </View>

@@ -13,21 +13,22 @@ import {useResumeCount} from './useResumeCount'
 /** First and second screen of the sample page. Each counts its own taps. */
 export function SampleScreen({route, navigation}: {route: SampleRoute; navigation: NavigationProp<ParamListBase>}) {
   const {name = ''} = route.params ?? {}
+  const isSecond = route.name === 'Second'
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const leave = useLeave()
-  const returns = useResumeCount()
+  const returnCount = useResumeCount()
   const [taps, setTaps] = useState(0)
   return (
     <View style={[styles.page, {backgroundColor: colors.c54, paddingTop: top + 24}]}>
       <AppText size={20} color={colors.c40}>
-        {t(route.name === 'Second' ? 'second' : 'first', {name})}
+        {t(isSecond ? 'second' : 'first', {name})}
       </AppText>
       <AppText size={14} color={colors.c40}>
-        {t('returns', {count: returns})}
+        {t('returns', {count: returnCount})}
       </AppText>
       <SampleButton label={t('taps', {count: taps})} onPress={() => setTaps(taps + 1)} />
-      {route.name !== 'Second' && <SampleButton label={t('push')} onPress={() => navigation.navigate('Second')} />}
+      {!isSecond && <SampleButton label={t('push')} onPress={() => navigation.navigate('Second')} />}
       <SampleButton label={t('close')} onPress={leave} />
     </View>
   )

@@ -102,6 +102,6 @@ test('closes an embedded view without its page', async () => {
 test('closes embedded views with their page', async () => {
   const {phone} = await openCameraWithViews()
   await phone.choose('Close')
-  await waitForText(phone.page, 'No page is open.')
+  await expect.poll(phone.containers).toEqual([])
   await phone.expectNoErrors()
 })

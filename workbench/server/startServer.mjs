@@ -14,7 +14,7 @@ const pages = {'/': 'workbench/page/index.html', '/frame': 'workbench/web/frame.
  * requests instead of a thousand.
  */
 export async function startServer({port = 4173, answers = {}, liveUpdates = true, bundled = false} = {}) {
-  const sendBundled = bundled && (await bundlePages(root, Object.values(pages)))
+  const sendBundled = bundled ? await bundlePages(root, Object.values(pages)) : undefined
   const server = createServer()
   const vite = await createVite({
     configFile: resolve(root, 'vite.config.mts'),

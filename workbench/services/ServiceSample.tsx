@@ -13,7 +13,14 @@ import {linkOpeners, Post} from './sampleCalls'
 
 const dotImageUrl =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
-const sampleImageUrls = ['/webfrontstatic/media/camera.png', dotImageUrl, '  ']
+const BLANK_URL = '  '
+
+/** Returns image URLs as the server may send them. They are absolute, and some are blank or start in capitals. */
+function getSampleImageUrls() {
+  const cameraImageUrl = new URL('/webfrontstatic/media/camera.png', location.href).href
+  return [cameraImageUrl, dotImageUrl, BLANK_URL, cameraImageUrl.replace('http', 'HTTP')]
+}
+
 const ordersUrl = 'common/startModule?mk=vas-order-oversea&mn=VasOrderList'
 const entry = {enter_from: 'sample'}
 const links = [
@@ -27,7 +34,7 @@ const links = [
 export function ServiceSample() {
   const {colors} = usePluginTheme()
   const [homes, setHomes] = useState('')
-  const fetchHomes = async () => {
+  async function fetchHomes() {
     try {
       const {families} = await Post<{families: {name: string}[]}>('/family.manager.UserFamilyGet')
       setHomes(families.map(({name}) => name).join(', '))
@@ -36,8 +43,6 @@ export function ServiceSample() {
       setHomes('No response')
     }
   }
-  // The server sends absolute image URLs, so use absolute ones here, too.
-  const toAbsoluteUrl = (image: string) => (image.startsWith('/') ? new URL(image, location.href).href : image)
   return (
     <PageFrame
       background={colors.c54}
@@ -48,17 +53,8 @@ export function ServiceSample() {
       <Button onPress={() => void fetchHomes()}>Fetch homes</Button>
       <AppText color={colors.c40}>Homes: {homes}</AppText>
       <View style={styles.images}>
-        {[...sampleImageUrls, 'capitals'].map(image => (
-          <FastImage
-            key={image}
-            source={{
-              uri:
-                image === 'capitals'
-                  ? toAbsoluteUrl(sampleImageUrls[0] ?? '').replace('http', 'HTTP')
-                  : toAbsoluteUrl(image),
-            }}
-            style={[styles.image, {borderColor: colors.c52}]}
-          />
+        {getSampleImageUrls().map(url => (
+          <FastImage key={url} source={{uri: url}} style={[styles.image, {borderColor: colors.c52}]} />
         ))}
       </View>
       {links.map(({name, link, extra}) => (

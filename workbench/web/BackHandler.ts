@@ -18,8 +18,11 @@ export const BackHandler = {
 
 /** Sends a back press to the open dialog, or else to the listeners, newest first. Returns false if none handled it. */
 export function pressBack(): boolean {
-  if (!document.querySelector('[aria-modal=true]')) return [...listeners].reverse().some(listener => listener())
-  // react-native-web closes the topmost modal on Escape.
-  document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape', bubbles: true}))
-  return true
+  const hasOpenDialog = document.querySelector('[aria-modal=true]') !== null
+  if (hasOpenDialog) {
+    // react-native-web closes the topmost modal on Escape.
+    document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape', bubbles: true}))
+    return true
+  }
+  return [...listeners].reverse().some(listener => listener())
 }

@@ -11,12 +11,12 @@ import {AppRegistry, ScrollView, StyleSheet, View} from 'react-native'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
 
 const tabs = ['All', 'Indoors', 'Outdoors']
-const rows = Array.from({length: 10}, (_, at) => `Row ${at + 1}`)
+const rows = Array.from({length: 10}, (_, index) => `Row ${index + 1}`)
 
 /** Minimal page with tabs and a list, without a store, translations or a host. Baseline for measuring page start-up. */
 function Page() {
   const {colors} = usePluginTheme()
-  const [open, setOpen] = useState('All')
+  const [openTab, setOpenTab] = useState('All')
   const icons = (
     <>
       <Icon name="common_nav_log" color={colors.c40} />
@@ -28,14 +28,14 @@ function Page() {
       <Header title="Rooms" right={icons} />
       <View role="tablist" style={styles.tabs}>
         {tabs.map(tab => (
-          <Touchable key={tab} role="tab" style={styles.tab} onPress={() => setOpen(tab)}>
-            <Text color={tab === open ? colors.c10 : colors.c41}>{tab}</Text>
+          <Touchable key={tab} role="tab" style={styles.tab} onPress={() => setOpenTab(tab)}>
+            <Text color={tab === openTab ? colors.c10 : colors.c41}>{tab}</Text>
           </Touchable>
         ))}
       </View>
       <ScrollView>
         {rows.map(row => (
-          <ListItem key={row} extra={open}>
+          <ListItem key={row} extra={openTab}>
             {row}
           </ListItem>
         ))}

@@ -71,7 +71,7 @@ export function chatReducer(chat: ChatState, action: ChatAction): ChatState {
     case 'answered':
       return addAnswer(chat, action)
     case 'failed':
-      return addBusyMessage(chat, action)
+      return addErrorMessage(chat, action)
     case 'typed':
       return finishTyping(chat, action)
     case 'scored':
@@ -167,8 +167,8 @@ function removePendingAnswer(entries: readonly Entry[]): readonly Entry[] {
 const belongsToTurn = ({id}: Entry, answer: Entry): boolean =>
   answer.kind === 'answer' && (isSameId(id, answer.queryId) || isSameId(id, answer.messageId))
 
-function addBusyMessage(chat: ChatState, {at, text, keepThinking}: ActionOf<'failed'>): ChatState {
-  const busyMessage = buildAnswerEntry(at, {
+function addErrorMessage(chat: ChatState, {at, text, keepThinking}: ActionOf<'failed'>): ChatState {
+  const errorMessage = buildAnswerEntry(at, {
     // The suffix keeps the ID unique, as the preceding answer may have started in the same millisecond.
     id: `${at}busy`,
     items: [{kind: 'text', content: text}],
@@ -176,9 +176,13 @@ function addBusyMessage(chat: ChatState, {at, text, keepThinking}: ActionOf<'fai
     buttons: 'none',
   })
   const older = keepThinking ? closeInterruptedTurn(chat.entries) : removePendingAnswer(chat.entries)
-  return {...chat, entries: [busyMessage, ...older]}
+  return {...chat, entries: [errorMessage, ...older]}
 }
 
+/**
+ * Moves an answer on to its next stage, once its thinking lines or its text have been typed out: from `thought` to
+ * `typing`, and from there to `done`.
+ */
 function finishTyping(chat: ChatState, {id}: ActionOf<'typed'>): ChatState {
   const [newest, ...older] = chat.entries
   if (newest?.kind !== 'answer' || newest.id !== id) return chat

@@ -13,7 +13,7 @@ beforeEach(() => removeToasts(getToasts().map(({id}) => id)))
 const CREATE_CHAT = 'ai.agent.createChat'
 const QUERY_HISTORY = 'ai.agent.queryHistory'
 
-const busyMessage = {kind: 'answer', items: [{content: 'agent_busy_service'}]}
+const errorMessage = {kind: 'answer', items: [{content: 'agent_busy_service'}]}
 
 test('sends the launch question after the chat has been created', async () => {
   const {turns} = await openTestChat({searchWord: 'hello'})
@@ -52,7 +52,7 @@ test('does not send a question that waited for its chat while the phone was asle
   vi.setSystemTime(Date.now() + 3_600_000)
   await renewed
   expect(turns).toEqual([])
-  expect(conversation.getState().entries).toMatchObject([busyMessage, {kind: 'question'}])
+  expect(conversation.getState().entries).toMatchObject([errorMessage, {kind: 'question'}])
 })
 
 test.each<[string, (conversation: Conversation) => void]>([
@@ -65,11 +65,11 @@ test.each<[string, (conversation: Conversation) => void]>([
   expect(turns[0]?.isCanceled).toBe(true)
 })
 
-test('ends the turn with the busy message if the answer is malformed', async () => {
+test('ends the turn with the error message if the answer is malformed', async () => {
   const {conversation, turns} = await openTestChat()
   conversation.send({content: 'hi'})
   turns[0]?.sendEvent({type: 'answered', result: JSON.parse('null')})
-  expect(conversation.getState().entries).toMatchObject([busyMessage, {kind: 'question'}])
+  expect(conversation.getState().entries).toMatchObject([errorMessage, {kind: 'question'}])
 })
 
 test('continues the plan of the newest answer when the user picks devices', async () => {
@@ -251,10 +251,10 @@ describe('if the server has turned streaming off', () => {
     await vi.waitFor(() => expect(conversation.getState().entries).toMatchObject([answer, {kind: 'question'}]))
   })
 
-  test('shows the busy message if the request fails', async () => {
+  test('shows the error message if the request fails', async () => {
     const {phone, conversation} = await openChatWithoutStreaming()
     phone.cloud({nextAnswers: {'ai.agent.chat': refusal()}})
     conversation.send({content: 'hello'})
-    await vi.waitFor(() => expect(conversation.getState().entries).toMatchObject([busyMessage, {kind: 'question'}]))
+    await vi.waitFor(() => expect(conversation.getState().entries).toMatchObject([errorMessage, {kind: 'question'}]))
   })
 })

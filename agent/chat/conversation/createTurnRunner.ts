@@ -43,7 +43,7 @@ export function createTurnRunner({store, getAnswerSource, getPendingCreation}: T
     function send() {
       // The turn was canceled while it waited for the chat.
       if (turn !== currentTurn) return
-      if (Date.now() - turn.startedAt > MAX_WAIT_MS) return showBusyMessage({keepThinking: false})
+      if (Date.now() - turn.startedAt > MAX_WAIT_MS) return showErrorMessage({keepThinking: false})
       // The time spent waiting for the chat doesn't count as the agent's response time.
       turn.startedAt = Date.now()
       const {stream, chatId} = getState()
@@ -61,14 +61,14 @@ export function createTurnRunner({store, getAnswerSource, getPendingCreation}: T
       case 'thinking':
         return dispatch({type: 'thinking', at: serverNow(), line: event.line})
       case 'failed':
-        return showBusyMessage({keepThinking: event.keepThinking})
+        return showErrorMessage({keepThinking: event.keepThinking})
       case 'answered':
         return showAnswer(event.result)
     }
   }
 
   /** Ends the turn with a message that the agent is busy, shown below the thinking lines or in their place. */
-  const showBusyMessage = ({keepThinking}: {keepThinking: boolean}) =>
+  const showErrorMessage = ({keepThinking}: {keepThinking: boolean}) =>
     dispatch({type: 'failed', at: serverNow(), text: t('agent_busy_service'), keepThinking})
 
   function showAnswer(result: AgentChatResult) {
@@ -76,7 +76,7 @@ export function createTurnRunner({store, getAnswerSource, getPendingCreation}: T
     try {
       const answer = parseAnswer(result)
       const isEmpty = isEmptyAnswer(answer) && answer.recommends.length === 0
-      if (isEmpty) return showBusyMessage({keepThinking: true})
+      if (isEmpty) return showErrorMessage({keepThinking: true})
       const {stream, chatId} = getState()
       // After thinking lines, the text appears only once they have been typed out.
       if (stream && !isThinking(getState())) trackContentTime({chatId})
@@ -84,7 +84,7 @@ export function createTurnRunner({store, getAnswerSource, getPendingCreation}: T
     } catch (failure) {
       // Without this, a malformed answer would leave the chat waiting forever.
       reportError(failure)
-      showBusyMessage({keepThinking: true})
+      showErrorMessage({keepThinking: true})
     }
   }
 

@@ -2,7 +2,10 @@ import {button, press, text} from '@app/workbench/test/browserHelpers'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-/** Opens the agent with a question that the simulated server can answer. */
+/** Question that the simulated agent answers quickly. */
+const QUICK_QUESTION = 'no lines'
+
+/** Opens the agent with a question. Its words select one of the simulated server's `sampleAnswers`. */
 async function openWithQuestion(searchWord: string) {
   const phone = await openPhone()
   const chat = await phone.open('agent', 'MVAgentPage', {searchWord})
@@ -48,7 +51,7 @@ test('continues a plan with its next task', async () => {
 })
 
 test('lets the user change a rating', async () => {
-  const {phone, chat} = await openWithQuestion('no lines')
+  const {phone, chat} = await openWithQuestion(QUICK_QUESTION)
   await press(button(chat, 'Useful'))
   await press(button(chat, 'Not useful'))
   await expect

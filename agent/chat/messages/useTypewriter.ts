@@ -15,13 +15,13 @@ export interface TypewriterOptions {
  */
 export function useTypewriter(text: string, {duration, isStreaming = false, onEnd}: TypewriterOptions): string {
   const [typed, setTyped] = useState({text, count: 0})
-  const count = getContinuedCount(typed, text)
-  if (typed.text !== text) setTyped({text, count})
+  const typedCount = getContinuedCount(typed, text)
+  if (typed.text !== text) setTyped({text, count: typedCount})
 
-  const getCount = useEffectEvent(() => count)
+  const getTypedCount = useEffectEvent(() => typedCount)
   const end = useEffectEvent(onEnd)
   useEffect(() => {
-    const startCount = getCount()
+    const startCount = getTypedCount()
     const newCount = text.length - startCount
     const finish = () => {
       if (!isStreaming) end()
@@ -45,7 +45,7 @@ export function useTypewriter(text: string, {duration, isStreaming = false, onEn
     return () => cancelAnimationFrame(frame)
   }, [text, isStreaming, duration])
 
-  return text.slice(0, cutsEmoji(text, count) ? count - 1 : count)
+  return text.slice(0, cutsEmoji(text, typedCount) ? typedCount - 1 : typedCount)
 }
 
 /** Returns how much of `text` counts as typed out already, given what was typed out before. */

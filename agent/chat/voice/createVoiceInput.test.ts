@@ -44,12 +44,12 @@ async function record(voice: VoiceInput, ms = 2000) {
   await wait(2000)
 }
 
-/** Wraps a recorder, so that the callbacks are set on the wrapper and the recorder itself finds none to call. */
-const hideCallbacks = (recorder: object): object => Object.create(recorder)
+/** Copies a recorder. The callbacks are then set on the copy, and the original recorder finds none to call. */
+const copyWithoutCallbacks = (recorder: object): object => ({...recorder})
 
 describe.each<[string, (recorder: object) => object]>([
   ['a recorder that calls `onProgress` and `onFinished`', recorder => recorder],
-  ['a recorder that calls neither', hideCallbacks],
+  ['a recorder that calls neither', copyWithoutCallbacks],
 ])('with %s', (_case, prepareRecorder) => {
   async function openWithRecorder() {
     const input = await openVoiceInput()
@@ -247,7 +247,7 @@ describe('in the mainland edition', () => {
     expect(startSpeech).not.toHaveBeenCalled()
   })
 
-  test('records speech after a failed recognition, until the phone is online again', async () => {
+  test('after a failure of live recognition, records the speech instead until the phone is online again', async () => {
     const {phone, voice} = await openMainlandVoiceInput()
     /** Presses for a moment, and returns how the question would have been recorded. */
     async function pressBriefly() {

@@ -12,6 +12,7 @@ const TURN_RED_MS = 500
  */
 export function useVoiceBar() {
   const currentRecording = useVoice(state => (state.phase === 'recording' ? state : undefined))
+  /** The current recording or, until the bar has disappeared, the last one. */
   const [shownRecording, setShownRecording] = useState<Recording | undefined>(currentRecording)
   if (currentRecording && currentRecording !== shownRecording) setShownRecording(currentRecording)
 

@@ -5,8 +5,7 @@ import {splitOnce} from './splitOnce'
 const sender = {enter_from: agentBundleConfig.moduleKey}
 
 /** Adds the agent as the sender to a host link that opens a plug-in, unless the link already names a sender. */
-export function withAgentEnterFrom(link: string | undefined): string | undefined {
-  if (!link) return link
+export function withAgentEnterFrom(link: string): string {
   const [path, query] = splitOnce(link, '?')
   if (!path.includes('common/startModule')) return link
 

@@ -12,7 +12,10 @@ interface Load {
   errorMessage?: string
 }
 
-/** Reports how long loading the services took. Does nothing if the start time is unknown. */
+/**
+ * Reports how long loading the services took, unless the start time is unknown. This event isn't a newer version of
+ * `sendServiceListRender`, which reports something else.
+ */
 export function sendNewServiceListRender({errorMessage = '', ...load}: Load): void {
   const isMeasured = load.recommend_load > 0
   if (!isMeasured) return

@@ -26,7 +26,8 @@ const ALERT_COLOR = '#FF4F4F'
 /** Returns the look of a card. Colors and images from the server take precedence. */
 export function getCardLook({service, mode, resources, isOnlyCard}: CardLookOptions): CardLook {
   const {resourceName, badgeColors} = getServiceStyle(service.kind)
-  // The server only styles the services that have a style here, too.
+  // A service without a style of its own has the cloud plan's `resourceName`, but must not get the server's styling for
+  // that plan.
   const ownResources = hasOwnStyle(service.kind) ? resources : {}
   const getKey = (part: string) => `vas_myRecommend_${resourceName}_${part}`
   const getColor = (part: string, fallback: string) => getResourceColor(ownResources, getKey(part), fallback)

@@ -54,8 +54,8 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
     },
   })
 
-  // This report also starts measuring the first request. Keep the effect below `useLoad`, whose own effect sends that
-  // request.
+  // This report also starts measuring the first request. Keep the effect below `useLoad`, whose own effect then sends the
+  // request first, without waiting for the report.
   const reportOnMount = useEffectEvent(reportCachedServices)
   useEffect(() => reportOnMount(), [])
 

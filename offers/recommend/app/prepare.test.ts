@@ -37,7 +37,7 @@ const startedAt = openedAt + 300
 
 test.each([
   [
-    'the full page counts from its own start',
+    'of the full page is its own start',
     {
       component: 'AddServiceRecommendPage',
       props: {rnViewStartTime: openedAt},
@@ -45,11 +45,11 @@ test.each([
     },
   ],
   [
-    'the full page is known even if the host does not say when it opened the page',
+    'of the full page is its own start, even if the host does not say when it began to open the page',
     {component: 'AddServiceRecommendPage', props: {}, times: {RNViewStartTime: startedAt}},
   ],
   [
-    'another view counts from when the host began to open it',
+    'of another view is when the host began to open it',
     {
       component: 'AddServiceRecommendMiddle',
       props: {rnViewStartTime: openedAt},
@@ -57,10 +57,10 @@ test.each([
     },
   ],
   [
-    'another view is unknown if the host does not say when it opened the view',
+    'of another view is unknown if the host does not say when it began to open the view',
     {component: 'AddServiceRecommendMiddle', props: {}, times: {}},
   ],
-])('the load time of %s', async (_case, {component, props, times}) => {
+])('the start time %s', async (_case, {component, props, times}) => {
   expect(await prepareLaunch({component, props, began: startedAt})).toEqual({params: times})
 })
 

@@ -15,7 +15,7 @@ afterEach(() => void vi.useRealTimers())
 const RESPONSE_MS = 10
 type Respond = () => Promise<unknown>
 
-/** Responds with these offers. An empty list is unusable. */
+/** Responds with these offers. An empty list stands for a response that can't be parsed. */
 const succeed =
   (offerNames: string[], delayMs = RESPONSE_MS): Respond =>
   async () => {
@@ -139,7 +139,7 @@ test('does not replace refreshed offers with a slower first response', async () 
   expect(getShown()).toEqual(['refreshed'])
 })
 
-test('treats the "no services" error code as an empty list', async () => {
+test('shows that a camera has no services if the server says so with an error code', async () => {
   const {loader, getShown, cache} = createTestLoader({server: {a: fail(NO_SERVICES_CODE)}})
   await Promise.all([loader.start(), settle()])
   expect(getShown()).toBe('none')

@@ -16,8 +16,8 @@ interface DataPlanCardProps extends Pick<RowProps, 'offer' | 'open'> {
 /** Card that shows how much of a camera's mobile data is left. */
 export function DataPlanCard({offer, open, isCached}: DataPlanCardProps) {
   const {colors} = usePluginTheme()
-  const {status = '', data, note, noteColor} = offer
-  const {left = '', total = '', unlimited = false} = data ?? {}
+  const {status = '', mobileData, note, noteColor} = offer
+  const {left = '', total = '', unlimited = false} = mobileData ?? {}
   const isRunningOut = !unlimited && (status === 'exhausted' || status === 'insufficient')
   const formatAmount = (amount: string) => (unlimited ? t('pc_unlimited') : amount)
   const remainingData = {

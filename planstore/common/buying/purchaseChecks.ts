@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {dispatch, readStore} from '../../core/appModel'
+import {exactDeviceKey} from '../../core/cameraKeys'
 import {hasRoom} from '../../core/devices'
 import {buildCameraQuery, getPlansWithRoom} from '../../core/lists/createCameraPlansFetcher'
 import {fetchUserPlans, PurchasePopCheck} from '../../core/services/plans'
@@ -7,9 +8,8 @@ import type {DeviceRef} from '../../core/types'
 import {dedupeRequest} from './dedupeRequest'
 
 const USER_KEY = 'user'
-/** Builds the key of a stored check result from the camera's IDs, exactly as the caller passed them. */
-const getCheckKey = (device?: Partial<DeviceRef>) =>
-  device?.deviceId ? [device.deviceId, device.channelId, device.productId].join('_') : USER_KEY
+/** Returns the key of a stored check result. */
+const getCheckKey = (device?: Partial<DeviceRef>) => (device?.deviceId ? exactDeviceKey(device) : USER_KEY)
 
 /** Merges the result into the stored ones, so that parallel checks don't overwrite each other. */
 function saveHasUnusedPlan(key: string, hasUnused: boolean): void {

@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {useVisit} from '@app/runtime/screen/useVisit'
 import {toast} from '@app/ui/toast'
+import {exactDeviceKey} from '../../core/cameraKeys'
 import {useContainer} from '../../core/containers'
 import {useNavigate} from '../../core/navigation'
 import type {DeviceRef} from '../../core/types'
@@ -21,11 +22,11 @@ export function useBuyCheck(
 ): (own: CallerFacts, onAllowed: () => void, onOtherStep?: (step: CallerStep) => void) => void {
   const {dialogs} = useContainer()
   const open = useNavigate()
-  const {deviceId = '', channelId, productId} = device ?? {}
+  const cameraKey = exactDeviceKey(device ?? {})
   useVisit(() => {
     void checkPermissions()
-    void (deviceId ? checkUnusedForDevice({deviceId, channelId, productId}) : checkUnusedForUser())
-  }, [deviceId, channelId, productId].join())
+    void (device?.deviceId ? checkUnusedForDevice(device) : checkUnusedForUser())
+  }, cameraKey)
 
   return (own, onAllowed, onOtherStep) => {
     const step = getPurchaseStep({...getPurchaseFacts(device), ...own})

@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {parseFreePlans} from '../../core/goods/parseFreePlans'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {fetchFreeInfo} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {Device, DeviceRef} from '../../core/types'
@@ -20,11 +21,12 @@ export type FreeCamera = DeviceRef & {multiView?: Device['multiView'] | undefine
  * the upgrade that adds the camera to their existing subscription.
  */
 export async function checkBeforeFreeJump(
-  {deviceId, channelId, productId, multiView}: FreeCamera,
+  camera: FreeCamera,
   {freeInfo: given, enterFrom = ''}: {freeInfo?: object | undefined; enterFrom?: string} = {},
 ): Promise<FreeJumpDecision> {
   if (!protectModuleConfig.appleFlag) return {jumpPage: 'free'}
-  const device = {deviceId, channelId, productId}
+  const {multiView} = camera
+  const device = pickDeviceRef(camera)
   const [free, upgrade] = await Promise.allSettled([
     given ?? fetchFreeInfo(device, enterFrom),
     checkUpgradeForIOS({deviceList: [{...device, ...(multiView && {multiView})}], extendJumpProps: device}),

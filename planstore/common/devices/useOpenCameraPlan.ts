@@ -1,5 +1,6 @@
 import {countCameraSlots} from '../../core/devices'
 import {useNavigate} from '../../core/navigation'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
 import type {Device} from '../../core/types'
 import {getRowStatus} from './getRowStatus'
@@ -13,13 +14,13 @@ export function useOpenCameraPlan() {
   const go = useNavigate()
   const freeJump = useOpenFreePlan()
   return (device: Device) => {
-    const {deviceId, channelId, productId, isShare = false, strategyStatus, unlimitedFlowFlag} = device
+    const {isShare = false, strategyStatus, unlimitedFlowFlag} = device
     const destination = unlimitedFlowFlag ? 'service' : getRowStatus(strategyStatus)?.destination
     if (!destination) return
     if (destination === 'free' && supportFree)
       void freeJump({...device, multiView: countCameraSlots([device])}, {isShare, last_page: 'myServiceDetail'})
     else if (destination === 'buy' && enabledSupportBuy)
       go({route: 'vipStrategyGoods', params: {deviceList: [device], isShare}})
-    else go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}})
+    else go({route: 'vipStrategyServiceDetail', params: pickDeviceRef(device)})
   }
 }

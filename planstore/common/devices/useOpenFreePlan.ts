@@ -2,6 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {checkBeforeFreeJump, type FreeCamera, type FreeJumpDecision} from './checkBeforeFreeJump'
 
@@ -15,12 +16,8 @@ export function useOpenFreePlan(): (
 ) => Promise<void> {
   const go = useNavigate()
   const {launch} = useContainer()
-  return async ({multiView, deviceId, channelId, productId}, extraParams = {}) => {
-    const device = {deviceId, channelId, productId}
-    const check = checkBeforeFreeJump(
-      {...device, multiView},
-      {freeInfo: extraParams.freeInfo, enterFrom: launch.enter_from},
-    )
+  return async (device, extraParams = {}) => {
+    const check = checkBeforeFreeJump(device, {freeInfo: extraParams.freeInfo, enterFrom: launch.enter_from})
     const {jumpPage, jumpProps} = await withLoading(check).catch((failure): FreeJumpDecision => {
       reportError(failure)
       return {jumpPage: 'free'}
@@ -28,6 +25,6 @@ export function useOpenFreePlan(): (
     if (jumpPage === 'upgradeIOSByChannel' && enabledSupportBuy)
       return go({route: 'vipStrategyUpgraderForChannel', params: {...jumpProps}})
     const known = jumpPage === 'free' ? jumpProps : {}
-    go({route: 'vipStrategyNoUpgradeFreePackage', params: {...device, ...extraParams, ...known}})
+    go({route: 'vipStrategyNoUpgradeFreePackage', params: {...pickDeviceRef(device), ...extraParams, ...known}})
   }
 }

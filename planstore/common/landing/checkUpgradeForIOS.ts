@@ -1,5 +1,6 @@
 import {isTrue} from '@app/runtime/parse/fields'
-import {countCameraSlots, countUsedSlots, hasRoom, lensKey} from '../../core/devices'
+import {lensKey} from '../../core/cameraKeys'
+import {countCameraSlots, countUsedSlots, hasRoom} from '../../core/devices'
 import {reportGoodsError} from '../../core/goods/reportGoodsError'
 import {gradeRank, toOfferGrade} from '../../core/grades/grades'
 import {fetchEnoughPages} from '../../core/lists/fetchEnoughPages'

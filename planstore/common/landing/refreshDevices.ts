@@ -14,8 +14,7 @@ const getDevicesWithId = (deviceList: Partial<DeviceRef>[]) =>
 
 /** Updates the cached screen to open for each of these cameras, in the background. */
 export function refreshDeviceStatus({deviceList, enter_from}: Devices): void {
-  for (const {deviceId, channelId, productId} of getDevicesWithId(deviceList)) {
-    const device = {deviceId, channelId, productId}
+  for (const device of getDevicesWithId(deviceList)) {
     void fetchDeviceLanding({...device, enter_from}).then(({showPage, reason, ...otherInfo}) => {
       // Don't cache the fallback screen of a failed request.
       if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
@@ -25,8 +24,7 @@ export function refreshDeviceStatus({deviceList, enter_from}: Devices): void {
 
 /** Refreshes the cached free plans that these cameras can get. */
 export function refreshFreeInfo({deviceList, enter_from}: Devices): void {
-  for (const {deviceId, channelId, productId} of getDevicesWithId(deviceList)) {
-    const device = {deviceId, channelId, productId}
+  for (const device of getDevicesWithId(deviceList)) {
     fetchFreeInfo(device, enter_from).then(data => caches.deviceFreeInfoStore.write(device, {data}), reportError)
   }
 }

@@ -1,6 +1,7 @@
 import type {Goods} from '../../core/goods/types'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {ScreenFields} from '../../core/track/createPlanTracking'
+import {getCameraFields} from '../../core/track/getCameraFields'
 import type {DeviceRef} from '../../core/types'
 
 interface PayClick {
@@ -39,8 +40,7 @@ export const buildPayClickEvent = ({
   v_package_channel: goods.allowDeviceNumber,
   v_package_duration: String(goods.serviceTime),
   v_pay_amount: Number(amount),
-  device_code: device.deviceId,
-  v_product_id: device.productId,
+  ...getCameraFields(device),
   deviceInfo: device,
   v_mark_type: click.markType ?? 'None',
   v_loading_page_id: protectModuleConfig.v_loading_page_id,

@@ -4,6 +4,7 @@ import {session} from '@app/runtime/session'
 import {getCachedStatus} from '../../core/caches'
 import type {Container, LaunchFields} from '../../core/containers'
 import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../../core/devices'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {type DeviceStrategyStatus, RightsKey} from '../../core/records/types'
 import {fetchDeviceStatus} from '../../core/services/device'
 import {supportToAiAgentSetting} from '../../core/settings/versionGates'
@@ -58,11 +59,10 @@ export function getGuideRoute(
   {camera, pageType, needShapeDetectionGuide}: GuidedCamera,
   launch: LaunchFields,
 ): RouteEntry {
-  const {deviceId, channelId, productId} = camera
   const needAiAgentGuide = !isAddDeviceAiAgentSettingGuide(launch)
   return {
     name: 'AIAgentSettingGuide',
-    params: {deviceId, channelId, productId, pageType, needAiAgentGuide, needShapeDetectionGuide},
+    params: {...pickDeviceRef(camera), pageType, needAiAgentGuide, needShapeDetectionGuide},
   }
 }
 

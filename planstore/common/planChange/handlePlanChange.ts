@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {cloudStrategyStateChange} from '../../core/deviceInfo'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {planChanges} from '../../core/planChanges'
 import {requestBatchSwitches} from '../../core/services/device'
 import {checkHasAI} from '../../core/services/plans'
@@ -43,7 +44,7 @@ export function handlePlanChange({
   const aiCapableCameras = aiCameras ?? devices.filter(({devPaasFlag}) => devPaasFlag)
   if (checkHasAI(rights) && aiCapableCameras.some(({devPaasFlag}) => devPaasFlag))
     requestBatchSwitches(aiCapableCameras).catch(reportError)
-  const cameras = devices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId}))
+  const cameras = devices.map(device => pickDeviceRef(device))
   refreshDeviceStatus({deviceList: cameras, enter_from: enterFrom})
   if (refreshesFreeOffers) refreshFreeInfo({deviceList: cameras, enter_from: enterFrom})
   cloudStrategyStateChange(cameras)

@@ -1,5 +1,6 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {type Container, getContainer} from '../../core/containers'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import type {RouteName, Routes} from '../../core/routes'
 import type {DeviceRef, Id} from '../../core/types'
 
@@ -34,8 +35,7 @@ export function getBaseRoute({device, params, rnKey}: BaseRouteOptions): RouteEn
   const common = {...params, rnKey: Number(rnKey)}
   const quiet = {suppressAutoModalsAfterReset: true}
   if (!device?.deviceId) return {name: 'vipStrategyMyServiceDetail', params: {...common, ...quiet}}
-  const {deviceId, channelId, productId} = device
-  return {name: 'vipStrategyServiceDetail', params: {...common, deviceId, channelId, productId, ...quiet}}
+  return {name: 'vipStrategyServiceDetail', params: {...common, ...pickDeviceRef(device), ...quiet}}
 }
 
 /**

@@ -1,5 +1,5 @@
 import {isTrue} from '@app/runtime/parse/fields'
-import {boundCameraKey} from '../devices'
+import {boundCameraKey} from '../cameraKeys'
 import {parseCameras} from '../records/parseCamera'
 import {method} from '../request'
 import {supportShare} from '../settings/versionGates'

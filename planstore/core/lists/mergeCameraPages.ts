@@ -1,4 +1,5 @@
-import {groupLenses, string2bool} from '../devices'
+import {exactDeviceKey} from '../cameraKeys'
+import {groupLenses, hasSeveralLenses} from '../devices'
 import type {Device} from '../types'
 
 /** Page of the server's camera list, with one row per lens. */
@@ -14,7 +15,7 @@ export interface CameraPage {
 export const getIncompleteCameraIds = (...lists: Device[][]): string[] =>
   lists.flatMap(list => {
     const last = list.at(-1)
-    return last && string2bool(last.isMultiCamera) ? [last.deviceId] : []
+    return last && hasSeveralLenses(last) ? [last.deviceId] : []
   })
 
 /**
@@ -41,5 +42,4 @@ export function mergeCameraPages(
 }
 
 /** Returns a key that is the same for all lenses of a camera. */
-const getCameraKey = ({deviceId, channelId, productId, isMultiCamera}: Device) =>
-  string2bool(isMultiCamera) ? deviceId : [deviceId, channelId, productId].join('/')
+const getCameraKey = (camera: Device) => (hasSeveralLenses(camera) ? camera.deviceId : exactDeviceKey(camera))

@@ -1,5 +1,5 @@
 import {parseNumber} from '@app/runtime/parse/fields'
-import {boundCameraKey} from '../devices'
+import {boundCameraKey} from '../cameraKeys'
 import {parseCameras} from '../records/parseCamera'
 import type {StrategyInfo} from '../records/types'
 import {method} from '../request'

@@ -4,7 +4,8 @@ import {toRecord} from '@app/runtime/parse/toRecord'
 import {verifyOnFailure} from '@app/runtime/request/verifyOnFailure'
 import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
 import type {CallOptions} from '@app/services/base/createServiceRequests'
-import {boundCameraKey, lensKey, string2bool} from '../devices'
+import {boundCameraKey, lensKey} from '../cameraKeys'
+import {hasSeveralLenses} from '../devices'
 import {fetchEnoughPages} from '../lists/fetchEnoughPages'
 import {parseRecords, parseStrings} from '../records/fields'
 import {parseBenefits} from '../records/parseBenefits'
@@ -154,7 +155,7 @@ interface Binding {
  */
 const isPartOf = (lens: Device, requested: DeviceRef) =>
   lensKey(lens) === lensKey(requested) ||
-  (lens.deviceId === requested.deviceId && requested.channelId === '0' && string2bool(lens.isMultiCamera))
+  (lens.deviceId === requested.deviceId && requested.channelId === '0' && hasSeveralLenses(lens))
 const hasExactCameras = (bound: readonly Device[], cameras: readonly DeviceRef[]) =>
   cameras.every(camera => bound.some(lens => isPartOf(lens, camera))) &&
   bound.every(lens => cameras.some(camera => isPartOf(lens, camera)))

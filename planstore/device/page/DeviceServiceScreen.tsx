@@ -10,6 +10,7 @@ import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindM
 import {FadingHeader} from '../../common/header/FadingHeader'
 import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
+import {exactDeviceKey} from '../../core/cameraKeys'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import type {Routes} from '../../core/routes'
 import {useClickTracking} from '../../core/track/useClickTracking'
@@ -37,7 +38,7 @@ export function DeviceServiceScreen() {
   const {params = {}} = useRoute() as {params?: Params}
   const {deviceId = '', channelId, productId} = params
   const device = {deviceId, channelId, productId}
-  return <DeviceServiceView key={Object.values(device).join('_')} device={device} params={params} />
+  return <DeviceServiceView key={exactDeviceKey(device)} device={device} params={params} />
 }
 
 function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}) {

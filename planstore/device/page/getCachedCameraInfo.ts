@@ -1,7 +1,7 @@
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {caches, getCachedPlans} from '../../core/caches'
-import {lensKey} from '../../core/devices'
+import {lensKey} from '../../core/cameraKeys'
 import {parseRecords} from '../../core/records/fields'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {StatusDevice} from '../../core/records/types'

@@ -2,6 +2,7 @@ import {toRecord} from '@app/runtime/parse/toRecord'
 import {parseCachedStatus} from '../../common/plans/withoutStaleDates'
 import {readStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
+import {exactDeviceKey} from '../../core/cameraKeys'
 import type {CachedDeviceStatus} from '../../core/models/dataCache'
 import {parseRecords} from '../../core/records/fields'
 import type {CheapestOffer} from '../../core/services/goods'
@@ -15,8 +16,7 @@ import type {IspInfo} from './parseIspInfo'
  * user.
  */
 export function getCachedDeviceStatus(device: DeviceRef): CachedDeviceStatus | undefined {
-  const {deviceId, channelId, productId} = device
-  const keyWithoutUser = [deviceId, channelId, productId].join('_')
+  const keyWithoutUser = exactDeviceKey(device)
   const entry =
     caches.deviceStrategyStore.read(device) ??
     readStore().dataCache.deviceStrategyStore.find(({key}) => key === keyWithoutUser)

@@ -1,6 +1,7 @@
 import {serverNow} from '@app/runtime/request/requestTime'
 import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
 import type {NavigationTarget} from '../../core/navigation'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import type {DeviceRef} from '../../core/types'
 
 const module = (mk: string, mn: string, fields: object): NavigationTarget => ({
@@ -21,8 +22,8 @@ export const getAgentTarget = ({deviceId, productId, channelId}: DeviceRef): Nav
 export const getInspectionTarget = (device: DeviceRef): NavigationTarget =>
   module('inspection-cn', 'InspectionIndex', {ext: {...device, routeName: 'vipStrategyInspectionHome'}})
 
-export function getSharingTarget({deviceId, channelId, productId}: DeviceRef, enter_from: string): NavigationTarget {
-  const ext = JSON.stringify({deviceId, channelId, productId, enter_from})
+export function getSharingTarget(device: DeviceRef, enter_from: string): NavigationTarget {
+  const ext = JSON.stringify({...pickDeviceRef(device), enter_from})
   return module('deviceShare', 'ShareList', {ext, extendParam: ext})
 }
 

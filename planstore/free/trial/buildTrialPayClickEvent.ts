@@ -1,6 +1,7 @@
 import {PayType} from '../../core/goods/types'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {ScreenFields} from '../../core/track/createPlanTracking'
+import {getCameraFields} from '../../core/track/getCameraFields'
 import type {DeviceRef} from '../../core/types'
 import {isTrial, type Offer} from '../types'
 
@@ -28,18 +29,14 @@ export function getAnalyticsDiscount(offer: Offer): string {
 }
 
 /** Builds the analytics event for a tap on a payment method. */
-export function buildTrialPayClickEvent(
-  offer: Offer,
-  payType: string,
-  {deviceId, channelId, productId}: DeviceRef,
-): ScreenFields {
+export function buildTrialPayClickEvent(offer: Offer, payType: string, device: DeviceRef): ScreenFields {
+  const {deviceId} = device
   const {labelGroupId} = offer
   return {
     v_goods_num: 1,
     v_service_type: 'VIP',
-    device_code: deviceId,
-    v_product_id: productId,
-    deviceInfo: {deviceId, channelId, productId},
+    ...getCameraFields(device),
+    deviceInfo: device,
     v_is_renew: offer.renewFlag === 'renew',
     v_package_name: offer.goodsId,
     v_pay_type: payType,

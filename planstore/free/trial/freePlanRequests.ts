@@ -12,6 +12,7 @@ import type {Container} from '../../core/containers'
 import {type FreePlans, parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseOffers} from '../../core/goods/parseOffers'
 import type {Goods} from '../../core/goods/types'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {GetPromoteGoods, getFreeStrategyList, ObtainFreeStrategy} from '../../core/services/device'
 import {fetchPlanDetail} from '../../core/services/plans'
 import {getDisplayResultNew} from '../../core/services/resources'
@@ -84,13 +85,10 @@ async function handleClaimedPlan({device, enterFrom}: Claim, id?: Id) {
 
 /** Claims the free plan and returns its ID. If the response is lost, looks for the plan on the camera. */
 async function sendClaim({device, enterFrom, lastPage}: Claim): Promise<Id | undefined> {
-  const {deviceId, channelId, productId} = device
   try {
     const plan = await ObtainFreeStrategy(
       {
-        deviceId,
-        channelId,
-        productId,
+        ...pickDeviceRef(device),
         enterFrom: lastPage || enterFrom,
         humanActivity: '1',
         recommendData: {humanActivity: '1', enterFrom},

@@ -53,7 +53,7 @@ export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: T
       : trials.map(({goodsIndexId}) => goodsIndexId)
     if (!isPromotion) recordSubmit(payAppId, isShare)
     return purchase({
-      ...tapped,
+      tapped,
       payAppId,
       order: {...order, extendProps: {...extendProps, ...extras}},
       from: isPromotion ? 'trialPromotion' : 'trial',

@@ -20,6 +20,7 @@ import {PlanCard} from '../../common/plans/PlanCard'
 import {parseCachedStatus} from '../../common/plans/withoutStaleDates'
 import {useStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
+import {exactDeviceKey} from '../../core/cameraKeys'
 import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
 import {withLoadingIfStale} from '../../core/planChanges'
@@ -57,7 +58,7 @@ export function CameraPlansScreen() {
   const report = useLoadReport({screen: 'vDeviceStrategyList', camera: device})
 
   const {data, status, reload} = useLoad<unknown>({
-    key: Object.values(device).join('_'),
+    key: exactDeviceKey(device),
     cached: cached && parseCachedStatus(cached),
     reloadOnFocus: true,
     async load() {

@@ -15,6 +15,7 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {PlanCard} from '../../common/plans/PlanCard'
 import {WithTheme} from '../../core/grades/WithTheme'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
@@ -40,8 +41,8 @@ export function PlanDetailScreen() {
 }
 
 function PlanDetailView({params}: {params: Partial<Params>}) {
-  const {strategyId, deviceId, channelId, productId, isShare, enter_from: enterFrom = ''} = params
-  const device = {deviceId, channelId, productId}
+  const {strategyId, isShare, enter_from: enterFrom = ''} = params
+  const device = pickDeviceRef(params)
   const detail = usePlanDetail({strategyId, device, enterFrom})
   const {colors, isRTL} = usePluginTheme()
   useOnScreenView(() => detail.reportView({v_is_shared_device: isShare}))

@@ -5,6 +5,7 @@ import {toast} from '@app/ui/toast'
 import {dedupeRequest} from '../../common/buying/dedupeRequest'
 import {cloudStrategyStateChange} from '../../core/deviceInfo'
 import {withLoading} from '../../core/loading'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {planChanges} from '../../core/planChanges'
 import {requestCancelRenew} from '../../core/services/cancelRenewal'
 import {type BoundPlan, requestStrategyDetail} from '../../core/services/plans'
@@ -42,9 +43,7 @@ export const cancelRenewal = (plan: RenewingPlan, {change}: Pick<ReturnType<type
         reportError(failure)
         showFailure(failure, t('cloudStorageDetail.myUnenabledCloud.failure'))
       }
-      cloudStrategyStateChange(
-        plan.bindedDevices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId})),
-      )
+      cloudStrategyStateChange(plan.bindedDevices.map(camera => pickDeviceRef(camera)))
       // Makes the screens that show the plan refetch it.
       planChanges.record(plan.strategyId ?? '')
     }),

@@ -2,6 +2,7 @@ import {isSameId} from '@app/runtime/parse/isSameId'
 import {isIos} from '@app/runtime/phone/isAndroid'
 import {groupLenses} from '../../core/devices'
 import type {NavigationTarget} from '../../core/navigation'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import type {BoundPlan} from '../../core/services/plans'
 import type {Device, DeviceRef} from '../../core/types'
 import type {PlanDetailData} from './usePlanDetail'
@@ -11,13 +12,11 @@ type OriginCamera = ReturnType<typeof getOriginCamera>
 
 export const getOriginCamera = (
   {bindedDevices}: Pick<BoundPlan, 'bindedDevices'>,
-  {deviceId, channelId, productId, isShare}: Partial<DeviceRef> & {isShare?: boolean},
+  camera: Partial<DeviceRef> & {isShare?: boolean},
 ) => ({
-  deviceId,
-  channelId,
-  productId,
-  isShare: Boolean(isShare),
-  devPaasFlag: bindedDevices.some(bound => isSameId(bound.deviceId, deviceId) && bound.devPaasFlag),
+  ...pickDeviceRef(camera),
+  isShare: Boolean(camera.isShare),
+  devPaasFlag: bindedDevices.some(bound => isSameId(bound.deviceId, camera.deviceId) && bound.devPaasFlag),
 })
 
 /** Returns the shop for the camera that the user came from, or else the camera selection. */
@@ -27,13 +26,10 @@ export const getShopTarget = (from: OriginCamera): NavigationTarget =>
     : {route: 'vipStrategyBuySelectDevice', params: {fromMyServiceDetail: false}}
 
 /** Returns the screen of a camera, or undefined if the user came from that screen, so that it isn't opened twice. */
-export const getCameraTarget = (
-  {deviceId, channelId, productId}: Device,
-  from: OriginCamera,
-): NavigationTarget | undefined =>
-  isSameId(deviceId, from.deviceId) && isSameId(channelId, from.channelId)
+export const getCameraTarget = (camera: Device, from: OriginCamera): NavigationTarget | undefined =>
+  isSameId(camera.deviceId, from.deviceId) && isSameId(camera.channelId, from.channelId)
     ? undefined
-    : {route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}}
+    : {route: 'vipStrategyServiceDetail', params: pickDeviceRef(camera)}
 
 /** Returns the screen for changing the plan, set up for its payment method. */
 export function getModifyTarget({plan, payType}: PlanDetailData, from: OriginCamera): NavigationTarget {

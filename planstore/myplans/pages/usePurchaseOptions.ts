@@ -1,6 +1,6 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
-import {deviceKey} from '../../core/devices'
+import {deviceKey} from '../../core/cameraKeys'
 import {fetchCheapestOffersForCamera} from '../../core/fetchCheapestOffers'
 import {isSharedDevice} from '../../core/records/parseDeviceStatus'
 import type {DeviceStrategyStatus} from '../../core/records/types'

@@ -5,6 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {BusinessUiIcon} from '../../common/look/BusinessUiIcon'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {parseRecords} from '../../core/records/fields'
 import {GetUserDeviceAgentConfig} from '../../core/services/device'
 import {businessText} from '../../core/texts/businessText'
@@ -19,8 +20,8 @@ interface Agent {
   label: string
 }
 
-async function fetchAgent({deviceId, channelId, productId}: DeviceRef): Promise<Agent> {
-  const {devices} = await GetUserDeviceAgentConfig({devices: [{deviceId, channelId, productId}]})
+async function fetchAgent(camera: DeviceRef): Promise<Agent> {
+  const {devices} = await GetUserDeviceAgentConfig({devices: [pickDeviceRef(camera)]})
   const agents = parseRecords(devices)
   if (!agents.some(({status}) => status === 'EXISTED'))
     return {isSetUp: false, label: businessText('add_device_free_cloud_unactivated')}

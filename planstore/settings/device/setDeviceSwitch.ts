@@ -1,3 +1,4 @@
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {DeviceStrategySwitchSet} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 import type {DetectableObject} from './parseDeviceSwitches'
@@ -21,9 +22,5 @@ export type SwitchName = keyof typeof services
  * Turns one service of a camera on or off. Rejects on failure without telling the user, since the change may have been
  * saved despite a lost response.
  */
-export const setDeviceSwitch = (
-  {deviceId, channelId, productId}: Partial<DeviceRef>,
-  name: SwitchName,
-  on: boolean,
-): Promise<unknown> =>
-  DeviceStrategySwitchSet({deviceId, channelId, productId, ...services[name], status: on ? 'on' : 'off'}, {quiet: true})
+export const setDeviceSwitch = (camera: Partial<DeviceRef>, name: SwitchName, on: boolean): Promise<unknown> =>
+  DeviceStrategySwitchSet({...pickDeviceRef(camera), ...services[name], status: on ? 'on' : 'off'}, {quiet: true})

@@ -1,3 +1,4 @@
+import {exactDeviceKey} from '../../core/cameraKeys'
 import {groupLenses} from '../../core/devices'
 import type {Device} from '../../core/types'
 
@@ -5,10 +6,9 @@ import type {Device} from '../../core/types'
 export const getContinuousCapableCameras = (devices: Device[]): Device[] =>
   groupLenses(devices, 'inPlace')
     .filter(({supportCloudAOR, isShare}) => supportCloudAOR && !isShare)
-    .map(({deviceId, channelId, productId, ...camera}) => ({
+    .map(camera => ({
       ...camera,
-      deviceId,
-      channelId: channelId ?? '',
-      productId: productId ?? '',
-      key: [deviceId, channelId, productId].join('_'),
+      channelId: camera.channelId ?? '',
+      productId: camera.productId ?? '',
+      key: exactDeviceKey(camera),
     }))

@@ -1,5 +1,5 @@
 import {dispatch, readApp, useApp} from '../../core/appModel'
-import {deviceKey} from '../../core/devices'
+import {deviceKey} from '../../core/cameraKeys'
 import type {DeviceRef} from '../../core/types'
 
 /** Returns a camera's cached cloud recording mode, or undefined if no screen has fetched or changed it yet. */

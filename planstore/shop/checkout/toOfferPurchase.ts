@@ -71,18 +71,18 @@ function trackPayOption({buyInfo, payAppId, trackClick}: ShopPurchase) {
 }
 
 /** Converts a purchase in the shop to the form that `purchaseOffer` takes. */
-export function toOfferPurchase(purchase: ShopPurchase): Omit<OfferPurchase, 'isStillOffered' | 'onRefused'> {
+export function toOfferPurchase(
+  purchase: ShopPurchase,
+): Omit<OfferPurchase, 'tapped' | 'isStillOffered' | 'onRefused'> {
   const {goods, buyInfo, devices, payAppId, entryInfo} = purchase
-  const {priceInfo, modifyGoodsInfo, iosGradeModifyType} = buyInfo
+  const {modifyGoodsInfo, iosGradeModifyType} = buyInfo
   const {payTypes, ...rules} = getPaymentRules({...entryInfo, iosGradeModifyType})
   const isWithoutAppStore = !payTypes.includes(PayType.APPLE_PAY)
   /** Returns the latest App Store state, as it applies to this purchase. */
   const readAppStore = () => getAppStoreState({isWithoutAppStore})
 
   return {
-    goods,
     payAppId,
-    shown: priceInfo.finalPrice,
     devices,
     plan: modifyGoodsInfo?.strategyId,
 

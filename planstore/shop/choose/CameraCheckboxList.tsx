@@ -1,12 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
+import {canBuyFor} from '../../common/devices/canBuyFor'
 import {SelectableDeviceRow} from '../../common/devices/SelectableDeviceRow'
 import {EmptyView} from '../../common/look/EmptyView'
 import {ListFooter} from '../../common/look/ListFooter'
 import {TrackedFlatList} from '../../common/look/TrackedFlatList'
 import {NoNetwork} from '../../common/NoNetwork'
 import type {Device} from '../../core/types'
-import {canBuyFor} from './canBuyFor'
 import {getSelectionStatus} from './getSelectionStatus'
 import type {CameraPages} from './useCameraPages'
 

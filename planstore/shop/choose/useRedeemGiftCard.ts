@@ -7,6 +7,7 @@ import {handlePlanChange} from '../../common/planChange/handlePlanChange'
 import {useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {parseBenefits} from '../../core/records/parseBenefits'
 import type {Device} from '../../core/types'
 
@@ -32,10 +33,10 @@ export function useRedeemGiftCard(cardNo: string, card: Partial<GiftCardPlan>): 
     if (!used) return
     const rights = parseBenefits(card.attrList).map(({rightsType}) => rightsType)
     handlePlanChange({devices: cameras, aiCameras: cameras, rights, enterFrom, updatesAlertLanguage: true})
-    const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
+    const onlyCamera = cameras.length === 1 ? cameras[0] : undefined
     const shown = {
       customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
-      deviceInfo: {deviceId, channelId, productId, isShare: chosen.some(({isShare}) => isShare)},
+      deviceInfo: {...pickDeviceRef(onlyCamera ?? {}), isShare: chosen.some(({isShare}) => isShare)},
     }
     go(getRedeemedCardTarget(used, shown))
   }

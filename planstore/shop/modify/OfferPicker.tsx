@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
+import {hasSeveralLenses} from '../../core/devices'
 import {choices, getDurationVariants, type SelectionState} from '../../core/goods/selection'
 import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
 import {getGradeLook} from '../../core/grades/getGradeLook'
@@ -60,7 +61,7 @@ export function OfferPicker(props: OfferPickerProps) {
           disabled: {color: colors[disabledTheme], backgroundColor: colors[disableBkg]},
         }}
       />
-      {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
+      {devices.some(hasSeveralLenses) && (
         <AppText size={11} color={colors.c41} style={styles.note}>
           {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
         </AppText>

@@ -1,6 +1,7 @@
 import {type RouteProp, useRoute} from '@react-navigation/native'
+import {deviceKey} from '../../core/cameraKeys'
 import {useContainer} from '../../core/containers'
-import {deviceKey, string2bool} from '../../core/devices'
+import {string2bool} from '../../core/devices'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
 import type {Device} from '../../core/types'

@@ -3,6 +3,7 @@ import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {useApp} from '../../core/appModel'
 import {gotoRecycleBinRecordList} from '../../core/bridge'
 import {useNavigate} from '../../core/navigation'
+import {getCameraFields} from '../../core/track/getCameraFields'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
 import type {MenuEntry} from './HeaderMenu'
@@ -20,12 +21,12 @@ export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): M
   const go = useNavigate()
 
   function openCards() {
-    const [device] = devices.length === 1 ? devices : []
+    const onlyCamera = devices.length === 1 ? devices[0] : undefined
     sendScreenClick({
       v_screen_name: screenName,
       v_element_id: 'v_oucher',
       v_is_shared_device: isShare,
-      ...(device && {device_code: device.deviceId, v_product_id: device.productId}),
+      ...getCameraFields(onlyCamera),
     })
     go({route: 'vipStrategyGift', how: 'push'})
   }

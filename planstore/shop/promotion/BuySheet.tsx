@@ -9,7 +9,7 @@ import {usePurchase} from '../../common/pay/order/usePurchase'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
 import {useTerms} from '../../common/pay/terms/useTerms'
-import {string2bool} from '../../core/devices'
+import {hasSeveralLenses} from '../../core/devices'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {CameraSelectionRow} from './CameraSelectionRow'
 import {CameraSheet} from './CameraSheet'
@@ -68,7 +68,7 @@ export function BuySheet({goodsList, grade, activityCode, isBusy, reload, onClos
           >
             <CameraSelectionRow cameras={cameras} onPress={pickCameras} />
             <PlanOptions choice={choice} />
-            {cameras.some(({isMultiCamera}) => string2bool(isMultiCamera)) && (
+            {cameras.some(hasSeveralLenses) && (
               <AppText size={12} color={colors.c41}>
                 {`* ${t('service_dual_lens_cameras_explain')}`}
               </AppText>

@@ -7,6 +7,7 @@ import type {Terms} from '../../common/pay/terms/useTerms'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
 import {toPriceTag} from '../../common/prices/toPriceTag'
 import {WithTheme} from '../../core/grades/WithTheme'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {PlanChoice} from './usePlanChoice'
 
@@ -28,8 +29,8 @@ export function PromotionPayBar(props: PromotionPayBarProps) {
   const {choice, activityCode, currentOffers, purchase, terms, pickCameras} = props
   const {goods, cameras, grade} = choice
   const {sendPayClick} = usePlanTracking()
-  const [first, ...others] = cameras
-  const {deviceId, channelId, productId} = (!others.length && first) || {}
+  const [first] = cameras
+  const onlyCamera = cameras.length === 1 ? first : undefined
   return (
     <PayBar
       isInModal
@@ -49,7 +50,7 @@ export function PromotionPayBar(props: PromotionPayBarProps) {
       onPress={payType => {
         if (!goods) return
         const {displayPrice: amount} = goods.price
-        const device = {deviceId, channelId, productId}
+        const device = pickDeviceRef(onlyCamera ?? {})
         const more = {v_loading_page_id: activityCode}
         sendPayClick(buildPayClickEvent({goods, payType, amount, devices: cameras, device, screen: 'vPromotion', more}))
       }}
@@ -60,14 +61,13 @@ export function PromotionPayBar(props: PromotionPayBarProps) {
         return false
       }}
       confirmPay={(payAppId, extendProps, tapped) => {
-        if (!goods || !first) return
+        if (!tapped || !first) return
         void purchase({
-          ...tapped,
+          tapped,
           payAppId,
-          goods,
           order: {deviceList: [...cameras], otherInfo: {activityCode}, extendProps},
           from: 'promotion',
-          returnTo: {deviceId: first.deviceId, channelId: first.channelId, productId: first.productId},
+          returnTo: pickDeviceRef(first),
           screen,
         })
       }}

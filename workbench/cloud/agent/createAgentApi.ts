@@ -109,7 +109,7 @@ export function createAgentApi(household: Household): CloudApi {
         }
         if (failure === 'stalls') await hang()
         if (failure === 'garbage') yield event('{not JSON')
-        // With any failure, such as 'early', the stream ends without a final response.
+        // After a failure, the stream ends without a final response.
         if (!failure) yield event({streamEnd: true, ...finishAnswer(question, sample, ids)})
       },
     },

@@ -1,3 +1,4 @@
+import {ShowType} from '@app/scenes/common/device/showType'
 import {getImageUrl} from '../originPlaceholder'
 import type {Fields} from '../types'
 import {familyIds} from './familyIds'
@@ -6,15 +7,15 @@ import type {Capability, Device} from './types'
 const value = (enumeration: string, title: string, icon = '') => ({enumeration, title, icon, iconIdentifier: icon})
 
 // Triggers, states and actions without a title or icon. The app looks them up in its own table, by key and value.
-const createTrigger = (msgType: string): Capability => ({msgType, showType: -1})
+const createTrigger = (msgType: string): Capability => ({msgType, showType: ShowType.Values})
 const createState = (statusCond: string, ...values: string[]): Capability => ({
   statusCond,
-  showType: -1,
+  showType: ShowType.Values,
   dataDefinition: values.map(enumeration => ({enumeration})),
 })
 const createAction = (action: string, ...values: string[]): Capability => ({
   action,
-  showType: -1,
+  showType: ShowType.Values,
   enumeration: values,
   sortWeight: 0,
 })
@@ -53,11 +54,11 @@ const createRecorderChannel = (channelId: string, channelName: string) => ({
   channelId,
   channelName,
   triggers: [
-    {msgType: 'human', title: 'Person detected', showType: 0},
+    {msgType: 'human', title: 'Person detected', showType: ShowType.NoValue},
     {
       msgType: 'zone',
       title: 'Zone entered',
-      showType: 1,
+      showType: ShowType.List,
       dataDefinition: [value('left', 'Left'), value('right', 'Right')],
     },
   ],
@@ -65,7 +66,7 @@ const createRecorderChannel = (channelId: string, channelName: string) => ({
     {
       action: 'motionDetect',
       title: 'Motion detection',
-      showType: 6,
+      showType: ShowType.DescribedValues,
       enumeration: ['on', 'off'],
       dataDefinition: [
         value('on', 'Detect motion', 'smart_icon_motion_n'),
@@ -91,42 +92,48 @@ export const climateSensor = device('d3', 'Living room sensor', 'thermometer', {
   triggers: [
     createTrigger('humidity_current'),
     createTrigger('tempe_current'),
-    {msgType: 'alarm', title: 'Temperature alarm', showType: 0},
+    {msgType: 'alarm', title: 'Temperature alarm', showType: ShowType.NoValue},
   ],
   states: [createState('16000'), createState('16100')],
 })
 export const backDoorSensor = device('d4', 'Back door sensor', 'door', {
   fields: {parentDevice: {deviceId: 'd8', name: 'Gateway'}, supportLocalControl: true},
-  triggers: [createTrigger('opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: 2}],
+  triggers: [createTrigger('opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: ShowType.Duration}],
   states: [createState('16300', '0', '1')],
 })
 export const lamp = device('d5', 'Lamp', 'lamp', {
-  triggers: [{msgType: 'brightness', showType: 3, ...brightness}],
+  triggers: [{msgType: 'brightness', showType: ShowType.Comparison, ...brightness}],
   actions: [
     {
       action: '11900',
       title: 'Power',
-      showType: 6,
+      showType: ShowType.DescribedValues,
       sortWeight: 1,
       enumeration: ['on', 'off'],
       dataDefinition: [value('on', 'Turn on', 'smart_icon_on'), value('off', 'Turn off', 'smart_icon_off')],
     },
-    {action: 'brightness', showType: 4, sortWeight: 2, iconIdentifier: 'smart_icon_spotlight_on', ...brightness},
+    {
+      action: 'brightness',
+      showType: ShowType.Slider,
+      sortWeight: 2,
+      iconIdentifier: 'smart_icon_spotlight_on',
+      ...brightness,
+    },
     {
       action: 'color',
       title: 'Color',
-      showType: 1,
+      showType: ShowType.List,
       sortWeight: 3,
       dataDefinition: ['Red', 'Green', 'Blue', 'Warm white'].map(name => value(name.toLowerCase(), name)),
     },
     {
       action: 'mode',
       title: 'Mode',
-      showType: 5,
+      showType: ShowType.Wheel,
       sortWeight: 4,
       dataDefinition: ['Reading', 'Party', 'Candle'].map(name => value(name.toLowerCase(), name)),
     },
-    {action: 'blink', title: 'Blink', showType: 0, sortWeight: 5},
+    {action: 'blink', title: 'Blink', showType: ShowType.NoValue, sortWeight: 5},
     {action: 'firmware', title: 'Unsupported action type', showType: 7, sortWeight: 0},
   ],
 })
@@ -144,7 +151,9 @@ export const gateway = device('d8', 'Gateway', 'gateway', {
 })
 export const siren = device('d7', 'Siren', 'siren', {
   fields: {status: 'offline', parentDevice: {deviceId: 'd8', name: 'Gateway'}},
-  actions: [{action: '25500', title: 'Sound the siren', showType: 0, iconIdentifier: 'smart_icon_alarm'}],
+  actions: [
+    {action: '25500', title: 'Sound the siren', showType: ShowType.NoValue, iconIdentifier: 'smart_icon_alarm'},
+  ],
 })
 export const hallwayCamera = createCamera('d9', 'Hallway camera', {
   fields: {productId: ''},

@@ -34,8 +34,8 @@ export function getPlanServices(device: Fields, callPlanStore: PlanStoreCall): P
     label: labels[status] ?? 'New',
     text: status === 'using' ? 'Your recordings are safe' : 'Keep your recordings for 30 days',
     link: getPlanStoreUrl(status === 'notExist' ? 'vipStrategyGoods' : 'vipStrategyServiceDetail'),
-    ...(canFree === true && {freePlanUrl: getPlanStoreUrl('vipStrategyFreeStrategy')}),
-    ...(hasPlus && {benefits}),
+    freePlanUrl: canFree === true ? getPlanStoreUrl('vipStrategyFreeStrategy') : undefined,
+    benefits: hasPlus ? benefits : undefined,
   }
   if (!hasPlus) return {plan}
   if (!aiInsightInfo) return {plan, insight: aiInsight}

@@ -93,6 +93,16 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
     }
   }
 
+  /** Returns the available payment methods. Like real servers, it uses both numbers and strings for their IDs. */
+  function getPayTypes({appleFlag, authorityList}: Fields) {
+    const isIos = Boolean(Number(appleFlag))
+    // On iOS, other payment methods than the App Store must be allowed by `authorityList`.
+    if (isIos && !authorityList) return {payInfo: [{payAppId: 6, sort: 1}]}
+    const card = {payAppId: 2, sort: 2}
+    const paypal = {payAppId: '1', sort: 1}
+    return {payInfo: [card, paypal]}
+  }
+
   return {
     methods: {
       'strategy.order.CreateOrder': createOrder,
@@ -117,16 +127,7 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
         if (order) ledger.deliverNow(order)
         return {orderNo: order?.orderNo ?? ''}
       },
-      // On iOS, only the App Store is available, unless `authorityList` allows other payment methods.
-      'strategy.pay.GetPayTypeList': ({appleFlag, authorityList}) => ({
-        payInfo:
-          Number(appleFlag) && !authorityList
-            ? [{payAppId: 6, sort: 1}]
-            : [
-                {payAppId: 2, sort: 2},
-                {payAppId: '1', sort: 1},
-              ],
-      }),
+      'strategy.pay.GetPayTypeList': getPayTypes,
       'strategy.pay.AuthorityAcquiring': () => ({thirdPayment: true}),
       'common.service.GlobalConfigGet': () => ({
         h5UrlConfig: {domainAddr: ORIGIN_PLACEHOLDER},

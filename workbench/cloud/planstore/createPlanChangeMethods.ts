@@ -1,6 +1,6 @@
 import {ApiError} from '../ApiError'
 import {isSameId} from '../household/lookup'
-import {APP_STORE, type Ledger} from '../payment/createLedger'
+import {APP_STORE, type Pricing} from '../payment/createLedger'
 import type {Fields, Methods} from '../types'
 import {getRemainingValue} from './createShop'
 import {remainingOrderValues, taxes} from './data/changes'
@@ -20,7 +20,7 @@ export function createPlanChangeMethods(shop: Shop): Methods {
   const getRemainingCents = (plan: Plan) =>
     plan.payAppId === APP_STORE ? getRemainingValue(shop, plan) : (remainingOrderValues[plan.orderNo ?? ''] ?? 0)
 
-  const getPriceOfChange: Ledger['priceOfChange'] = ({cents}, {goodsId, changes, payAppId}) => {
+  const getPriceOfChange: Pricing['getPriceOfChange'] = ({cents}, {goodsId, changes, payAppId}) => {
     const oldPlan = shop.plans.find(({id}) => isSameId(id, changes))
     const offer = findOfferById(shop, goodsId)
     // Discounts for new customers don't apply.
@@ -31,18 +31,19 @@ export function createPlanChangeMethods(shop: Shop): Methods {
     return Math.max(0, regularPrice - getRemainingCents(oldPlan))
   }
 
-  const getTaxPercent = ({country, region}: Fields) => {
+  /** Returns the sales tax at an address, or undefined if the address is invalid. */
+  function getTaxPercent({country, region}: Fields): number | undefined {
     const tax = taxes[String(country)]
     return tax?.regions.includes(String(region)) ? tax.percent : undefined
   }
+
   /** Returns the tax for an order. The order contains the address if the server must not store it. */
   function getOrderTax(orderAddress: unknown): number {
     const address = (orderAddress as Fields | undefined) ?? savedAddress ?? {}
     return getTaxPercent(address) ?? 0
   }
 
-  ledger.priceOfChange = getPriceOfChange
-  ledger.taxFor = getOrderTax
+  ledger.setPricing({getPriceOfChange, getTaxPercent: getOrderTax})
 
   function getDeductionInfo({deductStrategyId}: Fields) {
     const plan = getPlan(shop, deductStrategyId)

@@ -3,7 +3,6 @@ import {getPage} from '../household/lookup'
 import {getImageUrl} from '../originPlaceholder'
 import {addTax} from '../payment/createLedger'
 import type {Fields, Methods} from '../types'
-
 import {getBenefitsWithHtml} from './data/benefits'
 import {unsupportedBenefits} from './data/cameraScreens'
 import {samplePlans} from './data/samplePlans'

@@ -85,9 +85,9 @@ export interface CameraSampleData {
   hadPlan?: boolean
   free?: FreeOffer
   isShared?: boolean
-  /** ID of the plan that the camera could join if the plan were upgraded to more cameras. */
+  /** ID of the plan that the plan store offers to upgrade to more cameras, so that it covers this camera, too. */
   upgradablePlanId?: number
-  /** ID of the App Store plan that the camera could join in the same way. On iOS, no other plans can be upgraded. */
+  /** ID of the App Store plan that is offered instead on iOS, where no other plans can be upgraded. */
   upgradableAppStorePlanId?: number
   /** Additional fields of the camera in every list. */
   record?: Fields

@@ -28,6 +28,7 @@ const getCapabilities = (device: Device, kind: 'triggers' | 'actions' | 'states'
 
 /** Number of scenes that may record a video with the same camera. */
 const MAX_RECORDING_SCENES = 2
+/** Whether an action records a video. Cameras call the property "recordVideo" or "200600". */
 const startsRecording = ({properties}: SceneElement) =>
   properties?.recordVideo === 'on' || properties?.['200600'] === 'on'
 const hasRecordingAction = (scene: Scene, device: Fields) =>

@@ -2,7 +2,7 @@ import {ApiError} from '../ApiError'
 import {getEditableFamily, getFamily, getFamilyDevices, getPage, isSameId, parseList} from '../household/lookup'
 import type {Device, Family} from '../household/types'
 import type {Fields, Methods} from '../types'
-import {createHomeModeScene} from './createSceneHousehold'
+import {allWeekSchedule, createHomeModeScene} from './createSceneHousehold'
 import type {HomeMode, SceneElement, SceneHousehold} from './types'
 
 type HomeModeDevice = Device & {homeMode: NonNullable<Device['homeMode']>}
@@ -157,7 +157,7 @@ export function createHomeModeMethods(household: SceneHousehold): Methods {
 
     'iot.smart.CreateArmedSchedule': data => {
       const mode = getHomeMode(getEditableFamily(household, data))
-      mode.schedule ??= {scheduleId: household.nextId++, enable: true, expression: '[["0","604800"]]'}
+      mode.schedule ??= {scheduleId: household.nextId++, enable: true, expression: allWeekSchedule}
       return {scheduleId: mode.schedule.scheduleId}
     },
     'iot.smart.GetArmedSchedule': data => ({expression: getSchedule(data).expression}),

@@ -15,6 +15,9 @@ export const createHomeModeScene = (state: 'armed' | 'disarmed', id: number): Ho
   sort: 0,
 })
 
+/** Schedule that keeps the home armed all week, from the first second to the last. */
+export const allWeekSchedule = '[["0","604800"]]'
+
 /** Creates the sample data for scenes. The dates of log entries are relative to `now`. */
 export const createSceneHousehold = (household: Household, now = Date.now()): SceneHousehold => ({
   ...household,
@@ -24,7 +27,7 @@ export const createSceneHousehold = (household: Household, now = Date.now()): Sc
       [familyIds.mapleStreet]: {
         armed: {...createHomeModeScene('armed', 21), showHomepage: true, sort: 3},
         disarmed: {...createHomeModeScene('disarmed', 22), name: 'Back home'},
-        schedule: {scheduleId: 31, enable: true, expression: '[["0","604800"]]'},
+        schedule: {scheduleId: 31, enable: true, expression: allWeekSchedule},
         last: {executeTime: now - 24 * 60 * 60_000, triggerType: 'manual', executeStatus: 'armed'},
       },
     },

@@ -4,125 +4,199 @@ import {backDoorSensor, frontDoorCamera, hallwayCamera} from '../household/devic
 import {familyIds} from '../household/familyIds'
 import type {Fields} from '../types'
 import {createDeviceAction} from './data/scenes'
+import {ActionType, ConditionType} from './types'
 
-const HOME = {familyId: familyIds.mapleStreet}
-const cloud = createCloud()
+type SceneRequest = [method: string, data: Fields]
 
-/** Resets the sample data, sends the requests one after the other, and returns the last response. */
-async function sendRequests(...requests: [method: string, data: Fields][]) {
-  cloud.control('ann', {restore: true})
-  let answer = {code: 0 as number | string, data: undefined as unknown}
-  for (const [method, data] of requests) answer = await cloud.answer('ann', `iot.smart.${method}`, {...HOME, ...data})
-  return answer
+/**
+ * Sends requests about the sample home one after the other, and returns the response to the last one. All others must
+ * succeed.
+ */
+async function sendRequests(requests: SceneRequest[]) {
+  const cloud = createCloud()
+  const responses = []
+  for (const [method, data] of requests)
+    responses.push(await cloud.answer('ann', `iot.smart.${method}`, {familyId: familyIds.mapleStreet, ...data}))
+  const lastResponse = responses.pop()
+  for (const {code} of responses) expect(code).toBe(SUCCESS)
+  return lastResponse
 }
-const repeatRequest = (count: number, request: [string, Fields]) => Array.from({length: count}, () => request)
-const addHomepageScene: [string, Fields] = ['AddSmartScene', {name: 'New', showHomepage: true, actionList: []}]
 
-test.each<[string, number, ...[string, Fields][]]>([
-  ['the 31st manual scene', 13032, ...repeatRequest(27, ['AddSmartScene', {name: 'New'}])],
-  ['the 31st automation', 13032, ...repeatRequest(26, ['AddAutomation', {name: 'New'}])],
-  ['the seventh scene on the homepage', 13099, ...repeatRequest(5, addHomepageScene)],
+const repeatRequest = (count: number, request: SceneRequest) => Array.from({length: count}, () => request)
+
+/** What the sample home contains before the first request. */
+const sampleCounts = {scenes: 4, automations: 5, homepageScenes: 2}
+
+const goodNightScene = {sceneId: 1, sceneType: 'scene'}
+const sceneWithoutActions = {sceneId: 3, sceneType: 'scene'}
+const sceneWithOfflineSiren = {sceneId: '4', sceneType: 'scene'}
+/** Scene of a home in which the user is only a member. */
+const cabinScene = {familyId: familyIds.cabin, sceneId: 5, sceneType: 'scene'}
+const disarm = {sceneId: 22, sceneType: 'armed'}
+/** Automation that `goodNightScene` turns off. */
+const coldOutside = {id: 13}
+const personAtDoor = {id: 11}
+const automationWithoutActions = {automationId: 15}
+
+const SUCCESS = 10000
+const NOT_ALLOWED = 12100
+const TOO_MANY_SCENES = 13032
+const HAS_NO_ACTIONS = 13034
+const HAS_HOME_MODE = 13060
+const TOO_MANY_HOMEPAGE_SCENES = 13099
+const UNKNOWN_RECORDING = 15001
+const NOT_IN_HOME_MODE = 15104
+
+test.each<[string, {requests: SceneRequest[]; code: number}]>([
   [
-    'a homepage with seven scenes',
-    13099,
-    ['SortMixtureHome', {homeSort: repeatRequest(7, ['scene', {}]).map(([smartType], id) => ({id, smartType}))}],
+    'refuses the 31st manual scene',
+    {requests: repeatRequest(31 - sampleCounts.scenes, ['AddSmartScene', {name: 'New'}]), code: TOO_MANY_SCENES},
   ],
-  ['adding a scene as a member', 12100, ['AddSmartScene', {familyId: familyIds.cabin}]],
-  ['deleting a scene as a member', 12100, ['DelSmartScene', {familyId: familyIds.cabin, sceneId: 5}]],
-  ['running a scene as a member', 10000, ['TriggerScene', {familyId: familyIds.cabin, sceneId: 5, sceneType: 'scene'}]],
-  ['enabling an automation without actions', 13034, ['SwitchAutomation', {automationId: 15, enable: true}]],
-  ['a second home mode', 13060, ['CreateArmed', {}]],
   [
-    "arming a device that isn't selected",
-    15104,
-    ['ToggleArmedDeviceState', {deviceId: hallwayCamera.record.deviceId, targetState: 'armed'}],
+    'refuses the 31st automation',
+    {requests: repeatRequest(31 - sampleCounts.automations, ['AddAutomation', {name: 'New'}]), code: TOO_MANY_SCENES},
   ],
-  ['requesting a recording that no longer exists', 15001, ['GetRecordListByToken', {alarmId: 'old'}]],
-])('%s returns code %i', async (_case, code, ...requests) => {
-  expect((await sendRequests(...requests)).code).toBe(code)
+  [
+    'refuses the seventh scene on the homepage',
+    {
+      requests: repeatRequest(7 - sampleCounts.homepageScenes, ['AddSmartScene', {name: 'New', showHomepage: true}]),
+      code: TOO_MANY_HOMEPAGE_SCENES,
+    },
+  ],
+  [
+    'refuses a homepage with seven scenes',
+    {
+      requests: [['SortMixtureHome', {homeSort: Array.from({length: 7}, (_, id) => ({id, smartType: 'scene'}))}]],
+      code: TOO_MANY_HOMEPAGE_SCENES,
+    },
+  ],
+  ["doesn't let members add a scene", {requests: [['AddSmartScene', {familyId: familyIds.cabin}]], code: NOT_ALLOWED}],
+  ["doesn't let members delete a scene", {requests: [['DelSmartScene', cabinScene]], code: NOT_ALLOWED}],
+  ['lets members run a scene', {requests: [['TriggerScene', cabinScene]], code: SUCCESS}],
+  [
+    "doesn't enable an automation without actions",
+    {requests: [['SwitchAutomation', {...automationWithoutActions, enable: true}]], code: HAS_NO_ACTIONS},
+  ],
+  ['refuses a second home mode', {requests: [['CreateArmed', {}]], code: HAS_HOME_MODE}],
+  [
+    "doesn't arm a device that isn't selected for the home mode",
+    {
+      requests: [['ToggleArmedDeviceState', {deviceId: hallwayCamera.record.deviceId, targetState: 'armed'}]],
+      code: NOT_IN_HOME_MODE,
+    },
+  ],
+  [
+    'has no recording that was deleted',
+    {requests: [['GetRecordListByToken', {alarmId: 'deleted'}]], code: UNKNOWN_RECORDING},
+  ],
+])('%s', async (_case, {requests, code}) => {
+  expect(await sendRequests(requests)).toMatchObject({code})
 })
 
-const list: [string, Fields] = ['GetMixtureHomeList', {}]
-const command = (...success: boolean[]) => ({cmdList: success.map(each => ({success: each}))})
+const listScenes: SceneRequest = ['GetMixtureHomeList', {}]
+const listWith = (fields: Fields) => expect.arrayContaining([expect.objectContaining(fields)])
 
-test.each<[string, Fields, ...[string, Fields][]]>([
-  ['an empty scene runs no commands', {noCmds: true}, ['TriggerScene', {sceneId: 3, sceneType: 'scene'}]],
+test.each<[string, {requests: SceneRequest[]; expected: Fields}]>([
+  [
+    'running a scene without actions sends no commands',
+    {requests: [['TriggerScene', sceneWithoutActions]], expected: {noCmds: true}},
+  ],
   [
     'running a scene with an offline device fails only for this device',
-    {resultList: [command(false), command(true)]},
-    ['TriggerScene', {sceneId: '4', sceneType: 'scene'}],
+    {
+      requests: [['TriggerScene', sceneWithOfflineSiren]],
+      expected: {resultList: [{cmdList: [{success: false}]}, {cmdList: [{success: true}]}]},
+    },
   ],
   [
     'running a scene turns off the automation in its actions',
-    {autoList: expect.arrayContaining([expect.objectContaining({id: 13, enable: false})])},
-    ['TriggerScene', {sceneId: 1, sceneType: 'scene'}],
-    list,
+    {
+      requests: [['TriggerScene', goodNightScene], listScenes],
+      expected: {autoList: listWith({...coldOutside, enable: false})},
+    },
   ],
   [
     'disarming the home leaves no device armed',
-    {devices: expect.not.arrayContaining([expect.objectContaining({status: 'armed'})])},
-    ['TriggerScene', {sceneId: 22, sceneType: 'armed'}],
-    ['PageGetArmedDeviceStatusList', {}],
+    {
+      requests: [
+        ['TriggerScene', disarm],
+        ['PageGetArmedDeviceStatusList', {}],
+      ],
+      expected: {devices: expect.not.arrayContaining([expect.objectContaining({status: 'armed'})])},
+    },
   ],
   [
     'an updated automation loses the "type" field of its period',
     {
-      autoList: expect.arrayContaining([
-        expect.objectContaining({id: 11, name: 'Visitor', precondition: {effectiveTime: {timeType: '0'}}}),
-      ]),
+      requests: [
+        ['UpdateAutomation', {...personAtDoor, precondition: {effectiveTime: {timeType: '0', type: 'add'}}}],
+        listScenes,
+      ],
+      expected: {autoList: listWith({...personAtDoor, precondition: {effectiveTime: {timeType: '0'}}})},
     },
-    ['UpdateAutomation', {id: 11, name: 'Visitor', precondition: {effectiveTime: {timeType: '0', type: 'add'}}}],
-    list,
   ],
   [
     'selected scenes come first on the homepage, in the given order',
-    {homeList: ['Panic button', 'Good night', 'Arm', 'Lights out'].map(name => expect.objectContaining({name}))},
-    [
-      'SortMixtureHome',
-      {
-        homeSort: [
-          {id: 4, sort: 1, smartType: 'scene'},
-          {id: 1, sort: 2, smartType: 'scene'},
+    {
+      requests: [
+        [
+          'SortMixtureHome',
+          {
+            homeSort: [
+              {id: 4, sort: 1, smartType: 'scene'},
+              {id: 1, sort: 2, smartType: 'scene'},
+            ],
+          },
         ],
-      },
-    ],
-    ['GetMixtureCacheHomeListVer2', {}],
+        ['GetMixtureCacheHomeListVer2', {}],
+      ],
+      expected: {homeList: [{id: 4}, {id: 1}, {name: 'Arm'}, {name: 'Lights out'}]},
+    },
   ],
   [
     'a template creates an automation with the selected devices',
     {
-      autoList: expect.arrayContaining([
-        expect.objectContaining({
+      requests: [
+        [
+          'RecommendTemplateBuildScene',
+          {
+            recommendSceneType: 10,
+            name: 'Door',
+            condDevices: [{deviceId: backDoorSensor.record.deviceId, conditionType: ConditionType.DoorOpens}],
+            devices: [{deviceId: frontDoorCamera.record.deviceId, channelId: '0', actionType: ActionType.RecordVideo}],
+          },
+        ],
+        listScenes,
+      ],
+      expected: {
+        autoList: listWith({
           name: 'Door',
           conditionList: [expect.objectContaining({entityId: backDoorSensor.record.deviceId})],
           actionList: [
             expect.objectContaining({entityId: frontDoorCamera.record.deviceId, properties: {recordVideo: 'on'}}),
           ],
         }),
-      ]),
-    },
-    [
-      'RecommendTemplateBuildScene',
-      {
-        recommendSceneType: 10,
-        name: 'Door',
-        condDevices: [{deviceId: backDoorSensor.record.deviceId, conditionType: 3}],
-        devices: [{deviceId: frontDoorCamera.record.deviceId, channelId: '0', actionType: 17}],
       },
-    ],
-    list,
+    },
   ],
   [
+    // In the sample home, the camera already records in one automation.
     'a camera that records in two scenes is over the limit for a third',
-    {deviceList: [{deviceId: frontDoorCamera.record.deviceId, outLimit: true}]},
-    ['AddSmartScene', {actionList: [createDeviceAction(frontDoorCamera, {recordVideo: 'on'})]}],
-    ['GetDeviceAutomationLinkageLimit', {deviceList: [{deviceId: frontDoorCamera.record.deviceId}]}],
+    {
+      requests: [
+        ['AddSmartScene', {actionList: [createDeviceAction(frontDoorCamera, {recordVideo: 'on'})]}],
+        ['GetDeviceAutomationLinkageLimit', {deviceList: [{deviceId: frontDoorCamera.record.deviceId}]}],
+      ],
+      expected: {deviceList: [{deviceId: frontDoorCamera.record.deviceId, outLimit: true}]},
+    },
   ],
   [
     "the second page of the log continues with yesterday's runs and is the last one",
-    {hasMore: false, executeLogs: [{logs: [{id: 903}, {id: 902}]}, {logs: [{id: 901}]}]},
-    ['GetSmartSceneLog', {limit: 12, logId: 904}],
+    {
+      requests: [['GetSmartSceneLog', {limit: 12, logId: 904}]],
+      expected: {hasMore: false, executeLogs: [{logs: [{id: 903}, {id: 902}]}, {logs: [{id: 901}]}]},
+    },
   ],
-])('%s', async (_case, data, ...requests) => {
-  expect((await sendRequests(...requests)).data).toMatchObject(data)
+])('%s', async (_case, {requests, expected}) => {
+  expect(await sendRequests(requests)).toMatchObject({data: expected})
 })

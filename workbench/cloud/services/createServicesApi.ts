@@ -29,10 +29,10 @@ export function createServicesApi(): CloudApi {
     methods: {
       'vas.manage.GetGeneralResourceByType': () => ({resourceMap: promotionResources}),
       'vas.manage.GetGeneralResourceConfigByType': ({keyList}) => ({
-        resourceList: toList(keyList).flatMap(key => {
-          const resource = resources[String(key)]
-          return resource ? [{protocolKey: key, ...resource}] : []
-        }),
+        resourceList: toList(keyList)
+          .map(String)
+          .filter(key => Object.hasOwn(resources, key))
+          .map(key => ({protocolKey: key, ...resources[key]})),
       }),
       'vas.goodsInfo.GetCheapGoods': getCheapestOffers,
       'goods.info.GetCheapGoods': ({chargeType}) => ({cheapList: cheapestOffers[String(chargeType)] ?? []}),

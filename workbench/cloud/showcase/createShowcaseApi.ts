@@ -1,4 +1,5 @@
 import {ApiError} from '../ApiError'
+import {isSameId, toList} from '../household/lookup'
 import type {CloudApi, Fields} from '../types'
 import {banners, categories, detailBlocks, type Product, products, specialProductIds} from './catalog'
 
@@ -6,7 +7,6 @@ const RECOMMENDED_COUNT = 14
 const FEED_LENGTH = 45
 const longText = 'Your recordings stay at home, for as long as you want to keep them. '.repeat(10).slice(0, 600)
 
-const isSameId = (one: unknown, other: unknown) => String(one) === String(other)
 const hasVideo = ({videoUrl, showType}: Product) => Boolean(videoUrl.trim()) && showType !== 'picture'
 const videoProducts = products.filter(hasVideo)
 
@@ -37,6 +37,12 @@ export function createShowcaseApi(): CloudApi {
     videoMainTitle: product.mainTitle,
     videoSubTitle: product.subTitle,
   })
+
+  /** Returns the category with this ID. Without an ID, all products are in one category. */
+  function getCategory(id: unknown): {products?: readonly Product[]; total?: number | string} {
+    const category = categories.find(each => isSameId(each.id, id))
+    return category ?? {products: id ? [] : products, total: products.length}
+  }
 
   /** Returns the videos that play after a product's own video. */
   function getFeed(id: unknown) {
@@ -86,15 +92,14 @@ export function createShowcaseApi(): CloudApi {
       'product.index.bannerList': () => ({list: banners}),
       'product.index.tabList': () => ({list: categories.map(({id, tabName}) => ({id, tabName}))}),
       'product.index.productList': ({tabId, pageNo, pageSize}) => {
-        const category = categories.find(({id}) => isSameId(id, tabId))
-        const {products: list, total} = category ?? {products: tabId ? [] : products, total: products.length}
+        const {products: list, total} = getCategory(tabId)
         // For a category without products, the response has no `list` at all.
         return {list: list && getPage(list, pageNo, pageSize).map(toListItem), total}
       },
       'product.client.productEventInfo': ({productIdList}) => ({
-        list: [productIdList]
-          .flat()
-          .flatMap(id => find(id) ?? [])
+        list: toList(productIdList)
+          .map(find)
+          .filter(product => product !== undefined)
           .map(getEventInfo),
       }),
       'product.client.ProductDetailGet': getDetail,

@@ -37,7 +37,8 @@ export const application: Record<string, Operation> = {
   }),
   'common/checkThirdAppIsInstall': (_params, {phone}) =>
     phone.state.settings.system === 'ios' ? {result: 'true'} : true,
-  'permission/request': ({permission}, {phone}) => ({
-    enable: phone.state.settings.microphone || !/audio/i.test(permission ?? ''),
-  }),
+  'permission/request': ({permission = ''}, {phone}) => {
+    const isForMicrophone = /audio/i.test(permission)
+    return {enable: isForMicrophone ? phone.state.settings.microphone : true}
+  },
 }

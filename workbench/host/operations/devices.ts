@@ -3,10 +3,10 @@ import type {Fields} from '../types'
 import {HostCallError, type Operation, type OperationContext} from './types'
 
 async function fetchDeviceInfo(deviceId: string | undefined, {phone}: OperationContext): Promise<Fields | undefined> {
-  const question = {roomId: '-1', offset: 0, limit: 100}
+  const allDevices = {roomId: '-1', offset: 0, limit: 100}
   for (const {familyId} of await phone.families) {
-    const answer = await phone.callCloud('device.list.DeviceBasicInfoQuery', {...question, familyId})
-    const {deviceList = []} = (answer ?? {}) as {deviceList?: Fields[]}
+    const response = await phone.callCloud('device.list.DeviceBasicInfoQuery', {...allDevices, familyId})
+    const {deviceList = []} = (response ?? {}) as {deviceList?: Fields[]}
     const device = deviceList.find(listed => String(listed.deviceId) === deviceId)
     if (device) return device
   }
@@ -24,19 +24,19 @@ export const devices: Record<string, Operation> = {
     return {deviceModel: productId, catalog, subCategory: 'standard', propertiesMap: '{"14600":{"14603":1}}'}
   },
   'device/getDeviceInfoCache': async ({did}, {phone}) => {
-    const question = {deviceList: [{deviceId: did}]}
-    const answer = await phone.callCloud('vas.protect.GetDeviceInfoListNeutral', question)
-    if (!answer) throw new HostCallError('server request failed')
-    const [camera] = (answer as {deviceList: Fields[]}).deviceList
+    const response = await phone.callCloud('vas.protect.GetDeviceInfoListNeutral', {deviceList: [{deviceId: did}]})
+    if (!response) throw new HostCallError('server request failed')
+    const [camera] = (response as {deviceList: Fields[]}).deviceList
     return {refs: camera?.isMultiCamera === 'true' ? ['cm_multiCamera'] : []}
   },
   // Keys for decrypting images from the cloud storage, as an object on iOS and as a JSON string on Android.
   'media/cloudSpacePassword': ({devices = '[]'}, {phone}) => {
-    const asked = parseNestedJson(devices) as {deviceId: string}[]
-    const keys = Object.fromEntries(asked.map(({deviceId}) => [deviceId, {cloudKey: `key of ${deviceId}`}]))
+    const cameras = parseNestedJson(devices) as {deviceId: string}[]
+    const keys = Object.fromEntries(cameras.map(({deviceId}) => [deviceId, {cloudKey: `key of ${deviceId}`}]))
     return phone.state.settings.system === 'ios' ? keys : JSON.stringify(keys)
   },
-  'device/getDeviceDetail': async ({deviceId}, context) => ({
-    status: Boolean(await fetchDeviceInfo(deviceId, context)),
-  }),
+  'device/getDeviceDetail': async ({deviceId}, context) => {
+    const device = await fetchDeviceInfo(deviceId, context)
+    return {status: device !== undefined}
+  },
 }

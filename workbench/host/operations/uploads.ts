@@ -2,11 +2,12 @@ import {parseNestedJson} from '../parseHostCall'
 import type {Operation, OperationContext} from './types'
 
 const EVENT = 'FRONT_UPLOAD_FILE_STATUS_NOTICE'
+/** Statuses of an upload. `silent` means that the server found no speech in the recording. */
 const status = {running: 1, done: 3, failed: 5, silent: 7}
 const UPLOAD_MS = 800
 
 const uploadTimers = new Map<string, ReturnType<typeof setTimeout>>()
-let count = 0
+let uploadCount = 0
 
 const parseFilePaths = (fileList: string | undefined) =>
   (parseNestedJson(fileList) as {filePath: string}[]).map(file => file.filePath)
@@ -15,7 +16,7 @@ function finishUpload({phone}: OperationContext) {
   if (phone.takeFault('upload')) return phone.send(EVENT, {status: status.failed})
   if (phone.takeFault('silence')) return phone.send(EVENT, {status: status.silent})
   // Each upload gets its own URL, as on a real server.
-  phone.send(EVENT, {status: status.done, downloadPath: `${location.origin}/webfrontstatic/uploads/${count++}`})
+  phone.send(EVENT, {status: status.done, downloadPath: `${location.origin}/webfrontstatic/uploads/${uploadCount++}`})
 }
 
 export const uploads: Record<string, Operation> = {

@@ -44,7 +44,7 @@ async function openBanner({urlType, url = ''}: ItemOf<'banner'>): Promise<void> 
       await openNewPage(url)
       break
     case 'RN':
-      await openNewPage(withAgentEnterFrom(url) ?? '')
+      await openNewPage(withAgentEnterFrom(url))
       break
     case 'H5':
       if (isWebUrl(url)) await openUrl(url).catch(showOpenFailure)

@@ -59,6 +59,7 @@ function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean
   const {openImage} = useMediaViewer()
   function openRoute({type, url}: Route) {
     if (type === 'task') {
+      // Opens the link, and shows a toast if that fails.
       void parseTaskMode(url)
       return
     }

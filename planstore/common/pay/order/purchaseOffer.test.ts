@@ -11,6 +11,7 @@ import {type DialogQuestion, registerContainer} from '../../../core/containers'
 import {toGoods} from '../../../core/goods/toGoods'
 import type {CreatedOrder} from '../../../core/services/orders'
 import type {ChargeType} from '../../../core/types'
+import {toPriceTag} from '../../prices/toPriceTag'
 import {type OfferPurchase, purchaseOffer} from './purchaseOffer'
 
 await initI18n({tables: planStoreTables}, 'en-US')
@@ -68,9 +69,8 @@ async function tap({
     },
   }
   const sale: OfferPurchase = {
-    goods: {...goods, goodsType},
+    tapped: {goods: {...goods, goodsType}, tag: toPriceTag(goods), shown: 4.99},
     payAppId,
-    shown: 4.99,
     devices: [{deviceId: 'desk1', channelId: '0'}],
     isStillOffered: async () => !isGone,
     async order() {

@@ -7,12 +7,13 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {delay} from '@app/runtime/utils/timing'
 import {toast} from '@app/ui/toast'
+import {lensKey} from '../../../core/cameraKeys'
 import {type Container, unpayOrder} from '../../../core/containers'
-import {lensKey} from '../../../core/devices'
-import {type Goods, PayType} from '../../../core/goods/types'
+import {PayType} from '../../../core/goods/types'
 import {showLoading} from '../../../core/loading'
 import type {CreatedOrder} from '../../../core/services/orders'
-import type {Amount, Id} from '../../../core/types'
+import type {Id} from '../../../core/types'
+import type {TappedOffer} from './isOfferStillValid'
 import {purchaseQuestions} from './purchaseQuestions'
 import {getDefaultResultPage, type Payment, runPayment} from './runPayment'
 import {withOrderLock} from './withOrderLock'
@@ -21,12 +22,9 @@ import {withOrderLock} from './withOrderLock'
  * Single purchase, with the details from the time of the tap. Later changes on the page don't affect what is bought.
  */
 export interface OfferPurchase {
-  goods: Goods
+  /** Offer to buy. If the order costs more than its `shown` amount, the user has to confirm it. */
+  tapped: TappedOffer
   payAppId: string
-  /** Amount that was displayed as due now, including tax. If the order costs more, the user has to confirm it. */
-  shown?: Amount | undefined
-  /** The same amount before tax, if the page adds the tax. */
-  beforeTax?: Amount | undefined
   /** Cameras that the plan is for. */
   devices: readonly (Partial<PaidDevice> | null | undefined)[]
   /**
@@ -54,19 +52,19 @@ const inCents = (amount: unknown) => Math.round(Number(amount) * 100)
  * Returns the question to ask if an order costs more than displayed. The App Store sets its own prices, so they aren't
  * compared.
  */
-function getPriceQuestion({finalAmount, lacksOffer}: CreatedOrder, {shown, payAppId}: OfferPurchase) {
+function getPriceQuestion({finalAmount, lacksOffer}: CreatedOrder, {tapped, payAppId}: OfferPurchase) {
   if (payAppId === PayType.APPLE_PAY) return lacksOffer ? 'lacksOffer' : undefined
-  return inCents(finalAmount) > inCents(shown) + 1 ? 'costsMore' : undefined
+  return inCents(finalAmount) > inCents(tapped.shown) + 1 ? 'costsMore' : undefined
 }
 
-function getPurchaseTraits({goods, payAppId, shown, devices, plan}: OfferPurchase): PurchaseTraits {
-  const {goodsId, goodsType, salePrice, currency} = goods
+function getPurchaseTraits({tapped, payAppId, devices, plan}: OfferPurchase): PurchaseTraits {
+  const {goodsId, goodsType, salePrice, currency} = tapped.goods
   const all = devices.flatMap(device => {
     const paid = formatDevice(device)
     return paid ? lensKey(paid) : []
   })
   const cameras = [...new Set(plan ? [...all, `plan ${plan}`] : all)].sort()
-  const offer = JSON.stringify([goodsId, payAppId, shown, salePrice, currency, cameras])
+  const offer = JSON.stringify([goodsId, payAppId, tapped.shown, salePrice, currency, cameras])
   return {cameras, offer, service: goodsType, isChange: Boolean(plan)}
 }
 
@@ -75,7 +73,7 @@ function getPurchaseTraits({goods, payAppId, shown, devices, plan}: OfferPurchas
  * shown to the user, so the promise never rejects.
  */
 export async function purchaseOffer(purchase: OfferPurchase, container: Container): Promise<void> {
-  const {goods, payAppId} = purchase
+  const {tapped, payAppId} = purchase
   const traits = getPurchaseTraits(purchase)
   const ask = container.dialogs.question?.ask
   const screen = () => container.navigation?.getCurrentRoute()?.key
@@ -99,7 +97,7 @@ export async function purchaseOffer(purchase: OfferPurchase, container: Containe
   const payLater = (order: CreatedOrder) => () => void step(onOpen => pay(order, onOpen))
 
   async function pay(order: CreatedOrder, onOpen: () => void): Promise<void> {
-    const payment = {...purchase.payment(order), traits, order, goods, payAppId}
+    const payment = {...purchase.payment(order), traits, order, goods: tapped.goods, payAppId}
     let hideLoading = () => {}
     let isHandedOver = false
     try {
@@ -148,7 +146,7 @@ export async function purchaseOffer(purchase: OfferPurchase, container: Containe
     // now.
     if (await shouldStopSelling()) return giveUp(order)
     const kind = getPriceQuestion(order, purchase)
-    if (kind) ask?.(purchaseQuestions[kind](order, purchase, payLater(order), () => giveUp(order)))
+    if (kind) ask?.(purchaseQuestions[kind](order, tapped, payLater(order), () => giveUp(order)))
     else await pay(order, onOpen)
   })
 }

@@ -2,7 +2,7 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test, vi} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
-import type {OfferPurchase} from './purchaseOffer'
+import {toPriceTag} from '../../prices/toPriceTag'
 import {purchaseQuestions} from './purchaseQuestions'
 
 await initI18n({tables: planStoreTables}, 'en-US')
@@ -21,8 +21,9 @@ test.each([
   'shows the total of an order that costs more than displayed, with sales tax enabled: %s',
   (enabledSubscribeTax, content) => {
     Object.assign(edition, {enabledSubscribeTax})
-    const sale = {goods: toGoods({curName: 'US', curSymbol: '$'}), shown: 5.24, beforeTax: 4.99} as OfferPurchase
+    const goods = toGoods({curName: 'US', curSymbol: '$'})
+    const tapped = {goods, tag: toPriceTag(goods, 4.99), shown: 5.24}
     const order = {orderNo: '9100', finalAmount: '5.39'}
-    expect(purchaseQuestions.costsMore(order, sale, vi.fn(), vi.fn()).content).toBe(content)
+    expect(purchaseQuestions.costsMore(order, tapped, vi.fn(), vi.fn()).content).toBe(content)
   },
 )

@@ -5,20 +5,20 @@ import type {DialogQuestion} from '../../../core/containers'
 import {openOrders} from '../../../core/navigation'
 import type {CreatedOrder} from '../../../core/services/orders'
 import {enabledSubscribeTax} from '../../../core/settings/editionSwitches'
-import type {OfferPurchase} from './purchaseOffer'
+import type {TappedOffer} from './isOfferStillValid'
 
 /** Dialogs shown during a purchase. Each continues with the order that already exists. */
 export const purchaseQuestions = {
   costsMore: (
     {finalAmount}: CreatedOrder,
-    {goods: {currency}, shown, beforeTax = shown}: OfferPurchase,
+    {goods: {currency}, tag}: TappedOffer,
     goOn: () => void,
     giveUp: () => void,
   ): DialogQuestion => ({
     title: t('commont.tip.text'),
     content: [
       enabledSubscribeTax &&
-        t('service_subscribe_tax') + getPunctuation().colon + money(currency, Number(finalAmount) - Number(beforeTax)),
+        t('service_subscribe_tax') + getPunctuation().colon + money(currency, Number(finalAmount) - Number(tag.now)),
       `${t('good.total')} ${money(currency, finalAmount)}`,
     ]
       .filter(Boolean)
@@ -32,9 +32,9 @@ export const purchaseQuestions = {
     onBack: giveUp,
   }),
   /** Shown if the App Store is going to charge the regular price instead of the special one. */
-  lacksOffer: (order: CreatedOrder, purchase: OfferPurchase, goOn: () => void, giveUp: () => void): DialogQuestion => ({
-    ...purchaseQuestions.costsMore(order, purchase, goOn, giveUp),
-    content: `${t('good.total')} ${money(purchase.goods.currency, purchase.goods.salePrice)}`,
+  lacksOffer: (order: CreatedOrder, tapped: TappedOffer, goOn: () => void, giveUp: () => void): DialogQuestion => ({
+    ...purchaseQuestions.costsMore(order, tapped, goOn, giveUp),
+    content: `${t('good.total')} ${money(tapped.goods.currency, tapped.goods.salePrice)}`,
   }),
   /** Shown if the payment never reached its provider. */
   retryPayment: ({orderNo}: CreatedOrder, enter_from: string, tryAgain: () => void): DialogQuestion => ({

@@ -11,10 +11,11 @@ export interface ServiceSwitches {
   inspection?: {inspectSwitch: boolean; pushStatus: boolean; authStatus: boolean}
 }
 
-/** Default for cameras that aren't listed in `switches`. */
+/** Default for cameras that aren't listed in `sampleSwitches`. */
 export const defaultSwitches: ServiceSwitches = {storage: true, objects: {human: true}, shapeDetection: false}
 
-export const switches = byDeviceId<ServiceSwitches>({
+/** Initial switches of cameras, by device ID. */
+export const sampleSwitches = byDeviceId<ServiceSwitches>({
   frontDoor: {
     storage: true,
     objects: {human: true, pet: true, vehicle: true, parcel: true},
@@ -40,7 +41,8 @@ export const switches = byDeviceId<ServiceSwitches>({
 /** Passwords of the cameras that encrypt their recordings, by device ID. */
 export const cameraPasswords = byDeviceId({encrypted: 'camera31'})
 
-export const offline: ReadonlySet<string> = new Set([sampleCameras.offline.deviceId])
+/** IDs of the cameras whose services can't be changed, because they are offline. */
+export const offlineCameras: ReadonlySet<string> = new Set([sampleCameras.offline.deviceId])
 
 /** Number of today's recordings by type, for cameras that aren't listed in `recordingCountsToday`. */
 export const defaultRecordingCounts: Record<number, number> = {2001: 7, 2005: 9}

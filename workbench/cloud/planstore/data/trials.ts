@@ -60,6 +60,7 @@ export const addTrials = (free: FreeOffer, ...rows: TrialRow[]): FreeOffer => ({
   ...free,
   more: {newFreeConfigFlag: true, freeRenewGoodsList: rows.map(toTrialRecord), ...free.more},
 })
+
 /**
  * Free offer for cameras that only get trials of renewing plans, not a free plan that ends by itself. The undefined field
  * removes the free plan from the response.

@@ -1,3 +1,4 @@
+import {ShowType} from '@app/scenes/common/device/showType'
 import {
   backDoorSensor,
   climateSensor,
@@ -35,7 +36,7 @@ const createActionValue = (enumeration: string, title: string, showType: number,
 export const lampOffAction = createDeviceAction(
   lamp,
   {11900: 'off'},
-  {exterior: [createActionValue('11900', 'Turn off', 6, 'smart_icon_off')]},
+  {exterior: [createActionValue('11900', 'Turn off', ShowType.DescribedValues, 'smart_icon_off')]},
 )
 
 /** Creates a condition about a device, as automations contain it. */
@@ -47,7 +48,7 @@ export const createDeviceCondition = (source: Device, properties: Properties, mo
   chnId: null,
   chnName: null,
   properties,
-  exterior: Object.keys(properties).map(key => ({msgType: key, showType: -1, enumeration: key})),
+  exterior: Object.keys(properties).map(key => ({msgType: key, showType: ShowType.Values, enumeration: key})),
   ...more,
 })
 
@@ -150,10 +151,10 @@ export const scenes: Scene[] = [
         {11900: 'on', brightness: 200, color: 'red', mode: 'candle'},
         {
           exterior: [
-            createActionValue('11900', 'Turn on', 6, 'smart_icon_on'),
-            createActionValue('brightness', 'Brightness: 20%', 4, 'smart_icon_spotlight_on'),
-            createActionValue('color', 'Color: Red', 1, 'smart_icon_enable'),
-            createActionValue('mode', 'Mode: Candle', 5, 'smart_icon_mute'),
+            createActionValue('11900', 'Turn on', ShowType.DescribedValues, 'smart_icon_on'),
+            createActionValue('brightness', 'Brightness: 20%', ShowType.Slider, 'smart_icon_spotlight_on'),
+            createActionValue('color', 'Color: Red', ShowType.List, 'smart_icon_enable'),
+            createActionValue('mode', 'Mode: Candle', ShowType.Wheel, 'smart_icon_mute'),
           ],
         },
       ),
@@ -174,7 +175,7 @@ export const scenes: Scene[] = [
       createDeviceAction(
         siren,
         {25500: ''},
-        {exterior: [createActionValue('25500', 'Sound the siren', 0, 'smart_icon_alarm')]},
+        {exterior: [createActionValue('25500', 'Sound the siren', ShowType.NoValue, 'smart_icon_alarm')]},
       ),
       lampOffAction,
     ],
@@ -232,7 +233,11 @@ export const scenes: Scene[] = [
       ),
     ],
     actionList: [
-      createDeviceAction(lamp, {blink: ''}, {exterior: [createActionValue('blink', 'Blink', 0, 'smart_icon_on')]}),
+      createDeviceAction(
+        lamp,
+        {blink: ''},
+        {exterior: [createActionValue('blink', 'Blink', ShowType.NoValue, 'smart_icon_on')]},
+      ),
     ],
   }),
   createAutomation({
