@@ -1,11 +1,11 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {Device} from '../../core/types'
 import type {GoodsScreenInfo} from '../choose/goodsScreenInfo'
+import {LensNote} from '../choose/LensNote'
 import type {MeasuredCardProps} from '../choose/MeasuredCard'
 import {OfferOptions} from '../choose/OfferOptions'
 import {AddonGoodsCard} from './AddonGoodsCard'
 import {type GoodsPageAction, type GoodsPageState, getAddOnSpecs, isAddOnTicked} from './goodsPageReducer'
-import {LensNote} from './LensNote'
 
 interface AddOnOffersProps {
   page: GoodsPageState

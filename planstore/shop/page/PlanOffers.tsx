@@ -4,11 +4,11 @@ import {getGradeLook} from '../../core/grades/getGradeLook'
 import type {PromotionResource} from '../../core/models/app'
 import type {Device} from '../../core/types'
 import type {GoodsScreenInfo} from '../choose/goodsScreenInfo'
+import {LensNote} from '../choose/LensNote'
 import type {MeasuredCardProps} from '../choose/MeasuredCard'
 import {OfferOptions} from '../choose/OfferOptions'
 import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
 import {type GoodsPageAction, type GoodsPageState, getPlanSpecs} from './goodsPageReducer'
-import {LensNote} from './LensNote'
 import {NothingForSale} from './NothingForSale'
 
 interface PlanOffersProps {
