@@ -1,5 +1,6 @@
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useNativeDriver} from '@app/ui/nativeDriver'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {Animated} from 'react-native'
 import {useTimeouts} from './useTimeouts'
 
@@ -19,8 +20,7 @@ export function useFadingBar() {
     })
   }
 
-  const handleMount = useEffectEvent(fadeOutLater)
-  useEffect(() => handleMount(), [])
+  useOnMount(fadeOutLater)
 
   function showBar() {
     setBarShown(true)

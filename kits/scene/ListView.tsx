@@ -28,6 +28,7 @@ export interface ListViewProps<T> extends ForwardedProps<T> {
   swipeGestureBegan?: ((key: string) => void) | undefined
   keyExtractor?: ((row: T, index: number) => string) | undefined
   bgColor?: string | undefined
+  /** Whether a load is in flight. If the list is empty, `emptyView` then stays hidden. */
   refreshing?: boolean | undefined
   /** Whether to show a spinner in the default footer. */
   loadingMore?: boolean | undefined

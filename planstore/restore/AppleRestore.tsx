@@ -2,19 +2,19 @@ import type {ProjectType} from '@app/payment/core/types'
 import {reportError} from '@app/runtime/errors/reportError'
 import {parseString} from '@app/runtime/parse/fields'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {ConfirmModal} from '../common/look/ConfirmModal'
 import {PageFrame} from '../common/look/PageFrame'
 import {getUserInfo} from '../core/bridge'
-import type {Routes} from '../core/routes'
 import {protectModuleConfig} from '../core/settings/config'
 import {businessText} from '../core/texts/businessText'
 import {anyServiceTracking} from '../core/track/anyServiceTracking'
+import {useScreenParams} from '../core/useScreenParams'
 import {PartnerRestoreBody} from './PartnerRestoreBody'
 import {RestoreBody, type SignedInUser} from './RestoreBody'
 import {useRestorePurchases} from './useRestorePurchases'
@@ -24,18 +24,17 @@ const {v_service_type: chargeType} = protectModuleConfig
 
 /** Screen for restoring App Store purchases whose plans are missing from the user's account. */
 export function AppleRestore({projectType = 'Base'}: {projectType?: ProjectType}) {
-  const {params: {enter_from = ''} = {}} = useRoute() as {params?: Routes['AppleRestore']}
+  const {enter_from = ''} = useScreenParams<'AppleRestore'>()
   const {colors} = usePluginTheme()
   const {restore, isNothingFound, closeNotice} = useRestorePurchases()
   const [user, setUser] = useState<SignedInUser>({name: '', id: '', account: ''})
 
-  const opened = useEffectEvent(() => {
+  useOnMount(() => {
     anyServiceTracking.sendScreenView({screenName, chargeType, enter_from, v_app_enter_from: enter_from})
     getUserInfo().then(({userName, userId, phone, email} = {}) => {
       setUser({name: parseString(userName), id: parseString(userId), account: parseString(phone || email)})
     }, reportError)
   })
-  useEffect(() => opened(), [])
 
   function press() {
     anyServiceTracking.sendScreenClick({elementId: 'vRestorePurchase_Restore', chargeType, v_screen_name: screenName})

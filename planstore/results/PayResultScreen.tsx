@@ -1,19 +1,19 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {type RouteProp, useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../common/look/PageFrame'
 import {PlanIcon} from '../common/look/PlanIcon'
 import {ThemedButton} from '../common/look/ThemedButton'
 import {readStore} from '../core/appModel'
 import {getImage} from '../core/images/getImage'
-import type {Routes} from '../core/routes'
 import {useLoadReport} from '../core/track/useLoadReport'
+import {useScreenParams} from '../core/useScreenParams'
 import {parsePayResultParams} from './parsePayResultParams'
 import {usePayResult} from './usePayResult'
 
@@ -31,7 +31,7 @@ const views = {
 
 /** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
+  const params = useScreenParams<'vipStrategyPayResult'>()
   const [page] = useState(() => {
     const fallbacks = readStore().orderData
     return parsePayResultParams({...fallbacks, ...params})
@@ -40,12 +40,11 @@ export function PayResultScreen() {
   const {image, text} = views[status]
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
-  const reportView = useEffectEvent(() => {
+  useOnMount(() => {
     if (!page.orderNo) return
     report.viewed({v_is_shared_device: page.isShare})
     report.loadEnded(true)
   })
-  useEffect(() => reportView(), [])
 
   return (
     <PerformanceMeasureView screenName="vipStrategyPayResult" interactive>

@@ -4,7 +4,6 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {BottomBar} from '../common/look/BottomBar'
 import {PageFrame} from '../common/look/PageFrame'
@@ -12,18 +11,13 @@ import {SuccessTitle} from '../common/look/SuccessTitle'
 import {ThemedButton} from '../common/look/ThemedButton'
 import {HubPlanCard} from '../common/plans/HubPlanCard'
 import {useNavigate} from '../core/navigation'
-import type {Routes} from '../core/routes'
 import {getStrategyIdByOrder} from '../core/services/orders'
 import {checkHasAI, fetchPlanDetail} from '../core/services/plans'
+import {useScreenParams} from '../core/useScreenParams'
 
 /** Screen that shows the plan a camera got from a promotion. */
 export function PromotionResultScreen() {
-  const {
-    orderNo = '',
-    deviceId,
-    channelId,
-    productId,
-  } = useRoute<RouteProp<Routes, 'vipStrategyPromotionResult'>>().params ?? {}
+  const {orderNo = '', deviceId, channelId, productId} = useScreenParams<'vipStrategyPromotionResult'>()
   const {c40, c43} = usePluginTheme().colors
   const go = useNavigate()
   const plan = useLoad({

@@ -1,12 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {Header} from '@app/services/ui/Header'
 import {SimpleModal} from '@app/services/ui/SimpleModal'
 import {AppText} from '@app/ui/AppText'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -19,11 +19,11 @@ import {DeductionText} from '../common/prices/DeductionText'
 import {appleEdit} from '../core/bridge'
 import {useNavigate} from '../core/navigation'
 import {includesDescriptiveAlerts} from '../core/records/includesDescriptiveAlerts'
-import type {Routes} from '../core/routes'
 import {checkHasAI, EncryptPermissonGet, EncryptPermissonSet} from '../core/services/plans'
 import {protectModuleConfig} from '../core/settings/config'
 import {useLoadReport} from '../core/track/useLoadReport'
 import type {Id} from '../core/types'
+import {useScreenParams} from '../core/useScreenParams'
 import {DetectionNote} from './DetectionNote'
 import {getResultTitleKey} from './getResultTitleKey'
 import {parseResultParams} from './parseResultParams'
@@ -54,7 +54,7 @@ const text = (key: string) => t(`vasGoods:${key}`)
 
 /** Result screen after a purchase, a plan change or a redeemed card, with the plan and the next steps. */
 export function ResultScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'vipStrategyResult'>>()
+  const params = useScreenParams<'vipStrategyResult'>()
   const [result] = useState(() => parseResultParams(params))
   const {type, buyType, device, isShare, goods} = result
   const {c10, c20, c40, c43} = usePluginTheme().colors
@@ -65,8 +65,7 @@ export function ResultScreen() {
   const {isLoaded, boughtPlan, shownPlan, terms} = useResultPlan(result)
   const report = useLoadReport({screen: screenNames[type ?? ''] ?? 'vCommonResult'})
 
-  const reportView = useEffectEvent(() => report.viewed({v_is_shared_device: isShare}))
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed({v_is_shared_device: isShare}))
   const loaded = useEffectEvent(() => report.contentShown('network'))
   useEffect(() => {
     if (isLoaded) loaded()

@@ -3,10 +3,11 @@ import {removePendingPayment, updatePendingPayment} from '@app/payment/core/pend
 import {reportError} from '@app/runtime/errors/reportError'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useRoot} from '@app/runtime/plugin/useRoot'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {type NavigationProp, type ParamListBase, StackActions, useNavigation} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {useContainer} from '../core/containers'
 import {withLoading} from '../core/loading'
 import {openOrders} from '../core/navigation'
@@ -84,8 +85,7 @@ export function usePayResult(page: PayResultScreenParams) {
     }
     await showOutcome(await confirmPayment(page))
   }
-  const start = useEffectEvent(() => void confirm())
-  useEffect(() => start(), [])
+  useOnMount(() => void confirm())
 
   /** Checks a failed payment again, because the user may have paid on the order's own page. */
   async function recheck() {

@@ -1,12 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {type RouteProp, useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {FooterButton} from '../common/look/FooterButton'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
@@ -16,11 +15,11 @@ import {toPriceTag} from '../common/prices/toPriceTag'
 import {type Goods, PayType} from '../core/goods/types'
 import {useGoBackOrExit} from '../core/navigation'
 import {parseRecords} from '../core/records/fields'
-import type {Routes} from '../core/routes'
 import {useClickTracking} from '../core/track/useClickTracking'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {usePlanTracking} from '../core/track/usePlanTracking'
 import type {Device} from '../core/types'
+import {useScreenParams} from '../core/useScreenParams'
 import {AppStorePriceTerms} from './AppStorePriceTerms'
 import {buildReplacedOrderFields} from './buildReplacedOrderFields'
 import {fetchLargerAppStorePlan, type LargerAppStorePlan} from './fetchLargerAppStorePlan'
@@ -35,8 +34,7 @@ const PAGE = 'vUpgradeIOSStrategyByChannel'
  * subscription.
  */
 export function LargerAppStorePlanScreen() {
-  const params: Routes['vipStrategyUpgraderForChannel'] =
-    useRoute<RouteProp<Routes, 'vipStrategyUpgraderForChannel'>>().params ?? {}
+  const params = useScreenParams<'vipStrategyUpgraderForChannel'>()
   const {deviceId, channelId, productId, strategyId, strategy, operateId = '', startTime, fromFree} = params
   const devices = parseRecords(params.deviceList).map(
     ({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device,
@@ -52,8 +50,7 @@ export function LargerAppStorePlanScreen() {
   const trackClick = useClickTracking({screen, camera: first})
   const trackSubmit = useClickTracking({screen: PAGE, camera: devices.length === 1 ? first : undefined})
   const report = useLoadReport({screen, camera: first, containerEventName: screen, startTime})
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
   const {data, isBusy, hasFailed, retry} = useUpgradeOffers<LargerAppStorePlan>({
     load: shown => fetchLargerAppStorePlan({strategyId, strategy, operateId, deviceList: devices, places, shown}),
     report,

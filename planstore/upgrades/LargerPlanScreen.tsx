@@ -5,7 +5,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {StyleSheet} from 'react-native'
 import {FooterButton} from '../common/look/FooterButton'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
@@ -22,6 +21,7 @@ import {getServiceTitle} from '../core/texts/getServiceTitle'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {useOnScreenView} from '../core/track/useOnScreenView'
 import {usePlanTracking} from '../core/track/usePlanTracking'
+import {useScreenParams} from '../core/useScreenParams'
 import {fetchLargerPlanOffer, type LargerPlanOffer} from './fetchLargerPlanOffer'
 import {PlanChangeCard} from './PlanChangeCard'
 import {PlanChangeLabel} from './PlanChangeLabel'
@@ -33,7 +33,7 @@ type Params = Routes['vipStrategyUpgradePackageByDeviceNum']
 
 /** Screen that upgrades an auto-renewing plan to cover one more camera. */
 export function LargerPlanScreen() {
-  const params: Params = useRoute<RouteProp<Routes, 'vipStrategyUpgradePackageByDeviceNum'>>().params ?? {}
+  const params = useScreenParams<'vipStrategyUpgradePackageByDeviceNum'>()
   const {startTime} = params
   const device = toDeviceRef(params)
   const leave = useGoBackOrExit()

@@ -2,20 +2,19 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
-import {type RouteProp, useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {FooterButton} from '../common/look/FooterButton'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
 import type {Goods} from '../core/goods/types'
 import {useNavigate} from '../core/navigation'
 import type {StrategyInfo} from '../core/records/types'
-import type {Routes} from '../core/routes'
 import {fetchDeviceStatus} from '../core/services/device'
 import {fetchPlanDetail} from '../core/services/plans'
 import {protectModuleConfig} from '../core/settings/config'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {usePlanTracking} from '../core/track/usePlanTracking'
 import type {DeviceRef, Id} from '../core/types'
+import {useScreenParams} from '../core/useScreenParams'
 import {fetchUpgrades, type Upgrades} from './fetchUpgrades'
 import {UpgradeContent} from './UpgradeContent'
 import {UpgradePayBar} from './UpgradePayBar'
@@ -44,13 +43,11 @@ async function fetchPlanToUpgrade(strategyId: Id | undefined, device: Partial<De
 
 /** Upgrade screen that needs only a plan ID or a camera, and fetches the rest itself. */
 export function UpgradeEntryScreen() {
-  const {strategyId, deviceId, channelId, productId, enter_from} =
-    useRoute<RouteProp<Routes, 'vipStrategyUpgradeEnter'>>().params ?? {}
+  const {strategyId, deviceId, channelId, productId, enter_from} = useScreenParams<'vipStrategyUpgradeEnter'>()
   const device = {deviceId, channelId, productId}
   const go = useNavigate()
   const report = useLoadReport({screen, camera: device, loadEventName: `${screen}AsFirst`})
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
 
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
     async load() {

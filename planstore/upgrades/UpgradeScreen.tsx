@@ -2,8 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {type RouteProp, useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {FooterButton} from '../common/look/FooterButton'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
 import {type Goods, PayType} from '../core/goods/types'
@@ -16,6 +15,7 @@ import {protectModuleConfig} from '../core/settings/config'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {usePlanTracking} from '../core/track/usePlanTracking'
 import type {Id} from '../core/types'
+import {useScreenParams} from '../core/useScreenParams'
 import {AppStoreFooter} from './AppStoreFooter'
 import {fetchUpgrades, type Upgrades} from './fetchUpgrades'
 import {UpgradeContent} from './UpgradeContent'
@@ -34,12 +34,11 @@ interface FoundUpgrades extends Upgrades {
 
 /** Screen that upgrades the current plan to a higher grade or a longer duration. */
 export function UpgradeScreen() {
-  const params: Params = useRoute<RouteProp<Routes, 'vipStrategyUpgrade'>>().params ?? {}
+  const params = useScreenParams<'vipStrategyUpgrade'>()
   const {strategyId = '', level, serviceTime, channelNum, deviceId, channelId, productId, isShare} = params
   const leave = useGoBackOrExit()
   const report = useLoadReport({screen, camera: {deviceId, channelId, productId}})
-  const reportView = useEffectEvent(() => report.viewed({v_is_shared_device: isShare}))
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed({v_is_shared_device: isShare}))
   const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
     async load(shown) {
       const plan = shown && (await fetchPlanDetail(strategyId))

@@ -6,7 +6,7 @@ import type {ActionItem, ChannelExterior, ConditionItem, DeviceRecord, ExteriorI
 export interface EditorValues {
   /** Device whose own plug-in is configuring an action. That plug-in's result contains only the device's ID. */
   selectedPanelInfo: {name?: string | undefined; icon?: string | undefined}
-  /** Whether the weather screens are open for a trigger or a status condition. */
+  /** List that the next result of the weather screens belongs to: triggers or status conditions. */
   conditionType: 'trigger' | 'status'
   /** Status conditions that the user has confirmed, or those that are shown while one of them is being edited. */
   statusConditionList: ConditionItem[]

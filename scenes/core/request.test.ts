@@ -18,9 +18,11 @@ import {fetchPopupGuide} from './services/fetchPopupGuide'
 const USER = 'ann'
 const METHOD = 'user.info.GetUserCanaryInfo'
 const SESSION_EXPIRED = 12002
+const GENERAL_FAILURE = 10001
+const UNKNOWN_CODE = 7
 
 const cloud = createCloud()
-const host = await serveCloud(cloud)
+const serverUrl = await serveCloud(cloud)
 axios.defaults.adapter = 'http'
 
 const translation = {
@@ -32,11 +34,13 @@ beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
 // A rejected date corrects the clock for all later requests.
 afterEach(() => session.clockOffset.update(0))
 
-/** Signs in to a simulated server with these settings. Returns the calls and analytics events that the host receives. */
+/**
+ * Signs in to a simulated server with these settings. Returns the calls and analytics events that the host app receives.
+ */
 function signIn(settings: CloudSettings = {}) {
   cloud.control(USER, {restore: true, ...settings})
   const clientUA = encryptByBase64({})
-  const credentials = {host, username: USER, password: getPassword(USER), clientUA, clientVersion: '9'}
+  const credentials = {host: serverUrl, username: USER, password: getPassword(USER), clientUA, clientVersion: '9'}
   return mockHost({'common/getOauthInfo': credentials})
 }
 const send = () => Post({url: `v1/${METHOD}`})
@@ -44,14 +48,14 @@ const send = () => Post({url: `v1/${METHOD}`})
 describe('a refused request rejects with', () => {
   test.each([
     ['the text for a known error code', refusal(NO_ACCESS), 'No right'],
-    ["the server's own message for a general failure", refusal(10001, {message: 'Too late'}), 'Too late'],
+    ["the server's own message for a general failure", refusal(GENERAL_FAILURE, {message: 'Too late'}), 'Too late'],
   ])('%s', async (_case, answer, errDesc) => {
     signIn({answers: {[METHOD]: answer}})
     await expect(send()).rejects.toMatchObject({errDesc})
   })
 
   test('no text for an unknown error code', async () => {
-    signIn({answers: {[METHOD]: refusal(7, {message: 'seven'})}})
+    signIn({answers: {[METHOD]: refusal(UNKNOWN_CODE, {message: 'seven'})}})
     await expect(send()).rejects.not.toHaveProperty('errDesc')
   })
 })
@@ -72,7 +76,7 @@ test.each([
   const failure = await send().catch(reason => reason)
   expect(failure).toMatchObject({
     reqData: '{"data":{}}',
-    url: `${host}/pcs/v1/${METHOD}`,
+    url: `${serverUrl}/pcs/v1/${METHOD}`,
     error_module_rn: 'ZadudidarazUrede',
     rn_info: {version: '10.0.0.12'},
     tag_type: ErrorTagType.Platform,

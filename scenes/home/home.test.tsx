@@ -65,6 +65,7 @@ test.each([
     {answers: {[FETCH_RECOMMENDATIONS]: null, [FETCH_SCENES]: null}, emptyTabs: 2},
   ],
 ])('says that there are no scenes for %s', async (_case, {answers, emptyTabs}) => {
+  // If no home is selected in the host app, the user's first one opens.
   const phone = simulatePhone({family: ''})
   await phone.cloud({answers})
   openHomeScreen()

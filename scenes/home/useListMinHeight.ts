@@ -1,6 +1,6 @@
 import {navigationBarHeight} from '@app/ui/metrics'
 import {useSafeAreaFrame, useSafeAreaInsets} from 'react-native-safe-area-context'
-import {shouldShowRecommended} from './page/homeTab'
+import {shouldShowRecommended} from './page/shouldShowRecommended'
 
 /** Height of the row with the names of the tabs. */
 export const TAB_BAR_HEIGHT = 44

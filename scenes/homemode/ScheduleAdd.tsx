@@ -79,7 +79,7 @@ export function ScheduleAdd({route}: SceneScreenProps<'ScheduleAdd'>) {
     const oppositeMode = draft.mode === 'arm' ? 'disarm' : 'arm'
     const plan = planList ?? createUniformPlan(oppositeMode)
     const newPlan = applyScheduleRange(plan, draft.mode, draft.range, draft.days)
-    if (!isWithinSegmentLimit(newPlan, plan)) {
+    if (!isWithinSegmentLimit({newPlan, oldPlan: plan})) {
       Toast.info(t('smart_recommendation_schedule_reach_limit_toast'))
       return
     }

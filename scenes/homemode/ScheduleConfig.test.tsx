@@ -21,6 +21,8 @@ import {applyScheduleRange, createDefaultPlan, encodeArmedSchedule} from './week
 const GET_HOME_MODE = 'iot.smart.GetArmedGroup'
 const GET_SCHEDULE = 'iot.smart.GetArmedSchedule'
 const UPDATE_SCHEDULE = 'iot.smart.UpdateArmedSchedule'
+/** Time after which a returning user gets the latest schedule from the server. */
+const LONG_ABSENCE_MS = 60_000
 const noSchedule = {answers: {[GET_HOME_MODE]: {}}}
 
 // Days of the schedule, 1 being Sunday.
@@ -166,7 +168,7 @@ test("doesn't offer to create a schedule that was created elsewhere while the us
   openSchedule()
   await screen.findByRole('button', {name: 'Create Schedule'})
   await phone.cloud({answers: {}})
-  vi.setSystemTime(Date.now() + 60_000)
+  vi.setSystemTime(Date.now() + LONG_ABSENCE_MS)
   leaveAndReturn('ScheduleConfig')
   expect(screen.queryByRole('button', {name: 'Create Schedule'})).toBeNull()
   await findRange('Mon 00:00-24:00 Armed')
@@ -189,7 +191,7 @@ test('shows a schedule changed on another phone once the network is back', async
   openSchedule()
   await findRange('Mon 00:00-24:00 Armed')
   await storeSchedule(phone, disarmedOn(MONDAY))
-  vi.useFakeTimers({shouldAdvanceTime: true, now: Date.now() + 60_000})
+  vi.useFakeTimers({shouldAdvanceTime: true, now: Date.now() + LONG_ABSENCE_MS})
   phone.set({network: 'none'})
   leaveAndReturn('ScheduleConfig')
   await act(() => vi.advanceTimersByTimeAsync(100))

@@ -51,6 +51,7 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
     else refetch()
   }
   function createSchedule() {
+    // If only the times are missing or unreadable, set new ones in the existing schedule.
     if (schedule) openRange()
     else navigation.push('ScheduleEnable')
   }

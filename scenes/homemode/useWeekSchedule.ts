@@ -37,8 +37,8 @@ async function fetchSchedule(familyId: string): Promise<Schedule | undefined> {
 }
 
 /**
- * Loads a home's weekly schedule, which can be edited only while `status` is `ready`. `planList` can be missing even if
- * there is a `schedule`.
+ * Loads a home's weekly schedule, which can be edited only while `status` is `ready`. `schedule` can exist without
+ * a `planList`, if the server has no times for it or, with `isUnreadable`, they can't be parsed.
  */
 export function useWeekSchedule(familyId: string) {
   const [isSwitching, setSwitching] = useState(false)

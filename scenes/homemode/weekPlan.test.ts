@@ -183,8 +183,8 @@ describe('the limit of segments per day', () => {
   test('allows three separate ranges a day, but not four', () => {
     const withThree = armAt([1, 3, 5], MONDAY)
     const withFour = armAt([7], MONDAY, withThree)
-    expect(isWithinSegmentLimit(withThree, neverArmed)).toBe(true)
-    expect(isWithinSegmentLimit(withFour, withThree)).toBe(false)
+    expect(isWithinSegmentLimit({newPlan: withThree, oldPlan: neverArmed})).toBe(true)
+    expect(isWithinSegmentLimit({newPlan: withFour, oldPlan: withThree})).toBe(false)
   })
 
   test('after a clock change has pushed a day over it, allows new ranges only on other days', () => {
@@ -192,7 +192,9 @@ describe('the limit of segments per day', () => {
     const inWinter = armAt([1, 3, 5], SUNDAY, lateOnSaturday)
     // In summer, all ranges are an hour later, so the one on Saturday becomes the fourth on Sunday.
     const inSummer = decodeArmedSchedule(JSON.stringify(encodeArmedSchedule(inWinter, 60)), 120)
-    expect(isWithinSegmentLimit(armAt([8], TUESDAY, inSummer), inSummer)).toBe(true)
-    expect(isWithinSegmentLimit(armAt([8], SUNDAY, inSummer), inSummer)).toBe(false)
+    const withNewTuesday = armAt([8], TUESDAY, inSummer)
+    const withNewSunday = armAt([8], SUNDAY, inSummer)
+    expect(isWithinSegmentLimit({newPlan: withNewTuesday, oldPlan: inSummer})).toBe(true)
+    expect(isWithinSegmentLimit({newPlan: withNewSunday, oldPlan: inSummer})).toBe(false)
   })
 })

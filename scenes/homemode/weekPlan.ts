@@ -7,6 +7,7 @@ export type TimeRange = readonly [startHour: number, startMinute: number, endHou
 
 const DAY_MINUTES = 24 * 60
 const WEEK_MINUTES = 7 * DAY_MINUTES
+/** Segments per day: three ranges and the times before, between and after them. */
 const MAX_SEGMENTS = 7
 
 /** Converts the week to one flag per minute, so that ranges can be added and merged without special cases. */
@@ -98,8 +99,8 @@ export function applyScheduleRange(plan: WeekPlan, mode: ArmMode, range: TimeRan
 }
 
 /**
- * Whether no day exceeds the segment limit. A day that a clock change has pushed over it may keep its segments, but not
- * get more.
+ * Whether no day of the new plan exceeds the segment limit. A day that a clock change has pushed over it may keep its
+ * segments, but not get more.
  */
-export const isWithinSegmentLimit = (plan: WeekPlan, before: WeekPlan): boolean =>
-  plan.every(({length}, day) => length <= Math.max(MAX_SEGMENTS, before[day]?.length ?? 0))
+export const isWithinSegmentLimit = ({newPlan, oldPlan}: {newPlan: WeekPlan; oldPlan: WeekPlan}): boolean =>
+  newPlan.every((segments, day) => segments.length <= Math.max(MAX_SEGMENTS, oldPlan[day]?.length ?? 0))

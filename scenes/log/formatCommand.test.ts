@@ -37,7 +37,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    "its `showType` is one for which the app's own text comes first",
+    'its `showType` prefers the text of the app',
     {
       action: {exterior: [describeLampOff(ShowType.Values)]},
       properties: lampOff,
@@ -46,7 +46,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'its `showType` is such a one, but only the device has a text for it',
+    'its `showType` prefers the text of the app, but only the device has one',
     {
       action: {exterior: [{...describeLampOff(ShowType.Values), enumeration: 'cmd-CloudArmed', title: 'Guard'}]},
       properties: {'cmd-CloudArmed': 'on'},

@@ -3,9 +3,10 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {isTrue} from '@app/runtime/parse/fields'
 import {useBackgroundRefetch} from '@app/runtime/screen/useBackgroundRefetch'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useReturn} from '@app/runtime/screen/useReturn'
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useRef, useState} from 'react'
 import {isInProgress} from '../core/executeStatus'
 import {isHomeId} from '../core/screenFamily'
 import {getSmartSceneLog} from '../core/services/logServices'
@@ -73,8 +74,7 @@ export function useRunLog(familyId: string) {
     isLoaded => !isLoaded,
   )
 
-  const start = useEffectEvent(() => load({after: []}))
-  useEffect(() => void start(), [])
+  useOnMount(() => void load({after: []}))
   useReturn(() => {
     const newestRuns = log.days[0]?.data ?? []
     // A run that was still in progress may have finished by now.

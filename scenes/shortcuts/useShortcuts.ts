@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useResume} from '@app/runtime/plugin/useResume'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useState} from 'react'
 import {readApp} from '../core/appModel'
 import {getWidgetSiriShortcut} from '../core/bridge'
 import {parseRecords} from '../core/parseRecord'
@@ -21,8 +22,7 @@ export function useShortcuts(): KnownShortcuts {
       reportError(failure)
     }
   }
-  const start = useEffectEvent(refetch)
-  useEffect(() => void start(), [])
+  useOnMount(() => void refetch())
   useSceneMessages({siriShortcutChange: refetch})
   useResume(refetch)
   return shortcuts

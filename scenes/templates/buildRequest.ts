@@ -11,7 +11,7 @@ export function buildRequest(template: TemplateRef, draft: TemplateDraft) {
   const {smartType, recommendSceneType, familyId} = template
   const {local_nameKey, local_iconKey} = RecommendSceneSupportType[recommendSceneType] ?? {}
   const homeAction = getHomeAction(template)
-  const homeActions = homeAction ? [{actionType: homeAction}] : []
+  const homeActions = homeAction === undefined ? [] : [{actionType: homeAction}]
   const common = {
     recommendSceneType,
     familyId,

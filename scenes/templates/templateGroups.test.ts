@@ -30,11 +30,17 @@ test('selects the devices that the server has preselected', () => {
   expect(group?.selectedDevices).toMatchObject([{deviceId: 'a'}])
 })
 
+const firstChannel = {productId: 'p', deviceId: 'a', conditionType: PERSON_DETECTED, channelId: '0'}
+const secondChannel = {...firstChannel, channelId: '1'}
+
 test('lists a device once as a condition, because any of its channels can trigger it', () => {
-  const firstChannel = {productId: 'p', deviceId: 'a', conditionType: PERSON_DETECTED, channelId: '0'}
-  const secondChannel = {...firstChannel, channelId: '1', selected: true}
   const otherDevice = {productId: 'p', deviceId: 'b', conditionType: PERSON_DETECTED}
   const [group] = buildConditionGroups([PERSON_DETECTED], [firstChannel, secondChannel, otherDevice])
   expect(group?.devices).toEqual([firstChannel, otherDevice])
-  expect(group?.selectedDevices).toEqual([secondChannel])
+})
+
+test('selects the channel that the server has preselected, even if another one stands for the device in the list', () => {
+  const preselectedChannel = {...secondChannel, selected: true}
+  const [group] = buildConditionGroups([PERSON_DETECTED], [firstChannel, preselectedChannel])
+  expect(group).toMatchObject({devices: [firstChannel], selectedDevices: [preselectedChannel]})
 })

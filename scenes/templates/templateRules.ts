@@ -37,7 +37,7 @@ export const shouldShowPeriod = (draft: TemplateDraft): boolean =>
  * server's preselection alone isn't enough.
  */
 export function canBuild(template: TemplateRef, draft: TemplateDraft): boolean {
-  if (getHomeAction(template)) return true
+  if (getHomeAction(template) !== undefined) return true
   const canStart = template.smartType === 'scene' || hasSchedule(draft) || isAnySelected(draft.conditions)
   return draft.edited && isAnySelected(draft.actions) && canStart
 }

@@ -9,6 +9,7 @@ import {useCreateSceneOnce} from '../common/scene/useCreateSceneOnce'
 import {isPastSchedule, parseSchedule} from '../common/time/timingCron'
 import {refreshHomeSceneList} from '../core/bridge'
 import {checkCanAddScene, checkCanEdit} from '../core/checkCanEdit'
+import {HomeTab} from '../core/homeTab'
 import {sendSceneMessage} from '../core/messages'
 import {newSceneIds} from '../core/newSceneIds'
 import {RecommendTemplateBuildScene} from '../core/services/recommendServices'
@@ -19,8 +20,6 @@ import type {OpenedTemplate} from './getOpenedTemplate'
 import type {TemplateDraft} from './templateDraft'
 
 const CLOSE_DELAY_MS = 2000
-/** Index of the home screen's tab with the home's own scenes. */
-const MY_SCENES_TAB_INDEX = 1
 
 interface BuildOptions {
   template: OpenedTemplate
@@ -94,6 +93,6 @@ async function refreshSceneLists(familyId: string, sceneId: Id | undefined) {
   // Store the ID before the messages are sent, because the lists read it when they reload.
   if (Number(sceneId) > 0) await newSceneIds.add(Number(sceneId)).catch(reportError)
   sendSceneMessage({messageType: 'refreshList', familyId, quiet: true})
-  sendSceneMessage({type: 'tabChange', index: 0, subIndex: MY_SCENES_TAB_INDEX})
+  sendSceneMessage({type: 'tabChange', index: 0, subIndex: HomeTab.MyScenes})
   refreshHomeSceneList().catch(reportError)
 }

@@ -41,6 +41,9 @@ const keysAfter = {
   minutes: 'smart_scene_add_conditions_after_minute',
 }
 
-/** Drops the plural ending, which translations put in parentheses, as in "4 hour(s) before", or only the parentheses. */
+/**
+ * Resolves a plural ending that the translation puts in parentheses: "hour(s) before" becomes "hour before" for a count
+ * of 1, else "hours before".
+ */
 const resolvePlural = (text: string, count: number): string =>
   count === 1 ? text.replace(/\(.*?\)/g, '') : text.replace('(', '').replace(')', '')

@@ -1,6 +1,7 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
-import {type Dispatch, useEffect, useEffectEvent} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import type {Dispatch} from 'react'
 import {startModule} from '../core/bridge'
 import {type FamilyBaseInfo, familyBaseInfoGet} from '../core/services/homeServices'
 import {showOpenFailure} from '../core/showOpenFailure'
@@ -26,7 +27,7 @@ const toHomeLoadedAction = (home: FamilyBaseInfo = {}): WeatherDraftAction => ({
  * map.
  */
 export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap(): void} {
-  const loadHome = useEffectEvent(async () => {
+  useOnMount(async () => {
     // Keep the place and the temperature unit of an existing condition.
     if (place.address) return
     try {
@@ -37,7 +38,6 @@ export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap():
       reportError(failure)
     }
   })
-  useEffect(() => void loadHome(), [])
 
   const pickPlace = (picked: Partial<WeatherPlace>) => dispatch({type: 'placePicked', place: picked})
   const mainlandMapHandlers: SceneMessageHandlers = {

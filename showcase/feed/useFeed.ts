@@ -1,5 +1,6 @@
 import {Toast} from '@app/kits/scene/Toast'
 import {t} from '@app/runtime/i18n/t'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
 import {reportAndSkip} from '../common/reportAndSkip'
 import {likesStore} from '../core/likesStore'
@@ -25,14 +26,11 @@ export function useFeed() {
   const [feed, send] = useReducer(feedReducer, initialFeedState)
   const [start, setStart] = useState<FeedStart>()
 
-  useEffect(() => {
-    async function open() {
-      const start = (await progressStore.takeEntry()) ?? noStart
-      setStart(start)
-      send({type: 'opened', first: start.video})
-    }
-    void open()
-  }, [])
+  useOnMount(async () => {
+    const start = (await progressStore.takeEntry()) ?? noStart
+    setStart(start)
+    send({type: 'opened', first: start.video})
+  })
 
   const nextPage = getPageToFetch(feed)
   const fetchPage = useEffectEvent(async (page: number) => {

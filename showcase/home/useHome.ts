@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useEffect, useReducer, useRef} from 'react'
 import {reportAndDelayRetry} from '../common/reportAndDelayRetry'
 import {reportAndSkip} from '../common/reportAndSkip'
 import {homeBannerList, homeProductCategoryList, homeProductList} from '../core/services/homeServices'
@@ -38,7 +39,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     send({type: 'loaded', loadId, banners, categories: newCategories, products})
     onLoaded('network')
   }
-  const open = useEffectEvent(async () => {
+  useOnMount(async () => {
     const lists = await homeCache.read().catch(reportAndSkip)
     if (lists) {
       send({type: 'cacheRead', lists})
@@ -46,7 +47,6 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     }
     await load(initialHomeState.loadId, lists?.categories)
   })
-  useEffect(() => void open(), [])
 
   useEffect(() => {
     if (listsToCache) homeCache.save(listsToCache).catch(reportError)

@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useEffect, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useState} from 'react'
 import {Keyboard} from 'react-native'
 import {storage} from '../../core/storage'
 import {useKeyboard} from './useKeyboard'
@@ -9,12 +10,12 @@ const STORAGE_KEY = 'inputType'
 /** Returns whether the input bar is in speech mode, which is stored on the phone and ends when the keyboard opens. */
 export function useSpeechMode() {
   const [isSpeechMode, setSpeechMode] = useState(false)
-  useEffect(() => {
+  useOnMount(() => {
     storage
       .get(STORAGE_KEY)
       .then(stored => setSpeechMode(stored === 'voice'))
       .catch(reportError)
-  }, [])
+  })
   function saveSpeechMode(isSpeechMode: boolean) {
     setSpeechMode(isSpeechMode)
     storage.save(STORAGE_KEY, isSpeechMode ? 'voice' : 'text').catch(reportError)

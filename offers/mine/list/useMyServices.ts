@@ -6,11 +6,12 @@ import {toRecords} from '@app/runtime/parse/toRecords'
 import type {MonitoredProps} from '@app/runtime/perf/PerfMonitor'
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {session} from '@app/runtime/session'
 import {useUserId} from '@app/runtime/useUserId'
 import {openUrl} from '@app/services/base/openUrl'
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useRef} from 'react'
 import {dispatch, readStore} from '../core/appModel'
 import {openWebContainer, postNative} from '../core/bridge'
 import {INTRODUCTION_LINK, parseMyServices} from '../core/parseMyServices'
@@ -54,10 +55,9 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
     },
   })
 
-  // This report also starts measuring the first request. Keep the effect below `useLoad`, whose own effect then sends the
+  // This report also starts measuring the first request. Keep it below `useLoad`, whose own effect then sends the
   // request first, without waiting for the report.
-  const reportOnMount = useEffectEvent(reportCachedServices)
-  useEffect(() => reportOnMount(), [])
+  useOnMount(reportCachedServices)
 
   const hasOpenedService = useRef(false)
   // Refetch after a failed load, as there is no retry button. Also refetch after the user has opened a service, as they

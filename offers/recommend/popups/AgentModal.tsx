@@ -1,10 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {toCamera} from '../../shared/camera'
 import {openMinePage} from '../core/bridge'
@@ -26,13 +27,12 @@ function Popup() {
   })
   const content = Object.hasOwn(bodyShapeCards, popType) ? bodyShapeCards[popType] : undefined
 
-  const start = useEffectEvent(() => {
+  useOnMount(() => {
     const {deviceId, productId} = camera
     if (popType) keepUserAction({deviceId, productId, popType}).catch(reportError)
     // Close a popup with nothing to show, since the user couldn't.
     if (!content) exit()
   })
-  useEffect(() => start(), [])
   if (!content) return null
 
   const {title, text, hasSampleMessage, confirm, cancel, page} = content

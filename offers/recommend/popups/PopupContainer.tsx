@@ -1,7 +1,8 @@
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
 import {moveFocus} from '@app/ui/moveFocus'
-import {type ReactNode, useEffect, useRef} from 'react'
+import {type ReactNode, useRef} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 
 interface PopupContainerProps {
@@ -15,9 +16,9 @@ interface PopupContainerProps {
 export function PopupContainer({style, children}: PopupContainerProps) {
   const {isRTL} = usePluginTheme()
   const area = useRef<View>(null)
-  useEffect(() => {
+  useOnMount(() => {
     if (area.current) moveFocus(area.current)
-  }, [])
+  })
   return (
     <View ref={area} role="dialog" aria-modal collapsable={false} style={{flex: 1}}>
       <DirectedView rtl={isRTL} style={style}>

@@ -1,7 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useRoot} from '@app/runtime/plugin/useRoot'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {delay} from '@app/runtime/utils/timing'
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useRef} from 'react'
 import {toCamera} from '../../shared/camera'
 import {sendExposure} from '../common/offerEvents'
 import {getMediaModel} from '../core/bridge'
@@ -15,7 +16,7 @@ import {setFreePop} from '../core/services/offerServices'
 export function usePlanSheetReport(content: Record<string, unknown>, offerKind: string) {
   const {params} = useRoot()
   const positionRequest = useRef<Promise<string>>(undefined)
-  const reportShown = useEffectEvent(async () => {
+  useOnMount(async () => {
     positionRequest.current = fetchPositionInTime()
     const {popKey, popIntervalTimes, carryContent = '{}'} = content
     const camera = toCamera(params)
@@ -30,7 +31,6 @@ export function usePlanSheetReport(content: Record<string, unknown>, offerKind: 
       carry_content: carryContent,
     })
   })
-  useEffect(() => void reportShown(), [])
   return positionRequest
 }
 

@@ -1,5 +1,6 @@
 import {useRoot} from '@app/runtime/plugin/useRoot'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useState} from 'react'
 import {toCamera} from '../../shared/camera'
 import {sendViewShown} from '../common/offerEvents'
 import {openOffer} from '../common/openOffer'
@@ -15,8 +16,7 @@ export function useRecommendations(position: 'ServiceListEntrance' | 'ServiceLis
     return parseRecommendations(parsePopupContent(params), isSortedByWeight)
   })
   const [openedAt] = useState(Date.now)
-  const reportView = useEffectEvent(() => sendViewShown(position, params))
-  useEffect(() => reportView(), [])
+  useOnMount(() => sendViewShown(position, params))
   return {
     recommendations,
     open({link}: Recommendation) {

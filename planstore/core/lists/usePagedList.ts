@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent, useState, useSyncExternalStore} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useState, useSyncExternalStore} from 'react'
 import {createPagedList, type PagedListSnapshot, type PageSource} from './createPagedList'
 
 export interface PagedList<T> extends PagedListSnapshot<T> {
@@ -15,7 +16,6 @@ export interface PagedList<T> extends PagedListSnapshot<T> {
 export function usePagedList<T>(source: PageSource<T>): PagedList<T> {
   const [list] = useState(() => createPagedList(source.cached, 'first'))
   const state = useSyncExternalStore(list.subscribe, list.read)
-  const start = useEffectEvent(() => list.reload(source))
-  useEffect(() => void start(), [])
+  useOnMount(() => void list.reload(source))
   return {...state, reload: () => list.reload(source), more: () => list.more(source), retry: () => list.retry(source)}
 }

@@ -4,7 +4,7 @@ import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {kitSizes} from '@app/services/ui/kitSizes'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useIsFocused, useRoute} from '@react-navigation/native'
+import {useIsFocused} from '@react-navigation/native'
 import {useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
@@ -17,17 +17,17 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {useApp} from '../../core/appModel'
 import {gotoRecycleBinRecordList} from '../../core/bridge'
 import {useGoBackOrExit} from '../../core/navigation'
-import type {Routes} from '../../core/routes'
 import {supportRecycle} from '../../core/settings/versionGates'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
+import {useScreenParams} from '../../core/useScreenParams'
 import {MyPlanEntry} from '../devices/MyPlanEntry'
 import {SupportDeviceStrip} from '../devices/SupportDeviceStrip'
 
 /** Screen that introduces the plans to a user who hasn't chosen a camera yet. */
 export function PlanIntroductionScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyIntroduceForUser']}
+  const params = useScreenParams<'vipStrategyIntroduceForUser'>()
   const {startTime, ApplePayRenewRemindFirstShow = true, suppressAutoModalsAfterReset = false} = params
   const {colors, isRTL} = usePluginTheme()
   const isFocused = useIsFocused()

@@ -1,12 +1,12 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useState} from 'react'
 import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {LandingPlaceholder} from '../../common/LandingPlaceholder'
 import {fetchDeviceLanding} from '../../common/landing/fetchDeviceLanding'
 import {caches} from '../../core/caches'
-import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
+import {useScreenParams} from '../../core/useScreenParams'
 import {getInitialDecision, type LandingDecision, shouldReportDeviceMiddlePageChange} from './getInitialDecision'
 import {toLandingRoute} from './toLandingRoute'
 
@@ -20,7 +20,7 @@ interface ShownLanding {
 
 /** Landing screen for a camera. May show a likely screen until the server's response determines the right one. */
 export function DeviceLandingScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceDetailMiddle']}
+  const params = useScreenParams<'vipStrategyServiceDetailMiddle'>()
   const {deviceId = '', channelId, productId, enter_from = '', serviceStatus, freeFlag} = params
   const device = {deviceId, channelId, productId}
   const [openedAt] = useState(Date.now)
@@ -33,7 +33,7 @@ export function DeviceLandingScreen() {
     return decision && {decision, startTime: openedAt}
   })
 
-  const decide = useEffectEvent(async () => {
+  useOnMount(async () => {
     const decision = await fetchDeviceLanding({...device, enter_from, humanActivity: true})
     const {showPage, reason, ...otherInfo} = decision
     if (shouldReportDeviceMiddlePageChange(shown?.decision, decision)) {
@@ -44,7 +44,6 @@ export function DeviceLandingScreen() {
     // After a failed request, the decision is only a fallback, so don't cache it.
     if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
   })
-  useEffect(() => void decide(), [])
 
   if (!shown) return <LandingPlaceholder />
   return <EmbeddedScreen {...toLandingRoute(shown.decision, shown.startTime)} />

@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {kitSizes} from '@app/services/ui/kitSizes'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useIsFocused, useRoute} from '@react-navigation/native'
+import {useIsFocused} from '@react-navigation/native'
 import {useRef} from 'react'
 import {Animated, type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
@@ -15,6 +15,7 @@ import {pickByGrade} from '../../core/grades/pickByGrade'
 import type {Routes} from '../../core/routes'
 import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
+import {useScreenParams} from '../../core/useScreenParams'
 import {UserGuideOverlay} from '../guide/UserGuideOverlay'
 import {GuideContext, useUserGuide} from '../guide/useUserGuide'
 import {getFreePeriodLabelKey} from '../rules/buildServicePage'
@@ -35,7 +36,7 @@ type Params = Routes['vipStrategyServiceDetail']
  * Screen with a camera's plans and benefits. Remounted for each camera, so that it never shows another camera's offers.
  */
 export function DeviceServiceScreen() {
-  const {params = {}} = useRoute() as {params?: Params}
+  const params = useScreenParams<'vipStrategyServiceDetail'>()
   const {deviceId = '', channelId, productId} = params
   const device = {deviceId, channelId, productId}
   return <DeviceServiceView key={exactDeviceKey(device)} device={device} params={params} />

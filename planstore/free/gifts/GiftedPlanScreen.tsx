@@ -5,6 +5,7 @@ import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {isRefusal} from '@app/runtime/request/isRefusal'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -12,7 +13,7 @@ import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {toast} from '@app/ui/toast'
 import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useContainerLock} from '../../common/buying/useContainerLock'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -47,11 +48,10 @@ export function GiftedPlanScreen() {
   const leave = useLeave()
   const runLocked = useContainerLock()
   const report = useLoadReport({screen})
-  const opened = useEffectEvent(() => {
+  useOnMount(() => {
     UserAiInsightLanguageSet().catch(reportError)
     report.viewed()
   })
-  useEffect(() => opened(), [])
 
   const toPlan = () => go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
   const gift = useLoad({

@@ -3,7 +3,6 @@ import {parseString} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {checkUnusedForDevice} from '../../common/buying/purchaseChecks'
@@ -17,12 +16,12 @@ import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {isCloudPlanActive} from '../../core/records/planActive'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {DeviceStrategyStatus} from '../../core/records/types'
-import type {Routes} from '../../core/routes'
 import {fetchFreeInfo, fetchStatusWithInsight} from '../../core/services/device'
 import {getUpgradeStrategyInfo} from '../../core/services/plans'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
 import {useRetryOnReturn} from '../../core/useRetryOnReturn'
+import {useScreenParams} from '../../core/useScreenParams'
 import {decideFreeLanding, type FreeLandingRoute} from './decideFreeLanding'
 import {UnusedPlansScreen} from './UnusedPlansScreen'
 
@@ -64,7 +63,7 @@ async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<F
  * Landing screen for a camera without a plan. Decides which screen is most useful to the user and renders it in place.
  */
 export function FreeLandingScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'vipStrategyFreeStrategy'>>()
+  const params = useScreenParams<'vipStrategyFreeStrategy'>()
   const [startTime] = useState(Date.now)
   const {colors} = usePluginTheme()
   const leave = useGoBackOrExit()
@@ -73,7 +72,7 @@ export function FreeLandingScreen() {
     status,
     reload,
   } = useLoad({
-    load: () => withLoading(fetchFreeLanding(toDeviceRef(params), parseString(params?.enter_from))),
+    load: () => withLoading(fetchFreeLanding(toDeviceRef(params), parseString(params.enter_from))),
   })
   useRetryOnReturn(status === 'failed', reload)
   if (page?.name === 'vipStrategyUnUsed') return <UnusedPlansScreen fromFree startTime={startTime} />

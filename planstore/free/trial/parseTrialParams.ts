@@ -4,7 +4,7 @@ import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
 
 /** Parses the route parameters. Links and other plug-ins pass them as strings and may leave any of them out. */
-export function parseTrialParams(params: Partial<Routes['vipStrategyActivateFreeRenewStrategy']> = {}) {
+export function parseTrialParams(params: Partial<Routes['vipStrategyActivateFreeRenewStrategy']>) {
   const {isShare, devPaasFlag, marvanePaasFlag, freeInfo, startTime} = params
   const optional = (value: unknown) => string2bool(value ?? undefined)
   return {

@@ -2,13 +2,13 @@ import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useVisit} from '@app/runtime/screen/useVisit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {checkUnusedForDevice, getPurchaseFacts} from '../../common/buying/purchaseChecks'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -27,7 +27,6 @@ import {withLoadingIfStale} from '../../core/planChanges'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {hasNoPlan, isCloudPlanActive} from '../../core/records/planActive'
 import type {StrategyInfo} from '../../core/records/types'
-import type {Routes} from '../../core/routes'
 import {fetchDevicesStrategy} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
@@ -35,6 +34,7 @@ import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
 import {usePlanChangeListener} from '../../core/usePlanChangeListener'
+import {useScreenParams} from '../../core/useScreenParams'
 
 const {chargeType} = protectModuleConfig
 const isInUse = ({strategyStatus}: StrategyInfo) => isCloudPlanActive(strategyStatus)
@@ -48,7 +48,7 @@ function formatRenewalOrEndDate(plans: readonly StrategyInfo[]): string {
 
 /** Screen that lists all plans of one camera. */
 export function CameraPlansScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyStrategyList']}
+  const params = useScreenParams<'vipStrategyStrategyList'>()
   const {deviceId = '', channelId, productId, isShare = false, enter_from: enterFrom = ''} = params
   const device = {deviceId, channelId, productId}
   const cached = caches.deviceStrategyListStore.read(device)?.data
@@ -70,10 +70,9 @@ export function CameraPlansScreen() {
     onLoaded: () => report.loadEnded(true),
     onFailed: () => report.loadEnded(false),
   })
-  const reportCachedLoad = useEffectEvent(() => {
+  useOnMount(() => {
     if (cached) report.loadEnded(true, 'cache')
   })
-  useEffect(() => reportCachedLoad(), [])
   usePlanChangeListener(() => void reload())
   const hasUnused = useStore(() => getPurchaseFacts(device).unused) ?? false
   useVisit(() => void checkUnusedForDevice(device))

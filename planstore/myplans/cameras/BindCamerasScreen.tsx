@@ -1,19 +1,18 @@
 import {t} from '@app/runtime/i18n/t'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {NoNetwork} from '../../common/NoNetwork'
-import type {Routes} from '../../core/routes'
 import {type BoundPlan, requestStrategyDetail} from '../../core/services/plans'
 import {protectModuleConfig} from '../../core/settings/config'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
+import {useScreenParams} from '../../core/useScreenParams'
 import {CameraSelectionList} from './CameraSelectionList'
 
 /**
@@ -24,7 +23,7 @@ const sender = {f_service_type: protectModuleConfig.f_service_type}
 
 /** Screen for selecting the cameras that a plan covers. */
 export function BindCamerasScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategySelectDevice']}
+  const params = useScreenParams<'vipStrategySelectDevice'>()
   const {strategyId = ''} = params
   const {colors, isRTL} = usePluginTheme()
   const report = useLoadReport({screen: 'vStrategySelectDevice', sender})
@@ -35,8 +34,7 @@ export function BindCamerasScreen() {
   // Refetch the plan, because its cameras may have been changed on another phone. A quiet reload retries by itself if
   // it fails.
   useReturn(() => void reload({quiet: true}))
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
   useLoadingOverlay(!data && status === 'loading')
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>

@@ -6,7 +6,6 @@ import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {DirectedView} from '@app/ui/DirectedView'
 import {navigationBarHeight} from '@app/ui/metrics'
-import {useRoute} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -20,6 +19,7 @@ import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
+import {useScreenParams} from '../../core/useScreenParams'
 import {BenefitSheet} from './BenefitSheet'
 import {BoundCameras} from './BoundCameras'
 import {CancelRenewDialog} from './CancelRenewDialog'
@@ -36,7 +36,7 @@ type Params = Routes['vipStrategyStrategyDetail']
  * plan.
  */
 export function PlanDetailScreen() {
-  const {params = {}} = useRoute() as {params?: Params}
+  const params = useScreenParams<'vipStrategyStrategyDetail'>()
   return <PlanDetailView key={params.strategyId} params={params} />
 }
 

@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {FaqItem} from '../../common/introduce/FaqItem'
 import {fetchFaqEntries} from '../../common/introduce/fetchFaqEntries'
@@ -19,11 +19,10 @@ export function FaqScreen() {
   const report = useLoadReport({screen: 'vFAQ'})
   const {data: questions = [], status, reload} = useLoad({load: fetchFaqEntries})
   useRetryOnReturn(status === 'failed', reload)
-  const opened = useEffectEvent(() => {
+  useOnMount(() => {
     report.viewed()
     report.contentShown('network')
   })
-  useEffect(() => opened(), [])
   useLoadingOverlay(!questions.length && status === 'loading')
   return (
     <PageFrame

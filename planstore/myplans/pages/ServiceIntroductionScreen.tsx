@@ -1,9 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {kitSizes} from '@app/services/ui/kitSizes'
 import {AppText} from '@app/ui/AppText'
-import {useIsFocused, useRoute} from '@react-navigation/native'
+import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -16,17 +17,17 @@ import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {useApp} from '../../core/appModel'
 import {string2bool} from '../../core/devices'
 import {useGoBackOrExit} from '../../core/navigation'
-import type {Routes} from '../../core/routes'
 import {buildInfo} from '../../core/settings/buildInfo'
 import {protectModuleConfig} from '../../core/settings/config'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useScreenParams} from '../../core/useScreenParams'
 import {DeviceBuyBar} from './DeviceBuyBar'
 import {usePurchaseOptions} from './usePurchaseOptions'
 
 /** Screen that introduces the plans, either for one camera or for the user in general. */
 export function ServiceIntroductionScreen() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceIntroduce']}
+  const params = useScreenParams<'vipStrategyServiceIntroduce'>()
   const {deviceId, channelId, productId, enter_from: enterFrom = ''} = params
   const isShare = string2bool(params.isShare)
   const device = deviceId ? {deviceId, channelId, productId} : undefined
@@ -40,8 +41,7 @@ export function ServiceIntroductionScreen() {
   const hasBar = !device || (purchaseOptions.canBuy && (enabledPointCard || enabledSupportBuy))
 
   const report = useLoadReport({screen: 'vIntroduce', camera: {deviceId, channelId, productId}})
-  const shown = useEffectEvent(() => report.loadEnded(true))
-  useEffect(() => shown(), [])
+  useOnMount(() => report.loadEnded(true))
   const reportView = useEffectEvent(() => report.viewed({v_activity_list: promotionActivityList}))
   useEffect(() => {
     if (promotionGet) reportView()

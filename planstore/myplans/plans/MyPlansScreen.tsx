@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {type NavigationProp, type ParamListBase, useIsFocused, useNavigation, useRoute} from '@react-navigation/native'
+import {type NavigationProp, type ParamListBase, useIsFocused, useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
@@ -17,7 +17,7 @@ import {HubPlanCard} from '../../common/plans/HubPlanCard'
 import type {MyPlan} from '../../common/plans/parseMyPlans'
 import type {PagedList} from '../../core/lists/usePagedList'
 import {useGoBackOrExit, useNavigate} from '../../core/navigation'
-import type {Routes} from '../../core/routes'
+import {useScreenParams} from '../../core/useScreenParams'
 import {getDueReminder} from './getDueReminder'
 import {PlanReminder} from './PlanReminder'
 import {PlanTabs} from './PlanTabs'
@@ -27,10 +27,10 @@ const screenNames = {using: 'vInservice', waiting: 'vDeactivated'}
 
 /** Screen that lists the user's active and unused plans in separate tabs. */
 export function MyPlansScreen() {
-  const {params} = useRoute() as {params?: Routes['vipStrategyIndex']}
+  const params = useScreenParams<'vipStrategyIndex'>()
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const {colors} = usePluginTheme()
-  const tab: PlanTab = params?.tablabelIndex === 'waiting' ? 'waiting' : 'using'
+  const tab: PlanTab = params.tablabelIndex === 'waiting' ? 'waiting' : 'using'
   const setTab = (tab: PlanTab) => navigation.setParams({tablabelIndex: tab})
   const [isReminded, setReminded] = useState(false)
   const [barHeight, setBarHeight] = useState(0)

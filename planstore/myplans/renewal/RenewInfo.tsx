@@ -4,14 +4,13 @@ import {useResume} from '@app/runtime/plugin/useResume'
 import {showFailureToast} from '@app/runtime/screen/showFailureToast'
 import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {delay} from '@app/runtime/utils/timing'
 import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {toast} from '@app/ui/toast'
-import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent} from 'react'
 // React Native moved `Clipboard` to a separate package, but every host app in use still has the built-in one.
 import {Clipboard, StyleSheet, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -21,13 +20,13 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {NoNetwork} from '../../common/NoNetwork'
 import {openWebContainer} from '../../core/bridge'
 import {withLoading} from '../../core/loading'
-import type {Routes} from '../../core/routes'
 import {getRenewInfo} from '../../core/services/orders'
 import {protectModuleConfig} from '../../core/settings/config'
 import {businessText} from '../../core/texts/businessText'
 import {anyServiceTracking} from '../../core/track/anyServiceTracking'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
+import {useScreenParams} from '../../core/useScreenParams'
 import {fetchPaymentCardUrl} from './fetchPaymentCardUrl'
 import {parseRenewInfo} from './parseRenewInfo'
 
@@ -47,8 +46,7 @@ function copyOrderNumber(order: string) {
 
 /** Screen that shows how a renewing plan is paid for. */
 export function RenewInfo() {
-  const {params = {}} = useRoute() as {params?: Routes['vipStrategyRenewInfo']}
-  const {strategyId, enter_from = ''} = params
+  const {strategyId, enter_from = ''} = useScreenParams<'vipStrategyRenewInfo'>()
   const {colors} = usePluginTheme()
   const startRequest = useFocusedRaceGuard()
   const report = useLoadReport({screen: 'vRenewInfo'})
@@ -63,8 +61,7 @@ export function RenewInfo() {
   })
   // The user may have changed the card on the web page that covered this screen.
   useResume(() => void reload({quiet: true}))
-  const reportView = useEffectEvent(() => report.viewed())
-  useEffect(() => reportView(), [])
+  useOnMount(() => report.viewed())
   useLoadingOverlay(status === 'loading' && !data)
 
   const {rows, order, isCard, contract} = parseRenewInfo(data ?? {}, chargeType)

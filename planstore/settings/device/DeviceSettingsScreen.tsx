@@ -2,7 +2,6 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {ListSpinner} from '../../common/look/ListSpinner'
 import {PageFrame} from '../../common/look/PageFrame'
@@ -12,14 +11,15 @@ import {deviceKey} from '../../core/cameraKeys'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
 import type {DeviceRef} from '../../core/types'
+import {useScreenParams} from '../../core/useScreenParams'
 import {SettingRowView} from './SettingRowView'
 import {useDeviceSettings} from './useDeviceSettings'
 
 /** Screen with the settings of a camera's cloud services. */
 export function DeviceSettingsScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'vipStrategySetting'>>()
+  const params = useScreenParams<'vipStrategySetting'>()
   const camera = toDeviceRef(params)
-  return <DeviceSettingsView key={deviceKey(camera)} camera={camera} params={params ?? {}} />
+  return <DeviceSettingsView key={deviceKey(camera)} camera={camera} params={params} />
 }
 
 function DeviceSettingsView({camera, params}: {camera: DeviceRef; params: Routes['vipStrategySetting']}) {

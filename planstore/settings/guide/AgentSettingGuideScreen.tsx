@@ -1,18 +1,18 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {parseString} from '@app/runtime/parse/fields'
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
-import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {resetTo} from '../../common/planChange/payNavigation'
 import {gotoAppIndex} from '../../core/bridge'
 import {useContainer} from '../../core/containers'
 import {isAddDeviceFreeTrialActivate} from '../../core/devices'
 import {useGoBackOrExit} from '../../core/navigation'
-import type {Routes} from '../../core/routes'
+import {toDeviceRef} from '../../core/records/toDeviceRef'
 import {KeepUserAction} from '../../core/services/resources'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {useScreenParams} from '../../core/useScreenParams'
 import {AgentGuide, type AgentState} from './AgentGuide'
 import {guideTexts, parseGuideReason} from './guideTexts'
 
@@ -21,11 +21,9 @@ const LEAVE_DELAY_MS = 3000
 
 /** Screen that leads from a camera's new plan to its AI agent. */
 export function AgentSettingGuideScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'AIAgentSettingGuide'>>()
-  const {needAiAgentGuide = true, needShapeDetectionGuide = true, pageType} = params ?? {}
-  const [deviceId, channelId, productId] = [params?.deviceId, params?.channelId, params?.productId].map(
-    parseString,
-  ) as [string, string, string]
+  const params = useScreenParams<'AIAgentSettingGuide'>()
+  const {needAiAgentGuide = true, needShapeDetectionGuide = true, pageType} = params
+  const {deviceId, channelId, productId} = toDeviceRef(params)
   const reason = parseGuideReason(pageType)
   const {success, setup, screen} = guideTexts[reason]
   const container = useContainer()
@@ -42,10 +40,9 @@ export function AgentSettingGuideScreen() {
   useEffect(() => {
     if (state) trackView()
   }, [state])
-  const begin = useEffectEvent(() => {
+  useOnMount(() => {
     if (needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
   })
-  useEffect(() => begin(), [])
 
   function openCamera() {
     // Unlike other screens, this one passes true if no body-shape guide is due. No screen reads the parameter yet.

@@ -4,7 +4,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SelectableDeviceRow} from '../../common/devices/SelectableDeviceRow'
@@ -15,16 +14,15 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useNavigate} from '../../core/navigation'
-import type {Routes} from '../../core/routes'
 import {requestStrategyDetail} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
+import {useScreenParams} from '../../core/useScreenParams'
 import {getContinuousCapableCameras} from './getContinuousCapableCameras'
 
 /** Screen for selecting which cameras of a plan should get another recording mode. */
 export function ModeCameraSelectionScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'cloudStorageModeDeviceSelect'>>()
-  const {strategyId = ''} = params ?? {}
+  const {strategyId = ''} = useScreenParams<'cloudStorageModeDeviceSelect'>()
   const {colors} = usePluginTheme()
   const go = useNavigate()
   const report = useLoadReport({screen: 'vCloudStorageModeDeviceSelect'})

@@ -1,27 +1,25 @@
 import {t} from '@app/runtime/i18n/t'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {type RouteProp, useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
 import {useNavigate} from '../../core/navigation'
 import {parseRecords} from '../../core/records/fields'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
-import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useScreenParams} from '../../core/useScreenParams'
 import {CloudStorageModeSelector} from './CloudStorageModeSelector'
 
 /** Screen for the cloud recording mode of a single camera, or of several cameras of a plan. */
 export function ModeSettingScreen() {
-  const {params} = useRoute<RouteProp<Routes, 'cloudStorageModeSetting'>>()
-  const {deviceList, strategyId, isFromModal = false, isFromMultiChannel = false} = params ?? {}
+  const params = useScreenParams<'cloudStorageModeSetting'>()
+  const {deviceList, strategyId, isFromModal = false, isFromMultiChannel = false} = params
   const {colors} = usePluginTheme()
   const go = useNavigate()
   const report = useLoadReport({screen: 'vCloudStorageModeSetting'})
-  const drawn = useEffectEvent(() => report.contentShown('network'))
-  useEffect(() => drawn(), [])
+  useOnMount(() => report.contentShown('network'))
 
   const cameras = parseRecords(deviceList).map(toDeviceRef)
   const [first] = cameras

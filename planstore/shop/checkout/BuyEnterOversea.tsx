@@ -1,9 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PayTypeButtons} from '../../common/pay/methods/PayTypeButtons'
@@ -50,8 +50,7 @@ export function BuyEnterOversea({style = {}, ...options}: BuyEnterOverseaProps) 
   const look = {isDark, themeColor}
   const id = `${chargeType}_${screenName}BuyEnter_`
 
-  const render = useEffectEvent(() => tracking.sendPayTypeRender())
-  useEffect(() => render(), [])
+  useOnMount(() => tracking.sendPayTypeRender())
 
   const {buyType, goods, priceInfo} = buyInfo
   return (

@@ -2,11 +2,10 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useRoute} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
-import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
+import {useScreenParams} from '../../core/useScreenParams'
 
 /** Translation keys of a rule's texts. */
 interface Rule {
@@ -43,10 +42,10 @@ const rulesOutsideAppStore: Rule[] = [
 
 /** Screen that explains what happens to the current plan when it is changed. */
 export function ModifyGoodsRules() {
-  const {params} = useRoute() as {params?: Routes['ModifyGoodsRules']}
+  const params = useScreenParams<'ModifyGoodsRules'>()
   const {colors} = usePluginTheme()
   const canBuyInAppStore = protectModuleConfig.appleFlag === 1
-  const inAppStore = params?.inAppStore ?? canBuyInAppStore
+  const inAppStore = params.inAppStore ?? canBuyInAppStore
   const rules = inAppStore ? appStoreRules : rulesOutsideAppStore
   return (
     <PageFrame

@@ -1,9 +1,9 @@
 import {parseString} from '@app/runtime/parse/fields'
-import {useRoute} from '@react-navigation/native'
 import {useContainer} from '../../core/containers'
 import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {Device} from '../../core/types'
+import {useScreenParams} from '../../core/useScreenParams'
 import {EntryProvider} from '../shared/EntryProvider'
 import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
 import {useSelectedDevices} from '../shared/useSelectedDevices'
@@ -14,7 +14,7 @@ type Params = Partial<Routes['vipStrategyGoodsModify']>
 
 /** Screen for changing an active plan. The key resets the screen when the user returns to it with another plan. */
 export function ModifyPlanScreen() {
-  const {params = {}} = useRoute() as {params?: Params}
+  const params = useScreenParams<'vipStrategyGoodsModify'>()
   return <ModifyPlanView key={params.strategyId} params={params} />
 }
 

@@ -1,10 +1,10 @@
-import {type RouteProp, useRoute} from '@react-navigation/native'
 import {deviceKey} from '../../core/cameraKeys'
 import {useContainer} from '../../core/containers'
 import {string2bool} from '../../core/devices'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
 import type {Device} from '../../core/types'
+import {useScreenParams} from '../../core/useScreenParams'
 import {EntryProvider} from '../shared/EntryProvider'
 import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
 import {parseRouteDevices, useSelectedDevices} from '../shared/useSelectedDevices'
@@ -20,7 +20,7 @@ type Params = Routes['vipStrategyGoods']
  * offers.
  */
 export function GoodsScreen() {
-  const {params} = useRoute<RouteProp<Pick<Routes, 'vipStrategyGoods'>, 'vipStrategyGoods'>>()
+  const params = useScreenParams<'vipStrategyGoods'>()
   const cameras = parseRouteDevices(params as Partial<Device>)
   return <GoodsView key={cameras.map(deviceKey).join()} params={params} />
 }

@@ -1,3 +1,4 @@
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {type NavigationProp, type ParamListBase, useNavigation} from '@react-navigation/native'
@@ -153,8 +154,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
     tracking.sendScreenView({activityList: readApp().promotionActivityList, portraitList})
   }
 
-  const start = useEffectEvent(() => void load())
-  useEffect(() => start(), [])
+  useOnMount(() => void load())
   useReturn(() => void load())
 
   const pick = useEffectEvent((grade: string) => {

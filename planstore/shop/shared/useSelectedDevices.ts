@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useRef, useState} from 'react'
 import {groupLenses} from '../../core/devices'
 import {getUnparsedCameras} from '../../core/records/parseCamera'
 import {GetDeviceInfoList} from '../../core/services/device'
@@ -53,7 +54,6 @@ export function useSelectedDevices(params: RouteDeviceParams): {devices: Device[
     asked.current = answer
     return answer
   }
-  const start = useEffectEvent(() => void fetchDetails())
-  useEffect(() => start(), [])
+  useOnMount(() => void fetchDetails())
   return {devices, fetchDetails}
 }

@@ -13,6 +13,7 @@ import type {Range} from '../../core/types'
 interface SliderMarkerProps {
   /** Accessible name for screen readers. */
   label: string
+  /** `NaN` if a stored condition lacks this limit. The marker then shows no value. */
   value: number
   unit: string
   /** Minimum and maximum of the scale. */

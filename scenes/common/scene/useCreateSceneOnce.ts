@@ -6,11 +6,12 @@ import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useRef} from 'react'
 import {isHomeId} from '../../core/screenFamily'
 import {getSmartBaseList} from '../../core/services/sceneServices'
+import {toSmartTypeCode} from '../../core/toSmartTypeCode'
 import type {Id, SmartType} from '../../core/types'
 
 async function fetchSceneList(familyId: string, smartType: SmartType) {
   if (!isHomeId(familyId)) return []
-  const response = await getSmartBaseList({familyId, smartType: smartType === 'scene' ? 1 : 2})
+  const response = await getSmartBaseList({familyId, smartType: toSmartTypeCode(smartType)})
   return toRecords(response?.result)
 }
 

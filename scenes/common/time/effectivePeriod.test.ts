@@ -5,14 +5,14 @@ import {setTimeZone} from '@app/workbench/test/setTimeZone'
 import {beforeAll, expect, test} from 'vitest'
 import type {EffectivePeriod, LocalPeriod, Time} from '../../core/types'
 import {endsNextDay, formatTimeRange, toLocalPeriod, toStoredPeriod, wholeWeek} from './effectivePeriod'
+import {PeriodType} from './periodType'
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-const [WHOLE_DAY, CUSTOM] = ['0', '3']
 const [SUN, MON, TUE, SAT] = [0, 1, 2, 6]
 
-const mondayMorning: LocalPeriod = {timeType: CUSTOM, days: [MON], begin: [7, 0], end: [9, 0]}
-const weekend: LocalPeriod = {timeType: WHOLE_DAY, days: [SUN, SAT], begin: [0, 0], end: [23, 59]}
+const mondayMorning: LocalPeriod = {timeType: PeriodType.Custom, days: [MON], begin: [7, 0], end: [9, 0]}
+const weekend: LocalPeriod = {timeType: PeriodType.WholeDay, days: [SUN, SAT], begin: [0, 0], end: [23, 59]}
 
 test.each<[string, {zone: string; local: LocalPeriod; stored: EffectivePeriod}]>([
   [
@@ -20,7 +20,7 @@ test.each<[string, {zone: string; local: LocalPeriod; stored: EffectivePeriod}]>
     {
       zone: 'Asia/Shanghai',
       local: mondayMorning,
-      stored: {timeType: CUSTOM, week: '0', beginTime: '23:00', endTime: '01:00'},
+      stored: {timeType: PeriodType.Custom, week: '0', beginTime: '23:00', endTime: '01:00'},
     },
   ],
   [
@@ -28,7 +28,7 @@ test.each<[string, {zone: string; local: LocalPeriod; stored: EffectivePeriod}]>
     {
       zone: 'Asia/Kolkata',
       local: mondayMorning,
-      stored: {timeType: CUSTOM, week: '1', beginTime: '01:30', endTime: '03:30'},
+      stored: {timeType: PeriodType.Custom, week: '1', beginTime: '01:30', endTime: '03:30'},
     },
   ],
   [
@@ -36,7 +36,7 @@ test.each<[string, {zone: string; local: LocalPeriod; stored: EffectivePeriod}]>
     {
       zone: 'America/New_York',
       local: weekend,
-      stored: {timeType: WHOLE_DAY, week: '0,6', beginTime: '00:00', endTime: '23:59'},
+      stored: {timeType: PeriodType.WholeDay, week: '0,6', beginTime: '00:00', endTime: '23:59'},
     },
   ],
 ])('stores a period %s, and restores it', (_case, {zone, local, stored}) => {
@@ -48,14 +48,14 @@ test.each<[string, {zone: string; local: LocalPeriod; stored: EffectivePeriod}]>
 test('the mainland edition stores a period in local time, with the days in the order in which they were tapped', () => {
   setTimeZone('Asia/Shanghai')
   setEdition({region: 'mainland'})
-  const stored = {timeType: CUSTOM, week: '1,2,0', beginTime: '07:00', endTime: '09:00'}
+  const stored = {timeType: PeriodType.Custom, week: '1,2,0', beginTime: '07:00', endTime: '09:00'}
   expect(toStoredPeriod({...mondayMorning, days: [MON, TUE, SUN]})).toEqual(stored)
   expect(toLocalPeriod(stored)).toEqual({...mondayMorning, days: [SUN, MON, TUE]})
 })
 
 test('the unchanged default is in local time, whatever its type is', () => {
   setTimeZone('America/New_York')
-  const storedDefault = {...wholeWeek, timeType: CUSTOM}
+  const storedDefault = {...wholeWeek, timeType: PeriodType.Custom}
   expect(toLocalPeriod(storedDefault)).toMatchObject({days: [0, 1, 2, 3, 4, 5, 6], begin: [0, 0], end: [23, 59]})
 })
 

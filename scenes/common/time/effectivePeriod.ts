@@ -3,14 +3,12 @@ import type {EffectivePeriod, LocalPeriod, Time} from '../../core/types'
 import {padZero} from '../device/ranges'
 import {formatDays} from './formatDays'
 import {getStoredTimeOffset, shiftDays, shiftTime, sortDays} from './localTime'
-
-/** `timeType` of a period without a start and an end. */
-const WHOLE_DAY = '0'
+import {PeriodType} from './periodType'
 
 /** Default period, which covers all times. */
 export const wholeWeek: EffectivePeriod = {
   week: '0,1,2,3,4,5,6',
-  timeType: WHOLE_DAY,
+  timeType: PeriodType.WholeDay,
   beginTime: '00:00',
   endTime: '23:59',
   type: 'add',
@@ -27,8 +25,8 @@ export const formatClock = (time: Time): string => time.map(padZero).join(':')
  * are already stored in local time.
  */
 export function toLocalPeriod(period: EffectivePeriod, offset: number = getStoredTimeOffset()): LocalPeriod {
-  const {timeType = WHOLE_DAY, type} = period
-  const isInLocalTime = type === 'add' || timeType === WHOLE_DAY
+  const {timeType = PeriodType.WholeDay, type} = period
+  const isInLocalTime = type === 'add' || timeType === PeriodType.WholeDay
   const shift = isInLocalTime ? 0 : offset
   // Missing fields don't restrict the period.
   const days = (period.week || wholeWeek.week).split(',').map(Number)
@@ -46,7 +44,7 @@ export function toStoredPeriod(
   {timeType, days, begin, end}: LocalPeriod,
   offset: number = getStoredTimeOffset(),
 ): EffectivePeriod {
-  if (timeType === WHOLE_DAY) return {timeType, week: days.join(','), beginTime: '00:00', endTime: '23:59'}
+  if (timeType === PeriodType.WholeDay) return {timeType, week: days.join(','), beginTime: '00:00', endTime: '23:59'}
   const shiftedDays = shiftDays(days, begin, -offset)
   // Days that are stored in local time stay in the order of selection.
   const storedDays = offset === 0 ? shiftedDays : sortDays(shiftedDays)
@@ -71,7 +69,7 @@ export function formatTimeRange(begin: Time, end: Time): string {
 export function formatPeriod(period: EffectivePeriod): {time: string; days: string} {
   const {timeType, days, begin, end} = toLocalPeriod(period)
   return {
-    time: timeType === WHOLE_DAY ? t('smart_scene_settings_period_whole_day') : formatTimeRange(begin, end),
+    time: timeType === PeriodType.WholeDay ? t('smart_scene_settings_period_whole_day') : formatTimeRange(begin, end),
     days: formatDays(days),
   }
 }

@@ -32,7 +32,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   /** Chooses a state without options. It replaces all chosen states, while an option of another state is added to them. */
   function chooseState({key}: Capability) {
     const isChosen = getValidKeys(properties).includes(key)
-    if (!isChosen) setProperties(getInitialProperties(key, ''))
+    if (!isChosen) setProperties(getInitialProperties(key, {rule: ''}))
   }
 
   function confirm() {

@@ -30,7 +30,7 @@ export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenPr
   const {items, channels} = load.data ?? {items: [], channels: []}
 
   const choose = ({key}: Capability, channelId: string | undefined) =>
-    setChosen({chnId: channelId, properties: getInitialProperties(key, 'in')})
+    setChosen({chnId: channelId, properties: getInitialProperties(key, {rule: 'in'})})
 
   function confirm() {
     const {chnId, properties} = chosen

@@ -10,8 +10,9 @@ const values = [{enumeration: 1, title: 'Red', icon: 'red.png'}]
 const blink = {action: 'blink', showType: ShowType.NoValue, title: 'Blink', icon: 'blink.png'}
 const color = {action: 'color', showType: ShowType.List, title: 'Color', dataDefinition: values}
 const brightness = {action: 'brightness', showType: ShowType.Slider, title: 'Brightness', multiple: 10, unit: '%'}
-const light = {action: 'light', showType: ShowType.DescribedValues, title: 'Light', dataDefinition: values}
-const lamp = {action: 'lamp', showType: ShowType.Values, dataDefinition: values}
+const describedLight = {action: 'light', showType: ShowType.DescribedValues, title: 'Light', dataDefinition: values}
+/** The app has texts of its own for such a `showType`. */
+const knownLight = {action: 'light', showType: ShowType.Values, dataDefinition: values}
 
 const parseActions = (...item: object[]) => parseCapabilities({item}, 'action').items
 
@@ -19,8 +20,8 @@ test.each([
   ['the title and icon of an action without a value', blink, '', {title: 'Blink', icon: 'blink.png'}],
   ['the title of an action with the chosen value', color, '1', {title: 'Color: Red', icon: 'red.png'}],
   ['a number with its unit', brightness, 250, {title: 'Brightness: 25%', icon: ''}],
-  ['only the value if that describes the action', light, '1', {title: 'Red', icon: 'red.png'}],
-  ["the device's own title for a value that the app could describe", lamp, '1', {title: 'Red', icon: 'red.png'}],
+  ['only the value if that describes the action', describedLight, '1', {title: 'Red', icon: 'red.png'}],
+  ["the device's own title for a value that the app could describe", knownLight, '1', {title: 'Red', icon: 'red.png'}],
 ])('stores %s', (_case, action, value, expected) => {
   const exterior = buildDeviceExterior(parseActions(action), {[action.action]: value})
   expect(exterior).toMatchObject([{enumeration: action.action, ...expected}])
@@ -52,7 +53,7 @@ test('stores the name of a channel with its chosen actions', () => {
 
 test('stores the name of a channel even if the app describes all of its chosen actions', () => {
   // Only the device's own actions store the device's title for a value that the app could describe.
-  const exterior = buildChannelExterior(parseChannels(lamp), chooseInChannel('2', {lamp: '1'}))
+  const exterior = buildChannelExterior(parseChannels(knownLight), chooseInChannel('2', {light: '1'}))
   expect(exterior).toEqual([{channelId: '2', channelName: 'Yard', exterior: []}])
 })
 

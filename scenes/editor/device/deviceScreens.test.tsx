@@ -87,6 +87,7 @@ test('can record with a camera that has reached its limit if the scene already r
   await openEditor({id: personAtDoor?.id, smartType: 'auto'})
   await reachRecordingLimit()
   await chooseToRecord()
+  // The editor was opened without the scene's saved action, so the new one is the first.
   const actionCount = '(1/16)'
   await screen.findByText(actionCount)
 })

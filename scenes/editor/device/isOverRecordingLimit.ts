@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {readScreenFamily} from '../../core/screenFamily'
 import {getDeviceAutomationLinkageLimit} from '../../core/services/sceneServices'
+import {toSmartTypeCode} from '../../core/toSmartTypeCode'
 import type {DeviceRecord, Id, SmartType} from '../../core/types'
 
 type Camera = Pick<DeviceRecord, 'channelId' | 'deviceId' | 'productId'>
@@ -17,7 +18,7 @@ export async function isOverRecordingLimit(
     const response = await getDeviceAutomationLinkageLimit({
       deviceList: [camera],
       ...(sceneId !== undefined && {sceneId}),
-      type: smartType === 'scene' ? 1 : 2,
+      type: toSmartTypeCode(smartType),
       familyId: readScreenFamily().familyId,
     })
     return response?.deviceList?.[0]?.outLimit === true

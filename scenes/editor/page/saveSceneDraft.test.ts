@@ -5,6 +5,8 @@ import {familyIds} from '@app/workbench/cloud/household/familyIds'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, beforeAll, beforeEach, describe, expect, test, vi} from 'vitest'
 import {toLocalPeriod, toStoredPeriod} from '../../common/time/effectivePeriod'
+import {PeriodType} from '../../common/time/periodType'
+import {ScheduleType} from '../../common/time/scheduleType'
 import {toStoredCron} from '../../common/time/timingCron'
 import {parseFamilyScenes} from '../../core/parseFamilyScenes'
 import {getMixtureHomeList} from '../../core/services/sceneServices'
@@ -144,7 +146,8 @@ describe.each<[string, {time: Time; text: string; days: number[]; dayNames: stri
   beforeEach(() => void vi.stubEnv('TZ', zone))
 
   test('the time and days of its schedule', async () => {
-    const cron = toStoredCron({timeType: 1, weekList: dayNames, timeList: time, dateList: [2027, 1, 1]})
+    const timeType = ScheduleType.Weekly
+    const cron = toStoredCron({timeType, weekList: dayNames, timeList: time, dateList: [2027, 1, 1]})
     const schedule = {entityType: 'TIMING', properties: {cron}}
     const {conditionList} = await saveAndReopen(openDraft({...automation, conditionList: [schedule]}))
     const summaries = conditionList.map(condition => getConditionSummary(condition, 'trigger'))
@@ -152,7 +155,7 @@ describe.each<[string, {time: Time; text: string; days: number[]; dayNames: stri
   })
 
   test('its effective period', async () => {
-    const period: LocalPeriod = {timeType: '3', days, begin: time, end: [12, 30]}
+    const period: LocalPeriod = {timeType: PeriodType.Custom, days, begin: time, end: [12, 30]}
     const draft = {...openDraft(automation), effectiveTime: toStoredPeriod(period)}
     const {effectiveTime} = await saveAndReopen(draft)
     expect(toLocalPeriod(effectiveTime)).toEqual(period)

@@ -8,7 +8,7 @@ import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation} from '../../core/routes'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {useEditedRows} from '../rows/useEditedRows'
-import type {ItemKind} from '../sheets/itemKind'
+import {type ItemKind, isWeatherScreen} from '../sheets/itemKind'
 import {
   type Destination,
   getActionDestination,
@@ -52,7 +52,7 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
       await startModule(destination.panel)
     } else {
       // Tells `useItemResults` that the weather will be a trigger, not a status condition.
-      if (destination.route.startsWith('Weather')) await saveEditorValues({conditionType: 'trigger'})
+      if (isWeatherScreen(destination.route)) await saveEditorValues({conditionType: 'trigger'})
       openTarget<Routes>(navigation, destination)
     }
   }

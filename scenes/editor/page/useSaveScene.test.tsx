@@ -20,6 +20,8 @@ const ADD_AUTOMATION = 'iot.smart.AddAutomation'
 const UPDATE_SCENE = 'iot.smart.UpdateSmartScene'
 const UPDATE_AUTOMATION = 'iot.smart.UpdateAutomation'
 const LIST_SCENES = 'iot.smart.GetSmartBaseList'
+/** Error code for too many scenes on the homepage. */
+const HOMEPAGE_LIMIT = 13099
 
 const newScene = {smartType: 'scene', name: 'Good night', picture: 'smart_mode_night', actionList: [lampOffAction]}
 const savedScene = {...newScene, id: 4}
@@ -30,7 +32,7 @@ describe('a change to a saved scene', () => {
   test('stays if the server refuses it, and can be saved again', async () => {
     const phone = openSceneEditor(savedScene)
     await toggleHomepage()
-    phone.cloud({nextAnswers: {[UPDATE_SCENE]: refusal(13099)}})
+    phone.cloud({nextAnswers: {[UPDATE_SCENE]: refusal(HOMEPAGE_LIMIT)}})
     await pressText('OK')
     await screen.findByText('No more scenes can be displayed on the home page.')
     expect(screen.getByRole('switch')).toHaveProperty('checked', true)

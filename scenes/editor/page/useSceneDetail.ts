@@ -2,7 +2,8 @@ import {Toast} from '@app/kits/scene/appKit'
 import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {type Dispatch, useEffect, useEffectEvent, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {type Dispatch, useState} from 'react'
 import {parseScene} from '../../core/parseScene'
 import {readScreenFamily} from '../../core/screenFamily'
 import {getSmartSceneDetail} from '../../core/services/sceneServices'
@@ -15,7 +16,7 @@ const needsRefetch = ({id, smartType}: SceneDraft) => isMainland() && smartType 
 export function useSceneDetail(draft: SceneDraft, dispatch: Dispatch<SceneDraftAction>): {isLoading: boolean} {
   const [isLoading, setLoading] = useState(() => needsRefetch(draft))
 
-  const load = useEffectEvent(async () => {
+  useOnMount(async () => {
     const {id, homeType} = draft
     if (!isLoading || id === undefined) return
     try {
@@ -39,7 +40,6 @@ export function useSceneDetail(draft: SceneDraft, dispatch: Dispatch<SceneDraftA
     }
     setLoading(false)
   })
-  useEffect(() => void load(), [])
 
   return {isLoading}
 }

@@ -9,7 +9,7 @@ const deviceInfo = {deviceId: 'recorder', chnId: '2'}
 function getScreenFor(trigger: {msgType: string; [field: string]: unknown}) {
   const [capability] = parseCapabilities({item: [trigger]}, 'trigger').items
   if (!capability) throw new Error('The trigger was dropped')
-  const properties = getInitialProperties(trigger.msgType, 'in')
+  const properties = getInitialProperties(trigger.msgType, {rule: 'in'})
   return getValueScreen(capability, properties, {from: 'EditScene', smartType: 'auto', deviceInfo})
 }
 

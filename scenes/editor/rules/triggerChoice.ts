@@ -25,8 +25,12 @@ export function isChosenKey(key: string, properties: Properties): boolean {
   return getEventCode(firstSelectedKey) === getEventCode(key)
 }
 
-/** Returns the properties that a condition gets when its row is tapped. */
-export function getInitialProperties(key: string, rule: 'in' | ''): Properties {
+/**
+ * Returns the properties that a condition gets when its row is tapped. `rule` is only for temperature and humidity: "in"
+ * for a trigger, which always has a range, and empty for a status condition, whose comparison the user has yet to
+ * choose.
+ */
+export function getInitialProperties(key: string, {rule}: {rule: 'in' | ''}): Properties {
   const climate = climateByCode[key]
   return {[key]: climate ? JSON.stringify({...climate.start, rule}) : ''}
 }

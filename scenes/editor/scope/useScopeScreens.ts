@@ -6,7 +6,7 @@ import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation, SceneTarget} from '../../core/routes'
 import type {ConditionItem} from '../../core/types'
 import type {EditedRows} from '../rows/useEditedRows'
-import type {ScreenKind} from '../sheets/itemKind'
+import {isWeatherScreen, type ScreenKind} from '../sheets/itemKind'
 import {getStatusDestination} from './getStatusDestination'
 
 /** Returns functions that open the screens for adding and editing status conditions. */
@@ -19,7 +19,8 @@ export function useScopeScreens(
   async function open(target: SceneTarget, item?: ConditionItem) {
     try {
       await rows.startEditing('statusConditionList', list, item)
-      if (target.route.startsWith('Weather')) await saveEditorValues({conditionType: 'status'})
+      // Tells `useItemResults` that the weather will be a status condition, not a trigger.
+      if (isWeatherScreen(target.route)) await saveEditorValues({conditionType: 'status'})
       openTarget<Routes>(navigation, target)
     } catch (failure) {
       reportError(failure)

@@ -1,4 +1,4 @@
-import type {PickerParams, SceneTarget} from '../../core/routes'
+import type {PickerParams, RouteName, SceneTarget} from '../../core/routes'
 import {WeatherUse} from '../../core/weatherUse'
 
 /** Type of condition or action with a screen that creates it. */
@@ -24,6 +24,9 @@ export type ItemKind = ScreenKind | GeofenceKind
 
 export const isGeofenceKind = (kind: ItemKind): kind is GeofenceKind =>
   kind.route === 'GEOINTO' || kind.route === 'GEOOUTOF'
+
+/** Whether a route is one of the two screens for weather conditions: the menu of their kinds, and the editor of one. */
+export const isWeatherScreen = (route: RouteName): boolean => route === 'Weather' || route === 'WeatherManager'
 
 /** Returns the screen for creating this kind of item. `request` names the screen that gets the new item. */
 export function getCreationScreen({route, params}: ScreenKind, request: PickerParams): SceneTarget {

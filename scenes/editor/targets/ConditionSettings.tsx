@@ -37,6 +37,7 @@ export function ConditionSettings({navigation}: {navigation: SceneNavigation}) {
 
   function openAutomation(kind: MenuEntry) {
     if (!checkCanCreate('auto')) return
+    // A geofence has no screen, so its `route` is the type of the condition.
     if (isGeofenceKind(kind)) void chooseLocation(kind.route)
     else openTarget<Routes>(navigation, getCreationScreen(kind, {smartType: 'auto', from}))
   }

@@ -2,6 +2,7 @@ import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {parseRecords} from '../../core/parseRecord'
 import {readScreenFamily} from '../../core/screenFamily'
 import {getSmartBaseList} from '../../core/services/sceneServices'
+import {toSmartTypeCode} from '../../core/toSmartTypeCode'
 import type {Id, SmartType} from '../../core/types'
 
 export interface SceneChoice {
@@ -15,7 +16,7 @@ export const useSceneChoices = (smartType: SmartType): Load<SceneChoice[]> =>
   useLoad({
     async load() {
       const {familyId} = readScreenFamily()
-      const response = await getSmartBaseList({familyId, smartType: smartType === 'scene' ? 1 : 2})
+      const response = await getSmartBaseList({familyId, smartType: toSmartTypeCode(smartType)})
       return parseRecords(response?.result)
     },
   })

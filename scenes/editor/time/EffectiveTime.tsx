@@ -7,11 +7,12 @@ import {OptionCard} from '../../common/page/OptionCard'
 import {OptionRow} from '../../common/page/OptionRow'
 import {TitledPage} from '../../common/page/TitledPage'
 import {endsNextDay, formatTimeRange} from '../../common/time/effectivePeriod'
+import {PeriodType} from '../../common/time/periodType'
 import {WeekdayPicker} from '../../common/time/WeekdayPicker'
 import {goBackToEditor} from '../../core/handBack'
 import {sendSceneMessage} from '../../core/messages'
 import type {SceneScreenProps} from '../../core/routes'
-import {PeriodType, usePeriodDraft} from './usePeriodDraft'
+import {usePeriodDraft} from './usePeriodDraft'
 
 /** Screen for choosing the days and hours in which an automation may start. */
 export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTime'>) {

@@ -7,6 +7,7 @@ import {padZero} from '../../common/device/ranges'
 import {OptionCard} from '../../common/page/OptionCard'
 import {OptionRow} from '../../common/page/OptionRow'
 import {TitledPage} from '../../common/page/TitledPage'
+import {ScheduleType} from '../../common/time/scheduleType'
 import {isPastSchedule, parseSchedule, parseTimingCron, toStoredCron} from '../../common/time/timingCron'
 import {WeekdayPicker} from '../../common/time/WeekdayPicker'
 import {toggleDay, weekdays} from '../../common/time/weekdays'
@@ -19,9 +20,6 @@ import {ScheduleCalendar} from './ScheduleCalendar'
 
 const hourWheel = createEndlessWheel({count: 24, repeats: 10, middleRow: 120})
 const minuteWheel = createEndlessWheel({count: 60, repeats: 4, middleRow: 120})
-
-/** Values of a schedule's `timeType`. */
-const ScheduleType = {Once: 0, Weekly: 1} as const
 
 /** Screen for scheduling an automation once or weekly. */
 export function TimingSchedule({navigation, route}: SceneScreenProps<'TimingSchedule'>) {

@@ -43,6 +43,7 @@ async function addDisableAction(scenes: Locator, name: string) {
   await text(scenes, name).last().waitFor()
 }
 
+/** Saves the scene under this name, with the image labeled "Schedule". */
 async function saveAs(scenes: Locator, name: string) {
   await pressText(scenes, 'OK')
   await scenes.getByRole('textbox').fill(name)

@@ -1,6 +1,7 @@
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {type GuidePage, GuideSheet} from '../../common/page/GuideSheet'
 import {useApp} from '../../core/appModel'
 import {fetchPopupGuide} from '../../core/services/fetchPopupGuide'
@@ -50,17 +51,17 @@ export function NextGuide(options: HighlightOptions) {
   const storage = createStorage({namespace: options.spaceName})
   const userScreenKey = `${userId}_${screenName}`
 
-  const findGuide = useEffectEvent(async () => {
+  async function findGuide() {
     const {guideList} = await fetchPopupGuide<{guideList?: GuideReply[]}>({isRn: 1, hashCode: ''})
     const stored = await storage.get(SHOWN_GUIDES_KEY)
     const shownIds = parseShownGuideIds(stored)[userScreenKey] ?? []
     const nextGuide = getNextGuide(guideList, screenName, shownIds)
     if (userId && nextGuide?.pageList?.length) setGuide(nextGuide)
-  })
-  useEffect(() => {
+  }
+  useOnMount(() => {
     // Ignore failures, because the screen also works without a guide.
     findGuide().catch(() => undefined)
-  }, [])
+  })
 
   const saveAsShown = ({id}: GuideReply) =>
     storage.update(SHOWN_GUIDES_KEY, stored => {

@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {reuseEqualParts} from '@app/runtime/screen/reuseEqualParts'
-import {useEffect, useState} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import {useState} from 'react'
 import {newSceneIds} from '../../core/newSceneIds'
 import type {Id} from '../../core/types'
 
@@ -10,9 +11,9 @@ import type {Id} from '../../core/types'
  */
 export function useNewScenes() {
   const [newIds, setNewIds] = useState<Id[]>([])
-  useEffect(() => {
+  useOnMount(() => {
     newSceneIds.clear().catch(reportError)
-  }, [])
+  })
   return {
     newIds,
     refreshNewIds() {

@@ -17,7 +17,7 @@ interface FamilyTitleProps {
   onOpen(): void
 }
 
-/** Name of the current home. A tap opens the list of homes if there is anything to choose. */
+/** Name of the current home. A tap opens the list of homes, unless that has nothing to offer. */
 export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const {colors, isRTL} = usePluginTheme()
   const hasHome = useHasHome()
@@ -25,14 +25,15 @@ export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const isShared = useApp(app => app.role) !== 'owner'
   // If the current home has been deleted, even a single remaining home is a choice.
   const hasOther = useApp(app => app.familyList.some(({familyId}) => !isSameId(familyId, app.familyId)))
-  const isSecondary = useIsSecondaryModule()
-  const canChoose = hasHome && (hasOther || !isSecondary)
+  // As a tab of the host app, the plug-in also has a button for managing homes in that list.
+  const canManage = !useIsSecondaryModule()
+  const canOpen = hasHome && (hasOther || canManage)
   return (
     <TouchableView
       elementId="home_clickFamilyManager_1001"
       aria-expanded={isOpen}
       throttle={false}
-      disabled={!canChoose}
+      disabled={!canOpen}
       onPress={onOpen}
       style={[styles.block, !hasBack && styles.first]}
     >
@@ -40,7 +41,7 @@ export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
         {formatFamilyName(hasHome ? familyName : '', isRTL)}
       </Text>
       {isShared && !isMainland() && <SharedHomeIcon />}
-      {canChoose && (
+      {canOpen && (
         <Icon name={isOpen ? 'common_homeicon_unflod' : 'common_homeicon_flod'} size={20} color={colors.c41} />
       )}
     </TouchableView>

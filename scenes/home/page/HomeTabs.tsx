@@ -7,8 +7,8 @@ import {useFittingFontSize} from '@app/ui/useFittingFontSize'
 import Svg, {Path} from '@app/ui/vector'
 import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {HomeTab} from '../../core/homeTab'
 import {PANEL_PADDING_TOP, TAB_BAR_HEIGHT} from '../useListMinHeight'
-import {HomeTab} from './homeTab'
 
 interface HomeTabsProps {
   selectedTab: HomeTab

@@ -44,6 +44,7 @@ function getCurrentFamily({familyId, familyName, role}: AppState, families: read
   const current = hadHome ? families.find(family => isSameId(family.familyId, familyId)) : families[0]
   if (!current) return undefined
   return {
+    // The server may send the same ID as a number, so keep the one that is in use.
     familyId: hadHome ? familyId : current.familyId,
     familyName: parseString(current.name) || familyName,
     role: parseString(current.role) || role,

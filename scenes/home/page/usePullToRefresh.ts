@@ -1,9 +1,9 @@
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
 import {useState} from 'react'
+import {HomeTab} from '../../core/homeTab'
 import {sendSceneMessage} from '../../core/messages'
 import {useHomeMessages} from '../useHomeMessages'
 import {fetchFamilies} from './fetchFamilies'
-import {HomeTab} from './homeTab'
 
 /** Pause before the list is refetched. Pulling again restarts it, so that there is only one request. */
 const REFETCH_DELAY_MS = 1000

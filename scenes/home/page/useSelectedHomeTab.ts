@@ -1,7 +1,8 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {useApp} from '../../core/appModel'
+import {HomeTab} from '../../core/homeTab'
 import {useHomeMessages} from '../useHomeMessages'
-import {HomeTab, shouldShowRecommended} from './homeTab'
+import {shouldShowRecommended} from './shouldShowRecommended'
 
 /**
  * Holds the selected tab of the home screen. Launch parameters and messages can change it, too. Every change scrolls to

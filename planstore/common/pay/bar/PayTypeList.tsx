@@ -1,7 +1,8 @@
 import type {ProjectType} from '@app/payment/core/types'
 import {t} from '@app/runtime/i18n/t'
 import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
-import {type ReactNode, useEffect} from 'react'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
+import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {protectModuleConfig} from '../../../core/settings/config'
 import {isOEM} from '../../../core/settings/editionSwitches'
@@ -55,11 +56,11 @@ export function PayTypeList({
     },
   })
   const terms = props.terms ?? own
-  useEffect(() => {
+  useOnMount(() => {
     if (isOEM) return
     const {v_service_type: chargeType} = protectModuleConfig
     anyServiceTracking.sendCommonEventLog({eventId: 'v_purchase_entry_page_view', chargeType})
-  }, [])
+  })
 
   /**
    * Runs the checks, then starts the payment with the props from the time of the tap. Nothing is bought if the user has

@@ -7,6 +7,6 @@ test.each<[string, {isOEM: 'true' | 'false'; isShown: boolean}]>([
 ])('the setting "N" %s', async (_case, {isOEM, isShown}) => {
   setEdition({isOEM, config: {smart_scenes_recommended: 'N'}})
   // Import this only now, because the setting is read while the module loads.
-  const {shouldShowRecommended} = await import('./homeTab')
+  const {shouldShowRecommended} = await import('./shouldShowRecommended')
   expect(shouldShowRecommended()).toBe(isShown)
 })
