@@ -20,7 +20,7 @@ interface EventContext {
   screenName: string
   deviceInfo?: Partial<Device>
 }
-interface ScreenView extends EventContext {
+export interface ScreenView extends EventContext {
   timestamp?: number
   stay_time?: number
   serviceStatus?: string
@@ -29,16 +29,16 @@ interface ScreenView extends EventContext {
   /** 1 if the plan came with the camera's mobile contract. */
   isIsp?: 0 | 1
 }
-interface ScreenClick extends EventContext {
+export interface ScreenClick extends EventContext {
   elementID: string
   OptionName?: string
   isIsp?: 0 | 1
 }
-interface GoodsClick extends EventContext {
+export interface GoodsClick extends EventContext {
   goods: Goods
   finnalPrice?: Amount
 }
-interface PayClick extends GoodsClick {
+export interface PayClick extends GoodsClick {
   payType: string
   deviceModelList?: string[]
   goodsNum?: number
@@ -48,7 +48,7 @@ interface PayClick extends GoodsClick {
   markType?: string
 }
 
-interface Slide extends EventContext {
+export interface Slide extends EventContext {
   v_page_bottom?: 0 | 1
 }
 

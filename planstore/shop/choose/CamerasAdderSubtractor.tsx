@@ -1,7 +1,8 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useGoodsContext} from '../shared/useGoodsContext'
+import {useGoodsTracking} from '../shared/useGoodsTracking'
 import {CameraCountStepper, type StepColors} from './CameraCountStepper'
 import type {GoodsScreenInfo} from './goodsScreenInfo'
-import {useChoiceTracking} from './useChoiceTracking'
 
 export interface CamerasAdderSubtractorProps {
   /** Available camera counts, in ascending order. */
@@ -18,7 +19,8 @@ export interface CamerasAdderSubtractorProps {
 export function CamerasAdderSubtractor(props: CamerasAdderSubtractorProps) {
   const {camerasList = [], selected, onSelect, style, extroInfo, disabledChange = false} = props
   const {c00, c40, c43_10, c54, c113} = usePluginTheme().colors
-  const {chargeType, trackClick} = useChoiceTracking(extroInfo)
+  const {chargeType} = useGoodsContext()
+  const {sendScreenClick} = useGoodsTracking(extroInfo)
   const isDark = extroInfo.themeMode === 'dark'
   const ofDark = {
     normal: {color: c54, backgroundColor: c43_10},
@@ -35,7 +37,7 @@ export function CamerasAdderSubtractor(props: CamerasAdderSubtractorProps) {
       elementIds={{less: idOf('decreaseNumber_894675'), more: idOf('increaseNumber_287f1d')}}
       onChange={(count, step) => {
         onSelect(count)
-        trackClick(step < 0 ? 'v_decrease_cameranumber' : 'v_add_cameranumber')
+        sendScreenClick(step < 0 ? 'v_decrease_cameranumber' : 'v_add_cameranumber')
       }}
     />
   )

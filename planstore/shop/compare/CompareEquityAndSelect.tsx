@@ -18,12 +18,12 @@ import {type NavigationTarget, useNavigate} from '../../core/navigation'
 import type {RouteName} from '../../core/routes'
 import {getCountryRights} from '../../core/services/goods'
 import {protectModuleConfig} from '../../core/settings/config'
-import {goodsTracking} from '../../core/track/goodsTracking'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
 import type {ChargeType} from '../../core/types'
 import {GradeChangeTabs} from '../choose/GradeChangeTabs'
 import {useGoodsContext} from '../shared/useGoodsContext'
+import {useGoodsTracking} from '../shared/useGoodsTracking'
 import {buildGradeComparison} from './buildGradeComparison'
 import {EquityGradePage} from './EquityGradePage'
 
@@ -55,24 +55,18 @@ async function fetchGradeBenefits(chargeType: ChargeType) {
 export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goods}: CompareEquityAndSelectProps) {
   const {colors, isRTL} = usePluginTheme()
   const {width, height} = useWindowDimensions()
-  const {chargeType, environment, enterFrom, entryDevice, loading} = useGoodsContext()
+  const {chargeType, enterFrom, loading} = useGoodsContext()
   const alerting = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
   const go = useNavigate()
   const report = useLoadReport({screen: SCREEN})
-  const about = {
-    serviceType: chargeType,
-    environment,
-    screenName: SCREEN,
-    enter_from: enterFrom,
-    deviceInfo: entryDevice,
-  }
+  const tracking = useGoodsTracking({screenName: SCREEN})
   const {data, status, reload} = useLoad({
     reloadOnFocus: true,
     load: () => fetchGradeBenefits(chargeType),
     onLoaded: () => report.loadEnded(true),
     onFailed: () => report.loadEnded(false),
   })
-  useOnScreenView(() => goodsTracking.sendScreenView(about))
+  useOnScreenView(() => tracking.sendScreenView())
   const isWaiting = !data && status === 'loading'
   useEffect(() => loading(isWaiting), [isWaiting, loading])
 
@@ -88,7 +82,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
 
   function select(pickedGrade: string) {
     go({route: goods.route, params: {...goods.params, pickedGrade}} as NavigationTarget)
-    goodsTracking.sendScreenClick({...about, elementID: 'vCompareBenefits__Subscribe'})
+    tracking.sendScreenClick('vCompareBenefits__Subscribe')
   }
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c43}]}>

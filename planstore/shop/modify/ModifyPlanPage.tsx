@@ -103,7 +103,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
           )}
         </SlideTrackedScrollView>
         {data && load.hasFailed && <FooterButton label={t('services:common_retry')} onPress={load.retry} />}
-        {data && change && !load.hasFailed && resources.pointCardSkipUrl === '' && (
+        {data && change && !load.hasFailed && resources.paymentPlace === 'here' && (
           <BuyEnterOversea
             // If the plan has been changed before, `operateId` holds the order number of that change.
             buyInfo={{...change, modifyGoodsInfo: {strategyId, orderNo: parseString(data.plan.operateId) || orderNo}}}

@@ -1,13 +1,10 @@
-import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {AppText} from '@app/ui/AppText'
-import {StyleSheet} from 'react-native'
-import {hasSeveralLenses} from '../../core/devices'
 import {choices, getDurationVariants, type SelectionState} from '../../core/goods/selection'
 import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
 import {getGradeLook} from '../../core/grades/getGradeLook'
 import type {Device} from '../../core/types'
 import {GradeChangeTabs} from '../choose/GradeChangeTabs'
+import {LensNote} from '../choose/LensNote'
 import type {MeasuredCardProps} from '../choose/MeasuredCard'
 import {OfferOptions} from '../choose/OfferOptions'
 import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
@@ -61,13 +58,7 @@ export function OfferPicker(props: OfferPickerProps) {
           disabled: {color: colors[disabledTheme], backgroundColor: colors[disableBkg]},
         }}
       />
-      {devices.some(hasSeveralLenses) && (
-        <AppText size={11} color={colors.c41} style={styles.note}>
-          {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
-        </AppText>
-      )}
+      <LensNote devices={devices} />
     </>
   )
 }
-
-const styles = StyleSheet.create({note: {paddingHorizontal: 24, paddingVertical: 8}})

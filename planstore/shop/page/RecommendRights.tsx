@@ -5,21 +5,22 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {getGoodsImage} from '../../core/goods/getGoodsImage'
 import type {ShownBenefit} from './chooseBenefits'
+import type {ShopLayout} from './goodsPageReducer'
 
 interface RecommendRightsProps {
   rights: ShownBenefit[]
-  isDark: boolean
-  /** Heading above the benefits, shown only if `isDark`. */
-  title?: string
-  /** Whether the screen has a "No Plan" tab. If so, all benefits share one icon. */
-  isNoPlanPage: boolean
-  /** Background and tick color of the check mark. */
-  colors: [string, string]
+  layout: ShopLayout
+  /** Heading above the benefits, shown only in the `benefits` layout. */
+  title: string
+  /** Background and tick color of the check marks, which the `benefits` layout shows instead of icons. */
+  checkMarkColors: [string, string]
 }
 
 /** Short list of the benefits that a plan includes. */
-export function RecommendRights({rights, isDark, title, isNoPlanPage, colors: mark}: RecommendRightsProps) {
+export function RecommendRights({rights, layout, title, checkMarkColors}: RecommendRightsProps) {
   const {colors} = usePluginTheme()
+  const isDark = layout === 'benefits'
+  const hasNoPlanTab = layout === 'noPlanTab'
   return (
     <View style={styles.place}>
       {isDark && Boolean(title) && (
@@ -27,15 +28,15 @@ export function RecommendRights({rights, isDark, title, isNoPlanPage, colors: ma
           {title}
         </AppText>
       )}
-      <View style={{gap: isNoPlanPage ? 9 : 12}}>
+      <View style={{gap: hasNoPlanTab ? 9 : 12}}>
         {rights.map(({text, icon}, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={index} style={styles.row}>
             {isDark ? (
-              <KitIcon name="common_large_checkbox_seleted" size={15} color={mark} />
+              <KitIcon name="common_large_checkbox_seleted" size={15} color={checkMarkColors} />
             ) : (
               <AppImage
-                source={isNoPlanPage || !icon ? getGoodsImage('rightsLinearIcon') : {uri: icon}}
+                source={hasNoPlanTab || !icon ? getGoodsImage('rightsLinearIcon') : {uri: icon}}
                 size={25}
                 resizeMode="contain"
               />

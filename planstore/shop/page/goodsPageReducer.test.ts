@@ -10,9 +10,10 @@ import {
   type GoodsPageAction,
   type GoodsPageState,
   getBuyInfo,
-  getColorScheme,
+  getLayout,
   getPlanSpecs,
   goodsPageReducer,
+  type ShopLayout,
 } from './goodsPageReducer'
 
 const offer = (goodsId: number, grade: string, serviceTime = MONTH, more: object = {}) => ({
@@ -121,7 +122,7 @@ test('sells only the add-on, if ticked, while "No Plan" is selected', () => {
 test('keeps "No Plan" selected even if a later response omits that tab', () => {
   const declined = after({displaySettings: noPlanFirst}, loaded, {type: 'choseNoPlan'})
   const later = after(declined, {type: 'learned', displaySettings: buildSettings({})}, loaded)
-  expect([later.isNoPlan, getColorScheme(later)]).toEqual([true, 'light'])
+  expect([later.isNoPlan, getLayout(later)]).toEqual([true, 'noPlanTab'])
   expect(after(later, {type: 'pickedGrade', grade: 'Plus'})).toMatchObject({
     isNoPlan: false,
     plan: {goods: {goodsId: 4}},
@@ -146,11 +147,11 @@ test('shows no "No Plan" tab if the shop was opened with `isDirectlyToGoods: fal
   expect([true, false].map(hasTab)).toEqual([true, false])
 })
 
-test.each<[string, Partial<GoodsPageState>, string]>([
-  ['before the server has responded', {}, 'unknown'],
-  ['without a "No Plan" tab', {displaySettings: buildSettings({})}, 'dark'],
-  ['with a "No Plan" tab', {displaySettings: noPlanFirst}, 'light'],
-  ['opened from `DescriptiveIntroduceAndBuy`', {isDirect: false}, 'light'],
-])('chooses the color scheme of a shop %s', (_case, page, look) => {
-  expect(getColorScheme({...opened, ...page})).toBe(look)
+test.each<[string, Partial<GoodsPageState>, ShopLayout | undefined]>([
+  ['before the server has responded', {}, undefined],
+  ['without a "No Plan" tab', {displaySettings: buildSettings({})}, 'benefits'],
+  ['with a "No Plan" tab', {displaySettings: noPlanFirst}, 'noPlanTab'],
+  ['opened from `DescriptiveIntroduceAndBuy`', {isDirect: false}, 'cameras'],
+])('chooses the layout of a shop %s', (_case, page, layout) => {
+  expect(getLayout({...opened, ...page})).toBe(layout)
 })

@@ -164,17 +164,25 @@ function getInitialChoice(
   return {grade: preferredGrades.find(name => isShown(name) && findGrade(name)) ?? 'Basic'}
 }
 
-/** Returns the color scheme, which may be unknown until the server's display settings have arrived. */
-export function getColorScheme({isDirect, displaySettings}: GoodsPageState): 'unknown' | 'light' | 'dark' {
-  if (!isDirect) return 'light'
-  if (!displaySettings) return 'unknown'
-  return displaySettings.hasNoPlanTab ? 'light' : 'dark'
+/**
+ * Layout of the shop screen, named after what it adds to the banner, the grade tabs and the offers:
+ * - `cameras`: the selected cameras at the top.
+ * - `benefits`: a title and the plan's benefits at the top. The only layout with dark colors.
+ * - `noPlanTab`: a title at the top, a "No Plan" tab, and the benefits below the tabs.
+ */
+export type ShopLayout = 'cameras' | 'benefits' | 'noPlanTab'
+
+/** Returns the shop's layout, which may be undefined until the server's display settings have arrived. */
+export function getLayout({isDirect, displaySettings}: GoodsPageState): ShopLayout | undefined {
+  if (!isDirect) return 'cameras'
+  if (!displaySettings) return undefined
+  return displaySettings.hasNoPlanTab ? 'noPlanTab' : 'benefits'
 }
 
 export const getPageTitle = ({displaySettings, plan}: GoodsPageState): string =>
   displaySettings?.title || plan.goods?.rightsIntroduce?.title || ''
 
-/** Returns the URL of the background image for the dark color scheme. */
+/** Returns the URL of the background image for the `benefits` layout. */
 export const getBackgroundUrl = ({displaySettings, plan}: GoodsPageState): string =>
   displaySettings?.image || plan.goods?.rightsImgUrl?.imgUrl || ''
 

@@ -1,8 +1,7 @@
 import type {Ref} from 'react'
 import {ScrollView, type ScrollViewProps} from 'react-native'
-import {goodsTracking} from '../../core/track/goodsTracking'
 import {useScrollDepthReport} from '../../core/track/useScrollDepthReport'
-import {useGoodsContext} from './useGoodsContext'
+import {useGoodsTracking} from './useGoodsTracking'
 
 interface SlideTrackedScrollViewProps extends ScrollViewProps {
   screenName: string
@@ -13,16 +12,9 @@ interface SlideTrackedScrollViewProps extends ScrollViewProps {
 
 /** Scroll view of a goods screen that reports to analytics how far the user has scrolled down. */
 export function SlideTrackedScrollView({screenName, shareDeviceFlag, onScroll, ...rest}: SlideTrackedScrollViewProps) {
-  const {chargeType, environment, enterFrom} = useGoodsContext()
+  const tracking = useGoodsTracking({screenName})
   const track = useScrollDepthReport(v_page_bottom =>
-    goodsTracking.sendSlide({
-      v_page_bottom,
-      screenName,
-      serviceType: chargeType,
-      environment,
-      enter_from: enterFrom,
-      deviceInfo: {isShare: shareDeviceFlag},
-    }),
+    tracking.sendSlide({v_page_bottom, deviceInfo: {isShare: shareDeviceFlag}}),
   )
   return (
     <ScrollView

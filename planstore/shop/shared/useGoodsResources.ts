@@ -30,6 +30,14 @@ const emptyResources: GoodsResources = {
   promotionResources: [],
 }
 
+/** Where users pay: in the app or, in Russia, in another company's shop for vouchers. Unknown until the server responds. */
+type PaymentPlace = 'unknown' | 'here' | 'voucherShop'
+
+function getPaymentPlace({pointCardSkipUrl}: GoodsResources): PaymentPlace {
+  if (pointCardSkipUrl === undefined) return 'unknown'
+  return pointCardSkipUrl ? 'voucherShop' : 'here'
+}
+
 const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
 
 /**
@@ -55,6 +63,7 @@ export function useGoodsResources() {
 
   return {
     ...resources,
+    paymentPlace: getPaymentPlace(resources),
     /** `appleFlag`: whether the App Store sells the plans, which affects the benefits of the grades. */
     loadRights: (appleFlag: boolean) =>
       load(async () => {
