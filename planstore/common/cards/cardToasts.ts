@@ -1,3 +1,5 @@
+import {getErrorCode} from '@app/runtime/errors/errorCode'
+
 /** Translation key for reasons that the app doesn't know. */
 const UNKNOWN_REASON = 'service.abormal.networkStatus'
 
@@ -25,22 +27,18 @@ const resultToastKeys: Record<string, string> = {
 /** Returns the translation key that explains why a card can't be redeemed, by the server's result. */
 export const getCardResultToastKey = (result: unknown): string => resultToastKeys[String(result)] ?? UNKNOWN_REASON
 
-/** Translation keys for refused requests, by error code. */
-const errorToastKeys: Record<string, readonly string[]> = {
-  13579: ['gift_card_insufficient_channels'],
-  13578: ['gift_card_special_plan'],
-  13501: ['gift_card_special_plan'],
-}
-const redemptionErrorToastKeys: typeof errorToastKeys = {
-  ...errorToastKeys,
-  13564: ['error.operateFail', 'service.support.devices'],
-}
+// Error codes of the server for cards that it refuses.
+const TOO_FEW_LENSES = 13579
+const SPECIAL_PLAN_CODES: readonly unknown[] = [13578, 13501]
+const UNSUPPORTED_CAMERA = 13564
 
 /**
- * Returns the translation keys to show together in one toast, or undefined for codes without a message of their own.
+ * Returns the translation keys to show together in one toast, or undefined for errors without a message of their own.
  */
-export function getCardErrorToastKeys(failure: unknown, step: 'read' | 'use'): readonly string[] | undefined {
-  const code = (failure as {code?: unknown} | null | undefined)?.code
-  const toastKeys = step === 'use' ? redemptionErrorToastKeys : errorToastKeys
-  return toastKeys[String(code)]
+export function getCardErrorToastKeys(failure: unknown, step: 'read' | 'redeem'): readonly string[] | undefined {
+  const code = getErrorCode(failure)
+  if (code === TOO_FEW_LENSES) return ['gift_card_insufficient_channels']
+  if (SPECIAL_PLAN_CODES.includes(code)) return ['gift_card_special_plan']
+  if (code === UNSUPPORTED_CAMERA && step === 'redeem') return ['error.operateFail', 'service.support.devices']
+  return undefined
 }

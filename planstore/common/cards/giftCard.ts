@@ -5,16 +5,22 @@ import {toast} from '@app/ui/toast'
 import {cardNumberEncrypt} from '../../core/giftCards'
 import {NewCardConsume, NewCardInfoGet} from '../../core/services/cards'
 import {showFailure} from '../../core/showFailure'
-import type {Id} from '../../core/types'
+import type {Device, DeviceRef, Id} from '../../core/types'
 import {fetchCameraPlans, isOutcomeUnknown} from '../planChange/fetchCameraPlans'
 import {getCardErrorToastKeys, getCardResultToastKey, getCardStatusToastKey} from './cardToasts'
 import {type GiftCardPlan, parseGiftCard} from './parseGiftCard'
 
-type CardQueryFields = Omit<NonNullable<Parameters<typeof NewCardInfoGet>[0]>, 'cardNo'>
-type Devices = NonNullable<Parameters<typeof NewCardConsume>[0]>['devices']
+/** Camera that the card is for, if the user has already selected one. */
+interface CardQueryFields {
+  deviceList?: Partial<Device>[]
+  productId?: string
+  isMultiCamera?: unknown
+}
+/** Camera to redeem a card for. */
+type CardCamera = Partial<DeviceRef & {devPaasFlag: boolean}>
 
 /** Awaits a card request. If it fails, shows the reason by its error code and rethrows the error. */
-async function withErrorToast<T>(step: 'read' | 'use', request: Promise<T>): Promise<T> {
+async function withErrorToast<T>(step: 'read' | 'redeem', request: Promise<T>): Promise<T> {
   try {
     return await request
   } catch (failure) {
@@ -45,38 +51,46 @@ export interface RedeemedCard {
   strategyId?: Id | undefined
 }
 
-/** Results after which the card may still have been redeemed, by a request whose response was lost. */
-const uncertainResults = ['noAnswer', 'cardExistAlreadyUsed']
+/** Result of a request whose response was lost. The server never sends it. */
+const NO_RESPONSE = 'noAnswer'
 
-async function redeemCard(devices: Devices, cardNo: string): ReturnType<typeof NewCardConsume> {
-  try {
-    return await NewCardConsume({devices, cardNo: cardNumberEncrypt(cardNo)}, {quiet: true})
-  } catch (failure) {
-    if (isOutcomeUnknown(failure)) return {result: 'noAnswer'}
-    throw failure
-  }
-}
-
-/**
- * Returns the result for a card that this user has already redeemed, assuming that the camera's newest paid plan came
- * from it. Returns undefined for any other card.
- */
-async function fetchUnconfirmedRedemption([camera]: Devices, cardNo: string): Promise<RedeemedCard | undefined> {
-  const {cardStatus} = await withErrorToast('use', NewCardInfoGet({cardNo: cardNumberEncrypt(cardNo)}))
-  if (cardStatus !== 'cardExistAlreadyUsedByCurrentUser') return undefined
-  const plans = (await fetchCameraPlans(camera ?? {}).catch(reportError)) ?? []
-  const ids = plans.flatMap(({id, freeFlag}) => (id === undefined || freeFlag ? [] : id))
-  return {strategyId: ids.sort((one, other) => Number(other) - Number(one))[0]}
-}
+/** Results after which the card may have been redeemed, by this request or by an earlier one without a response. */
+const uncertainResults = [NO_RESPONSE, 'cardExistAlreadyUsed']
 
 /**
  * Redeems a card. If the server rejects the card, shows the reason and returns undefined. If the request fails, shows
  * the failure and rethrows it.
  */
-export async function confirmUse(devices: Devices, cardNo: string): Promise<RedeemedCard | undefined> {
-  const {result = '', strategyId} = await withErrorToast('use', redeemCard(devices, cardNo))
+export async function confirmUse(cameras: CardCamera[], cardNo: string): Promise<RedeemedCard | undefined> {
+  const {result = '', strategyId} = await withErrorToast('redeem', requestRedemption(cameras, cardNo))
   if (result === 'success') return {strategyId}
-  const used = uncertainResults.includes(result) ? await fetchUnconfirmedRedemption(devices, cardNo) : undefined
-  if (!used) toast.info(t(getCardResultToastKey(result)))
-  return used
+  if (uncertainResults.includes(result)) {
+    const redeemedCard = await findRedeemedCard(cameras[0], cardNo)
+    if (redeemedCard) return redeemedCard
+  }
+  toast.info(t(getCardResultToastKey(result)))
+  return undefined
+}
+
+async function requestRedemption(cameras: CardCamera[], cardNo: string): ReturnType<typeof NewCardConsume> {
+  try {
+    return await NewCardConsume({devices: cameras, cardNo: cardNumberEncrypt(cardNo)}, {quiet: true})
+  } catch (failure) {
+    if (isOutcomeUnknown(failure)) return {result: NO_RESPONSE}
+    throw failure
+  }
+}
+
+/**
+ * Asks the server whether this user has already redeemed the card. If so, the camera's newest paid plan is assumed to
+ * come from the card. Returns undefined for any other card.
+ */
+async function findRedeemedCard(camera: CardCamera | undefined, cardNo: string): Promise<RedeemedCard | undefined> {
+  const card = await withErrorToast('redeem', NewCardInfoGet({cardNo: cardNumberEncrypt(cardNo)}))
+  if (card.cardStatus !== 'cardExistAlreadyUsedByCurrentUser') return undefined
+  const plans = await fetchCameraPlans(camera ?? {}).catch(reportError)
+  const paidPlans = (plans ?? []).filter(({id, freeFlag}) => id !== undefined && !freeFlag)
+  // The newest plan has the highest ID.
+  const [newestPlan] = paidPlans.sort((one, other) => Number(other.id) - Number(one.id))
+  return {strategyId: newestPlan?.id}
 }

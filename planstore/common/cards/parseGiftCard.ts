@@ -19,9 +19,44 @@ export interface GiftCardPlan {
   multiView?: unknown
 }
 
-function parseNumber(value: unknown): unknown {
-  const read = value === '' || value === null ? Number.NaN : Number(value)
-  return Number.isNaN(read) ? value : read
+/** Parses a gift card, whose attributes the server sends as key-value pairs. */
+export function parseGiftCard({attributes, goodsId}: Awaited<ReturnType<typeof NewCardInfoGet>>): GiftCardPlan {
+  const pairs = Array.isArray(attributes) ? attributes : []
+  const fields = new Map<string, unknown>()
+  for (const pair of pairs) {
+    if (pair?.key) fields.set(pair.key, parseAttribute(pair.key, pair.value))
+  }
+  return {...Object.fromEntries(fields), goodsId, isGoodsPointCard: Boolean(goodsId), showStrategy: true}
+}
+
+function parseAttribute(key: string, value: unknown): unknown {
+  switch (key) {
+    case 'serviceTime':
+    case 'channelNum':
+    case 'isNewCard':
+      return toNumberIfNumeric(value)
+    case 'level':
+      return String(value ?? '')
+    case 'attrList':
+      return parseBenefitList(value)
+    default:
+      return value
+  }
+}
+
+function toNumberIfNumeric(value: unknown): unknown {
+  // `Number` would convert these to 0.
+  if (value === '' || value === null) return value
+  const number = Number(value)
+  return Number.isNaN(number) ? value : number
+}
+
+/** Parses the benefits and their types, both of which may be JSON strings. */
+function parseBenefitList(value: unknown): unknown {
+  const list = parseIfJson(value)
+  if (!Array.isArray(list)) return list
+  const benefits: Record<string, unknown>[] = list.filter(Boolean)
+  return benefits.map(benefit => ({...benefit, rightsType: parseIfJson(benefit.rightsType)}))
 }
 
 function parseIfJson(value: unknown): unknown {
@@ -31,25 +66,4 @@ function parseIfJson(value: unknown): unknown {
   } catch {
     return value
   }
-}
-
-function parseBenefitList(value: unknown): unknown {
-  const list = parseIfJson(value)
-  if (!Array.isArray(list)) return list
-  return list.flatMap(entry => (entry ? {...Object(entry), rightsType: parseIfJson(Object(entry).rightsType)} : []))
-}
-
-const fieldParsers: Record<string, (value: unknown) => unknown> = {
-  serviceTime: parseNumber,
-  channelNum: parseNumber,
-  isNewCard: parseNumber,
-  level: value => String(value ?? ''),
-  attrList: parseBenefitList,
-}
-
-/** Parses a gift card, whose attributes the server sends as key-value pairs. */
-export function parseGiftCard({attributes, goodsId}: Awaited<ReturnType<typeof NewCardInfoGet>>): GiftCardPlan {
-  const pairs = Array.isArray(attributes) ? attributes : []
-  const read = pairs.flatMap(pair => (pair?.key ? [[pair.key, (fieldParsers[pair.key] ?? (v => v))(pair.value)]] : []))
-  return {...Object.fromEntries(read), goodsId, isGoodsPointCard: Boolean(goodsId), showStrategy: true}
 }

@@ -3,7 +3,7 @@ import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useState} from 'react'
 import {Animated} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import type {ScrollTrackerFields} from '../look/useSharedScrollTracker'
+import type {ScrollTrackerFields} from '../look/useScrollTracker'
 import {useSharedScrollTracker} from '../look/useSharedScrollTracker'
 
 const driver = {useNativeDriver}

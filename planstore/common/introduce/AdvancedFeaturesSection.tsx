@@ -18,19 +18,22 @@ export function AdvancedFeaturesSection() {
   const {isRTL} = usePluginTheme()
   const width = useWindowDimensions().width - BLOCK_HORIZONTAL_INSET
   const features = getAdvancedFeatures(useStore(({dataCache}) => dataCache))
-  const [current, setCurrent] = useState(0)
+  const [currentIndex, setCurrentIndex] = useState(0)
+  /** Height of each feature's page, by title. */
   const [heights, setHeights] = useState<Record<string, number>>({})
   if (!features.length) return null
-  const height = Math.max(MIN_HEIGHT, heights[features[current]?.title ?? ''] ?? 0)
+  const currentFeature = features[currentIndex]
+  const currentHeight = currentFeature && heights[currentFeature.title]
+  const pagerHeight = Math.max(MIN_HEIGHT, currentHeight ?? 0)
   return (
     <IntroduceBlock title={t('service_benefits_introduction_advanced_features_title')}>
       <Pager
         data={features}
         width={width}
         style={styles.pager}
-        onIndexChange={setCurrent}
+        onIndexChange={setCurrentIndex}
         renderItem={feature => (
-          <View style={{height}}>
+          <View style={{height: pagerHeight}}>
             <DirectedView
               rtl={isRTL}
               onLayout={({nativeEvent}) =>
@@ -41,7 +44,7 @@ export function AdvancedFeaturesSection() {
             </DirectedView>
           </View>
         )}
-        renderDots={(shown, count) => <PagerDots count={count} current={shown} />}
+        renderDots={(index, count) => <PagerDots count={count} current={index} />}
       />
     </IntroduceBlock>
   )

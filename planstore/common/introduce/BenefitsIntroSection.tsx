@@ -3,13 +3,16 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {IntroduceBlock} from './IntroduceBlock'
+import {BLOCK_HORIZONTAL_INSET, IntroduceBlock} from './IntroduceBlock'
 import {IntroduceVideo} from './IntroduceVideo'
+
+/** Total space on both sides of the video. */
+const VIDEO_HORIZONTAL_INSET = BLOCK_HORIZONTAL_INSET + 10
 
 /** Video about the plans. If they include descriptive alerts, `AiInsightBanner` is shown instead. */
 export function BenefitsIntroSection() {
   const {colors} = usePluginTheme()
-  const width = useWindowDimensions().width - 60
+  const width = useWindowDimensions().width - VIDEO_HORIZONTAL_INSET
   const {hasDescriptiveAlert, video} = useStore(({dataCache}) => dataCache)
   if (hasDescriptiveAlert || !video.source) return null
   return (

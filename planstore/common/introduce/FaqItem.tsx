@@ -17,8 +17,13 @@ interface FaqItemProps {
 /** FAQ entry that expands to show its answer. The answer is preloaded, so it appears immediately. */
 export function FaqItem({faq: {question, answer}, elementId, style}: FaqItemProps) {
   const {colors} = usePluginTheme()
-  const [toggleCount, setToggleCount] = useState(0)
-  const isOpen = toggleCount % 2 === 1
+  const [isOpen, setOpen] = useState(false)
+  const [closeCount, setCloseCount] = useState(0)
+  const hasVideo = /<video/i.test(answer)
+  const toggle = () => {
+    setOpen(!isOpen)
+    if (isOpen) setCloseCount(closeCount + 1)
+  }
   return (
     <View style={[styles.item, {borderColor: colors.c113}, style]}>
       <TouchableView
@@ -27,7 +32,7 @@ export function FaqItem({faq: {question, answer}, elementId, style}: FaqItemProp
         throttle={false}
         aria-expanded={isOpen}
         style={styles.row}
-        onPress={() => setToggleCount(toggleCount + 1)}
+        onPress={toggle}
       >
         <AppText size={14} color={colors.c40} style={styles.question}>
           {question}
@@ -38,8 +43,8 @@ export function FaqItem({faq: {question, answer}, elementId, style}: FaqItemProp
       </TouchableView>
       <View testID="RNWebview" aria-hidden={!isOpen} style={styles.answer}>
         <RNWebview
-          // Remounts the web view when an answer with a video is closed, as the video would keep playing.
-          key={/<video/i.test(answer) ? Math.floor(toggleCount / 2) : 0}
+          // A video would keep playing after its answer is closed, so closing it remounts the web view.
+          key={hasVideo ? closeCount : 0}
           content={answer}
           height={isOpen ? 'auto' : 0}
           onLink={openLink}

@@ -13,21 +13,16 @@ import {FaqItem} from './FaqItem'
 import {fetchFaqEntries} from './fetchFaqEntries'
 import {IntroduceBlock} from './IntroduceBlock'
 
-const elementIds = ['vipStrategyIntroduce_faq1_e73230', 'vipStrategyIntroduce_faq2_2acf85']
-
 /** First two FAQ entries, with a link to the full list. The bottom margin leaves room for the page's footer. */
 export function IntroduceFaqSection({style}: {style?: StyleProp<ViewStyle>}) {
   const {colors, isRTL} = usePluginTheme()
   const go = useNavigate()
-  const {data: questions = []} = useLoad({load: fetchFaqEntries})
+  const {data: faqEntries = []} = useLoad({load: fetchFaqEntries})
+  const [firstEntry, secondEntry] = faqEntries
   return (
     <IntroduceBlock title={t('service.introduce.faq')} style={[{marginBottom: kitSizes.bottomHeight + 30}, style]}>
-      {elementIds.map((elementId, place) => {
-        const question = questions[place]
-        return (
-          question && <FaqItem key={elementId} faq={question} elementId={elementId} style={place > 0 && styles.last} />
-        )
-      })}
+      {firstEntry && <FaqItem faq={firstEntry} elementId="vipStrategyIntroduce_faq1_e73230" />}
+      {secondEntry && <FaqItem faq={secondEntry} elementId="vipStrategyIntroduce_faq2_2acf85" style={styles.last} />}
       <TouchableView
         elementId="vipStrategyIntroduce_faq_88eb18"
         style={styles.more}

@@ -22,9 +22,10 @@ const backgrounds: Record<Grade, ImageName> = {
 /** Tabs that list the benefits of each grade on sale. `onGrade` is called with the selected grade. */
 export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
   const {rightsList, LevelListHasGoods, supportDescriptiveAlertLevels} = useStore(({dataCache}) => dataCache)
-  const tabs = toGradeTabs(LevelListHasGoods)
-  const [chosen, setChosen] = useState('')
-  const grade = tabs.includes(chosen) ? chosen : tabs[0]
+  const grades = toGradeTabs(LevelListHasGoods)
+  const [chosenGrade, setChosenGrade] = useState('')
+  // The first grade is selected until the user chooses one, and again if the chosen one is no longer on sale.
+  const grade = grades.includes(chosenGrade) ? chosenGrade : grades[0]
   const benefits = grade ? findBenefits(rightsList, grade) : []
 
   return (
@@ -37,11 +38,11 @@ export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
         />
       )}
       <GradeTabs
-        grades={tabs}
+        grades={grades}
         selected={grade}
-        onSelect={picked => {
-          setChosen(picked)
-          onGrade(picked)
+        onSelect={newGrade => {
+          setChosenGrade(newGrade)
+          onGrade(newGrade)
         }}
         elementId="vipStrategyIntroduce_levelTab_fd3d76"
         lineColor={WithTheme(grade).goodsEquityTab}

@@ -7,13 +7,16 @@ export function PagerDots({count, current}: {count: number; current: number}) {
   const {c52, c203} = usePluginTheme().colors
   return (
     <DirectedView rtl={false} style={styles.dots}>
-      {Array.from({length: count}, (_, place) => (
-        <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: dots have no identity besides their index
-          key={place}
-          style={[styles.dot, place === current ? [styles.current, {backgroundColor: c203}] : {backgroundColor: c52}]}
-        />
-      ))}
+      {Array.from({length: count}, (_, index) => {
+        const isCurrent = index === current
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: dots have no identity besides their index
+            key={index}
+            style={[styles.dot, {backgroundColor: isCurrent ? c203 : c52}, isCurrent && styles.current]}
+          />
+        )
+      })}
     </DirectedView>
   )
 }

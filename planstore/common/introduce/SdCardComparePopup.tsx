@@ -3,7 +3,8 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Modal} from '@app/services/ui/Modal'
 import {AppText} from '@app/ui/AppText'
 import {useScaleSize} from '@app/ui/useScaleSize'
-import {ScrollView, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native'
+import type {ReactNode} from 'react'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useStore} from '../../core/appModel'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {PlanIcon} from '../look/PlanIcon'
@@ -11,40 +12,14 @@ import {ThemedButton} from '../look/ThemedButton'
 import {ComparisonMark} from '../plans/ComparisonMark'
 import {getSdCardComparisonRows} from './getSdCardComparisonRows'
 
-/**
- * Returns a function that scales sizes up on wide screens but never down, because the text in the cells doesn't shrink.
- */
-function useScaleSizeUp() {
-  const scaleSize = useScaleSize()
-  return (size: number) => Math.max(size, scaleSize(size))
-}
-
 /** Sheet that compares recording to the cloud with recording to an SD card. */
 export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
-  const scaleSize = useScaleSize()
   const scaleSizeUp = useScaleSizeUp()
   const dataCache = useStore(state => state.dataCache)
   const rows = getSdCardComparisonRows(dataCache)
   const planTitle = getServiceTitle()
-  const columns = [
-    {
-      key: 'plan',
-      title: planTitle,
-      headColor: colors.c203_20,
-      backgroundColor: colors.c54a,
-      markColor: colors.c40,
-    },
-    {
-      key: 'card',
-      title: t('service_introduction_compare_sd_card'),
-      headColor: colors.c54,
-      backgroundColor: colors.c43,
-      markColor: colors.c42,
-    },
-  ] as const
-  const line = {borderColor: colors.c64}
   return (
     <Modal
       popup
@@ -55,29 +30,28 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
       style={[styles.sheet, {width: width - 30}]}
     >
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
-        <View style={[styles.table, line]}>
+        <View style={[styles.table, {borderColor: colors.c64}]}>
           <View style={{width: scaleSizeUp(112)}}>
-            <Cell
-              isHead
-              text={t('service_introduction_compare_benefits')}
-              style={[line, {backgroundColor: colors.c54}]}
-            />
+            <HeadCell title={t('service_introduction_compare_benefits')} backgroundColor={colors.c54} />
             {rows.map(({name}) => (
-              <Cell key={name} text={t(name)} style={line} />
+              <TextCell key={name} text={t(name)} />
             ))}
           </View>
           <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
-            {columns.map(({key, title, headColor, backgroundColor, markColor}) => (
-              <View key={key} style={{width: scaleSize(140), backgroundColor}}>
-                <Cell isHead text={title} style={[line, {backgroundColor: headColor}]} />
-                {rows.map(row => {
-                  const value = row[key]
-                  if (typeof value === 'string') return <Cell key={row.name} text={t(value)} style={line} />
-                  const mark = {isIncluded: value, subject: `${t(row.name)}, ${title}`, color: markColor}
-                  return <Cell key={row.name} mark={mark} style={line} />
-                })}
-              </View>
-            ))}
+            <Column
+              title={planTitle}
+              cells={rows.map(({name, plan}) => ({name, value: plan}))}
+              headColor={colors.c203_20}
+              backgroundColor={colors.c54a}
+              markColor={colors.c40}
+            />
+            <Column
+              title={t('service_introduction_compare_sd_card')}
+              cells={rows.map(({name, card}) => ({name, value: card}))}
+              headColor={colors.c54}
+              backgroundColor={colors.c43}
+              markColor={colors.c42}
+            />
           </ScrollView>
         </View>
       </ScrollView>
@@ -88,35 +62,77 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
   )
 }
 
-interface CellProps {
-  text?: string
-  /** Check mark or cross to show instead of a text. */
-  mark?: {isIncluded: boolean; subject: string; color: string}
-  isHead?: boolean
-  style: StyleProp<ViewStyle>
+interface ColumnProps {
+  title: string
+  /** Translation key of each row's name, and the translation key or mark in this column. */
+  cells: readonly {name: string; value: string | boolean}[]
+  headColor: string
+  backgroundColor: string
+  markColor: string
 }
 
-function Cell({text, mark, isHead = false, style}: CellProps) {
-  const {colors} = usePluginTheme()
-  const scaleSizeUp = useScaleSizeUp()
+/** Column for one of the two ways to record. */
+function Column({title, cells, headColor, backgroundColor, markColor}: ColumnProps) {
+  const scaleSize = useScaleSize()
   return (
-    <View style={[styles.cell, {height: scaleSizeUp(isHead ? 40 : 62.5)}, style]}>
-      {mark ? (
-        <ComparisonMark isIncluded={mark.isIncluded} subject={mark.subject}>
-          <PlanIcon name={mark.isIncluded ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
-        </ComparisonMark>
-      ) : (
-        <AppText
-          size={12}
-          color={colors.c40}
-          numberOfLines={isHead ? 2 : 4}
-          style={[styles.text, isHead && styles.bold]}
-        >
-          {text}
-        </AppText>
+    <View style={{width: scaleSize(140), backgroundColor}}>
+      <HeadCell title={title} backgroundColor={headColor} />
+      {cells.map(({name, value}) =>
+        typeof value === 'string' ? (
+          <TextCell key={name} text={t(value)} />
+        ) : (
+          <MarkCell key={name} isIncluded={value} subject={`${t(name)}, ${title}`} color={markColor} />
+        ),
       )}
     </View>
   )
+}
+
+function HeadCell({title, backgroundColor}: {title: string; backgroundColor: string}) {
+  const {colors} = usePluginTheme()
+  const scaleSizeUp = useScaleSizeUp()
+  return (
+    <View style={[styles.cell, {height: scaleSizeUp(40), borderColor: colors.c64, backgroundColor}]}>
+      <AppText size={12} color={colors.c40} numberOfLines={2} style={[styles.text, styles.bold]}>
+        {title}
+      </AppText>
+    </View>
+  )
+}
+
+function TextCell({text}: {text: string}) {
+  const {colors} = usePluginTheme()
+  return (
+    <BodyCell>
+      <AppText size={12} color={colors.c40} numberOfLines={4} style={styles.text}>
+        {text}
+      </AppText>
+    </BodyCell>
+  )
+}
+
+function MarkCell({isIncluded, subject, color}: {isIncluded: boolean; subject: string; color: string}) {
+  return (
+    <BodyCell>
+      <ComparisonMark isIncluded={isIncluded} subject={subject}>
+        <PlanIcon name={isIncluded ? 'benefits_basic' : 'benefits_basic2'} size={20} color={color} />
+      </ComparisonMark>
+    </BodyCell>
+  )
+}
+
+function BodyCell({children}: {children: ReactNode}) {
+  const {colors} = usePluginTheme()
+  const scaleSizeUp = useScaleSizeUp()
+  return <View style={[styles.cell, {height: scaleSizeUp(62.5), borderColor: colors.c64}]}>{children}</View>
+}
+
+/**
+ * Returns a function that scales sizes up on wide screens but never down, because the text in the cells doesn't shrink.
+ */
+function useScaleSizeUp() {
+  const scaleSize = useScaleSize()
+  return (size: number) => Math.max(size, scaleSize(size))
 }
 
 const styles = StyleSheet.create({

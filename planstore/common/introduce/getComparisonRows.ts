@@ -3,6 +3,7 @@ import type {DataCacheState} from '../../core/models/dataCache'
 type BenefitFlags = Partial<DataCacheState>
 
 export interface ComparisonRow {
+  /** Translation key of the benefit. */
   text: string
   /** Numbers to insert into the text, without and with a plan. */
   counts?: readonly [number, number]
@@ -10,7 +11,12 @@ export interface ComparisonRow {
   isFree: boolean
 }
 
-const rows: readonly (ComparisonRow & {when?: keyof BenefitFlags})[] = [
+interface BenefitRow extends ComparisonRow {
+  /** Flag that is set if a plan on sale includes the benefit. Rows without a flag are always shown. */
+  when?: keyof BenefitFlags
+}
+
+const rows: readonly BenefitRow[] = [
   {text: 'service_compare_alarm_message', isFree: true},
   {text: 'service_compare_device_local_storage', isFree: true},
   {text: 'service_compare_no_plan_device_share', isFree: true, counts: [6, 20], when: 'hasDeviceShareStrategy'},

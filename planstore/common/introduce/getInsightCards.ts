@@ -8,22 +8,41 @@ export interface InsightCard {
   text: string
 }
 
-const card = (image: ImageName, title: string, text = title): InsightCard => ({
-  image,
-  title: `service_pro_ai_introduction_${title}_title`,
-  text: `service_pro_ai_introduction_${text}_txt`,
-})
-
 /** Returns the cards that present the AI features of the highest grade, or none if the plans lack those features. */
 export function getInsightCards(
   benefits: Pick<DataCacheState, 'hasDescriptiveAlert' | 'hasMessagePushFilter' | 'hasSecurityReportStrategy'>,
 ): InsightCard[] {
   if (!benefits.hasDescriptiveAlert) return []
-  return [
-    card('DescriptiveAlerts_top', 'descriptive_alerts'),
-    benefits.hasMessagePushFilter && card('MessagePushFilterIntroduceTop', 'smart_alert_filter'),
-    card('Securitylerts_top', 'security_alerts'),
-    benefits.hasSecurityReportStrategy && card('SecurityReportIntroduceTop', 'security_report', 'dqr'),
-    card('VideoSearch_top', 'video_search'),
-  ].filter(entry => entry !== false)
+  const cards: InsightCard[] = [
+    {
+      image: 'DescriptiveAlerts_top',
+      title: 'service_pro_ai_introduction_descriptive_alerts_title',
+      text: 'service_pro_ai_introduction_descriptive_alerts_txt',
+    },
+  ]
+  if (benefits.hasMessagePushFilter) {
+    cards.push({
+      image: 'MessagePushFilterIntroduceTop',
+      title: 'service_pro_ai_introduction_smart_alert_filter_title',
+      text: 'service_pro_ai_introduction_smart_alert_filter_txt',
+    })
+  }
+  cards.push({
+    image: 'Securitylerts_top',
+    title: 'service_pro_ai_introduction_security_alerts_title',
+    text: 'service_pro_ai_introduction_security_alerts_txt',
+  })
+  if (benefits.hasSecurityReportStrategy) {
+    cards.push({
+      image: 'SecurityReportIntroduceTop',
+      title: 'service_pro_ai_introduction_security_report_title',
+      text: 'service_pro_ai_introduction_dqr_txt',
+    })
+  }
+  cards.push({
+    image: 'VideoSearch_top',
+    title: 'service_pro_ai_introduction_video_search_title',
+    text: 'service_pro_ai_introduction_video_search_txt',
+  })
+  return cards
 }

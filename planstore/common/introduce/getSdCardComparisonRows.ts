@@ -9,7 +9,12 @@ interface SdCardComparisonRow {
   card: string | boolean
 }
 
-const rows: readonly (SdCardComparisonRow & {when?: keyof BenefitFlags})[] = [
+interface BenefitRow extends SdCardComparisonRow {
+  /** Flag that is set if a plan on sale includes the benefit. Rows without a flag are always shown. */
+  when?: keyof BenefitFlags
+}
+
+const rows: readonly BenefitRow[] = [
   {
     name: 'service_introduction_compare_safefy',
     plan: 'service_compare_sd_safeness_txt',

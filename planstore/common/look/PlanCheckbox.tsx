@@ -10,13 +10,15 @@ interface PlanCheckboxProps extends Omit<CheckboxProps, 'type' | 'marks'> {
 }
 
 const {
-  icon_checkbox_disabled: DisabledIcon,
-  icon_checkbox_selected: Selected,
-  icon_checkbox_unselected: Empty,
+  icon_checkbox_disabled: CheckedDisabledIcon,
+  icon_checkbox_selected: CheckedIcon,
+  icon_checkbox_unselected: UncheckedIcon,
 } = checkboxGlyphs
 
 /** Checkbox with the plan store's icons. */
 export function PlanCheckbox({
+  disabled = false,
+  size: customSize,
   disabledColor,
   checkedColor,
   insetColor,
@@ -25,24 +27,20 @@ export function PlanCheckbox({
   ...rest
 }: PlanCheckboxProps) {
   const {c52, c113} = usePluginTheme().colors
-  const size = rest.size || 20
-  const ground = disabledColor ?? c113
-  const empty = <Empty size={size} color={unCheckColor} style={style} />
-  return (
-    <Checkbox
-      {...rest}
-      marks={{
-        checked: rest.disabled ? (
-          <DisabledIcon size={size} color={checkedColor} colorBg={ground} style={style} />
-        ) : (
-          <Selected size={size} color={[checkedColor, insetColor]} style={style} />
-        ),
-        unchecked: rest.disabled ? (
-          <View style={{borderRadius: size / 2, borderColor: c52, backgroundColor: ground}}>{empty}</View>
-        ) : (
-          empty
-        ),
-      }}
-    />
-  )
+  const size = customSize || 20
+  const disabledBackground = disabledColor ?? c113
+  const uncheckedIcon = <UncheckedIcon size={size} color={unCheckColor} style={style} />
+  const marks = {
+    checked: <CheckedIcon size={size} color={[checkedColor, insetColor]} style={style} />,
+    unchecked: uncheckedIcon,
+  }
+  const disabledMarks = {
+    checked: <CheckedDisabledIcon size={size} color={checkedColor} colorBg={disabledBackground} style={style} />,
+    unchecked: (
+      <View style={{borderRadius: size / 2, borderColor: c52, backgroundColor: disabledBackground}}>
+        {uncheckedIcon}
+      </View>
+    ),
+  }
+  return <Checkbox {...rest} disabled={disabled} size={size} marks={disabled ? disabledMarks : marks} />
 }

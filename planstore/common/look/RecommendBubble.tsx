@@ -19,6 +19,10 @@ interface RecommendBubbleProps {
 /** Height of the tip that points up. */
 const TIP_HEIGHT = 8
 
+/** With less room than this at its position, the tip moves to the center of the bubble. */
+const MIN_TIP_WIDTH = 4
+const CENTERED_TIP_WIDTH = 12
+
 /**
  * Returns the SVG path of a bubble with the given size, or an empty string if it's too small. By default, the tip is
  * near the start.
@@ -26,21 +30,47 @@ const TIP_HEIGHT = 8
 export function getBubblePath(
   width: number,
   height: number,
-  {start, end}: TipPosition = {start: width * 0.15, end: width * 0.175},
+  tip: TipPosition = {start: width * 0.15, end: width * 0.175},
 ): string {
-  const body = height - TIP_HEIGHT
-  if (width <= 0 || body <= 0) return ''
-  const round = Math.max(body / 2, 1)
-  let left = Math.max(start, round + 1)
-  let right = Math.min(end, width - round - 1)
-  if (right - left < 4) {
-    left = Math.max(round + 1, width / 2 - 6)
-    right = Math.min(width - round - 1, width / 2 + 6)
+  const bodyHeight = height - TIP_HEIGHT
+  if (width <= 0 || bodyHeight <= 0) return ''
+  const radius = Math.max(bodyHeight / 2, 1)
+  const middle = TIP_HEIGHT + bodyHeight / 2
+  const {start, peak, end} = fitTip(tip, width, radius)
+  const arcTo = (x: number, y: number) => `A${radius} ${radius} 0 0 1 ${x} ${y}`
+  return [
+    // Upper edge with the tip.
+    `M${radius} ${TIP_HEIGHT}`,
+    `L${start} ${TIP_HEIGHT}`,
+    `L${peak} 0`,
+    `L${end} ${TIP_HEIGHT}`,
+    `L${width - radius} ${TIP_HEIGHT}`,
+    // Right end.
+    arcTo(width, middle),
+    arcTo(width - radius, height),
+    // Lower edge.
+    `L${radius} ${height}`,
+    // Left end.
+    arcTo(0, middle),
+    arcTo(radius, TIP_HEIGHT),
+    'Z',
+  ].join('')
+}
+
+/** Keeps the tip off the rounded ends of the bubble, or centers it if there is no room for it at its position. */
+function fitTip(tip: TipPosition, width: number, radius: number) {
+  const firstX = radius + 1
+  const lastX = width - radius - 1
+  let start = Math.max(tip.start, firstX)
+  let end = Math.min(tip.end, lastX)
+  if (end - start < MIN_TIP_WIDTH) {
+    start = Math.max(firstX, (width - CENTERED_TIP_WIDTH) / 2)
+    end = Math.min(lastX, (width + CENTERED_TIP_WIDTH) / 2)
   }
-  const tip = Math.min(Math.max((start + end) / 2, left + 2), right - 2)
-  const middle = TIP_HEIGHT + body / 2
-  const arc = (x: number, y: number) => `A${round} ${round} 0 0 1 ${x} ${y}`
-  return `M${round} ${TIP_HEIGHT}L${left} ${TIP_HEIGHT}L${tip} 0L${right} ${TIP_HEIGHT}L${width - round} ${TIP_HEIGHT}${arc(width, middle)}${arc(width - round, height)}L${round} ${height}${arc(0, middle)}${arc(round, TIP_HEIGHT)}Z`
+  // The peak is where the middle of the tip was wanted, as far as its new position allows.
+  const wantedPeak = (tip.start + tip.end) / 2
+  const peak = Math.min(Math.max(wantedPeak, start + 2), end - 2)
+  return {start, peak, end}
 }
 
 /** Speech bubble with a remark about the element above it. */

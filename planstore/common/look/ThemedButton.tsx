@@ -1,8 +1,16 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button, type ButtonProps} from '@app/services/ui/Button'
+import type {TextStyle, ViewStyle} from 'react-native'
+
+type ThemedButtonType = NonNullable<ButtonProps['type']> | 'text'
 
 export interface ThemedButtonProps extends Omit<ButtonProps, 'type'> {
-  type?: ButtonProps['type'] | 'text'
+  type?: ThemedButtonType
+}
+
+interface ButtonStyles {
+  button?: ViewStyle
+  label?: TextStyle
 }
 
 /** Button in the plan store's style, with paler colors while disabled. */
@@ -14,19 +22,20 @@ export function ThemedButton({
   ...rest
 }: ThemedButtonProps) {
   const {c10, c10_30, c41, c43} = usePluginTheme().colors
-  const looks: Record<string, {body?: object; label?: object}> = {
-    primary: disabled ? {body: {backgroundColor: c10_30}} : {},
-    ghost: disabled ? {body: {borderColor: c10_30}, label: {color: c10_30}} : {},
+  const stylesByType: Partial<Record<ThemedButtonType, ButtonStyles>> = {
+    primary: disabled ? {button: {backgroundColor: c10_30}} : {},
+    ghost: disabled ? {button: {borderColor: c10_30}, label: {color: c10_30}} : {},
     default: {label: {color: c41}},
-    text: {body: {backgroundColor: c43}, label: {color: c10}},
+    text: {button: {backgroundColor: c43}, label: {color: c10}},
   }
+  const typeStyles = stylesByType[type]
   return (
     <Button
       {...rest}
       type={type === 'text' ? 'transparent' : type}
       disabled={disabled}
-      style={[looks[type]?.body, style]}
-      customButtonTextStyle={[{fontWeight: '600'}, looks[type]?.label, customButtonTextStyle]}
+      style={[typeStyles?.button, style]}
+      customButtonTextStyle={[{fontWeight: '600'}, typeStyles?.label, customButtonTextStyle]}
     />
   )
 }

@@ -1,6 +1,6 @@
 import type {Ref} from 'react'
 import {FlatList, type FlatListProps} from 'react-native'
-import {type ScrollTrackerFields, useScrollTracker} from './useSharedScrollTracker'
+import {type ScrollTrackerFields, useScrollTracker} from './useScrollTracker'
 
 interface TrackedFlatListProps<Item> extends FlatListProps<Item>, ScrollTrackerFields {
   ref?: Ref<FlatList<Item>>

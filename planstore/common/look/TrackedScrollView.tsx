@@ -1,6 +1,6 @@
 import type {Ref} from 'react'
 import {ScrollView, type ScrollViewProps} from 'react-native'
-import {type ScrollTrackerFields, useScrollTracker} from './useSharedScrollTracker'
+import {type ScrollTrackerFields, useScrollTracker} from './useScrollTracker'
 
 interface TrackedScrollViewProps extends ScrollViewProps, ScrollTrackerFields {
   ref?: Ref<ScrollView>

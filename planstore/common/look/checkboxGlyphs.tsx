@@ -7,7 +7,7 @@ export interface CheckboxGlyphProps extends GlyphProps {
   colorBg?: GlyphColor | undefined
 }
 
-const Disabled = defineGlyph({
+const DisabledGlyph = defineGlyph({
   size: 30,
   parts: [
     {d: ring(486, 78), color: '#C2C2C2'},
@@ -16,13 +16,16 @@ const Disabled = defineGlyph({
   ],
 })
 
+function DisabledIcon({color, colorBg, ...rest}: CheckboxGlyphProps) {
+  // An empty color stands for the part's own.
+  const ringColor = getPartColor(color, 0, '')
+  const discColor = getPartColor(colorBg, 1, '')
+  const tickColor = getPartColor(color, 2, '')
+  return <DisabledGlyph {...rest} color={[ringColor, discColor, tickColor]} />
+}
+
 export const checkboxGlyphs = {
-  icon_checkbox_disabled: ({color, colorBg, ...rest}: CheckboxGlyphProps) => (
-    <Disabled
-      {...rest}
-      color={[getPartColor(color, 0, ''), getPartColor(colorBg, 1, ''), getPartColor(color, 2, '')]}
-    />
-  ),
+  icon_checkbox_disabled: DisabledIcon,
   icon_checkbox_selected: defineGlyph({
     size: 18,
     parts: [

@@ -10,7 +10,7 @@ const GREEN = '#13C69A'
 const WHITE = '#FFFFFF'
 
 const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
-const lines = (color: string, ...outlines: string[]) => glyph(...outlines.map(d => ({d, color, stroke: 64})))
+const lineGlyph = (color: string, ...outlines: string[]) => glyph(...outlines.map(d => ({d, color, stroke: 64})))
 /** Draws white lines on a colored circle. */
 const discGlyph = (color: string, ...outlines: string[]) =>
   glyph({d: disc(512), color}, ...outlines.map(d => ({d, color: WHITE, stroke: 72})))
@@ -25,8 +25,9 @@ const sparkle = 'M512 130L610 414L894 512L610 610L512 894L414 610L130 512L414 41
 
 /** Icons that are only part of `PlanIcon`. */
 export const planGlyphs = {
-  Icon_Slide: lines(GRAY, 'M256 360H768', 'M256 512H768', 'M256 664H768'),
-  common_icon_youxiaoqi_starter: lines('#4F5E67', ...calendar),
+  Icon_Slide: lineGlyph(GRAY, 'M256 360H768', 'M256 512H768', 'M256 664H768'),
+  // Validity period of a plan.
+  common_icon_youxiaoqi_starter: lineGlyph('#4F5E67', ...calendar),
   common_icon_nextarrow: kit.IconCommonIconNextarrow,
   common_icon_benefitlook: glyph(
     {d: ring(460, 56), color: GRAY},
@@ -35,11 +36,14 @@ export const planGlyphs = {
     {d: bar(420, 690, 184, 56), color: GRAY},
   ),
   common_icon_setting: kit.IconCommonIconSetting,
-  icon_payinformation: lines(DARK, ...sheet),
-  data_icon_luxiangshuliang: lines(BRAND, ...camera),
-  data_icon_luxiangdaxiao: lines(BRAND, cloud),
+  icon_payinformation: lineGlyph(DARK, ...sheet),
+  // Number of recordings.
+  data_icon_luxiangshuliang: lineGlyph(BRAND, ...camera),
+  // Size of the recordings.
+  data_icon_luxiangdaxiao: lineGlyph(BRAND, cloud),
+  // Number of problems.
   data_icon_yichangshu: discGlyph(BRAND, ...exclamation),
-  data_icon_tagged: lines(BRAND, 'M256 140H768V884L512 700L256 884z'),
+  data_icon_tagged: lineGlyph(BRAND, 'M256 140H768V884L512 700L256 884z'),
   icon_videosnowflake_5656: imageQualityGlyphs.icon_videosnowflake,
   icon_doudong_5656: imageQualityGlyphs.icon_doudong,
   icon_brightness_5656: imageQualityGlyphs.icon_brightness,
@@ -49,12 +53,13 @@ export const planGlyphs = {
   icon_videoblur_5656: imageQualityGlyphs.icon_videoblur,
   icon_videostripe_5656: imageQualityGlyphs.icon_videostripe,
   icon_zaodian_5656: imageQualityGlyphs.icon_zaodian,
-  setting_icon_cloudstorage: lines(DARK, cloud),
-  setting_icon_cloudstorage1: lines(BRAND, cloud, 'M512 680V500M430 570L512 490L594 570'),
-  setting_icon_AI: lines(DARK, sparkle),
-  setting_icon_AI1: lines(BRAND, sparkle),
-  setting_icon_xunjian: lines(DARK, shield, 'M370 510L480 620L660 420'),
-  setting_icon_xunjian1: lines(BRAND, shield, 'M370 510L480 620L660 420'),
+  setting_icon_cloudstorage: lineGlyph(DARK, cloud),
+  setting_icon_cloudstorage1: lineGlyph(BRAND, cloud, 'M512 680V500M430 570L512 490L594 570'),
+  setting_icon_AI: lineGlyph(DARK, sparkle),
+  setting_icon_AI1: lineGlyph(BRAND, sparkle),
+  // Inspection.
+  setting_icon_xunjian: lineGlyph(DARK, shield, 'M370 510L480 620L660 420'),
+  setting_icon_xunjian1: lineGlyph(BRAND, shield, 'M370 510L480 620L660 420'),
   setting_icon_tip: glyph({
     d: `${ring(440, 60)}M376 430A136 136 0 1 1 560 556Q544 566 544 620H480Q480 530 524 504A72 72 0 1 0 440 430z${disc(40, 512, 700)}`,
     color: GRAY,
@@ -63,31 +68,44 @@ export const planGlyphs = {
   xunjianbaogao_icon_normal: kit.IconIconResultNormal,
   xunjianbaogao_icon_abnormal_a: discGlyph('#FF4F4F', ...exclamation),
   xunjianbaogao_icon_abnormal: kit.IconIconResultAbnormal,
-  xunjian_icon_historicalreport: lines(DARK, ...sheet),
+  // Earlier inspection reports.
+  xunjian_icon_historicalreport: lineGlyph(DARK, ...sheet),
+  // Feedback sent.
   icon_fankuichenggong: discGlyph(GREEN, tick),
   xunjian_btn_close: kit.IconBtnInputClose,
   xunjian_btn_open: kit.IconBtnInputOpen,
   xunjian_btn_del: kit.IconBtnInputDel,
-  icon_more_aishangxian: lines(BRAND, sparkle),
-  icon_xunjianriqi: lines(DARK, ...calendar),
-  icon_buy_chakanmingxi: lines(GRAY, 'M256 400L512 656L768 400'),
-  icon_buy_chakanmingxi2: lines(GRAY, 'M256 624L512 368L768 624'),
+  // More AI features to come.
+  icon_more_aishangxian: lineGlyph(BRAND, sparkle),
+  // Date of an inspection.
+  icon_xunjianriqi: lineGlyph(DARK, ...calendar),
+  // Show details.
+  icon_buy_chakanmingxi: lineGlyph(GRAY, 'M256 400L512 656L768 400'),
+  // Hide details.
+  icon_buy_chakanmingxi2: lineGlyph(GRAY, 'M256 624L512 368L768 624'),
+  // Problem in a daily report.
   icon_ribao_yichang: discGlyph('#FF4F4F', ...exclamation),
-  left: lines(DARK, chevronLeft),
+  left: lineGlyph(DARK, chevronLeft),
+  // Video image.
   shipinhuamian: imageQualityGlyphs.icon_shipinhuamian,
   benefits_basic: glyph({d: 'M200 520L430 750L840 290', color: BRAND, stroke: 100}),
   benefits_basic2: glyph(...cross.map(d => ({d, color: GRAY, stroke: 90}))),
-  icon_devicezhuangtai: lines(DARK, 'M290 130H734V894H290z', 'M450 760H574'),
+  // Status of the camera.
+  icon_devicezhuangtai: lineGlyph(DARK, 'M290 130H734V894H290z', 'M450 760H574'),
   icon_wifi: inspectionGlyphs.icon_net,
+  // Minus.
   icon_jian: glyph({d: disc(480), color: '#F6F6F6'}, {d: minus, color: DARK, stroke: 80}),
+  // Plus.
   icon_jia: glyph(
     {d: disc(480), color: '#F6F6F6'},
     {d: minus, color: DARK, stroke: 80},
     {d: 'M512 240V784', color: DARK, stroke: 80},
   ),
-  icon_historyyunluxiang: lines(DARK, cloud, 'M470 500V650L600 575z'),
+  // Earlier cloud recordings.
+  icon_historyyunluxiang: lineGlyph(DARK, cloud, 'M470 500V650L600 575z'),
   icon_more: kit.IconCommonIconMore,
   icon_search: kit.IconSearch,
+  // Number of cameras.
   icon_sbsl: glyph({d: frame(140, 230, 744, 470, 100, 72), color: DARK}, {d: bar(300, 780, 424, 72), color: DARK}),
-  icon_ai: lines(DARK, sparkle, 'M840 140V300M760 220H920'),
+  icon_ai: lineGlyph(DARK, sparkle, 'M840 140V300M760 220H920'),
 }

@@ -2,21 +2,20 @@ import * as kit from '@app/services/ui/icons/glyphs'
 import {defineGlyph, type GlyphPart} from '@app/ui/glyph'
 import {bar, chevronLeft, chevronRight, cross, disc, line, ring} from '@app/ui/shapes'
 
-const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
 const BRAND = '#F18D00'
 const GRAY = '#C6C6C6'
 const WHITE = '#FFFFFF'
 
-const thumbGlyph = (color: string, turned = false) => {
-  const hand = 'M400 460L540 170C640 170 650 250 630 400H840L780 830H400z'
-  const cuff = bar(170, 440, 130, 410, 30)
-  return turned
-    ? glyph(
-        {d: 'M624 564L484 854C384 854 374 774 394 624H184L244 194H624z', color, stroke: 64},
-        {d: bar(724, 174, 130, 410, 30), color},
-      )
-    : glyph({d: hand, color, stroke: 64}, {d: cuff, color})
-}
+const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
+
+const thumbUpGlyph = glyph(
+  {d: 'M400 460L540 170C640 170 650 250 630 400H840L780 830H400z', color: WHITE, stroke: 64},
+  {d: bar(170, 440, 130, 410, 30), color: WHITE},
+)
+const thumbDownGlyph = glyph(
+  {d: 'M624 564L484 854C384 854 374 774 394 624H184L244 194H624z', color: BRAND, stroke: 64},
+  {d: bar(724, 174, 130, 410, 30), color: BRAND},
+)
 
 /** Icons that are part of both `PlanIcon` and `BusinessUiIcon`. */
 export const sharedGlyphs = {
@@ -30,8 +29,8 @@ export const sharedGlyphs = {
   icon_pay_copy: kit.IconIconPayCopy,
   xunjianbaogao_icon_qiehuan_r: glyph({d: chevronRight, color: GRAY, stroke: 80}),
   xunjianbaogao_icon_qiehuan_l: glyph({d: chevronLeft, color: GRAY, stroke: 80}),
-  icon_yijiejue: thumbGlyph(WHITE),
-  icon_weijiejue: thumbGlyph(BRAND, true),
+  icon_yijiejue: thumbUpGlyph,
+  icon_weijiejue: thumbDownGlyph,
   icon_shared: glyph(
     {d: disc(460), color: BRAND},
     {d: `${disc(90, 400, 420)}M230 700Q250 540 400 540T570 700z`, color: WHITE},
