@@ -18,7 +18,6 @@ const parseAmount = (amount: unknown): number =>
 
 /** Calculates what the user pays now, the crossed-out price and the saving. */
 export function getPrice(goods: RawPrices): Price {
-  const kind = getPriceKind(goods)
   const discountType = getDiscountType(Number(goods.preferentialPeriod))
   const salePrice = goods.salePrice as Amount
   const mktPrice = (goods.mktPrice ?? undefined) as Amount | undefined
@@ -29,9 +28,8 @@ export function getPrice(goods: RawPrices): Price {
 
   const specialAmount = parseAmount(goods.preferentialPrice)
   const specialSaving = parseAmount(regularPrice) - specialAmount
-  if (kind !== 'plain' && specialSaving > 0) {
+  if (hasSpecialPrice(goods) && specialSaving > 0) {
     return {
-      kind,
       discountType,
       displayPrice: specialAmount,
       strikethroughPrice: regularPrice,
@@ -41,7 +39,6 @@ export function getPrice(goods: RawPrices): Price {
 
   const saving = marketAmount - parseAmount(salePrice)
   return {
-    kind,
     discountType,
     displayPrice: salePrice,
     strikethroughPrice: mktPrice,
@@ -49,10 +46,10 @@ export function getPrice(goods: RawPrices): Price {
   }
 }
 
-function getPriceKind({promoteFlag, isRenew, preferentialPeriod}: RawPrices): Price['kind'] {
-  if (promoteFlag === '1') return 'promotion'
-  const isFirstPeriodSpecial = isRenewing(isRenew) && Number(preferentialPeriod) === 1
-  return isFirstPeriodSpecial ? 'firstSale' : 'plain'
+/** Whether `preferentialPrice` applies: in a promotion, or for the first period of a renewing plan. */
+function hasSpecialPrice({promoteFlag, isRenew, preferentialPeriod}: RawPrices): boolean {
+  const isForFirstPeriod = isRenewing(isRenew) && Number(preferentialPeriod) === 1
+  return promoteFlag === '1' || isForFirstPeriod
 }
 
 function getDiscountType(discountedPeriods: number): Price['discountType'] {

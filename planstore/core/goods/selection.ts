@@ -11,6 +11,7 @@ export interface SelectionState {
    * in their default order.
    */
   shownValues: Partial<Record<SpecName, SpecValue[]>>
+  /** Selected value of each option. */
   chosen: Partial<Record<SpecName, SpecValue>>
   goods?: Goods
 }
