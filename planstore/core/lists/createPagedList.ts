@@ -45,8 +45,8 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
   }
   /** Number of server pages that the current rows come from. */
   let loadedPages = cached ? (cached.pages ?? 1) : 0
-  /** When the current rows were last fetched, in milliseconds. */
-  let fetchedAt = cached ? (cached.readAt ?? 0) : Date.now()
+  /** When rows were last fetched, in milliseconds. */
+  let readAt = cached ? (cached.readAt ?? 0) : Date.now()
   let latestReloadId = 0
   let failedRequest: 'first' | 'more' = 'first'
   /**
@@ -93,9 +93,9 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
       const previousRows = request === 'first' ? [] : state.items
       const previousPages = request === 'first' ? 0 : loadedPages
       const reading = read({rows: previousRows.length, pages: previousPages})
-      const page = await (isCameraList ? reading : withLoadingIfStale(reading, fetchedAt))
+      const page = await (isCameraList ? reading : withLoadingIfStale(reading, readAt))
       if (isObsolete()) return
-      fetchedAt = Date.now()
+      readAt = Date.now()
       loadedPages = previousPages + (page.pages ?? 1)
       update({items: [...previousRows, ...page.items], hasNext: page.hasNext, busy: false, known: true})
       if (request === 'first') writeCache?.(page)

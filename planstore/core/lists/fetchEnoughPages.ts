@@ -12,14 +12,15 @@ interface FetchPagesOptions<T> {
   minRows?: number
   /** Index of the first page to request, starting at 0. */
   from?: number
+  /** Maximum number of pages to request, in case the server always reports another one. */
   maxPages?: number
   /** Counts the rows that the user will see. */
   count?(items: T[], hasNext: boolean): number
 }
 
 /**
- * Requests at least one page, and further ones until there are enough rows. If a page fails, the rows loaded so far are returned; if there
- * are none, the promise rejects.
+ * Requests at least one page, and further ones until there are enough rows. If a page fails, the rows loaded so far are
+ * returned; if there are none, the promise rejects.
  */
 export async function fetchEnoughPages<T>(
   read: (page: number) => Promise<Page<T>>,
