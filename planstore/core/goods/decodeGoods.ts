@@ -8,63 +8,60 @@ const compressedFields = ['compressData', 'gzipData', 'gzip', 'compressedData', 
 /** Minimum length of compressed lists. A shorter string in one of these fields is something else. */
 const MIN_LENGTH = 17
 
-const reportDecodeError = (type: string, failure: unknown, details: object) =>
-  reportGoodsError(`Batch goods gzip: ${type}`, 'decodeGoods', failure, {vasGoodsLogTag: 'batchGoodsGzip', ...details})
-
-const truncate = (text: string, length: number, end = '…') =>
-  text.length > length ? text.slice(0, length) + end : text
-
-/** Runs one step of the decoding, and logs a failure with the given details. */
-function step<T>(type: string, details: object, work: () => T): T {
-  try {
-    return work()
-  } catch (failure) {
-    reportDecodeError(type, failure, details)
-    // Errors that were already logged are skipped, so throw a new one for the caller to log.
-    throw new Error(`${type}: ${failure}`)
-  }
-}
-
 /**
  * Decodes the offer lists for several charge types, which the server may have compressed. Returns the response as is if
  * it can't be decoded.
  */
-export function decodeGoods(answer: unknown): unknown {
-  const packed = findCompressedText(answer)
-  if (!packed) return answer
+export function decodeGoods(response: unknown): unknown {
+  const text = findCompressedText(response)
+  if (!text) return response
   try {
-    return JSON.parse(packed)
+    return JSON.parse(text)
   } catch {
     // It isn't plain JSON, so it must be compressed.
   }
-  const candidatePreview = truncate(packed, 160, `…(len=${packed.length})`)
+  const candidatePreview = truncate(text, 160, `…(len=${text.length})`)
   try {
-    return unpack(packed.replace(/\s/g, ''), {decodeMode: 'singleCandidate', candidatePreview})
+    const base64 = text.replace(/\s/g, '')
+    return decompressJson(base64, candidatePreview)
   } catch (failure) {
     reportDecodeError('single-bundle base64 gzip decode failed', failure, {candidatePreview})
-    return answer
+    return response
   }
 }
 
-function findCompressedText(answer: unknown): string | undefined {
-  if (typeof answer === 'string') return answer.trim()
-  const record = toRecord(answer)
-  if (!record || (typeof record.data !== 'string' && toRecord(record.data))) return undefined
-  const packed = compressedFields
-    .map(place => record[place])
-    .find(text => typeof text === 'string' && text.length >= MIN_LENGTH)
-  return (packed as string | undefined)?.trim()
+function findCompressedText(response: unknown): string | undefined {
+  if (typeof response === 'string') return response.trim()
+  const record = toRecord(response)
+  if (!record) return undefined
+  const isDataDecoded = typeof record.data !== 'string' && toRecord(record.data) !== undefined
+  if (isDataDecoded) return undefined
+  const texts = compressedFields.map(name => record[name]).filter(value => typeof value === 'string')
+  return texts.find(({length}) => length >= MIN_LENGTH)?.trim()
 }
 
-function unpack(packed: string, about: object): unknown {
-  const {length} = packed
-  const bytes = step('Base64 decode failed (atob)', {reason: 'atob_threw', length}, () => fromBase64(packed))
-  const head = Array.from(bytes.subarray(0, 8), byte => byte.toString(16).padStart(2, '0'))
-  const isGzipMagic = head[0] === '1f' && head[1] === '8b'
-  const found = {...about, isGzipMagic, byteLength: bytes.length, headHex: head.join(' ')}
-  const text = step('fflate decompress failed', found, () => inflate(bytes, isGzipMagic))
-  const read = {...about, textPreview: truncate(text, 240), textLength: text.length}
-  return step('JSON parse failed after decompress', read, () => JSON.parse(text))
+/** Decodes compressed JSON. If a step fails, logs it with what is known by then, and throws. */
+function decompressJson(base64: string, candidatePreview: string): unknown {
+  let step = 'Base64 decode failed (atob)'
+  let details: object = {reason: 'atob_threw', length: base64.length}
+  const source = {decodeMode: 'singleCandidate', candidatePreview}
+  try {
+    const bytes = fromBase64(base64)
+
+    step = 'fflate decompress failed'
+    const header = Array.from(bytes.subarray(0, 8), byte => byte.toString(16).padStart(2, '0'))
+    const isGzipMagic = header[0] === '1f' && header[1] === '8b'
+    details = {...source, isGzipMagic, byteLength: bytes.length, headHex: header.join(' ')}
+    const json = inflate(bytes, isGzipMagic)
+
+    step = 'JSON parse failed after decompress'
+    details = {...source, textPreview: truncate(json, 240), textLength: json.length}
+    return JSON.parse(json)
+  } catch (failure) {
+    reportDecodeError(step, failure, details)
+    // Errors that were already logged are skipped, so throw a new one for the caller to log.
+    throw new Error(`${step}: ${failure}`)
+  }
 }
 
 /**
@@ -78,3 +75,9 @@ function inflate(bytes: Uint8Array, isGzip: boolean): string {
     return strFromU8(inflateSync(bytes))
   }
 }
+
+const truncate = (text: string, length: number, end = '…') =>
+  text.length > length ? text.slice(0, length) + end : text
+
+const reportDecodeError = (type: string, failure: unknown, details: object) =>
+  reportGoodsError(`Batch goods gzip: ${type}`, 'decodeGoods', failure, {vasGoodsLogTag: 'batchGoodsGzip', ...details})

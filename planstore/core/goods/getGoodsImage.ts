@@ -3,7 +3,7 @@ import {toOrigin} from '@app/runtime/request/toOrigin'
 import {session} from '@app/runtime/session'
 
 /** Folder of `noPlanTopBkgImg`. The folder of all other images depends on the edition. */
-const newFolder = '/webfrontstatic/staticresource/drelmogoodsnew/'
+const noPlanImageFolder = '/webfrontstatic/staticresource/drelmogoodsnew/'
 
 const files = {
   paypalIcon: 'paypalIcon.png',
@@ -68,6 +68,6 @@ export type GoodsImageName = keyof typeof files
 
 /** Returns a remote image of the shop by name. */
 export function getGoodsImage(name: GoodsImageName): {uri: string} {
-  const folder = name === 'noPlanTopBkgImg' ? newFolder : edition.config.shopImageFolder
+  const folder = name === 'noPlanTopBkgImg' ? noPlanImageFolder : edition.config.shopImageFolder
   return {uri: toOrigin(session.frontResourceHost) + folder + files[name]}
 }

@@ -18,31 +18,43 @@ const parseAmount = (amount: unknown): number =>
 
 /** Calculates what the user pays now, the crossed-out price and the saving. */
 export function getPrice(goods: RawPrices): Price {
-  const periods = Number(goods.preferentialPeriod)
-  const discountType = periods > 1 ? 'discountCycle' : periods === 1 ? 'discountFirstTime' : 'discountEveryTime'
-  const kind = getPriceKind(goods)
+  const discountType = getDiscountType(Number(goods.preferentialPeriod))
   const salePrice = goods.salePrice as Amount
   const mktPrice = (goods.mktPrice ?? undefined) as Amount | undefined
 
-  const listPrice = parseAmount(mktPrice) ? (mktPrice as Amount) : salePrice
-  const special = parseAmount(goods.preferentialPrice)
-  if (kind !== 'plain' && parseAmount(listPrice) > special) {
-    const discountMoney = (parseAmount(listPrice) - special).toFixed(2)
-    return {kind, discountType, displayPrice: special, strikethroughPrice: listPrice, discountMoney}
+  const marketAmount = parseAmount(mktPrice)
+  const hasMarketPrice = marketAmount !== 0 && !Number.isNaN(marketAmount)
+  const regularPrice = hasMarketPrice ? (mktPrice as Amount) : salePrice
+
+  const specialAmount = parseAmount(goods.preferentialPrice)
+  const specialSaving = parseAmount(regularPrice) - specialAmount
+  if (hasSpecialPrice(goods) && specialSaving > 0) {
+    return {
+      discountType,
+      displayPrice: specialAmount,
+      strikethroughPrice: regularPrice,
+      discountMoney: specialSaving.toFixed(2),
+    }
   }
-  const saved = parseAmount(mktPrice) - parseAmount(salePrice)
+
+  const saving = marketAmount - parseAmount(salePrice)
   return {
-    kind,
     discountType,
     displayPrice: salePrice,
     strikethroughPrice: mktPrice,
-    ...(saved > 0 && {discountMoney: saved.toFixed(2)}),
+    discountMoney: saving > 0 ? saving.toFixed(2) : undefined,
   }
 }
 
-function getPriceKind({promoteFlag, isRenew, preferentialPeriod}: RawPrices): Price['kind'] {
-  if (promoteFlag === '1') return 'promotion'
-  return isRenewing(isRenew) && Number(preferentialPeriod) === 1 ? 'firstSale' : 'plain'
+/** Whether `preferentialPrice` applies: in a promotion, or for the first period of a renewing plan. */
+function hasSpecialPrice({promoteFlag, isRenew, preferentialPeriod}: RawPrices): boolean {
+  const isForFirstPeriod = isRenewing(isRenew) && Number(preferentialPeriod) === 1
+  return promoteFlag === '1' || isForFirstPeriod
+}
+
+function getDiscountType(discountedPeriods: number): Price['discountType'] {
+  if (discountedPeriods === 1) return 'discountFirstTime'
+  return discountedPeriods > 1 ? 'discountCycle' : 'discountEveryTime'
 }
 
 /** Returns the saving as a whole percentage, or undefined if nothing is saved. */

@@ -9,7 +9,7 @@ export interface FreePlans {
   /** Whether an App Store order describes the free period instead of the plan that follows it. */
   newFreeConfigFlag: boolean
   /** Free plan that doesn't renew. */
-  plainFree?: PlanPeriod
+  plainFree?: PlanPeriod | undefined
   /** All trials in the server's order, including those that can't be sold. */
   trials: Trial[]
   /** Unparsed response, which is passed to the next screen. */
@@ -23,7 +23,7 @@ export function parseFreePlans(raw: unknown): FreePlans {
   return {
     canFree: parseFlag(canFree),
     newFreeConfigFlag: parseFlag(newFreeConfigFlag),
-    ...(Boolean(freeGoodsInfo) && {plainFree: parsePlanPeriod(toRecord(freeGoodsInfo)?.specObject)}),
+    plainFree: freeGoodsInfo ? parsePlanPeriod(toRecord(freeGoodsInfo)?.specObject) : undefined,
     trials: parseRecords(freeRenewGoodsList).map(parseTrial),
     sent,
   }

@@ -1,6 +1,7 @@
 import {expect, test} from 'vitest'
 import {MONTH} from './durations'
-import {filterGoods, parseGoodsList} from './parseGoodsList'
+import {filterGoods} from './filterGoods'
+import {parseGoodsList} from './parseGoodsList'
 
 /** Monthly offer for two cameras. */
 const offer = {

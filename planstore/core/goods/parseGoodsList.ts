@@ -1,6 +1,6 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {parseRecords} from '../records/fields'
-import type {Environment, Id} from '../types'
+import type {Environment} from '../types'
 import {parseOffers} from './parseOffers'
 import type {Goods} from './types'
 
@@ -13,53 +13,44 @@ export interface GoodsList {
   totalChannelNum: number
 }
 
-/** Numbers of cameras for which the partner's shop sells plans. */
-const partnerCameraCounts = [1, 2, 3, 32]
-
 /** Parses the offers in a response, which may contain them in groups or in a single list. */
-export function parseGoodsList(answer: unknown, environment: Environment = 'oversea'): GoodsList {
-  const {groupItems, goodItems, ...rest} = toRecord(answer) ?? {}
-  const totalChannelNum = Number(rest.totalChannelNum) || 0
+export function parseGoodsList(response: unknown, environment: Environment = 'oversea'): GoodsList {
+  const {groupItems, goodItems, ...rest} = toRecord(response) ?? {}
   const groups = groupItems ? parseRecords(groupItems) : [{goodItems}]
-  const all = groups.flatMap(group => parseOffers(group.goodItems, group))
-  const isDisabled = ({allowDeviceNumber}: Goods) =>
-    environment === 'kolvetra' &&
-    (allowDeviceNumber < totalChannelNum || !partnerCameraCounts.includes(allowDeviceNumber))
-  const first = new Map<string, Goods>()
-  for (const goods of all) if (!first.has(goods._key)) first.set(goods._key, {...goods, disabled: isDisabled(goods)})
+  const allOffers = groups.flatMap(group => parseOffers(group.goodItems, group))
+  const totalChannelNum = Number(rest.totalChannelNum) || 0
+
+  const offers = removeDuplicates(allOffers).map(goods => ({
+    ...goods,
+    disabled: environment === 'kolvetra' && !isSoldByPartner(goods, totalChannelNum),
+  }))
   return {
-    offers: removeDisabledDurations([...first.values()]),
-    labelGroupIds: all.flatMap(({labelGroupId}) => (labelGroupId ? String(labelGroupId as Id) : [])),
+    offers: removeDisabledDurations(offers),
+    labelGroupIds: allOffers
+      .map(({labelGroupId}) => labelGroupId)
+      .filter(Boolean)
+      .map(String),
     totalChannelNum,
   }
 }
 
+/** Keeps the first of several offers with the same options. */
+function removeDuplicates(offers: Goods[]): Goods[] {
+  const offersByKey = new Map<string, Goods>()
+  for (const goods of offers) {
+    if (!offersByKey.has(goods._key)) offersByKey.set(goods._key, goods)
+  }
+  return [...offersByKey.values()]
+}
+
+/** Numbers of cameras for which the partner's shop sells plans. */
+const partnerCameraCounts = [1, 2, 3, 32]
+
+const isSoldByPartner = ({allowDeviceNumber}: Goods, totalChannelNum: number) =>
+  partnerCameraCounts.includes(allowDeviceNumber) && allowDeviceNumber >= totalChannelNum
+
 /** Removes the offers of a grade that have the same duration, if all of them are disabled. */
 const removeDisabledDurations = (offers: Goods[]): Goods[] =>
-  offers.filter(({disabled, grade, serviceTime}) => {
-    const isSameBranch = (other: Goods) => other.grade === grade && other.serviceTime === serviceTime
-    return !disabled || offers.some(other => isSameBranch(other) && !other.disabled)
-  })
-
-interface Filter {
-  /** IDs of offers to leave out. */
-  excludedIds?: Id[]
-  /** Field values that offers must not have (`exclude`) or must have (`require`). */
-  exclude?: {specName: string; specValue?: unknown[]}[]
-  require?: {specName: string; specValue?: unknown[]}[]
-}
-
-/** Returns the offers with room for the selected cameras, without those that the screen doesn't sell. */
-export function filterGoods(
-  {offers, totalChannelNum}: GoodsList,
-  {excludedIds = [], exclude = [], require = []}: Filter,
-) {
-  const ids = excludedIds.map(String)
-  return offers.filter(
-    goods =>
-      !(goods.allowDeviceNumber < totalChannelNum) &&
-      !ids.includes(String(goods.goodsId)) &&
-      !exclude.some(({specName, specValue = []}) => specValue.includes(goods[specName as keyof Goods])) &&
-      require.every(({specName, specValue = []}) => specValue.includes(goods[specName as keyof Goods])),
+  offers.filter(({grade, serviceTime}) =>
+    offers.some(other => other.grade === grade && other.serviceTime === serviceTime && !other.disabled),
   )
-}

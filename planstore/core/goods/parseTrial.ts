@@ -55,6 +55,6 @@ export function parseTrial(raw: Record<string, unknown>): Trial {
     rightInstIds: rights.map(({rightsInstId}) => parseString(rightsInstId)).filter(Boolean),
     benefits: rights
       .slice(0, MAX_BENEFITS)
-      .map(({text: name, picture}) => ({text: parseString(name), icon: parseString(picture)})),
+      .map(({text, picture}) => ({text: parseString(text), icon: parseString(picture)})),
   }
 }

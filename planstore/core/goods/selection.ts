@@ -11,6 +11,7 @@ export interface SelectionState {
    * in their default order.
    */
   shownValues: Partial<Record<SpecName, SpecValue[]>>
+  /** Selected value of each option. */
   chosen: Partial<Record<SpecName, SpecValue>>
   goods?: Goods
 }
@@ -26,86 +27,109 @@ export type SelectionAction =
 
 export const emptySelection: SelectionState = {offers: [], shownValues: {}, chosen: {}}
 
-const same = (a: unknown, b: unknown) => a !== undefined && String(a) === String(b)
+/** Whether two values are the same, even if one of them is a string and the other a number. */
+const isSameValue = (a: unknown, b: unknown) => a !== undefined && String(a) === String(b)
 
 /** Returns the available values of an option, given the options selected before it. */
 export function choices(specs: Spec[], {offers, shownValues, chosen}: SelectionState, name: SpecName): SpecValue[] {
-  const place = specs.findIndex(spec => spec.name === name)
-  const spec = specs[place]
+  const specIndex = specs.findIndex(spec => spec.name === name)
+  const spec = specs[specIndex]
   if (!spec) return []
-  const previousSpecs = specs.slice(0, place)
-  const matchingOffers = offers.filter(offer => previousSpecs.every(({name}) => same(offer[name], chosen[name])))
+  const previousSpecs = specs.slice(0, specIndex)
+  const matchingOffers = offers.filter(offer => previousSpecs.every(({name}) => isSameValue(offer[name], chosen[name])))
   return getOptionValues(matchingOffers, spec, shownValues)
 }
 
 /** Returns the offers that differ from the selected one only in their duration. */
-export function getDurationVariants({offers, shownValues, chosen, goods}: SelectionState, specs: Spec[]): Goods[] {
-  const isSame = (offer: Goods) => specs.every(({name}) => name === 'serviceTime' || offer[name] === goods?.[name])
-  const siblings = offers.filter(isSame)
-  return choices(specs, {offers, shownValues, chosen}, 'serviceTime').flatMap(
-    time => siblings.find(({serviceTime}) => serviceTime === Number(time)) ?? [],
-  )
+export function getDurationVariants(selection: SelectionState, specs: Spec[]): Goods[] {
+  const {offers, goods} = selection
+  const otherSpecs = specs.filter(({name}) => name !== 'serviceTime')
+  const variants = offers.filter(offer => otherSpecs.every(({name}) => offer[name] === goods?.[name]))
+  return choices(specs, selection, 'serviceTime')
+    .map(duration => variants.find(({serviceTime}) => serviceTime === Number(duration)))
+    .filter(variant => variant !== undefined)
 }
 
+/** Returns the values of an option that the offers have, in the order in which they are shown. */
 function getOptionValues(
   offers: Goods[],
   {name, compare}: Spec,
   shownValues: SelectionState['shownValues'],
 ): SpecValue[] {
-  const values = [...new Map(offers.map(offer => [String(offer[name]), offer[name]])).values()]
-  const wanted = shownValues[name]
-  if (!wanted?.length) return values.sort(compare)
-  return wanted.flatMap(value => values.filter(option => same(option, value)))
-}
-
-/** Changes one option. Keeps the options before it, and those after it that are still available with the new value. */
-function changeOption(specs: Spec[], state: SelectionState, specIndex: number, value: SpecValue): SelectionState {
-  let remainingOffers = state.offers
-  const chosen: SelectionState['chosen'] = {}
-  for (const [place, spec] of specs.entries()) {
-    const {name} = spec
-    const wantedValue = place === specIndex ? value : state.chosen[name]
-    const values = getOptionValues(remainingOffers, spec, state.shownValues)
-    const isKept = place < specIndex || values.some(option => same(option, wantedValue))
-    const isOffered = (option: SpecValue) => remainingOffers.some(offer => same(offer[name], option) && !offer.disabled)
-    const next = place === specs.length - 1 ? values.find(isOffered) : values[0]
-    const newValue = isKept ? wantedValue : next
-    chosen[name] = newValue
-    remainingOffers = remainingOffers.filter(offer => same(offer[name], newValue))
-  }
-  return {...state, chosen, goods: remainingOffers[0]}
+  const values = [...new Set(offers.map(offer => offer[name]))]
+  const listedValues = shownValues[name]
+  if (!listedValues?.length) return values.sort(compare)
+  return listedValues
+    .map(listed => values.find(value => isSameValue(value, listed)))
+    .filter(value => value !== undefined)
 }
 
 export function selectionReducer(specs: Spec[], state: SelectionState, action: SelectionAction): SelectionState {
-  if (action.type === 'loaded') return loaded(specs, state, action)
-  const specIndex = specs.findIndex(({name}) => name === action.spec)
-  return changeOption(specs, state, specIndex, action.value)
+  return action.type === 'loaded' ? selectLoadedOffer(specs, state, action) : changeOption(specs, state, action)
 }
 
 /**
  * Selects an offer by the first of these that is given: the requested ID, the previous selection (unless only a grade
  * is requested), the requested key, the requested grade. If no offer matches, selects the first one.
  */
-function loaded(
+function selectLoadedOffer(
   specs: Spec[],
   state: SelectionState,
   {offers, shownValues = {}, requested = {}}: SelectionAction & {type: 'loaded'},
 ): SelectionState {
-  const [first] = specs
-  if (!offers.length || !first) return {...emptySelection, shownValues}
-  const isGradeWanted = Boolean(requested.grade) && !requested.key
-  const previousGoods = requested.goodsId === undefined && !isGradeWanted ? state.goods : undefined
+  const [firstSpec] = specs
+  if (!offers.length || !firstSpec) return {...emptySelection, shownValues}
+
+  const hasRequestedId = requested.goodsId !== undefined
+  const isOnlyGradeRequested = Boolean(requested.grade) && !hasRequestedId && !requested.key
+  const previousGoods = hasRequestedId || isOnlyGradeRequested ? undefined : state.goods
+
   const goodsId = requested.goodsId ?? previousGoods?.goodsId
-  const found = offers.find(offer =>
-    goodsId === undefined ? offer._key === requested.key : same(offer.goodsId, goodsId),
-  )
+  const found =
+    goodsId === undefined
+      ? offers.find(({_key}) => _key === requested.key)
+      : offers.find(offer => isSameValue(offer.goodsId, goodsId))
   if (found) {
     const chosen = Object.fromEntries(specs.map(({name}) => [name, found[name]]))
     return {offers, shownValues, chosen, goods: found}
   }
+
   // Refetched offers may have new IDs. If so, look for an offer with the previously selected options.
   const chosen = previousGoods ? state.chosen : {}
-  const wish = chosen[first.name] ?? (isGradeWanted && requested.goodsId === undefined ? requested.grade : undefined)
-  const value = wish ?? getOptionValues(offers, first, shownValues)[0]
-  return value === undefined ? state : changeOption(specs, {offers, shownValues, chosen}, 0, value)
+  const requestedGrade = isOnlyGradeRequested ? requested.grade : undefined
+  const [firstValue] = getOptionValues(offers, firstSpec, shownValues)
+  const value = chosen[firstSpec.name] ?? requestedGrade ?? firstValue
+  if (value === undefined) return state
+  return changeOption(specs, {offers, shownValues, chosen}, {spec: firstSpec.name, value})
+}
+
+/** Changes one option. Keeps the options before it, and those after it that are still available with the new value. */
+function changeOption(
+  specs: Spec[],
+  state: SelectionState,
+  {spec: changedName, value}: {spec: SpecName; value: SpecValue},
+): SelectionState {
+  const changedIndex = specs.findIndex(({name}) => name === changedName)
+  const wantedValues = {...state.chosen, [changedName]: value}
+  const chosen: SelectionState['chosen'] = {}
+  let remainingOffers = state.offers
+  for (const [index, spec] of specs.entries()) {
+    const {name} = spec
+    const wanted = wantedValues[name]
+    const values = getOptionValues(remainingOffers, spec, state.shownValues)
+    const isAvailable = values.some(option => isSameValue(option, wanted))
+    const isLastOption = index === specs.length - 1
+    if (index < changedIndex || isAvailable) {
+      chosen[name] = wanted
+    } else if (isLastOption) {
+      // Each value now stands for a single offer, so skip the disabled ones.
+      chosen[name] = values.find(option =>
+        remainingOffers.some(offer => isSameValue(offer[name], option) && !offer.disabled),
+      )
+    } else {
+      chosen[name] = values[0]
+    }
+    remainingOffers = remainingOffers.filter(offer => isSameValue(offer[name], chosen[name]))
+  }
+  return {...state, chosen, goods: remainingOffers[0]}
 }

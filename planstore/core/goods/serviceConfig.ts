@@ -7,8 +7,8 @@ interface ServiceConfig {
   isGradedCategory: boolean
   /** Translation key of the service's name. */
   chargeTypeText: string
-  /** Prefix of the resource names for banners and corner badges, both images and colors. */
-  protocols: string
+  /** Start of the resource names for banners and corner badges, both images and colors. */
+  resourceStem: string
 }
 
 /** Differences between the plan families, apart from the options of their offers. */
@@ -17,17 +17,17 @@ export const serviceConfig: Record<ChargeType, ServiceConfig> = {
     recommendProtocol: 'vas_goods_list_recommend',
     isGradedCategory: true,
     chargeTypeText: 'qz_protect_headline',
-    protocols: 'vas_vip_goods_',
+    resourceStem: 'vas_vip_goods_',
   },
   aiInsightStrategy: {
     recommendProtocol: '',
     isGradedCategory: false,
     chargeTypeText: 'common_service_name_qz_insight',
-    protocols: 'vas_aiInsightStrategy_goods_',
+    resourceStem: 'vas_aiInsightStrategy_goods_',
   },
 }
 
-const parts = {
+const resourceParts = {
   bannerBg: 'banner_bg_',
   bannerIcon: 'banner_icon_',
   bannerTitle: 'banner_title_',
@@ -36,6 +36,6 @@ const parts = {
   cornerTextColor: 'corner_color_',
 }
 
-/** Returns the prefix of a resource key for a banner or a corner badge. */
-export const resourcePrefix = (chargeType: ChargeType, part: keyof typeof parts): string =>
-  serviceConfig[chargeType].protocols + parts[part]
+/** Returns the prefix of the resource names for a part of a banner or corner badge. */
+export const resourcePrefix = (chargeType: ChargeType, part: keyof typeof resourceParts): string =>
+  serviceConfig[chargeType].resourceStem + resourceParts[part]

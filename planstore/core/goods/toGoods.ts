@@ -34,8 +34,7 @@ export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string
   const grade = parseString(raw.grade) || parseString(raw.level)
   const allowDeviceNumber = Number(raw.allowDeviceNumber ?? raw.channelNum) || 0
   const serviceTime = Number(raw.serviceTime) || 0
-  const renews = raw.renewFlag === 'renew' || (!raw.renewFlag && isRenewing(raw.isRenew))
-  const renewFlag = renews ? 'renew' : 'no'
+  const renewFlag = parseRenewFlag(raw)
   const curSymbol = raw.curSymbol ?? raw.symbol ?? raw.currency ?? ''
   return {
     ...(raw as object as Goods),
@@ -49,8 +48,15 @@ export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string
     renewFlag,
     curSymbol,
     appleGoodsNo: raw.appleGoodsNo ?? raw.appleGoodsId,
+    // `grade` may be empty here, as in the key of a plan without a grade.
     _key: goodsKey({goodsType, grade, renewFlag, allowDeviceNumber, serviceTime}),
     price: getPrice(raw),
     currency: currencyShow(raw.curName, curSymbol),
   }
+}
+
+/** Responses without `renewFlag` say in `isRenew` whether the plan renews. */
+function parseRenewFlag({renewFlag, isRenew}: RawGoods): Goods['renewFlag'] {
+  const renews = renewFlag ? renewFlag === 'renew' : isRenewing(isRenew)
+  return renews ? 'renew' : 'no'
 }

@@ -7,7 +7,6 @@ export interface Price {
   strikethroughPrice?: Amount
   discountMoney?: string
   discountType: 'discountFirstTime' | 'discountCycle' | 'discountEveryTime'
-  kind: 'promotion' | 'firstSale' | 'plain'
 }
 
 /** Offer in a uniform format, with derived fields. Prices stay as the server sent them. */

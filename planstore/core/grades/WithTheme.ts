@@ -1,25 +1,24 @@
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {getImageByFileName} from '../images/getImage'
 import {getStoreColors} from '../settings/colors'
-import {type GradeFields, gradePalettes} from './gradePalettes'
+import {type GradePalette, gradePalettes} from './gradePalettes'
+import {findByGrade} from './grades'
 
-export type GradePalette = GradeFields<string, RemoteImageSource>
+/** Colors, gradients and images of a grade, ready for components. */
+export type GradeTheme = Record<keyof GradePalette['colors'], string> &
+  Record<keyof GradePalette['gradients'], readonly [string, string]> &
+  Record<keyof GradePalette['images'], RemoteImageSource>
 
 /** Returns the colors and images of a grade, or those of Basic if it has none. */
-export function WithTheme(level = ''): GradePalette {
-  const grade = level.toLowerCase()
-  const {cardImage, strategyDetailBg, markerIcon, strategyCardDeviceIcon, ...tokens} =
-    gradePalettes[Object.hasOwn(gradePalettes, grade) ? (grade as keyof typeof gradePalettes) : 'basic']
+export function WithTheme(level = ''): GradeTheme {
+  const palette = findByGrade(gradePalettes, level) ?? gradePalettes.basic
   const colors = getStoreColors()
-  const resolvedColors = Object.entries(tokens).map(([field, token]) => [
-    field,
-    typeof token === 'string' ? colors[token] : token.map(each => colors[each]),
-  ])
   return {
-    ...(Object.fromEntries(resolvedColors) as Record<keyof typeof tokens, never>),
-    cardImage: getImageByFileName(cardImage),
-    strategyDetailBg: getImageByFileName(strategyDetailBg),
-    markerIcon: getImageByFileName(markerIcon),
-    strategyCardDeviceIcon: getImageByFileName(strategyCardDeviceIcon),
+    ...mapValues(palette.colors, token => colors[token]),
+    ...mapValues(palette.gradients, ([start, end]) => [colors[start], colors[end]] as const),
+    ...mapValues(palette.images, getImageByFileName),
   }
 }
+
+const mapValues = <Key extends string, Value, Result>(record: Record<Key, Value>, convert: (value: Value) => Result) =>
+  Object.fromEntries(Object.entries<Value>(record).map(([key, value]) => [key, convert(value)])) as Record<Key, Result>

@@ -8,5 +8,6 @@ import {getGradeNames} from './getGradeNames'
 export function fullGradeName(grade = ''): string {
   const names = getGradeNames(grade)
   if (!isOEM) return t(names?.title ?? 'vasGoods:qz_protect_headline')
-  return names ? `${getServiceTitle()} ${names.levelText}` : `${edition.config.brandName} ${grade}`
+  if (!names) return `${edition.config.brandName} ${grade}`
+  return `${getServiceTitle()} ${names.levelText}`
 }

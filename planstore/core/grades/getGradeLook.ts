@@ -8,8 +8,9 @@ import {findByGrade, isSameGrade} from './grades'
 interface Look {
   goodsEquityBkgImage?: GoodsImageName
   recommendRightsBkgImage?: GoodsImageName
-  /** Backgrounds of the screen for changing a plan, and of the plan's card on it. */
+  /** Background of the screen for changing a plan. All grades share that of Pro. */
   modifyBkgImage?: GoodsImageName
+  /** Background of the plan's card on that screen. */
   modifyCardImage?: GoodsImageName
   cardWithShadowImage?: GoodsImageName
   cameraIconImage?: GoodsImageName
@@ -66,6 +67,7 @@ const planLooks: Record<ShopGrade, Look> = {
 /** Tab for users who don't want a plan. */
 export const NO_PLAN_TAB = {
   value: 'free',
+  /** Translated when it is read, as this file loads before the translations. */
   get label() {
     return t('service_introduce_comparison_no_plan')
   },
@@ -95,16 +97,17 @@ const insightLook: GradeLook = {
 }
 
 /** Returns a grade's appearance in the shop. Unknown grades use the server's name and most colors of Basic. */
-export function getGradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {
-  const unknownLook: GradeLook = {
+export const getGradeLook = (chargeType: ChargeType, grade = 'Basic'): GradeLook =>
+  findGradeLook(chargeType, grade) ?? {
     title: grade,
     levelText: grade,
     themeColor: {...gradeColors.basic, rightsIconColor: 'c206'},
   }
-  if (chargeType === 'aiInsightStrategy') return isSameGrade(grade, 'Basic') ? insightLook : unknownLook
-  if (isSameGrade(grade, NO_PLAN_TAB.value)) return getNoPlanLook()
 
+function findGradeLook(chargeType: ChargeType, grade: string): GradeLook | undefined {
+  if (chargeType === 'aiInsightStrategy') return isSameGrade(grade, 'Basic') ? insightLook : undefined
+  if (isSameGrade(grade, NO_PLAN_TAB.value)) return getNoPlanLook()
   const names = getGradeNames(grade)
   const look = findByGrade(planLooks, grade)
-  return names && look ? {...names, ...look} : unknownLook
+  return names && look && {...names, ...look}
 }

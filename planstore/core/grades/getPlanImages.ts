@@ -11,6 +11,7 @@ const gradesWithImages = ['basic', 'plus', 'entry', 'pro']
 
 /** Returns the images of a plan card. Grades without images of their own use those of Starter. */
 export function getPlanImages(grade = ''): PlanImages {
-  const {cardImage, markerIcon} = WithTheme(gradesWithImages.includes(grade.toLowerCase()) ? grade : 'starter')
+  const hasOwnImages = gradesWithImages.includes(grade.toLowerCase())
+  const {cardImage, markerIcon} = WithTheme(hasOwnImages ? grade : 'starter')
   return {card: cardImage, marker: markerIcon}
 }

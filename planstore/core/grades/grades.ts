@@ -14,7 +14,9 @@ export type Grade = Exclude<(typeof ranks)[number], 'free'>
 /** Returns the position of a grade in the order from lowest to highest. Unknown grades come last by default. */
 export function gradeRank(grade: unknown, unknownPosition: 'first' | 'last' = 'last'): number {
   const rank = ranks.findIndex(known => isSameGrade(known, grade))
-  return rank < 0 && unknownPosition === 'last' ? ranks.length : rank
+  const isKnown = rank >= 0
+  if (isKnown) return rank
+  return unknownPosition === 'first' ? -1 : ranks.length
 }
 
 /** Whether two grades are the same. Their case is ignored, as it varies between responses. */

@@ -1,10 +1,9 @@
 import {isTrue} from '@app/runtime/parse/fields'
-import {boundCameraKey} from '../cameraKeys'
-import {parseCameras} from '../records/parseCamera'
 import {method} from '../request'
 import {supportShare} from '../settings/versionGates'
 import type {Device, Id} from '../types'
 import {type CameraPage, getIncompleteCameraIds} from './mergeCameraPages'
+import {parseBindableCameras, sortBindableCameras} from './parseBindableCameras'
 
 interface BindableCamerasQuery {
   id?: Id | undefined
@@ -33,28 +32,23 @@ interface BindableCamerasOptions {
 export const createBindableCamerasFetcher =
   ({strategyId, boundCameras = [], filterByGoods = false}: BindableCamerasOptions) =>
   async (pageIndex: number): Promise<{page: CameraPage; hasNext: boolean}> => {
-    const query = {id: strategyId, isSupportShare: supportShare(), filterByGoods}
-    const {deviceList, renewDeviceList, hasNext} = await fetchRawPage({
-      ...query,
+    const response = await fetchRawPage({
+      id: strategyId,
+      isSupportShare: supportShare(),
+      filterByGoods,
       offset: pageIndex * PAGE_SIZE,
       limit: PAGE_SIZE,
     })
-    if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList))
-      throw new Error('The response has no camera list')
-    const others = (list: unknown, renewFlag: boolean): Device[] =>
-      parseCameras(list)
-        .map(device => ({...device, renewFlag, key: boundCameraKey(device)}))
-        .filter(({key}) => !boundCameras.some(bound => bound.key === key))
-    const [free, renewing] = [others(deviceList, false), others(renewDeviceList, true)]
-    const rows = [
-      ...(pageIndex ? [] : boundCameras),
-      ...free.filter(({strategyFlag}) => !strategyFlag),
-      ...free.filter(({strategyFlag}) => strategyFlag),
-      ...renewing,
-    ]
+    const cameras = parseBindableCameras(response)
+    const isUnbound = ({key}: Device) => !boundCameras.some(bound => bound.key === key)
+    const others = cameras.others.filter(isUnbound)
+    const renewing = cameras.renewing.filter(isUnbound)
+    const unboundCameras = sortBindableCameras({others, renewing})
+    const rows = pageIndex === 0 ? [...boundCameras, ...unboundCameras] : unboundCameras
+
     // Don't hold back the plan's own cameras until the next page has loaded.
-    const incompleteIds = getIncompleteCameraIds(free, renewing).filter(
+    const incompleteIds = getIncompleteCameraIds(others, renewing).filter(
       id => !boundCameras.some(({deviceId}) => deviceId === id),
     )
-    return {page: {rows, incompleteIds}, hasNext: isTrue(hasNext)}
+    return {page: {rows, incompleteIds}, hasNext: isTrue(response.hasNext)}
   }

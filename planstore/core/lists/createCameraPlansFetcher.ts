@@ -29,17 +29,11 @@ export const getPlansWithRoom = ({strategyList, deviceInfo}: UserPlans): Strateg
 export const createCameraPlansFetcher =
   (device: Partial<DeviceRef>) =>
   async ({pages}: PageCursor): Promise<Page<StrategyInfo>> => {
-    const query = {
-      grade: '',
-      bindValid: true,
-      filterByGoods: Boolean(device.deviceId),
-      ...(await buildCameraQuery(device)),
+    const camera = await buildCameraQuery(device)
+    const query = {grade: '', bindValid: true, filterByGoods: Boolean(device.deviceId), ...camera}
+    const fetchPage = async (pageIndex: number) => {
+      const {hasNext, ...plans} = await fetchUserPlansPage(query, pageIndex, PAGE_SIZE)
+      return {items: getPlansWithRoom(plans), hasNext}
     }
-    return fetchEnoughPages(
-      async page => {
-        const {hasNext, ...plans} = await fetchUserPlansPage(query, page, PAGE_SIZE)
-        return {items: getPlansWithRoom(plans), hasNext}
-      },
-      {minRows: PAGE_SIZE, from: pages},
-    )
+    return fetchEnoughPages(fetchPage, {minRows: PAGE_SIZE, from: pages})
   }

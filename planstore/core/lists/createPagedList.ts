@@ -9,7 +9,7 @@ export interface PageCursor {
 }
 
 export interface PageSource<T> {
-  read(held: PageCursor): Promise<Page<T>>
+  read(cursor: PageCursor): Promise<Page<T>>
   /** Rows cached on the last visit. */
   cached?: Page<T> | undefined
   /** Called with each first page, to cache it for the next visit. */
@@ -43,9 +43,11 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
     failed: false,
     known: Boolean(cached),
   }
-  let pages = cached ? (cached.pages ?? 1) : 0
-  let latestLoad = 0
+  /** Number of server pages that the current rows come from. */
+  let loadedPages = cached ? (cached.pages ?? 1) : 0
+  /** When rows were last fetched, in milliseconds. */
   let readAt = cached ? (cached.readAt ?? 0) : Date.now()
+  let latestReloadId = 0
   let failedRequest: 'first' | 'more' = 'first'
   /**
    * Whether the next page was requested before or during a reload. The UI reports only once that the user has reached
@@ -56,52 +58,64 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
 
   function update(change: Partial<PagedListSnapshot<T>>) {
     const next = {...state, ...change}
-    // Notify the components only of actual changes, since each notification rerenders them.
-    if (next.busy === state.busy && next.failed === state.failed && !change.items) return
+    const isUnchanged = next.busy === state.busy && next.failed === state.failed && !change.items
+    // Each notification rerenders the components.
+    if (isUnchanged) return
     state = next
     for (const listener of listeners) listener()
   }
 
-  async function ask(source: PageSource<T>, busy: 'first' | 'more') {
+  /** Reloads the list. The current rows stay until the first page has loaded. */
+  function reload(source: PageSource<T>): Promise<void> {
+    latestReloadId++
+    if (state.busy === 'more') isMoreWanted = true
+    return load('first', source)
+  }
+
+  /** Loads the next page, or the one that failed. */
+  async function more(source: PageSource<T>): Promise<void> {
+    isMoreWanted = state.busy === 'first' && state.items.length > 0
+    if (state.busy || !state.hasNext) return
+    if (state.failed) await retry(source)
+    else await load('more', source)
+  }
+
+  /** Repeats the request for the page that failed. */
+  const retry = (source: PageSource<T>): Promise<void> =>
+    failedRequest === 'first' ? reload(source) : load('more', source)
+
+  async function load(request: 'first' | 'more', source: PageSource<T>) {
     const {read, writeCache, isCameraList} = source
-    const isFirst = busy === 'first'
-    const load = isFirst ? ++latestLoad : latestLoad
-    if (isFirst && state.busy === 'more') isMoreWanted = true
-    update({busy, failed: false})
+    const reloadId = latestReloadId
+    const isObsolete = () => reloadId !== latestReloadId
+    update({busy: request, failed: false})
     try {
-      const reading = read(isFirst ? {rows: 0, pages: 0} : {rows: state.items.length, pages})
+      const previousRows = request === 'first' ? [] : state.items
+      const previousPages = request === 'first' ? 0 : loadedPages
+      const reading = read({rows: previousRows.length, pages: previousPages})
       const page = await (isCameraList ? reading : withLoadingIfStale(reading, readAt))
-      if (load !== latestLoad) return
+      if (isObsolete()) return
       readAt = Date.now()
-      pages = (isFirst ? 0 : pages) + (page.pages ?? 1)
-      const items = isFirst ? page.items : [...state.items, ...page.items]
-      update({items, hasNext: page.hasNext, busy: false, known: true})
-      if (isFirst) writeCache?.(page)
+      loadedPages = previousPages + (page.pages ?? 1)
+      update({items: [...previousRows, ...page.items], hasNext: page.hasNext, busy: false, known: true})
+      if (request === 'first') writeCache?.(page)
       if (isMoreWanted) await more(source)
     } catch (failure) {
       reportError(failure)
-      if (load !== latestLoad) return
-      failedRequest = busy
+      if (isObsolete()) return
+      failedRequest = request
       update({busy: false, failed: true})
     }
   }
 
-  async function more(source: PageSource<T>) {
-    isMoreWanted = state.busy === 'first' && state.items.length > 0
-    if (!state.busy && state.hasNext) await ask(source, state.failed ? failedRequest : 'more')
-  }
-
   return {
-    read: () => state,
+    getSnapshot: () => state,
     subscribe(listener: () => void) {
       listeners.add(listener)
       return () => void listeners.delete(listener)
     },
-    /** Reloads the list. The current rows stay until the first page has loaded. */
-    reload: (source: PageSource<T>) => ask(source, 'first'),
-    /** Repeats the request for the page that failed. */
-    retry: (source: PageSource<T>) => ask(source, failedRequest),
-    /** Loads the next page, or the one that failed. */
+    reload,
     more,
+    retry,
   }
 }

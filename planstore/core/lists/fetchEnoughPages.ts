@@ -1,7 +1,7 @@
 export interface Page<T> {
   items: T[]
   hasNext: boolean
-  /** Number of server pages that it contains. Defaults to 1. */
+  /** Number of server pages that this page combines. Defaults to 1. */
   pages?: number
   /** When a cached page was fetched, in milliseconds. */
   readAt?: number | undefined
@@ -12,14 +12,15 @@ interface FetchPagesOptions<T> {
   minRows?: number
   /** Index of the first page to request, starting at 0. */
   from?: number
+  /** Maximum number of pages to request, in case the server always reports another one. */
   maxPages?: number
   /** Counts the rows that the user will see. */
   count?(items: T[], hasNext: boolean): number
 }
 
 /**
- * Requests page after page until there are enough rows. If a page fails, the rows loaded so far are returned; if there
- * are none, the promise rejects.
+ * Requests at least one page, and further ones until there are enough rows. If a page fails, the rows loaded so far are
+ * returned; if there are none, the promise rejects.
  */
 export async function fetchEnoughPages<T>(
   read: (page: number) => Promise<Page<T>>,
@@ -33,7 +34,9 @@ export async function fetchEnoughPages<T>(
   const items: T[] = []
   let hasNext = true
   let pages = 0
-  while (hasNext && pages < maxPages && (pages === 0 || count(items, hasNext) < minRows)) {
+  while (hasNext && pages < maxPages) {
+    const hasEnoughRows = pages > 0 && count(items, hasNext) >= minRows
+    if (hasEnoughRows) break
     try {
       const page = await read(from + pages)
       items.push(...page.items)

@@ -29,16 +29,21 @@ export function mergeCameraPages(
   order: (cameras: Device[]) => Device[],
 ): Device[] {
   const heldBackIds = hasNext ? (pages.at(-1)?.incompleteIds ?? []) : []
-  const all = pages.flatMap(({rows}) => rows).filter(({deviceId}) => !heldBackIds.includes(deviceId))
-  const cameras = new Map(groupLenses(all, 'inPlace').map(camera => [getCameraKey(camera), camera]))
-  return pages.flatMap(({rows, isCached}) => {
-    const own = rows.flatMap(row => {
-      const camera = cameras.get(getCameraKey(row))
-      cameras.delete(getCameraKey(row))
-      return camera ?? []
-    })
-    return isCached ? own : order(own)
-  })
+  const lenses = pages.flatMap(({rows}) => rows).filter(({deviceId}) => !heldBackIds.includes(deviceId))
+  const unplacedCameras = new Map(groupLenses(lenses, 'inPlace').map(camera => [getCameraKey(camera), camera]))
+
+  const sortedCameras: Device[] = []
+  for (const {rows, isCached} of pages) {
+    const pageCameras: Device[] = []
+    for (const key of rows.map(getCameraKey)) {
+      const camera = unplacedCameras.get(key)
+      if (!camera) continue
+      pageCameras.push(camera)
+      unplacedCameras.delete(key)
+    }
+    sortedCameras.push(...(isCached ? pageCameras : order(pageCameras)))
+  }
+  return sortedCameras
 }
 
 /** Returns a key that is the same for all lenses of a camera. */

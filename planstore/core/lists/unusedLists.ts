@@ -1,13 +1,12 @@
 import {parseNumber} from '@app/runtime/parse/fields'
-import {boundCameraKey} from '../cameraKeys'
-import {parseCameras} from '../records/parseCamera'
 import type {StrategyInfo} from '../records/types'
 import {method} from '../request'
 import {fetchUserPlansPage} from '../services/plans'
 import {supportShare} from '../settings/versionGates'
-import type {Device, Id} from '../types'
+import type {Id} from '../types'
 import type {PageCursor} from './createPagedList'
 import type {Page} from './fetchEnoughPages'
+import {parseBindableCameras, sortBindableCameras} from './parseBindableCameras'
 
 interface CamerasResponse {
   deviceList?: unknown
@@ -23,21 +22,15 @@ const fetchRawPage = method<object, CamerasResponse>('vas.protect.DevicePageList
  * `createBindableCamerasFetcher`. Not used by any screen yet.
  */
 export async function requestCanBindDevices({id}: {id: Id}) {
-  const {deviceList, renewDeviceList, shareDeviceNum} = await fetchRawCameras({id, isSupportShare: supportShare()})
-  if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList)) throw new Error('The response has no camera list')
-  const cameras = (list: unknown, renewFlag: boolean): Device[] =>
-    parseCameras(list).map(device => ({...device, renewFlag, key: boundCameraKey(device)}))
-  const others = cameras(deviceList, false)
-  const devices = [
-    ...others.filter(({strategyFlag}) => !strategyFlag),
-    ...others.filter(({strategyFlag}) => strategyFlag),
-    ...cameras(renewDeviceList, true),
-  ]
-  return {devices, shareDeviceNum: parseNumber(shareDeviceNum) ?? 0}
+  const response = await fetchRawCameras({id, isSupportShare: supportShare()})
+  const devices = sortBindableCameras(parseBindableCameras(response))
+  return {devices, shareDeviceNum: parseNumber(response.shareDeviceNum) ?? 0}
 }
 
-export const getSharedDeviceCount = async (query?: object): Promise<number | undefined> =>
-  parseNumber((await fetchRawPage({...query, offset: 0, limit: 2})).shareDeviceNum)
+export async function getSharedDeviceCount(query?: object): Promise<number | undefined> {
+  const {shareDeviceNum} = await fetchRawPage({...query, offset: 0, limit: 2})
+  return parseNumber(shareDeviceNum)
+}
 
 const PAGE_SIZE = 20
 

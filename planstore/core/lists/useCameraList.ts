@@ -1,4 +1,5 @@
 import type {Device} from '../types'
+import type {PageCursor} from './createPagedList'
 import {fetchEnoughPages, type Page} from './fetchEnoughPages'
 import {type CameraPage, mergeCameraPages} from './mergeCameraPages'
 import {type PagedList, usePagedList} from './usePagedList'
@@ -29,27 +30,31 @@ export function useCameraList({
   cached,
   writeCache,
 }: CameraSource): PagedList<Device> {
-  const list = usePagedList<CameraPage>({
+  const fetchPages = ({pages}: PageCursor) =>
+    fetchEnoughPages(
+      async pageIndex => {
+        const {page, hasNext} = await read(pageIndex)
+        return {items: [page], hasNext}
+      },
+      {
+        from: pages,
+        minRows: pages ? minRows.more : minRows.first,
+        count: (loadedPages, hasNext) => mergeCameraPages(loadedPages, hasNext, keepOrder).length,
+        maxPages,
+      },
+    )
+
+  const {items: pages, ...list} = usePagedList<CameraPage>({
     isCameraList: true,
-    // Ignore an empty cached list: the user may have added their first camera since.
-    cached: cached?.items.length
-      ? {...cached, items: [{rows: cached.items, incompleteIds: [], isCached: true}]}
-      : undefined,
-    read: cursor =>
-      fetchEnoughPages(
-        async place => {
-          const {page, hasNext} = await read(place)
-          return {items: [page], hasNext}
-        },
-        {
-          from: cursor.pages,
-          minRows: cursor.pages ? minRows.more : minRows.first,
-          count: (pages, hasNext) => mergeCameraPages(pages, hasNext, keepOrder).length,
-          maxPages,
-        },
-      ),
+    cached: cached && toCachedPages(cached),
+    read: fetchPages,
     writeCache: ({items, hasNext}) => writeCache?.({items: mergeCameraPages(items, hasNext, order), hasNext}),
   })
-  const {items, hasNext} = list
-  return {...list, items: mergeCameraPages(items, hasNext, order)}
+  return {...list, items: mergeCameraPages(pages, list.hasNext, order)}
+}
+
+function toCachedPages(cached: Page<Device>): Page<CameraPage> | undefined {
+  // Ignore an empty cached list: the user may have added their first camera since.
+  if (!cached.items.length) return undefined
+  return {...cached, items: [{rows: cached.items, incompleteIds: [], isCached: true}]}
 }

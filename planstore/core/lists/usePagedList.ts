@@ -15,7 +15,7 @@ export interface PagedList<T> extends PagedListSnapshot<T> {
  */
 export function usePagedList<T>(source: PageSource<T>): PagedList<T> {
   const [list] = useState(() => createPagedList(source.cached, 'first'))
-  const state = useSyncExternalStore(list.subscribe, list.read)
+  const state = useSyncExternalStore(list.subscribe, list.getSnapshot)
   useOnMount(() => void list.reload(source))
   return {...state, reload: () => list.reload(source), more: () => list.more(source), retry: () => list.retry(source)}
 }

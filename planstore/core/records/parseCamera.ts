@@ -4,7 +4,7 @@ import type {Device} from '../types'
 import {omitUnrenderableFields, parseRecords} from './fields'
 
 const displayedFields = ['channelId', 'productId', 'deviceModelPic', 'strategyStatus', 'grade', 'level']
-/** Flags that the server may send as strings. An empty string means undefined. */
+/** Flags that the server may send as strings. */
 const flagFields = [
   'isShare',
   'devPaasFlag',
@@ -19,13 +19,21 @@ const flagFields = [
   'current',
 ]
 
-/** Parses a camera with its lenses, or a single lens, from any server list or from storage. */
+/** Returns the flags that were sent as strings. An empty string means undefined. */
+function parseStringFlags(raw: Record<string, unknown>): Partial<Device> {
+  const names = flagFields.filter(name => typeof raw[name] === 'string')
+  return Object.fromEntries(names.map(name => [name, string2bool(raw[name] || undefined)]))
+}
+
+/**
+ * Parses a camera with its lenses, or a single lens, from any server list or from storage. Missing fields stay missing,
+ * because the camera is sent back to the server.
+ */
 function parseCamera(raw: Record<string, unknown>): Device {
   const {deviceId, deviceName, channelName, channels} = raw
-  const stringFlags = flagFields.filter(name => typeof raw[name] === 'string')
   return {
     ...omitUnrenderableFields(raw, displayedFields),
-    ...Object.fromEntries(stringFlags.map(name => [name, string2bool(raw[name] || undefined)])),
+    ...parseStringFlags(raw),
     deviceId: parseString(deviceId),
     ...(deviceName !== undefined && {deviceName: parseString(deviceName)}),
     ...(channelName !== undefined && {channelName: parseString(channelName)}),

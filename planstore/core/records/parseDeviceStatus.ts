@@ -46,7 +46,3 @@ export function parseDeviceStatus(raw: unknown): DeviceStrategyStatus {
     popRemind: parseFlag(status.popRemind),
   }
 }
-
-/** Whether the camera belongs to another user. */
-export const isSharedDevice = ({deviceOwnerId}: Pick<StatusDevice, 'deviceOwnerId'>, userId: unknown): boolean =>
-  Boolean(deviceOwnerId) && String(deviceOwnerId) !== String(userId)

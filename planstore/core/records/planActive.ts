@@ -1,14 +1,13 @@
-const createStatusCheck =
-  (...codes: unknown[]) =>
-  (status?: unknown): boolean =>
-    codes.includes(status)
+export const isCloudPlanActive = (status?: unknown): boolean => status === 'using' || status === 'soonExpired'
 
-export const isCloudPlanActive = createStatusCheck('using', 'soonExpired')
 /**
  * Whether the status means that an AI insight plan is active. "soonExpired" doesn't count, because the camera can
  * already get a new plan.
  */
-export const isAiInsightActive = createStatusCheck('using', 'expiring')
-export const isAiInsightEnding = createStatusCheck('expiring', 'soonExpire', 'soonExpired')
+export const isAiInsightActive = (status?: unknown): boolean => status === 'using' || status === 'expiring'
+
+export const isAiInsightEnding = (status?: unknown): boolean =>
+  status === 'expiring' || status === 'soonExpire' || status === 'soonExpired'
+
 /** Whether the server has confirmed that there is no active plan. False for an unknown status. */
-export const hasNoPlan = createStatusCheck('notExist', 'expired')
+export const hasNoPlan = (status?: unknown): boolean => status === 'notExist' || status === 'expired'

@@ -1,4 +1,5 @@
-import {isSharedDevice, parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import {isSharedDevice} from '../../core/records/isSharedDevice'
+import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {hasNoPlan, isAiInsightActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 import type {Id} from '../../core/types'

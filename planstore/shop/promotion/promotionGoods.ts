@@ -31,7 +31,6 @@ export function promotionGoods(
   const now = parseNumber(raw.discountPrice) === undefined ? raw.salePrice : raw.discountPrice
   const usual = parseNumber(raw.salePrice)
   const price: Price = {
-    kind: 'promotion',
     displayPrice: now as Amount,
     ...(usual && usual !== parseNumber(now) && {strikethroughPrice: raw.salePrice as Amount}),
     discountType: (discountTypes.includes(parseString(raw.discountType))

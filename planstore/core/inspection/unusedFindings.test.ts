@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
-import {formatDeviceDetections, formatSolution, solutionFor, stateKey} from './findings'
-import {getTestingItems} from './getTestingItems'
+import {formatDeviceDetections, formatSolution, solutionFor, stateKey} from './unusedFindings'
+import {getTestingItems} from './unusedTestingItems'
 
 test('drops findings of unknown types', () => {
   const finding = (category: string, type: string) => ({category, type})

@@ -1,7 +1,7 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {parseRecords} from '../records/fields'
 import {businessText} from '../texts/businessText'
-import {getTestingItems, type Solution, type TestingItem} from './getTestingItems'
+import {getTestingItems, type Solution, type TestingItem} from './unusedTestingItems'
 
 const knownTypes = Object.keys(getTestingItems(false))
 
@@ -16,20 +16,20 @@ export function formatDeviceDetections(list: unknown): unknown {
 }
 
 /** Returns the translation key for an item's state in this edition. */
-export function stateKey({states}: TestingItem, state: number): string {
-  const [mainlandKey = '', internationalKey = ''] = [states[state] ?? []].flat()
-  return isMainland() ? mainlandKey : internationalKey || mainlandKey
+export function stateKey({states, mainlandStates}: TestingItem, state: number): string {
+  const mainlandKey = isMainland() ? mainlandStates?.[state] : undefined
+  return mainlandKey ?? states[state] ?? ''
 }
 
 /** Returns the solution for an item's state in this edition, or undefined if there is none. */
 export function solutionFor({solutions}: TestingItem, state: number): Solution | undefined {
   const solution = solutions[state]
-  if (!solution || 'lines' in solution) return solution
-  return isMainland() ? solution.mainland : solution.oversea
+  return isMainland() ? solution?.mainland : solution?.oversea
 }
 
 /** Converts a solution to Markdown in the app's language. */
 export function formatSolution({lines}: Solution): string {
   const param0 = businessText('application_name_cn')
-  return lines.map(line => `\n${line.replace(/\{(.+?)\}/g, (_mark, key) => businessText(key, {param0}))}`).join('')
+  const translateKeys = (line: string) => line.replace(/\{(.+?)\}/g, (_placeholder, key) => businessText(key, {param0}))
+  return lines.map(line => `\n${translateKeys(line)}`).join('')
 }

@@ -10,14 +10,14 @@ export interface Solution {
 }
 
 export interface TestingItem {
-  /**
-   * Translation keys of the states, starting with 0. A pair is for the mainland edition and the international edition.
-   */
-  states: (string | [string, string])[]
+  /** Translation keys of the states, starting with 0. */
+  states: string[]
+  /** Keys that replace those of some states in the mainland edition. */
+  mainlandStates?: Record<number, string>
   icon: string
   title: string
-  /** Solutions by state, either for both editions or for each of them. */
-  solutions: Record<number, Solution | {mainland?: Solution; oversea?: Solution}>
+  /** Solutions by state, for the mainland edition and the international edition. */
+  solutions: Record<number, {mainland?: Solution; oversea?: Solution}>
 }
 
 const help = '**{inspection_after_sale_service_tips10}**'
@@ -25,22 +25,33 @@ const causes = '# {add_device_possible_causes_tips}'
 const remedies = '# {inspection_solution_brightness_tips5}'
 const remediesBelow = '#### {inspection_solution_brightness_tips5}'
 const steps = (...keys: string[]) => keys.map(key => `## {${key}}`)
-const numberedSteps = (keyPrefix: string, from: number, to: number) =>
-  steps(...Array.from({length: to - from + 1}, (_, place) => `${keyPrefix}${from + place}`))
 /** Adds a reference to customer service to the last step. */
 const withHelp = (lines: string[]) => [...lines.slice(0, -1), `${lines.at(-1)}${help}`]
-const nothing: Solution = {imgUrl: '', lines: []}
+const forBothEditions = (solution: Solution) => ({mainland: solution, oversea: solution})
+const noSolution = forBothEditions({imgUrl: '', lines: []})
 
 const buildImageFaultSolutions = (imgUrl: string): TestingItem['solutions'] => ({
   1: {
-    mainland: {imgUrl, lines: [remedies, ...withHelp(numberedSteps('inspection_report_status_snow_tips', 1, 3))]},
+    mainland: {
+      imgUrl,
+      lines: [
+        remedies,
+        ...withHelp(
+          steps(
+            'inspection_report_status_snow_tips1',
+            'inspection_report_status_snow_tips2',
+            'inspection_report_status_snow_tips3',
+          ),
+        ),
+      ],
+    },
     oversea: {
       imgUrl,
       lines: [remedies, '## 1、请更新设备固件版本到最新版本', '## 2、断电重启设备，再重置设备后再查看'],
     },
   },
 })
-const buildMainlandSolution = (imgUrl: string, ...lines: string[]): TestingItem['solutions'] => ({
+const buildMainlandSolutions = (imgUrl: string, ...lines: string[]): TestingItem['solutions'] => ({
   1: {mainland: {imgUrl, lines: [remedies, ...withHelp(lines)]}},
 })
 
@@ -51,13 +62,15 @@ const buildNetworkSolution = (second: string, heading: string): Solution => ({
 const noStorage = '# {inspection.storage.resolved1}：'
 const insertCard = ['## {inspection.storage.resolved2}', '### {inspection.storage.resolved.tip}']
 const cloudRule = '## {guard_cloud_view_video_rule}'
-const buildMisplacementSolution = (imgUrl: string, middleStep: string): Solution => ({
-  imgUrl,
-  standardImgUrl: 'pic_huamianzhedang_jizhuntu@2x.png',
-  lines: [
-    remedies,
-    ...withHelp(steps('inspection_solution_shake2', middleStep, 'inspection_report_status_snow_tips3')),
-  ],
+const buildMisplacementSolutions = (imgUrl: string, middleStep: string): TestingItem['solutions'] => ({
+  1: forBothEditions({
+    imgUrl,
+    standardImgUrl: 'pic_huamianzhedang_jizhuntu@2x.png',
+    lines: [
+      remedies,
+      ...withHelp(steps('inspection_solution_shake2', middleStep, 'inspection_report_status_snow_tips3')),
+    ],
+  }),
 })
 
 /**
@@ -69,7 +82,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['inspection.device.status.online', 'inspection.device.status.unnormal'],
     icon: 'icon_advice',
     title: 'inspcetion.category.device',
-    solutions: {1: nothing},
+    solutions: {1: noSolution},
   },
   networkStatus: {
     states: ['inspection.device.status.network', 'mobile_common_network_exception'],
@@ -85,10 +98,11 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
   storage: {
     states: [
       'inspection.device.status.storage',
-      ['inspection.device.storage.discover', 'inspection.storage.resolved'],
       'inspection.storage.resolved',
-      ['cloud_pause_exception_toast', 'inspection.storage1.resolved'],
+      'inspection.storage.resolved',
+      'inspection.storage1.resolved',
     ],
+    mainlandStates: {1: 'inspection.device.storage.discover', 3: 'cloud_pause_exception_toast'},
     icon: 'icon_cunchu',
     title: 'page.detection.left.status3',
     solutions: {
@@ -147,7 +161,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['', '', '', ''],
     icon: 'icon_brightness',
     title: 'guard_brightness_state',
-    solutions: {1: nothing},
+    solutions: {1: noSolution},
   },
   videoShake: {
     states: ['inspection.picture.status.unshake', 'inspection.picture.status.shake'],
@@ -177,7 +191,19 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
       1: {
         mainland: {
           imgUrl: '05pic_youtiaowen.png',
-          lines: [remedies, ...withHelp(numberedSteps('inspection_solution_fringe_tips', 1, 6))],
+          lines: [
+            remedies,
+            ...withHelp(
+              steps(
+                'inspection_solution_fringe_tips1',
+                'inspection_solution_fringe_tips2',
+                'inspection_solution_fringe_tips3',
+                'inspection_solution_fringe_tips4',
+                'inspection_solution_fringe_tips5',
+                'inspection_solution_fringe_tips6',
+              ),
+            ),
+          ],
         },
         oversea: {
           imgUrl: '05pic_youtiaowen.png',
@@ -191,7 +217,8 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     },
   },
   clarity: {
-    states: ['inspection.picture.status.unclarity', ['cloud_blurred_image_toast', 'inspection.picture.status.clarity']],
+    states: ['inspection.picture.status.unclarity', 'inspection.picture.status.clarity'],
+    mainlandStates: {1: 'cloud_blurred_image_toast'},
     icon: 'icon_videoblur',
     title: 'inspection.check.clarity',
     solutions: {
@@ -200,10 +227,19 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
           imgUrl: '10pic_mohu@3x.png',
           lines: [
             causes,
-            ...numberedSteps('inspection_solution_clarity_tips', 1, 4),
-            ...steps('guard_quality_problem_summary_title5'),
+            ...steps(
+              'inspection_solution_clarity_tips1',
+              'inspection_solution_clarity_tips2',
+              'inspection_solution_clarity_tips3',
+              'inspection_solution_clarity_tips4',
+              'guard_quality_problem_summary_title5',
+            ),
             remedies,
-            ...numberedSteps('inspection_solution_clarity_tips', 5, 7),
+            ...steps(
+              'inspection_solution_clarity_tips5',
+              'inspection_solution_clarity_tips6',
+              'inspection_solution_clarity_tips7',
+            ),
             ...withHelp(steps('inspection_solution_brightness_tips9')),
           ],
         },
@@ -211,9 +247,17 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
           imgUrl: '10pic_mohu@3x.png',
           lines: [
             causes,
-            ...numberedSteps('inspection_solution_clarity_tips', 1, 3),
+            ...steps(
+              'inspection_solution_clarity_tips1',
+              'inspection_solution_clarity_tips2',
+              'inspection_solution_clarity_tips3',
+            ),
             remedies,
-            ...numberedSteps('inspection_solution_clarity_tips', 5, 7),
+            ...steps(
+              'inspection_solution_clarity_tips5',
+              'inspection_solution_clarity_tips6',
+              'inspection_solution_clarity_tips7',
+            ),
           ],
         },
       },
@@ -238,7 +282,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
             '# {inspection_picture_status_color_tips6}',
             ...steps('inspection_picture_status_color_tips7'),
             remediesBelow,
-            ...withHelp(numberedSteps('inspection_picture_status_color_tips', 8, 9)),
+            ...withHelp(steps('inspection_picture_status_color_tips8', 'inspection_picture_status_color_tips9')),
           ],
         },
         oversea: {
@@ -269,13 +313,13 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['page_screen_did_not_shift_label', 'page_screen_appears_shifted_title'],
     icon: 'icon_icon_pianyi',
     title: 'page_screen_offset_label',
-    solutions: {1: buildMisplacementSolution('pic_huamianpianyi@2x.png', 'inspection_solution_shake_explain2')},
+    solutions: buildMisplacementSolutions('pic_huamianpianyi@2x.png', 'inspection_solution_shake_explain2'),
   },
   screenCover: {
     states: ['page_screen_not_obstructed_label', 'page_screen_appears_obstructed_title'],
     icon: 'icon_icon_zhedang',
     title: 'page_screen_obstruction_label',
-    solutions: {1: buildMisplacementSolution('pic_huamianzhedang@2x.png', 'device_check_environment_resolved_explain')},
+    solutions: buildMisplacementSolutions('pic_huamianzhedang@2x.png', 'device_check_environment_resolved_explain'),
   },
   highBrightness: {
     states: ['inspection.picture.status.unbrightness', 'inspection.picture.status.brightness'],
@@ -287,18 +331,35 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
           imgUrl: '04pic_huamiantailiang@3x.png',
           lines: [
             causes,
-            ...numberedSteps('inspection_solution_brightness_tips', 1, 4),
+            ...steps(
+              'inspection_solution_brightness_tips1',
+              'inspection_solution_brightness_tips2',
+              'inspection_solution_brightness_tips3',
+              'inspection_solution_brightness_tips4',
+            ),
             remedies,
-            ...withHelp(numberedSteps('inspection_solution_brightness_tips', 6, 9)),
+            ...withHelp(
+              steps(
+                'inspection_solution_brightness_tips6',
+                'inspection_solution_brightness_tips7',
+                'inspection_solution_brightness_tips8',
+                'inspection_solution_brightness_tips9',
+              ),
+            ),
           ],
         },
         oversea: {
           imgUrl: '04pic_huamiantailiang@3x.png',
           lines: [
             causes,
-            ...numberedSteps('inspection_solution_brightness_tips', 1, 4),
+            ...steps(
+              'inspection_solution_brightness_tips1',
+              'inspection_solution_brightness_tips2',
+              'inspection_solution_brightness_tips3',
+              'inspection_solution_brightness_tips4',
+            ),
             remedies,
-            ...numberedSteps('inspection_solution_brightness_tips', 6, 7),
+            ...steps('inspection_solution_brightness_tips6', 'inspection_solution_brightness_tips7'),
           ],
         },
       },
@@ -314,9 +375,9 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
           imgUrl: '09pic_taian@3x.png',
           lines: [
             causes,
-            ...numberedSteps('inspection_picture_status_brightness2_tips', 1, 2),
+            ...steps('inspection_picture_status_brightness2_tips1', 'inspection_picture_status_brightness2_tips2'),
             remedies,
-            ...numberedSteps('inspection_picture_status_brightness2_tips', 3, 4),
+            ...steps('inspection_picture_status_brightness2_tips3', 'inspection_picture_status_brightness2_tips4'),
             ...withHelp(steps('inspection_report_status_snow_tips3')),
           ],
         },
@@ -324,7 +385,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
           imgUrl: '09pic_taian@3x.png',
           lines: [
             causes,
-            ...numberedSteps('inspection_picture_status_brightness2_tips', 1, 2),
+            ...steps('inspection_picture_status_brightness2_tips1', 'inspection_picture_status_brightness2_tips2'),
             remedies,
             '## 夜视模式下检查镜头前是否有遮挡物或是否距离物体比较近，可清理一下镜头前遮挡或在该环境下调整下设备角度',
           ],
@@ -336,7 +397,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['device_alarm_message_normal_status', 'device_no_alarm_message_detected'],
     icon: 'icon_baojingxiaoxi',
     title: 'device_alarm_message_status',
-    solutions: buildMainlandSolution(
+    solutions: buildMainlandSolutions(
       '无告警消息解决方案.png',
       ...steps(
         'plan_video_no_change_advice',
@@ -352,7 +413,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['play_adequate_traffic', 'service_insufficient_traffic_tip'],
     icon: 'icon_liuliangzhuangtai',
     title: 'service_traffic_management_state',
-    solutions: buildMainlandSolution(
+    solutions: buildMainlandSolutions(
       '流量不足-解决方案.png',
       '## {plan_device_data_usage_low_advice}**[{play_insufficient_trafficed_button}]**',
       '## {inspection_picture_status_color_tips9}',
@@ -362,7 +423,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['device_battery_sufficient_status', 'device_battery_low_warning_status'],
     icon: 'icon_dianliangzhuangtai',
     title: 'device_battery_status',
-    solutions: buildMainlandSolution(
+    solutions: buildMainlandSolutions(
       '电量不足解决方案.png',
       ...steps('plan_battery_low_warning_advice', 'inspection_picture_status_color_tips9'),
     ),
@@ -371,7 +432,7 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     states: ['device_firmware_version_normal_status', 'device_firmware_version_low'],
     icon: 'icon_gujianbanben',
     title: 'device_firmware_version_status',
-    solutions: buildMainlandSolution(
+    solutions: buildMainlandSolutions(
       '固件版本过低解决方案.png',
       '## {plan_device_firmware_latest_advice}**[{homepage_ipc_update_notice_button}]**',
       '## {inspection_picture_status_color_tips9}',
@@ -382,9 +443,18 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
 const noImageLines = [
   '# {inspection_picture_status_unvideo_tips1}',
   '#### {add_device_possible_causes_tips}',
-  ...numberedSteps('inspection_picture_status_unvideo_tips', 2, 4),
-  ...steps('guard_quality_problem_summary_title4'),
+  ...steps(
+    'inspection_picture_status_unvideo_tips2',
+    'inspection_picture_status_unvideo_tips3',
+    'inspection_picture_status_unvideo_tips4',
+    'guard_quality_problem_summary_title4',
+  ),
   '# {guard_quality_problem_summary_title}',
   remediesBelow,
-  ...numberedSteps('inspection_picture_status_unvideo_tips', 5, 8),
+  ...steps(
+    'inspection_picture_status_unvideo_tips5',
+    'inspection_picture_status_unvideo_tips6',
+    'inspection_picture_status_unvideo_tips7',
+    'inspection_picture_status_unvideo_tips8',
+  ),
 ]
