@@ -3,7 +3,8 @@ import {parseRecords} from '../records/fields'
 import {parsePlan} from '../records/parsePlan'
 import {method, Post, PostGoods} from '../request'
 import type {ChargeType, DeviceRef, Id} from '../types'
-import {getAppleRenewalFields, getNumericAppleFlag, getStringAppleFlag, methodWith} from './appStoreFields'
+import {getAppleRenewalFields, getNumericAppleFlag, getStringAppleFlag} from './appStoreFields'
+import {methodWith} from './methodWith'
 import type {RenewInfo} from './orders'
 
 type DeviceQuery = Partial<DeviceRef>
