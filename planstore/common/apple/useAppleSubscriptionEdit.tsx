@@ -33,7 +33,7 @@ export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscription
   const [isBusy, setBusy] = useState(false)
   const startRequest = useFocusedRaceGuard()
   const isChecking = useRef(false)
-  const stop = useRef(() => {})
+  const stopCheck = useRef(() => {})
 
   /** Sets `isBusy` and covers the screen until the promise settles. */
   function waitFor<T>(work: Promise<T>) {
@@ -44,7 +44,7 @@ export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscription
   /** Returns whether the App Store can be used, or undefined if the user has stopped the check. */
   function checkAppStore(isCurrent: () => boolean): Promise<boolean | undefined> {
     const stopped = new Promise<undefined>(resolve => {
-      stop.current = () => resolve(undefined)
+      stopCheck.current = () => resolve(undefined)
     })
     const check = Promise.race([CheckSupportInApple('oversea'), stopped])
     // If the App Store is out of reach, the host doesn't respond for seconds, so show the loading overlay.
@@ -90,7 +90,7 @@ export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscription
       onCancel={() => setAsking(false)}
     />
   )
-  return {edit: () => void edit(), stop: () => stop.current(), question, isBusy}
+  return {edit: () => void edit(), stop: () => stopCheck.current(), question, isBusy}
 }
 
 type ChangeDoneDialogProps = Required<Pick<SimpleModalProps, 'visible' | 'onConfirm' | 'onCancel'>>

@@ -42,7 +42,7 @@ export function IntroduceBuyBar({
   onBuyPress,
   buyButtonElementId,
   giftButtonElementId,
-  names: {screen, gift, buy} = defaultNames,
+  names = defaultNames,
   onLayout,
 }: IntroduceBuyBarProps) {
   const {enabledPointCard, promotionResources} = useApp(app => app)
@@ -57,7 +57,7 @@ export function IntroduceBuyBar({
   }
 
   function openCards() {
-    sendScreenClick({v_element_id: gift, v_screen_name: screen})
+    sendScreenClick({v_element_id: names.gift, v_screen_name: names.screen})
     check({unused: false}, () => go({route: 'vipStrategyGift', how: 'push'}))
   }
   function startBuying() {
@@ -65,7 +65,7 @@ export function IntroduceBuyBar({
       onBuyPress(check)
       return
     }
-    sendScreenClick({v_element_id: buy, v_screen_name: screen})
+    sendScreenClick({v_element_id: names.buy, v_screen_name: names.screen})
     check({}, () => go({route: 'vipStrategyBuySelectDevice', params: {fromMyServiceDetail: true, initLevel}}))
   }
 

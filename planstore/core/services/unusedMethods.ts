@@ -11,6 +11,8 @@ type DeviceQuery = Partial<DeviceRef>
 type Card = {id: Id}
 type Holder = 'email' | 'fullName' | 'line1' | 'line2' | 'city' | 'country' | 'postalCode' | 'state'
 type ChangedCard = Card & Partial<Record<'payWay' | 'expYear' | 'expMonth' | Holder, string>>
+
+/** Creates a function that calls a server method without telling the user if it fails. */
 const quietMethod =
   (name: string) =>
   (fields?: object): Promise<unknown> =>
