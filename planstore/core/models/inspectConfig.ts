@@ -15,6 +15,7 @@ export interface InspectSwitches {
   pushStatus?: Switch
   authStatus?: Switch
   inspectSwitch?: Switch
+  /** The same three switches as flags. */
   isPushStatus?: boolean
   isAuthStatus?: boolean
   isInspectionStatus?: boolean

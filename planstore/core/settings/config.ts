@@ -3,7 +3,8 @@ import {appStoreState} from '../appStore/appStoreState'
 import type {RouteName} from '../routes'
 import type {ChargeType} from '../types'
 
-const sellingPages: readonly RouteName[] = [
+/** Routes that aren't available in editions without sales. */
+const pageForBuy: readonly RouteName[] = [
   'vipStrategyGoods',
   'vipStrategyUpgrade',
   'vipStrategyGoodsEquity',
@@ -14,8 +15,10 @@ const sellingPages: readonly RouteName[] = [
   'vipStrategyGoodsModify',
   'vipStrategyUpgradePackageByDeviceNum',
 ]
-const freePages: readonly RouteName[] = ['vipStrategyNoUpgradeFreePackage', 'vipStrategyFreeStrategy']
+/** Routes that aren't available in editions without free plans. */
+const pageForFree: readonly RouteName[] = ['vipStrategyNoUpgradeFreePackage', 'vipStrategyFreeStrategy']
 const chargeType: ChargeType = 'vipStrategy'
+
 let trackedPromotion: string | undefined
 
 /**
@@ -40,9 +43,8 @@ export const protectModuleConfig = {
     'live_VasRecommend_FloatCard_AIInsightHumanMsg',
     'live_VasRecommend_FloatCard_AIInsightFilteMsg',
   ],
-  /** Routes that aren't available in editions without sales (`pageForBuy`) or without free plans (`pageForFree`). */
-  pageForBuy: sellingPages,
-  pageForFree: freePages,
+  pageForBuy,
+  pageForFree,
 
   get userId() {
     return session.userId
