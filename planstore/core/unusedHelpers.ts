@@ -20,6 +20,7 @@ const failed = (message: string): DeviceCheck => ({isValid: false, message})
 /** Checks that every camera in a list has an ID and a channel. With `force`, the value must be a list or missing. */
 export function checkSelectedDevices(devices: unknown, force = false): DeviceCheck {
   const isList = Array.isArray(devices)
+  // The message means "not opened from a camera, check passed".
   if (!force && !(isList && devices.length)) return passed('非设备入口进入，校验通过')
   if (devices === undefined || devices === null) return passed('No device list provided')
   if (!isList) return failed('Device list is not an array')

@@ -24,6 +24,7 @@ export interface InspectSwitches {
 }
 
 const initial = {
+  /** Settings of the camera that was fetched or changed last. No screen reads them yet. */
   getDevSwitchInfo: {
     pushStatus: 'off',
     authStatus: 'off',

@@ -32,7 +32,9 @@ export const protectModuleConfig = {
   f_service_type: 'protect-rn',
   /** Translation key of each kind of detection. */
   AI_MAP: {pet: 'switch.pet', human: 'switch.human', vehicle: 'switch.vehicle', parcel: 'switch.parcel'},
+  /** Asks the server to recommend benefits along with the offers. */
   recommendProtocol: 'vas_goods_list_recommend',
+  /** Asks the server whether the user may pay outside the App Store, and the scene of the offers for that. */
   supportAndroidPayProtocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
   messageForAndroidPayPromoteScene: 'USERID_PROMOTE',
   /** Entry points that, on iOS, open the screen for paying outside the App Store instead of the plan hub. */
