@@ -19,9 +19,9 @@ test('finds a cached entry under any form of its channel ID, but only for the sa
     data: 'buy',
     otherInfo: {freeInfo: 1},
   })
-  caches.GuideFlagStore.write(undefined, {data: false})
+  caches.GuideFlagStore.write({data: false})
   expect(caches.GuideFlagStore.read()?.data).toBe(false)
-  caches.servicePlanHubCache.write(undefined, {strategies: [1]})
+  caches.servicePlanHubCache.write({strategies: [1]})
 
   Object.assign(session, {userId: '43'})
   expect(caches.deviceMiddleStoreNew.read({deviceId: 'camera', channelId: '0'})).toBeUndefined()

@@ -2,70 +2,91 @@ import {session} from '@app/runtime/session'
 import {type CacheEntry, ONE_DAY, removeExpired, upsertEntry} from '@app/services/base/cacheList'
 import {dispatch, readStore} from './appModel'
 import {deviceKey, userChannelKey, userDeviceKey} from './cameraKeys'
-import type {DataCacheState} from './models/dataCache'
+import type {
+  CachedCameraPage,
+  CachedDeviceStatus,
+  CachedFlag,
+  CachedFreeInfo,
+  CachedFreePromotion,
+  CachedLanding,
+  CachedPlan,
+  CachedPlanPage,
+  CachedResponse,
+} from './models/dataCache'
 import {parseDeviceStatus} from './records/parseDeviceStatus'
 import type {DeviceStrategyStatus} from './records/types'
-import type {DeviceRef, Id} from './types'
+import type {Device, DeviceRef, Id} from './types'
 
-type Lists = {[K in keyof DataCacheState as DataCacheState[K] extends CacheEntry[] ? K : never]: DataCacheState[K]}
-type EntryOf<K extends keyof Lists> = Lists[K] extends (infer E extends CacheEntry)[] ? E : never
+/** Cached lists whose entries are about a camera, a plan or a user. Their keys include the user ID. */
+type ListName =
+  | 'deviceStrategyStore'
+  | 'strategyDetailStore'
+  | 'deviceStrategyListStore'
+  | 'deviceMiddleStoreNew'
+  | 'deviceFreeInfoStore'
+  | 'freePromotionStore'
+  | 'GuideFlagStore'
+  | 'withdrawnStore'
+  | 'applePayRenewRemindModalStore'
+  | 'aiAgentSettingGuideModalStore'
 
-const getCacheEntries = <K extends keyof Lists>(name: K) =>
-  (readStore().dataCache[name] ?? []) as unknown as EntryOf<K>[]
+const getEntries = <Entry extends CacheEntry>(name: ListName) => (readStore().dataCache[name] ?? []) as Entry[]
 
-/**
- * Gives access to one cached list. Each entry is about a camera, a plan or the user, and its key includes the user ID.
- */
-function cache<K extends keyof Lists, Of = void>(name: K, getKey: (subject: Of) => string) {
-  type Fields = Partial<Omit<EntryOf<K>, keyof CacheEntry>>
-  const read = (subject: Of): EntryOf<K> | undefined => {
-    const key = getKey(subject)
-    return getCacheEntries(name).find(entry => entry.key === key)
-  }
+/** Gives access to a cached list with an entry for each camera or plan. */
+function createCache<Entry extends CacheEntry, Subject>(name: ListName, getKey: (subject: Subject) => string) {
   return {
-    read,
+    read(subject: Subject): Entry | undefined {
+      const key = getKey(subject)
+      return getEntries<Entry>(name).find(entry => entry.key === key)
+    },
     /** Fields that aren't passed keep their values. */
-    write(subject: Of, fields: Fields = {}): void {
-      const entry = fields as Partial<EntryOf<K>>
-      dispatch.dataCache.update({[name]: upsertEntry<EntryOf<K>>(getCacheEntries(name), getKey(subject), entry)})
+    write(subject: Subject, fields: Partial<Entry> = {}): void {
+      const entries = upsertEntry(getEntries<Entry>(name), getKey(subject), fields)
+      dispatch.dataCache.update({[name]: entries})
     },
   }
 }
 
-type PageMaps = Pick<DataCacheState, 'servicePlanHubCache' | 'servicePlanHubDevicePageCache' | 'entryDeviceList'>
+/** Gives access to a cached list with an entry for each user. */
+function createUserCache<Entry extends CacheEntry>(name: ListName) {
+  const cache = createCache<Entry, string>(name, userId => userId)
+  return {
+    read: () => cache.read(session.userId),
+    write: (fields?: Partial<Entry>) => cache.write(session.userId, fields),
+  }
+}
 
 /** Gives access to the cached first page of a list, one per user. Each write replaces the whole page. */
-function createUserPageCache<K extends keyof PageMaps>(name: K) {
-  type Page = PageMaps[K][string]
-  const pages = () => (readStore().dataCache[name] ?? {}) as Record<string, Page | undefined>
+function createUserPageCache<Page>(name: 'servicePlanHubCache' | 'servicePlanHubDevicePageCache' | 'entryDeviceList') {
+  const getPages = () => (readStore().dataCache[name] ?? {}) as Record<string, Page | undefined>
   return {
-    read: (): Page | undefined => pages()[session.userId],
-    write(_user: undefined, page: Page): void {
-      dispatch.dataCache.update({[name]: {...pages(), [session.userId]: page}})
+    read: () => getPages()[session.userId],
+    write(page: Page): void {
+      dispatch.dataCache.update({[name]: {...getPages(), [session.userId]: page}})
     },
   }
 }
 
-const getUserKey = () => session.userId
 const getPlanKey = (id: Id) => `${session.userId}_${id}`
+const getGuideKey = (device: DeviceRef) => [session.userId, deviceKey(device)].join('_')
 
 /** Cached responses about cameras, plans and users, and records of what users have been shown. */
 export const caches = {
-  deviceStrategyStore: cache('deviceStrategyStore', userDeviceKey),
-  strategyDetailStore: cache('strategyDetailStore', getPlanKey),
-  deviceStrategyListStore: cache('deviceStrategyListStore', userDeviceKey),
-  deviceMiddleStoreNew: cache('deviceMiddleStoreNew', userChannelKey),
-  deviceFreeInfoStore: cache('deviceFreeInfoStore', userChannelKey),
-  freePromotionStore: cache('freePromotionStore', getUserKey),
-  GuideFlagStore: cache('GuideFlagStore', getUserKey),
-  withdrawnStore: cache('withdrawnStore', getUserKey),
-  applePayRenewRemindModalStore: cache('applePayRenewRemindModalStore', getUserKey),
-  aiAgentSettingGuideModalStore: cache('aiAgentSettingGuideModalStore', (device: DeviceRef) =>
-    [session.userId, deviceKey(device)].join('_'),
-  ),
-  servicePlanHubCache: createUserPageCache('servicePlanHubCache'),
-  servicePlanHubDevicePageCache: createUserPageCache('servicePlanHubDevicePageCache'),
-  entryDeviceList: createUserPageCache('entryDeviceList'),
+  deviceStrategyStore: createCache<CachedDeviceStatus, DeviceRef>('deviceStrategyStore', userDeviceKey),
+  strategyDetailStore: createCache<CachedPlan, Id>('strategyDetailStore', getPlanKey),
+  deviceStrategyListStore: createCache<CachedResponse, DeviceRef>('deviceStrategyListStore', userDeviceKey),
+  deviceMiddleStoreNew: createCache<CachedLanding, DeviceRef>('deviceMiddleStoreNew', userChannelKey),
+  deviceFreeInfoStore: createCache<CachedFreeInfo, DeviceRef>('deviceFreeInfoStore', userChannelKey),
+  aiAgentSettingGuideModalStore: createCache<CacheEntry, DeviceRef>('aiAgentSettingGuideModalStore', getGuideKey),
+
+  freePromotionStore: createUserCache<CachedFreePromotion>('freePromotionStore'),
+  GuideFlagStore: createUserCache<CachedFlag>('GuideFlagStore'),
+  withdrawnStore: createUserCache<CachedFlag>('withdrawnStore'),
+  applePayRenewRemindModalStore: createUserCache<CacheEntry>('applePayRenewRemindModalStore'),
+
+  servicePlanHubCache: createUserPageCache<CachedPlanPage>('servicePlanHubCache'),
+  servicePlanHubDevicePageCache: createUserPageCache<CachedCameraPage>('servicePlanHubDevicePageCache'),
+  entryDeviceList: createUserPageCache<Device[]>('entryDeviceList'),
 }
 
 /** Returns a camera's plans from the cache. Undefined if they aren't cached. */
@@ -75,24 +96,25 @@ export function getCachedStatus(device: DeviceRef): DeviceStrategyStatus | undef
 }
 
 /** Returns the user's plans whose details were viewed, as the server sent them. */
-export const getCachedPlans = (): unknown[] =>
-  getCacheEntries('strategyDetailStore').flatMap(({key, data}) => (key.startsWith(getPlanKey('')) ? [data] : []))
+export function getCachedPlans(): unknown[] {
+  const userPrefix = getPlanKey('')
+  const entries = getEntries<CachedPlan>('strategyDetailStore')
+  return entries.filter(({key}) => key.startsWith(userPrefix)).map(({data}) => data)
+}
 
-const days = {
+const maxAgeDays: Partial<Record<ListName, number>> = {
   deviceStrategyStore: 31,
   strategyDetailStore: 31,
   deviceStrategyListStore: 31,
   deviceMiddleStoreNew: 14,
   deviceFreeInfoStore: 14,
   freePromotionStore: 14,
-} satisfies Partial<Record<keyof Lists, number>>
+}
 
 /** Removes cached responses that are too old to be shown. Records of what the user has been shown are never removed. */
 export function clearExpiredCaches(): void {
-  const {dataCache} = readStore()
-  const freshLists = Object.entries(days).map(([name, age]) => [
-    name,
-    removeExpired<CacheEntry>(dataCache[name as keyof typeof days] ?? [], age * ONE_DAY),
-  ])
-  dispatch.dataCache.update(Object.fromEntries(freshLists))
+  const freshLists: Partial<Record<ListName, CacheEntry[]>> = {}
+  for (const [name, days] of Object.entries(maxAgeDays) as [ListName, number][])
+    freshLists[name] = removeExpired(getEntries(name), days * ONE_DAY)
+  dispatch.dataCache.update(freshLists)
 }

@@ -66,15 +66,17 @@ export const getContainer = (rnKey?: unknown): Container | undefined =>
   rnKey === undefined ? registeredContainers.at(-1) : registeredContainers.find(({key}) => key === Number(rnKey))
 
 export function registerContainer(launch: LaunchFields): Container {
-  const key = Math.max(Date.now(), (registeredContainers.at(-1)?.key ?? 0) + 1)
+  const lastKey = registeredContainers.at(-1)?.key ?? 0
+  // Two containers may open in the same millisecond.
+  const key = Math.max(Date.now(), lastKey + 1)
   const container: Container = {key, launch, exclude: [], dialogs: {}}
   registeredContainers.push(container)
   return container
 }
 
 export function unregisterContainer(rnKey: number): void {
-  const place = registeredContainers.findIndex(({key}) => key === rnKey)
-  if (place >= 0) registeredContainers.splice(place, 1)
+  const index = registeredContainers.findIndex(({key}) => key === rnKey)
+  if (index >= 0) registeredContainers.splice(index, 1)
 }
 
 /** Stores a container's navigator, so that other containers can change its screens. */
@@ -104,7 +106,7 @@ export const useContainer = (): Container => getContainer(useRoot().params.rnKey
  * container's screens.
  */
 export function unpayOrder({err, lastRnKey}: {err: unknown; lastRnKey?: Id}): void {
-  const {orderNo} = parseRefusedOrder(err)
-  if (getErrorCode(err) === RefusalCode.Unfinished && orderNo && lastRnKey !== undefined)
-    getContainer(lastRnKey)?.exclude.push(orderNo)
+  if (getErrorCode(err) !== RefusalCode.Unfinished || lastRnKey === undefined) return
+  const {orderNo: unfinishedOrderNo} = parseRefusedOrder(err)
+  if (unfinishedOrderNo) getContainer(lastRnKey)?.exclude.push(unfinishedOrderNo)
 }

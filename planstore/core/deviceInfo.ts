@@ -10,8 +10,10 @@ export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<bo
   const {deviceId} = device
   if (!deviceId || !supportGetDeviceInfo()) return undefined
   try {
-    const refs = (await getDeviceInfo({...device, deviceId}))?.refs
-    return typeof refs === 'string' || Array.isArray(refs) ? refs.includes('cm_multiCamera') : undefined
+    const response = await getDeviceInfo({...device, deviceId})
+    const features = response?.refs
+    const isKnown = typeof features === 'string' || Array.isArray(features)
+    return isKnown ? features.includes('cm_multiCamera') : undefined
   } catch (failure) {
     reportError(failure)
     return undefined
@@ -19,8 +21,11 @@ export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<bo
 }
 
 /** Fetches all data that the host has about a camera. Empty if the host app is too old. */
-export const getDeviceAllInfo = async (device: DeviceRef): Promise<HostDevice> =>
-  (supportDeviceDetailGet() && device.deviceId && (await getDeviceRecord(device))) || {}
+export async function getDeviceAllInfo(device: DeviceRef): Promise<HostDevice> {
+  if (!device.deviceId || !supportDeviceDetailGet()) return {}
+  const record = await getDeviceRecord(device)
+  return record || {}
+}
 
 /** Camera fields of an analytics event. */
 export interface DeviceFields {
@@ -36,35 +41,39 @@ const SD_CARD_STATE_PROPERTY = '14603'
 
 /** Returns a camera's fields for an analytics event. Never fails, so that the event is sent in any case. */
 export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Promise<DeviceFields> {
-  const none: DeviceFields = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
+  const emptyFields: DeviceFields = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
   const {deviceId} = device ?? {}
-  if (!deviceId) return none
+  if (!deviceId) return emptyFields
   try {
     const info = await getDeviceAllInfo({...device, deviceId})
     const {deviceModel = '', catalog = '', subCategory = '', propertiesMap = '{}'} = info
     const properties = toRecord(propertiesMap)
-    if (!properties) return none
+    if (!properties) return emptyFields
     const isComplete = deviceModel && catalog && subCategory && Object.keys(properties).length > 0
-    if (supportDeviceDetailGet() && !isComplete)
+    // Older host apps never send these fields, so their absence is no error there.
+    if (!isComplete && supportDeviceDetailGet())
       reportError({
         deviceInfoNull: deviceId,
         enterfrom: getContainer()?.launch.enter_from,
         deviceInfo: JSON.stringify(info),
       })
+    const sdCard = toRecord(properties[SD_CARD_PROPERTY])
+    const hasSdCard = Number(sdCard?.[SD_CARD_STATE_PROPERTY]) > 0
     return {
       device_model: deviceModel,
       device_category: catalog,
       device_section: subCategory,
-      device_sd_status: Number(toRecord(properties[SD_CARD_PROPERTY])?.[SD_CARD_STATE_PROPERTY]) > 0 ? '1' : '0',
+      device_sd_status: hasSdCard ? '1' : '0',
     }
   } catch (failure) {
     reportError(failure)
-    return none
+    return emptyFields
   }
 }
 
 /** Notifies the host, after a short delay, that the plans of these cameras have changed. */
 export function cloudStrategyStateChange(devices: DeviceRef[] | string): void {
   const channels = typeof devices === 'string' ? devices : JSON.stringify(devices)
-  setTimeout(() => postNative('noticeNative/cloudStrategyStateChange', {channels}).catch(reportError), 1000)
+  const notifyHost = () => postNative('noticeNative/cloudStrategyStateChange', {channels}).catch(reportError)
+  setTimeout(notifyHost, 1000)
 }

@@ -1,13 +1,6 @@
 import {expect, test} from 'vitest'
-import {
-  countCameraSlots,
-  getBindStatus,
-  groupLenses,
-  hasRoom,
-  sortForBinding,
-  sortForBuying,
-  string2bool,
-} from './devices'
+import {countCameraSlots, getBindStatus, groupLenses, hasRoom, string2bool} from './devices'
+import {sortForBinding, sortForBuying} from './sortCameras'
 import type {Device} from './types'
 
 const camera = (deviceId: string, fields: Partial<Device> = {}): Device => ({deviceId, channelId: '0', ...fields})

@@ -1,5 +1,3 @@
-import {deviceKey} from './cameraKeys'
-import type {LaunchFields} from './containers'
 import type {Device, Id} from './types'
 
 /**
@@ -16,25 +14,33 @@ export const hasSeveralLenses = ({isMultiCamera}: Pick<Device, 'isMultiCamera'>)
   string2bool(isMultiCamera) === true
 
 /** Converts a flag to the string that the server expects. */
-export const bool2string = (value: unknown): 'true' | 'false' | undefined =>
-  typeof value === 'boolean' ? (value ? 'true' : 'false') : undefined
+export function bool2string(value: unknown): 'true' | 'false' | undefined {
+  if (typeof value !== 'boolean') return undefined
+  return value ? 'true' : 'false'
+}
 
 /**
  * Merges the lenses of each camera into one row, with the lenses in `channels`. The row replaces the first lens
  * ('inPlace') or comes after all cameras with a single lens ('end').
  */
 export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device[] {
-  const lenses = new Map<string, Device[]>()
-  for (const device of devices) {
-    if (hasSeveralLenses(device)) lenses.set(device.deviceId, [...(lenses.get(device.deviceId) ?? []), device])
+  const lensesByCamera = new Map<string, Device[]>()
+  for (const lens of devices.filter(hasSeveralLenses)) {
+    const earlierLenses = lensesByCamera.get(lens.deviceId) ?? []
+    lensesByCamera.set(lens.deviceId, [...earlierLenses, lens])
   }
-  const isLens = (device: Device) => hasSeveralLenses(device) && lenses.has(device.deviceId)
-  if (place === 'end') return [...devices.filter(device => !isLens(device)), ...[...lenses.values()].map(mergeLenses)]
-  return devices.flatMap(device => {
-    if (!isLens(device)) return device
-    const channels = lenses.get(device.deviceId) ?? []
-    return channels[0] === device ? mergeLenses(channels) : []
-  })
+  if (place === 'end') {
+    const singleLensCameras = devices.filter(device => !hasSeveralLenses(device))
+    const multiLensCameras = [...lensesByCamera.values()].map(mergeLenses)
+    return [...singleLensCameras, ...multiLensCameras]
+  }
+  const rows: Device[] = []
+  for (const device of devices) {
+    const lenses = hasSeveralLenses(device) ? lensesByCamera.get(device.deviceId) : undefined
+    if (!lenses) rows.push(device)
+    else if (lenses[0] === device) rows.push(mergeLenses(lenses))
+  }
+  return rows
 }
 
 /**
@@ -56,40 +62,6 @@ function mergeLenses(lenses: Device[]): Device {
     channelId: '0',
     channels,
   }
-}
-
-const statusOrder = ['expired', 'soonExpired', 'existNotUsed', 'notExist']
-
-const hasLenses = ({channels = []}: Device) => channels.length > 0
-
-/**
- * Sorts cameras for buying a plan: those whose plan has expired first, those that can't get one last. Lenses have to be
- * grouped already.
- */
-export function sortForBuying(devices: Device[], paasOnly = false): Device[] {
-  const exclusionRules = [
-    ({currentRenewFlag}: Device) => Boolean(currentRenewFlag),
-    ({devPaasFlag}: Device) => paasOnly && !devPaasFlag,
-    ({deviceSupport}: Device) => deviceSupport === false,
-  ]
-  const rows = [...devices.filter(device => !hasLenses(device)), ...devices.filter(hasLenses)].map(device => {
-    const reason = exclusionRules.findIndex(isOff => isOff(device))
-    const status = statusOrder.indexOf(device.strategyStatus ?? '')
-    const rank = reason >= 0 ? 10 + reason : status < 0 ? statusOrder.length : status
-    return {rank, device: {...device, key: deviceKey(device), ...(reason >= 0 && {disabled: true})}}
-  })
-  return rows.sort((a, b) => a.rank - b.rank).map(({device}) => device)
-}
-
-/**
- * Moves cameras that can't be bound to a plan with `allowDeviceNum` slots to the end. Cameras that are already bound
- * stay where they are.
- */
-export function sortForBinding(devices: Device[], allowDeviceNum: number, isVipCard = false): Device[] {
-  const isUnavailable = ({_binded, renewFlag, devPaasFlag, channels = [], deviceSupport}: Device) =>
-    !_binded &&
-    (Boolean(renewFlag) || (isVipCard && !devPaasFlag) || channels.length > allowDeviceNum || deviceSupport === false)
-  return [...devices.filter(device => !isUnavailable(device)), ...devices.filter(isUnavailable)]
 }
 
 /** Counts the plan slots that the cameras take up. */
@@ -119,8 +91,10 @@ export interface CameraCounts {
  * is raised to match.
  */
 export function getCameraCounts(plan: PlanSlots): CameraCounts {
-  const [bound, allowed] = [countUsedSlots(plan), Number(plan.allowDeviceNum) || 0]
-  return {bound, allowed: Number(plan.virtualCamera) ? Math.max(allowed, bound) : allowed}
+  const bound = countUsedSlots(plan)
+  const sold = Number(plan.allowDeviceNum) || 0
+  const countsLenses = Boolean(Number(plan.virtualCamera))
+  return {bound, allowed: countsLenses ? Math.max(sold, bound) : sold}
 }
 
 /** Returns the used and total slots of a plan, such as "3/4". */
@@ -128,15 +102,3 @@ export function getBindStatus(plan: PlanSlots): string {
   const {bound, allowed} = getCameraCounts(plan)
   return `${bound}/${allowed}`
 }
-
-const agentEntryPoints = ['AISmartScene_tryNow', 'AISmartScene_tryNext', 'AISmartScene_done']
-const addCameraEntryPoints = ['user_add_device', 'AddDevice_FreeTrial_Activate', ...agentEntryPoints]
-type Entry = Pick<LaunchFields, 'enter_from' | 'agentFrom'>
-
-/** Whether the plan store was opened while the user was adding a camera. */
-export const isAddDeviceFreeTrialActivate = ({enter_from, agentFrom}: Entry): boolean =>
-  addCameraEntryPoints.includes(enter_from) || agentFrom === 'addDevice'
-
-/** Whether the AI agent opened the plan store while the user was adding a camera. */
-export const isAddDeviceAiAgentSettingGuide = ({enter_from, agentFrom}: Entry): boolean =>
-  agentEntryPoints.includes(enter_from) || agentFrom === 'addDevice'

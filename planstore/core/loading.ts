@@ -1,10 +1,7 @@
 import {type ContainerId, createContainerItems} from '@app/ui/containers'
 
-/**
- * A loading overlay. `screen` is the route key of the screen where the loading started, set once the navigator is
- * ready.
- */
 interface OverlayEntry {
+  /** Route key of the screen where the loading started. `assignScreen` sets it, as `showLoading` doesn't know it. */
   startedOn: {screen?: string | undefined}
 }
 
@@ -35,27 +32,16 @@ export async function withLoading<T>(work: Promise<T>): Promise<T> {
 }
 
 /**
- * Delay in milliseconds before a loading indicator shows. Most responses arrive sooner, and an indicator would only
- * flicker.
- */
-export const LOADING_DELAY_MS = 400
-
-/** Calls a function if the promise takes longer than `LOADING_DELAY_MS`. */
-export async function callIfSlow<T>(work: Promise<T>, onSlow: () => void): Promise<T> {
-  const timer = setTimeout(onSlow, LOADING_DELAY_MS)
-  try {
-    return await work
-  } finally {
-    clearTimeout(timer)
-  }
-}
-
-/**
  * Whether a screen is covered by a loading overlay. That's only the screen where the loading started, as the user isn't
  * waiting on any other.
  */
 export function hasLoadingOverlay(container: ContainerId | undefined, screen: string | undefined): boolean {
   const containerOverlays = loadingOverlays.read().filter(overlay => overlay.container === container)
-  for (const {startedOn} of containerOverlays) startedOn.screen ??= screen
+  for (const overlay of containerOverlays) assignScreen(overlay, screen)
   return containerOverlays.some(({startedOn}) => startedOn.screen === screen)
+}
+
+/** Assigns a new overlay to the current screen. Until the navigator is ready, that is undefined. */
+function assignScreen({startedOn}: OverlayEntry, currentScreen: string | undefined): void {
+  startedOn.screen ??= currentScreen
 }

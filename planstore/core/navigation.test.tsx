@@ -6,7 +6,8 @@ import {createStackNavigator} from '@react-navigation/stack'
 import {act, render, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {getContainer, registerContainer} from './containers'
-import {type NavigationTarget, openOrders, useGoBackOrExit, useNavigate} from './navigation'
+import {type NavigationTarget, useGoBackOrExit, useNavigate} from './navigation'
+import {openOrders} from './openPlugins'
 import type {RouteName} from './routes'
 
 const phone = vi.hoisted(() => ({isIos: false}))

@@ -9,10 +9,9 @@ import {
   StackActions,
   useNavigation,
 } from '@react-navigation/native'
-import {Linking} from 'react-native'
-import {gotoAppIndex, openWebContainer, postNative, startModule} from './bridge'
+import {gotoAppIndex, postNative} from './bridge'
 import {useContainer} from './containers'
-import {isAddDeviceFreeTrialActivate} from './devices'
+import {isAddDeviceFreeTrialActivate} from './entryPoints'
 import type {RouteName, Routes} from './routes'
 import {protectModuleConfig} from './settings/config'
 import {supportIOSAddDeviceExit} from './settings/versionGates'
@@ -35,7 +34,7 @@ export const navigateTo = <N extends RouteName>(
 
 const {pageForBuy, pageForFree} = protectModuleConfig
 /** Screens for buying a plan, activating it or binding cameras to it, and landing screens that may show one of them. */
-const offers: readonly string[] = [
+const offerScreens: readonly string[] = [
   ...pageForBuy,
   ...pageForFree,
   'vipStrategyActivateFreeRenewStrategy',
@@ -48,18 +47,21 @@ const offers: readonly string[] = [
   'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree',
 ] satisfies RouteName[]
 
-export const isOfferScreen = (name = ''): boolean => offers.includes(name)
+export const isOfferScreen = (name = ''): boolean => offerScreens.includes(name)
 
 /**
  * Navigates after a success: goes back to the screen with this name, or opens it in place of the top screen and all
  * offers right below it. Otherwise Back would lead to an offer that was already taken.
  */
-export const popPastOffers =
-  <N extends RouteName>(name: N, params?: Routes[N]) =>
-  ({key, routes}: Pick<NavigationState, 'key' | 'routes'>) => {
-    const lowest = routes.slice(0, -1).findLastIndex(({name}) => !isOfferScreen(name)) + 1
-    return {...StackActions.popTo(name, params), source: routes[lowest]?.key, target: key}
+export function popPastOffers<N extends RouteName>(name: N, params?: Routes[N]) {
+  // `navigation.dispatch` calls this function with the current stack.
+  return ({key, routes}: Pick<NavigationState, 'key' | 'routes'>) => {
+    const screensBelowTop = routes.slice(0, -1)
+    const lastOtherIndex = screensBelowTop.findLastIndex(screen => !isOfferScreen(screen.name))
+    const lowestOffer = routes[lastOtherIndex + 1]
+    return {...StackActions.popTo(name, params), source: lowestOffer?.key, target: key}
   }
+}
 
 /**
  * Returns a function that navigates from the calling screen. If the user has left that screen in the meantime, it does
@@ -89,41 +91,14 @@ export function useGoBackOrExit(): (options?: {keepStack?: boolean}) => boolean 
     // below.
     if (!navigation.isFocused()) return false
     if (navigation.canGoBack()) {
-      if (!keepStack) navigation.goBack()
-      return !keepStack
+      if (keepStack) return false
+      navigation.goBack()
+      return true
     }
     // Old iOS versions of the host app don't close the container while a camera is being added, so open the home tab.
-    if (isIos() && !supportIOSAddDeviceExit() && isAddDeviceFreeTrialActivate(launch)) gotoAppIndex().catch(reportError)
-    else exit()
+    const canExit = !isIos() || supportIOSAddDeviceExit() || !isAddDeviceFreeTrialActivate(launch)
+    if (canExit) exit()
+    else gotoAppIndex().catch(reportError)
     return true
   }
-}
-
-/**
- * Opens a link from the server's texts and images. Phone numbers, which iOS turns into links, and email addresses open
- * in the phone's own apps.
- */
-export const openLink = (url: string): void =>
-  void (/^(tel|mailto):/i.test(url) ? Linking.openURL(url) : openWebContainer({url})).catch(showOpenFailure)
-
-/** Opens one order, or the list of orders, in the plug-in for orders. */
-export function openOrders({
-  orderNo,
-  enter_from,
-  bundleVersion,
-  sourceType,
-}: {
-  orderNo?: string
-  enter_from?: string
-  bundleVersion?: string
-  sourceType?: string
-} = {}): void {
-  const ext = JSON.stringify({orderNo, enter_from, sourceType})
-  const mn = orderNo ? 'VasOrderDetail' : 'VasOrderList'
-  startModule({mk: 'vas-order-oversea', mn, ext, extendParam: ext, bundleVersion}).catch(showOpenFailure)
-}
-
-/** Opens the plug-in that inspects a camera's health. */
-export function openInspection(routeName: string, params: object = {}): void {
-  startModule({mk: 'inspection-cn', mn: 'InspectionIndex', ext: {...params, routeName}}).catch(showOpenFailure)
 }

@@ -15,15 +15,14 @@ export function parseLaunch({props, params}: Pick<Launch, 'props' | 'params'>): 
   const tracked = asString(parseLaunchParams(asString(props.trackParam)).enter_from)
   const launched = asString(params.enter_from)
   const enter_from = parseEntryPoint(tracked || launched || props.enter_from)
+  const mayHaveEncodedObjects = isIos() && !isValidWhenDecoded(props.extendParam || props.ext)
+  const launchParams = mayHaveEncodedObjects ? parseEncodedObjects(params) : params
   return {
     enter_from,
     app_enter_from: launched,
     track_enter_from: tracked,
     agentFrom: asString(params.agentFrom),
-    params: {
-      ...(isIos() && !isValidWhenDecoded(props.extendParam || props.ext) ? parseEncodedObjects(params) : params),
-      enter_from,
-    },
+    params: {...launchParams, enter_from},
   }
 }
 
@@ -41,11 +40,15 @@ function isValidWhenDecoded(launchText: unknown): boolean {
 
 /** Parses the objects in the launch parameters that the host may have encoded separately on iOS. */
 function parseEncodedObjects(params: Record<string, unknown>): Record<string, unknown> {
-  return Object.fromEntries(Object.entries(params).map(([name, value]) => [name, parseEncodedObject(value) ?? value]))
+  const parsedFields = Object.entries(params).map(([name, value]) => [name, parseEncodedObject(value) ?? value])
+  return Object.fromEntries(parsedFields)
 }
 
+/** Parses an object that was sent as JSON, URL-encoded or not. Undefined for anything else. */
 function parseEncodedObject(value: unknown): unknown {
-  if (typeof value !== 'string' || !/^(\{|%7B)/i.test(value)) return undefined
+  if (typeof value !== 'string') return undefined
+  const startsLikeObject = /^(\{|%7B)/i.test(value)
+  if (!startsLikeObject) return undefined
   try {
     const inner: unknown = JSON.parse(decodeURIComponent(value))
     return Array.isArray(inner) ? undefined : inner

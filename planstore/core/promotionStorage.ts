@@ -33,29 +33,34 @@ interface PopupRecord {
 const storage = createStorage('plain')
 const KEY = `AddService_${buildInfo.name}_businessUi`
 
-const loadList = async (listName: string): Promise<Record<string, unknown>[]> =>
-  parseRecords(toRecord(await storage.get(KEY))?.[listName])
+type StoredEntry = Record<string, unknown>
+
+async function loadList<Entry>(listName: string): Promise<Entry[]> {
+  const stored = toRecord(await storage.get(KEY))
+  return parseRecords(stored?.[listName]) as Entry[]
+}
 
 /** Replaces the matching entry of a stored list, or appends a new one. */
 const saveEntry = (
   listName: string,
-  isSame: (entry: Record<string, unknown>) => boolean,
-  buildEntry: (old?: object) => object,
-) =>
-  storage.update(KEY, (stored: unknown) => {
-    const record = toRecord(stored) ?? {}
-    const entries: object[] = parseRecords(record[listName])
-    const index = parseRecords(record[listName]).findIndex(isSame)
-    const entry = buildEntry(entries[index])
-    return {...record, [listName]: index < 0 ? [...entries, entry] : entries.with(index, entry)}
+  isSame: (entry: StoredEntry) => boolean,
+  buildEntry: (oldEntry?: StoredEntry) => object,
+): Promise<void> =>
+  storage.update(KEY, stored => {
+    const lists = toRecord(stored) ?? {}
+    const entries = parseRecords(lists[listName])
+    const oldEntry = entries.find(isSame)
+    const newEntry = buildEntry(oldEntry)
+    const newEntries = oldEntry ? entries.map(entry => (entry === oldEntry ? newEntry : entry)) : [...entries, newEntry]
+    return {...lists, [listName]: newEntries}
   })
 
 /** Cache with one entry per promotion, for the user who opened it last. */
 export const promotionPageCache = {
-  read: async (activitId: Id): Promise<CachedPromotionPage | undefined> =>
-    (await loadList('activityStore')).find(entry => entry.activitId === activitId && entry.userId === session.userId) as
-      | CachedPromotionPage
-      | undefined,
+  async read(activitId: Id): Promise<CachedPromotionPage | undefined> {
+    const pages = await loadList<CachedPromotionPage>('activityStore')
+    return pages.find(page => page.activitId === activitId && page.userId === session.userId)
+  },
   write: (activitId: Id, data: unknown, activeRemainTime: number): Promise<void> =>
     saveEntry(
       'activityStore',
@@ -65,16 +70,18 @@ export const promotionPageCache = {
 }
 
 export const benefitPopupTimes = {
-  read: async (key: string): Promise<PopupRecord | undefined> =>
-    (await loadList('BenefitsUpgradePopStore')).find(entry => entry.key === key) as PopupRecord | undefined,
+  async read(key: string): Promise<PopupRecord | undefined> {
+    const records = await loadList<PopupRecord>('BenefitsUpgradePopStore')
+    return records.find(record => record.key === key)
+  },
   /** Fields that aren't passed keep their values. */
   write: (key: string, popInfo: PopupTimes = {}): Promise<void> =>
     saveEntry(
       'BenefitsUpgradePopStore',
       entry => entry.key === key,
-      old => ({
+      oldEntry => ({
         key,
-        popInfo: {...toRecord((old as Partial<PopupRecord>)?.popInfo), ...popInfo},
+        popInfo: {...toRecord(oldEntry?.popInfo), ...popInfo},
         updateTime: Date.now(),
       }),
     ),

@@ -1,35 +1,11 @@
 import {SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
+import {getThrownFields} from '@app/runtime/errors/getThrownFields'
 import {t} from '@app/runtime/i18n/t'
 import {getStatusKey} from '@app/runtime/request/statusText'
 import {type CallOptions, createServiceRequests} from '@app/services/base/createServiceRequests'
-import {createThrottle} from '@app/ui/createThrottle'
-import {toast} from '@app/ui/toast'
 import {loginout} from './bridge'
+import {showOfflineMessage, showPlanError, showShopError} from './errorToasts'
 import {buildInfo} from './settings/buildInfo'
-
-const errorKeys: Record<number, string> = {13400: 'response.error.12101', 13002: 'service.abormal.devStatus'}
-const planErrorKeys = {...errorKeys, 12001: 'response.error.12001', 12002: 'response.error.12001'}
-
-const createErrorToast = (keys: typeof errorKeys) => (code: unknown) => {
-  const key = keys[Number(code)]
-  if (key) toast.info(t(key))
-  return key !== undefined
-}
-
-/** Shows the message for a server error code. Returns false if the code has no message. */
-export const showShopError = createErrorToast(errorKeys)
-/** Like `showShopError`, but for requests outside the shop. Also has a message for an expired session. */
-export const showPlanError = createErrorToast(planErrorKeys)
-
-/**
- * Throttles the offline message, because all requests of a screen may fail at once. The message appears at the bottom,
- * clear of the screen's own messages.
- */
-const canShowOfflineMessage = createThrottle()
-export function showOfflineMessage(key = 'error.offline'): true {
-  if (canShowOfflineMessage(1500)) toast.info(t(key), undefined, 'bottom')
-  return true
-}
 
 /** The plan store uses the international edition's protocol in every edition. */
 const common = {plugin: buildInfo, region: 'oversea', resends: 5, signOut: loginout} as const
@@ -40,7 +16,7 @@ const planRequests = createServiceRequests({
   showRefusal: showPlanError,
   showNoResponse: () => showOfflineMessage(),
 })
-const goods = createServiceRequests({
+const goodsRequests = createServiceRequests({
   ...common,
   sourceType: 'vx',
   showRefusal: showShopError,
@@ -54,29 +30,37 @@ const shopStatusKeys = {
   504: 'device_setting_user_managment_digitalpassword_timeout',
 }
 
-function formatRequestError({code}: {code?: unknown}, isAnswered: boolean): string | undefined {
-  const status = Number(code)
-  if (isAnswered)
-    return SIGNED_OUT_CODES.includes(status) ? t('vasGoods:shared_device_cannot_access_details') : undefined
+/** Returns the message for an HTTP status, or undefined if there was no response at all. */
+function formatHttpError(status: number): string | undefined {
   if (status <= 0) return undefined
   const key = getStatusKey(status, shopStatusKeys)
   return key ? t(`vasGoods:${key}`) : t('vasGoods:common_connection_error', {param0: status})
 }
 
+/** Returns the message for an expired session, or undefined for the server's other error codes. */
+function formatRefusal(code: number): string | undefined {
+  return SIGNED_OUT_CODES.includes(code) ? t('vasGoods:shared_device_cannot_access_details') : undefined
+}
+
+const NO_RESPONSE = -1
+
 /** Whether a request failed without a response. */
-export const isNetworkError = (failure: unknown): boolean => Object(failure).code === -1
+export const isNetworkError = (failure: unknown): boolean =>
+  getThrownFields<{code: unknown}>(failure).code === NO_RESPONSE
 
 /**
  * Whether the user has already seen a message for the failed request or doesn't need one. Otherwise, as after a quiet
  * request, the caller may show one.
  */
-export const wasErrorShown = (failure: unknown): boolean => Object(failure).isTold === true
+export const wasErrorShown = (failure: unknown): boolean => getThrownFields<{isTold: unknown}>(failure).isTold === true
 
 type Send = <T>(path: string, fields?: object, options?: CallOptions) => Promise<T>
 
 /** Sends a request about plans, cameras or the user. A response without data resolves to an empty object. */
-export const Post: Send = async <T>(path: string, fields?: object, options?: CallOptions) =>
-  ((await planRequests.Post<T | null | undefined>(path, fields, options)) || {}) as T
+export const Post: Send = async <T>(path: string, fields?: object, options?: CallOptions) => {
+  const data = await planRequests.Post<T | null | undefined>(path, fields, options)
+  return data || ({} as T)
+}
 
 /**
  * Sends a request about offers or orders. If it fails with an HTTP status or an expired session, the failure's `msg`
@@ -84,11 +68,15 @@ export const Post: Send = async <T>(path: string, fields?: object, options?: Cal
  */
 export const PostGoods: Send = async (path, fields, options) => {
   try {
-    return await goods.Post(path, fields, options)
+    return await goodsRequests.Post(path, fields, options)
   } catch (failure) {
-    const msg = formatRequestError(Object(failure), !(failure instanceof Error))
-    // Change the object in place, because error reports recognize a failure by its identity.
-    throw msg ? Object.assign(Object(failure), {msg}) : failure
+    const thrown = getThrownFields<{code: unknown; msg: string}>(failure)
+    const code = Number(thrown.code)
+    // The server's refusals are plain objects. Errors have the HTTP status as their code.
+    const msg = failure instanceof Error ? formatHttpError(code) : formatRefusal(code)
+    // Change the failure in place, because error reports recognize it by its identity.
+    if (msg) thrown.msg = msg
+    throw failure
   }
 }
 

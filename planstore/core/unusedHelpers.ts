@@ -20,6 +20,7 @@ const failed = (message: string): DeviceCheck => ({isValid: false, message})
 /** Checks that every camera in a list has an ID and a channel. With `force`, the value must be a list or missing. */
 export function checkSelectedDevices(devices: unknown, force = false): DeviceCheck {
   const isList = Array.isArray(devices)
+  // The message means "not opened from a camera, check passed".
   if (!force && !(isList && devices.length)) return passed('非设备入口进入，校验通过')
   if (devices === undefined || devices === null) return passed('No device list provided')
   if (!isList) return failed('Device list is not an array')
@@ -39,12 +40,19 @@ export const isFisheyeDoorbell = (productId?: string): boolean | undefined => pr
 const partnerPayTypes: readonly string[] = [PayType.STRIPE_PAY, PayType.APPLE_PAY]
 
 /** Whether an edition supports a payment method. */
-export const checkPayType = (payAppId: Id, projectType: ProjectType = 'Base'): boolean =>
-  (projectType === 'Kolvetra' ? partnerPayTypes : Object.values<string>(PayType)).includes(String(payAppId).trim())
+export function checkPayType(payAppId: Id, projectType: ProjectType = 'Base'): boolean {
+  const payTypes = projectType === 'Kolvetra' ? partnerPayTypes : Object.values<string>(PayType)
+  return payTypes.includes(String(payAppId).trim())
+}
+
+/** Strategy type of a plan that renews. */
+const RENEWING_PLAN = 3
 
 /** Returns the `renewFlag` that an offer for this plan would have. Undefined unless `strategyType` is a number. */
-export const fromatRenewFlag = ({strategyType}: {strategyType?: unknown}): 'renew' | 'no' | undefined =>
-  typeof strategyType === 'number' ? (strategyType === 3 ? 'renew' : 'no') : undefined
+export function fromatRenewFlag({strategyType}: {strategyType?: unknown}): 'renew' | 'no' | undefined {
+  if (typeof strategyType !== 'number') return undefined
+  return strategyType === RENEWING_PLAN ? 'renew' : 'no'
+}
 
 /** Splits a price at the decimal point without padding: 12.5 becomes "12" and "5". */
 export const moneySplitFilter = (price: number | string): string[] => String(price).split('.')

@@ -1,7 +1,7 @@
 import {getGuideRoute} from '../common/planChange/agentGuide'
 import {getBaseRoute, type RouteEntry} from '../common/planChange/payNavigation'
 import type {LaunchFields} from '../core/containers'
-import {isAddDeviceFreeTrialActivate} from '../core/devices'
+import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
 import type {PurchasedPlan} from './fetchPurchasedPlan'
 import {isPlanChange} from './getResultType'
 import type {PayResultScreenParams} from './parsePayResultParams'

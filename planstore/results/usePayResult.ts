@@ -10,7 +10,7 @@ import {type NavigationProp, type ParamListBase, StackActions, useNavigation} fr
 import {useEffect, useRef, useState} from 'react'
 import {useContainer} from '../core/containers'
 import {withLoading} from '../core/loading'
-import {openOrders} from '../core/navigation'
+import {openOrders} from '../core/openPlugins'
 import {planChanges} from '../core/planChanges'
 import {confirmPayment, type PaymentConfirmation} from './confirmPayment'
 import {openPurchasedPlan} from './openPurchasedPlan'

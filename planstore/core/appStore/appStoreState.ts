@@ -9,12 +9,12 @@ export interface AppStoreState {
   appStoreInfo?: unknown
 }
 
-let answers: AppStoreState = {appleFlag: 0, supportApplePromotion: false}
+let state: AppStoreState = {appleFlag: 0, supportApplePromotion: false}
 
 /** Kept in memory only, as it's refetched whenever offers are loaded. */
 export const appStoreState = {
-  read: (): AppStoreState => answers,
+  read: (): AppStoreState => state,
   update(changes: Partial<AppStoreState>): void {
-    answers = {...answers, ...changes}
+    state = {...state, ...changes}
   },
 }

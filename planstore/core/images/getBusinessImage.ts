@@ -70,11 +70,10 @@ const newFiles = {
 
 export type BusinessImageName = keyof typeof files | keyof typeof newFiles
 
-/** Returns a remote image by its name in `files` or `newFiles`. */
-export const getBusinessImage = (name: BusinessImageName): RemoteImageSource => {
-  const path =
-    name in newFiles
-      ? newFolder + newFiles[name as keyof typeof newFiles]
-      : edition.config.serviceImageFolder + files[name as keyof typeof files]
+const isNewFile = (name: BusinessImageName): name is keyof typeof newFiles => name in newFiles
+
+/** Returns a remote image by its name. `getImage` may have another image with the same name. */
+export function getBusinessImage(name: BusinessImageName): RemoteImageSource {
+  const path = isNewFile(name) ? newFolder + newFiles[name] : edition.config.serviceImageFolder + files[name]
   return {uri: toOrigin(session.frontResourceHost) + path}
 }

@@ -11,6 +11,7 @@ export const getImageByFileName = (file: string): RemoteImageSource => ({
   uri: `${toOrigin(session.frontResourceHost)}${getPluginImageFolder(protectModuleConfig.moduleKey)}${file}.png`,
 })
 
+const fileNames: Readonly<Record<string, string | undefined>> = imageFileNames
+
 /** Returns a plan store image by its name, which may differ from its file name. */
-export const getImage = (name: ImageName): RemoteImageSource =>
-  getImageByFileName(name in imageFileNames ? imageFileNames[name as keyof typeof imageFileNames] : name)
+export const getImage = (name: ImageName): RemoteImageSource => getImageByFileName(fileNames[name] ?? name)

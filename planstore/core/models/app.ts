@@ -19,10 +19,14 @@ const initial = {
   /** Whether to offer a discount with free plans, and the ID of this offer for analytics events. */
   showFreeStrategyPromotion: false,
   showFreeStrategyPromotionIndexId: undefined as unknown,
+  /** Always true, and not used by any screen. */
   showFreeStrategyPromotionGet: true,
   /** Whether gift cards and point cards are offered on this phone. */
   enabledPointCard: false,
-  /** Whether the App Store account has never had a subscription. Undefined if unknown. */
+  /**
+   * Whether the App Store account has never had a subscription. Undefined if unknown. Same as in `appStoreState`, but
+   * screens can subscribe to this one.
+   */
   isNewAppleId: undefined as boolean | undefined,
   /** Cloud recording mode of each camera, by `deviceKey`. */
   cloudModes: {} as Record<string, string | undefined>,

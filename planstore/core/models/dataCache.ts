@@ -35,6 +35,18 @@ export interface CachedFreePromotion extends CacheEntry {
 export interface CachedFlag extends CacheEntry {
   data?: boolean
 }
+/** First page of the plan hub's plans. */
+export interface CachedPlanPage {
+  strategies: unknown[]
+  strategiesHasNext?: boolean
+  /** Time of the fetch, in milliseconds. */
+  readAt?: number
+}
+/** First page of the plan hub's cameras. */
+export interface CachedCameraPage {
+  devices: unknown[]
+  hasNextPage?: boolean
+}
 
 const initial = {
   deviceStrategyStore: [] as CachedDeviceStatus[],
@@ -54,21 +66,17 @@ const initial = {
   applePayRenewRemindModalStore: [] as CacheEntry[],
   aiAgentSettingGuideModalStore: [] as CacheEntry[],
 
-  /**
-   * First page of the plan hub's plans, first page of its cameras, and the cameras to buy a plan for, each by user ID.
-   */
-  servicePlanHubCache: {} as Record<string, {strategies: unknown[]; strategiesHasNext?: boolean; readAt?: number}>,
-  servicePlanHubDevicePageCache: {} as Record<string, {devices: unknown[]; hasNextPage?: boolean}>,
+  // First pages of lists, by user ID.
+  servicePlanHubCache: {} as Record<string, CachedPlanPage>,
+  servicePlanHubDevicePageCache: {} as Record<string, CachedCameraPage>,
+  /** Cameras that the user can buy a plan for. */
   entryDeviceList: {} as Record<string, Device[]>,
 
   /** Benefits and offers in the user's country, and values derived from them. Refetched at every start. */
   rightsList: [] as GradeBenefits[],
-  cheapList: [] as Record<string, unknown>[],
   goodsList: undefined as Goods[] | undefined,
-  recommendData: undefined as unknown,
   video: {poster: '', source: ''} as {poster?: string; source?: string},
   introduceExplain: [] as {protocolKey?: string; url?: string; icon?: string; content?: string}[],
-  userName: '',
   /** Highest number of cameras that an offer covers. Until offers are loaded, it is undefined and screens assume 10. */
   limitMaxChannelNum: undefined as number | undefined,
   isSupportEntryEquity: false,
@@ -92,6 +100,12 @@ const initial = {
   hasContinuousCloudStorageRight: false,
   hasSDCardDownloadStrategy: false,
 
+  // Stored with the offers, but not read by any screen.
+  cheapList: [] as Record<string, unknown>[],
+  recommendData: undefined as unknown,
+  userName: '',
+
+  /** Milliseconds that the server's clock is ahead of the phone's, and the last such value that the host reported. */
   timeOffset: 0,
   nativeOffset: 0,
 }

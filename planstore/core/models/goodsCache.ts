@@ -4,6 +4,7 @@ import type {GoodsResponse} from '../goods/types'
 type GoodsResponses = Record<string, GoodsResponse>
 
 const initial = {
+  // Unused. The clock offsets are in the `dataCache` model.
   timeOffset: 0,
   nativeOffset: 0,
   /**
@@ -23,15 +24,27 @@ export type GoodsCacheState = typeof initial
  */
 const MAX_CACHED_CAMERAS = 10
 
-/** Returns the user and the camera of a cache key, or undefined if its list isn't for a single camera. */
-const getCameraOfKey = (key: string) => /^(.*_)(?:vip|aiInsight)Strategy_(.+)$/.exec(key)?.slice(1).join('')
+/**
+ * Returns the user and the camera that a key from `getGoodsCacheKey` contains, or undefined if its list isn't for a
+ * single camera.
+ */
+function getUserAndCamera(key: string): string | undefined {
+  const match = /^(.*)_(?:vip|aiInsight)Strategy_(.+)$/.exec(key)
+  if (!match) return undefined
+  const [, userId, deviceId] = match
+  return `${userId}_${deviceId}`
+}
 
 /** Drops the offer lists of all cameras except the ones whose shop was opened last. */
 function dropOldCameras(responses: GoodsResponses): GoodsResponses {
   const newestFirst = Object.keys(responses).reverse()
-  const cameras = [...new Set(newestFirst.flatMap(key => getCameraOfKey(key) ?? []))].slice(0, MAX_CACHED_CAMERAS)
-  const isKept = (key: string) => cameras.includes(getCameraOfKey(key) ?? '') || !getCameraOfKey(key)
-  return Object.fromEntries(Object.entries(responses).filter(([key]) => isKept(key)))
+  const cameras = newestFirst.map(getUserAndCamera).filter(camera => camera !== undefined)
+  const keptCameras = [...new Set(cameras)].slice(0, MAX_CACHED_CAMERAS)
+  const keptResponses = Object.entries(responses).filter(([key]) => {
+    const camera = getUserAndCamera(key)
+    return camera === undefined || keptCameras.includes(camera)
+  })
+  return Object.fromEntries(keptResponses)
 }
 
 /** Cached offers that outlive a container, so that the shop can show them before the server responds. */
@@ -43,9 +56,11 @@ export const vasGoodsDataCache = {
      * Adds responses to the cached ones, keeping those of other cameras and users that may have arrived in the
      * meantime.
      */
-    keep(state: GoodsCacheState, answers: GoodsResponses): GoodsCacheState {
-      const others = Object.entries(state.storedGoodsList ?? {}).filter(([key]) => !Object.hasOwn(answers, key))
-      return {...state, storedGoodsList: dropOldCameras({...Object.fromEntries(others), ...answers})}
+    keep(state: GoodsCacheState, newResponses: GoodsResponses): GoodsCacheState {
+      const cached = Object.entries(state.storedGoodsList ?? {})
+      // Without this filter, a replaced response would keep its old place instead of moving to the end.
+      const otherResponses = Object.fromEntries(cached.filter(([key]) => !Object.hasOwn(newResponses, key)))
+      return {...state, storedGoodsList: dropOldCameras({...otherResponses, ...newResponses})}
     },
   },
 }

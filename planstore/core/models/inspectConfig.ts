@@ -15,6 +15,7 @@ export interface InspectSwitches {
   pushStatus?: Switch
   authStatus?: Switch
   inspectSwitch?: Switch
+  /** The same three switches as flags. */
   isPushStatus?: boolean
   isAuthStatus?: boolean
   isInspectionStatus?: boolean
@@ -23,6 +24,7 @@ export interface InspectSwitches {
 }
 
 const initial = {
+  /** Settings of the camera that was fetched or changed last. No screen reads them yet. */
   getDevSwitchInfo: {
     pushStatus: 'off',
     authStatus: 'off',

@@ -3,7 +3,8 @@ import {appStoreState} from '../appStore/appStoreState'
 import type {RouteName} from '../routes'
 import type {ChargeType} from '../types'
 
-const sellingPages: readonly RouteName[] = [
+/** Routes that aren't available in editions without sales. */
+const pageForBuy: readonly RouteName[] = [
   'vipStrategyGoods',
   'vipStrategyUpgrade',
   'vipStrategyGoodsEquity',
@@ -14,8 +15,10 @@ const sellingPages: readonly RouteName[] = [
   'vipStrategyGoodsModify',
   'vipStrategyUpgradePackageByDeviceNum',
 ]
-const freePages: readonly RouteName[] = ['vipStrategyNoUpgradeFreePackage', 'vipStrategyFreeStrategy']
+/** Routes that aren't available in editions without free plans. */
+const pageForFree: readonly RouteName[] = ['vipStrategyNoUpgradeFreePackage', 'vipStrategyFreeStrategy']
 const chargeType: ChargeType = 'vipStrategy'
+
 let trackedPromotion: string | undefined
 
 /**
@@ -29,7 +32,9 @@ export const protectModuleConfig = {
   f_service_type: 'protect-rn',
   /** Translation key of each kind of detection. */
   AI_MAP: {pet: 'switch.pet', human: 'switch.human', vehicle: 'switch.vehicle', parcel: 'switch.parcel'},
+  /** Asks the server to recommend benefits along with the offers. */
   recommendProtocol: 'vas_goods_list_recommend',
+  /** Asks the server whether the user may pay outside the App Store, and the scene of the offers for that. */
   supportAndroidPayProtocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
   messageForAndroidPayPromoteScene: 'USERID_PROMOTE',
   /** Entry points that, on iOS, open the screen for paying outside the App Store instead of the plan hub. */
@@ -40,9 +45,8 @@ export const protectModuleConfig = {
     'live_VasRecommend_FloatCard_AIInsightHumanMsg',
     'live_VasRecommend_FloatCard_AIInsightFilteMsg',
   ],
-  /** Routes that aren't available in editions without sales (`pageForBuy`) or without free plans (`pageForFree`). */
-  pageForBuy: sellingPages,
-  pageForFree: freePages,
+  pageForBuy,
+  pageForFree,
 
   get userId() {
     return session.userId

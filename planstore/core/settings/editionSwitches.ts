@@ -10,10 +10,10 @@ export const isPLX = isOEM && config.appCode === 'Trumikqatab7301'
 export const enabledSubscribeTax = isPLX
 
 /** Whether a feature is available. In OEM editions, the config must enable it. */
-const offers = (flag: string | undefined) => !isOEM || flag === 'true'
-export const supportFree = offers(config.freeOrvelProtect)
-export const enabledPointCard = offers(config.enabledPointCard)
-export const enabledSupportBuy = offers(config.enabledSupportBuy)
+const isEnabled = (flag: string | undefined) => !isOEM || flag === 'true'
+export const supportFree = isEnabled(config.freeOrvelProtect)
+export const enabledPointCard = isEnabled(config.enabledPointCard)
+export const enabledSupportBuy = isEnabled(config.enabledSupportBuy)
 
 /** Name of the cloud service in this edition. */
 export const serviceName = config.cloudServiceName ?? ''

@@ -15,15 +15,16 @@ export async function termsLink(): Promise<string> {
   const {lang} = protectModuleConfig
   if (isOEM) return localizedLink(lang, edition.config.cloudStorageProtocol)
   const link = (await fetchLinkFromHost()) || (await fetchLinkFromServer())
-  return link && `${link}${link.includes('?') ? '&' : '?'}lan=${lang}`
+  if (!link) return ''
+  const separator = link.includes('?') ? '&' : '?'
+  return `${link}${separator}lan=${lang}`
 }
-
-const findUrl = (links: unknown, name: 'key' | 'type') =>
-  String(parseRecords(links).find(link => link[name] === PAGE)?.url ?? '')
 
 async function fetchLinkFromHost(): Promise<string> {
   try {
-    return findUrl(toRecord(await getConstantUrl([PAGE]))?.urls, 'key')
+    const response = toRecord(await getConstantUrl([PAGE]))
+    const link = parseRecords(response?.urls).find(({key}) => key === PAGE)
+    return String(link?.url ?? '')
   } catch (failure) {
     reportGoodsError('Failed to fetch cloud service agreement URL', 'termsLink', failure)
     return ''
@@ -32,7 +33,9 @@ async function fetchLinkFromHost(): Promise<string> {
 
 async function fetchLinkFromServer(): Promise<string> {
   try {
-    return findUrl((await getH5Host()).urlConfig?.pages, 'type')
+    const {urlConfig} = await getH5Host()
+    const link = parseRecords(urlConfig?.pages).find(({type}) => type === PAGE)
+    return String(link?.url ?? '')
   } catch {
     // The request layer has already reported the error.
     return ''

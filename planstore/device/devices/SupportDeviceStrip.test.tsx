@@ -7,7 +7,7 @@ import {caches} from '../../core/caches'
 
 test("doesn't show an empty camera list from the cache before the server has responded", async () => {
   const phone = await signIn()
-  caches.entryDeviceList.write(undefined, [])
+  caches.entryDeviceList.write([])
   phone.cloud({delayMs: 500})
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyIntroduceForUser'})
   await screen.findByText('No Plan')

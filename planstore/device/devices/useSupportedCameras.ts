@@ -1,9 +1,9 @@
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {fetchCameraPage} from '../../common/devices/fetchCameraPage'
 import {caches} from '../../core/caches'
-import {sortForBuying} from '../../core/devices'
 import {useCameraList} from '../../core/lists/useCameraList'
 import {parseCameras} from '../../core/records/parseCamera'
+import {sortForBuying} from '../../core/sortCameras'
 import {usePlanChangeListener} from '../../core/usePlanChangeListener'
 
 /** Maximum number of pages fetched per load, however few cameras they contain. */
@@ -17,7 +17,7 @@ export function useSupportedCameras(minRows: number, {usesCache = false}: {usesC
     order: cameras => sortForBuying(cameras),
     minRows: {first: minRows, more: minRows},
     maxPages: MAX_PAGES,
-    writeCache: ({items}) => caches.entryDeviceList.write(undefined, items),
+    writeCache: ({items}) => caches.entryDeviceList.write(items),
   })
   useReturn(() => void list.reload())
   usePlanChangeListener(() => void list.reload())

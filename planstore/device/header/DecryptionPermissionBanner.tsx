@@ -33,7 +33,7 @@ export function DecryptionPermissionBanner({needed}: {needed: boolean}) {
   /** Updates the state and caches it, so that the banner doesn't shift the layout on the next visit. */
   function saveWithdrawn(isWithdrawn: boolean) {
     setWithdrawn(isWithdrawn)
-    caches.withdrawnStore.write(undefined, {data: isWithdrawn})
+    caches.withdrawnStore.write({data: isWithdrawn})
   }
   useVisit(() => {
     const isNewest = startRequest()

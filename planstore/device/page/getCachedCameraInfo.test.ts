@@ -8,7 +8,7 @@ test.each([
   ["returns nothing for a camera that isn't in any list", 'new', '0', undefined],
 ])('%s', (_case, deviceId, channelId, name) => {
   const listed = (deviceId: string, channelId: string, deviceName: string) => ({deviceId, channelId, deviceName})
-  caches.entryDeviceList.write(undefined, [
+  caches.entryDeviceList.write([
     listed('recorder', '0', 'Front door'),
     listed('recorder', '3', 'Garden'),
     listed('lenses', '2', 'Yard'),

@@ -1,4 +1,4 @@
-import {cacheCameraCards} from '../../core/getCachedCameraCards'
+import {cacheCameraCards} from '../../core/cameraCards'
 import type {DeviceRef} from '../../core/types'
 import type {ServiceData} from '../rules/buildServicePage'
 import type {PlanFacts} from '../rules/getPlanFacts'

@@ -28,7 +28,7 @@ export function useBenefitGuide(isReady: boolean, scroll: RefObject<ScrollView |
     measure: ({nativeEvent}: LayoutChangeEvent) => setContentHeight(nativeEvent.layout.height),
     markAsShown() {
       if (isShown) return
-      caches.GuideFlagStore.write(undefined, {data: true})
+      caches.GuideFlagStore.write({data: true})
       setState('shown')
     },
     close,

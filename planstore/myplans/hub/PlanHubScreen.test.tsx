@@ -23,8 +23,8 @@ test.each([
   ['has bought their first plan since the last visit', 'No plans', () => planChanges.record('')],
 ])("doesn't show an empty list before the server has responded if the user %s", async (_case, none, happened) => {
   const phone = await signIn()
-  caches.servicePlanHubCache.write(undefined, {strategies: []})
-  caches.servicePlanHubDevicePageCache.write(undefined, {devices: []})
+  caches.servicePlanHubCache.write({strategies: []})
+  caches.servicePlanHubDevicePageCache.write({devices: []})
   happened()
   phone.cloud({delayMs: 500})
   openComponent(PlanStoreRoot, 'vipStrategyServicePlanHub')

@@ -5,7 +5,6 @@ import {fetchCameraPage} from '../../common/devices/fetchCameraPage'
 import {type MyPlan, parseMyPlans} from '../../common/plans/parseMyPlans'
 import {withoutStaleDates} from '../../common/plans/withoutStaleDates'
 import {caches} from '../../core/caches'
-import {sortForBuying} from '../../core/devices'
 import {useCameraList} from '../../core/lists/useCameraList'
 import {usePagedList} from '../../core/lists/usePagedList'
 import {planChanges} from '../../core/planChanges'
@@ -13,6 +12,7 @@ import {parseRecords} from '../../core/records/fields'
 import {parseCameras} from '../../core/records/parseCamera'
 import {parsePlan} from '../../core/records/parsePlan'
 import {fetchServicePlanHubPage} from '../../core/services/plans'
+import {sortForBuying} from '../../core/sortCameras'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {usePlanChangeListener} from '../../core/usePlanChangeListener'
 
@@ -51,14 +51,14 @@ export function usePlanHub({hasSelection, onReload}: PlanHubOptions) {
       return {items: parseMyPlans(page), hasNext: isTrue(page.hasNext)}
     },
     writeCache: ({items, hasNext}) =>
-      caches.servicePlanHubCache.write(undefined, {strategies: items, strategiesHasNext: hasNext, readAt: Date.now()}),
+      caches.servicePlanHubCache.write({strategies: items, strategiesHasNext: hasNext, readAt: Date.now()}),
   })
   const devices = useCameraList({
     cached: getCachedHubDevices(),
     read: place => fetchCameraPage(place, PAGE_SIZE, {queryAiInsight: true}),
     order: cameras => sortForBuying(cameras),
     writeCache: ({items, hasNext}) =>
-      caches.servicePlanHubDevicePageCache.write(undefined, {devices: items, hasNextPage: hasNext}),
+      caches.servicePlanHubDevicePageCache.write({devices: items, hasNextPage: hasNext}),
   })
   useReturn(() => {
     onReload()

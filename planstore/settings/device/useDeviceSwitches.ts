@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import type {CallOptions} from '@app/services/base/createServiceRequests'
-import {cacheCameraCards} from '../../core/getCachedCameraCards'
+import {cacheCameraCards} from '../../core/cameraCards'
 import {DeviceSwitchGet} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 import {createModeCacheWriter} from '../mode/modeCache'

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
-import {openInspection} from '../../core/navigation'
+import {openInspection} from '../../core/openPlugins'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
 import {useClickTracking} from '../../core/track/useClickTracking'

@@ -3,7 +3,7 @@ import {showOpenFailure} from '@app/services/base/showOpenFailure'
 import {ProportionalImage} from '@app/ui/ProportionalImage'
 import {useWindowDimensions} from 'react-native'
 import {postNative} from '../../core/bridge'
-import {openLink} from '../../core/navigation'
+import {openLink} from '../../core/openLink'
 import type {ImageBlock} from './parsePromotionPage'
 
 const isWebUrl = (link: string) => /^\s*https?:\/\//i.test(link)

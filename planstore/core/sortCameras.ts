@@ -1,0 +1,48 @@
+import {deviceKey} from './cameraKeys'
+import type {Device} from './types'
+
+const statusOrder = ['expired', 'soonExpired', 'existNotUsed', 'notExist']
+const OTHER_STATUS_RANK = statusOrder.length
+/** Cameras with this rank or a higher one can't get a plan. */
+const FIRST_EXCLUDED_RANK = OTHER_STATUS_RANK + 1
+
+/**
+ * Sorts cameras for buying a plan: those whose plan has expired first, those that can't get one last and disabled. With
+ * `paasOnly`, only cameras with `devPaasFlag` can get one. Lenses have to be grouped already.
+ */
+export function sortForBuying(devices: Device[], paasOnly = false): Device[] {
+  // Cameras with the same rank keep this order.
+  const singleLensFirst = [...devices.filter(device => !hasLenses(device)), ...devices.filter(hasLenses)]
+  const rows = singleLensFirst.map(device => {
+    const rank = getBuyingRank(device, paasOnly)
+    const row: Device = {...device, key: deviceKey(device)}
+    if (rank >= FIRST_EXCLUDED_RANK) row.disabled = true
+    return {rank, row}
+  })
+  return rows.sort((a, b) => a.rank - b.rank).map(({row}) => row)
+}
+
+const hasLenses = ({channels = []}: Device) => channels.length > 0
+
+function getBuyingRank(device: Device, paasOnly: boolean): number {
+  if (device.currentRenewFlag) return FIRST_EXCLUDED_RANK
+  if (paasOnly && !device.devPaasFlag) return FIRST_EXCLUDED_RANK + 1
+  if (device.deviceSupport === false) return FIRST_EXCLUDED_RANK + 2
+  const statusRank = statusOrder.indexOf(device.strategyStatus ?? '')
+  return statusRank < 0 ? OTHER_STATUS_RANK : statusRank
+}
+
+/**
+ * Moves cameras that can't be bound to a plan with `allowDeviceNum` slots to the end. Cameras that are already bound
+ * stay where they are. With `isVipCard`, only cameras with `devPaasFlag` can be bound.
+ */
+export function sortForBinding(devices: Device[], allowDeviceNum: number, isVipCard = false): Device[] {
+  function canBind({_binded, renewFlag, devPaasFlag, channels = [], deviceSupport}: Device): boolean {
+    if (_binded) return true
+    if (renewFlag || deviceSupport === false) return false
+    if (isVipCard && !devPaasFlag) return false
+    const hasTooManyLenses = channels.length > allowDeviceNum
+    return !hasTooManyLenses
+  }
+  return [...devices.filter(canBind), ...devices.filter(device => !canBind(device))]
+}
