@@ -82,7 +82,6 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
   }
   return (
     <DirectedView rtl={isRTL} style={pageStyle}>
-      <LightStatusBar />
       <Header
         absolute
         backIconColor={colors.c43}
@@ -102,6 +101,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
           </View>
         }
       />
+      <LightStatusBar />
       <Pager
         data={grades}
         width={width}
