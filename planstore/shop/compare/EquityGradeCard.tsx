@@ -19,6 +19,7 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: ComparedGrade}
   const {chargeType} = useGoodsContext()
   const {cardWithShadowImage, themeColor} = getGradeLook(chargeType, value)
   const color = colors[themeColor.cheapCardText]
+  const {comma} = getPunctuation()
   return (
     <View style={styles.card}>
       {cardWithShadowImage && (
@@ -31,12 +32,16 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: ComparedGrade}
       <AppText role="heading" size={23} color={color} numberOfLines={1} style={styles.bold}>
         {gradeHeading(chargeType, value)}
       </AppText>
-      {offers.map(({_key, currency, salePrice, serviceTime, allowDeviceNumber}) => (
-        <AppText key={`${_key} ${salePrice}`} size={14} color={color}>
-          <Price currency={currency} amount={salePrice} size={20} style={styles.bold} />
-          {`/${formatPricePeriod(serviceTime || MONTH)}${getPunctuation().comma}${formatCameraCount(allowDeviceNumber)}`}
-        </AppText>
-      ))}
+      {offers.map(({_key, currency, salePrice, serviceTime, allowDeviceNumber}) => {
+        const period = formatPricePeriod(serviceTime || MONTH)
+        const cameraCount = formatCameraCount(allowDeviceNumber)
+        return (
+          <AppText key={`${_key} ${salePrice}`} size={14} color={color}>
+            <Price currency={currency} amount={salePrice} size={20} style={styles.bold} />
+            {`/${period}${comma}${cameraCount}`}
+          </AppText>
+        )
+      })}
     </View>
   )
 }

@@ -12,26 +12,22 @@ import type {ComparedGrade} from './buildGradeComparison'
 import {EquityGradeCard} from './EquityGradeCard'
 import {EquityTips} from './EquityTips'
 
-/** Prices, notes and benefits of a grade. The background image behind the header doesn't scroll with them. */
+/**
+ * Prices, notes and benefits of a grade. Its background image is rendered twice: the part behind the header stays in
+ * place, while the rest scrolls with the content.
+ */
 export function EquityGradePage({grade}: {grade: ComparedGrade}) {
   const {isRTL} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()
   const {chargeType} = useGoodsContext()
-  const {goodsEquityBkgImage} = getGradeLook(chargeType, grade.value)
-  const header = top + navigationBarHeight
-  const renderBackground = (offset: number) =>
-    goodsEquityBkgImage && (
-      <FastImage
-        source={getGoodsImage(goodsEquityBkgImage)}
-        resizeMode="stretch"
-        style={[styles.behind, {top: -offset}]}
-      />
-    )
+  const headerHeight = top + navigationBarHeight
   return (
     <>
-      <View style={[styles.header, {height: header}]}>{renderBackground(0)}</View>
+      <View style={[styles.header, {height: headerHeight}]}>
+        <GradeBackground grade={grade.value} top={0} />
+      </View>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
-        {renderBackground(header)}
+        <GradeBackground grade={grade.value} top={-headerHeight} />
         <DirectedView rtl={isRTL} style={[styles.page, {paddingBottom: bottom + 110}]}>
           <EquityGradeCard grade={grade} />
           <EquityTips benefits={grade.benefits} />
@@ -49,8 +45,17 @@ export function EquityGradePage({grade}: {grade: ComparedGrade}) {
   )
 }
 
+function GradeBackground({grade, top}: {grade: string; top: number}) {
+  const {chargeType} = useGoodsContext()
+  const {goodsEquityBkgImage} = getGradeLook(chargeType, grade)
+  if (!goodsEquityBkgImage) return null
+  return (
+    <FastImage source={getGoodsImage(goodsEquityBkgImage)} resizeMode="stretch" style={[styles.background, {top}]} />
+  )
+}
+
 const styles = StyleSheet.create({
   header: {overflow: 'hidden'},
   page: {gap: 20, paddingTop: 21, paddingHorizontal: 15},
-  behind: {position: 'absolute', start: 0, width: '100%', aspectRatio: 750 / 474},
+  background: {position: 'absolute', start: 0, width: '100%', aspectRatio: 750 / 474},
 })

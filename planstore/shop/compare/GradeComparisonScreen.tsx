@@ -9,12 +9,13 @@ import {CompareEquityAndSelect} from './CompareEquityAndSelect'
 
 /** Screen that compares the grades of plans. Selecting one opens the shop with that grade. */
 export function GradeComparisonScreen() {
-  const {name, params = {}} = useRoute() as {name: string; params?: Routes['vipStrategyGoodsEquity']}
+  const {name: ownRoute, params = {}} = useRoute() as {name: string; params?: Routes['vipStrategyGoodsEquity']}
   const {initLevel, initTabs, buttonText = 'buy', totalChannelNum, goodsRouteProps, enter_from: enterFrom = ''} = params
-  const hasEntry = useStore(({dataCache}) => dataCache.isSupportEntryGoods)
+  const hasEntryGrade = useStore(({dataCache}) => dataCache.isSupportEntryGoods)
   const devices = getUnparsedCameras(params.selections)
   // When the host app opens the comparison, `routeName` is this screen, not the one to continue to.
-  const shop = params.routeName && params.routeName !== name ? params.routeName : 'vipStrategyGoods'
+  const nextRoute = params.routeName && params.routeName !== ownRoute ? params.routeName : 'vipStrategyGoods'
+  const defaultGrade = hasEntryGrade ? 'entry' : 'basic'
   return (
     <EntryProvider
       environment="oversea"
@@ -22,11 +23,11 @@ export function GradeComparisonScreen() {
       entryDevice={devices.length === 1 ? toAnalyticsDevice(devices[0]) : undefined}
     >
       <CompareEquityAndSelect
-        firstGrade={initLevel || (hasEntry ? 'entry' : 'basic')}
+        firstGrade={initLevel || defaultGrade}
         tabs={Array.isArray(initTabs) ? parseStrings(initTabs) : undefined}
         cameras={totalChannelNum}
         isBuying={buttonText === 'buy'}
-        goods={{route: shop as RouteName, params: {...goodsRouteProps}}}
+        goods={{route: nextRoute as RouteName, params: {...goodsRouteProps}}}
       />
     </EntryProvider>
   )

@@ -3,7 +3,7 @@ import {getGradeLook, NO_PLAN_TAB} from '../../core/grades/getGradeLook'
 import {isSameGrade} from '../../core/grades/grades'
 import {type Benefit, findBenefits, type GradeBenefits} from '../../core/records/parseBenefits'
 import type {CheapestOffer} from '../../core/services/goods'
-import type {ChargeType} from '../../core/types'
+import type {ChargeType, Id} from '../../core/types'
 
 const grades = ['Entry', 'Basic', 'Plus', 'Pro', 'free']
 const MAX_OFFERS = 2
@@ -16,8 +16,8 @@ interface GradeQuery {
   chargeType: ChargeType
   /** Grades to show, by default all. An empty list (the shop has no offers yet) shows all except "No Plan". */
   tabs?: readonly string[] | undefined
-  /** Number of cameras that an offer must cover. */
-  cameras?: unknown
+  /** Number of cameras that an offer must cover. A string if a link opened the comparison. */
+  cameras?: Id | undefined
 }
 
 export interface ComparedGrade {
@@ -32,18 +32,22 @@ export function buildGradeComparison(
   {rightsList, cheapList}: Catalog,
   {chargeType, tabs, cameras}: GradeQuery,
 ): ComparedGrade[] {
-  const needed = Number(cameras) || 1
+  const requiredCameras = Number(cameras) || 1
+  const offers = cheapList.filter(
+    ({allowDeviceNumber, salePrice}) => allowDeviceNumber >= requiredCameras && parseNumber(salePrice) !== undefined,
+  )
   return grades
-    .filter(value => !tabs || (tabs.length ? tabs.includes(value) : value !== NO_PLAN_TAB.value))
-    .map(value => ({
-      value,
-      label: getGradeLook(chargeType, value).levelText,
-      benefits: findBenefits(rightsList, value),
-      offers: cheapList
-        .filter(
-          ({grade, allowDeviceNumber, salePrice}) =>
-            isSameGrade(grade, value) && allowDeviceNumber >= needed && parseNumber(salePrice) !== undefined,
-        )
-        .slice(0, MAX_OFFERS),
+    .filter(grade => isShown(grade, tabs))
+    .map(grade => ({
+      value: grade,
+      label: getGradeLook(chargeType, grade).levelText,
+      benefits: findBenefits(rightsList, grade),
+      offers: offers.filter(offer => isSameGrade(offer.grade, grade)).slice(0, MAX_OFFERS),
     }))
+}
+
+function isShown(grade: string, tabs: GradeQuery['tabs']): boolean {
+  if (!tabs) return true
+  if (!tabs.length) return grade !== NO_PLAN_TAB.value
+  return tabs.includes(grade)
 }

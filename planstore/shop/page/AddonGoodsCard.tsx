@@ -29,10 +29,10 @@ const benefits = [
 export function AddonGoodsCard({goods, isTicked, onTick, screenName, onSelectedLayout}: AddonGoodsCardProps) {
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsContext()
-  const place = `${chargeType}_${screenName}AddonGoodsCard_selectAddOn_`
-  const look = isTicked ? {borderColor: colors.c206, backgroundColor: colors.c206_05} : {borderColor: colors.c113}
+  const elementIdPrefix = `${chargeType}_${screenName}AddonGoodsCard_selectAddOn_`
+  const cardColors = isTicked ? {borderColor: colors.c206, backgroundColor: colors.c206_05} : {borderColor: colors.c113}
   return (
-    <MeasuredCard onSelectedLayout={onSelectedLayout} style={styles.place}>
+    <MeasuredCard onSelectedLayout={onSelectedLayout} style={styles.container}>
       <AppText size={14} color={colors.c41}>
         {t('vasGoods:service_new_purchase_page_add_on_tip')}
       </AppText>
@@ -40,9 +40,9 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onSelectedL
         role="checkbox"
         aria-checked={isTicked}
         throttle={false}
-        elementId={`${place}34ea30`}
+        elementId={`${elementIdPrefix}34ea30`}
         onPress={() => onTick(!isTicked)}
-        style={[styles.card, look]}
+        style={[styles.card, cardColors]}
       >
         <View style={styles.head}>
           <AppText size={16} color={colors.c40} style={styles.title}>
@@ -52,7 +52,7 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onSelectedL
             <Checkbox
               checked={isTicked}
               checkedColor={colors.c206}
-              elementId={`${place}93444c`}
+              elementId={`${elementIdPrefix}93444c`}
               onChange={({target}) => onTick(target.checked)}
             />
           </AccessibilityHidden>
@@ -79,7 +79,7 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onSelectedL
 }
 
 const styles = StyleSheet.create({
-  place: {paddingHorizontal: 20, paddingTop: 12, gap: 12},
+  container: {paddingHorizontal: 20, paddingTop: 12, gap: 12},
   card: {padding: 16, borderWidth: 1.5, borderRadius: 12, gap: 8},
   head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
   title: {flexShrink: 1, fontWeight: 'bold'},

@@ -63,6 +63,11 @@ export function GoodsPageBody({
   } as const
   const offersProps = {page, change, devices, screenInfo, onSelectedLayout}
 
+  function chooseTab(value: string) {
+    if (value === NO_PLAN_TAB.value) change({type: 'choseNoPlan'})
+    else change({type: 'chose', spec: 'grade', value})
+  }
+
   const benefits = (
     <RecommendRights
       rights={rights}
@@ -86,9 +91,7 @@ export function GoodsPageBody({
       <GradeChangeTabs
         tabs={layout === 'noPlanTab' ? [NO_PLAN_TAB, ...gradeTabs] : gradeTabs}
         selected={isNoPlan ? NO_PLAN_TAB.value : String(plan.chosen.grade ?? '')}
-        onChange={({value}) =>
-          change(value === NO_PLAN_TAB.value ? {type: 'choseNoPlan'} : {type: 'chose', spec: 'grade', value})
-        }
+        onChange={({value}) => chooseTab(value)}
         style={{
           isSpecialOneTab: true,
           indicatorSelectedColor: colors[isDark ? themeColor.rightsIconColor : themeColor.theme],

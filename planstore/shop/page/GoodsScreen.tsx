@@ -3,7 +3,6 @@ import {useContainer} from '../../core/containers'
 import {string2bool} from '../../core/devices'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import type {Routes} from '../../core/routes'
-import type {Device} from '../../core/types'
 import {useScreenParams} from '../../core/useScreenParams'
 import {EntryProvider} from '../shared/EntryProvider'
 import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
@@ -21,20 +20,20 @@ type Params = Routes['vipStrategyGoods']
  */
 export function GoodsScreen() {
   const params = useScreenParams<'vipStrategyGoods'>()
-  const cameras = parseRouteDevices(params as Partial<Device>)
+  const cameras = parseRouteDevices(params)
   return <GoodsView key={cameras.map(deviceKey).join()} params={params} />
 }
 
 /** Renders the shop for the selected cameras, with the routes that it can open. */
 function GoodsView({params}: {params: Params}) {
   const {launch, key} = useContainer()
-  const {devices, fetchDetails} = useSelectedDevices(params as Partial<Device>)
+  const {devices, fetchDetails} = useSelectedDevices(params)
   const entry = parseGoodsEntry(params)
   return (
     <EntryProvider
       environment="oversea"
       enter_from={entry.enterFrom}
-      routesMap={buildShopRoutes({params, devices, rnKey: key, agentFrom: launch.agentFrom})}
+      routesMap={buildShopRoutes({params, rnKey: key, agentFrom: launch.agentFrom})}
       entryDevice={entry.isFromDevice ? toAnalyticsDevice(devices[0]) : undefined}
     >
       <GoodsPage

@@ -16,9 +16,11 @@ interface PromotionBannerProps {
 /** Banner of the current promotion. Hidden if the promotion has no background image. */
 export function PromotionBanner({chargeType, promotionResources}: PromotionBannerProps) {
   const {colors, isRTL} = usePluginTheme()
-  const background = promotionResource(promotionResources, resourcePrefix(chargeType, 'bannerBg'))?.url
-  const icon = promotionResource(promotionResources, resourcePrefix(chargeType, 'bannerIcon'))?.url
-  const title = promotionResource(promotionResources, resourcePrefix(chargeType, 'bannerTitle'))
+  const findResource = (name: 'bannerBg' | 'bannerIcon' | 'bannerTitle') =>
+    promotionResource(promotionResources, resourcePrefix(chargeType, name))
+  const background = findResource('bannerBg')?.url
+  const icon = findResource('bannerIcon')?.url
+  const title = findResource('bannerTitle')
   if (!background) return null
   return (
     <ImageBackground

@@ -5,9 +5,9 @@ import {type GoodsImageName, getGoodsImage} from '../../core/goods/getGoodsImage
 
 interface ShopBackgroundProps {
   /** URL of an image chosen by the server, shown in its own aspect ratio. */
-  imageUrl: string
-  /** Default image of the grade, shown if there is no URL. */
-  name: GoodsImageName | undefined
+  imageUrl?: string
+  /** Image of the grade, shown if there is no URL. */
+  name?: GoodsImageName | undefined
 }
 
 /** Background image behind the header and the top of the screen. */

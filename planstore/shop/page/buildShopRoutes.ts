@@ -1,12 +1,10 @@
 import {string2bool} from '../../core/devices'
 import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
-import type {Device} from '../../core/types'
 import type {GoodsRoutes} from '../shared/useGoodsContext'
 
 interface ShopRouteParams {
   params: Routes['vipStrategyGoods']
-  devices: Device[]
   /** Key of the container that shows the screen. */
   rnKey: number
   agentFrom: string | undefined
@@ -16,7 +14,7 @@ interface ShopRouteParams {
  * Builds the routes that the shop screen can open. In `PayCheckResult`, flags are strings, because payment pages pass
  * them on in links.
  */
-export function buildShopRoutes({params, devices, rnKey, agentFrom}: ShopRouteParams): GoodsRoutes {
+export function buildShopRoutes({params, rnKey, agentFrom}: ShopRouteParams): GoodsRoutes {
   const {deviceId, productId, channelId, isShare, strategyId = '', enter_from = ''} = params
   const isDeviceShare = string2bool(isShare)
   const isOn = (flag: unknown) => String(string2bool(flag) ?? false)
@@ -31,6 +29,7 @@ export function buildShopRoutes({params, devices, rnKey, agentFrom}: ShopRoutePa
         isFree: 'false',
         batchBuy: isOn(params.batchBuy),
         lastRnKey: rnKey,
+        // Not `isOn`: "undefined" tells the result screen that it's unknown whether the camera is shared.
         isDeviceShare: String(isDeviceShare),
         fromMyServiceDetail: isOn(params.fromMyServiceDetail),
         isUpgrade: isOn(params.isFromStrategyModify),
@@ -40,12 +39,7 @@ export function buildShopRoutes({params, devices, rnKey, agentFrom}: ShopRoutePa
     },
     EquityCompare: {
       routeName: 'vipStrategyGoodsEquity',
-      otherProps: {
-        selections: devices,
-        buttonText: 'select',
-        routeName: params.routeName ?? 'vipStrategyGoods',
-        goodsRouteProps: {...params},
-      },
+      otherProps: {routeName: params.routeName ?? 'vipStrategyGoods', goodsRouteProps: {...params}},
     },
     payResult: {routeName: 'vipStrategyPayResult', otherProps: {strategyId}},
     UpgradeForChannel: {

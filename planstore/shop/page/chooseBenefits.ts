@@ -12,6 +12,12 @@ export interface ShownBenefit {
   uid?: unknown
 }
 
+export interface ChosenBenefits {
+  rights: ShownBenefit[]
+  /** IDs of the server's recommendations to report to analytics. */
+  uids: unknown[]
+}
+
 /** Benefit with a text that the server has personalized for the user. */
 export interface PersonalizedBenefit {
   rightsId: string
@@ -19,19 +25,19 @@ export interface PersonalizedBenefit {
   uid: unknown
 }
 
-const getItemContent = ({items}: Pick<PersonalizedContent, 'items'>, type: string) =>
-  items.find(item => item.type === type)?.content
-
 /** Parses the personalized benefits, keeping the first text for each. */
-export function parsePersonalizedBenefits(answer: unknown): PersonalizedBenefit[] {
-  const rights = new Map<string, PersonalizedBenefit>()
-  for (const thing of parsePersonalizedContent(answer)) {
-    const rightsId = getItemContent(thing, 'rightInst')
-    const words = getItemContent(thing, 'text')
-    if (rightsId && words && !rights.has(rightsId)) rights.set(rightsId, {rightsId, text: words, uid: thing.indexId})
+export function parsePersonalizedBenefits(response: unknown): PersonalizedBenefit[] {
+  const benefits = new Map<string, PersonalizedBenefit>()
+  for (const {items, indexId} of parsePersonalizedContent(response)) {
+    const rightsId = findContent(items, 'rightInst')
+    const text = findContent(items, 'text')
+    if (rightsId && text && !benefits.has(rightsId)) benefits.set(rightsId, {rightsId, text, uid: indexId})
   }
-  return [...rights.values()]
+  return [...benefits.values()]
 }
+
+const findContent = (items: PersonalizedContent['items'], type: string): string | undefined =>
+  items.find(item => item.type === type)?.content
 
 interface BenefitSources {
   goods: Pick<Goods, 'goodsId' | 'rightsDescList'>
@@ -45,37 +51,41 @@ interface BenefitSources {
  * Chooses the benefits to show for a plan: the personalized ones, otherwise those recommended for the offer, otherwise
  * the first ones listed in the offer.
  */
-export function chooseBenefits({goods, personal = [], recommendData, limit}: BenefitSources): {
-  rights: ShownBenefit[]
-  uids: unknown[]
-} {
-  const own = goods.rightsDescList ?? []
-  const matching = personal.flatMap(({rightsId, text, uid}): ShownBenefit[] => {
-    const right = own.find(({rightsInstId}) => rightsInstId === rightsId)
-    return right ? [{text, icon: right.imgUrl, uid}] : []
-  })
-  if (matching.length) return withTrackingIds(matching.slice(0, limit), limit)
+export function chooseBenefits({goods, personal = [], recommendData, limit}: BenefitSources): ChosenBenefits {
+  const offerBenefits = goods.rightsDescList ?? []
+
+  const personalized = personal
+    .map(({rightsId, text, uid}) => {
+      const offerBenefit = offerBenefits.find(({rightsInstId}) => rightsInstId === rightsId)
+      return offerBenefit && {text, icon: offerBenefit.imgUrl, uid}
+    })
+    .filter(benefit => benefit !== undefined)
+    .slice(0, limit)
+  if (personalized.length) return {rights: personalized, uids: personalized.map(({uid}) => uid)}
+
+  // The limit doesn't apply to the recommended benefits that are shown, only to those that are reported.
   const recommended = getRecommendedBenefits(goods, recommendData)
-  if (recommended.length) return withTrackingIds(recommended, limit)
-  return {
-    rights: own.slice(0, limit).map(({descr, imgUrl}) => ({text: descr, icon: imgUrl})),
-    uids: [],
-  }
+  if (recommended.length) return {rights: recommended, uids: recommended.slice(0, limit).map(({uid}) => uid)}
+
+  const listed = offerBenefits.slice(0, limit)
+  return {rights: listed.map(({descr, imgUrl}) => ({text: descr, icon: imgUrl})), uids: []}
 }
 
-const withTrackingIds = (rights: ShownBenefit[], limit: number) => ({
-  rights,
-  uids: rights.slice(0, limit).map(({uid}) => uid),
-})
-
 function getRecommendedBenefits({goodsId}: Pick<Goods, 'goodsId'>, recommendData: unknown): ShownBenefit[] {
-  return parseRecords(toRecord(recommendData)?.dataList).flatMap(({indexId, thingItems}) => {
-    const items = parseRecords(thingItems).map(({thingType, content}) => ({
+  const recommendations = parseRecords(toRecord(recommendData)?.dataList).map(({indexId, thingItems}) => ({
+    uid: indexId,
+    items: parseRecords(thingItems).map(({thingType, content}) => ({
       type: parseString(thingType),
       content: parseString(content),
+    })),
+  }))
+  const isGoodsId = ({type, content}: PersonalizedContent['items'][number]) =>
+    ['goods', 'goodsIOS'].includes(type) && Number(content) === Number(goodsId)
+  return recommendations
+    .filter(({items}) => items.some(isGoodsId))
+    .map(({items, uid}) => ({
+      text: findContent(items, 'text') ?? '',
+      icon: findContent(items, 'picture') ?? '',
+      uid,
     }))
-    const isFor = items.some(({type, content}) => /^goods(IOS)?$/.test(type) && Number(content) === Number(goodsId))
-    if (!isFor) return []
-    return {text: getItemContent({items}, 'text') ?? '', icon: getItemContent({items}, 'picture') ?? '', uid: indexId}
-  })
 }

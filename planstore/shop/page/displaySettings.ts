@@ -1,5 +1,6 @@
 import {getPersonalizationProtocols} from '../../core/goods/personalizationProtocols'
 import type {PersonalizedValues} from '../../core/personalization'
+import type {GoodsEntry} from './goodsEntry'
 
 export const shopDisplayProtocols = getPersonalizationProtocols('vipStrategy')
 
@@ -16,18 +17,35 @@ export interface DisplaySettings {
   display: PersonalizedValues
 }
 
+/**
+ * Parses the display settings and drops those that don't apply: the filters if the offers are preset, and the "No Plan"
+ * tab if `isDirect` is false.
+ */
+export function parseEntryDisplaySettings(
+  {isDirect, preset}: GoodsEntry,
+  display: PersonalizedValues,
+): DisplaySettings {
+  const settings = parseDisplaySettings(display)
+  return {
+    ...settings,
+    hasNoPlanTab: isDirect && settings.hasNoPlanTab,
+    grades: preset ? [] : settings.grades,
+    durations: preset ? [] : settings.durations,
+  }
+}
+
 const NO_PLAN_GROUP = 'release_group'
 
 export function parseDisplaySettings(display: PersonalizedValues): DisplaySettings {
-  const values = (name: keyof typeof shopDisplayProtocols) =>
+  const getValues = (name: keyof typeof shopDisplayProtocols) =>
     (display[shopDisplayProtocols[name]] ?? []).map(({value}) => value)
-  const first = (name: keyof typeof shopDisplayProtocols) => String(values(name)[0] ?? '')
+  const getText = (name: keyof typeof shopDisplayProtocols) => String(getValues(name)[0] ?? '')
   return {
-    hasNoPlanTab: values('goodsPageType').includes(NO_PLAN_GROUP),
-    grades: values('goodsGradeSort').map(String),
-    durations: [...new Set(values('goodsServiceTimeSort').map(Number))],
-    title: first('goodsRightsTitle'),
-    image: first('goodsRightsPic'),
+    hasNoPlanTab: getValues('goodsPageType').includes(NO_PLAN_GROUP),
+    grades: getValues('goodsGradeSort').map(String),
+    durations: [...new Set(getValues('goodsServiceTimeSort').map(Number))],
+    title: getText('goodsRightsTitle'),
+    image: getText('goodsRightsPic'),
     display,
   }
 }

@@ -2,14 +2,13 @@ import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {parseGoodsList} from '../../core/goods/parseGoodsList'
 import {getDurationVariants} from '../../core/goods/selection'
-import {parseEntryDisplaySettings} from './createInitialPage'
-import {parseDisplaySettings} from './displaySettings'
+import {parseDisplaySettings, parseEntryDisplaySettings} from './displaySettings'
+import {getBuyInfo} from './goodsCheckout'
 import {countRequiredSlots, parseGoodsEntry} from './goodsEntry'
 import {
   emptyGoodsPage,
   type GoodsPageAction,
   type GoodsPageState,
-  getBuyInfo,
   getLayout,
   getPlanSpecs,
   goodsPageReducer,
@@ -95,7 +94,7 @@ test.each<[string, Partial<GoodsPageState>, GoodsPageAction[], number | undefine
     2,
   ],
   ['prefers a requested offer to "No Plan"', {...atCamera, requested: {goodsId: 3}}, [loaded], 3],
-  ['switches to a plan that covers all lenses', {}, [loaded, choosePlus, {type: 'learned', cameras: 2}], 5],
+  ['switches to a plan that covers all lenses', {}, [loaded, choosePlus, {type: 'settingsLoaded', cameras: 2}], 5],
   ['selects nothing if there are no offers', {}, [{type: 'loaded', isFresh: true, list: buildGoodsList()}], undefined],
 ])('%s', (_case, page, actions, goodsId) => {
   expect(getBuyInfo(after(page, ...actions)).goods?.goodsId).toBe(goodsId)
@@ -121,7 +120,7 @@ test('sells only the add-on, if ticked, while "No Plan" is selected', () => {
 
 test('keeps "No Plan" selected even if a later response omits that tab', () => {
   const declined = after({displaySettings: noPlanFirst}, loaded, {type: 'choseNoPlan'})
-  const later = after(declined, {type: 'learned', displaySettings: buildSettings({})}, loaded)
+  const later = after(declined, {type: 'settingsLoaded', displaySettings: buildSettings({})}, loaded)
   expect([later.isNoPlan, getLayout(later)]).toEqual([true, 'noPlanTab'])
   expect(after(later, {type: 'pickedGrade', grade: 'Plus'})).toMatchObject({
     isNoPlan: false,

@@ -1,12 +1,10 @@
-import {isSameId} from '@app/runtime/parse/isSameId'
-import {type PriceTag, toPriceTag} from '../../common/prices/toPriceTag'
 import {MONTH} from '../../core/goods/durations'
 import {filterGoods} from '../../core/goods/filterGoods'
 import type {GoodsList} from '../../core/goods/parseGoodsList'
 import {getPersonalizedContentIds} from '../../core/goods/personalizationProtocols'
 import {emptySelection, type SelectionState, selectionReducer} from '../../core/goods/selection'
 import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
-import type {BuyInfo, Goods} from '../../core/goods/types'
+import type {Goods} from '../../core/goods/types'
 import {isSameGrade} from '../../core/grades/grades'
 import type {Environment, Id} from '../../core/types'
 import {type DisplaySettings, shopDisplayProtocols} from './displaySettings'
@@ -18,11 +16,10 @@ export interface GoodsPageState {
   /** Whether the shop was opened for a camera that records to a memory card, so the user may not want a plan. */
   hasMemoryCard: boolean
   /**
-   * Offer or grade requested by the opener. Ignored once `isSettled`, that is, once current offers have loaded or the
-   * user has made a choice.
+   * Offer or grade that the opener of the shop wants to be selected, if any. Undefined once the user has made a choice
+   * or current offers have loaded, because later responses must not change the selection.
    */
-  requested: {goodsId?: Id | undefined; grade?: string | undefined}
-  isSettled: boolean
+  requested: {goodsId?: Id | undefined; grade?: string | undefined} | undefined
   /**
    * Number of cameras that the plan must cover, according to the device data. If the server reports more, its number
    * applies.
@@ -43,18 +40,21 @@ export interface GoodsPageState {
 
 export type GoodsPageAction =
   | {
-      type: 'learned'
+      type: 'settingsLoaded'
       displaySettings?: DisplaySettings | undefined
       hasMemoryCard?: boolean | undefined
       cameras?: number
     }
   /** `isFresh`: whether the offers are current, not from the cache. */
   | {type: 'loaded'; isFresh: boolean; list: GoodsList; addOnList?: GoodsList | undefined; recommendData?: unknown}
+  /** The user changed an option of the plan, such as its grade. */
   | {type: 'chose'; spec: SpecName; value: SpecValue}
   | {type: 'choseNoPlan'}
   /** The user picked a grade in the comparison. */
   | {type: 'pickedGrade'; grade: string}
+  /** The user ticked or unticked the add-on. */
   | {type: 'ticked'; isOn: boolean}
+  /** The user changed an option of the add-on. */
   | {type: 'choseAddOn'; spec: SpecName; value: SpecValue}
 
 export const getPlanSpecs = ({environment}: GoodsPageState) => getSpecs('vipStrategy', environment)
@@ -62,7 +62,6 @@ export const getAddOnSpecs = ({environment}: GoodsPageState) => getSpecs('aiInsi
 
 export const emptyGoodsPage: Omit<GoodsPageState, 'isDirect' | 'hasMemoryCard' | 'requested'> = {
   environment: 'oversea',
-  isSettled: false,
   cameras: 0,
   plan: emptySelection,
   isNoPlan: false,
@@ -71,7 +70,7 @@ export const emptyGoodsPage: Omit<GoodsPageState, 'isDirect' | 'hasMemoryCard' |
 
 export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction): GoodsPageState {
   switch (action.type) {
-    case 'learned':
+    case 'settingsLoaded':
       return updateOffers({
         ...state,
         displaySettings: action.displaySettings
@@ -84,20 +83,23 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
       const {isFresh, addOnList = state.addOnList, recommendData = state.recommendData} = action
       // Keep the current offers if the response has none.
       const list = action.list.offers.length ? action.list : (state.list ?? action.list)
-      return {...updateOffers({...state, list, addOnList, recommendData}), isSettled: state.isSettled || isFresh}
+      const page = updateOffers({...state, list, addOnList, recommendData})
+      return isFresh ? {...page, requested: undefined} : page
     }
     case 'chose':
       return {
         ...state,
-        isSettled: true,
+        requested: undefined,
         isNoPlan: false,
         plan: selectionReducer(getPlanSpecs(state), state.plan, action),
       }
     case 'choseNoPlan':
-      return {...state, isSettled: true, isNoPlan: true}
-    case 'pickedGrade':
-      // If there are no offers yet, the grade is applied later, as if the opener had requested it.
-      return updateOffers({...state, requested: {grade: action.grade}, isSettled: false, isNoPlan: false}, true)
+      return {...state, requested: undefined, isNoPlan: true}
+    case 'pickedGrade': {
+      const page = updateOffers({...state, requested: {grade: action.grade}, isNoPlan: false})
+      // If there are no offers yet, the grade is selected later, as if the opener had requested it.
+      return page.list ? {...page, requested: undefined} : page
+    }
     case 'ticked':
       return {...state, addOnTick: action.isOn}
     case 'choseAddOn':
@@ -105,37 +107,54 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
   }
 }
 
-/** Keeps the "No Plan" tab if it's selected, even if the latest display settings omit it. */
-const retainNoPlanTab = ({isSettled, isNoPlan}: GoodsPageState, displaySettings: DisplaySettings): DisplaySettings => ({
+/**
+ * Keeps the "No Plan" tab if the latest display settings omit it, but the user has selected it. While an initial choice
+ * is still `requested`, "No Plan" is only preselected, and another tab can take its place.
+ */
+const retainNoPlanTab = ({requested, isNoPlan}: GoodsPageState, displaySettings: DisplaySettings): DisplaySettings => ({
   ...displaySettings,
-  hasNoPlanTab: displaySettings.hasNoPlanTab || (isSettled && isNoPlan),
+  hasNoPlanTab: displaySettings.hasNoPlanTab || (isNoPlan && !requested),
 })
 
 /** Filters the offers by the cameras and the server's display settings, and keeps the user's choice where possible. */
-function updateOffers(state: GoodsPageState, settles = false): GoodsPageState {
-  const {addOnList, displaySettings, requested, isSettled} = state
+function updateOffers(state: GoodsPageState): GoodsPageState {
   if (!state.list) return state
   const list = {...state.list, totalChannelNum: Math.max(state.list.totalChannelNum, state.cameras)}
-  const offers = filterOffers(list, displaySettings)
-  const wantsPlan = Boolean(requested.goodsId || requested.grade)
-  const isNoPlan = isSettled
-    ? state.isNoPlan
-    : !wantsPlan && state.hasMemoryCard && Boolean(displaySettings?.hasNoPlanTab)
   return {
     ...state,
     list,
-    isNoPlan,
-    isSettled: isSettled || settles,
-    plan: selectionReducer(getPlanSpecs(state), state.plan, {
-      type: 'loaded',
-      offers,
-      shownValues: {serviceTime: displaySettings?.durations ?? []},
-      requested: isSettled ? {} : getInitialChoice(offers, requested, displaySettings),
-    }),
-    addOn: addOnList
-      ? selectionReducer(getAddOnSpecs(state), state.addOn, {type: 'loaded', offers: getMonthlyAddOns(addOnList, list)})
-      : state.addOn,
+    isNoPlan: isNoPlanSelected(state),
+    plan: updatePlan(state, list),
+    addOn: updateAddOn(state, list),
   }
+}
+
+/** Initially, "No Plan" is selected for a camera with a memory card, unless the opener requested a plan. */
+function isNoPlanSelected({requested, isNoPlan, hasMemoryCard, displaySettings}: GoodsPageState): boolean {
+  if (!requested) return isNoPlan
+  if (requested.goodsId || requested.grade) return false
+  return hasMemoryCard && Boolean(displaySettings?.hasNoPlanTab)
+}
+
+function updatePlan(state: GoodsPageState, list: GoodsList): SelectionState {
+  const {requested, displaySettings} = state
+  const offers = filterOffers(list, displaySettings)
+  return selectionReducer(getPlanSpecs(state), state.plan, {
+    type: 'loaded',
+    offers,
+    shownValues: {serviceTime: displaySettings?.durations ?? []},
+    requested: requested ? getInitialChoice(offers, requested, displaySettings) : {},
+  })
+}
+
+/** Keeps only the monthly offers of the add-on, as the shop sells no others. */
+function updateAddOn(state: GoodsPageState, {totalChannelNum}: GoodsList): SelectionState {
+  if (!state.addOnList) return state.addOn
+  const monthlyOffers = filterGoods(
+    {...state.addOnList, totalChannelNum},
+    {require: [{specName: 'serviceTime', specValue: [MONTH]}]},
+  )
+  return selectionReducer(getAddOnSpecs(state), state.addOn, {type: 'loaded', offers: monthlyOffers})
 }
 
 function filterOffers(list: GoodsList, {grades = [], durations = []}: Partial<DisplaySettings> = {}): Goods[] {
@@ -146,23 +165,23 @@ function filterOffers(list: GoodsList, {grades = [], durations = []}: Partial<Di
   return filterGoods(list, {require: require.filter(({specValue}) => specValue.length)})
 }
 
-/** Returns the monthly offers of the add-on, as the shop sells no others. */
-const getMonthlyAddOns = (addOnList: GoodsList, {totalChannelNum}: GoodsList): Goods[] =>
-  filterGoods({...addOnList, totalChannelNum}, {require: [{specName: 'serviceTime', specValue: [MONTH]}]})
-
 const preferredGrades = ['Basic', 'Plus', 'Pro', 'Entry']
 
 function getInitialChoice(
   offers: Goods[],
-  {goodsId, grade}: GoodsPageState['requested'],
+  {goodsId, grade}: NonNullable<GoodsPageState['requested']>,
   displaySettings?: DisplaySettings,
 ) {
-  if (goodsId !== undefined && offers.some(offer => String(offer.goodsId) === String(goodsId))) return {goodsId}
-  const findGrade = (wanted: string) => offers.find(offer => isSameGrade(offer.grade, wanted))?.grade
-  const wanted = grade && findGrade(grade)
-  if (wanted) return {grade: wanted}
+  const isRequestedOffered = goodsId !== undefined && offers.some(offer => String(offer.goodsId) === String(goodsId))
+  if (isRequestedOffered) return {goodsId}
+
+  // Grades may differ in case, so return the one of the offer.
+  const findOfferedGrade = (wanted: string) => offers.find(offer => isSameGrade(offer.grade, wanted))?.grade
+  const requestedGrade = grade && findOfferedGrade(grade)
+  if (requestedGrade) return {grade: requestedGrade}
+
   const isShown = (name: string) => !displaySettings?.grades.length || displaySettings.grades.includes(name)
-  return {grade: preferredGrades.find(name => isShown(name) && findGrade(name)) ?? 'Basic'}
+  return {grade: preferredGrades.find(name => isShown(name) && findOfferedGrade(name)) ?? 'Basic'}
 }
 
 /**
@@ -188,35 +207,6 @@ export const getBackgroundUrl = ({displaySettings, plan}: GoodsPageState): strin
   displaySettings?.image || plan.goods?.rightsImgUrl?.imgUrl || ''
 
 export const isAddOnTicked = ({addOnTick, hasMemoryCard}: GoodsPageState): boolean => addOnTick ?? hasMemoryCard
-
-/** Builds the checkout data for buying an offer at its displayed price. */
-export function toBuyInfo(goods: Goods): BuyInfo {
-  const {displayPrice, strikethroughPrice, discountMoney} = goods.price
-  return {
-    goods,
-    buyType: 'buy',
-    priceInfo: {
-      finalPrice: displayPrice,
-      zeroOrderFlag: false,
-      ...(discountMoney && strikethroughPrice && {strikethroughPrice}),
-    },
-  }
-}
-
-/** Builds the checkout data for the payment bar: for the add-on if "No Plan" is selected, otherwise for the plan. */
-export function getBuyInfo(state: GoodsPageState): BuyInfo {
-  const goods = state.isNoPlan ? state.addOn.goods : state.plan.goods
-  if (!goods) return {priceInfo: {finalPrice: 0, zeroOrderFlag: false}, buyType: 'buy', disabled: true}
-  if (!state.isNoPlan || isAddOnTicked(state)) return toBuyInfo(goods)
-  const priceInfo = {finalPrice: 0, strikethroughPrice: goods.price.displayPrice, zeroOrderFlag: false}
-  return {goods, priceInfo, buyType: 'buy', disabled: true}
-}
-
-/** Returns the current price terms of an offer, or undefined if the shop no longer offers it. */
-export function getCurrentPriceTag({plan, addOn}: GoodsPageState, {goodsId}: Goods): PriceTag | undefined {
-  const goods = [...plan.offers, ...addOn.offers].find(offer => isSameId(offer.goodsId, goodsId) && !offer.disabled)
-  return goods && toPriceTag(goods)
-}
 
 /** Returns the analytics IDs of the server's display settings that apply to the selected offer. */
 export const getDisplaySettingIds = ({displaySettings, plan: {goods}}: GoodsPageState): unknown[] =>

@@ -16,11 +16,11 @@ interface GoodsMenuSource {
 
 /** Returns the entries of the header menu. `GoodsPageHeader` adds the one for the grade comparison. */
 export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): MenuEntry[] {
-  const hasCards = useApp(app => app.enabledPointCard)
+  const hasGiftCards = useApp(app => app.enabledPointCard)
   const {sendScreenClick} = usePlanTracking()
   const go = useNavigate()
 
-  function openCards() {
+  function openGiftCards() {
     const onlyCamera = devices.length === 1 ? devices[0] : undefined
     sendScreenClick({
       v_screen_name: screenName,
@@ -30,9 +30,9 @@ export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): M
     })
     go({route: 'vipStrategyGift', how: 'push'})
   }
-  const cards = {text: t('button.gift'), elementId: 'vipStrategyGoods_moreGift_8052c8', onPress: openCards}
+  const giftCardEntry = {text: t('button.gift'), elementId: 'vipStrategyGoods_moreGift_8052c8', onPress: openGiftCards}
   return [
-    ...(hasCards ? [cards] : []),
+    ...(hasGiftCards ? [giftCardEntry] : []),
     {
       text: t('service.list.title'),
       elementId: 'vipStrategyGoods_morePlan_8042c8',

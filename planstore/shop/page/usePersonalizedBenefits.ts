@@ -3,8 +3,8 @@ import {reportGoodsError} from '../../core/goods/reportGoodsError'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {Device} from '../../core/types'
 import {useGoodsContext} from '../shared/useGoodsContext'
+import {cacheResponse, getCachedResponse} from './cachedResponses'
 import {type PersonalizedBenefit, parsePersonalizedBenefits} from './chooseBenefits'
-import {cacheResponse, getCachedResponse} from './createInitialPage'
 
 interface PersonalizedBenefitsSource {
   /** Whether the screen shows personalized benefits. If not, they aren't fetched. */
@@ -22,8 +22,8 @@ export function usePersonalizedBenefits({
 }: PersonalizedBenefitsSource): PersonalizedBenefit[] | undefined {
   const {chargeType, enterFrom} = useGoodsContext()
   const [rights, setRights] = useState(() => {
-    const stored = getCachedResponse('rights', devices)
-    return stored && parsePersonalizedBenefits(stored)
+    const cachedResponse = getCachedResponse('rights', devices)
+    return cachedResponse && parsePersonalizedBenefits(cachedResponse)
   })
 
   const fetchBenefits = useEffectEvent(async () => {
@@ -31,12 +31,14 @@ export function usePersonalizedBenefits({
     const displayProtocolList = [`vas_goods_rights_descript_${chargeType}`]
     const params = {displayProtocolList, enterFrom, deviceId, productId, channelId, humanActivity: 1 as const}
     try {
-      const answer = await getDisplayResultNew(params)
-      cacheResponse('rights', devices, answer)
-      setRights(parsePersonalizedBenefits(answer))
+      const response = await getDisplayResultNew(params)
+      cacheResponse('rights', devices, response)
+      setRights(parsePersonalizedBenefits(response))
     } catch (failure) {
-      const type = 'Failed to load personalized rights on product page'
-      reportGoodsError(type, 'GradeSpecificationGoods', failure, {screenName: 'vNewPackageGoods', params})
+      reportGoodsError('Failed to load personalized rights on product page', 'GradeSpecificationGoods', failure, {
+        screenName: 'vNewPackageGoods',
+        params,
+      })
       setRights(rights => rights ?? [])
     }
   })

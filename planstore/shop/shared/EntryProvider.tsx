@@ -27,12 +27,12 @@ export function EntryProvider({
 }: EntryProviderProps) {
   const outerContext = use(GoodsContext)
   const {colors} = usePluginTheme()
-  const [isLoading, loading] = useState(false)
+  const [isLoading, setLoading] = useState(false)
   // Hide the loading overlay when the screen loses focus, so that it doesn't cover the next one.
   const isFocused = useIsFocused()
   const routes = {...outerContext?.routes, ...routesMap}
   return (
-    <GoodsContext value={{chargeType, environment, enterFrom: enter_from, routes, entryDevice, loading}}>
+    <GoodsContext value={{chargeType, environment, enterFrom: enter_from, routes, entryDevice, setLoading}}>
       {children}
       {isLoading && isFocused && (
         <LayerPortal>

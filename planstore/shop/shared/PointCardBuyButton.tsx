@@ -12,32 +12,36 @@ import {useGoodsContext} from './useGoodsContext'
 export function PointCardBuyButton({skipUrl, screenName}: {skipUrl: string; screenName: string}) {
   const {bottom} = useSafeAreaInsets()
   const {chargeType} = useGoodsContext()
-  const [isAsked, setAsked] = useState(false)
-  const place = `${chargeType}_${screenName}`
+  const [isNoticeVisible, setNoticeVisible] = useState(false)
+  const elementIdPrefix = `${chargeType}_${screenName}`
 
-  function leave() {
-    setAsked(false)
+  function openVoucherShop() {
+    setNoticeVisible(false)
     openWebContainer({url: skipUrl}).catch(failure =>
       reportGoodsError('Failed to open Russia voucher purchase page', 'PointCardBuyButton', failure, {skipUrl}),
     )
   }
   return (
-    <View style={[styles.place, {paddingBottom: bottom + 50}]}>
-      <Button width="100%" elementId={`${place}_PointCardBuyButton_5dae84`} onPress={() => setAsked(true)}>
+    <View style={[styles.container, {paddingBottom: bottom + 50}]}>
+      <Button
+        width="100%"
+        elementId={`${elementIdPrefix}_PointCardBuyButton_5dae84`}
+        onPress={() => setNoticeVisible(true)}
+      >
         {t('vasGoods:service_ruonly_buy_voucher_card')}
       </Button>
       <SimpleModal
-        visible={isAsked}
+        visible={isNoticeVisible}
         title={t('vasGoods:commont.tip.text')}
         content={t('vasGoods:service_ruonly_buy_voucher_card_popup')}
         buttons={{
           confirm: t('vasGoods:alert.confirmText'),
-          confirmElementId: `${place}_pointCardBuyModal_8936c5`,
+          confirmElementId: `${elementIdPrefix}_pointCardBuyModal_8936c5`,
         }}
-        onConfirm={leave}
+        onConfirm={openVoucherShop}
       />
     </View>
   )
 }
 
-const styles = StyleSheet.create({place: {paddingHorizontal: 38}})
+const styles = StyleSheet.create({container: {paddingHorizontal: 38}})

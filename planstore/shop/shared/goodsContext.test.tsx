@@ -11,8 +11,8 @@ import {beforeEach, expect, test} from 'vitest'
 import {readStore} from '../../core/appModel'
 import {getScrollDepth} from '../../core/track/useScrollDepthReport'
 import type {Device} from '../../core/types'
-import {createGoodsFetcher} from './createGoodsFetcher'
 import {EntryProvider} from './EntryProvider'
+import {fetchGoods} from './fetchGoods'
 import {PointCardBuyButton} from './PointCardBuyButton'
 import {type GoodsContextValue, useGoodsContext} from './useGoodsContext'
 import {useGoodsResources} from './useGoodsResources'
@@ -52,33 +52,31 @@ test('gives a nested provider its own context, with the outer routes unless it o
   expect(goodsContext).toMatchObject({chargeType: 'aiInsightStrategy', enterFrom: ''})
   expect(goodsContext.routes).toEqual({StrategyDetail, AppleRestore: {routeName: 'PurchaseInfos'}})
 
-  act(() => goodsContext.loading(true))
+  act(() => goodsContext.setLoading(true))
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
   // The loading overlay is hidden on the next screen, and shows again when the user returns.
   shop.leave()
   expect(screen.queryByRole('progressbar')).toBeNull()
   shop.comeBack()
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
-  act(() => goodsContext.loading(false))
+  act(() => goodsContext.setLoading(false))
   expect(screen.queryByRole('progressbar')).toBeNull()
 })
 
-let goods: ReturnType<typeof createGoodsFetcher>
-function Loader() {
-  goods = createGoodsFetcher({chargeTypes: ['vipStrategy', 'aiInsightStrategy'], cacheKey: type => `${type}_camera`})
-  return null
-}
-
 test('caches the offers of two simultaneous loads, and keeps them if a later load fails', async () => {
-  render(<Loader />)
-  const devices = [sampleCameras.withPlan]
-  const [answers] = await Promise.all([goods.load({devices}), goods.load({devices})])
+  const fetchOffers = () =>
+    fetchGoods({
+      chargeTypes: ['vipStrategy', 'aiInsightStrategy'],
+      devices: [sampleCameras.withPlan],
+      getCacheKey: type => `${type}_camera`,
+    })
+  const [answers] = await Promise.all([fetchOffers(), fetchOffers()])
   expect(answers.vipStrategy?.groupItems).toHaveLength(4)
   const stored = readStore().vasGoodsDataCache.storedGoodsList ?? {}
   expect(Object.keys(stored)).toEqual(['vipStrategy_camera', 'aiInsightStrategy_camera'])
 
   phone.set({network: 'none'})
-  await expect(goods.load({devices})).rejects.toMatchObject({code: -1})
+  await expect(fetchOffers()).rejects.toMatchObject({code: -1})
   expect(readStore().vasGoodsDataCache.storedGoodsList).toEqual(stored)
 })
 

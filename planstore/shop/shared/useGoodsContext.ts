@@ -8,15 +8,16 @@ interface GoodsRoute {
 }
 
 /** Routes that can be opened from a goods screen, by purpose. */
-export type GoodsRoutes = {
+export interface GoodsRoutes {
   /** Plug-in screen that the host app opens after a payment. */
   PayCheckResult?: {moduleKey: string; moduleName: string; props: Record<string, unknown>}
-} & Partial<
-  Record<
-    'EquityCompare' | 'payResult' | 'UpgradeForChannel' | 'StrategyDetail' | 'AppleRestore' | 'ModifyGoodsRules',
-    GoodsRoute
-  >
->
+  EquityCompare?: GoodsRoute
+  payResult?: GoodsRoute
+  UpgradeForChannel?: GoodsRoute
+  StrategyDetail?: GoodsRoute
+  AppleRestore?: GoodsRoute
+  ModifyGoodsRules?: GoodsRoute
+}
 
 /** Data shared by the views of a goods screen. Each goods screen has its own. */
 export interface GoodsContextValue {
@@ -27,7 +28,7 @@ export interface GoodsContextValue {
   /** Camera that the screen was opened for. */
   entryDevice?: Device | undefined
   /** Shows or hides the loading overlay, which covers the screen until it has content. */
-  loading(isOn: boolean): void
+  setLoading(isLoading: boolean): void
 }
 
 export const GoodsContext = createContext<GoodsContextValue | undefined>(undefined)

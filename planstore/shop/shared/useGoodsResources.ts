@@ -2,11 +2,11 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {session} from '@app/runtime/session'
 import {useState} from 'react'
 import type {PromotionResource} from '../../core/models/app'
-import {parseRecords} from '../../core/records/fields'
 import {type GradeBenefits, getGradesWithAlerts} from '../../core/records/parseBenefits'
 import {parsePromotionResources} from '../../core/resources'
-import {type CheapestOffer, getCountryRights, getGoodsRightsContrast} from '../../core/services/goods'
+import {type CheapestOffer, getCountryRights} from '../../core/services/goods'
 import {fetchGoodsResources, getPayEnterResource} from '../../core/services/resources'
+import type {ChargeType} from '../../core/types'
 import {useGoodsContext} from './useGoodsContext'
 
 interface GoodsResources {
@@ -14,21 +14,47 @@ interface GoodsResources {
   cheapList: CheapestOffer[]
   /** Lowercase names of the grades that include descriptive alerts. */
   supportDescriptiveAlertLevels: string[]
-  /** Differences between the grades. */
-  goodsRightsContrast: Record<string, unknown>[]
   /** URL of the shop where users in Russia buy vouchers instead of paying. Empty elsewhere, undefined until known. */
   pointCardSkipUrl: string | undefined
   promotionResources: PromotionResource[]
 }
 
-const emptyResources: GoodsResources = {
+/**
+ * Holds the data that a goods screen shows besides its offers, and returns a function to load each kind. If loading
+ * fails, the previous data stays.
+ */
+export function useGoodsResources() {
+  const {chargeType} = useGoodsContext()
+  const [resources, setResources] = useState(getInitialResources)
+
+  async function update(request: Promise<Partial<GoodsResources>>) {
+    try {
+      const fetched = await request
+      setResources(resources => ({...resources, ...fetched}))
+    } catch (failure) {
+      reportError(failure)
+    }
+  }
+
+  return {
+    ...resources,
+    paymentPlace: getPaymentPlace(resources),
+    /** `appleFlag`: whether the App Store sells the plans, which affects the benefits of the grades. */
+    loadRights: (appleFlag: boolean) => update(fetchRights(chargeType, appleFlag)),
+    loadVoucherLink: () => update(fetchVoucherLink(resources.pointCardSkipUrl)),
+    loadPromotionResources: () => update(fetchPromotionResources(chargeType)),
+  }
+}
+
+const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
+
+const getInitialResources = (): GoodsResources => ({
   rightsList: [],
   cheapList: [],
   supportDescriptiveAlertLevels: [],
-  goodsRightsContrast: [],
-  pointCardSkipUrl: '',
+  pointCardSkipUrl: isInRussia() ? undefined : '',
   promotionResources: [],
-}
+})
 
 /** Where users pay: in the app or, in Russia, in another company's shop for vouchers. Unknown until the server responds. */
 type PaymentPlace = 'unknown' | 'here' | 'voucherShop'
@@ -38,52 +64,19 @@ function getPaymentPlace({pointCardSkipUrl}: GoodsResources): PaymentPlace {
   return pointCardSkipUrl ? 'voucherShop' : 'here'
 }
 
-const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
+async function fetchRights(chargeType: ChargeType, appleFlag: boolean) {
+  const {rightsList, cheapList} = await getCountryRights({cheapType: 'all', chargeType, appleFlag})
+  return {rightsList, cheapList, supportDescriptiveAlertLevels: getGradesWithAlerts(rightsList)}
+}
 
-/**
- * Loads the data that a goods screen shows besides its offers. Each loader resolves to whether it succeeded. If not,
- * the previous data stays.
- */
-export function useGoodsResources() {
-  const {chargeType} = useGoodsContext()
-  const [resources, setResources] = useState(() =>
-    isInRussia() ? {...emptyResources, pointCardSkipUrl: undefined} : emptyResources,
-  )
+/** Fetches the link to the voucher shop. If that fails and there is no previous link, users can pay in the app. */
+async function fetchVoucherLink(previousLink: string | undefined) {
+  if (!isInRussia()) return {}
+  const link = await getPayEnterResource({resourceName: 'ResourceForRussiaPayEnter'}).catch(reportError)
+  return {pointCardSkipUrl: typeof link === 'string' ? link : (previousLink ?? '')}
+}
 
-  async function load(ask: () => Promise<Partial<GoodsResources>>): Promise<boolean> {
-    try {
-      const loaded = await ask()
-      setResources(resources => ({...resources, ...loaded}))
-      return true
-    } catch (failure) {
-      reportError(failure)
-      return false
-    }
-  }
-
-  return {
-    ...resources,
-    paymentPlace: getPaymentPlace(resources),
-    /** `appleFlag`: whether the App Store sells the plans, which affects the benefits of the grades. */
-    loadRights: (appleFlag: boolean) =>
-      load(async () => {
-        const {rightsList, cheapList} = await getCountryRights({cheapType: 'all', chargeType, appleFlag})
-        return {rightsList, cheapList, supportDescriptiveAlertLevels: getGradesWithAlerts(rightsList)}
-      }),
-    loadRightsContrast: () =>
-      load(async () => {
-        const goodsRightsContrast = parseRecords((await getGoodsRightsContrast({chargeType}))?.list)
-        return goodsRightsContrast.length ? {goodsRightsContrast} : {}
-      }),
-    loadVoucherLink: () =>
-      load(async () => {
-        if (!isInRussia()) return {}
-        const link = await getPayEnterResource({resourceName: 'ResourceForRussiaPayEnter'}).catch(reportError)
-        return {pointCardSkipUrl: typeof link === 'string' ? link : (resources.pointCardSkipUrl ?? '')}
-      }),
-    loadPromotionResources: () =>
-      load(async () => ({
-        promotionResources: parsePromotionResources((await fetchGoodsResources({chargeType}))?.resourceMap),
-      })),
-  }
+async function fetchPromotionResources(chargeType: ChargeType) {
+  const response = await fetchGoodsResources({chargeType})
+  return {promotionResources: parsePromotionResources(response?.resourceMap)}
 }

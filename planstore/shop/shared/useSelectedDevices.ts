@@ -6,9 +6,10 @@ import {getUnparsedCameras} from '../../core/records/parseCamera'
 import {GetDeviceInfoList} from '../../core/services/device'
 import type {Device} from '../../core/types'
 
-interface RouteDeviceParams extends Partial<Device> {
+interface RouteDeviceParams extends Partial<Pick<Device, DeviceField>> {
   deviceList?: unknown
 }
+type DeviceField = 'deviceId' | 'channelId' | 'productId' | 'devPaasFlag' | 'sdcardStatus'
 
 /** Adds the number of slots that each camera takes up in a plan. */
 const withSlotCount = (devices: Device[]) =>
@@ -25,8 +26,8 @@ export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): D
 async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
   if (devices.length !== 1 || !devices[0]?.deviceId) return devices
   const {deviceList} = await GetDeviceInfoList({deviceList: devices})
-  const known = withSlotCount(groupLenses(getUnparsedCameras(deviceList), 'end'))
-  return known.length ? known : devices
+  const fetchedDevices = withSlotCount(groupLenses(getUnparsedCameras(deviceList), 'end'))
+  return fetchedDevices.length ? fetchedDevices : devices
 }
 
 /**
@@ -36,23 +37,23 @@ async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
 export function useSelectedDevices(params: RouteDeviceParams): {devices: Device[]; fetchDetails(): Promise<Device[]>} {
   const [routeDevices] = useState(() => parseRouteDevices(params))
   const [devices, setDevices] = useState(routeDevices)
-  const asked = useRef<Promise<Device[]>>(undefined)
+  const detailsRequest = useRef<Promise<Device[]>>(undefined)
 
   async function requestDetails() {
     try {
-      const known = await fetchDeviceDetails(routeDevices)
-      setDevices(known)
-      return known
+      const detailedDevices = await fetchDeviceDetails(routeDevices)
+      setDevices(detailedDevices)
+      return detailedDevices
     } catch (failure) {
       reportError(failure)
-      asked.current = undefined
+      detailsRequest.current = undefined
       return routeDevices
     }
   }
   function fetchDetails() {
-    const answer = asked.current ?? requestDetails()
-    asked.current = answer
-    return answer
+    const request = detailsRequest.current ?? requestDetails()
+    detailsRequest.current = request
+    return request
   }
   useOnMount(() => void fetchDetails())
   return {devices, fetchDetails}

@@ -1,0 +1,23 @@
+import {t} from '@app/runtime/i18n/t'
+import {type ChosenBenefits, chooseBenefits, type PersonalizedBenefit} from './chooseBenefits'
+import type {GoodsPageState, ShopLayout} from './goodsPageReducer'
+
+const noPlanBenefitKeys = [
+  'deviceactive_table_content_str1',
+  'service_new_purchase_page_no_plan_right2',
+  'service_new_purchase_page_no_plan_right3',
+]
+
+/**
+ * Returns the benefits to show for the selected plan or for "No Plan". There are none for a plan until the personalized
+ * ones have loaded.
+ */
+export function getShownBenefits(
+  {isDirect, isNoPlan, plan, recommendData}: GoodsPageState,
+  layout: ShopLayout | undefined,
+  personal: PersonalizedBenefit[] | undefined,
+): ChosenBenefits {
+  if (isNoPlan) return {rights: noPlanBenefitKeys.map(key => ({text: t(`vasGoods:${key}`)})), uids: []}
+  if (!isDirect || !personal || !plan.goods) return {rights: [], uids: []}
+  return chooseBenefits({goods: plan.goods, personal, recommendData, limit: layout === 'noPlanTab' ? 3 : 4})
+}

@@ -1,0 +1,43 @@
+import {useEffect, useEffectEvent} from 'react'
+import type {GoodsList} from '../../core/goods/parseGoodsList'
+import {reportGoodsError} from '../../core/goods/reportGoodsError'
+import type {SelectionState} from '../../core/goods/selection'
+import type {GoodsPageState} from './goodsPageReducer'
+
+interface ShopStatus {
+  page: GoodsPageState
+  isBusy: boolean
+  screenName: string
+}
+
+/**
+ * Logs an error if the shop has loaded, but the cameras and the server's display settings leave no offer, or if no plan
+ * is selected.
+ */
+export function useReportMissingOffers({page, isBusy, screenName}: ShopStatus): void {
+  const {list, plan, addOnList, addOn, isNoPlan} = page
+  useReportWhen(!isBusy && isFilteredOut(list, plan), 'Product list empty after filter', {
+    screenName,
+    type: 'vipStrategy',
+    result: list,
+  })
+  useReportWhen(!isBusy && isFilteredOut(addOnList, addOn), 'Product list empty after filter', {
+    screenName,
+    type: 'aiInsightStrategy',
+    result: addOnList,
+  })
+  const isPlanMissing = list !== undefined && !isNoPlan && !plan.goods
+  useReportWhen(!isBusy && isPlanMissing, 'No product data when formatting price', {screenName})
+}
+
+/** Whether there are offers, but none that the shop can show. */
+const isFilteredOut = (list: GoodsList | undefined, selection: SelectionState): boolean =>
+  Boolean(list?.offers.length) && !selection.offers.length
+
+/** Logs an error each time the condition becomes true. */
+function useReportWhen(condition: boolean, type: string, details: object) {
+  const log = useEffectEvent(() => reportGoodsError(type, 'GradeSpecificationGoods', undefined, details))
+  useEffect(() => {
+    if (condition) log()
+  }, [condition])
+}
