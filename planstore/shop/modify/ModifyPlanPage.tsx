@@ -57,7 +57,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
    * corners, and shifted up by this much so that both images align.
    */
   const sheetTop = top + navigationBarHeight + CARD_GAP + getPlanCardSize(width).height
-  const {scroll, body, onSelectedLayout} = useScrollToChosenCard(STRIP_HEIGHT, true)
+  const {scroll, body, onSelectedLayout} = useScrollToChosenCard({coveredHeight: STRIP_HEIGHT, isInBody: true})
   return (
     <PerformanceMeasureView screenName="vipStrategyGoods" interactive={Boolean(data)}>
       <LightStatusBar />

@@ -48,7 +48,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
   const menu = useGoodsMenu({devices, isShare, screenName: entry.loadName})
   const personal = usePersonalizedBenefits({isEnabled: entry.isDirect, devices})
   const [isScrolled, setScrolled] = useState(false)
-  const {scroll, onSelectedLayout} = useScrollToChosenCard(top + navigationBarHeight)
+  const {scroll, onSelectedLayout} = useScrollToChosenCard({coveredHeight: top + navigationBarHeight})
   const [isBuying, setBuying] = useState(false)
 
   const {isDirect, enterFrom, screenName} = entry
