@@ -2,7 +2,6 @@ import {parseString} from '@app/runtime/parse/fields'
 import {useContainer} from '../../core/containers'
 import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
-import type {Device} from '../../core/types'
 import {useScreenParams} from '../../core/useScreenParams'
 import {EntryProvider} from '../shared/EntryProvider'
 import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
@@ -21,7 +20,7 @@ export function ModifyPlanScreen() {
 /** Provides the cameras of the plan and the routes that the screen leads to. */
 function ModifyPlanView({params}: {params: Params}) {
   const {key} = useContainer()
-  const {devices, fetchDetails} = useSelectedDevices(params as Partial<Device>)
+  const {devices, fetchDetails} = useSelectedDevices(params)
   const {strategyId = '', orderNo, startTime, enter_from = ''} = params
   return (
     <EntryProvider
