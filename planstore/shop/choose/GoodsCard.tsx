@@ -48,6 +48,7 @@ export function GoodsCard(props: GoodsCardProps) {
   const badge = formatBadge(goods, featured)
   const isPopularBadge = price.discountType === 'discountEveryTime'
   const promotionColors = getPromotionColors(promotionResources, chargeType)
+  const discountBadgeColors = promotionColors.background ?? [colors.c80, colors.c80]
   return (
     <TouchableView
       role="radio"
@@ -87,7 +88,7 @@ export function GoodsCard(props: GoodsCardProps) {
       </PriceLine>
       {badge !== '' && (
         <Gradient
-          colors={isPopularBadge ? [colors.c32, colors.c117] : (promotionColors.background ?? [colors.c80, colors.c80])}
+          colors={isPopularBadge ? [colors.c32, colors.c117] : discountBadgeColors}
           angle={90}
           style={styles.badge}
         >
