@@ -4,7 +4,7 @@ import {useRef, useState} from 'react'
 import type {Device} from '../../core/types'
 import {type CardKind, toggleCamera} from './toggleCamera'
 
-interface SelectionLimits {
+export interface SelectionLimits {
   /** Maximum number of lenses. */
   limit: number
   card?: CardKind | undefined

@@ -55,13 +55,13 @@ export type BuyType = 'buy' | 'upgrade' | 'downgrade' | ''
 /** Data that a goods screen passes to the checkout. */
 export interface BuyInfo {
   goods?: Goods
-  priceInfo: {finalPrice: Amount; strikethroughPrice?: Amount; zeroOrderFlag: boolean}
+  priceInfo: {finalPrice: Amount; strikethroughPrice?: Amount | undefined; zeroOrderFlag: boolean}
   buyType: BuyType
   disabled?: boolean
   /** The plan that is being changed. */
   modifyGoodsInfo?: {strategyId: Id; orderNo: string}
   /** Whether a change of an App Store plan keeps the grade. */
-  iosGradeModifyType?: 'same' | 'differ'
+  iosGradeModifyType?: 'same' | 'differ' | undefined
 }
 
 /** Payment methods with the server's IDs, which may also arrive as numbers. */

@@ -12,17 +12,19 @@ interface ShakeAgreementProps {
   screenName: string
   disabled?: boolean | undefined
   isDark: boolean
-  /** Color of the checked box and the link. `insetColor` is the color of the check mark. */
+  /** Color of the checked box and the link. */
   themeColor?: string | undefined
+  /** Color of the check mark. */
   insetColor?: string | undefined
 }
 
 /** Checkbox for accepting the terms, with a link to them. */
-export function ShakeAgreement({terms, screenName, disabled, isDark, ...look}: ShakeAgreementProps) {
+export function ShakeAgreement(props: ShakeAgreementProps) {
+  const {terms, screenName, disabled, isDark, themeColor, insetColor} = props
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsContext()
-  const id = `${chargeType}_${screenName}ShakeAgreement_`
-  const accent = look.themeColor ?? colors.c10
+  const idPrefix = `${chargeType}_${screenName}ShakeAgreement_`
+  const accent = themeColor ?? colors.c10
   const agreement = t('vasGoods:buy.agreement')
   const termsName = t('vasGoods:cloud_service_terms')
   return (
@@ -33,9 +35,9 @@ export function ShakeAgreement({terms, screenName, disabled, isDark, ...look}: S
         size={15}
         label={`${agreement} ${termsName}`}
         checkedColor={accent}
-        insetColor={look.insetColor ?? colors.c43}
+        insetColor={insetColor ?? colors.c43}
         unCheckColor={isDark ? colors.c113 : colors.c41}
-        elementId={`${id}checkProtocol_f34d6c`}
+        elementId={`${idPrefix}checkProtocol_f34d6c`}
         testID="termsCheckbox"
       />
       <View style={styles.texts}>
@@ -45,7 +47,7 @@ export function ShakeAgreement({terms, screenName, disabled, isDark, ...look}: S
             {agreement}
           </AppText>
         </TouchableView>
-        <AppText size={11} color={accent} elementId={`${id}toTerms_f5ad1e`} onPress={terms.open}>
+        <AppText size={11} color={accent} elementId={`${idPrefix}toTerms_f5ad1e`} onPress={terms.open}>
           {termsName}
         </AppText>
       </View>

@@ -9,19 +9,22 @@ export interface OriginalPlan {
   [field: string]: unknown
 }
 
-/** Camera counts of the old plan, whose cameras have moved to the new one. `virtualCamera` counts lenses. */
+/** Camera counts of the old plan after its cameras have moved to the new one. `virtualCamera` counts lenses. */
 const NO_CAMERA_COUNTS = {bindDeviceNum: 0, bindDeviceNumber: 0, virtualCamera: 0}
 
 /** Builds the parameters of the result screen after a purchase or a plan change. */
-export function buildResultParams(
-  {buyType, iosGradeModifyType, modifyGoodsInfo}: BuyInfo,
-  goods: Goods,
-  plan?: OriginalPlan,
-) {
-  const {rightsList: _rights, ...original} = plan ?? {}
-  if (iosGradeModifyType === 'differ')
-    return {buyType, type: 'iosModifyDiffLevel', goods: {...modifyGoodsInfo, ...original, ...NO_CAMERA_COUNTS}}
-  if (iosGradeModifyType !== 'same' && buyType !== 'downgrade') return {buyType}
-  const {endTime, bindDeviceNumber, virtualCamera} = original
-  return {buyType, goods: {...goods, chargeType: goods.goodsType, endTime, bindDeviceNumber, virtualCamera}}
+export function buildResultParams(buyInfo: BuyInfo, newOffer: Goods, originalPlan?: OriginalPlan) {
+  const {buyType, iosGradeModifyType, modifyGoodsInfo} = buyInfo
+  const {rightsList: _rights, ...oldPlan} = originalPlan ?? {}
+  if (iosGradeModifyType === 'differ') {
+    // In the App Store, a plan of another grade is a second subscription. The result screen shows the old plan, which
+    // the user still has to cancel.
+    return {buyType, type: 'iosModifyDiffLevel', goods: {...modifyGoodsInfo, ...oldPlan, ...NO_CAMERA_COUNTS}}
+  }
+  if (iosGradeModifyType === 'same' || buyType === 'downgrade') {
+    // The result screen shows the new plan, with the end date and the camera counts of the old one.
+    const {endTime, bindDeviceNumber, virtualCamera} = oldPlan
+    return {buyType, goods: {...newOffer, chargeType: newOffer.goodsType, endTime, bindDeviceNumber, virtualCamera}}
+  }
+  return {buyType}
 }

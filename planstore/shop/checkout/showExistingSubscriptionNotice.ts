@@ -1,11 +1,11 @@
 import {parseRefusedOrder} from '@app/payment/core/orderRefusal'
 import {t} from '@app/runtime/i18n/t'
-import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
+import {checkUpgradeForIOS, type UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
 import {fetchExistingPlanText} from '../../common/pay/refusals/fetchExistingPlanText'
 import {getPlanDetailsTarget} from '../../common/plans/getPlanDetailsTarget'
 import type {Container} from '../../core/containers'
 import type {useNavigate} from '../../core/navigation'
-import type {ChargeType, Id} from '../../core/types'
+import type {ChargeType} from '../../core/types'
 import type {useOpenGoodsRoute} from '../shared/useOpenGoodsRoute'
 import type {ShopPurchase} from './toOfferPurchase'
 
@@ -18,6 +18,15 @@ interface RefusedPurchase extends Pick<ShopPurchase, 'goods' | 'devices'> {
   go: ReturnType<typeof useNavigate>
 }
 
+/** Question whether to open the plan that prevents the purchase. */
+interface Notice {
+  content: string
+  /** IDs of the buttons in analytics. */
+  confirmId: string
+  cancelId: string
+  open(): void
+}
+
 const text = (key: string, params?: Record<string, unknown>) => t(`vasGoods:${key}`, params)
 
 /**
@@ -26,48 +35,59 @@ const text = (key: string, params?: Record<string, unknown>) => t(`vasGoods:${ke
  */
 export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {dialogs}: Container): Promise<void> {
   const {failure, isWithoutAppStore, goods, devices, chargeType, openGoodsRoute, go} = refused
-  const {orderNo, strategyId} = parseRefusedOrder(failure)
+  const {orderNo, strategyId: refusedPlanId} = parseRefusedOrder(failure)
   const {deviceId, productId, channelId, isShare: isDeviceShare} = devices[0] ?? {}
-  const question = {
-    deviceList: [...devices],
-    level: goods.grade,
-    ownPlanFirst: true,
-    chargeType,
-    extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
-  }
-  const {needUpgrade, upgradeInfo, ...existingPlan} = isWithoutAppStore
-    ? {needUpgrade: false}
-    : await checkUpgradeForIOS(question)
-  const ask = (content: string, [confirm, cancel]: [string, string], onConfirm: () => void) =>
+
+  const askToOpen = ({content, confirmId, cancelId, open}: Notice) =>
     dialogs.question?.ask({
       title: text('commont.tip.text'),
       content,
       conFirmText: text('message_message_godetail'),
-      confirmId: `${chargeType}_paymentError_${confirm}`,
-      onConfirm,
+      confirmId: `${chargeType}_paymentError_${confirmId}`,
+      onConfirm: open,
       cancelText: text('button.cancel'),
-      cancelId: `${chargeType}_paymentError_${cancel}`,
+      cancelId: `${chargeType}_paymentError_${cancelId}`,
     })
-  if (needUpgrade) {
-    const toUpgrade = () => openGoodsRoute('UpgradeForChannel', upgradeInfo)
-    ask(text('service_subscribe_plan_can_upgrade_popup'), ['needUpgrade_f9016a', 'cancelUpgrade_dfa0bf'], toUpgrade)
+
+  const existingPlan: UpgradeCheck = isWithoutAppStore
+    ? {needUpgrade: false}
+    : await checkUpgradeForIOS({
+        deviceList: [...devices],
+        level: goods.grade,
+        ownPlanFirst: true,
+        chargeType,
+        extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
+      })
+  if (existingPlan.needUpgrade) {
+    askToOpen({
+      content: text('service_subscribe_plan_can_upgrade_popup'),
+      confirmId: 'needUpgrade_f9016a',
+      cancelId: 'cancelUpgrade_dfa0bf',
+      open: () => openGoodsRoute('UpgradeForChannel', existingPlan.upgradeInfo),
+    })
     return
   }
-  const ids: [string, string] = ['hasAutoRenewIOSConfirm_1ce11e', 'hasAutoRenewIOSCcancel_08f78d']
+
+  const viewPlanIds = {confirmId: 'hasAutoRenewIOSConfirm_1ce11e', cancelId: 'hasAutoRenewIOSCcancel_08f78d'}
   if (chargeType === 'aiInsightStrategy') {
-    // An add-on's ID can equal that of a cloud plan, so identify the add-on by its order.
-    const hasRoom = existingPlan.strategyId !== undefined
-    const param0 = text('common_service_name_qz_insight')
-    const key = hasRoom
+    const hasAvailablePlan = existingPlan.strategyId !== undefined
+    const key = hasAvailablePlan
       ? 'service_common_introduction_subscrib_available_plan_popup'
       : 'service_ios_upgrade_plan_to_already_exist_plan_popup'
-    ask(text(key, {param0}), ids, () =>
-      go(getPlanDetailsTarget({hubStrategyKind: 'aiInsight', orderId: existingPlan.orderId || orderNo})),
-    )
+    // An add-on's ID can equal that of a cloud plan, so identify the add-on by its order.
+    const orderId = existingPlan.orderId || orderNo
+    askToOpen({
+      content: text(key, {param0: text('common_service_name_qz_insight')}),
+      ...viewPlanIds,
+      open: () => go(getPlanDetailsTarget({hubStrategyKind: 'aiInsight', orderId})),
+    })
     return
   }
-  const planId: Id | undefined = existingPlan.strategyId ?? strategyId
-  ask(await fetchExistingPlanText(planId), ids, () =>
-    openGoodsRoute('StrategyDetail', {strategyId: planId, orderNo, orderId: orderNo}),
-  )
+
+  const strategyId = existingPlan.strategyId ?? refusedPlanId
+  askToOpen({
+    content: await fetchExistingPlanText(strategyId),
+    ...viewPlanIds,
+    open: () => openGoodsRoute('StrategyDetail', {strategyId, orderNo, orderId: orderNo}),
+  })
 }

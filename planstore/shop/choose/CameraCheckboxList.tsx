@@ -29,21 +29,20 @@ export function CameraCheckboxList({
   elementId,
   screenName,
 }: CameraCheckboxListProps) {
-  const {items, known, failed, reload, onScroll, onEndReached} = cameras
-  const isLost = failed && !known
+  const {items, onScroll, onEndReached} = cameras
   return (
     <TrackedFlatList
       v_screen_name={screenName}
       data={items}
       keyExtractor={camera => String(camera.key)}
       renderItem={({item}) => {
-        const isOff = !canBuyFor(item)
+        const isSelectable = canBuyFor(item)
         return (
           <SelectableDeviceRow
             elementId={elementId}
             device={item}
-            checked={!isOff && chosen.some(({key}) => key === item.key)}
-            disabled={isOff}
+            checked={isSelectable && chosen.some(({key}) => key === item.key)}
+            disabled={!isSelectable}
             status={getSelectionStatus(item, isPlatformCard)}
             onPress={onToggle}
           />
@@ -58,15 +57,16 @@ export function CameraCheckboxList({
       style={styles.list}
       contentContainerStyle={styles.rows}
       ListFooterComponent={<ListFooter list={cameras} />}
-      ListEmptyComponent={
-        isLost ? (
-          <NoNetwork onRefresh={() => void reload()} />
-        ) : known ? (
-          <EmptyView name="pic_nodevice" text={t('service.none.device')} />
-        ) : null
-      }
+      ListEmptyComponent={<EmptyCameraList cameras={cameras} />}
     />
   )
+}
+
+/** Tells the user that there are no cameras, or that they couldn't be loaded. Renders nothing while they are loading. */
+function EmptyCameraList({cameras: {known, failed, reload}}: Pick<CameraCheckboxListProps, 'cameras'>) {
+  if (known) return <EmptyView name="pic_nodevice" text={t('service.none.device')} />
+  if (failed) return <NoNetwork onRefresh={() => void reload()} />
+  return null
 }
 
 const styles = StyleSheet.create({

@@ -19,7 +19,7 @@ interface CameraCountStepperProps {
   count?: number | string | undefined
   onChange(count: number, step: Step): void
   /** Whether the count is visible but can't be changed. */
-  isFixed?: boolean
+  isReadOnly?: boolean
   textColor: string
   colors: {normal: StepColors; disabled: StepColors}
   elementIds: {less: string; more: string}
@@ -27,49 +27,73 @@ interface CameraCountStepperProps {
 
 /** Stepper for the number of cameras in a plan. Each tap moves to the next available count. */
 export function CameraCountStepper(props: CameraCountStepperProps) {
-  const {counts, count, onChange, isFixed = false, textColor, colors, elementIds} = props
+  const {counts, count, onChange, isReadOnly = false, textColor, colors, elementIds} = props
   const index = counts.findIndex(each => String(each) === String(count))
   // A tap may come before the previous one has rendered, so count from the latest position.
-  const latestIndex = useLatest(index)
+  const indexRef = useLatest(index)
 
-  const button = (step: Step) => {
-    const isOff = isFixed || index < 0 || counts[index + step] === undefined
-    const {color, backgroundColor, borderColor = color} = colors[isOff ? 'disabled' : 'normal']
-    return (
-      <TouchableView
-        role="button"
-        aria-label={`${t('vasGoods:myService.order.channelNum')} ${step < 0 ? '−' : '+'}`}
-        elementId={step < 0 ? elementIds.less : elementIds.more}
-        throttle={false}
-        disabled={isOff}
-        hitSlop={9}
-        onPress={() => {
-          const next = counts[latestIndex.current + step]
-          if (next === undefined) return
-          latestIndex.current += step
-          onChange(next, step)
-          announceToScreenReader(String(next))
-        }}
-        style={[styles.button, {borderColor, backgroundColor}]}
-      >
-        <View style={[styles.bar, {backgroundColor: color}]} />
-        {step > 0 && <View style={[styles.bar, styles.upright, {backgroundColor: color}]} />}
-      </TouchableView>
-    )
+  function move(step: Step) {
+    const next = counts[indexRef.current + step]
+    if (next === undefined) return
+    indexRef.current += step
+    onChange(next, step)
+    announceToScreenReader(String(next))
   }
+  const canMove = (step: Step) => !isReadOnly && index >= 0 && counts[index + step] !== undefined
+
   return (
     <View style={styles.row}>
       <AppText size={16} color={textColor} numberOfLines={1} style={styles.title}>
         {t('vasGoods:myService.order.channelNum')}
       </AppText>
       <View style={styles.stepper}>
-        {button(-1)}
+        <StepButton
+          step={-1}
+          disabled={!canMove(-1)}
+          colors={colors}
+          elementId={elementIds.less}
+          onPress={() => move(-1)}
+        />
         <AppText size={16} color={textColor} style={styles.count}>
           {count}
         </AppText>
-        {button(1)}
+        <StepButton
+          step={1}
+          disabled={!canMove(1)}
+          colors={colors}
+          elementId={elementIds.more}
+          onPress={() => move(1)}
+        />
       </View>
     </View>
+  )
+}
+
+interface StepButtonProps extends Pick<CameraCountStepperProps, 'colors'> {
+  step: Step
+  disabled: boolean
+  elementId: string
+  onPress(): void
+}
+
+/** Button with a minus or a plus sign. */
+function StepButton({step, disabled, colors, elementId, onPress}: StepButtonProps) {
+  const {color, backgroundColor, borderColor = color} = disabled ? colors.disabled : colors.normal
+  const isPlus = step > 0
+  return (
+    <TouchableView
+      role="button"
+      aria-label={`${t('vasGoods:myService.order.channelNum')} ${isPlus ? '+' : '−'}`}
+      elementId={elementId}
+      throttle={false}
+      disabled={disabled}
+      hitSlop={9}
+      onPress={onPress}
+      style={[styles.button, {borderColor, backgroundColor}]}
+    >
+      <View style={[styles.bar, {backgroundColor: color}]} />
+      {isPlus && <View style={[styles.bar, styles.upright, {backgroundColor: color}]} />}
+    </TouchableView>
   )
 }
 

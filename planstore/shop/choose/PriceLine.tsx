@@ -14,12 +14,12 @@ interface PriceLineProps {
 
 /** Price of a plan, usually per month. For longer periods, the total follows in smaller text. */
 export function PriceLine({goods, color, children}: PriceLineProps) {
-  const {total, ...monthly} = getPlanPriceParts(goods)
+  const {total, ...shownPrice} = getPlanPriceParts(goods)
   return (
     <View style={styles.line}>
-      <Price {...monthly} size={22} signSize={14} unitSize={14} color={color} style={styles.bold} />
+      <Price {...shownPrice} size={22} signSize={14} unitSize={14} color={color} style={styles.bold} />
       {total !== undefined && (
-        <AppText size={11} color={color} style={styles.whole}>
+        <AppText size={11} color={color} style={styles.total}>
           {total}
         </AppText>
       )}
@@ -31,5 +31,5 @@ export function PriceLine({goods, color, children}: PriceLineProps) {
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', alignSelf: 'stretch', columnGap: 6},
   bold: {fontWeight: 'bold'},
-  whole: {flexShrink: 1},
+  total: {flexShrink: 1},
 })

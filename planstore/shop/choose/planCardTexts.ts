@@ -16,26 +16,23 @@ export const isFeatured = ({serviceTime}: Pick<Goods, 'serviceTime'>, index: num
 /** Returns the text of the card's corner badge: how long the discount lasts, or that the plan is the most popular. */
 export function formatBadge(offer: Offer, featured: boolean): string {
   const {price, serviceTime, preferentialPeriod} = offer
-  const isMonth = toMonths(serviceTime) === 1
-  const text = (key: string, param0?: unknown) => t(`vasGoods:${key}`, {param0})
-  if (price.discountType !== 'discountEveryTime' && !isCheaperAtFirst(offer)) return ''
-  switch (price.discountType) {
-    case 'discountCycle':
-      return text(`service_plan_card_muti_${isMonth ? 'month' : 'year'}_discount`, preferentialPeriod)
-    case 'discountFirstTime':
-      return text(`service_plan_card_first_${isMonth ? 'month' : 'year'}_discount`)
-    case 'discountEveryTime':
-      return featured ? text('service_choose_plan_most_popular') : ''
+  if (price.discountType === 'discountEveryTime') {
+    return featured ? t('vasGoods:service_choose_plan_most_popular') : ''
   }
+  if (!isCheaperAtFirst(offer)) return ''
+  const period = toMonths(serviceTime) === 1 ? 'month' : 'year'
+  return price.discountType === 'discountFirstTime'
+    ? t(`vasGoods:service_plan_card_first_${period}_discount`)
+    : t(`vasGoods:service_plan_card_muti_${period}_discount`, {param0: preferentialPeriod})
 }
 
 /** Returns the text of the discount tag, or an empty string if there is no tag. */
 export function formatDiscountTag({price}: Offer, featured: boolean): string {
   const {discountMoney, discountType} = price
-  const isShown =
-    discountType === 'discountEveryTime' ? discountMoney !== undefined : featured && Number(discountMoney) > 0
+  const isPermanent = discountType === 'discountEveryTime'
+  const hasTag = isPermanent ? discountMoney !== undefined : featured && Number(discountMoney) > 0
   const percent = percentOff(price)
-  if (!isShown || !percent) return ''
+  if (!hasTag || !percent) return ''
   return t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})
 }
 

@@ -9,12 +9,13 @@ import {useLoadingOverlay} from '../../core/useLoadingOverlay'
 import {useRetryOnReturn} from '../../core/useRetryOnReturn'
 
 const PAGE_SIZE = 16
+/** Approximate heights, to request enough rows to fill the screen. */
 const ROW_HEIGHT = 80
 const HEIGHT_AROUND_LIST = 150
 
 interface CameraQuery {
   /** Whether the cameras are for a gift card that is only for cameras with a `devPaasFlag`. */
-  platformCard?: boolean
+  isPlatformCard?: boolean
   /** ID of the offer to select cameras for. */
   goodsId?: Id | undefined
 }
@@ -25,13 +26,14 @@ export interface CameraPages extends PagedList<Device> {
 }
 
 /** Loads the cameras to buy a plan for: first enough to fill the screen, then more as the user scrolls. */
-export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}): CameraPages {
+export function useCameraPages({isPlatformCard = false, goodsId}: CameraQuery = {}): CameraPages {
   const {height} = useWindowDimensions()
   const isScrolled = useRef(false)
+  const rowsOnScreen = Math.ceil((height - HEIGHT_AROUND_LIST) / ROW_HEIGHT)
   const pages = useCameraList({
     read: place => fetchCameraPage(place, PAGE_SIZE, goodsId ? {goodsId} : undefined),
-    order: cameras => sortForBuying(cameras, platformCard),
-    minRows: {first: Math.ceil((height - HEIGHT_AROUND_LIST) / ROW_HEIGHT), more: 1},
+    order: cameras => sortForBuying(cameras, isPlatformCard),
+    minRows: {first: rowsOnScreen, more: 1},
   })
   useLoadingOverlay(pages.busy === 'first')
   useRetryOnReturn(pages.failed && !pages.known, pages.reload)
@@ -41,6 +43,7 @@ export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}
       if (nativeEvent.contentOffset.y > 0) isScrolled.current = true
     },
     onEndReached() {
+      // A short list also reaches its end when it is first laid out, but `minRows` has already filled the screen.
       if (isScrolled.current) void pages.more()
     },
   }

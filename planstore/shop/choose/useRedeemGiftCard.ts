@@ -22,24 +22,24 @@ const toRequestDevice = ({deviceId, channelId, productId, devPaasFlag}: Device) 
  * Returns a function that redeems a gift card for the selected cameras and then leaves the selection screen, unless the
  * card is refused.
  */
-export function useRedeemGiftCard(cardNo: string, card: Partial<GiftCardPlan>): (chosen: readonly Device[]) => void {
+export function useRedeemGiftCard(cardNo: string, card: Partial<GiftCardPlan>): (cameras: readonly Device[]) => void {
   const go = useNavigate()
   const runLocked = useContainerLock()
   const {enter_from: enterFrom} = useContainer().launch
 
-  async function redeem(chosen: readonly Device[]) {
-    const cameras = chosen.map(toRequestDevice)
-    const used = await withLoading(confirmUse(cameras, cardNo))
-    if (!used) return
+  async function redeem(cameras: readonly Device[]) {
+    const devices = cameras.map(toRequestDevice)
+    const redeemedCard = await withLoading(confirmUse(devices, cardNo))
+    if (!redeemedCard) return
     const rights = parseBenefits(card.attrList).map(({rightsType}) => rightsType)
-    handlePlanChange({devices: cameras, aiCameras: cameras, rights, enterFrom, updatesAlertLanguage: true})
-    const onlyCamera = cameras.length === 1 ? cameras[0] : undefined
-    const shown = {
+    handlePlanChange({devices, aiCameras: devices, rights, enterFrom, updatesAlertLanguage: true})
+    const onlyDevice = devices.length === 1 ? devices[0] : undefined
+    const resultParams = {
       customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
-      deviceInfo: {...pickDeviceRef(onlyCamera ?? {}), isShare: chosen.some(({isShare}) => isShare)},
+      deviceInfo: {...pickDeviceRef(onlyDevice ?? {}), isShare: cameras.some(({isShare}) => isShare)},
     }
-    go(getRedeemedCardTarget(used, shown))
+    go(getRedeemedCardTarget(redeemedCard, resultParams))
   }
   // The request has already shown its error to the user.
-  return chosen => void runLocked(() => redeem(chosen).catch(reportError))
+  return cameras => void runLocked(() => redeem(cameras).catch(reportError))
 }

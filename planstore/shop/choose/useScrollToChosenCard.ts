@@ -21,33 +21,41 @@ export function getScrollOffset(
   return Math.max(0, Math.min(maxOffset, Math.max(minOffset, page.y)))
 }
 
+interface ScrollOptions {
+  /** Height of the area at the top of the page that the header covers. */
+  coveredHeight: number
+  /** Whether the cards are in a nested view, which must get the props in `body`. */
+  isInBody?: boolean
+}
+
 /**
  * Scrolls the selected card into view, because the payment footer leaves little room on small phones. Stops doing so
- * once the user has scrolled.
- * `coveredHeight`: height of the area at the top that the header covers.
- * `isInBody`: whether the cards are in a nested view, which must get the props in `body`.
+ * once the user has scrolled. The scroll view must get the props in `scroll`.
  */
-export function useScrollToChosenCard(coveredHeight: number, isInBody = false) {
-  const scroll = useRef<ScrollView>(null)
+export function useScrollToChosenCard({coveredHeight, isInBody = false}: ScrollOptions) {
+  const scrollView = useRef<ScrollView>(null)
   const page = useRef({y: 0, height: 0})
   const bodyTop = useRef(isInBody ? undefined : 0)
   const card = useRef<LayoutRectangle>(undefined)
   const hasUserScrolled = useRef(false)
 
-  function show() {
-    if (hasUserScrolled.current || !card.current || bodyTop.current === undefined || !page.current.height) return
-    const place = {...card.current, y: bodyTop.current + card.current.y}
-    const y = getScrollOffset(place, {...page.current, coveredHeight})
+  function scrollToCard() {
+    if (hasUserScrolled.current) return
+    // The layouts arrive one by one, in any order.
+    if (!card.current || bodyTop.current === undefined || !page.current.height) return
+    const cardOnPage = {y: bodyTop.current + card.current.y, height: card.current.height}
+    const y = getScrollOffset(cardOnPage, {...page.current, coveredHeight})
     if (y === page.current.y) return
     page.current.y = y
-    scroll.current?.scrollTo({y, animated: false})
+    scrollView.current?.scrollTo({y, animated: false})
   }
+
   return {
     scroll: {
-      ref: scroll,
+      ref: scrollView,
       onLayout({nativeEvent}: LayoutChangeEvent) {
         page.current.height = nativeEvent.layout.height
-        show()
+        scrollToCard()
       },
       onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
         const {y} = nativeEvent.contentOffset
@@ -57,13 +65,13 @@ export function useScrollToChosenCard(coveredHeight: number, isInBody = false) {
     body: {
       onLayout({nativeEvent}: LayoutChangeEvent) {
         bodyTop.current = nativeEvent.layout.y
-        show()
+        scrollToCard()
       },
     },
     /** Called with the layout of the selected card. */
-    onSelectedLayout(place: LayoutRectangle) {
-      card.current = place
-      show()
+    onSelectedLayout(layout: LayoutRectangle) {
+      card.current = layout
+      scrollToCard()
     },
   }
 }

@@ -29,13 +29,12 @@ export function OfferPicker(props: OfferPickerProps) {
   if (!goods) return null
   const {theme, lightBkg, disabledTheme, disableBkg} = getGradeLook(chargeType, goods.grade).themeColor
   const screenInfo = {screenName, enter_from}
+  const grades = choices(specs, selection, 'grade').map(String)
+  const gradeTabs = grades.map(grade => ({label: getGradeLook(chargeType, grade).levelText, value: grade}))
   return (
     <>
       <GradeChangeTabs
-        tabs={choices(specs, selection, 'grade').map(grade => ({
-          label: getGradeLook(chargeType, String(grade)).levelText,
-          value: String(grade),
-        }))}
+        tabs={gradeTabs}
         selected={goods.grade}
         onChange={({value}) => onChoose('grade', value)}
         style={{isSpecialOneTab: true, indicatorSelectedColor: colors[theme]}}

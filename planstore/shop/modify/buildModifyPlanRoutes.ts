@@ -9,16 +9,19 @@ import type {GoodsRoutes} from '../shared/useGoodsContext'
  */
 export function buildModifyPlanRoutes(params: Partial<Routes['vipStrategyGoodsModify']>, rnKey: number): GoodsRoutes {
   const {deviceId, productId, channelId, isShare, strategyId, enter_from = ''} = params
-  const back = {deviceId, productId, channelId, lastRnKey: rnKey, isDeviceShare: String(string2bool(isShare))}
+  const returnParams = {deviceId, productId, channelId, lastRnKey: rnKey, isDeviceShare: toFlagParam(isShare)}
   return {
     PayCheckResult: {
       moduleKey: protectModuleConfig.moduleKey,
       moduleName: 'vipStrategyPayResult',
-      props: {...back, isFree: 'false', isUpgrade: 'true', isFromModify: 'true', enter_from},
+      props: {...returnParams, isFree: 'false', isUpgrade: 'true', isFromModify: 'true', enter_from},
     },
-    payResult: {routeName: 'vipStrategyPayResult', otherProps: {...back, strategyId}},
+    payResult: {routeName: 'vipStrategyPayResult', otherProps: {...returnParams, strategyId}},
     AppleRestore: {routeName: 'AppleRestore'},
     ModifyGoodsRules: {routeName: 'ModifyGoodsRules'},
     StrategyDetail: {routeName: 'vipStrategyStrategyDetail'},
   }
 }
+
+/** Returns 'true' or 'false', or 'undefined' for a missing flag, which the result screen ignores. */
+const toFlagParam = (flag: unknown) => String(string2bool(flag))

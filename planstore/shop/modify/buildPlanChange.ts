@@ -1,6 +1,5 @@
 import {type DeductionInfo, getPlanChangePrice} from '../../common/prices/residual'
 import type {BuyInfo, Goods} from '../../core/goods/types'
-import type {Amount} from '../../core/types'
 
 /** Builds the checkout data for replacing the current plan with an offer. */
 export function buildPlanChange(
@@ -8,17 +7,19 @@ export function buildPlanChange(
   plan: DeductionInfo & {grade: string; _key: string},
   inAppStore: boolean,
 ): BuyInfo & {disabled: boolean} {
-  const {direction, now, struck} = getPlanChangePrice(goods, plan, inAppStore ? 'appStore' : 'residual')
+  const price = getPlanChangePrice(goods, plan, inAppStore ? 'appStore' : 'residual')
   return {
     goods,
-    buyType: direction,
+    buyType: price.direction,
     priceInfo: {
-      finalPrice: now as Amount,
-      ...(struck !== undefined && {strikethroughPrice: struck as Amount}),
-      zeroOrderFlag: Number(now) === 0,
+      finalPrice: price.now,
+      strikethroughPrice: price.struck,
+      zeroOrderFlag: Number(price.now) === 0,
     },
-    ...(inAppStore && {iosGradeModifyType: goods.grade === plan.grade ? 'same' : 'differ'}),
+    iosGradeModifyType: inAppStore ? getGradeChange(goods, plan) : undefined,
     // The user already has this plan.
     disabled: goods._key === plan._key,
   }
 }
+
+const getGradeChange = (goods: Goods, plan: {grade: string}) => (goods.grade === plan.grade ? 'same' : 'differ')

@@ -22,16 +22,23 @@ export async function fetchCurrentPlan(
     inAppStore ? {} : GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}, environment),
   ])
   if (!remainingValue) throw new Error('The server returned no remaining value for the current plan')
-  const {serviceTime, strategyType, allowDeviceNum: allowDeviceNumber, bindDeviceNum: bindDeviceNumber} = plan
   const grade = toOfferGrade(plan.grade)
+  const matchingOffer = {
+    grade,
+    renewFlag: 'renew',
+    allowDeviceNumber: plan.allowDeviceNum,
+    serviceTime: plan.serviceTime,
+  } as const
+  const isRenewing = typeof plan.strategyType === 'number' ? plan.strategyType === RENEWING_TYPE : plan.renewFlag
   return {
     ...plan,
+    // Also has the `salePrice` and the `serviceTime` that the price of a change depends on.
     ...remainingValue,
     grade,
-    renewFlag: typeof strategyType === 'number' ? strategyType === RENEWING_TYPE : plan.renewFlag,
-    allowDeviceNumber,
-    bindDeviceNumber,
-    _key: goodsKey({grade, renewFlag: 'renew', allowDeviceNumber, serviceTime}, chargeType),
+    renewFlag: isRenewing,
+    allowDeviceNumber: plan.allowDeviceNum,
+    bindDeviceNumber: plan.bindDeviceNum,
+    _key: goodsKey(matchingOffer, chargeType),
   }
 }
 

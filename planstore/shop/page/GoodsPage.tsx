@@ -52,7 +52,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
   const menu = useGoodsMenu({devices, isShare, screenName: entry.loadName})
   const personalizedBenefits = usePersonalizedBenefits({isEnabled: entry.isDirect, devices})
   const [isScrolled, setScrolled] = useState(false)
-  const {scroll, onSelectedLayout} = useScrollToChosenCard(top + navigationBarHeight)
+  const {scroll, onSelectedLayout} = useScrollToChosenCard({coveredHeight: top + navigationBarHeight})
 
   const {enterFrom, screenName} = entry
   const {plan, isNoPlan, list} = page

@@ -1,0 +1,24 @@
+import {isIos} from '@app/runtime/phone/isAndroid'
+import {fetchPayType, tryFetchPayType} from '../../common/prices/tryFetchPayType'
+import {fetchAppStoreState} from '../../core/appStore/appStore'
+import type {Id} from '../../core/types'
+
+/**
+ * Fetches how the change of a plan can be paid for. On iOS, App Store plans are changed in the App Store, and others
+ * outside it. `reportFailure` writes to the error log.
+ */
+export async function fetchPaymentOptions(strategyId: Id, reportFailure: (type: string, failure: unknown) => void) {
+  // Android doesn't depend on the original payment method, so a failed lookup is ignored there.
+  const originalPayment = await (isIos() ? fetchPayType(strategyId) : tryFetchPayType(strategyId))
+  const isAppStorePlan = originalPayment.isInApplePay
+  const isWithoutAppStore = isIos() && !isAppStorePlan
+  const appStore = await fetchAppStoreState({isWithoutAppStore})
+  const inAppStore = appStore.appleFlag === 1
+  if (isAppStorePlan && !inAppStore) {
+    const failure = new Error('The plan was bought in the App Store, which is unavailable')
+    reportFailure('iOS IAP plan change on app without IAP support', failure)
+    // If the new plan were paid in another way, the App Store would keep charging for the old one.
+    if (isIos()) throw failure
+  }
+  return {isWithoutAppStore, inAppStore, isNewAppleId: appStore.isNewAppleId}
+}
