@@ -19,7 +19,8 @@ export interface CachedPromotionPage {
 
 /** How often a popup may open automatically, and when it last did. */
 export interface PopupTimes {
-  popIntervalTimeUnit?: 'day' | 'hour'
+  /** "day" or "hour". The server may send others. */
+  popIntervalTimeUnit?: string
   popIntervalTime?: number
   /** Time of the last automatic opening, in milliseconds. */
   popTime?: number

@@ -38,28 +38,33 @@ export function CardHeader({image, title, buttonText}: CardHeaderProps) {
 interface BenefitCardProps {
   elementId: string
   onPress(): void
-  /**
-   * Accessibility label of the card, required if the content has buttons of its own. The card's button then lies behind
-   * the content, which must let all other touches through.
-   */
-  label?: string
-  children?: ReactNode
+  children: ReactNode
 }
 
 /** White card that opens a benefit of the plan. */
-export function BenefitCard({elementId, onPress, label, children}: BenefitCardProps) {
+export function BenefitCard({elementId, onPress, children}: BenefitCardProps) {
   const {colors} = usePluginTheme()
-  const style = [styles.card, {backgroundColor: colors.c43}]
-  const button = {elementId, onPress}
-  if (!label)
-    return (
-      <TouchableView {...button} style={style}>
-        {children}
-      </TouchableView>
-    )
   return (
-    <View style={style}>
-      <TouchableView {...button} aria-label={label} style={StyleSheet.absoluteFill} />
+    <TouchableView elementId={elementId} style={[styles.card, {backgroundColor: colors.c43}]} onPress={onPress}>
+      {children}
+    </TouchableView>
+  )
+}
+
+interface BenefitCardWithButtonsProps extends BenefitCardProps {
+  /** Accessibility label of the card's own button. */
+  label: string
+}
+
+/**
+ * Benefit card whose content has buttons of its own. The card's button lies behind the content, which must let all
+ * other touches through.
+ */
+export function BenefitCardWithButtons({label, elementId, onPress, children}: BenefitCardWithButtonsProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={[styles.card, {backgroundColor: colors.c43}]}>
+      <TouchableView elementId={elementId} aria-label={label} style={StyleSheet.absoluteFill} onPress={onPress} />
       {children}
     </View>
   )

@@ -7,7 +7,7 @@ import {getImage} from '../../core/images/getImage'
 import type {DeviceRef} from '../../core/types'
 import {BenefitCard, CardHeader, type CardHeaderProps} from './BenefitCard'
 import {buildEncryptedImageProps} from './buildEncryptedImageProps'
-import {inspectionPlaceholders} from './inspectionResult'
+import {inspectionPlaceholders} from './inspectionPlaceholders'
 import {type InspectionReport, parseTodaysInspectionReports} from './parseTodaysInspectionReports'
 import {useCloudKey} from './useCloudKey'
 
@@ -32,7 +32,12 @@ export function InspectionReportCard({
 }: InspectionReportCardProps) {
   const {colors} = usePluginTheme()
   const {list, secret, isFishEye} = parseTodaysInspectionReports(inspectionData)
-  const cloudKey = useCloudKey(deviceInfo, secret, list.some(hasSnapshot) && inspectionData)
+  const cloudKey = useCloudKey({
+    device: deviceInfo,
+    encryptSecret: secret,
+    isNeeded: list.some(hasSnapshot),
+    reports: inspectionData,
+  })
   return (
     <BenefitCard elementId={elementId} onPress={onPress}>
       <CardHeader {...head} />
@@ -41,11 +46,11 @@ export function InspectionReportCard({
           {describe}
         </AppText>
       )}
-      {list.map((report, place) => (
+      {list.map((report, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two reports can have the same time
-        <View key={place} style={styles.report}>
+        <View key={index} style={styles.report}>
           {hasSnapshot(report) ? (
-            <Snapshot {...{report, cloudKey, isFishEye}} deviceID={deviceInfo.deviceId} />
+            <Snapshot url={report.imgUrl} deviceId={deviceInfo.deviceId} cloudKey={cloudKey} isFishEye={isFishEye} />
           ) : (
             <Placeholder result={report.result} />
           )}
@@ -63,23 +68,27 @@ export function InspectionReportCard({
   )
 }
 
-const hasSnapshot = ({imgUrl, result}: InspectionReport) => imgUrl !== '' && ['normal', 'abnormal'].includes(result)
-
-interface SnapshotProps {
-  report: InspectionReport
-  cloudKey: string
-  isFishEye: boolean
-  deviceID: string
+/** Whether to show the snapshot of a report. All results but these two are problems, which a placeholder explains. */
+function hasSnapshot({imgUrl, result}: InspectionReport): boolean {
+  return imgUrl !== '' && (result === 'normal' || result === 'abnormal')
 }
 
-function Snapshot({report: {imgUrl}, cloudKey, isFishEye, deviceID}: SnapshotProps) {
+interface SnapshotProps {
+  url: string
+  deviceId: string
+  /** Key to decrypt the image. The box stays empty until it's known. */
+  cloudKey: string
+  isFishEye: boolean
+}
+
+function Snapshot({url, deviceId, cloudKey, isFishEye}: SnapshotProps) {
   const {colors} = usePluginTheme()
-  const key = {deviceID, key: cloudKey, devicePWD: cloudKey}
+  const decryption = {deviceID: deviceId, key: cloudKey, devicePWD: cloudKey}
   return (
     <View style={[styles.box, isFishEye && {backgroundColor: colors.c76}]}>
       {cloudKey !== '' && (
         <FastImage
-          {...buildEncryptedImageProps(imgUrl, {uri: imgUrl, ...key}, {uri: imgUrl, deCode: key})}
+          {...buildEncryptedImageProps({url, location: {uri: url}, decryption})}
           resizeMode={isFishEye ? 'contain' : 'cover'}
           style={StyleSheet.absoluteFill}
         />
@@ -90,7 +99,7 @@ function Snapshot({report: {imgUrl}, cloudKey, isFishEye, deviceID}: SnapshotPro
 
 function Placeholder({result}: {result: string}) {
   const {colors} = usePluginTheme()
-  const placeholder = Object.hasOwn(inspectionPlaceholders, result) ? inspectionPlaceholders[result] : undefined
+  const placeholder = inspectionPlaceholders.get(result)
   return (
     <View style={[styles.box, placeholder?.text && {backgroundColor: colors.c41}]}>
       {placeholder && (

@@ -14,64 +14,84 @@ import type {IspInfo} from '../rules/parseIspInfo'
 import {PlanRow} from './PlanRow'
 
 const DAY_SECONDS = 86_400
-const gradesWithIcon = ['basic', 'plus', 'entry']
-const gradesWithTitle = [...gradesWithIcon, 'pro']
-const isGradeIn = (grades: string[], grade: string) => grades.includes((grade || 'basic').toLowerCase())
 
 /** Card with the plans from a camera's mobile contract, both the active one and the one that can be activated. */
 export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo}) {
   const {colors} = usePluginTheme()
-  const go = useNavigate()
-  const {id, grade, serviceTime, startTime = '', endTime = '', remaindDays = 0} = plan
-  const getIcon = (grade: string) => (isGradeIn(gradesWithIcon, grade) ? pickByGrade('plan', grade) : undefined)
-  const formatDaysLeft = (days: number) => t('service.available.days', {day: days})
   return (
     <View style={[styles.card, {backgroundColor: colors.c43}]}>
       <AppText size={16} color={colors.c40} style={styles.title}>
         {t('page.title.common')}
       </AppText>
-      {isp.canActivate && (
-        <PlanRow
-          grade={isp.grade}
-          icon={getIcon(isp.grade)}
-          title={formatPlanNameByPeriod(isp.serviceDays * DAY_SECONDS)}
-          label={shortGradeName(isp.grade)}
-        >
-          <AppText size={12} color={colors.c41}>
-            {formatDaysLeft(isp.serviceDays)}
-          </AppText>
-        </PlanRow>
-      )}
-      {Boolean(serviceTime) && (
-        <TouchableView
-          elementId="vipStrategyServiceDetail_skipPackgelist_d23087"
-          onPress={() => go({route: 'vipStrategyStrategyDetail', params: {strategyId: id, isIspDev: isp.isIspDev}})}
-        >
-          <PlanRow
-            grade={grade}
-            icon={getIcon(grade)}
-            title={formatPlanNameByPeriod(serviceTime ?? 0)}
-            {...(isGradeIn(gradesWithTitle, grade) && {label: shortGradeName(grade || 'basic')})}
-          >
-            <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
-              {t('service.type.inservice')}
-            </AppText>
-            <IconTextRow icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} />
-            <IconTextRow icon="common_icon_remainingdays_starter" text={formatDaysLeft(remaindDays)} />
-          </PlanRow>
-        </TouchableView>
-      )}
+      {isp.canActivate && <AvailablePlan grade={isp.grade} serviceDays={isp.serviceDays} />}
+      {Boolean(plan.serviceTime) && <ActivePlan plan={plan} isIspDev={isp.isIspDev} />}
     </View>
   )
 }
 
-function IconTextRow({
-  icon,
-  text,
-}: {
+function AvailablePlan({grade, serviceDays}: Pick<IspInfo, 'grade' | 'serviceDays'>) {
+  const {colors} = usePluginTheme()
+  return (
+    <PlanRow
+      grade={grade}
+      icon={getPlanIcon(grade)}
+      title={formatPlanNameByPeriod(serviceDays * DAY_SECONDS)}
+      label={shortGradeName(grade)}
+    >
+      <AppText size={12} color={colors.c41}>
+        {formatDaysLeft(serviceDays)}
+      </AppText>
+    </PlanRow>
+  )
+}
+
+function ActivePlan({plan, isIspDev}: {plan: StrategyInfo; isIspDev: boolean}) {
+  const go = useNavigate()
+  const {id, grade, serviceTime = 0, startTime = '', endTime = '', remaindDays = 0} = plan
+  return (
+    <TouchableView
+      elementId="vipStrategyServiceDetail_skipPackgelist_d23087"
+      onPress={() => go({route: 'vipStrategyStrategyDetail', params: {strategyId: id, isIspDev}})}
+    >
+      <PlanRow
+        grade={grade}
+        icon={getPlanIcon(grade)}
+        title={formatPlanNameByPeriod(serviceTime)}
+        label={getActivePlanLabel(grade)}
+      >
+        <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
+          {t('service.type.inservice')}
+        </AppText>
+        <IconTextRow icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} />
+        <IconTextRow icon="common_icon_remainingdays_starter" text={formatDaysLeft(remaindDays)} />
+      </PlanRow>
+    </TouchableView>
+  )
+}
+
+/** Returns the icon of a plan. Only these grades have one here. */
+function getPlanIcon(grade: string) {
+  const hasIcon = ['basic', 'plus', 'entry'].includes(toGradeKey(grade))
+  return hasIcon ? pickByGrade('plan', grade) : undefined
+}
+
+/** Returns the name of the active plan's grade. Only these grades are named. */
+function getActivePlanLabel(grade: string): string | undefined {
+  const hasLabel = ['basic', 'plus', 'entry', 'pro'].includes(toGradeKey(grade))
+  return hasLabel ? shortGradeName(grade || 'basic') : undefined
+}
+
+/** Converts a grade to lower case. Plans without one are of the grade Basic. */
+const toGradeKey = (grade: string) => (grade || 'basic').toLowerCase()
+
+const formatDaysLeft = (days: number) => t('service.available.days', {day: days})
+
+interface IconTextRowProps {
   icon: 'common_icon_youxiaoqi_starter' | 'common_icon_remainingdays_starter'
   text: string
-}) {
+}
+
+function IconTextRow({icon, text}: IconTextRowProps) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.line}>

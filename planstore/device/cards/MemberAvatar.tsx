@@ -13,12 +13,15 @@ export function MemberAvatar({url = ''}: {url?: string}) {
   const [isLoaded, setLoaded] = useState(false)
   const placeholder = <FastImage source={getBusinessImage('normalShapeRecognitionIcon')} style={styles.fill} />
   if (!url) return <View style={styles.avatar}>{placeholder}</View>
-  const userKeySalt = session.userId + settings.avatarSalt
-  const sequence = {sequenceUrls: [url]}
+  const encryptedImage = {
+    url,
+    location: {sequenceUrls: [url]},
+    decryption: {userKeySalt: session.userId + settings.avatarSalt},
+  }
   return (
     <View style={styles.avatar}>
       <FastImage
-        {...buildEncryptedImageProps(url, {...sequence, userKeySalt}, {...sequence, deCode: {userKeySalt}})}
+        {...buildEncryptedImageProps(encryptedImage)}
         resizeMode="cover"
         style={[styles.fill, {borderWidth: 1.5, borderColor: colors.c43}]}
         onLoad={() => setLoaded(true)}

@@ -14,7 +14,7 @@ interface PlanRowProps {
   icon?: RemoteImageSource | undefined
   title: string
   /** Name of the grade. If undefined, there is no label. */
-  label?: string
+  label?: string | undefined
   children?: ReactNode
 }
 

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {inspectionResult} from './inspectionResult'
+import {getInspectionResult} from './getInspectionResult'
 import {parseTodaysInspectionReports} from './parseTodaysInspectionReports'
 
 test.each([
@@ -12,7 +12,7 @@ test.each([
   [undefined, 'normal'],
 ])('shows the findings %j as %s', (findings, result) => {
   const reportJson = findings ? JSON.stringify(findings) : '{"devStatus":'
-  expect(inspectionResult({reportJson, authStatus: 'off', inspectionResult: 'normal'})).toBe(result)
+  expect(getInspectionResult({reportJson, authStatus: 'off', inspectionResult: 'normal'})).toBe(result)
 })
 
 test("returns only today's inspections, in whichever format their time is sent", () => {

@@ -2,16 +2,17 @@ import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {getHoursAndMinutesAndSeconds, isToday} from '@app/runtime/utils/dates'
 import {parseRecords} from '../../core/records/fields'
-import {inspectionResult} from './inspectionResult'
+import {getInspectionResult} from './getInspectionResult'
 
 /** An inspection made today. */
 export interface InspectionReport {
   /** Time in the format "08:30". */
   time: string
+  /** Whether the server's overall result is "normal". */
   isNormal: boolean
-  /** Result of the inspection. Determines the placeholder if there is no snapshot. */
+  /** Overall result, or a problem that explains why there is no snapshot. */
   result: string
-  /** URL of its encrypted snapshot. */
+  /** URL of the encrypted snapshot. Empty if there is none. */
   imgUrl: string
 }
 
@@ -23,20 +24,30 @@ export interface InspectionReports {
 }
 
 const FISH_EYE_ABILITY = '807200'
-/** Parses a time, which the server sends as a timestamp in milliseconds or as a date string. */
-const parseTime = (time: unknown) => (Number(time) > 0 ? Number(time) : parseString(time))
 
+/** Parses the server's response with the inspections of a camera, and keeps only today's. */
 export function parseTodaysInspectionReports(raw: unknown): InspectionReports {
   const {reportList, devicePassword, abilityRefs} = toRecord(raw) ?? {}
-  const todaysReports = parseRecords(reportList).filter(({time}) => isToday(parseTime(time)))
+  const todaysReports = parseRecords(reportList).filter(report => isToday(parseTime(report.time)))
   return {
-    list: todaysReports.map(report => ({
-      time: getHoursAndMinutesAndSeconds(parseTime(report.time)).slice(0, 5),
-      isNormal: report.inspectionResult === 'normal',
-      result: inspectionResult(report),
-      imgUrl: parseString(report.imgUrl),
-    })),
+    list: todaysReports.map(parseReport),
     secret: parseString(devicePassword),
     isFishEye: parseString(abilityRefs).split(',').includes(FISH_EYE_ABILITY),
   }
+}
+
+function parseReport(report: Record<string, unknown>): InspectionReport {
+  const timeWithSeconds = getHoursAndMinutesAndSeconds(parseTime(report.time))
+  return {
+    time: timeWithSeconds.slice(0, 5),
+    isNormal: report.inspectionResult === 'normal',
+    result: getInspectionResult(report),
+    imgUrl: parseString(report.imgUrl),
+  }
+}
+
+/** Parses a time, which the server sends as a timestamp in milliseconds or as a date string. */
+function parseTime(time: unknown): number | string {
+  const timestamp = Number(time)
+  return timestamp > 0 ? timestamp : parseString(time)
 }

@@ -16,6 +16,10 @@ import type {Device} from '../../core/types'
 import {NoDevices} from './NoDevices'
 import {useSupportedCameras} from './useSupportedCameras'
 
+// Approximate heights, to estimate how many rows fit the screen.
+const HEADER_HEIGHT = 150
+const ROW_HEIGHT = 80
+
 const renderRow = ({item}: {item: Device}) => <SupportDeviceRow device={item} direction="Vertical" />
 const getRowKey = ({key = '', deviceId}: Device) => key || deviceId
 
@@ -25,26 +29,26 @@ export function AvailableDevicesScreen() {
   const {height} = useWindowDimensions()
   const {bottom} = useSafeAreaInsets()
   const leave = useGoBackOrExit()
-  const cameras = useSupportedCameras(Math.ceil((height - 150) / 80))
-  const {items, known, failed, more} = cameras
+  const rowsOnScreen = Math.ceil((height - HEADER_HEIGHT) / ROW_HEIGHT)
+  const cameras = useSupportedCameras(rowsOnScreen)
   const {viewed, loadEnded} = useLoadReport({screen: 'vAvailableDeviceList'})
   useOnScreenView(() => viewed())
-  const loaded = useEffectEvent(() => loadEnded(known))
-  const hasEnded = known || failed
+  const hasLoadEnded = cameras.known || cameras.failed
+  const reportLoadEnded = useEffectEvent(() => loadEnded(cameras.known))
   useEffect(() => {
-    if (hasEnded) loaded()
-  }, [hasEnded])
+    if (hasLoadEnded) reportLoadEnded()
+  }, [hasLoadEnded])
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
       <Header title={t('service_introduction_available_devices')} onBackPress={() => void leave()} />
       <TrackedFlatList
-        data={items}
+        data={cameras.items}
         keyExtractor={getRowKey}
         renderItem={renderRow}
         contentContainerStyle={[styles.list, {paddingBottom: bottom + 40}]}
         onEndReachedThreshold={0.3}
-        onEndReached={() => void more()}
+        onEndReached={() => void cameras.more()}
         ListEmptyComponent={
           <ListPlaceholder list={cameras}>
             <NoDevices />

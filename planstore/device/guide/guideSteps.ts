@@ -1,17 +1,21 @@
 import type {GuideStep} from '../rules/benefitEntries'
 
-interface StepTexts {
+export interface GuideStepInfo {
   name: GuideStep
+  /** Translation keys of the explanation. */
   title: string
   text: string
+  /** Whether the explanation is below the card instead of above it. */
+  isExplanationBelow?: boolean
 }
 
 /** Steps of the guide, in order. Steps whose benefit isn't on the page are skipped. */
-export const guideSteps: readonly StepTexts[] = [
+export const guideSteps: readonly GuideStepInfo[] = [
   {
     name: 'storageStrategy',
     title: 'common_share_device_cloud_recordings',
     text: 'onboarding_guide_view_cloud_storage',
+    isExplanationBelow: true,
   },
   {name: 'videoSearch', title: 'service_benefit_video_search', text: 'onboarding_guide_video_search'},
   {name: 'descriptiveAlerts', title: 'service_banner_descriptive_alerts', text: 'onboarding_guide_descriptive_alerts'},

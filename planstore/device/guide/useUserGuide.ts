@@ -7,4 +7,8 @@ export type GuideTargets = Map<GuideStep, View>
 
 export const GuideContext = createContext<GuideTargets>(new Map())
 
-export const useUserGuide = (): GuideTargets => useState<GuideTargets>(() => new Map())[0]
+/** Creates the map in which the cards of a page register themselves. Provide it with `GuideContext`. */
+export function useUserGuide(): GuideTargets {
+  const [targets] = useState<GuideTargets>(() => new Map())
+  return targets
+}

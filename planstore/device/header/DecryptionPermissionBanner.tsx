@@ -1,24 +1,14 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
-import {useVisit} from '@app/runtime/screen/useVisit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {SimpleModal} from '@app/services/ui/SimpleModal'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {Marquee} from '@app/ui/Marquee'
-import {toast} from '@app/ui/toast'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {caches} from '../../core/caches'
 import {getImage} from '../../core/images/getImage'
-import {withLoading} from '../../core/loading'
-import {EncryptPermissonGet, EncryptPermissonSet} from '../../core/services/decryptionPermission'
-import {protectModuleConfig} from '../../core/settings/config'
-import {showFailure} from '../../core/showFailure'
 import {Chevron} from '../cards/Chevron'
-
-const {chargeType} = protectModuleConfig
+import {useDecryptionPermission} from './useDecryptionPermission'
 
 /**
  * Banner for owners who withdrew the service's permission to read encrypted recordings, with a dialog to grant it
@@ -26,36 +16,14 @@ const {chargeType} = protectModuleConfig
  */
 export function DecryptionPermissionBanner({needed}: {needed: boolean}) {
   const {colors, isRTL} = usePluginTheme()
-  const [isWithdrawn, setWithdrawn] = useState(() => caches.withdrawnStore.read()?.data === true)
+  const {isWithdrawn, grant} = useDecryptionPermission(needed)
   const [isAsking, setAsking] = useState(false)
-  const startRequest = useRaceGuard()
-
-  /** Updates the state and caches it, so that the banner doesn't shift the layout on the next visit. */
-  function saveWithdrawn(isWithdrawn: boolean) {
-    setWithdrawn(isWithdrawn)
-    caches.withdrawnStore.write({data: isWithdrawn})
-  }
-  useVisit(() => {
-    const isNewest = startRequest()
-    if (!needed) return
-    EncryptPermissonGet({chargeType}).then(({encryptFlag}) => {
-      if (isNewest()) saveWithdrawn(encryptFlag === false)
-    }, reportError)
-  }, String(needed))
   if (!needed || !isWithdrawn) return null
 
-  async function authorize() {
+  function authorize() {
     // Close the dialog first, as it would hide the loading indicator.
     setAsking(false)
-    try {
-      await withLoading(EncryptPermissonSet({chargeType, encryptFlag: true}))
-      startRequest()
-      saveWithdrawn(false)
-      toast.info(t('common_open_success'))
-    } catch (failure) {
-      reportError(failure)
-      showFailure(failure, t('common_swicth_enable_fail_toast'))
-    }
+    void grant()
   }
 
   return (
@@ -84,7 +52,7 @@ export function DecryptionPermissionBanner({needed}: {needed: boolean}) {
           confirmElementId: 'vipStrategyServiceDetail_confirmEncodeModel_7f75ee',
         }}
         onCancel={() => setAsking(false)}
-        onConfirm={() => void authorize()}
+        onConfirm={authorize}
       />
     </>
   )

@@ -16,14 +16,22 @@ interface DeviceServiceHeaderProps extends PlanStatusTagProps {
 }
 
 /** Header that shows the camera and the status of its plan. */
-export function DeviceServiceHeader({deviceInfo, isShare, ...status}: DeviceServiceHeaderProps) {
+export function DeviceServiceHeader({
+  deviceInfo,
+  currentStrategy,
+  strategyStatus,
+  expiredTime,
+  showFreeStrategy,
+  isShare,
+}: DeviceServiceHeaderProps) {
   const {colors} = usePluginTheme()
   const {deviceName, deviceModelPic} = deviceInfo
   // Transparent if there is a plan, so that the background image of its grade shows through.
-  const background = status.currentStrategy.serviceTime ? undefined : colors.c43
+  const backgroundColor = currentStrategy.serviceTime ? undefined : colors.c43
+  const needsDecryption = !isShare && isCloudPlanActive(strategyStatus)
   return (
-    <View style={{backgroundColor: background}}>
-      <DecryptionPermissionBanner needed={!isShare && isCloudPlanActive(status.strategyStatus)} />
+    <View style={{backgroundColor}}>
+      <DecryptionPermissionBanner needed={needsDecryption} />
       <View style={styles.device}>
         <FastImage
           source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')}
@@ -37,7 +45,12 @@ export function DeviceServiceHeader({deviceInfo, isShare, ...status}: DeviceServ
             </AppText>
             {isShare && <PlanIcon name="icon_shared" size={28} />}
           </View>
-          <PlanStatusTag {...status} />
+          <PlanStatusTag
+            strategyStatus={strategyStatus}
+            currentStrategy={currentStrategy}
+            expiredTime={expiredTime}
+            showFreeStrategy={showFreeStrategy}
+          />
         </View>
       </View>
     </View>

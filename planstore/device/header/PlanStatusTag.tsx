@@ -14,42 +14,43 @@ export interface PlanStatusTagProps {
   showFreeStrategy: boolean
 }
 
+/** Tag that shows the status of a camera's plan. Renders nothing if the status is unknown. */
+export function PlanStatusTag(props: PlanStatusTagProps) {
+  const {colors} = usePluginTheme()
+  const {strategyStatus} = props
+  const text = formatPlanStatus(props)
+  if (!text) return null
+  return (
+    <View style={[styles.tag, {backgroundColor: strategyStatus === 'using' ? colors.c80 : colors.c30}]}>
+      {strategyStatus === 'soonExpired' && (
+        <PlanIcon name="common_icon_remainingdays_starter" size={12} color={colors.c43} />
+      )}
+      <AppText size={11} color={colors.c43}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
 function formatPlanStatus({
   strategyStatus,
   currentStrategy,
   expiredTime,
   showFreeStrategy,
 }: PlanStatusTagProps): string {
-  const {remaindDays: remain = 1} = currentStrategy
+  const {remaindDays = 1} = currentStrategy
   switch (strategyStatus) {
     case 'using':
       return t('service.status.using')
     case 'expired':
       return `${t('service.status.expired')} ${expiredTime}`.trim()
     case 'soonExpired':
-      return t(remain > 1 ? 'time.days' : 'time.day', {remain})
+      return t(remaindDays > 1 ? 'time.days' : 'time.day', {remain: remaindDays})
     case 'notExist':
       return t(isPLX && !showFreeStrategy ? 'oem.device.notExist' : 'service.status.notExist')
     default:
       return ''
   }
-}
-
-/** Tag that shows the status of a camera's plan. Renders nothing if the status is unknown. */
-export function PlanStatusTag(props: PlanStatusTagProps) {
-  const {c30, c43, c80} = usePluginTheme().colors
-  const text = formatPlanStatus(props)
-  if (!text) return null
-  return (
-    <View style={[styles.tag, {backgroundColor: props.strategyStatus === 'using' ? c80 : c30}]}>
-      {props.strategyStatus === 'soonExpired' && (
-        <PlanIcon name="common_icon_remainingdays_starter" size={12} color={c43} />
-      )}
-      <AppText size={11} color={c43}>
-        {text}
-      </AppText>
-    </View>
-  )
 }
 
 const styles = StyleSheet.create({

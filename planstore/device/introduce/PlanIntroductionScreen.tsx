@@ -23,7 +23,7 @@ import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
 import {useScreenParams} from '../../core/useScreenParams'
 import {MyPlanEntry} from '../devices/MyPlanEntry'
-import {SupportDeviceStrip} from '../devices/SupportDeviceStrip'
+import {MAX_SHOWN_CAMERAS, SupportDeviceStrip} from '../devices/SupportDeviceStrip'
 
 /** Screen that introduces the plans to a user who hasn't chosen a camera yet. */
 export function PlanIntroductionScreen() {
@@ -35,12 +35,15 @@ export function PlanIntroductionScreen() {
   const header = useFadingHeader()
   const report = useLoadReport({screen: 'vMyServiceDetail', ignoresStartTime: true, startTime})
   const {promotionGet, promotionActivityList} = useApp(app => app)
-  const [cameras, setCameras] = useState<number>()
+  /** Undefined until the cameras have loaded. After a failure, it's 0. */
+  const [cameraCount, setCameraCount] = useState<number>()
   const [grade, setGrade] = useState<string>()
+  const shownCameraCount = Math.min(MAX_SHOWN_CAMERAS, cameraCount ?? 0)
+  const isViewReady = promotionGet && cameraCount !== undefined
   useOnScreenView(
-    () => report.viewed({v_activity_list: promotionActivityList, v_device_number: Math.min(5, cameras ?? 0)}),
-    promotionGet && cameras !== undefined,
-    cameras,
+    () => report.viewed({v_activity_list: promotionActivityList, v_device_number: shownCameraCount}),
+    isViewReady,
+    cameraCount,
   )
 
   return (
@@ -71,9 +74,10 @@ export function PlanIntroductionScreen() {
       >
         <SupportDeviceStrip
           top={header.height}
-          onLoaded={(isLoaded, count, from) => {
-            report.loadEnded(isLoaded, from)
-            if (from === 'network') setCameras(count)
+          onCacheShown={() => report.loadEnded(true, 'cache')}
+          onLoadEnded={(isLoaded, loadedCount) => {
+            report.loadEnded(isLoaded)
+            setCameraCount(loadedCount)
           }}
         />
         <MyPlanEntry />

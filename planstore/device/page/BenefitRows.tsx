@@ -26,7 +26,7 @@ export function BenefitRows(props: BenefitRowsProps) {
     <View style={styles.list}>
       {getBenefitEntries(props.page).map(entry => {
         const row = <BenefitRow key={entry.name} {...props} entry={entry} />
-        // For the report card, the guide highlights only the header, so `BenefitRow` wraps that instead.
+        // For the report card, the guide highlights only the header, so `SecurityReportCard` wraps that itself.
         return entry.guide && entry.view !== 'report' ? (
           <GuideTarget key={entry.name} name={entry.guide}>
             {row}
@@ -71,7 +71,6 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
           )}
           counts={answers.staticData}
           dailyImg={answers.staticImg}
-          wrapHead={head => <GuideTarget name="securityReportStrategy">{head}</GuideTarget>}
           onPressDailyImg={() => {
             go(getDailyImageTarget(facts))
             onClick('vDeviceServiceManagement_ViewDailyQuickReview')

@@ -9,6 +9,7 @@ interface AutoHeightImageProps {
   maxHeight: number
   resizeMode: ImageResizeMode
   style?: StyleProp<ImageStyle>
+  /** Called with the height of the image, once it's known and whenever it changes. */
   getHeight?(height: number): void
 }
 
@@ -18,5 +19,6 @@ export function AutoHeightImage({uri, width, maxHeight, resizeMode, style, getHe
   useEffect(() => {
     if (height) getHeight?.(height)
   }, [height, getHeight])
-  return uri ? <FastImage source={{uri}} resizeMode={resizeMode} style={[{width, height}, style]} /> : null
+  if (!uri) return null
+  return <FastImage source={{uri}} resizeMode={resizeMode} style={[{width, height}, style]} />
 }

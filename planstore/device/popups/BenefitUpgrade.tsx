@@ -17,11 +17,14 @@ import {useBenefitUpgrade} from './useBenefitUpgrade'
 
 interface BenefitUpgradeProps {
   device: DeviceRef
+  /** Whether the sheet may open automatically now. */
   canPopUp: boolean
+  /** Called when it is decided whether the sheet opens automatically. */
   onDecided(opens: boolean): void
   onUpgraded(): void
-  /** For analytics: `onShow` is called when the sheet opens, `onTake` when its button is tapped. */
+  /** Called when the sheet opens, for analytics. */
   onShow(): void
+  /** Called when the sheet's button is tapped, for analytics. */
   onTake(): void
 }
 
@@ -29,19 +32,24 @@ interface BenefitUpgradeProps {
 const TITLE_OFFSET = 25
 
 /** Row that announces a free benefit upgrade, and the sheet that it opens. */
-export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) {
+export function BenefitUpgrade({device, canPopUp, onDecided, onUpgraded, onShow, onTake}: BenefitUpgradeProps) {
   const {colors} = usePluginTheme()
   const screen = useWindowDimensions()
-  const width = screen.width - 65
+  const contentWidth = screen.width - 65
   // Keeps the images from filling the sheet on wide screens.
-  const maxHeight = screen.height * 0.3
-  const {upgrade, isOpen, isBusy, open, close, applyUpgrade} = useBenefitUpgrade(query)
-  const [pictureHeight, setPictureHeight] = useState(0)
-  const shows = isOpen && Boolean(upgrade)
+  const maxImageHeight = screen.height * 0.3
+  const {upgrade, isOpen, isBusy, open, close, applyUpgrade} = useBenefitUpgrade({
+    device,
+    canPopUp,
+    onDecided,
+    onUpgraded,
+  })
+  const [backdropHeight, setBackdropHeight] = useState(0)
+  const isSheetVisible = isOpen && upgrade !== undefined
   const reportShown = useEffectEvent(() => onShow())
   useEffect(() => {
-    if (shows) reportShown()
-  }, [shows])
+    if (isSheetVisible) reportShown()
+  }, [isSheetVisible])
   if (!upgrade) return null
 
   return (
@@ -58,17 +66,18 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
         maskClosable
         closeId="vas_benefitUpgrade_closeClick_37d7h9"
         onClose={close}
-        backdrop={width => (
+        backdrop={sheetWidth => (
           <AutoHeightImage
             uri={upgrade.backPicture}
             resizeMode="cover"
-            {...{width, maxHeight}}
-            getHeight={setPictureHeight}
+            width={sheetWidth}
+            maxHeight={maxImageHeight}
+            getHeight={setBackdropHeight}
           />
         )}
       >
-        {/* Tall enough for the following content to start below the image. */}
-        <View style={{minHeight: pictureHeight - TITLE_OFFSET, marginEnd: width * 0.32}}>
+        {/* Tall enough for the following content to start below the image, whose end side stays uncovered. */}
+        <View style={{minHeight: backdropHeight - TITLE_OFFSET, marginEnd: contentWidth * 0.32}}>
           <AppText role="heading" size={20} color={colors.c40} numberOfLines={3} style={styles.title}>
             {upgrade.title}
           </AppText>
@@ -80,7 +89,8 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
           <AutoHeightImage
             uri={upgrade.rightPicture}
             resizeMode="contain"
-            {...{width, maxHeight}}
+            width={contentWidth}
+            maxHeight={maxImageHeight}
             style={styles.right}
           />
           <AppText size={12} color={colors.c41}>

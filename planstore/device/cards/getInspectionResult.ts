@@ -1,0 +1,31 @@
+import {toRecord} from '@app/runtime/parse/toRecord'
+
+interface Problem {
+  /** Field of the inspection's findings. */
+  field: string
+  /** Values of the field that mean that the problem exists. */
+  values: string[]
+  /** Result of an inspection that found the problem. */
+  result: string
+}
+
+/** Problems that an inspection can find. If there are several, the first one counts. */
+const problems: Problem[] = [
+  {field: 'devStatus', values: ['1'], result: 'offline'},
+  {field: 'privacyMask', values: ['1'], result: 'noPrivacyMask'},
+  {field: 'cloudDecode', values: ['1'], result: 'noCloudDecode'},
+  {field: 'networkStatus', values: ['1'], result: 'noWifi'},
+  {field: 'storage', values: ['1', '2'], result: 'noStorage'},
+  {field: 'storage', values: ['3'], result: 'noStorageService'},
+]
+
+/** Returns the first problem that an inspection found, or else usually the server's overall result. */
+export function getInspectionResult(report: Record<string, unknown>): string {
+  const findings = toRecord(report.reportJson) ?? {}
+  const problem = problems.find(({field, values}) => values.includes(String(findings[field])))
+  if (problem) return problem.result
+  // Without findings, it's unknown whether the image may be shown, so keep the server's result.
+  const hasFindings = Object.keys(findings).length > 0
+  if (hasFindings && report.authStatus === 'off') return 'noPromission'
+  return String(report.inspectionResult ?? '')
+}
