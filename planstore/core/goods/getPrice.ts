@@ -26,12 +26,12 @@ export function getPrice(goods: RawPrices): Price {
   const hasMarketPrice = marketAmount !== 0 && !Number.isNaN(marketAmount)
   const regularPrice = hasMarketPrice ? (mktPrice as Amount) : salePrice
 
-  const specialAmount = parseAmount(goods.preferentialPrice)
-  const specialSaving = parseAmount(regularPrice) - specialAmount
+  const specialPrice = parseAmount(goods.preferentialPrice)
+  const specialSaving = parseAmount(regularPrice) - specialPrice
   if (hasSpecialPrice(goods) && specialSaving > 0) {
     return {
       discountType,
-      displayPrice: specialAmount,
+      displayPrice: specialPrice,
       strikethroughPrice: regularPrice,
       discountMoney: specialSaving.toFixed(2),
     }

@@ -4,5 +4,5 @@ import type {Goods} from './types'
 /** Whether a plan renews, and costs less now than later. */
 export const isCheaperAtFirst = (
   {renewFlag, price, salePrice}: Pick<Goods, 'renewFlag' | 'price' | 'salePrice'>,
-  now: Amount = price.displayPrice,
-): boolean => renewFlag === 'renew' && Number(now) < Number(salePrice)
+  currentPrice: Amount = price.displayPrice,
+): boolean => renewFlag === 'renew' && Number(currentPrice) < Number(salePrice)

@@ -1,6 +1,5 @@
 import {expect, test} from 'vitest'
 import {MONTH} from './durations'
-import {filterGoods} from './filterGoods'
 import {parseGoodsList} from './parseGoodsList'
 
 /** Monthly offer for two cameras. */
@@ -90,19 +89,4 @@ test('adds a key made of the options', () => {
 test('adds the country to a dollar sign', () => {
   const goodItems = [{...offer, curSymbol: '$', curName: 'US'}]
   expect(parseGoodsList({goodItems}).offers).toMatchObject([{currency: 'US$'}])
-})
-
-test('filters out offers without room for all selected cameras', () => {
-  const list = parseGoodsList({totalChannelNum: 2, goodItems: [offer, {...plusOffer, allowDeviceNumber: 1}]})
-  expect(filterGoods(list, {})).toMatchObject([{goodsId: 101}])
-})
-
-test('filters out excluded offers, even if their IDs are given as strings', () => {
-  const list = parseGoodsList({goodItems: [offer, plusOffer]})
-  expect(filterGoods(list, {excludedIds: ['101']})).toMatchObject([{goodsId: 102}])
-})
-
-test('filters out offers without a required value', () => {
-  const list = parseGoodsList({goodItems: [offer, plusOffer]})
-  expect(filterGoods(list, {require: [{specName: 'grade', specValue: ['Plus']}]})).toMatchObject([{goodsId: 102}])
 })

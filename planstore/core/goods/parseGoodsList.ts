@@ -15,10 +15,10 @@ export interface GoodsList {
 
 /** Parses the offers in a response, which may contain them in groups or in a single list. */
 export function parseGoodsList(response: unknown, environment: Environment = 'oversea'): GoodsList {
-  const {groupItems, goodItems, ...rest} = toRecord(response) ?? {}
-  const groups = groupItems ? parseRecords(groupItems) : [{goodItems}]
+  const list = toRecord(response) ?? {}
+  const groups = list.groupItems ? parseRecords(list.groupItems) : [{goodItems: list.goodItems}]
   const allOffers = groups.flatMap(group => parseOffers(group.goodItems, group))
-  const totalChannelNum = Number(rest.totalChannelNum) || 0
+  const totalChannelNum = Number(list.totalChannelNum) || 0
 
   const offers = removeDuplicates(allOffers).map(goods => ({
     ...goods,
@@ -49,7 +49,7 @@ const partnerCameraCounts = [1, 2, 3, 32]
 const isSoldByPartner = ({allowDeviceNumber}: Goods, totalChannelNum: number) =>
   partnerCameraCounts.includes(allowDeviceNumber) && allowDeviceNumber >= totalChannelNum
 
-/** Removes the offers of a grade that have the same duration, if all of them are disabled. */
+/** Removes the durations of a grade for which all offers are disabled. */
 const removeDisabledDurations = (offers: Goods[]): Goods[] =>
   offers.filter(({grade, serviceTime}) =>
     offers.some(other => other.grade === grade && other.serviceTime === serviceTime && !other.disabled),

@@ -1,64 +1,117 @@
 import {expect, test} from 'vitest'
-import {choices, emptySelection, type SelectionAction, selectionReducer} from './selection'
-import {getSpecs} from './specs'
+import {MONTH, YEAR} from './durations'
+import {choices, emptySelection, type SelectionAction, type SelectionState, selectionReducer} from './selection'
+import {getSpecs, type SpecName, type SpecValue} from './specs'
 import {toGoods} from './toGoods'
 
-const MONTH = 2_678_400
-const YEAR = 12 * MONTH
-const offer = (goodsId: number, grade: string, renewFlag: string, allowDeviceNumber: number, serviceTime: number) =>
-  toGoods({goodsId, grade, renewFlag, allowDeviceNumber, serviceTime})
+/** Offers in no particular order, with IDs that describe them. Those not named "once" renew. */
 const offers = [
-  offer(1, 'Pro', 'renew', 2, MONTH),
-  offer(2, 'Basic', 'no', 1, MONTH),
-  offer(3, 'Basic', 'renew', 1, YEAR),
-  offer(4, 'Basic', 'renew', 1, MONTH),
-  offer(5, 'Basic', 'renew', 10, MONTH),
-  offer(6, 'Basic', 'renew', 2, YEAR),
-  offer(7, 'Plus', 'renew', 2, MONTH),
-  offer(8, 'Plus', 'renew', 4, YEAR),
-]
+  {goodsId: 'Pro, 2 cameras, monthly', grade: 'Pro', allowDeviceNumber: 2, serviceTime: MONTH},
+  {goodsId: 'Basic, 1 camera, once', grade: 'Basic', allowDeviceNumber: 1, serviceTime: MONTH, renewFlag: 'no'},
+  {goodsId: 'Basic, 1 camera, yearly', grade: 'Basic', allowDeviceNumber: 1, serviceTime: YEAR},
+  {goodsId: 'Basic, 1 camera, monthly', grade: 'Basic', allowDeviceNumber: 1, serviceTime: MONTH},
+  {goodsId: 'Basic, 10 cameras, monthly', grade: 'Basic', allowDeviceNumber: 10, serviceTime: MONTH},
+  {goodsId: 'Basic, 2 cameras, yearly', grade: 'Basic', allowDeviceNumber: 2, serviceTime: YEAR},
+  {goodsId: 'Plus, 1 camera, monthly', grade: 'Plus', allowDeviceNumber: 1, serviceTime: MONTH},
+  {goodsId: 'Plus, 2 cameras, monthly', grade: 'Plus', allowDeviceNumber: 2, serviceTime: MONTH},
+  {goodsId: 'Plus, 4 cameras, yearly', grade: 'Plus', allowDeviceNumber: 4, serviceTime: YEAR},
+].map(goods => toGoods({renewFlag: 'renew', ...goods}))
+const offersWithNewIds = offers.map(goods => ({...goods, goodsId: `new: ${goods.goodsId}`}))
+
 const specs = getSpecs('vipStrategy')
-const loaded = (more: Partial<SelectionAction & {type: 'loaded'}> = {}): SelectionAction => ({
+const load = (options: Partial<SelectionAction & {type: 'loaded'}> = {}): SelectionAction => ({
   type: 'loaded',
   offers,
-  ...more,
+  ...options,
 })
-const chose = (spec: 'grade' | 'renewFlag' | 'allowDeviceNumber' | 'serviceTime', value: string | number) =>
-  ({type: 'chose', spec, value}) as const
-const reduceActions = (...actions: SelectionAction[]) =>
+const choose = (spec: SpecName, value: SpecValue): SelectionAction => ({type: 'chose', spec, value})
+const select = (...actions: SelectionAction[]): SelectionState =>
   actions.reduce((state, action) => selectionReducer(specs, state, action), emptySelection)
 
-const otherIds = offers.map(goods => ({...goods, goodsId: Number(goods.goodsId) + 100}))
-test.each<[string, number | undefined, SelectionAction[]]>([
-  ['starts with the lowest grade, auto-renewal, the fewest cameras and the shortest duration', 4, [loaded()]],
-  ['selects the requested grade', 7, [loaded({requested: {grade: 'Plus'}})]],
-  ["ignores a requested grade that isn't sold", 4, [loaded({requested: {grade: 'Gold'}})]],
-  ['selects the requested offer, even if its ID is a string', 8, [loaded({requested: {goodsId: '8', grade: 'Pro'}})]],
-  ["ignores a requested offer that isn't sold", 4, [loaded({requested: {goodsId: 99}})]],
-  ['selects the offer that matches the current plan', 6, [loaded({requested: {key: offers[5]?._key}})]],
-  ['selects only from the values that the server wants to be shown', 3, [loaded({shownValues: {serviceTime: [YEAR]}})]],
-  ['keeps the cameras when the grade changes', 7, [loaded(), chose('allowDeviceNumber', 2), chose('grade', 'Plus')]],
+test.each<[string, {actions: SelectionAction[]; expected: string | undefined}]>([
   [
-    'falls back to the first duration that the new grade has',
-    1,
-    [loaded({requested: {goodsId: 8}}), chose('grade', 'Pro')],
+    'starts with the lowest grade, auto-renewal, the fewest cameras and the shortest duration',
+    {actions: [load()], expected: 'Basic, 1 camera, monthly'},
   ],
-  ['accepts a value as a string', 5, [loaded(), chose('allowDeviceNumber', '10')]],
-  ['keeps the selection when offers are refetched', 7, [loaded(), chose('grade', 'Plus'), loaded()]],
-  ['keeps the selection when offers get new IDs', 108, [loaded({requested: {goodsId: 8}}), loaded({offers: otherIds})]],
-  ['gives priority to a requested grade', 1, [loaded(), chose('grade', 'Plus'), loaded({requested: {grade: 'Pro'}})]],
-  ['selects nothing if there are no offers', undefined, [loaded(), loaded({offers: []})]],
-])('%s', (_case, goodsId, actions) => {
-  expect(reduceActions(...actions).goods?.goodsId).toBe(goodsId)
+  ['selects the requested grade', {actions: [load({requested: {grade: 'Plus'}})], expected: 'Plus, 1 camera, monthly'}],
+  [
+    "ignores a requested grade that isn't sold",
+    {actions: [load({requested: {grade: 'Gold'}})], expected: 'Basic, 1 camera, monthly'},
+  ],
+  [
+    'selects the requested offer, whatever grade is requested',
+    {
+      actions: [load({requested: {goodsId: 'Plus, 4 cameras, yearly', grade: 'Pro'}})],
+      expected: 'Plus, 4 cameras, yearly',
+    },
+  ],
+  [
+    "ignores a requested offer that isn't sold",
+    {actions: [load({requested: {goodsId: 'Gold, 1 camera, monthly'}})], expected: 'Basic, 1 camera, monthly'},
+  ],
+  [
+    'selects the offer that matches the current plan',
+    {actions: [load({requested: {key: `Basic_renew_2_${YEAR}`}})], expected: 'Basic, 2 cameras, yearly'},
+  ],
+  [
+    'selects only from the values that the server wants to be shown',
+    {actions: [load({shownValues: {serviceTime: [YEAR]}})], expected: 'Basic, 1 camera, yearly'},
+  ],
+  [
+    'keeps the number of cameras when the grade changes',
+    {
+      actions: [load(), choose('allowDeviceNumber', 2), choose('grade', 'Plus')],
+      expected: 'Plus, 2 cameras, monthly',
+    },
+  ],
+  [
+    "falls back to the new grade's first values if it lacks the selected ones",
+    {
+      actions: [load({requested: {goodsId: 'Plus, 4 cameras, yearly'}}), choose('grade', 'Pro')],
+      expected: 'Pro, 2 cameras, monthly',
+    },
+  ],
+  [
+    'accepts a number as a string',
+    {actions: [load(), choose('allowDeviceNumber', '10')], expected: 'Basic, 10 cameras, monthly'},
+  ],
+  [
+    'keeps the selection when offers are refetched',
+    {actions: [load(), choose('grade', 'Plus'), load()], expected: 'Plus, 1 camera, monthly'},
+  ],
+  [
+    'keeps the selection when offers get new IDs',
+    {
+      actions: [load({requested: {goodsId: 'Plus, 4 cameras, yearly'}}), load({offers: offersWithNewIds})],
+      expected: 'new: Plus, 4 cameras, yearly',
+    },
+  ],
+  [
+    'prefers a requested grade to the previous selection',
+    {
+      actions: [load(), choose('grade', 'Plus'), load({requested: {grade: 'Pro'}})],
+      expected: 'Pro, 2 cameras, monthly',
+    },
+  ],
+  ['selects nothing if there are no offers', {actions: [load(), load({offers: []})], expected: undefined}],
+])('%s', (_case, {actions, expected}) => {
+  expect(select(...actions).goods?.goodsId).toBe(expected)
 })
 
-test('limits the values of each option to those that fit the options before it', () => {
-  const state = reduceActions(loaded())
-  expect(choices(specs, state, 'grade')).toEqual(['Basic', 'Plus', 'Pro'])
-  expect(choices(specs, state, 'renewFlag')).toEqual(['renew', 'no'])
-  expect(choices(specs, state, 'allowDeviceNumber')).toEqual([1, 2, 10])
-  expect(choices(specs, state, 'serviceTime')).toEqual([MONTH, YEAR])
-  expect(choices(specs, reduceActions(loaded({shownValues: {serviceTime: [String(YEAR), 5]}})), 'serviceTime')).toEqual(
-    [YEAR],
-  )
+test('finds the requested offer by its ID as a string', () => {
+  const offersWithNumericIds = offers.map((goods, index) => ({...goods, goodsId: index}))
+  expect(select(load({offers: offersWithNumericIds, requested: {goodsId: '5'}})).goods).toBe(offersWithNumericIds[5])
+})
+
+test('sorts the values of each option, and limits them to those that fit the options before it', () => {
+  const selection = select(load())
+  expect(choices(specs, selection, 'grade')).toEqual(['Basic', 'Plus', 'Pro'])
+  expect(choices(specs, selection, 'renewFlag')).toEqual(['renew', 'no'])
+  expect(choices(specs, selection, 'allowDeviceNumber')).toEqual([1, 2, 10])
+  expect(choices(specs, selection, 'serviceTime')).toEqual([MONTH, YEAR])
+})
+
+test('lists only values that the server wants to be shown and that are on sale', () => {
+  const selection = select(load({shownValues: {serviceTime: [String(YEAR), 5 * YEAR]}}))
+  expect(choices(specs, selection, 'serviceTime')).toEqual([YEAR])
 })

@@ -98,9 +98,11 @@ function selectLoadedOffer(
   const chosen = previousGoods ? state.chosen : {}
   const requestedGrade = isOnlyGradeRequested ? requested.grade : undefined
   const [firstValue] = getOptionValues(offers, firstSpec, shownValues)
-  const value = chosen[firstSpec.name] ?? requestedGrade ?? firstValue
-  if (value === undefined) return state
-  return changeOption(specs, {offers, shownValues, chosen}, {spec: firstSpec.name, value})
+  // In every plan family, the first option is the grade.
+  const grade = chosen[firstSpec.name] ?? requestedGrade ?? firstValue
+  // None of the grades that the server wants to be shown is on sale.
+  if (grade === undefined) return state
+  return changeOption(specs, {offers, shownValues, chosen}, {spec: firstSpec.name, value: grade})
 }
 
 /** Changes one option. Keeps the options before it, and those after it that are still available with the new value. */

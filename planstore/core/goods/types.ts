@@ -4,6 +4,7 @@ import type {Amount, ChargeType, Id} from '../types'
 /** What the user pays now, the crossed-out price and the saving. `discountType` tells how long the discount lasts. */
 export interface Price {
   displayPrice: Amount
+  /** Price to cross out. The server may send one that is no higher than `displayPrice`. */
   strikethroughPrice?: Amount
   discountMoney?: string
   discountType: 'discountFirstTime' | 'discountCycle' | 'discountEveryTime'
@@ -30,6 +31,7 @@ export interface Goods {
   appleGoodsNo?: string
   appleOfferCode?: string
   iosDiscountType?: 'promotional' | 'referrals'
+  /** Only for analytics. */
   labelGroupId?: Id
   rightsDescList?: Benefit[]
   rightsImgUrl?: {imgUrl: string}
@@ -39,6 +41,7 @@ export interface Goods {
   price: Price
   /** Currency symbol to show in front of an amount. */
   currency: string
+  /** Whether the offer is listed, but can't be selected. Only the partner's shop has such offers. */
   disabled?: boolean
 }
 
@@ -55,7 +58,12 @@ export type BuyType = 'buy' | 'upgrade' | 'downgrade' | ''
 /** Data that a goods screen passes to the checkout. */
 export interface BuyInfo {
   goods?: Goods
-  priceInfo: {finalPrice: Amount; strikethroughPrice?: Amount | undefined; zeroOrderFlag: boolean}
+  priceInfo: {
+    finalPrice: Amount
+    strikethroughPrice?: Amount | undefined
+    /** Whether a plan change costs nothing now. */
+    zeroOrderFlag: boolean
+  }
   buyType: BuyType
   disabled?: boolean
   /** The plan that is being changed. */

@@ -20,5 +20,7 @@ export function WithTheme(level = ''): GradeTheme {
   }
 }
 
-const mapValues = <Key extends string, Value, Result>(record: Record<Key, Value>, convert: (value: Value) => Result) =>
-  Object.fromEntries(Object.entries<Value>(record).map(([key, value]) => [key, convert(value)])) as Record<Key, Result>
+function mapValues<Key extends string, Value, Result>(record: Record<Key, Value>, convert: (value: Value) => Result) {
+  const entries = Object.entries<Value>(record).map(([key, value]) => [key, convert(value)])
+  return Object.fromEntries(entries) as Record<Key, Result>
+}

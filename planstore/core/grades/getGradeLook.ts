@@ -99,6 +99,7 @@ const insightLook: GradeLook = {
 /** Returns a grade's appearance in the shop. Unknown grades use the server's name and most colors of Basic. */
 export const getGradeLook = (chargeType: ChargeType, grade = 'Basic'): GradeLook =>
   findGradeLook(chargeType, grade) ?? {
+    // There is no translation for it, so `t` returns it unchanged.
     title: grade,
     levelText: grade,
     themeColor: {...gradeColors.basic, rightsIconColor: 'c206'},

@@ -15,75 +15,86 @@ import {WithTheme} from './WithTheme'
 await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example', appid: '70'}))
 
-test('returns the short names of grades', () => {
-  expect(['ENTRY', 'starter', 'constructor', undefined].map(shortGradeName)).toEqual([
-    'Lite',
-    'Starter',
-    'Constructor',
-    '',
-  ])
-})
+/** Unknown grade that is also the name of a property of every object. */
+const INHERITED_NAME = 'constructor'
 
-test('sorts grades from lowest to highest, with unknown ones last or first', () => {
-  const sent = ['Gold', 'PRO', 'free', 'Basic', 'entry', 'plus', 'Starter']
-  const ordered = (unknown?: 'first') =>
-    [...sent].sort((a, b) => gradeRank(a, unknown) - gradeRank(b, unknown)).join(' ')
-  expect(ordered()).toBe('free Starter entry Basic plus PRO Gold')
-  expect(ordered('first')).toBe('Gold free Starter entry Basic plus PRO')
+const getFileName = (image?: {uri: string}) => image?.uri.split('/').at(-1)
+
+test.each([
+  ['a grade, whatever its case', 'ENTRY', 'Lite'],
+  ['an unknown grade', INHERITED_NAME, 'Constructor'],
+  ['a missing grade', undefined, ''],
+])('returns a short name for %s', (_case, grade, expected) => {
+  expect(shortGradeName(grade)).toBe(expected)
 })
 
 test.each([
-  ['vipStrategy', 'entry', 'Lite', 'virove dero Lite'],
-  ['vipStrategy', 'free', 'No Plan', 'Select Plan'],
-  ['aiInsightStrategy', 'Basic', 'Basic', 'AI Insight'],
-] as const)('names the tab and the plans of %s %s', (chargeType, grade, tab, heading) => {
-  expect([getGradeLook(chargeType, grade).levelText, gradeHeading(chargeType, grade)]).toEqual([tab, heading])
+  ['last', ['free', 'Starter', 'entry', 'Basic', 'plus', 'PRO', 'Gold']],
+  ['first', ['Gold', 'free', 'Starter', 'entry', 'Basic', 'plus', 'PRO']],
+] as const)('sorts grades from lowest to highest, with unknown ones %s', (unknownPosition, expected) => {
+  const grades = ['Gold', 'PRO', 'free', 'Basic', 'entry', 'plus', 'Starter']
+  grades.sort((a, b) => gradeRank(a, unknownPosition) - gradeRank(b, unknownPosition))
+  expect(grades).toEqual(expected)
 })
 
-test('returns the colors and images of a grade, or those of Basic for an unknown one', () => {
-  const basic = WithTheme()
-  expect(basic).toMatchObject({textColor: '#4D6182', strategyLabelColors: ['#3C7CE11A', '#3C7CE133']})
-  expect(basic.cardImage.uri).toBe('https://front.example/webfrontstatic/70/protect-rn/app/Card_Basic_2x.png')
-  expect(WithTheme('PRO').promotionButtonBg).toEqual(['#C76262', '#C76262'])
-  expect([WithTheme('Gold'), WithTheme('toString')]).toEqual([basic, basic])
+test.each([
+  ['a grade', {chargeType: 'vipStrategy', grade: 'entry', tab: 'Lite', heading: 'virove dero Lite'}],
+  ['no plan', {chargeType: 'vipStrategy', grade: 'free', tab: 'No Plan', heading: 'Select Plan'}],
+  ['AI insight', {chargeType: 'aiInsightStrategy', grade: 'Basic', tab: 'Basic', heading: 'AI Insight'}],
+] as const)('names the tab and the heading for %s', (_case, {chargeType, grade, tab, heading}) => {
+  expect(getGradeLook(chargeType, grade).levelText).toBe(tab)
+  expect(gradeHeading(chargeType, grade)).toBe(heading)
+})
 
+test('returns the colors, gradients and images of a grade, whatever its case', () => {
+  expect(WithTheme('PLUS')).toMatchObject({
+    textColor: '#745421',
+    strategyLabelColors: ['#F28D001A', '#F28D004D'],
+    cardImage: {uri: 'https://front.example/webfrontstatic/70/protect-rn/app/Card_Plus_2x.png'},
+  })
+})
+
+test.each([undefined, 'Gold', INHERITED_NAME])('returns the colors and images of Basic for the grade %s', grade => {
+  expect(WithTheme(grade)).toEqual(WithTheme('basic'))
+})
+
+test("uses the edition's theme color for plans without a grade, but not for Basic", () => {
   setEdition({config: {themeColor: '#123456'}})
-  expect([WithTheme('normal').strategyAccompany, WithTheme().goodsSelect]).toEqual(['#12345680', '#3C7CE1'])
-})
-
-test('finds images by name, and benefit icons by grade', () => {
-  const fileOf = (source?: {uri: string}) => source?.uri.replace(/^.*\//, '')
-  expect([getImage('bg_plus'), getImage('Bg_Entry_ActivatePlan_Choose')].map(fileOf)).toEqual([
-    'bg_plus.png',
-    'bg_selectplan_min.png',
-  ])
-  const icons = [
-    ['Plus', 'inspection'],
-    ['pro', 'inspectionStrategy'],
-    ['pro', 'inspection'],
-    ['starter', 'gifStrategy'],
-  ].map(([grade = '', benefit]) => fileOf(getBenefitIcon(grade, benefit)))
-  expect(icons).toEqual(['plusEquityIcon_inspection.png', 'Icon_Pro_inspection_2x.png', undefined, undefined])
-  const onCards = [
-    ['plus', 'gifStrategy'],
-    ['pro', 'gifStrategy'],
-    ['pro', 'messageGif'],
-    ['gold', 'happyDay'],
-  ].map(([grade = '', benefit = '']) => fileOf(getGiftCardIcon(grade, benefit)))
-  expect(onCards).toEqual([
-    'Icon_Plus_MessageGif_2x.png',
-    undefined,
-    'icon_pro_messagegif_2x.png',
-    'Icon_Basic_HappyDay_2x.png',
-  ])
+  expect(WithTheme('normal').strategyAccompany).toBe('#12345680')
+  expect(WithTheme('basic').goodsSelect).toBe('#3C7CE1')
 })
 
 test.each([
-  ['sdCard', 'Plus', 'icon_more_SDcard_plus'],
-  ['guanliye', 'starter', 'bg_guanliye_basic_min'],
-  ['aiSceneAgent', undefined, 'aiAgentSettingIcon'],
-  ['aiSceneAgent', 'entry', 'icon_ai_scene_agent_lite'],
-  ['storage', 'constructor', 'icon_more_cloudstorage_basic'],
-] as const)('the image for %s of a %s plan is %s', (image, grade, file) => {
-  expect(pickByGrade(image, grade).uri).toContain(`/${file}.png`)
+  ['bg_plus', 'bg_plus.png'],
+  ['Bg_Entry_ActivatePlan_Choose', 'bg_selectplan_min.png'],
+] as const)('finds the image %s in the file %s', (name, file) => {
+  expect(getFileName(getImage(name))).toBe(file)
+})
+
+test.each([
+  ['Plus', 'inspection', 'plusEquityIcon_inspection.png'],
+  ['pro', 'inspectionStrategy', 'Icon_Pro_inspection_2x.png'],
+  ['pro', 'inspection', undefined],
+  ['starter', 'gifStrategy', undefined],
+])('for %s, the icon of the benefit %s is %s', (grade, benefit, file) => {
+  expect(getFileName(getBenefitIcon(grade, benefit))).toBe(file)
+})
+
+test.each([
+  ['plus', 'gifStrategy', 'Icon_Plus_MessageGif_2x.png'],
+  ['pro', 'gifStrategy', undefined],
+  ['pro', 'messageGif', 'icon_pro_messagegif_2x.png'],
+  ['gold', 'happyDay', 'Icon_Basic_HappyDay_2x.png'],
+])('on a gift card for %s, the icon of the benefit %s is %s', (grade, benefit, file) => {
+  expect(getFileName(getGiftCardIcon(grade, benefit))).toBe(file)
+})
+
+test.each([
+  ['of the grade', {image: 'sdCard', grade: 'Plus', file: 'icon_more_SDcard_plus.png'}],
+  ['with a name of its own', {image: 'aiSceneAgent', grade: 'entry', file: 'icon_ai_scene_agent_lite.png'}],
+  ['for a grade without one', {image: 'guanliye', grade: 'starter', file: 'bg_guanliye_basic_min.png'}],
+  ['for a missing grade', {image: 'aiSceneAgent', grade: undefined, file: 'aiAgentSettingIcon.png'}],
+  ['for an unknown grade', {image: 'storage', grade: INHERITED_NAME, file: 'icon_more_cloudstorage_basic.png'}],
+] as const)('picks the image %s', (_case, {image, grade, file}) => {
+  expect(getFileName(pickByGrade(image, grade))).toBe(file)
 })

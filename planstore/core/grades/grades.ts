@@ -25,7 +25,10 @@ export const isSameGrade = (a: unknown, b: unknown): boolean => String(a).toLowe
 /** Returns a grade as offers spell it, such as "Plus". Plans may have it in lower case. */
 export const toOfferGrade = (grade = ''): string => capitalize(ranks.find(known => isSameGrade(known, grade)) ?? grade)
 
-/** Returns the entry for a grade in a lookup table, or undefined for an unknown grade. */
+/**
+ * Returns the entry for a grade in a lookup table, or undefined for an unknown grade. Tables may also have entries for
+ * plans without grades, such as `aiinsight`.
+ */
 export function findByGrade<T>(table: Readonly<Partial<Record<Grade, T>>>, grade: unknown): T | undefined {
   const level = String(grade).toLowerCase()
   return Object.hasOwn(table, level) ? table[level as Grade] : undefined

@@ -1,23 +1,40 @@
+import {setEdition} from '@app/workbench/test/setEdition'
 import {expect, test} from 'vitest'
 import {formatDeviceDetections, formatSolution, solutionFor, stateKey} from './unusedFindings'
 import {getTestingItems} from './unusedTestingItems'
 
-test('drops findings of unknown types', () => {
-  const finding = (category: string, type: string) => ({category, type})
-  const device = [finding('device', 'networkStatus')]
-  const picture = [finding('picture', 'clarity'), finding('picture', 'videoLoss')]
-  const unknown = [finding('device', 'mood'), finding('garden', 'storage'), null]
-  expect(formatDeviceDetections([...picture, ...unknown, ...device])).toEqual({device, picture})
+const offline = {category: 'device', type: 'networkStatus'}
+const blurred = {category: 'picture', type: 'clarity'}
+const noImage = {category: 'picture', type: 'videoLoss'}
+
+test('separates findings about the camera from those about its image', () => {
+  expect(formatDeviceDetections([blurred, offline, noImage])).toEqual({device: [offline], picture: [blurred, noImage]})
+})
+
+test('drops findings of unknown types and categories', () => {
+  const findings = [{category: 'device', type: 'mood'}, {category: 'garden', type: 'storage'}, null, offline]
+  expect(formatDeviceDetections(findings)).toEqual({device: [offline], picture: []})
+})
+
+test('returns anything but a list unchanged', () => {
   expect(formatDeviceDetections('none')).toBe('none')
 })
 
-test('replaces all placeholders in the solutions', () => {
-  for (const item of Object.values(getTestingItems(true))) {
-    for (const state of [0, 1, 2, 3]) {
-      const solution = solutionFor(item, state)
-      expect(solution ? formatSolution(solution) : '').not.toMatch(/[{}]|undefined/)
-    }
-  }
+test.each(['mainland', 'oversea'] as const)('replaces all placeholders in the solutions of the %s edition', region => {
+  setEdition({region})
+  const items = Object.values(getTestingItems(true))
+  const solutions = items.flatMap(item => [1, 2, 3].map(state => solutionFor(item, state)))
+  const texts = solutions.filter(solution => solution !== undefined).map(formatSolution)
+  expect(texts.join()).toContain('##')
+  expect(texts.join()).not.toMatch(/[{}]|undefined/)
+})
+
+test.each([
+  ['mainland', 'inspection.device.storage.discover'],
+  ['oversea', 'inspection.storage.resolved'],
+] as const)('names a missing memory card in the %s edition by %s', (region, expected) => {
+  setEdition({region})
+  const NO_STORAGE = 1
   const {storage} = getTestingItems(false)
-  expect(storage && stateKey(storage, 1)).toBe('inspection.storage.resolved')
+  expect(storage && stateKey(storage, NO_STORAGE)).toBe(expected)
 })

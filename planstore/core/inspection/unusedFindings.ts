@@ -7,6 +7,7 @@ const knownTypes = Object.keys(getTestingItems(false))
 
 /**
  * Groups the findings of an inspection into those about the camera and those about its image, dropping unknown types.
+ * Returns anything but a list unchanged.
  */
 export function formatDeviceDetections(list: unknown): unknown {
   if (!Array.isArray(list)) return list

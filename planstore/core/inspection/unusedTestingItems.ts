@@ -55,9 +55,9 @@ const buildMainlandSolutions = (imgUrl: string, ...lines: string[]): TestingItem
   1: {mainland: {imgUrl, lines: [remedies, ...withHelp(lines)]}},
 })
 
-const buildNetworkSolution = (second: string, heading: string): Solution => ({
+const buildNetworkSolution = (heading: string, secondStep: string): Solution => ({
   imgUrl: '01pic_wangluoyichang-min.png',
-  lines: [heading, ...steps('inspection.solution.network1', second, 'inspection.solution.network3')],
+  lines: [heading, ...steps('inspection.solution.network1', secondStep, 'inspection.solution.network3')],
 })
 const noStorage = '# {inspection.storage.resolved1}：'
 const insertCard = ['## {inspection.storage.resolved2}', '### {inspection.storage.resolved.tip}']
@@ -90,8 +90,8 @@ export const getTestingItems = (withCloudLinks: boolean): Record<string, Testing
     title: 'inspection.report.status.network',
     solutions: {
       1: {
-        mainland: buildNetworkSolution('inspection_solution_network2', '# {inspection.network.resolved}'),
-        oversea: buildNetworkSolution('inspection.solution.network2', '# {inspection.network.resolved}：'),
+        mainland: buildNetworkSolution('# {inspection.network.resolved}', 'inspection_solution_network2'),
+        oversea: buildNetworkSolution('# {inspection.network.resolved}：', 'inspection.solution.network2'),
       },
     },
   },

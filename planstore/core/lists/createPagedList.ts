@@ -88,16 +88,19 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
     const {read, writeCache, isCameraList} = source
     const reloadId = latestReloadId
     const isObsolete = () => reloadId !== latestReloadId
+    /** Returns the rows and pages that the requested page is added to. The first page replaces all. */
+    const getPrevious = () => (request === 'first' ? {items: [], pages: 0} : {items: state.items, pages: loadedPages})
     update({busy: request, failed: false})
     try {
-      const previousRows = request === 'first' ? [] : state.items
-      const previousPages = request === 'first' ? 0 : loadedPages
-      const reading = read({rows: previousRows.length, pages: previousPages})
+      const {items, pages} = getPrevious()
+      const reading = read({rows: items.length, pages})
       const page = await (isCameraList ? reading : withLoadingIfStale(reading, readAt))
       if (isObsolete()) return
       readAt = Date.now()
-      loadedPages = previousPages + (page.pages ?? 1)
-      update({items: [...previousRows, ...page.items], hasNext: page.hasNext, busy: false, known: true})
+      // `retry` doesn't wait for other requests, so pages may have been added since this one was sent.
+      const previous = getPrevious()
+      loadedPages = previous.pages + (page.pages ?? 1)
+      update({items: [...previous.items, ...page.items], hasNext: page.hasNext, busy: false, known: true})
       if (request === 'first') writeCache?.(page)
       if (isMoreWanted) await more(source)
     } catch (failure) {

@@ -12,7 +12,10 @@ interface FetchPagesOptions<T> {
   minRows?: number
   /** Index of the first page to request, starting at 0. */
   from?: number
-  /** Maximum number of pages to request, in case the server always reports another one. */
+  /**
+   * Maximum number of pages to request, in case the server always reports another one. By default, the first page and
+   * 20 more.
+   */
   maxPages?: number
   /** Counts the rows that the user will see. */
   count?(items: T[], hasNext: boolean): number

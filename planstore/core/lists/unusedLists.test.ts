@@ -3,14 +3,20 @@ import {expect, test} from 'vitest'
 import {requestCanBindDevices} from './unusedLists'
 
 test('returns cameras without a plan first, then those with one, and last those whose plan renews', async () => {
-  const deviceList = [{deviceId: 'a', strategyFlag: true}, {deviceId: 'b'}]
-  const answer = {deviceList, renewDeviceList: [{deviceId: 'c'}]}
-  simulatePhone().cloud({answers: {'vas.protect.DeviceListNeutral': answer}})
-  const {devices, shareDeviceNum} = await requestCanBindDevices({id: 1})
-  expect([shareDeviceNum, ...devices.map(({deviceId, renewFlag}) => [deviceId, renewFlag])]).toEqual([
-    0,
-    ['b', false],
-    ['a', false],
-    ['c', true],
+  const response = {
+    deviceList: [{deviceId: 'has a plan', strategyFlag: true}, {deviceId: 'has no plan'}],
+    renewDeviceList: [{deviceId: 'has a renewing plan'}],
+  }
+  simulatePhone().cloud({answers: {'vas.protect.DeviceListNeutral': response}})
+  const {devices} = await requestCanBindDevices({id: 1})
+  expect(devices).toMatchObject([
+    {deviceId: 'has no plan', renewFlag: false},
+    {deviceId: 'has a plan', renewFlag: false},
+    {deviceId: 'has a renewing plan', renewFlag: true},
   ])
+})
+
+test('counts no shared cameras if the server leaves out their number', async () => {
+  simulatePhone().cloud({answers: {'vas.protect.DeviceListNeutral': {deviceList: []}}})
+  expect(await requestCanBindDevices({id: 1})).toEqual({devices: [], shareDeviceNum: 0})
 })

@@ -6,6 +6,7 @@ export const isCloudPlanActive = (status?: unknown): boolean => status === 'usin
  */
 export const isAiInsightActive = (status?: unknown): boolean => status === 'using' || status === 'expiring'
 
+/** Whether an AI insight plan ends soon, whatever the server calls that. */
 export const isAiInsightEnding = (status?: unknown): boolean =>
   status === 'expiring' || status === 'soonExpire' || status === 'soonExpired'
 

@@ -4,69 +4,109 @@ import {findBenefits, getGradesWithAlerts, parseGradeBenefits} from './parseBene
 import {parseDeviceStatus} from './parseDeviceStatus'
 import {parsePlanDetail} from './parsePlanDetail'
 
-const sent = {
-  deviceInfo: {deviceId: 'camera', deviceOwnerId: 42, multiViewNum: '2', supportAiInsight: 'true'},
-  strategyStatus: 'using',
-  strategyList: [null, {id: 1, grade: 'plus', renewFlag: 'false', serviceTime: '2678400', allowDeviceNumber: 4}],
-  extraRights: ['storageStrategy', null],
-  messagePushFilter: 'on',
-  aiInsightInfo: {strategyStatus: 'expiring', strategyInfo: {level: 'basic', rightsList: ['DescriptiveAlert']}},
-}
+/** Value of the wrong type, which would crash a screen that renders it. */
+const object = {unexpected: true}
 
-test("parses missing lists of a camera's plans as empty, and string flags as booleans", () => {
-  expect(parseDeviceStatus(sent)).toMatchObject({
-    deviceInfo: {deviceId: 'camera', multiViewNum: 2, supportAiInsight: true, devPaasFlag: false},
-    strategyList: [{id: 1, renewFlag: false, serviceTime: 2_678_400, allowDeviceNum: 4, bindDeviceNum: 0}],
-    extraRights: ['storageStrategy'],
-    collectRights: [],
-    fourBall: false,
-    messagePushFilter: 'on',
-    aiInsightInfo: {strategyInfo: {grade: 'basic', rightList: ['DescriptiveAlert']}},
+const parsePlan = (raw: unknown) => parsePlanDetail({strategyInfo: raw}).strategyInfo
+const parseCameras = (deviceList: unknown[]) => parsePlanDetail({deviceList}).deviceList
+
+test('converts numbers and flags that the server sent as strings', () => {
+  const deviceInfo = {multiViewNum: '2', supportAiInsight: 'true', devPaasFlag: 'false'}
+  const plan = {renewFlag: 'false', serviceTime: '2678400'}
+  expect(parseDeviceStatus({deviceInfo, strategyList: [plan]})).toMatchObject({
+    deviceInfo: {multiViewNum: 2, supportAiInsight: true, devPaasFlag: false},
+    strategyList: [{renewFlag: false, serviceTime: 2_678_400}],
   })
-  // An unknown `deviceSupport` is dropped, so that the camera can still get a plan.
-  const silent = {deviceSupport: 'undefined', channels: [{deviceId: 'camera', deviceSupport: ''}]}
-  const camera = {deviceId: 'camera', isShare: 'false', fourBall: 'true', isMultiCamera: 'false', ...silent}
-  const {deviceList} = parsePlanDetail({deviceList: [camera]})
-  expect(deviceList).toEqual([
-    {deviceId: 'camera', isShare: false, fourBall: true, isMultiCamera: 'false', channels: [{deviceId: 'camera'}]},
-  ])
+})
+
+test('drops entries of the wrong type from lists', () => {
+  const status = parseDeviceStatus({strategyList: [null, {id: 1}], extraRights: ['storageStrategy', null]})
+  expect(status).toMatchObject({strategyList: [{id: 1}], extraRights: ['storageStrategy']})
+})
+
+test('accepts the field names of other responses for a plan', () => {
+  const plan = {level: 'basic', rightsList: ['DescriptiveAlert'], allowDeviceNumber: 4, bindDeviceNumber: 3}
+  const parsed = {grade: 'basic', rightList: ['DescriptiveAlert'], allowDeviceNum: 4, bindDeviceNum: 3}
+  expect(parsePlan(plan)).toMatchObject(parsed)
+})
+
+test('parses the AI insight plan of a camera', () => {
+  const aiInsightInfo = {strategyStatus: 'expiring', strategyInfo: {grade: 'basic', renewFlag: 'true'}}
+  expect(parseDeviceStatus({aiInsightInfo})).toMatchObject({
+    aiInsightInfo: {strategyStatus: 'expiring', strategyInfo: {grade: 'basic', renewFlag: true}},
+  })
 })
 
 test.each([undefined, null, 'down', [], {strategyList: 'none', deviceInfo: null}])(
   'parses %j as a camera without plans',
-  raw => {
-    expect(parseDeviceStatus(raw)).toMatchObject({strategyStatus: '', strategyList: [], deviceInfo: {multiViewNum: 1}})
-    expect(parsePlanDetail(raw)).toMatchObject({strategyInfo: {grade: ''}, deviceList: []})
+  response => {
+    expect(parseDeviceStatus(response)).toMatchObject({
+      deviceInfo: {multiViewNum: 1},
+      strategyStatus: '',
+      strategyList: [],
+      collectRights: [],
+    })
   },
 )
 
-test('treats a camera of another user as shared', () => {
-  expect(isSharedDevice({deviceOwnerId: 42}, '42')).toBe(false)
-  expect(isSharedDevice({deviceOwnerId: '7'}, 42)).toBe(true)
-  expect(isSharedDevice({}, 42)).toBe(false)
+test.each([undefined, null, 'down', []])('parses %j as a plan without cameras', response => {
+  expect(parsePlanDetail(response)).toMatchObject({strategyInfo: {grade: ''}, deviceList: []})
 })
 
-test('drops objects from fields that screens render directly', () => {
-  const odd = {odd: true}
-  const plan = {id: 1, endTime: odd, nextDeductTime: odd, grade: odd, serviceTime: 60}
-  const camera = {
-    deviceId: 'camera',
-    deviceName: odd,
-    channelName: odd,
-    deviceModelPic: odd,
-    channels: [null, {deviceId: 7}],
-  }
-  const {strategyInfo, deviceList} = parsePlanDetail({strategyInfo: plan, deviceList: [camera, {deviceId: odd}, odd]})
-  expect(strategyInfo).not.toHaveProperty('endTime')
-  expect(strategyInfo).toMatchObject({id: 1, grade: '', serviceTime: 60})
-  expect(deviceList).toEqual([{deviceId: 'camera', deviceName: '', channelName: '', channels: [{deviceId: '7'}]}])
+test('converts the flags of a camera, but not `isMultiCamera`, which is sent back as a string', () => {
+  const camera = {deviceId: 'camera', isShare: 'false', fourBall: 'true', isMultiCamera: 'false'}
+  expect(parseCameras([camera])).toEqual([{...camera, isShare: false, fourBall: true}])
+})
+
+test.each(['undefined', ''])('treats "%s" as unknown, so that the camera can still get a plan', deviceSupport => {
+  const lens = {deviceId: 'camera', deviceSupport}
+  const [camera] = parseCameras([{...lens, channels: [lens]}])
+  expect(camera?.deviceSupport).toBeUndefined()
+  expect(camera?.channels?.[0]?.deviceSupport).toBeUndefined()
+})
+
+test('drops cameras and lenses without an ID', () => {
+  const camera = {deviceId: 'camera', channels: [null, {deviceId: 7}, {deviceId: object}]}
+  expect(parseCameras([camera, {deviceId: object}, object])).toEqual([
+    {deviceId: 'camera', channels: [{deviceId: '7'}]},
+  ])
+})
+
+test('drops objects from the fields of a plan that screens render directly', () => {
+  const plan = parsePlan({id: 1, endTime: object, nextDeductTime: object, grade: object})
+  expect(plan).toMatchObject({id: 1, grade: ''})
+  expect(plan).not.toHaveProperty('endTime')
+  expect(plan).not.toHaveProperty('nextDeductTime')
+})
+
+test('drops objects from the fields of a camera that screens render directly', () => {
+  const camera = {deviceId: 'camera', deviceName: object, channelName: object, deviceModelPic: object}
+  expect(parseCameras([camera])).toEqual([{deviceId: 'camera', deviceName: '', channelName: ''}])
   expect(parseDeviceStatus({deviceInfo: camera}).deviceInfo).not.toHaveProperty('deviceName')
 })
 
-test('finds the benefits of a grade, whatever is missing from the list', () => {
-  const alerts = {rightsType: 'DescriptiveAlert', rightsName: null}
-  const grades = parseGradeBenefits([null, {level: 'Entry', attrList: null}, {level: 'Pro', attrList: [null, alerts]}])
-  expect(findBenefits(grades, 'pro')).toMatchObject([{rightsType: 'DescriptiveAlert', rightsName: '', imgUrl: ''}])
-  expect([findBenefits(grades, 'entry'), findBenefits(grades, 'plus')]).toEqual([[], []])
+test.each([
+  ["the user's own camera", {deviceOwnerId: 42, userId: '42', expected: false}],
+  ["another user's camera", {deviceOwnerId: '7', userId: 42, expected: true}],
+  ['a camera without a known owner', {deviceOwnerId: undefined, userId: 42, expected: false}],
+])('tells whether %s is shared', (_case, {deviceOwnerId, userId, expected}) => {
+  expect(isSharedDevice({deviceOwnerId}, userId)).toBe(expected)
+})
+
+const grades = parseGradeBenefits([
+  null,
+  {level: 'Entry', attrList: null},
+  {level: 'Pro', attrList: [null, {rightsType: 'DescriptiveAlert', rightsName: null}]},
+])
+
+test.each([
+  ['a grade, whatever its case', 'pro', [{rightsType: 'DescriptiveAlert', rightsName: '', imgUrl: ''}]],
+  ['a grade without benefits', 'entry', []],
+  ['an unknown grade', 'plus', []],
+])('finds the benefits of %s', (_case, grade, expected) => {
+  expect(findBenefits(grades, grade)).toMatchObject(expected)
+})
+
+test('returns the grades that include descriptive alerts', () => {
   expect(getGradesWithAlerts(grades)).toEqual(['pro'])
 })
