@@ -27,7 +27,7 @@ import {PlanChangeCard} from './PlanChangeCard'
 import {PlanChangeLabel} from './PlanChangeLabel'
 import {useUpgradeOffers} from './useUpgradeOffers'
 
-/** Name of this screen in the events for scrolling and paying. The others use a name that depends on the way here. */
+/** Name of this screen in the events for scrolling and paying. All other events use `screen`. */
 const PAY_SCREEN = 'vUpgradeIOSStrategyByChannel'
 
 /**
@@ -37,9 +37,7 @@ const PAY_SCREEN = 'vUpgradeIOSStrategyByChannel'
 export function LargerAppStorePlanScreen() {
   const params = useScreenParams<'vipStrategyUpgraderForChannel'>()
   const {deviceId, channelId, productId, strategyId, strategy, operateId = '', startTime, fromFree} = params
-  const devices = parseRecords(params.deviceList).map(
-    ({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device,
-  )
+  const devices = parsePassedCameras(params.deviceList)
   const places = params.places ?? devices.length
   const [firstCamera] = devices
   const {colors, isRTL} = usePluginTheme()
@@ -47,6 +45,7 @@ export function LargerAppStorePlanScreen() {
   const leave = useGoBackOrExit()
   const tracking = usePlanTracking()
 
+  /** Name of this screen in analytics, which says where the user came from. */
   const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
   const trackClick = useClickTracking({screen, camera: firstCamera})
   const trackSubmit = useClickTracking({
@@ -69,7 +68,7 @@ export function LargerAppStorePlanScreen() {
     refetch: retry,
   })
 
-  function buy({goods, operateId}: LargerAppStorePlan) {
+  function buy({goods, operateId: orderNo}: LargerAppStorePlan) {
     trackClick(`${screen}_Continue`)
     const payClick = buildPayClickEvent({
       goods,
@@ -84,7 +83,7 @@ export function LargerAppStorePlanScreen() {
       tapped: {goods, tag: toAppStorePriceTag(goods)},
       payAppId: PayType.APPLE_PAY,
       plan: strategyId,
-      order: {deviceList: devices, extendProps: buildReplacedOrderFields(operateId, params.cancel_operateId)},
+      order: {deviceList: devices, extendProps: buildReplacedOrderFields(orderNo, params.cancel_operateId)},
       from: 'channelUpgrade',
       returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},
       screen,
@@ -132,6 +131,9 @@ export function LargerAppStorePlanScreen() {
     </PerformanceMeasureView>
   )
 }
+
+const parsePassedCameras = (list: unknown): Device[] =>
+  parseRecords(list).map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device)
 
 /** Returns the price terms of an offer in the App Store, which doesn't deduct the value of the old plan. */
 const toAppStorePriceTag = (goods: Goods) => toPriceTag(goods, goods.salePrice)
