@@ -12,15 +12,17 @@ import type {PricedOffer} from './usePricedOffer'
 
 interface AppStoreFooterProps {
   choice: PricedOffer
-  readPlan(): Promise<StrategyDetail>
+  /** Returns the current plan, which may have to be fetched first. */
+  getPlan(): Promise<StrategyDetail>
   params: Routes['vipStrategyUpgrade']
   onPress(): void
 }
 
 /** Footer with the button that buys the upgrade in the App Store. */
-export function AppStoreFooter({choice, readPlan, params, onPress}: AppStoreFooterProps) {
+export function AppStoreFooter({choice, getPlan, params, onPress}: AppStoreFooterProps) {
+  const {deviceId = '', channelId, productId, isShare} = params
   // Depending on the previous screen, the number of lenses is passed under either name.
-  const {deviceId = '', channelId, productId, multiViewNum, multiView = multiViewNum, isShare} = params
+  const {multiViewNum, multiView = multiViewNum} = params
   const {goods, now} = choice.priced
   const buyInAppStore = useBuyAppStoreUpgrade(choice.currentOffers)
   const startRequest = useFocusedRaceGuard()
@@ -31,7 +33,7 @@ export function AppStoreFooter({choice, readPlan, params, onPress}: AppStoreFoot
     try {
       const device = {deviceId, channelId, productId, multiView}
       const tapped = {goods, tag: toPriceTag(goods, now)}
-      const plan = await readPlan()
+      const plan = await getPlan()
       // Buy nothing if the user has left the screen in the meantime.
       if (isCurrent()) await buyInAppStore({tapped, plan, device, isDeviceShare: String(isShare)})
     } catch (failure) {

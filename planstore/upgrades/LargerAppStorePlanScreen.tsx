@@ -27,7 +27,8 @@ import {PlanChangeCard} from './PlanChangeCard'
 import {PlanChangeLabel} from './PlanChangeLabel'
 import {useUpgradeOffers} from './useUpgradeOffers'
 
-const PAGE = 'vUpgradeIOSStrategyByChannel'
+/** Name of this screen in the events for scrolling and paying. All other events use `screen`. */
+const PAY_SCREEN = 'vUpgradeIOSStrategyByChannel'
 
 /**
  * Screen that upgrades an App Store plan to cover more cameras, because the App Store doesn't allow a second
@@ -36,55 +37,57 @@ const PAGE = 'vUpgradeIOSStrategyByChannel'
 export function LargerAppStorePlanScreen() {
   const params = useScreenParams<'vipStrategyUpgraderForChannel'>()
   const {deviceId, channelId, productId, strategyId, strategy, operateId = '', startTime, fromFree} = params
-  const devices = parseRecords(params.deviceList).map(
-    ({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device,
-  )
+  const devices = parsePassedCameras(params.deviceList)
   const places = params.places ?? devices.length
-  const [first] = devices
+  const [firstCamera] = devices
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
   const leave = useGoBackOrExit()
   const tracking = usePlanTracking()
 
+  /** Name of this screen in analytics, which says where the user came from. */
   const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
-  const trackClick = useClickTracking({screen, camera: first})
-  const trackSubmit = useClickTracking({screen: PAGE, camera: devices.length === 1 ? first : undefined})
-  const report = useLoadReport({screen, camera: first, containerEventName: screen, startTime})
+  const trackClick = useClickTracking({screen, camera: firstCamera})
+  const trackSubmit = useClickTracking({
+    screen: PAY_SCREEN,
+    camera: devices.length === 1 ? firstCamera : undefined,
+  })
+  const report = useLoadReport({screen, camera: firstCamera, containerEventName: screen, startTime})
   useOnMount(() => report.viewed())
   const {data, isBusy, hasFailed, retry} = useUpgradeOffers<LargerAppStorePlan>({
     load: shown => fetchLargerAppStorePlan({strategyId, strategy, operateId, deviceList: devices, places, shown}),
     report,
     leave,
   })
-  const getPriceTag = (goods: Goods) => toPriceTag(goods, goods.salePrice)
   const purchase = usePurchase({
     isBusy,
-    getPriceTag: ({goodsId}) =>
-      data && !hasFailed && isSameId(goodsId, data.goods.goodsId) ? getPriceTag(data.goods) : undefined,
+    getPriceTag({goodsId}) {
+      const isStillOffered = data && !hasFailed && isSameId(goodsId, data.goods.goodsId)
+      return isStillOffered ? toAppStorePriceTag(data.goods) : undefined
+    },
     refetch: retry,
   })
 
-  function buy({goods, operateId}: LargerAppStorePlan) {
+  function buy({goods, operateId: orderNo}: LargerAppStorePlan) {
     trackClick(`${screen}_Continue`)
-    tracking.sendPayClick(
-      buildPayClickEvent({
-        goods,
-        payType: PayType.APPLE_PAY,
-        amount: goods.salePrice,
-        devices,
-        device: first ?? {},
-        screen: PAGE,
-      }),
-    )
+    const payClick = buildPayClickEvent({
+      goods,
+      payType: PayType.APPLE_PAY,
+      amount: goods.salePrice,
+      devices,
+      device: firstCamera ?? {},
+      screen: PAY_SCREEN,
+    })
+    tracking.sendPayClick(payClick)
     void purchase({
-      tapped: {goods, tag: getPriceTag(goods)},
+      tapped: {goods, tag: toAppStorePriceTag(goods)},
       payAppId: PayType.APPLE_PAY,
       plan: strategyId,
-      order: {deviceList: devices, extendProps: buildReplacedOrderFields(operateId, params.cancel_operateId)},
+      order: {deviceList: devices, extendProps: buildReplacedOrderFields(orderNo, params.cancel_operateId)},
       from: 'channelUpgrade',
       returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},
       screen,
-      onOrderCreated: () => trackSubmit(`${PAGE}_Submit`, {v_option_clicked: 'vApplepaySubscribe'}),
+      onOrderCreated: () => trackSubmit(`${PAY_SCREEN}_Submit`, {v_option_clicked: 'vApplepaySubscribe'}),
     })
   }
 
@@ -95,7 +98,7 @@ export function LargerAppStorePlanScreen() {
         {data && (
           <>
             <TrackedScrollView
-              v_screen_name={PAGE}
+              v_screen_name={PAY_SCREEN}
               showsVerticalScrollIndicator={false}
               style={styles.page}
               contentContainerStyle={styles.content}
@@ -128,6 +131,12 @@ export function LargerAppStorePlanScreen() {
     </PerformanceMeasureView>
   )
 }
+
+const parsePassedCameras = (list: unknown): Device[] =>
+  parseRecords(list).map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device)
+
+/** Returns the price terms of an offer in the App Store, which doesn't deduct the value of the old plan. */
+const toAppStorePriceTag = (goods: Goods) => toPriceTag(goods, goods.salePrice)
 
 const styles = StyleSheet.create({
   page: {flex: 1},

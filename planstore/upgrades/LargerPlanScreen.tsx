@@ -9,10 +9,11 @@ import {StyleSheet} from 'react-native'
 import {FooterButton} from '../common/look/FooterButton'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
+import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
 import {toPriceTag} from '../common/prices/toPriceTag'
 import {useContainer} from '../core/containers'
-import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
-import {getPlanImages} from '../core/grades/getPlanImages'
+import {isAddDeviceFreeTrialActivate} from '../core/devices'
+import {getPlanImages, type PlanImages} from '../core/grades/getPlanImages'
 import {useGoBackOrExit} from '../core/navigation'
 import {toDeviceRef} from '../core/records/toDeviceRef'
 import type {Routes} from '../core/routes'
@@ -23,12 +24,15 @@ import {useOnScreenView} from '../core/track/useOnScreenView'
 import {usePlanTracking} from '../core/track/usePlanTracking'
 import {useScreenParams} from '../core/useScreenParams'
 import {fetchLargerPlanOffer, type LargerPlanOffer} from './fetchLargerPlanOffer'
+import {getFirstPaymentNote} from './getFirstPaymentNote'
 import {PlanChangeCard} from './PlanChangeCard'
 import {PlanChangeLabel} from './PlanChangeLabel'
 import {UpgradePayBar} from './UpgradePayBar'
-import {useUpgradeOffers} from './useUpgradeOffers'
+import {type UpgradeOffersState, useUpgradeOffers} from './useUpgradeOffers'
 
-const screen = 'vUpgradePlanByDevicesNumber'
+const SCREEN = 'vUpgradePlanByDevicesNumber'
+/** Name of the screen in the events for scrolling and for a tap on a payment method. */
+const ACTION_SCREEN = 'upgradePackageByDeviceNum'
 type Params = Routes['vipStrategyUpgradePackageByDeviceNum']
 
 /** Screen that upgrades an auto-renewing plan to cover one more camera. */
@@ -37,9 +41,9 @@ export function LargerPlanScreen() {
   const {startTime} = params
   const device = toDeviceRef(params)
   const leave = useGoBackOrExit()
-  const report = useLoadReport({screen, camera: device, startTime})
+  const report = useLoadReport({screen: SCREEN, camera: device, startTime})
   useOnScreenView(() => report.viewed())
-  const {data, ...sale} = useUpgradeOffers<LargerPlanOffer>({
+  const {data, ...offersState} = useUpgradeOffers<LargerPlanOffer>({
     load: shown =>
       fetchLargerPlanOffer({
         device,
@@ -53,18 +57,18 @@ export function LargerPlanScreen() {
   })
   return (
     <PerformanceMeasureView screenName="vipStrategyUpgradeByDeviceNum" interactive={Boolean(data)}>
-      {data && <UpgradeView {...sale} plan={data} params={params} />}
+      {data && <UpgradeView {...offersState} offer={data} params={params} />}
     </PerformanceMeasureView>
   )
 }
 
-interface UpgradeViewProps extends Omit<ReturnType<typeof useUpgradeOffers>, 'data' | 'updateUpgrades'> {
-  plan: LargerPlanOffer
+interface UpgradeViewProps extends Omit<UpgradeOffersState<LargerPlanOffer>, 'updateUpgrades'> {
+  offer: LargerPlanOffer
   params: Params
 }
 
-function UpgradeView({plan, params, isBusy, hasFailed, retry}: UpgradeViewProps) {
-  const {current, goods, price, devices, isMultiCamera, inAppStore} = plan
+function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps) {
+  const {current, goods, price, devices, isMultiCamera, inAppStore} = offer
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
   const {isShare, enter_from = ''} = params
@@ -73,19 +77,34 @@ function UpgradeView({plan, params, isBusy, hasFailed, retry}: UpgradeViewProps)
   const leave = useGoBackOrExit()
   const tracking = usePlanTracking()
   const {currency} = goods
-  const priceNote = Number(price.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
-  const notes = [
-    inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : priceNote,
-    ...(isMultiCamera ? ['service_dual_lens_cameras_explain'] : []),
-  ]
-  // On this screen, grades without images of their own use those of Basic.
-  const getImages = (grade: string) => getPlanImages(/^(starter|basic|plus|entry|pro)$/i.test(grade) ? grade : 'basic')
+  const notes = [inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : getFirstPaymentNote(price.now)]
+  if (isMultiCamera) notes.push('service_dual_lens_cameras_explain')
+
+  const currentOffers: CurrentOffers = {
+    isBusy,
+    getPriceTag: ({goodsId}) => (isSameId(goodsId, goods.goodsId) ? toPriceTag(goods, price.now) : undefined),
+    refetch: retry,
+  }
+
+  function trackPress(payType: string) {
+    const click = buildPayClickEvent({
+      goods,
+      payType,
+      amount: price.now,
+      devices,
+      device,
+      screen: ACTION_SCREEN,
+      markType: 'Single write-down',
+      more: {v_is_shared_device: isShare},
+    })
+    tracking.sendPayClick(click)
+  }
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
       <Header onBackPress={() => leave()} />
       <TrackedScrollView
-        v_screen_name="upgradePackageByDeviceNum"
+        v_screen_name={ACTION_SCREEN}
         v_is_shared_device={isShare}
         style={styles.page}
         contentContainerStyle={styles.content}
@@ -96,9 +115,9 @@ function UpgradeView({plan, params, isBusy, hasFailed, retry}: UpgradeViewProps)
           </AppText>
         )}
         <PlanChangeLabel text={t('service_plan_add_new_device_current_plan')} />
-        <PlanChangeCard plan={{...current, currency}} images={getImages(current.grade)} />
+        <PlanChangeCard plan={{...current, currency}} images={getCardImages(current.grade)} />
         <PlanChangeLabel text={t('service_plan_add_new_device_new_plan')} />
-        <PlanChangeCard plan={goods} images={getImages(goods.grade)} />
+        <PlanChangeCard plan={goods} images={getCardImages(goods.grade)} />
         {notes.map(key => (
           <AppText key={key} size={11} color={c41} style={styles.note}>
             {t(key)}
@@ -110,33 +129,24 @@ function UpgradeView({plan, params, isBusy, hasFailed, retry}: UpgradeViewProps)
       ) : (
         <UpgradePayBar
           priced={{goods, ...price}}
-          currentOffers={{
-            isBusy,
-            getPriceTag: ({goodsId}) => (isSameId(goodsId, goods.goodsId) ? toPriceTag(goods, price.now) : undefined),
-            refetch: retry,
-          }}
+          currentOffers={currentOffers}
           strategyId={current.id}
           cameras={{deviceList: devices}}
           returnTo={{...device, isDeviceShare: String(isShare)}}
-          screen={screen}
-          onPress={payType =>
-            tracking.sendPayClick(
-              buildPayClickEvent({
-                goods,
-                payType,
-                amount: price.now,
-                devices,
-                device,
-                screen: 'upgradePackageByDeviceNum',
-                markType: 'Single write-down',
-                more: {v_is_shared_device: isShare},
-              }),
-            )
-          }
+          screen={SCREEN}
+          onPress={trackPress}
         />
       )}
     </DirectedView>
   )
+}
+
+const gradesWithImages = ['starter', 'entry', 'basic', 'plus', 'pro']
+
+/** Returns the images of a plan card. Unlike elsewhere, grades without images of their own use those of Basic. */
+function getCardImages(grade: string): PlanImages {
+  const hasOwnImages = gradesWithImages.includes(grade.toLowerCase())
+  return getPlanImages(hasOwnImages ? grade : 'basic')
 }
 
 const styles = StyleSheet.create({

@@ -14,9 +14,11 @@ import type {Goods} from '../core/goods/types'
 import {fullGradeName} from '../core/grades/fullGradeName'
 import {WithTheme} from '../core/grades/WithTheme'
 import {findBenefits} from '../core/records/parseBenefits'
+import {AiIcon} from './AiIcon'
+import {getFirstPaymentNote} from './getFirstPaymentNote'
 import {getHeaderColor} from './getHeaderColor'
 import {UpgradePlanCard} from './UpgradePlanCard'
-import {AiIcon, UpgradeTabs} from './UpgradeTabs'
+import {UpgradeTabs} from './UpgradeTabs'
 import {getTabOffers, getUpgradeTabs} from './upgradeGoods'
 import type {PricedOffer} from './usePricedOffer'
 
@@ -36,49 +38,55 @@ interface UpgradeContentProps {
  * Content of the upgrade screens: the plans that the current one can be upgraded to, and the benefits of the selected
  * one.
  */
-export function UpgradeContent(props: UpgradeContentProps) {
-  const {offers, choice, startedAsTrial, inAppStore, isShare, isEntry = false, children} = props
-  const {c40, c41, c43, c76} = usePluginTheme().colors
-  const {isRTL} = usePluginTheme()
+export function UpgradeContent({
+  offers,
+  choice: {selected, priced, select},
+  startedAsTrial,
+  inAppStore,
+  isShare,
+  isEntry = false,
+  children,
+}: UpgradeContentProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {c40, c41, c43, c76} = colors
   const scaleSize = useScaleSize()
-  const {priced, picked, choose} = choice
-  const tabs = getUpgradeTabs(offers)
-  const tab = tabs.length > 0 ? picked.grade : undefined
   const [scroll, setScroll] = useState({offset: 0, top: 0})
   const alertGrades = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
   const rights = useStore(({dataCache}) => dataCache.rightsList)
-  const theme = WithTheme(tab)
-  const hasAlerts = ({grade}: Goods) => alertGrades.includes(grade.toLowerCase())
-  const benefits = findBenefits(rights, picked.grade)
-  const first = offers[0] ?? picked
 
-  function openTab(next: string) {
-    const [offer] = getTabOffers(offers, next)
-    if (offer) void choose(offer)
+  const {grade} = selected
+  const tabs = getUpgradeTabs(offers)
+  const {goodsEquityTab, upgradeGoodsEquityTab} = WithTheme(grade)
+  const benefits = findBenefits(rights, grade)
+  const hasAlerts = alertGrades.includes(grade.toLowerCase())
+
+  const notes: string[] = []
+  // The other screen, `UpgradeScreen`, shows the note about the App Store in its footer.
+  if (!inAppStore) notes.push(getFirstPaymentNote(priced.now))
+  else if (isEntry) notes.push('service_upgrade_page_ios_tips')
+  if (hasAlerts) notes.push('service_disclaimer_ai_generated_new')
+
+  function openTab(tab: string) {
+    const [firstOffer] = getTabOffers(offers, tab)
+    if (firstOffer) void select(firstOffer)
   }
-  const priceNote = Number(priced.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
-  const notes = [
-    // In `UpgradeScreen`, `AppStoreFooter` already shows the App Store note.
-    ...(!inAppStore ? [priceNote] : isEntry ? ['service_upgrade_page_ios_tips'] : []),
-    ...(hasAlerts(picked) ? ['service_disclaimer_ai_generated_new'] : []),
-  ]
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
       <Header bgColor={getHeaderColor(scroll.offset, scroll.top)} backIconColor={c76} />
       {tabs.length > 0 ? (
         <UpgradeTabs
           tabs={tabs}
-          active={tab}
+          activeTab={grade}
           onPress={openTab}
           alertGrades={alertGrades}
-          lineColor={isEntry ? theme.goodsEquityTab : theme.upgradeGoodsEquityTab}
+          lineColor={isEntry ? goodsEquityTab : upgradeGoodsEquityTab}
         />
       ) : (
         <View style={styles.title}>
           <AppText role="heading" size={23} color={c40} style={styles.bold}>
-            {fullGradeName(first.grade)}
+            {fullGradeName(grade)}
           </AppText>
-          {!isEntry && hasAlerts(first) && <AiIcon size={20} />}
+          {!isEntry && hasAlerts && <AiIcon size={20} />}
         </View>
       )}
       <TrackedScrollView
@@ -89,12 +97,12 @@ export function UpgradeContent(props: UpgradeContentProps) {
         style={styles.page}
         contentContainerStyle={styles.content}
       >
-        {getTabOffers(offers, tab).map(goods => (
+        {getTabOffers(offers, grade).map(goods => (
           <UpgradePlanCard
             key={goods.goodsId}
             goods={goods}
-            isSelected={goods.goodsId === picked.goodsId}
-            onPress={() => void choose(goods)}
+            isSelected={goods.goodsId === selected.goodsId}
+            onPress={() => void select(goods)}
             firstMonthFree={!startedAsTrial && !inAppStore}
           />
         ))}

@@ -20,25 +20,14 @@ import {UpgradeContent} from './UpgradeContent'
 import {UpgradePayBar} from './UpgradePayBar'
 import {getInitialOffer} from './upgradeGoods'
 import {usePricedOffer} from './usePricedOffer'
-import {useUpgradeOffers} from './useUpgradeOffers'
+import {type UpgradeOffersState, useUpgradeOffers} from './useUpgradeOffers'
 
-const screen = 'vUpgradePlanSelectPlan'
+const SCREEN = 'vUpgradePlanSelectPlan'
 
-interface FoundUpgrades extends Upgrades {
+interface LoadedUpgrades extends Upgrades {
   plan: StrategyInfo
-  isShared?: boolean
-}
-
-/** Fetches the plan to upgrade, either by its ID or by a camera that it covers. */
-async function fetchPlanToUpgrade(strategyId: Id | undefined, device: Partial<DeviceRef>, enterFrom = '') {
-  if (strategyId) {
-    const {strategyInfo} = await fetchPlanDetail(strategyId)
-    return {plan: strategyInfo}
-  }
-  if (!device.deviceId) throw new Error('UpgradeEnter err')
-  const status = await fetchDeviceStatus(device, enterFrom)
-  const isShared = !isSameId(status.deviceInfo.deviceOwnerId, protectModuleConfig.userId)
-  return {plan: status.strategyList[0], isShared}
+  /** Whether the camera belongs to another user. Undefined if the screen was opened with a plan ID. */
+  isShared?: boolean | undefined
 }
 
 /** Upgrade screen that needs only a plan ID or a camera, and fetches the rest itself. */
@@ -46,37 +35,53 @@ export function UpgradeEntryScreen() {
   const {strategyId, deviceId, channelId, productId, enter_from} = useScreenParams<'vipStrategyUpgradeEnter'>()
   const device = {deviceId, channelId, productId}
   const go = useNavigate()
-  const report = useLoadReport({screen, camera: device, loadEventName: `${screen}AsFirst`})
+  const report = useLoadReport({screen: SCREEN, camera: device, loadEventName: `${SCREEN}AsFirst`})
   useOnMount(() => report.viewed())
 
-  const {data, ...sale} = useUpgradeOffers<FoundUpgrades>({
+  const {data, ...offersState} = useUpgradeOffers<LoadedUpgrades>({
     async load() {
-      const {plan, ...found} = await fetchPlanToUpgrade(strategyId, device, enter_from)
+      const {plan, isShared} = await fetchPlanToUpgrade(strategyId, device, enter_from)
       if (!plan) {
+        // Only the first report counts, so `useUpgradeOffers` doesn't report a success after this.
         report.loadEnded(false)
         reportError(new Error('no using strategy'))
+        return undefined
       }
-      const upgrades = plan && (await fetchUpgrades({...plan, id: plan.id ?? ''}))
-      return upgrades && {...upgrades, ...found, plan}
+      const upgrades = await fetchUpgrades({...plan, id: plan.id ?? ''})
+      return upgrades && {...upgrades, plan, isShared}
     },
     report,
-    leave: () =>
-      go(
-        deviceId
-          ? {route: 'vipStrategyServiceDetail', params: device, how: 'replace'}
-          : {route: 'vipStrategyMyServiceDetail', how: 'replace'},
-      ),
+    leave() {
+      if (deviceId) go({route: 'vipStrategyServiceDetail', params: device, how: 'replace'})
+      else go({route: 'vipStrategyMyServiceDetail', how: 'replace'})
+    },
   })
   const initialOffer = data && getInitialOffer(data.offers)
   return (
     <PerformanceMeasureView screenName="vipStrategyUpgradeEnter" interactive={Boolean(initialOffer)}>
-      {initialOffer && <UpgradeView {...sale} upgrades={data} initialOffer={initialOffer} device={device} />}
+      {initialOffer && <UpgradeView {...offersState} upgrades={data} initialOffer={initialOffer} device={device} />}
     </PerformanceMeasureView>
   )
 }
 
-interface UpgradeViewProps extends Omit<ReturnType<typeof useUpgradeOffers<FoundUpgrades>>, 'data'> {
-  upgrades: FoundUpgrades
+/** Fetches the plan to upgrade, either by its ID or by a camera that it covers. */
+async function fetchPlanToUpgrade(
+  strategyId: Id | undefined,
+  device: Partial<DeviceRef>,
+  enterFrom = '',
+): Promise<{plan: StrategyInfo | undefined; isShared?: boolean}> {
+  if (strategyId) {
+    const {strategyInfo} = await fetchPlanDetail(strategyId)
+    return {plan: strategyInfo}
+  }
+  if (!device.deviceId) throw new Error('UpgradeEnter err')
+  const {deviceInfo, strategyList} = await fetchDeviceStatus(device, enterFrom)
+  const isShared = !isSameId(deviceInfo.deviceOwnerId, protectModuleConfig.userId)
+  return {plan: strategyList[0], isShared}
+}
+
+interface UpgradeViewProps extends UpgradeOffersState<LoadedUpgrades> {
+  upgrades: LoadedUpgrades
   initialOffer: Goods
   device: Partial<DeviceRef>
 }
@@ -86,13 +91,14 @@ function UpgradeView({upgrades, initialOffer, device, isBusy, hasFailed, retry, 
   const strategyId = plan.id ?? ''
   const inAppStore = protectModuleConfig.appleFlag === 1
   const choice = usePricedOffer({upgrades, initialOffer, strategyId, inAppStore, isBusy, retry, updateUpgrades})
-  const {goods, now} = choice.priced
   const tracking = usePlanTracking()
 
-  async function recordPress(payType: string) {
+  async function trackPress(payType: string) {
+    const {goods, now} = choice.priced
     try {
-      const {deviceList: devices} = await fetchPlanDetail(strategyId)
-      tracking.sendPayClick(buildPayClickEvent({goods, payType, amount: now, devices, device, screen}))
+      const {deviceList} = await fetchPlanDetail(strategyId)
+      const click = buildPayClickEvent({goods, payType, amount: now, devices: deviceList, device, screen: SCREEN})
+      tracking.sendPayClick(click)
     } catch (failure) {
       reportError(failure)
     }
@@ -110,12 +116,14 @@ function UpgradeView({upgrades, initialOffer, device, isBusy, hasFailed, retry, 
         <FooterButton label={t('services:common_retry')} onPress={retry} />
       ) : (
         <UpgradePayBar
-          {...choice}
+          priced={choice.priced}
+          currentOffers={choice.currentOffers}
+          isPricing={choice.isPricing}
           strategyId={strategyId}
           cameras={device.deviceId ? {device} : {}}
           returnTo={device}
-          screen={screen}
-          onPress={recordPress}
+          screen={SCREEN}
+          onPress={trackPress}
         />
       )}
     </UpgradeContent>

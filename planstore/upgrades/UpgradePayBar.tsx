@@ -2,6 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {BuyEnterCarryRenewTips} from '../common/pay/bar/BuyEnterCarryRenewTips'
+import type {PayBarProps} from '../common/pay/bar/PayBar'
 import type {OrderOptions} from '../common/pay/order/buildOrderBody'
 import type {ReturnProps} from '../common/pay/order/buildReturnProps'
 import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
@@ -13,7 +14,7 @@ import type {PricedGoods} from './usePricedOffer'
 interface UpgradePayBarProps {
   priced: PricedGoods
   currentOffers: CurrentOffers
-  /** Whether the user has picked another offer whose price is still being fetched. */
+  /** Whether the user has selected another offer whose price is still being fetched. */
   isPricing?: boolean
   /** ID of the plan that the upgrade replaces. */
   strategyId: Id
@@ -25,12 +26,35 @@ interface UpgradePayBarProps {
 }
 
 /** Payment bar for an upgrade that replaces another plan. */
-export function UpgradePayBar({priced, currentOffers, isPricing = false, ...sale}: UpgradePayBarProps) {
-  const {strategyId, cameras, returnTo, screen, onPress} = sale
+export function UpgradePayBar({
+  priced,
+  currentOffers,
+  isPricing = false,
+  strategyId,
+  cameras,
+  returnTo,
+  screen,
+  onPress,
+}: UpgradePayBarProps) {
   const {c43_50} = usePluginTheme().colors
   const purchase = usePurchase(currentOffers)
   const {goods, now, struck} = priced
   const color = WithTheme(goods.grade).goodsSelect
+
+  const pay: PayBarProps['confirmPay'] = (payAppId, extendProps, tapped) => {
+    if (!tapped) return
+    const upgradeInfo = {deductStrategyId: strategyId, zeroOrderFlag: Number(now) === 0}
+    void purchase({
+      tapped,
+      payAppId,
+      plan: strategyId,
+      order: {...cameras, otherInfo: {upgradeInfo}, extendProps},
+      from: 'upgrade',
+      returnTo,
+      screen,
+    })
+  }
+
   return (
     <View aria-busy={isPricing}>
       <BuyEnterCarryRenewTips
@@ -40,22 +64,7 @@ export function UpgradePayBar({priced, currentOffers, isPricing = false, ...sale
         price={{finalPrice: now, liningPrice: struck, curSymbol: goods.currency}}
         color={color}
         onPress={onPress}
-        confirmPay={(payAppId, extendProps, tapped) => {
-          if (!tapped) return
-          void purchase({
-            tapped,
-            payAppId,
-            plan: strategyId,
-            order: {
-              ...cameras,
-              otherInfo: {upgradeInfo: {deductStrategyId: strategyId, zeroOrderFlag: Number(now) === 0}},
-              extendProps,
-            },
-            from: 'upgrade',
-            returnTo,
-            screen,
-          })
-        }}
+        confirmPay={pay}
       />
       {isPricing && (
         <View style={[StyleSheet.absoluteFill, styles.cover, {backgroundColor: c43_50}]}>

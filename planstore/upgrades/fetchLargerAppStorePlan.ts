@@ -37,13 +37,22 @@ export interface LargerAppStorePlan {
  * finds that the plan has already been upgraded.
  */
 export async function fetchLargerAppStorePlan(query: LargerAppStorePlanQuery): Promise<LargerAppStorePlan | undefined> {
-  const {strategyId = '', strategy, shown} = query
-  const known = shown ? undefined : strategy
-  const plan = isDefined(known) ? parsePlan(known) : (await fetchPlanDetail(strategyId)).strategyInfo
-  if (shown && plan.allowDeviceNum >= shown.goods.allowDeviceNumber) return undefined
+  const plan = await fetchPlan(query)
+  const {shown} = query
+  const wasUpgraded = shown !== undefined && plan.allowDeviceNum >= shown.goods.allowDeviceNumber
+  if (wasUpgraded) return undefined
+
   const operateId = parseString(plan.operateId) || query.operateId
   const [goods, current] = await Promise.all([fetchLargerOffer(plan, query), fetchPlanCardData(plan, operateId)])
   return {goods, current, operateId}
+}
+
+async function fetchPlan({strategyId = '', strategy, shown}: LargerAppStorePlanQuery): Promise<StrategyInfo> {
+  // The passed record is only good for the first load, as the plan may have changed since.
+  const isFirstLoad = shown === undefined
+  if (isFirstLoad && isDefined(strategy)) return parsePlan(strategy)
+  const {strategyInfo} = await fetchPlanDetail(strategyId)
+  return strategyInfo
 }
 
 async function fetchLargerOffer(
@@ -58,9 +67,9 @@ async function fetchLargerOffer(
     language: protectModuleConfig.lang,
     upgradeType: 'devChannelNum',
   })
-  const roomy = offers.find(({allowDeviceNumber}) => allowDeviceNumber >= places)
-  if (!roomy) throw new Error('no UpgradeGoods for ios Strategy')
-  return roomy
+  const largeEnoughOffer = offers.find(({allowDeviceNumber}) => allowDeviceNumber >= places)
+  if (!largeEnoughOffer) throw new Error('no UpgradeGoods for ios Strategy')
+  return largeEnoughOffer
 }
 
 /**
@@ -70,7 +79,7 @@ async function fetchLargerOffer(
 async function fetchPlanCardData(plan: StrategyInfo, orderNo: string): Promise<PlanCardData> {
   const {goodList, currency, currencySymbol} = await getOrderDetail({orderNo})
   const [bought] = goodList
-  const spec = toRecord((bought as {spec?: unknown} | undefined)?.spec) ?? {}
+  const spec = toRecord(bought?.spec) ?? {}
   return {
     grade: plan.grade || parseString(spec.level) || 'basic',
     serviceTime: plan.serviceTime ?? parseNumber(spec.serviceTime) ?? 0,

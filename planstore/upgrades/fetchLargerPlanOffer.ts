@@ -44,9 +44,9 @@ export async function fetchLargerPlanOffer({
   inAppStore,
 }: LargerPlanQuery): Promise<LargerPlanOffer | undefined> {
   const isMultiCamera = await formatDeviceCamera(device)
-  const proposal =
+  const suggestion =
     prefetchedOffer ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(isMultiCamera)}))
-  const {upgradeGoods, originalStrategy, deviceList} = toRecord(proposal) ?? {}
+  const {upgradeGoods, originalStrategy, deviceList} = toRecord(suggestion) ?? {}
   const [goods] = parseOffers(upgradeGoods)
   if (!goods) return undefined
 
@@ -54,12 +54,6 @@ export async function fetchLargerPlanOffer({
   const id = strategyId ?? plan.id ?? ''
   const deduction = await GetDeductionInfo({deductStrategyId: id, strategyType: 'vipStrategy'})
   const {discountAmt, salePrice, channelNum} = toRecord(deduction) ?? {}
-  const bound = groupLenses(
-    getUnparsedCameras(deviceList).filter(({deviceId}) => deviceId),
-    'end',
-  )
-  // If the camera has several lenses, add all of them as one entry. The cameras of a recorder are added separately.
-  const addedCamera = bound.find(({deviceId, channels}) => channels && deviceId === device.deviceId) ?? device
   return {
     current: {
       id,
@@ -71,8 +65,21 @@ export async function fetchLargerPlanOffer({
     },
     goods,
     price: inAppStore ? deductResidual(goods.salePrice, discountAmt) : getUpgradePrice(goods, discountAmt),
-    devices: [...bound.filter(camera => lensKey(camera) !== lensKey(addedCamera)), {...addedCamera}],
+    devices: addCamera(getUnparsedCameras(deviceList), device),
     isMultiCamera: isMultiCamera ?? false,
     inAppStore,
   }
+}
+
+/**
+ * Adds a camera to those of a plan, at the end. If it has several lenses, they are added as one entry. The cameras of a
+ * recorder are added separately.
+ */
+function addCamera(planCameras: Device[], device: DeviceRef): Partial<Device>[] {
+  const camerasWithId = planCameras.filter(({deviceId}) => deviceId)
+  const groupedCameras = groupLenses(camerasWithId, 'end')
+  const allLenses = groupedCameras.find(({deviceId, channels}) => channels && deviceId === device.deviceId)
+  const addedCamera = allLenses ?? device
+  const otherCameras = groupedCameras.filter(camera => lensKey(camera) !== lensKey(addedCamera))
+  return [...otherCameras, addedCamera]
 }

@@ -15,14 +15,6 @@ export interface Upgrades {
   startedAsTrial: boolean
 }
 
-export const fetchResidualValue = async (deductStrategyId: Id): Promise<unknown> =>
-  (await GetDeductionInfo({deductStrategyId, strategyType: 'vipStrategy'}))?.discountAmt
-
-async function fetchStartedAsTrial(strategyId: Id): Promise<boolean> {
-  const {payAmount} = await getRenewInfo({strategyId, chargeType: protectModuleConfig.chargeType})
-  return parseNumber(payAmount) === 0
-}
-
 interface PlanToUpgrade {
   id: Id
   grade?: string | undefined
@@ -30,9 +22,9 @@ interface PlanToUpgrade {
   allowDeviceNum?: unknown
 }
 
-interface KnownOffers {
+interface PassedOffers {
   /** Offers passed by the previous screen. They replace the server's, even if the list is empty. */
-  offers?: unknown
+  passedOffers?: unknown
   /** Whether the offers were shown before. If so, those that the server no longer sells are dropped. */
   wereShown: boolean
 }
@@ -43,15 +35,31 @@ interface KnownOffers {
  */
 export async function fetchUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanToUpgrade,
-  knownOffers?: KnownOffers,
+  passed?: PassedOffers,
 ): Promise<Upgrades | undefined> {
-  const [offers, residualValue, isFromTrial] = await Promise.all([
+  const [serverOffers, residualValue, startedAsTrial] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
     fetchResidualValue(id),
     fetchStartedAsTrial(id),
   ])
-  const own = knownOffers?.offers ? parseOffers(knownOffers.offers) : offers
-  const isOwn = ({goodsId}: Goods) => own.some(known => isSameId(known.goodsId, goodsId))
-  const sold = knownOffers?.wereShown ? offers.filter(isOwn) : own
-  return sold.length ? {offers: sold, residualValue, startedAsTrial: isFromTrial} : undefined
+  const offers = selectOffers(serverOffers, passed)
+  return offers.length > 0 ? {offers, residualValue, startedAsTrial} : undefined
+}
+
+function selectOffers(serverOffers: Goods[], passed: PassedOffers | undefined): Goods[] {
+  if (!passed?.passedOffers) return serverOffers
+  const passedOffers = parseOffers(passed.passedOffers)
+  if (!passed.wereShown) return passedOffers
+  return serverOffers.filter(offer => passedOffers.some(({goodsId}) => isSameId(goodsId, offer.goodsId)))
+}
+
+/** Fetches the remaining value of a plan. */
+export async function fetchResidualValue(deductStrategyId: Id): Promise<unknown> {
+  const deduction = await GetDeductionInfo({deductStrategyId, strategyType: 'vipStrategy'})
+  return deduction?.discountAmt
+}
+
+async function fetchStartedAsTrial(strategyId: Id): Promise<boolean> {
+  const {payAmount} = await getRenewInfo({strategyId, chargeType: protectModuleConfig.chargeType})
+  return parseNumber(payAmount) === 0
 }

@@ -4,5 +4,6 @@
  */
 export function getHeaderColor(offset: number, top: number): string {
   if (offset <= 10) return 'transparent'
-  return `rgba(255,255,255,${top > 0 ? Math.min(1, offset / (3 * top)) : 1})`
+  const opacity = top > 0 ? Math.min(1, offset / (3 * top)) : 1
+  return `rgba(255,255,255,${opacity})`
 }

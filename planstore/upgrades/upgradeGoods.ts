@@ -8,13 +8,16 @@ export function getUpgradeTabs(offers: readonly Goods[]): string[] {
   return grades.sort((one, other) => gradeRank(one, 'first') - gradeRank(other, 'first'))
 }
 
+/** Returns the offers of a tab, or all offers if there are no tabs. */
 export const getTabOffers = (offers: readonly Goods[], tab: string | undefined): readonly Goods[] =>
   tab ? offers.filter(({grade}) => isSameGrade(grade, tab)) : offers
 
 /** Returns the tab of the requested grade, or else the first one. */
-export const getInitialTab = (tabs: readonly string[], wanted = ''): string | undefined =>
-  tabs.find(tab => isSameGrade(tab, wanted)) ?? tabs[0]
+export const getInitialTab = (tabs: readonly string[], requestedGrade = ''): string | undefined =>
+  tabs.find(tab => isSameGrade(tab, requestedGrade)) ?? tabs[0]
 
-/** Returns the offer that is selected by default. */
-export const getInitialOffer = (offers: readonly Goods[], initLevel?: string): Goods | undefined =>
-  getTabOffers(offers, getInitialTab(getUpgradeTabs(offers), initLevel))[0] ?? offers[0]
+/** Returns the offer that is selected by default: the first one of the initial tab. */
+export function getInitialOffer(offers: readonly Goods[], requestedGrade?: string): Goods | undefined {
+  const tab = getInitialTab(getUpgradeTabs(offers), requestedGrade)
+  return getTabOffers(offers, tab)[0]
+}

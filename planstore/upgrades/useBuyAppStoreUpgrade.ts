@@ -12,6 +12,7 @@ interface AppStoreUpgrade {
   tapped: TappedOffer
   /** Plan to upgrade, with its cameras. */
   plan: StrategyDetail
+  /** Camera that the user came from, with its number of lenses. */
   device: Partial<DeviceRef> & {multiView?: Id | undefined}
   isDeviceShare: string
 }
@@ -27,14 +28,25 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
     const {id, operateId} = plan.strategyInfo
 
     async function onRefused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
-      if (getErrorCode(failure) !== RefusalCode.Subscribed) return explain(failure)
+      const isAlreadySubscribed = getErrorCode(failure) === RefusalCode.Subscribed
+      if (!isAlreadySubscribed) {
+        await explain(failure)
+        return
+      }
+
       const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
         level: tapped.goods.grade,
         deviceList: [{...device, multiView}],
         extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
       })
-      if (needUpgrade) go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
-      else await explain(strategyId === undefined ? failure : {code: RefusalCode.Subscribed, data: {strategyId}})
+      if (needUpgrade) {
+        go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
+      } else if (strategyId !== undefined) {
+        // Names the plan that already covers the camera, so that the explanation leads there.
+        await explain({code: RefusalCode.Subscribed, data: {strategyId}})
+      } else {
+        await explain(failure)
+      }
     }
 
     await purchase({

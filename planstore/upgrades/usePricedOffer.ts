@@ -15,9 +15,20 @@ export interface PricedGoods extends FirstPrice {
   goods: Goods
 }
 
+export interface PricedOffer {
+  /** Offer whose card is selected. */
+  selected: Goods
+  /** Offer on sale. Until the price of the selected offer is known, this is the one selected before. */
+  priced: PricedGoods
+  /** Whether the price of the selected offer is still being fetched. */
+  isPricing: boolean
+  select(goods: Goods): Promise<void>
+  currentOffers: CurrentOffers
+}
+
 interface PricedOfferOptions {
   upgrades: Upgrades
-  /** Selected until the user picks another offer. */
+  /** Selected until the user selects another offer. */
   initialOffer: Goods
   strategyId: Id
   /** Whether the App Store sells the upgrade. If so, the old plan's remaining value isn't deducted from the price. */
@@ -27,12 +38,12 @@ interface PricedOfferOptions {
   /** Reloads the offers. */
   retry(): void
   /** Stores the latest remaining value of the old plan. */
-  updateUpgrades(news: Pick<Upgrades, 'residualValue'>): void
+  updateUpgrades(changes: Pick<Upgrades, 'residualValue'>): void
 }
 
 /**
- * Provides the offer that the user has picked, and its price. If the price depends on the old plan's remaining value,
- * each pick refetches that value. If this fails, the last offer with a known price is selected again.
+ * Manages the selected offer and its price. If the price depends on the old plan's remaining value, each selection
+ * refetches that value. If this fails, the last offer with a known price is selected again.
  */
 export function usePricedOffer({
   upgrades,
@@ -42,47 +53,50 @@ export function usePricedOffer({
   isBusy,
   retry,
   updateUpgrades,
-}: PricedOfferOptions) {
+}: PricedOfferOptions): PricedOffer {
   const {offers, residualValue, startedAsTrial} = upgrades
   const [pricedId, setPricedId] = useState<Id>()
-  const [pickedId, setPickedId] = useState<Id>()
+  const [selectedId, setSelectedId] = useState<Id>()
   const startRequest = useRaceGuard()
+
   const findOffer = (id?: Id) => offers.find(({goodsId}) => isSameId(goodsId, id))
+  const pricedGoods = findOffer(pricedId) ?? initialOffer
+  const selected = findOffer(selectedId) ?? pricedGoods
+
   const getPrice = (goods: Goods): FirstPrice =>
     inAppStore ? {now: goods.salePrice} : getUpgradePrice(goods, residualValue, startedAsTrial)
 
-  async function choose(goods: Goods) {
-    const {goodsId} = goods
+  async function select(goods: Goods) {
     const isNewest = startRequest()
-    setPickedId(goodsId)
-    const isReduced = !inAppStore && !isFirstMonthFree(goods, startedAsTrial)
+    setSelectedId(goods.goodsId)
+    const needsResidualValue = !inAppStore && !isFirstMonthFree(goods, startedAsTrial)
     try {
-      if (isReduced) {
-        const residualValue = await fetchResidualValue(strategyId)
+      if (needsResidualValue) {
+        const latestValue = await fetchResidualValue(strategyId)
         if (!isNewest()) return
-        updateUpgrades({residualValue})
+        updateUpgrades({residualValue: latestValue})
       }
-      setPricedId(goodsId)
+      setPricedId(goods.goodsId)
     } catch (failure) {
       reportError(failure)
       if (!isNewest()) return
-      setPickedId(undefined)
+      setSelectedId(undefined)
       showFailure(failure, t('error.operateFail'))
     }
   }
 
-  const goods = findOffer(pricedId) ?? initialOffer
-  const picked = findOffer(pickedId) ?? goods
-  const currentOffers: CurrentOffers = {
-    isBusy,
-    getPriceTag(tapped) {
-      const offer = findOffer(tapped.goodsId)
-      return offer && toPriceTag(offer, getPrice(offer).now)
+  return {
+    selected,
+    priced: {goods: pricedGoods, ...getPrice(pricedGoods)},
+    isPricing: selected !== pricedGoods,
+    select,
+    currentOffers: {
+      isBusy,
+      getPriceTag(tapped) {
+        const offer = findOffer(tapped.goodsId)
+        return offer && toPriceTag(offer, getPrice(offer).now)
+      },
+      refetch: retry,
     },
-    refetch: retry,
   }
-  const priced: PricedGoods = {goods, ...getPrice(goods)}
-  return {priced, picked, isPricing: picked !== goods, choose, currentOffers}
 }
-
-export type PricedOffer = ReturnType<typeof usePricedOffer>

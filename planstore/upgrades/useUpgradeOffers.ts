@@ -15,22 +15,37 @@ interface UpgradeOffersOptions<T> {
   leave(): void
 }
 
-/** Delay in milliseconds before the screen closes, so that the user can read the error. */
-const TOAST_READING_MS = 1500
+/** State of the offers on an upgrade screen. `T` is the type of the loaded data. */
+export interface UpgradeOffersState<T> {
+  isBusy: boolean
+  /** Whether the last load failed, in which case the data may be outdated. */
+  hasFailed: boolean
+  retry(): void
+  /** Replaces some fields of the loaded data. */
+  updateUpgrades(changes: Partial<T>): void
+}
 
-/** Loads the offers of an upgrade screen, and reloads them whenever the user returns, as the plan may have changed. */
-export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<T>) {
-  const navigation = useNavigation()
+/**
+ * Loads the offers of an upgrade screen, and reloads them whenever the user returns, as the plan may have changed. The
+ * screen closes if there are no upgrades or if the first load fails.
+ */
+export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<T>): UpgradeOffersState<T> & {
+  data?: T | undefined
+} {
   const root = useRoot()
   const {data, status, reload, change} = useLoad<T | undefined>({
     async load(_show, shown) {
       if (!shown) return withLoading(load(undefined))
-      return (await load(shown)) ?? ((await openUnseenPurchaseResult()) ? shown : undefined)
+      const upgrades = await load(shown)
+      if (upgrades) return upgrades
+      // There may be no upgrades left because the user has just bought one. If its result opens, stay open below it.
+      const hasUnseenPurchase = await openUnseenPurchaseResult()
+      return hasUnseenPurchase ? shown : undefined
     },
     reloadOnFocus: true,
-    onLoaded(found) {
+    onLoaded(upgrades) {
       report.loadEnded(true)
-      if (!found && root.isInFront) leave()
+      if (!upgrades && root.isInFront) leave()
     },
     onFailed(failure) {
       report.loadEnded(false)
@@ -38,20 +53,27 @@ export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<
     },
   })
   const hasFailed = status === 'failed'
-  const isEmpty = hasFailed && !data
-  const close = useEffectEvent(leave)
-  useEffect(() => {
-    if (!isEmpty) return
-    // If there is a screen below, the toast stays visible above it, so there is no need to wait.
-    const timer = setTimeout(() => close(), navigation.canGoBack() ? 0 : TOAST_READING_MS)
-    return () => clearTimeout(timer)
-  }, [isEmpty, navigation])
+  useCloseAfterFailure(hasFailed && !data, leave)
   return {
     data,
     isBusy: status === 'loading',
-    /** Whether the last load failed, in which case the data may be outdated. */
     hasFailed,
     retry: () => void reload(),
-    updateUpgrades: (news: Partial<T>) => change(data => data && {...data, ...news}),
+    updateUpgrades: changes => change(current => current && {...current, ...changes}),
   }
+}
+
+/** Delay in milliseconds before the screen closes, so that the user can read the error. */
+const TOAST_READING_MS = 1500
+
+function useCloseAfterFailure(hasNothingToShow: boolean, leave: () => void) {
+  const navigation = useNavigation()
+  const close = useEffectEvent(leave)
+  useEffect(() => {
+    if (!hasNothingToShow) return
+    // If there is a screen below, the toast stays visible above it, so there is no need to wait.
+    const delay = navigation.canGoBack() ? 0 : TOAST_READING_MS
+    const timer = setTimeout(() => close(), delay)
+    return () => clearTimeout(timer)
+  }, [hasNothingToShow, navigation])
 }

@@ -106,7 +106,8 @@ interface OrderDetail {
   remark?: string
   currency?: string
   currencySymbol?: string
-  goodList: Goods[]
+  /** Ordered plans. `spec` contains their details as of the order. */
+  goodList: (Goods & {spec?: unknown})[]
 }
 const fetchRawOrder = method<{orderNo: string}, Omit<OrderDetail, 'goodList'> & {goodList?: unknown}>(
   'strategy.order.CloudStorageOrderDetailGet',

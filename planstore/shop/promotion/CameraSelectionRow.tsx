@@ -17,10 +17,7 @@ interface CameraSelectionRowProps {
 /** Row with the selected cameras, which opens the camera selection. */
 export function CameraSelectionRow({cameras, onPress}: CameraSelectionRowProps) {
   const {colors, isRTL} = usePluginTheme()
-  const [first, ...others] = cameras
-  const chosen = others.length
-    ? t('service_subscribe_selected_cameras_number', {param0: countLenses(cameras)})
-    : first?.deviceName
+  const [first] = cameras
   return (
     <TouchableView
       elementId="vipStrategyPromotion_selectDevice_4skb81"
@@ -33,17 +30,24 @@ export function CameraSelectionRow({cameras, onPress}: CameraSelectionRowProps) 
           style={styles.image}
         />
       )}
-      {others.length > 0 && (
+      {cameras.length > 1 && (
         <View style={styles.more}>
           <FastImage source={getImage('more_device')} style={styles.image} />
         </View>
       )}
       <AppText size={16} color={colors.c40} numberOfLines={2} style={styles.text}>
-        {first ? chosen : t('service_subscribe_select_cameras')}
+        {getSelectionText(cameras)}
       </AppText>
       <PlanIcon name={`xunjianbaogao_icon_qiehuan_${isRTL ? 'l' : 'r'}`} size={20} color={colors.c42} />
     </TouchableView>
   )
+}
+
+function getSelectionText(cameras: readonly Device[]): string | undefined {
+  const [first] = cameras
+  if (!first) return t('service_subscribe_select_cameras')
+  if (cameras.length === 1) return first.deviceName
+  return t('service_subscribe_selected_cameras_number', {param0: countLenses(cameras)})
 }
 
 const styles = StyleSheet.create({

@@ -16,12 +16,13 @@ function openImageLink({link, linkType}: ImageBlock): void {
 /** Full-width image, which may link to a web page or to a page of the host app. */
 export function ImageLink({block}: {block: ImageBlock}) {
   const {width} = useWindowDimensions()
+  const hasLink = block.link.trim() !== ''
   return (
     <ProportionalImage
       source={{uri: block.url}}
       elementId="AddservicePromotion_picture_4skb81"
-      aria-label={block.link.trim() && t('message_message_godetail')}
-      onPress={block.link.trim() ? () => openImageLink(block) : undefined}
+      aria-label={hasLink ? t('message_message_godetail') : ''}
+      onPress={hasLink ? () => openImageLink(block) : undefined}
       style={{width}}
     />
   )

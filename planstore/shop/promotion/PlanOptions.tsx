@@ -4,16 +4,16 @@ import {AppText} from '@app/ui/AppText'
 import {Toggle} from '@app/ui/Toggle'
 import {StyleSheet, View} from 'react-native'
 import {GradeTabs} from '../../common/plans/GradeTabs'
+import type {Goods} from '../../core/goods/types'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {CameraCountStepper} from '../choose/CameraCountStepper'
 import {DurationCard} from './DurationCard'
 import type {PlanChoice} from './usePlanChoice'
 
 /** Controls for the grade, duration, auto-renewal and number of cameras of the plan. */
-export function PlanOptions({choice: {goods, grade, getOptions, choose, findVariant}}: {choice: PlanChoice}) {
+export function PlanOptions({choice}: {choice: PlanChoice}) {
+  const {goods, grade, getOptions, chooseOption} = choice
   const {colors} = usePluginTheme()
-  const {goodsSelect, strategyAutoRenew, goodsBackGround, ...theme} = WithTheme(grade)
-  const {selectDeviceDisableBorder, selectDeviceDisableBg} = theme
   const grades = getOptions('grade')
   return (
     <>
@@ -21,27 +21,43 @@ export function PlanOptions({choice: {goods, grade, getOptions, choose, findVari
         <GradeTabs
           grades={grades}
           selected={goods?.grade.toLowerCase()}
-          onSelect={grade => choose('grade', grade)}
+          onSelect={tappedGrade => chooseOption('grade', tappedGrade)}
           elementId="vipStrategyPromotion_level_4skb81"
-          lineColor={goodsSelect}
+          lineColor={WithTheme(grade).goodsSelect}
         />
       ) : (
         <AppText role="heading" size={18} color={colors.c40} style={styles.bold}>
           {t('service_subscribe_select_plan')}
         </AppText>
       )}
-      {goods &&
-        getOptions('serviceTime').map(duration => (
-          <DurationCard
-            key={duration}
-            duration={duration}
-            goods={findVariant({serviceTime: duration})}
-            grade={goods.grade}
-            isChosen={duration === goods.serviceTime}
-            onPress={() => choose('serviceTime', duration)}
-          />
-        ))}
-      {goods && getOptions('renewFlag').length > 1 && (
+      {goods && <OptionsWithinGrade choice={choice} goods={goods} />}
+    </>
+  )
+}
+
+interface OptionsWithinGradeProps {
+  choice: PlanChoice
+  /** Selected plan. */
+  goods: Goods
+}
+
+function OptionsWithinGrade({choice: {getOptions, chooseOption, findVariant}, goods}: OptionsWithinGradeProps) {
+  const {colors} = usePluginTheme()
+  const theme = WithTheme(goods.grade)
+  const isRenewing = goods.renewFlag === 'renew'
+  return (
+    <>
+      {getOptions('serviceTime').map(duration => (
+        <DurationCard
+          key={duration}
+          duration={duration}
+          goods={findVariant({serviceTime: duration})}
+          grade={goods.grade}
+          isChosen={duration === goods.serviceTime}
+          onPress={() => chooseOption('serviceTime', duration)}
+        />
+      ))}
+      {getOptions('renewFlag').length > 1 && (
         <View style={styles.renewal}>
           <AppText size={16} color={colors.c40} style={[styles.bold, styles.label]}>
             {t('service.type.autorenew')}
@@ -49,28 +65,26 @@ export function PlanOptions({choice: {goods, grade, getOptions, choose, findVari
           <Toggle
             id="vipStrategyPromotion_renew_4skb81"
             aria-label={t('service.type.autorenew')}
-            checked={goods.renewFlag === 'renew'}
-            color={strategyAutoRenew}
+            checked={isRenewing}
+            color={theme.strategyAutoRenew}
             offColor={colors.c113}
-            onChange={() => choose('renewFlag', goods.renewFlag === 'renew' ? 'no' : 'renew')}
+            onChange={() => chooseOption('renewFlag', isRenewing ? 'no' : 'renew')}
           />
         </View>
       )}
-      {goods && (
-        <View style={styles.count}>
-          <CameraCountStepper
-            counts={getOptions('allowDeviceNumber')}
-            count={goods.allowDeviceNumber}
-            onChange={count => choose('allowDeviceNumber', count)}
-            textColor={colors.c40}
-            colors={{
-              normal: {color: strategyAutoRenew, backgroundColor: goodsBackGround},
-              disabled: {color: selectDeviceDisableBorder, backgroundColor: selectDeviceDisableBg},
-            }}
-            elementIds={{less: 'vipStrategyGoods_channelDown_05e85c', more: 'vipStrategyGoods_channelUp_05e85c'}}
-          />
-        </View>
-      )}
+      <View style={styles.count}>
+        <CameraCountStepper
+          counts={getOptions('allowDeviceNumber')}
+          count={goods.allowDeviceNumber}
+          onChange={count => chooseOption('allowDeviceNumber', count)}
+          textColor={colors.c40}
+          colors={{
+            normal: {color: theme.strategyAutoRenew, backgroundColor: theme.goodsBackGround},
+            disabled: {color: theme.selectDeviceDisableBorder, backgroundColor: theme.selectDeviceDisableBg},
+          }}
+          elementIds={{less: 'vipStrategyGoods_channelDown_05e85c', more: 'vipStrategyGoods_channelUp_05e85c'}}
+        />
+      </View>
     </>
   )
 }

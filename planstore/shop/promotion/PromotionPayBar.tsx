@@ -1,4 +1,4 @@
-import {PayBar} from '../../common/pay/bar/PayBar'
+import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
 import {buildPayClickEvent} from '../../common/pay/buildPayClickEvent'
 import type {CurrentOffers} from '../../common/pay/order/isOfferStillValid'
 import type {usePurchase} from '../../common/pay/order/usePurchase'
@@ -19,58 +19,77 @@ interface PromotionPayBarProps {
   /** State of the terms agreement, which the sheet shows outside this bar. */
   terms: Terms
   /** Called when the user tries to pay without having selected a camera. */
-  pickCameras(): void
+  openCameraSheet(): void
 }
 
-const screen = 'vPromotionLanding'
+/** Name of the screen in the error log. */
+const SCREEN = 'vPromotionLanding'
 
 /** Payment bar of a promotion, with the price of the plan and the payment methods. */
-export function PromotionPayBar(props: PromotionPayBarProps) {
-  const {choice, activityCode, currentOffers, purchase, terms, pickCameras} = props
+export function PromotionPayBar({
+  choice,
+  activityCode,
+  currentOffers,
+  purchase,
+  terms,
+  openCameraSheet,
+}: PromotionPayBarProps) {
   const {goods, cameras, grade} = choice
   const {sendPayClick} = usePlanTracking()
-  const [first] = cameras
-  const onlyCamera = cameras.length === 1 ? first : undefined
+
+  function trackPress(payType: string) {
+    if (!goods) return
+    const onlyCamera = cameras.length === 1 ? cameras[0] : undefined
+    const click = buildPayClickEvent({
+      goods,
+      payType,
+      amount: goods.price.displayPrice,
+      devices: cameras,
+      device: pickDeviceRef(onlyCamera ?? {}),
+      screen: 'vPromotion',
+      more: {v_loading_page_id: activityCode},
+    })
+    sendPayClick(click)
+  }
+
+  function checkCameras(): boolean {
+    if (cameras.length > 0) return true
+    openCameraSheet()
+    reportPaymentError(SCREEN, 'payment_click', 'payment_click_deviceSelect')
+    return false
+  }
+
+  const pay: PayBarProps['confirmPay'] = (payAppId, extendProps, tapped) => {
+    const [firstCamera] = cameras
+    if (!tapped || !firstCamera) return
+    void purchase({
+      tapped,
+      payAppId,
+      order: {deviceList: [...cameras], otherInfo: {activityCode}, extendProps},
+      from: 'promotion',
+      returnTo: pickDeviceRef(firstCamera),
+      screen: SCREEN,
+    })
+  }
+
+  const price = goods && {
+    finalPrice: goods.price.displayPrice,
+    liningPrice: goods.price.strikethroughPrice,
+    curSymbol: goods.currency,
+  }
   return (
     <PayBar
       isInModal
       color={WithTheme(grade).goodsSelect}
-      errorTrackInfo={{v_screen_name: screen}}
+      errorTrackInfo={{v_screen_name: SCREEN}}
       goods={goods}
       tag={goods && toPriceTag(goods)}
       currentOffers={currentOffers}
       terms={terms}
-      price={
-        goods && {
-          finalPrice: goods.price.displayPrice,
-          liningPrice: goods.price.strikethroughPrice,
-          curSymbol: goods.currency,
-        }
-      }
-      onPress={payType => {
-        if (!goods) return
-        const {displayPrice: amount} = goods.price
-        const device = pickDeviceRef(onlyCamera ?? {})
-        const more = {v_loading_page_id: activityCode}
-        sendPayClick(buildPayClickEvent({goods, payType, amount, devices: cameras, device, screen: 'vPromotion', more}))
-      }}
-      beforePay={() => {
-        if (cameras.length) return true
-        pickCameras()
-        reportPaymentError(screen, 'payment_click', 'payment_click_deviceSelect')
-        return false
-      }}
-      confirmPay={(payAppId, extendProps, tapped) => {
-        if (!tapped || !first) return
-        void purchase({
-          tapped,
-          payAppId,
-          order: {deviceList: [...cameras], otherInfo: {activityCode}, extendProps},
-          from: 'promotion',
-          returnTo: pickDeviceRef(first),
-          screen,
-        })
-      }}
+      price={price}
+      onPress={trackPress}
+      beforePay={checkCameras}
+      confirmPay={pay}
     >
       {withTax =>
         goods && (

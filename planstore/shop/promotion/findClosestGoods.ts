@@ -2,48 +2,61 @@ import type {Goods} from '../../core/goods/types'
 import {gradeRank} from '../../core/grades/grades'
 
 /** Options of a plan, by descending priority when looking for the closest match. */
-const specs = ['grade', 'renewFlag', 'allowDeviceNumber', 'serviceTime'] as const
-export type MatchedSpecName = (typeof specs)[number]
-type GoodsSpecs = Pick<Goods, MatchedSpecName>
-type SpecValue = string | number
-export type DesiredSpecs = Partial<Record<MatchedSpecName, SpecValue>>
+const optionNames = ['grade', 'renewFlag', 'allowDeviceNumber', 'serviceTime'] as const
+export type OptionName = (typeof optionNames)[number]
+type GoodsOptions = Pick<Goods, OptionName>
+type OptionValue = string | number
+export type DesiredOptions = Partial<Record<OptionName, OptionValue>>
 
-const specValue = (goods: GoodsSpecs, spec: MatchedSpecName): SpecValue =>
-  spec === 'grade' ? goods.grade.toLowerCase() : goods[spec]
-
-function getSortKey(goods: GoodsSpecs, spec: MatchedSpecName): number {
-  if (spec === 'grade') return gradeRank(goods.grade, 'first')
-  return spec === 'renewFlag' ? Number(goods.renewFlag === 'no') : goods[spec]
-}
+/** Returns the value of an option. Grades are in lower case, as their case varies between plans. */
+const getOptionValue = (goods: GoodsOptions, option: OptionName): OptionValue =>
+  option === 'grade' ? goods.grade.toLowerCase() : goods[option]
 
 /** Returns the distinct values of an option among the plans, in display order. */
-export const getOptionValues = <S extends MatchedSpecName>(goods: readonly GoodsSpecs[], spec: S): GoodsSpecs[S][] =>
-  [
-    ...new Set([...goods].sort((a, b) => getSortKey(a, spec) - getSortKey(b, spec)).map(item => specValue(item, spec))),
-  ] as GoodsSpecs[S][]
+export function getOptionValues<O extends OptionName>(goods: readonly GoodsOptions[], option: O): GoodsOptions[O][] {
+  const sortedGoods = [...goods].sort((a, b) => getSortKey(a, option) - getSortKey(b, option))
+  const values = sortedGoods.map(item => getOptionValue(item, option))
+  return [...new Set(values)] as GoodsOptions[O][]
+}
+
+function getSortKey(goods: GoodsOptions, option: OptionName): number {
+  switch (option) {
+    case 'grade':
+      return gradeRank(goods.grade, 'first')
+    case 'renewFlag':
+      // Renewing plans come first.
+      return goods.renewFlag === 'no' ? 1 : 0
+    default:
+      return goods[option]
+  }
+}
 
 /** Returns the option values of a plan, with some of them replaced. */
-export const toDesiredSpecs = (goods: GoodsSpecs, overrides: DesiredSpecs = {}): DesiredSpecs => ({
-  ...Object.fromEntries(specs.map(spec => [spec, specValue(goods, spec)])),
+export const toDesiredOptions = (goods: GoodsOptions, overrides: DesiredOptions = {}): DesiredOptions => ({
+  ...Object.fromEntries(optionNames.map(option => [option, getOptionValue(goods, option)])),
   ...overrides,
 })
 
 /** Finds the plan that has exactly the desired option values. */
-export const findExactGoods = <G extends GoodsSpecs>(goods: readonly G[], wish: DesiredSpecs): G | undefined =>
-  goods.find(item => specs.every(spec => specValue(item, spec) === wish[spec]))
+export const findExactGoods = <G extends GoodsOptions>(goods: readonly G[], desired: DesiredOptions): G | undefined =>
+  goods.find(item => optionNames.every(option => getOptionValue(item, option) === desired[option]))
 
-/** Finds the plan that has the value just tapped and otherwise comes closest to the desired ones. */
-export function findClosestGoods<G extends GoodsSpecs>(
+/**
+ * Finds the plan that comes closest to the desired option values. If the user has just tapped an option, that one takes
+ * precedence. Where no plan has the desired value, the first one in display order counts instead.
+ */
+export function findClosestGoods<G extends GoodsOptions>(
   goods: readonly G[],
-  wish: DesiredSpecs,
-  tapped?: MatchedSpecName,
+  desired: DesiredOptions,
+  tappedOption?: OptionName,
 ): G | undefined {
-  const order = tapped ? [tapped, ...specs.filter(spec => spec !== tapped)] : specs
+  const otherOptions = optionNames.filter(option => option !== tappedOption)
+  const optionsByPriority = tappedOption ? [tappedOption, ...otherOptions] : optionNames
   let candidates = goods
-  for (const spec of order) {
-    const kept = candidates.filter(item => specValue(item, spec) === wish[spec])
-    const first = getOptionValues(candidates, spec)[0]
-    candidates = kept.length ? kept : candidates.filter(item => specValue(item, spec) === first)
+  for (const option of optionsByPriority) {
+    const values = getOptionValues(candidates, option)
+    const value = values.find(available => available === desired[option]) ?? values[0]
+    candidates = candidates.filter(item => getOptionValue(item, option) === value)
   }
   return candidates[0]
 }

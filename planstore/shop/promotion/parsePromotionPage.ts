@@ -1,5 +1,6 @@
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import {parseRecords} from '../../core/records/fields'
 
 type Fields = Record<string, unknown>
@@ -22,52 +23,60 @@ export type PromotionBlock = ImageBlock | GoodsBlock | {type: 'text'; html: stri
 
 export interface PromotionPage {
   title: string
-  color?: string
+  /** Background color. */
+  color?: string | undefined
   /** Blocks from top to bottom. */
   blocks: PromotionBlock[]
 }
-
-const findItem = ({items}: Fields, type: string) => parseRecords(items).find(({itemType}) => itemType === type)
-const getItemText = (block: Fields, type: string) => parseString(findItem(block, type)?.itemValue)
-
-const blockParsers: Record<string, (block: Fields) => PromotionBlock> = {
-  modeMain: block => ({
-    type: 'picture',
-    url: getItemText(block, 'modeMainPic'),
-    link: getItemText(block, 'modeMainUrl'),
-    linkType: getItemText(block, 'modeMainUrlType'),
-  }),
-  modePic: block => ({
-    type: 'picture',
-    url: getItemText(block, 'modePicAddr'),
-    link: getItemText(block, 'modePicUrl'),
-    linkType: getItemText(block, 'modePicUrlType'),
-  }),
-  modeTxt: block => ({type: 'text', html: getItemText(block, 'modeTxtValue')}),
-  modeGoods: block => ({
-    type: 'goods',
-    records: parseRecords(findItem(block, 'modeGoodsItemInfo')?.itemArray),
-    discountType: getItemText(block, 'modeGoodsPromotionType'),
-    chargeType: getItemText(block, 'modeGoodsGoodsType'),
-  }),
-}
-
-const isSupportedBlock = ({modeType}: Fields) => Object.hasOwn(blockParsers, parseString(modeType))
-const getWeight = ({weight}: Fields) => Number(weight) || 0
 
 /** Parses a promotion, with the blocks sorted by descending weight. If there are no blocks, the promotion has ended. */
 export function parsePromotionPage(activity: unknown): PromotionPage | 'ended' {
   const list = toRecord(activity)?.modeItemList
   if (!Array.isArray(list) || !list.length) return 'ended'
-  const blocks = parseRecords(list)
-  const attributes = blocks.find(({modeType}) => modeType === 'modeActivityAttributes') ?? {}
-  const color = getItemText(attributes, 'activeThemeColor')
+  const records = parseRecords(list)
+  const attributes = records.find(({modeType}) => modeType === 'modeActivityAttributes') ?? {}
   return {
     title: getItemText(attributes, 'activeTitle'),
-    ...(color && {color}),
-    blocks: blocks
-      .filter(isSupportedBlock)
+    color: getItemText(attributes, 'activeThemeColor') || undefined,
+    blocks: records
       .sort((a, b) => getWeight(b) - getWeight(a))
-      .flatMap(block => blockParsers[parseString(block.modeType)]?.(block) ?? []),
+      .map(parseBlock)
+      .filter(isDefined),
   }
 }
+
+const getWeight = ({weight}: Fields) => Number(weight) || 0
+
+/** Parses a block. Returns undefined if its type is unknown. */
+function parseBlock(block: Fields): PromotionBlock | undefined {
+  switch (block.modeType) {
+    case 'modeMain':
+      return {
+        type: 'picture',
+        url: getItemText(block, 'modeMainPic'),
+        link: getItemText(block, 'modeMainUrl'),
+        linkType: getItemText(block, 'modeMainUrlType'),
+      }
+    case 'modePic':
+      return {
+        type: 'picture',
+        url: getItemText(block, 'modePicAddr'),
+        link: getItemText(block, 'modePicUrl'),
+        linkType: getItemText(block, 'modePicUrlType'),
+      }
+    case 'modeTxt':
+      return {type: 'text', html: getItemText(block, 'modeTxtValue')}
+    case 'modeGoods':
+      return {
+        type: 'goods',
+        records: parseRecords(findItem(block, 'modeGoodsItemInfo')?.itemArray),
+        discountType: getItemText(block, 'modeGoodsPromotionType'),
+        chargeType: getItemText(block, 'modeGoodsGoodsType'),
+      }
+    default:
+      return undefined
+  }
+}
+
+const findItem = ({items}: Fields, type: string) => parseRecords(items).find(({itemType}) => itemType === type)
+const getItemText = (block: Fields, type: string) => parseString(findItem(block, type)?.itemValue)

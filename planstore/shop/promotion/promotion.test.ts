@@ -1,14 +1,14 @@
 import {expect, test} from 'vitest'
 import {
-  type DesiredSpecs,
+  type DesiredOptions,
   findClosestGoods,
   findExactGoods,
   getOptionValues,
-  type MatchedSpecName,
-  toDesiredSpecs,
+  type OptionName,
+  toDesiredOptions,
 } from './findClosestGoods'
 import {parsePromotionPage} from './parsePromotionPage'
-import {promotionGoods} from './promotionGoods'
+import {toPromotedGoods} from './toPromotedGoods'
 
 const text = (html: string, weight?: number | string) => ({
   modeType: 'modeTxt',
@@ -60,7 +60,7 @@ test.each<[string, object, object | undefined]>([
   ['rejected with a negative price', {discountPrice: '-1'}, undefined],
   ['rejected without an ID', {goodsId: undefined}, undefined],
 ])('validates and parses a promoted plan: %s', (_case, fields, expected) => {
-  const goods = promotionGoods({...record, ...fields}, block)
+  const goods = toPromotedGoods({...record, ...fields}, block)
   if (expected) expect(goods).toMatchObject(expected)
   else expect(goods).toBeUndefined()
 })
@@ -80,7 +80,7 @@ const offered = [
   goods('entry month', 'Entry', 'no', 4, 31),
 ]
 const basicYear = {grade: 'basic', renewFlag: 'renew', allowDeviceNumber: 1, serviceTime: 372}
-test.each<[string, DesiredSpecs, MatchedSpecName | undefined, string]>([
+test.each<[string, DesiredOptions, OptionName | undefined, string]>([
   ['the grade that the sheet opens with', {grade: 'plus'}, undefined, 'plus month for 4'],
   ['another duration', basicYear, 'serviceTime', 'basic year'],
   ['a grade without a plan that matches the other choices', {...basicYear, grade: 'plus'}, 'grade', 'plus month for 4'],
@@ -99,6 +99,6 @@ test('sorts the values of an option, and finds an exact match only if all option
   expect(getOptionValues([...offered, gold], 'grade')).toEqual(['gold', 'entry', 'basic', 'plus'])
   expect(findClosestGoods([], {})).toBeUndefined()
   const month = offered[2] as (typeof offered)[number]
-  expect(findExactGoods(offered, toDesiredSpecs(month, {serviceTime: 372}))?.goodsId).toBe('basic year')
-  expect(findExactGoods(offered, toDesiredSpecs(month, {grade: 'plus'}))).toBeUndefined()
+  expect(findExactGoods(offered, toDesiredOptions(month, {serviceTime: 372}))?.goodsId).toBe('basic year')
+  expect(findExactGoods(offered, toDesiredOptions(month, {grade: 'plus'}))).toBeUndefined()
 })

@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useCountDown} from '@app/runtime/utils/useCountDown'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {formatClock} from './getOfferWindow'
+import {formatClock} from './formatClock'
 
 /** Badge with the remaining time of an offer. Renders nothing once the offer has expired. */
 export function Countdown({expiresAt}: {expiresAt: number}) {

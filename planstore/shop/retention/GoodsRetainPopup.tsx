@@ -41,7 +41,7 @@ export function GoodsRetainPopup({visible, offer: {goods, expiresAt}, onBuy, onL
           </View>
         )}
         <RetentionOfferCard goods={goods} />
-        {benefits(goods).map(({icon, label}, index) => (
+        {getBenefitRows(goods).map(({icon, label}, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={index} style={styles.benefit}>
             <AppImage source={getGoodsImage(icon)} size={20} resizeMode="contain" />
@@ -68,9 +68,14 @@ export function GoodsRetainPopup({visible, offer: {goods, expiresAt}, onBuy, onL
   )
 }
 
+interface BenefitRow {
+  icon: GoodsImageName
+  label: string
+}
+
 /** Returns all benefits if there are up to three, otherwise the first two and a line that mentions the others. */
-function benefits({rightsDescList = []}: Goods): {icon: GoodsImageName; label: string}[] {
-  const all = rightsDescList.map(({descr}) => ({icon: 'rightsLinearIcon' as const, label: descr}))
+function getBenefitRows({rightsDescList = []}: Goods): BenefitRow[] {
+  const all = rightsDescList.map(({descr}): BenefitRow => ({icon: 'rightsLinearIcon', label: descr}))
   if (all.length <= 3) return all
   const more = t('vasGoods:service_exclusive_annual_plan_more_benefits')
   return [...all.slice(0, 2), {icon: 'moreBenefitsIcon', label: more}]

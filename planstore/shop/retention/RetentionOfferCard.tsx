@@ -16,7 +16,7 @@ import {getGradeLook} from '../../core/grades/getGradeLook'
 export function RetentionOfferCard({goods}: {goods: Goods}) {
   const {colors} = usePluginTheme()
   const {currency, serviceTime, preferentialPeriod = 0, grade, goodsType, price} = goods
-  const monthly = pricePerMonth(price.displayPrice, toMonths(serviceTime) || 12)
+  const monthly = pricePerMonth(price.displayPrice, toMonths(serviceTime))
   const badge =
     preferentialPeriod > 1
       ? t('vasGoods:service_plan_card_muti_year_discount', {param0: preferentialPeriod})

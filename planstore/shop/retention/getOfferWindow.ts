@@ -1,18 +1,25 @@
 const DAY_MS = 24 * 3600 * 1000
+/** Minimum time from the start of one window to the start of the next. */
+const MIN_INTERVAL_MS = 7 * DAY_MS
 
-/** Returns the 24-hour window of the retention offer, if any. A new one can start 7 days after the last one did. */
-export function getOfferWindow(
-  startedAt: number | undefined,
-  now: number,
-): {left: number; startedAt: number} | undefined {
-  // A negative age means that the offer was never shown or that the clock was set back.
-  const age = startedAt ? now - startedAt : -1
-  if (startedAt && age > 0 && age < DAY_MS) return {left: DAY_MS - age, startedAt}
-  return age < 0 || age > 7 * DAY_MS ? {left: DAY_MS, startedAt: now} : undefined
+interface OfferWindow {
+  /** Remaining time in milliseconds. */
+  left: number
+  startedAt: number
 }
 
-const padTwoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0')
+/**
+ * Returns the 24-hour window in which the retention offer is shown, if any. `startedAt`: start of the last window,
+ * undefined if there was none.
+ */
+export function getOfferWindow(startedAt: number | undefined, now: number): OfferWindow | undefined {
+  const newWindow = {left: DAY_MS, startedAt: now}
+  if (!startedAt) return newWindow
 
-/** Formats seconds as "23:59:59". */
-export const formatClock = (seconds: number): string =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(padTwoDigits).join(':')
+  const age = now - startedAt
+  const wasClockSetBack = age < 0
+  if (wasClockSetBack || age > MIN_INTERVAL_MS) return newWindow
+
+  const isRunning = age > 0 && age < DAY_MS
+  return isRunning ? {left: DAY_MS - age, startedAt} : undefined
+}

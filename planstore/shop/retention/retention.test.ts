@@ -1,5 +1,6 @@
 import {expect, test} from 'vitest'
-import {formatClock, getOfferWindow} from './getOfferWindow'
+import {formatClock} from './formatClock'
+import {getOfferWindow} from './getOfferWindow'
 import {splitIntoLines} from './splitIntoLines'
 
 const HOUR = 3600 * 1000

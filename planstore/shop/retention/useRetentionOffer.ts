@@ -14,6 +14,7 @@ import type {Device} from '../../core/types'
 import {getOfferWindow} from './getOfferWindow'
 
 export const RETENTION_SCENE = 'GOODS_RETAIN_POPUP_PROMOTE'
+/** Users are divided into groups by the server. Only this one gets retention offers. */
 const OFFERED_GROUP = 'release_group'
 
 interface RetentionOfferOptions {
@@ -62,10 +63,10 @@ async function fetchRetentionOffers({
       isNewAppleId,
     }),
   ])
-  const [thing] = parsePersonalizedContent(display)
-  const isOffered = thing?.items[0]?.content === OFFERED_GROUP
-  const offers = isOffered ? parseOffers(promoted?.goodItems) : []
-  return {offers, uid: thing?.indexId}
+  const [testGroup] = parsePersonalizedContent(display)
+  const isUserInOfferedGroup = testGroup?.items[0]?.content === OFFERED_GROUP
+  const offers = isUserInOfferedGroup ? parseOffers(promoted?.goodItems) : []
+  return {offers, uid: testGroup?.indexId}
 }
 
 /** Manages the retention offer, which is shown to users who leave the shop without buying. */
@@ -78,44 +79,46 @@ export function useRetentionOffer({
   cameras,
 }: RetentionOfferOptions) {
   const navigation = useNavigation()
-  const [known, setKnown] = useState<Awaited<ReturnType<typeof fetchRetentionOffers>>>()
+  const [fetched, setFetched] = useState<Awaited<ReturnType<typeof fetchRetentionOffers>>>()
   const [offer, setOffer] = useState<RetentionOffer>()
   const [isVisible, setVisible] = useState(false)
   /** Whether to stop showing the offer, for example because the user has declined it. */
   const [isOver, setOver] = useState(false)
 
-  const ask = useEffectEvent(() => {
+  const fetchOffers = useEffectEvent(() => {
     if (isOver) return
     // If this fails, there is just no retention offer.
-    fetchRetentionOffers({devices, enterFrom, isWithoutAppStore}).then(setKnown, () => undefined)
+    fetchRetentionOffers({devices, enterFrom, isWithoutAppStore}).then(setFetched, () => undefined)
   })
   useEffect(() => {
-    if (isReady) ask()
+    if (isReady) fetchOffers()
   }, [isReady])
 
   function close() {
     setVisible(false)
     setOver(true)
   }
-  const left = useEffectEvent(close)
-  useEffect(() => navigation.addListener('blur', () => left()), [navigation])
+  const closeFromEffect = useEffectEvent(close)
+  useEffect(() => navigation.addListener('blur', () => closeFromEffect()), [navigation])
   // A payment result in another container doesn't blur this screen, so close the offer when a plan changes, too.
-  useEffect(() => planChanges.subscribe(() => left()), [])
+  useEffect(() => planChanges.subscribe(() => closeFromEffect()), [])
 
   /** Shows the offer instead of leaving the shop. Returns false if there is none to show. */
   function show(): boolean {
-    const goods = known?.offers.find(
-      ({allowDeviceNumber, ...offer}) => isSameGrade(offer.grade, grade) && allowDeviceNumber === cameras,
+    const goods = fetched?.offers.find(
+      candidate => isSameGrade(candidate.grade, grade) && candidate.allowDeviceNumber === cameras,
     )
     if (isOver || !goods) return false
-    const {goodsBackRecallModalVisibleTime: starts} = readStore().vasGoodsDataCache
+
+    const {goodsBackRecallModalVisibleTime: startTimesByUser} = readStore().vasGoodsDataCache
     const now = Date.now()
-    const offerWindow = getOfferWindow(starts?.[session.userId], now)
+    const offerWindow = getOfferWindow(startTimesByUser?.[session.userId], now)
     if (!offerWindow) return false
     dispatch.vasGoodsDataCache.update({
-      goodsBackRecallModalVisibleTime: {...starts, [session.userId]: offerWindow.startedAt},
+      goodsBackRecallModalVisibleTime: {...startTimesByUser, [session.userId]: offerWindow.startedAt},
     })
-    setOffer({goods, expiresAt: now + offerWindow.left, uid: known?.uid})
+
+    setOffer({goods, expiresAt: now + offerWindow.left, uid: fetched?.uid})
     setVisible(true)
     return true
   }

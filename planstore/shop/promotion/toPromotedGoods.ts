@@ -11,38 +11,20 @@ export interface PromotedGoods extends Goods {
   isFeatured: boolean
 }
 
-const discountTypes: readonly string[] = ['discountEveryTime', 'discountFirstTime', 'discountCycle']
-
-/** Parses the details of a plan, which may be a JSON string. Returns an empty object if they're invalid. */
-function parseGoodsSpec(goodsSpec: unknown): object {
-  try {
-    return toRecord(typeof goodsSpec === 'string' ? JSON.parse(goodsSpec) : goodsSpec) ?? {}
-  } catch {
-    return {}
-  }
-}
-
 /** Converts a plan of a promotion to an offer. Returns undefined if the plan can't be sold. */
-export function promotionGoods(
+export function toPromotedGoods(
   record: Record<string, unknown>,
   {discountType, chargeType}: Pick<GoodsBlock, 'discountType' | 'chargeType'>,
 ): PromotedGoods | undefined {
-  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...parseGoodsSpec(record.goodsSpec)}
-  const now = parseNumber(raw.discountPrice) === undefined ? raw.salePrice : raw.discountPrice
-  const usual = parseNumber(raw.salePrice)
-  const price: Price = {
-    displayPrice: now as Amount,
-    ...(usual && usual !== parseNumber(now) && {strikethroughPrice: raw.salePrice as Amount}),
-    discountType: (discountTypes.includes(parseString(raw.discountType))
-      ? raw.discountType
-      : 'discountEveryTime') as Price['discountType'],
-  }
+  const details = toRecord(record.goodsSpec)
+  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...details}
+  const price = getPromotionPrice(raw)
   const goods = {
     ...toGoods({
       ...raw,
       goodsType: parseString(raw.chargeType),
       grade: parseString(raw.level),
-      salePrice: raw.salePrice ?? now,
+      salePrice: raw.salePrice ?? price.displayPrice,
       appleGoodsNo: parseString(raw.appleGoodId),
     }),
     preferentialPeriod: parseNumber(toRecord(raw.discountRule)?.preferentialPeriod) ?? 0,
@@ -50,4 +32,18 @@ export function promotionGoods(
     isFeatured: Number(raw.remark) === 1,
   }
   return isForSale(goods) ? goods : undefined
+}
+
+const discountTypes = ['discountEveryTime', 'discountFirstTime', 'discountCycle'] as const
+
+function getPromotionPrice({discountPrice, salePrice, discountType}: Record<string, unknown>): Price {
+  const hasDiscount = parseNumber(discountPrice) !== undefined
+  const displayPrice = (hasDiscount ? discountPrice : salePrice) as Amount
+  const regularAmount = parseNumber(salePrice)
+  const isReduced = Boolean(regularAmount) && regularAmount !== parseNumber(displayPrice)
+  return {
+    displayPrice,
+    strikethroughPrice: isReduced ? (salePrice as Amount) : undefined,
+    discountType: discountTypes.find(type => type === discountType) ?? 'discountEveryTime',
+  }
 }
