@@ -3,7 +3,7 @@ import {getAdvancedFeatures} from './getAdvancedFeatures'
 import {getComparisonRows} from './getComparisonRows'
 import {getInsightCards} from './getInsightCards'
 import {getSdCardComparisonRows} from './getSdCardComparisonRows'
-import {toGradeTabs} from './toGradeTabs'
+import {sortGrades} from './sortGrades'
 
 const nothing = {
   hasAIRight: false,
@@ -59,5 +59,5 @@ test('shows the AI cards only if the plans include descriptive alerts', () => {
 })
 
 test('sorts grades from lowest to highest, with unknown ones first', () => {
-  expect(toGradeTabs(['Pro', 'Basic', 'Gold', 'Entry'])).toEqual(['gold', 'entry', 'basic', 'pro'])
+  expect(sortGrades(['Pro', 'Basic', 'Gold', 'Entry'])).toEqual(['gold', 'entry', 'basic', 'pro'])
 })
