@@ -66,6 +66,7 @@ export async function confirmUse(cameras: CardCamera[], cardNo: string): Promise
   const {result = '', strategyId} = await withErrorToast('redeem', requestRedemption(cameras, cardNo))
   if (result === 'success') return {strategyId}
   if (uncertainResults.includes(result)) {
+    // The card's plan covers all of these cameras, so one of them is enough to find it.
     const redeemedCard = await findRedeemedCard(cameras[0], cardNo)
     if (redeemedCard) return redeemedCard
   }
@@ -75,6 +76,7 @@ export async function confirmUse(cameras: CardCamera[], cardNo: string): Promise
 
 async function requestRedemption(cameras: CardCamera[], cardNo: string): ReturnType<typeof NewCardConsume> {
   try {
+    // Quiet, because a request without a response isn't a failure yet. The card may have been redeemed.
     return await NewCardConsume({devices: cameras, cardNo: cardNumberEncrypt(cardNo)}, {quiet: true})
   } catch (failure) {
     if (isOutcomeUnknown(failure)) return {result: NO_RESPONSE}

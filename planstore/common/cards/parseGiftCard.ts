@@ -3,6 +3,7 @@ import type {Id} from '../../core/types'
 
 /** Plan that a gift card contains. */
 export interface GiftCardPlan {
+  /** Always set. Passed on to the camera selection with the other fields. */
   showStrategy: true
   /** Benefits of the plan, or the server's string if it can't be parsed. */
   attrList?: unknown
@@ -10,6 +11,7 @@ export interface GiftCardPlan {
   /** Duration of the plan, in seconds. */
   serviceTime?: number
   level?: string
+  /** 0 for a card issued for the earlier cloud storage service, which the current plans have replaced. */
   isNewCard?: number
   /** ID of the offer that the card pays for, if any. */
   goodsId?: Id

@@ -18,7 +18,8 @@ const CARD_WIDTH = 300
 /** Distance from the start of one card to the start of the next. */
 const SNAP_INTERVAL = CARD_WIDTH + 12
 const SIDE_PADDING = 14
-const EXTRA_START_PADDING = 20
+/** Space before the current card, in which the end of the previous one remains visible. */
+const CURRENT_CARD_INSET = 20
 
 /** Carousel that presents the AI features of the highest grade. */
 export function AiInsightBanner() {
@@ -65,7 +66,7 @@ export function AiInsightBanner() {
           onScrollEndDrag={() => scrollEndDetector.setTouched(false)}
           onScroll={({nativeEvent}) => scrollEndDetector.setOffset(nativeEvent.contentOffset.x)}
           contentContainerStyle={{
-            paddingStart: scaleSize(SIDE_PADDING + EXTRA_START_PADDING),
+            paddingStart: scaleSize(SIDE_PADDING + CURRENT_CARD_INSET),
             paddingEnd: sidePadding,
           }}
         >

@@ -9,7 +9,7 @@ import {findBenefits} from '../../core/records/parseBenefits'
 import {EquityList} from '../plans/EquityList'
 import {GradeTabs} from '../plans/GradeTabs'
 import {ServiceTipsNotes} from '../plans/ServiceTipsNotes'
-import {toGradeTabs} from './toGradeTabs'
+import {sortGrades} from './sortGrades'
 
 const backgrounds: Record<Grade, ImageName> = {
   starter: 'bg_basic_noRadius',
@@ -22,7 +22,7 @@ const backgrounds: Record<Grade, ImageName> = {
 /** Tabs that list the benefits of each grade on sale. `onGrade` is called with the selected grade. */
 export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
   const {rightsList, LevelListHasGoods, supportDescriptiveAlertLevels} = useStore(({dataCache}) => dataCache)
-  const grades = toGradeTabs(LevelListHasGoods)
+  const grades = sortGrades(LevelListHasGoods)
   const [chosenGrade, setChosenGrade] = useState('')
   // The first grade is selected until the user chooses one, and again if the chosen one is no longer on sale.
   const grade = grades.includes(chosenGrade) ? chosenGrade : grades[0]

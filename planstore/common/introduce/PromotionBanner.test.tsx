@@ -1,30 +1,36 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {setShopSettings} from '@app/workbench/host/payment/shopSettings'
 import {openComponent} from '@app/workbench/test/openComponent'
+import {pressButton} from '@app/workbench/test/pressButton'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {skipThrottle} from '@app/workbench/test/skipThrottle'
 import {fireEvent, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getPurchaseFacts} from '../buying/purchaseChecks'
 
+const TURN_ON_AI_DETECTION = 'vas.protect.SetDeviceAbilityBatch'
 const camera = sampleCameras.withDevPaasFlag
 
 test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
   'activates an unused plan and its AI detection after a tap on the promotion banner of %s',
   async component => {
+    skipThrottle()
     const phone = simulatePhone()
-    await phone.callCloud('workbench.plans.Set', {unusedPlans: true, promotion: true})
+    await setShopSettings(phone, {unusedPlans: true, promotion: true})
     openComponent(PlanStoreRoot, component, camera)
     const banner = await screen.findByText(/^Spring offer/)
+    // The banner applies the last results of the purchase checks, so wait for them.
     await waitFor(() => expect(getPurchaseFacts(camera).unused).toBe(true))
     fireEvent.click(banner)
-    const press = async (id: string) => {
-      await waitFor(() => expect(document.getElementById(id)).not.toBeNull())
-      fireEvent.click(document.getElementById(id) as HTMLElement)
-    }
-    await press('vipStrategyGlobalUnused_confirm_e314bd')
-    await press('UnusedStrategy_selected_693c07')
-    await press('UnusedStrategy_enable_4137de')
-    await press('UnusedStrategy_enabledialog_ok_352878')
-    await expect.poll(() => phone.requests('vas.protect.SetDeviceAbilityBatch')).toHaveLength(1)
+    await screen.findByText(/plans that still have room for a camera/)
+    await pressButton('Activate')
+
+    const [plan] = await screen.findAllByRole('checkbox')
+    fireEvent.click(plan as HTMLElement)
+    fireEvent.click(await screen.findByText('Activate Plan'))
+    await screen.findByText('Do you want to activate this plan?')
+    await pressButton('Activate')
+    await expect.poll(() => phone.requests(TURN_ON_AI_DETECTION)).toMatchObject([{data: {deviceInfoList: [camera]}}])
   },
 )

@@ -10,7 +10,7 @@ import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {PlanIcon} from '../look/PlanIcon'
 import {ThemedButton} from '../look/ThemedButton'
 import {ComparisonMark} from '../plans/ComparisonMark'
-import {getSdCardComparisonRows} from './getSdCardComparisonRows'
+import {getSdCardComparisonRows, type SdCardComparisonCell} from './getSdCardComparisonRows'
 
 /** Sheet that compares recording to the cloud with recording to an SD card. */
 export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean; onClose(): void}) {
@@ -64,8 +64,8 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
 
 interface ColumnProps {
   title: string
-  /** Translation key of each row's name, and the translation key or mark in this column. */
-  cells: readonly {name: string; value: string | boolean}[]
+  /** One cell per row, with the translation key of the row's name. */
+  cells: readonly {name: string; value: SdCardComparisonCell}[]
   headColor: string
   backgroundColor: string
   markColor: string

@@ -11,8 +11,8 @@ export interface FaqEntry {
 
 /** Fetches the FAQ about plans, in display order. */
 export async function fetchFaqEntries(): Promise<FaqEntry[]> {
-  const answer = await GetVasFAQList({chargeType: protectModuleConfig.chargeType})
-  return parseRecords(answer?.items)
+  const response = await GetVasFAQList({chargeType: protectModuleConfig.chargeType})
+  return parseRecords(response?.items)
     .map(({question, answer}) => ({question: parseString(question), answer: parseString(answer)}))
     .filter(({question}) => question)
 }

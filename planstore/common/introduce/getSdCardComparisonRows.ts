@@ -2,11 +2,14 @@ import type {DataCacheState} from '../../core/models/dataCache'
 
 type BenefitFlags = Partial<DataCacheState>
 
+/** Translation key of a text, or whether to show a check mark or a cross. */
+export type SdCardComparisonCell = string | boolean
+
 interface SdCardComparisonRow {
-  /** Translation keys of the row's name and its cells. In a cell, true shows a check mark and false a cross. */
+  /** Translation key of the row's name. */
   name: string
-  plan: string | boolean
-  card: string | boolean
+  plan: SdCardComparisonCell
+  card: SdCardComparisonCell
 }
 
 interface BenefitRow extends SdCardComparisonRow {

@@ -12,6 +12,7 @@ import {ThemedButton} from './ThemedButton'
  */
 export function ListFooter({list: {items, hasNext, busy, failed, retry}}: {list: PagedList<unknown>}) {
   const {c10, c41} = usePluginTheme().colors
+  // Without items, `ListPlaceholder` shows the error instead.
   const hasFailed = failed && items.length > 0
   if (!hasNext && !hasFailed) return null
   return (

@@ -26,7 +26,7 @@ export function PlanCheckbox({
   style,
   ...rest
 }: PlanCheckboxProps) {
-  const {c52, c113} = usePluginTheme().colors
+  const {c113} = usePluginTheme().colors
   const size = customSize || 20
   const disabledBackground = disabledColor ?? c113
   const uncheckedIcon = <UncheckedIcon size={size} color={unCheckColor} style={style} />
@@ -36,11 +36,7 @@ export function PlanCheckbox({
   }
   const disabledMarks = {
     checked: <CheckedDisabledIcon size={size} color={checkedColor} colorBg={disabledBackground} style={style} />,
-    unchecked: (
-      <View style={{borderRadius: size / 2, borderColor: c52, backgroundColor: disabledBackground}}>
-        {uncheckedIcon}
-      </View>
-    ),
+    unchecked: <View style={{borderRadius: size / 2, backgroundColor: disabledBackground}}>{uncheckedIcon}</View>,
   }
   return <Checkbox {...rest} disabled={disabled} size={size} marks={disabled ? disabledMarks : marks} />
 }

@@ -17,7 +17,7 @@ const DisabledGlyph = defineGlyph({
 })
 
 function DisabledIcon({color, colorBg, ...rest}: CheckboxGlyphProps) {
-  // An empty color stands for the part's own.
+  // With an empty string, the part keeps its own color.
   const ringColor = getPartColor(color, 0, '')
   const discColor = getPartColor(colorBg, 1, '')
   const tickColor = getPartColor(color, 2, '')
