@@ -12,7 +12,7 @@ import {
   fetchShapeDetection,
 } from './serviceRequests'
 
-interface ServiceRequest {
+export interface ServiceRequest {
   /** Identifies the request, so that only the latest response to it is used. */
   name: string
   fetch: () => Promise<Partial<ServiceData>>
