@@ -24,24 +24,26 @@ export const getConstantUrl = (urlKeys: string[]) => postNative<string>('common/
 
 // Containers and pages
 
-/** Screen of another plug-in. `ext` is sent URL-encoded only if it's an object. */
-type PluginPage = {
+/** Screen of another plug-in: its module key and name, and its launch parameters in `ext` or `extendParam`. */
+type PluginScreen = {
   mk: string
   mn: string
+  /** Sent URL-encoded only if it's an object. */
   ext?: object | string
   extendParam?: string
   bundleVersion?: string
   statusBarStyle?: string
 }
-/** Like `PluginPage`, but with the longer field names that some screens expect. */
-type HostPage = {
+/** Same as `PluginScreen`, but with long field names, which the host accepts as well. */
+type PluginScreenWithLongNames = {
   moduleKey: string
   moduleName: string
   bundleVersion: string
   extendParam: string
 }
 
-export const startModule = (page: PluginPage | HostPage) => postNative('common/startModule', page)
+export const startModule = (screen: PluginScreen | PluginScreenWithLongNames) =>
+  postNative('common/startModule', screen)
 export const openWebContainer = ({url}: {url: string}) => postNative('common/webview', {url})
 export const exitRnContainer = (containerKey?: string) =>
   postNative('common/exitRnContainer', toContainerParams(containerKey))
@@ -66,8 +68,10 @@ const toHostIds = ({deviceId, channelId, productId}: DeviceRef) => ({
   did: deviceId,
 })
 
+/** Fetches a camera's abilities, such as "cm_multiCamera" in `refs`. */
 export const getDeviceInfo = (device: DeviceRef) =>
   postNative<{refs?: unknown} | undefined>('device/getDeviceInfoCache', toHostIds(device))
+/** Fetches all other data about a camera. */
 export const getDeviceRecord = (device: DeviceRef) =>
   postNative<HostDevice | undefined>('device/getDeviceInfo', toHostIds(device))
 /** On Android the response is a JSON string. */

@@ -4,42 +4,81 @@ import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {dispatch, readStore} from './appModel'
 import {caches, clearExpiredCaches} from './caches'
 
+const NOW = 1e12
+
 beforeEach(() => {
-  vi.useFakeTimers({now: 1e12})
+  vi.useFakeTimers({now: NOW})
   Object.assign(session, {userId: '42'})
 })
 afterEach(() => vi.useRealTimers())
 
-test('finds a cached entry under any form of its channel ID, but only for the same user', () => {
+test('treats a missing channel, channel -1 and channel 0 as the same camera', () => {
   caches.deviceMiddleStoreNew.write({deviceId: 'camera', channelId: '-1'}, {data: 'buy'})
-  caches.deviceMiddleStoreNew.write({deviceId: 'camera', channelId: '0'}, {otherInfo: {freeInfo: 1}})
-  expect(caches.deviceMiddleStoreNew.read({deviceId: 'camera', channelId: ''})).toEqual({
+  expect(caches.deviceMiddleStoreNew.read({deviceId: 'camera', channelId: ''})?.data).toBe('buy')
+  expect(caches.deviceMiddleStoreNew.read({deviceId: 'camera', channelId: '0'})?.data).toBe('buy')
+})
+
+test("keeps the fields of an entry that aren't passed", () => {
+  const camera = {deviceId: 'camera', channelId: '0'}
+  caches.deviceMiddleStoreNew.write(camera, {data: 'buy'})
+  caches.deviceMiddleStoreNew.write(camera, {otherInfo: {freeInfo: 1}})
+  expect(caches.deviceMiddleStoreNew.read(camera)).toEqual({
     key: 'camera_0__42',
-    updateTime: 1e12,
+    updateTime: NOW,
     data: 'buy',
     otherInfo: {freeInfo: 1},
   })
-  caches.GuideFlagStore.write({data: false})
-  expect(caches.GuideFlagStore.read()?.data).toBe(false)
-  caches.servicePlanHubCache.write({strategies: [1]})
-
-  Object.assign(session, {userId: '43'})
-  expect(caches.deviceMiddleStoreNew.read({deviceId: 'camera', channelId: '0'})).toBeUndefined()
-  expect(caches.GuideFlagStore.read()).toBeUndefined()
-  expect(caches.servicePlanHubCache.read()).toBeUndefined()
 })
 
-test('removes old responses, but not the records of what the user has seen', () => {
-  const written = (days: number, more = 0) => ({key: `${days}+${more}`, updateTime: Date.now() - days * ONE_DAY - more})
+test.each([
+  [
+    'about a camera',
+    {
+      write: () => caches.deviceMiddleStoreNew.write({deviceId: 'camera'}, {data: 'buy'}),
+      read: () => caches.deviceMiddleStoreNew.read({deviceId: 'camera'}),
+    },
+  ],
+  [
+    'about the user',
+    {write: () => caches.GuideFlagStore.write({data: false}), read: () => caches.GuideFlagStore.read()},
+  ],
+  [
+    'with the first page of a list',
+    {
+      write: () => caches.servicePlanHubCache.write({strategies: []}),
+      read: () => caches.servicePlanHubCache.read(),
+    },
+  ],
+])('hides an entry %s from other users', (_case, {write, read}) => {
+  write()
+  expect(read()).toBeDefined()
+  Object.assign(session, {userId: '43'})
+  expect(read()).toBeUndefined()
+})
+
+/** Stores entries of different ages in these lists, removes the expired ones, and returns the keys of all others. */
+function clearAndGetKeys(name: 'deviceStrategyStore' | 'deviceFreeInfoStore' | 'applePayRenewRemindModalStore') {
   dispatch.dataCache.update({
-    deviceStrategyStore: [written(31), written(31, 1), {key: 'no time'}],
-    deviceFreeInfoStore: [written(14), written(14, 1)],
-    applePayRenewRemindModalStore: [written(999)],
+    [name]: [
+      {key: '14 days', updateTime: NOW - 14 * ONE_DAY},
+      {key: 'over 14 days', updateTime: NOW - 14 * ONE_DAY - 1},
+      {key: '31 days', updateTime: NOW - 31 * ONE_DAY},
+      {key: 'over 31 days', updateTime: NOW - 31 * ONE_DAY - 1},
+      {key: 'unknown age'},
+    ],
   })
   clearExpiredCaches()
-  const {deviceStrategyStore, deviceFreeInfoStore, applePayRenewRemindModalStore} = readStore().dataCache
-  const keys = [deviceStrategyStore, deviceFreeInfoStore, applePayRenewRemindModalStore].map(list =>
-    list.map(({key}) => key),
-  )
-  expect(keys).toEqual([['31+0'], ['14+0'], ['999+0']])
+  return readStore().dataCache[name].map(({key}) => key)
+}
+
+test("removes a camera's plans after 31 days", () => {
+  expect(clearAndGetKeys('deviceStrategyStore')).toEqual(['14 days', 'over 14 days', '31 days'])
+})
+
+test("removes a camera's free plans after 14 days", () => {
+  expect(clearAndGetKeys('deviceFreeInfoStore')).toEqual(['14 days'])
+})
+
+test('never removes the record that the user has seen a reminder', () => {
+  expect(clearAndGetKeys('applePayRenewRemindModalStore')).toHaveLength(5)
 })

@@ -1,20 +1,41 @@
+import {RefusalCode} from '@app/payment/core/orderRefusal'
 import {afterEach, expect, test} from 'vitest'
 import {containers, getContainer, registerContainer, unpayOrder, unregisterContainer} from './containers'
 
-const open = (enter_from: string) => registerContainer({enter_from, params: {}})
+const openContainer = () => registerContainer({enter_from: 'home', params: {}})
 afterEach(() => {
   for (const {key} of [...containers()]) unregisterContainer(key)
 })
 
-test('keeps two open containers apart, and leaves one open when the other closes', () => {
-  const [shop, payment] = [open('home'), open('payment')]
-  expect(shop.key).not.toBe(payment.key)
-  expect(getContainer()).toBe(payment)
+test('gives each container a key of its own, even if two open at once', () => {
+  const shop = openContainer()
+  const payment = openContainer()
   expect(getContainer(String(shop.key))).toBe(shop)
+  expect(getContainer(payment.key)).toBe(payment)
+})
 
-  unpayOrder({err: {code: '13404', data: '{"orderNo":"9001"}'}, lastRnKey: String(shop.key)})
-  unpayOrder({err: {code: 13403, data: {orderNo: '9002'}}, lastRnKey: shop.key})
-  unpayOrder({err: undefined, lastRnKey: shop.key})
+test('returns the newest container if no key is given', () => {
+  const shop = openContainer()
+  const payment = openContainer()
+  expect(getContainer()).toBe(payment)
   unregisterContainer(payment.key)
-  expect(containers()).toEqual([{...shop, exclude: ['9001']}])
+  expect(getContainer()).toBe(shop)
+})
+
+test('ignores the result of an unfinished order that prevented a new one', () => {
+  const shop = openContainer()
+  const payment = openContainer()
+  const err = {code: String(RefusalCode.Unfinished), data: '{"orderNo":"9001"}'}
+  unpayOrder({err, lastRnKey: String(shop.key)})
+  expect(shop.exclude).toEqual(['9001'])
+  expect(payment.exclude).toEqual([])
+})
+
+test.each([
+  ['another refusal', {code: 13403, data: {orderNo: '9001'}}],
+  ['an unknown failure', undefined],
+])('ignores no order after %s', (_case, err) => {
+  const shop = openContainer()
+  unpayOrder({err, lastRnKey: shop.key})
+  expect(shop.exclude).toEqual([])
 })

@@ -35,9 +35,11 @@ export interface DialogQuestion {
 export interface ContainerDialogs {
   /** Question or notice. A new one replaces the previous one. */
   question?: {ask(question: DialogQuestion): void}
-  /** Both dialogs have default texts, which the caller can override. */
+  /** Questions before a purchase. Both have default texts, which the caller can override. */
   preCheck?: {
+    /** Asks the user to add an email address to their account. */
     openThirdAccoundModal(question?: Partial<DialogQuestion>): void
+    /** Asks whether to use a plan with a free slot instead of buying another one. */
     openUnusedCheckModal(question?: Partial<DialogQuestion>): void
   }
   /** Overlay that blocks all input, including the back key, while an order is in progress. */

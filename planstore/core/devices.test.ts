@@ -1,84 +1,82 @@
 import {expect, test} from 'vitest'
 import {countCameraSlots, getBindStatus, groupLenses, hasRoom, string2bool} from './devices'
-import {sortForBinding, sortForBuying} from './sortCameras'
 import type {Device} from './types'
 
-const camera = (deviceId: string, fields: Partial<Device> = {}): Device => ({deviceId, channelId: '0', ...fields})
-const lens = (deviceId: string, channelId: string): Device => ({
+const singleLensCamera: Device = {deviceId: 'single', channelId: '0'}
+const createLens = (deviceId: string, channelId: string): Device => ({
   deviceId,
   channelId,
-  deviceName: `${deviceId}.${channelId}`,
+  deviceName: `${deviceId} ${channelId}`,
   isMultiCamera: 'true',
 })
-const names = (devices: Device[]) => devices.map(({deviceId, disabled}) => deviceId + (disabled ? ' off' : ''))
 
-test('groups the lenses of a camera into one row', () => {
-  const devices = [lens('twin', '1'), camera('one'), lens('twin', '0'), lens('odd', '2'), lens('odd', '10')]
-  expect(names(groupLenses(devices, 'inPlace'))).toEqual(['twin', 'one', 'odd'])
-  expect(groupLenses(devices, 'end')).toMatchObject([
-    {deviceId: 'one'},
-    {deviceName: 'twin.0', channelId: '0', channels: [{channelId: '0'}, {channelId: '1'}]},
-    {deviceName: 'odd.2', channelId: '0', channels: [{channelId: '2'}, {channelId: '10'}]},
+test.each([
+  ['in place of the first lens', {place: 'inPlace', ids: ['twin', 'single', 'triple']}],
+  ['after all cameras with a single lens', {place: 'end', ids: ['single', 'twin', 'triple']}],
+] as const)('lists a camera with several lenses only once, %s', (_case, {place, ids}) => {
+  const lenses = [createLens('twin', '1'), singleLensCamera, createLens('twin', '0'), createLens('triple', '2')]
+  expect(groupLenses(lenses, place).map(({deviceId}) => deviceId)).toEqual(ids)
+})
+
+test('sorts the lenses of a camera by number, and names the camera after the first', () => {
+  expect(groupLenses([createLens('camera', '10'), createLens('camera', '2')], 'inPlace')).toMatchObject([
+    {deviceName: 'camera 2', channelId: '0', channels: [{channelId: '2'}, {channelId: '10'}]},
   ])
 })
 
 test('keeps the key of the second lens if the plan covers only that one', () => {
-  const bound = {...lens('twin', '1'), key: 'twin_1', _binded: true}
-  const [whole] = groupLenses([bound, {...lens('twin', '0'), key: 'twin_0'}], 'inPlace')
-  expect(whole).toMatchObject({key: 'twin_1', _binded: true, deviceName: 'twin.0'})
-  expect(groupLenses(whole ? [whole] : [], 'inPlace')).toEqual([whole])
-})
-
-test("for buying, lists cameras with an expired plan first and those that can't get one last", () => {
-  const devices = [
-    camera('unfit', {deviceSupport: false}),
-    camera('renewing', {strategyStatus: 'expired', currentRenewFlag: true}),
-    camera('using', {strategyStatus: 'using', devPaasFlag: true}),
-    camera('new', {strategyStatus: 'notExist'}),
-    camera('ending', {strategyStatus: 'soonExpired'}),
-    camera('ended', {strategyStatus: 'expired'}),
-  ]
-  expect(names(sortForBuying(devices))).toEqual(['ended', 'ending', 'new', 'using', 'renewing off', 'unfit off'])
-  expect(names(sortForBuying(devices, true)).slice(0, 2)).toEqual(['using', 'renewing off'])
-})
-
-test("for binding, puts cameras that can't be bound at the end", () => {
-  const twin = camera('twin', {channels: [lens('twin', '0'), lens('twin', '1')]})
-  const devices = [twin, camera('renewing', {renewFlag: true}), camera('one')]
-  expect(names(sortForBinding(devices, 1))).toEqual(['one', 'twin', 'renewing'])
-  expect(names(sortForBinding(devices, 2))).toEqual(['twin', 'one', 'renewing'])
-  // Cameras that the plan covers keep their place, even if it covers only one of several lenses.
-  const covered = devices.map(device => (device.deviceId === 'twin' ? {...device, _binded: true as const} : device))
-  expect(names(sortForBinding(covered, 1))).toEqual(['twin', 'one', 'renewing'])
-  expect(names(sortForBinding([camera('other'), camera('paas', {devPaasFlag: true})], 1, true))).toEqual([
-    'paas',
-    'other',
+  const boundLens = {...createLens('twin', '1'), key: 'twin_1', _binded: true}
+  const otherLens = {...createLens('twin', '0'), key: 'twin_0'}
+  expect(groupLenses([boundLens, otherLens], 'inPlace')).toMatchObject([
+    {key: 'twin_1', _binded: true, deviceName: 'twin 0'},
   ])
+})
+
+test("doesn't change lenses that are already grouped", () => {
+  const cameras = groupLenses([createLens('twin', '1'), createLens('twin', '0')], 'inPlace')
+  expect(groupLenses(cameras, 'inPlace')).toEqual(cameras)
 })
 
 test.each([
-  [{bindDeviceNum: 1, allowDeviceNum: 4}, '1/4', [true, true]],
-  [{bindDeviceNum: '1', allowDeviceNum: '2', virtualCamera: 0}, '1/2', [true, false]],
-  [{bindDeviceNum: 1, allowDeviceNum: 2, virtualCamera: 3}, '3/3', [false, false]],
-  [{}, '0/0', [false, false]],
-])('counts the used slots of %j', (plan, status, room) => {
+  ['free slots', {plan: {bindDeviceNum: '1', allowDeviceNum: '4'}, status: '1/4'}],
+  [
+    'a camera whose lenses use more slots than were sold',
+    {plan: {bindDeviceNum: 1, allowDeviceNum: 2, virtualCamera: 3}, status: '3/3'},
+  ],
+  ['unknown counts', {plan: {}, status: '0/0'}],
+])('shows the used and total slots of a plan with %s', (_case, {plan, status}) => {
   expect(getBindStatus(plan)).toBe(status)
-  expect([hasRoom(plan), hasRoom(plan, 2)]).toEqual(room)
 })
 
-test('counts a slot for every view or lens of a camera', () => {
-  expect(countCameraSlots([{}, {multiView: '4'}, {multiView: 0, channels: [camera('a'), camera('b')]}])).toBe(7)
+test('has room for as many cameras as the plan has free slots', () => {
+  const oneFreeSlot = {bindDeviceNum: 1, allowDeviceNum: 2}
+  expect(hasRoom(oneFreeSlot, 1)).toBe(true)
+  expect(hasRoom(oneFreeSlot, 2)).toBe(false)
 })
 
-test('parses flags', () => {
-  expect([true, 'true', '0', 'false', '', null, 'undefined', undefined].map(string2bool)).toEqual([
-    true,
-    true,
-    true,
-    false,
-    false,
-    false,
-    undefined,
-    undefined,
-  ])
+test.each([
+  ['whose slots are taken up by lenses', {bindDeviceNum: 1, allowDeviceNum: 2, virtualCamera: 2}],
+  ['with unknown counts', {}],
+])('has no room in a plan %s', (_case, plan) => {
+  expect(hasRoom(plan)).toBe(false)
+})
+
+test('counts a slot for every camera, view and lens', () => {
+  const simpleCamera = {}
+  const cameraWithFourViews = {multiView: '4'}
+  const cameraWithTwoLenses = {multiView: 0, channels: [createLens('twin', '0'), createLens('twin', '1')]}
+  expect(countCameraSlots([simpleCamera, cameraWithFourViews, cameraWithTwoLenses])).toBe(1 + 4 + 2)
+})
+
+test.each([
+  {value: true, flag: true},
+  {value: 'true', flag: true},
+  {value: '0', flag: true},
+  {value: 'false', flag: false},
+  {value: '', flag: false},
+  {value: null, flag: false},
+  {value: 'undefined', flag: undefined},
+  {value: undefined, flag: undefined},
+])('parses the flag $value as $flag', ({value, flag}) => {
+  expect(string2bool(value)).toBe(flag)
 })

@@ -1,15 +1,15 @@
 import {type ContainerId, createContainerItems} from '@app/ui/containers'
 
-interface OverlayEntry {
-  /** Route key of the screen where the loading started. `assignScreen` sets it, as `showLoading` doesn't know it. */
-  startedOn: {screen?: string | undefined}
+interface LoadingOverlay {
+  /** Route key of the screen where the loading started. `showLoading` doesn't know it, so `hasLoadingOverlay` sets it. */
+  screen?: string | undefined
 }
 
 /**
  * Active loading overlays. Each belongs to the container that is in front when it starts, and is removed when that
  * container closes.
  */
-const loadingOverlays = createContainerItems<OverlayEntry>()
+const loadingOverlays = createContainerItems<LoadingOverlay>()
 export const subscribeToLoadingOverlays = loadingOverlays.subscribe
 
 /**
@@ -17,7 +17,7 @@ export const subscribeToLoadingOverlays = loadingOverlays.subscribe
  * stays covered until the last one ends.
  */
 export function showLoading(): () => void {
-  const id = loadingOverlays.add({startedOn: {}})
+  const id = loadingOverlays.add({})
   return () => loadingOverlays.remove([id])
 }
 
@@ -32,16 +32,12 @@ export async function withLoading<T>(work: Promise<T>): Promise<T> {
 }
 
 /**
- * Whether a screen is covered by a loading overlay. That's only the screen where the loading started, as the user isn't
- * waiting on any other.
+ * Whether a container's current screen is covered by a loading overlay. That's only the screen where the loading
+ * started, as the user isn't waiting on any other. Until the navigator is ready, `currentScreen` is undefined.
  */
-export function hasLoadingOverlay(container: ContainerId | undefined, screen: string | undefined): boolean {
+export function hasLoadingOverlay(container: ContainerId | undefined, currentScreen: string | undefined): boolean {
   const containerOverlays = loadingOverlays.read().filter(overlay => overlay.container === container)
-  for (const overlay of containerOverlays) assignScreen(overlay, screen)
-  return containerOverlays.some(({startedOn}) => startedOn.screen === screen)
-}
-
-/** Assigns a new overlay to the current screen. Until the navigator is ready, that is undefined. */
-function assignScreen({startedOn}: OverlayEntry, currentScreen: string | undefined): void {
-  startedOn.screen ??= currentScreen
+  // A new overlay has no screen yet. It was started on the current one.
+  for (const overlay of containerOverlays) overlay.screen ??= currentScreen
+  return containerOverlays.some(({screen}) => screen === currentScreen)
 }

@@ -59,6 +59,7 @@ export function popPastOffers<N extends RouteName>(name: N, params?: Routes[N]) 
     const screensBelowTop = routes.slice(0, -1)
     const lastOtherIndex = screensBelowTop.findLastIndex(screen => !isOfferScreen(screen.name))
     const lowestOffer = routes[lastOtherIndex + 1]
+    // If the screen isn't below `source`, it replaces `source` and all screens above.
     return {...StackActions.popTo(name, params), source: lowestOffer?.key, target: key}
   }
 }

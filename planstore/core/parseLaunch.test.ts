@@ -1,31 +1,41 @@
-import {expect, test, vi} from 'vitest'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
 import {parseLaunch} from './parseLaunch'
 
-const phone = vi.hoisted(() => ({isIos: false}))
-vi.mock('@app/runtime/phone/isAndroid', () => ({isIos: () => phone.isIos, isAndroid: () => !phone.isIos}))
+const trackParam = '{"enter_from": "#tracked"}'
 
-const trackParam = JSON.stringify({enter_from: '#tracked'})
 test.each([
-  ['the tracking parameter', {trackParam, enter_from: 'prop'}, {enter_from: 'text'}, 'tracked'],
-  ['the launch parameters', {enter_from: 'prop'}, {enter_from: '#te#xt'}, 'text'],
-  ['the host app', {enter_from: 'prop'}, {}, 'prop'],
-  ['nobody', {trackParam: '{'}, {enter_from: ''}, ''],
-])('takes the entry point from %s', (_case, props, params, enter_from) => {
-  expect(parseLaunch({props, params})).toMatchObject({enter_from, params: {enter_from}})
+  [
+    'the tracking parameter',
+    {props: {trackParam, enter_from: 'prop'}, params: {enter_from: 'launched'}, expected: 'tracked'},
+  ],
+  ['the launch parameters', {props: {enter_from: 'prop'}, params: {enter_from: '#laun#ched'}, expected: 'launched'}],
+  ["the host's props", {props: {enter_from: 'prop'}, params: {}, expected: 'prop'}],
+  ['nowhere, if all are empty or malformed', {props: {trackParam: '{'}, params: {enter_from: ''}, expected: ''}],
+])('takes the entry point from %s', (_case, {props, params, expected}) => {
+  expect(parseLaunch({props, params})).toMatchObject({enter_from: expected, params: {enter_from: expected}})
 })
 
-test.each<[string, Record<string, string>, object]>([
-  [
-    'parses an object that was encoded separately',
-    {device: '%7B%22deviceId%22%3A%22camera%22%7D', name: 'a'},
-    {device: {deviceId: 'camera'}, name: 'a'},
-  ],
-  ["keeps a JSON string that wasn't encoded separately", {custom: '{"order":"9"}'}, {custom: '{"order":"9"}'}],
-  ["keeps strings that can't be decoded", {note: '{not JSON', name: '100%'}, {note: '{not JSON', name: '100%'}],
-])('nested launch parameters on iOS: %s', (_case, params, read) => {
-  const launch = {props: {extendParam: JSON.stringify(params)}, params}
-  phone.isIos = false
-  expect(parseLaunch(launch).params).toMatchObject(params)
-  phone.isIos = true
-  expect(parseLaunch(launch).params).toMatchObject(read)
+/** Opens the plan store with these parameters, and returns what its screens get. */
+const parseParams = (params: Record<string, string>) =>
+  parseLaunch({props: {extendParam: JSON.stringify(params)}, params}).params
+
+const encodedCamera = {device: encodeURIComponent('{"deviceId":"camera"}'), name: 'Front door'}
+
+test('parses an object that an iOS host app has encoded separately', () => {
+  simulatePhone({system: 'ios'})
+  expect(parseParams(encodedCamera)).toMatchObject({device: {deviceId: 'camera'}, name: 'Front door'})
+})
+
+test('keeps an encoded string on Android', () => {
+  simulatePhone({system: 'android'})
+  expect(parseParams(encodedCamera)).toMatchObject(encodedCamera)
+})
+
+test.each([
+  ["a JSON string that wasn't encoded separately", {custom: '{"order":"9"}'}],
+  ["strings that can't be decoded", {note: '{not JSON', name: '100%'}],
+])('keeps %s on iOS', (_case, params) => {
+  simulatePhone({system: 'ios'})
+  expect(parseParams(params)).toMatchObject(params)
 })

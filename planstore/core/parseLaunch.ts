@@ -4,6 +4,7 @@ import {parseLaunchParams} from '@app/runtime/plugin/parseLaunchParams'
 import type {Launch} from '@app/runtime/plugin/types'
 import type {LaunchFields} from './containers'
 
+/** Parses an entry point, which may arrive with "#" characters that aren't part of it. */
 const parseEntryPoint = (value: unknown) => (typeof value === 'string' ? value.replaceAll('#', '') : '')
 const asString = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
@@ -50,8 +51,7 @@ function parseEncodedObject(value: unknown): unknown {
   const startsLikeObject = /^(\{|%7B)/i.test(value)
   if (!startsLikeObject) return undefined
   try {
-    const inner: unknown = JSON.parse(decodeURIComponent(value))
-    return Array.isArray(inner) ? undefined : inner
+    return JSON.parse(decodeURIComponent(value))
   } catch {
     return undefined
   }

@@ -85,6 +85,7 @@ export async function fetchPersonalizedValues({
   device = {},
 }: PersonalizationRequest): Promise<PersonalizedValues | undefined> {
   if (!protocols.length) return {}
+  // `humanActivity` tells the server that the user opened the screen.
   const query = {enterFrom, displayProtocolList: protocols, ...pickDeviceRef(device), humanActivity: 1 as const}
   try {
     const response = await getDisplayResultNew(query)

@@ -3,67 +3,85 @@ import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, screen, waitFor} from '@testing-library/react'
-import {expect, test, vi} from 'vitest'
+import {expect, onTestFinished, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../app/plugin'
 import {planChanges} from './planChanges'
 
-test.each([
-  ['the plan hub', 'covered', {}],
-  ['the list of all plans', 'covered', {routeName: 'vipStrategyIndex'}],
-  ["the list of a camera's plans", 'covered', {routeName: 'vipStrategyStrategyList', ...sampleCameras.withWaitingPlan}],
-  ['the introduction screen', 'free', {routeName: 'vipStrategyIntroduceForUser'}],
-])('loading overlay while refetching after a plan change: %s is %s', async (_page, state, ext) => {
-  const phone = simulatePhone()
-  openComponent(PlanStoreRoot, 'vipStrategyIndex', ext)
-  await screen.findAllByText(/^(Renews on|Camera 1$)/)
-  const covers = () => screen.queryAllByRole('progressbar')
-  await waitFor(() => expect(covers()).toEqual([]))
+const COMPONENT = 'vipStrategyIndex'
+const getLoadingOverlays = () => screen.queryAllByRole('progressbar')
+const waitUntilUncovered = () => waitFor(() => expect(getLoadingOverlays()).toEqual([]))
 
+/** Opens a screen of the plan store and changes a plan while the screen can't refetch, so that its data is stale. */
+async function openStaleScreen(params: object) {
+  const phone = simulatePhone()
+  openComponent(PlanStoreRoot, COMPONENT, params)
+  await screen.findAllByText(/^(Renews on|Camera 1$)/)
+  await waitUntilUncovered()
   phone.set({network: 'none'})
   act(() => planChanges.record(''))
-  await waitFor(() => expect(covers()).toEqual([]))
+  await waitUntilUncovered()
   phone.set({network: 'WiFi'})
-  leaveAndReturn('vipStrategyIndex')
-  expect(covers()).toHaveLength(state === 'covered' ? 1 : 0)
-  await waitFor(() => expect(covers()).toEqual([]))
-  leaveAndReturn('vipStrategyIndex')
-  expect(covers()).toEqual([])
+}
+
+test.each([
+  ['the plan hub', {}],
+  ['the list of all plans', {routeName: 'vipStrategyIndex'}],
+  ["the list of a camera's plans", {routeName: 'vipStrategyStrategyList', ...sampleCameras.withWaitingPlan}],
+])('after a plan change, covers %s until it has refetched, and only once', async (_page, params) => {
+  await openStaleScreen(params)
+  leaveAndReturn(COMPONENT)
+  expect(getLoadingOverlays()).toHaveLength(1)
+  await waitUntilUncovered()
+  leaveAndReturn(COMPONENT)
+  expect(getLoadingOverlays()).toEqual([])
 })
 
-test('covers a reopened plan hub after a plan change until the plans are refetched', async () => {
+test("after a plan change, doesn't cover the introduction screen", async () => {
+  await openStaleScreen({routeName: 'vipStrategyIntroduceForUser'})
+  leaveAndReturn(COMPONENT)
+  expect(getLoadingOverlays()).toEqual([])
+})
+
+test('after a plan change, covers a reopened plan hub until it has refetched, and only once', async () => {
   const phone = simulatePhone()
-  const open = () => openComponent(PlanStoreRoot, 'vipStrategyIndex')
-  const covers = () => screen.queryAllByRole('progressbar')
-  const first = open()
-  await screen.findAllByText(/^Renews on/)
-  await waitFor(() => expect(covers()).toEqual([]))
-  first.unmount()
+  async function openHub() {
+    const hub = openComponent(PlanStoreRoot, COMPONENT)
+    await screen.findAllByText(/^Renews on/)
+    return hub
+  }
+  const firstHub = await openHub()
+  await waitUntilUncovered()
+  firstHub.unmount()
   planChanges.record('')
   phone.cloud({delayMs: 1000})
 
-  const second = open()
-  await screen.findAllByText(/^Renews on/)
-  expect(covers()).toHaveLength(1)
-  await waitFor(() => expect(covers()).toEqual([]))
-  second.unmount()
-  open()
-  await screen.findAllByText(/^Renews on/)
-  expect(covers()).toEqual([])
+  const secondHub = await openHub()
+  expect(getLoadingOverlays()).toHaveLength(1)
+  await waitUntilUncovered()
+  secondHub.unmount()
+  await openHub()
+  expect(getLoadingOverlays()).toEqual([])
 })
 
-test('still treats data from before a plan change as stale after the plan store is reopened', async () => {
-  const openStore = async () => {
+test('still knows of a plan change after the plan store is reopened', async () => {
+  /** Loads the plan store's modules anew, with only the state that is stored on the phone. */
+  async function reopenStore() {
     vi.resetModules()
     const [{planStore}, store] = await Promise.all([import('./appModel'), import('./planChanges')])
     await planStore.restore()
     return store.planChanges
   }
-  const readAt = Date.now() - 1
-  const opened = await openStore()
-  opened.record('')
-  await expect.poll(async () => (await openStore()).hasChangedSince(readAt)).toBe(true)
-  // Move the clock to before the recorded change, which is then ignored.
-  vi.setSystemTime(readAt - 1000)
-  expect(opened.hasChangedSince(0)).toBe(false)
-  vi.useRealTimers()
+  const timeBefore = Date.now() - 1
+  const store = await reopenStore()
+  store.record('')
+  await expect.poll(async () => (await reopenStore()).hasChangedSince(timeBefore)).toBe(true)
+})
+
+test('ignores a plan change that was recorded while the clock was ahead', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  planChanges.record('')
+  expect(planChanges.hasChangedSince(0)).toBe(true)
+  vi.setSystemTime(Date.now() - 1000)
+  expect(planChanges.hasChangedSince(0)).toBe(false)
 })

@@ -5,10 +5,11 @@ import type {Id} from './types'
 const listeners = new Set<(id: string) => void>()
 
 /**
- * Records the last plan change on this phone. Data fetched before it may be outdated, even for other plans, because
- * cameras can move between plans.
+ * The last plan change on this phone. Data fetched before it may be outdated, even for other plans, because cameras can
+ * move between plans.
  */
 export const planChanges = {
+  /** Records a change of the plan with this ID. The ID is empty if it isn't known which plan has changed. */
   record(id: Id): void {
     dispatch.dataCache.update({plansChangedAt: Date.now()})
     for (const listener of listeners) listener(String(id))

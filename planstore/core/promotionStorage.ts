@@ -52,7 +52,8 @@ const saveEntry = (
     const entries = parseRecords(lists[listName])
     const oldEntry = entries.find(isSame)
     const newEntry = buildEntry(oldEntry)
-    const newEntries = oldEntry ? entries.map(entry => (entry === oldEntry ? newEntry : entry)) : [...entries, newEntry]
+    const newEntries = entries.map(entry => (entry === oldEntry ? newEntry : entry))
+    if (!oldEntry) newEntries.push(newEntry)
     return {...lists, [listName]: newEntries}
   })
 

@@ -8,7 +8,7 @@ import {showOfflineMessage, showPlanError, showShopError} from './errorToasts'
 import {buildInfo} from './settings/buildInfo'
 
 /** The plan store uses the international edition's protocol in every edition. */
-const common = {plugin: buildInfo, region: 'oversea', resends: 5, signOut: loginout} as const
+const common = {plugin: buildInfo, region: 'oversea', signOut: loginout} as const
 
 const planRequests = createServiceRequests({
   ...common,

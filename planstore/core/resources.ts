@@ -3,10 +3,10 @@ import type {PromotionResource} from './models/app'
 
 /** Parses the server's map of images, colors and texts into a list, in the same order. */
 export const parsePromotionResources = (resourceMap: unknown): PromotionResource[] =>
-  Object.entries(toRecord(resourceMap) ?? {}).map(([protocolKey, value]) => ({
-    protocolKey,
-    ...(typeof value === 'string' ? {url: value} : toRecord(value)),
-  }))
+  Object.entries(toRecord(resourceMap) ?? {}).map(([protocolKey, value]) => {
+    if (typeof value === 'string') return {protocolKey, url: value}
+    return {protocolKey, ...toRecord(value)}
+  })
 
 /** Returns the first resource whose key starts with the prefix. The rest of the key identifies the promotion. */
 export const promotionResource = (

@@ -2,14 +2,18 @@ import {expect, test} from 'vitest'
 import {checkSelectedDevices} from './unusedHelpers'
 
 const camera = {deviceId: 'camera', channelId: 0}
-test.each<[unknown, boolean, boolean, RegExp]>([
-  ['camera', false, true, /^非设备入口进入/],
-  ['camera', true, false, /not an array/],
-  [undefined, true, true, /^No device list/],
-  [[], true, true, /is empty$/],
-  [[camera], false, true, /passed$/],
-  [[camera, null], false, false, /^Item 2 in the device list is not/],
-  [[{...camera, channelId: ''}], false, false, /^Item 1 .* required field channelId, or/],
-])('the camera list %j (force: %s) is valid: %s', (devices, force, isValid, message) => {
+
+test.each<[string, {devices: unknown; force?: boolean; isValid: boolean; message: RegExp}]>([
+  ['a list of cameras', {devices: [camera], isValid: true, message: /passed$/}],
+  ['no list', {devices: 'camera', isValid: true, message: /^非设备入口进入/}],
+  ['no list where one is required', {devices: 'camera', force: true, isValid: false, message: /not an array/}],
+  ['a missing list', {devices: undefined, force: true, isValid: true, message: /^No device list/}],
+  ['an empty list', {devices: [], force: true, isValid: true, message: /is empty$/}],
+  ['a list with null', {devices: [camera, null], isValid: false, message: /^Item 2 in the device list is not/}],
+  [
+    'a camera without a channel',
+    {devices: [{...camera, channelId: ''}], isValid: false, message: /^Item 1 .* required field channelId, or/},
+  ],
+])('checks the selected cameras: %s', (_case, {devices, force, isValid, message}) => {
   expect(checkSelectedDevices(devices, force)).toEqual({isValid, message: expect.stringMatching(message)})
 })

@@ -2,10 +2,21 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {fetchAppStoreState, fetchIsNewAppleIdAtStart} from './appStore'
 
-test('treats failed App Store checks as "no" and logs them', async () => {
+/** Simulates a phone whose host app refuses to check for promotional prices and for the sandbox. */
+function simulateFailingChecks() {
   const phone = simulatePhone()
   phone.host({'pay/supportPromotion': 'refused', 'pay/receipt': 'refused'})
+  return phone
+}
+
+test('treats a failed App Store check as "no", whatever the other checks return', async () => {
+  simulateFailingChecks()
   expect(await fetchAppStoreState()).toMatchObject({appleFlag: 1, supportApplePromotion: false, isSandBox: false})
+})
+
+test('logs each failed App Store check', async () => {
+  const phone = simulateFailingChecks()
+  await fetchAppStoreState()
   const errors = phone.records('f_error_msg_report').map(({error_message}) => JSON.parse(String(error_message)))
   expect(errors.map(({vasGoodsErrorType}) => vasGoodsErrorType).sort()).toEqual([
     'Failed to check Apple promotion eligibility',
@@ -15,9 +26,10 @@ test('treats failed App Store checks as "no" and logs them', async () => {
 
 test('logs how long the purchase list takes at startup, but not for each order', async () => {
   const phone = simulatePhone()
-  const timed = () => phone.records().filter(({request_url}) => request_url === 'pay/getApplePayAllPurchaseInfo')
+  const getDurationLogs = () =>
+    phone.records().filter(({request_url}) => request_url === 'pay/getApplePayAllPurchaseInfo')
   await fetchAppStoreState()
-  expect(timed()).toHaveLength(0)
+  expect(getDurationLogs()).toHaveLength(0)
   await fetchIsNewAppleIdAtStart()
-  expect(timed()).toHaveLength(1)
+  expect(getDurationLogs()).toHaveLength(1)
 })

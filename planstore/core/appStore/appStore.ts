@@ -52,10 +52,10 @@ interface AppStoreOptions {
 }
 
 /** Returns the last known state of the App Store. With `isWithoutAppStore`, it counts as unavailable. */
-export const getAppStoreState = ({isWithoutAppStore = false}: AppStoreOptions = {}): AppStoreState => ({
-  ...appStoreState.read(),
-  ...(isWithoutAppStore && {appleFlag: 0}),
-})
+export function getAppStoreState({isWithoutAppStore = false}: AppStoreOptions = {}): AppStoreState {
+  const state = appStoreState.read()
+  return isWithoutAppStore ? {...state, appleFlag: 0} : state
+}
 
 /**
  * Fetches the App Store state that offers and orders depend on. Failed checks count as "no", except that `isNewAppleId`

@@ -2,10 +2,13 @@
 export interface AppStoreState {
   /** 1 if plans can be bought in the App Store, otherwise 0. */
   appleFlag: 0 | 1
+  /** Whether promotional prices are available there. */
   supportApplePromotion: boolean
   /** Whether the account never had a subscription; undefined if unknown. */
   isNewAppleId?: boolean
+  /** Purchases of the account. */
   purchaseInfos?: unknown[]
+  /** Country whose App Store the phone uses. */
   appStoreInfo?: unknown
 }
 

@@ -1,4 +1,4 @@
-/** Images whose name is also their file name. */
+/** List of the images whose name is also their file name. Only its type is used, for `ImageName`. */
 export const imageNames = `
   bg_basic icon_more_share_basic icon_more_SDcard_basic icon_more_report_basic icon_more_cloudstorage_basic
   icon_xunjianrukou_basic icon_basicplan bg_plus icon_more_share_plus icon_more_SDcard_plus icon_more_report_plus

@@ -10,8 +10,10 @@ const initial = {
   /** Country code (in lower case) and email address of the user's account. */
   country: '',
   email: '',
+  /** Whether a promotion is running for the user. */
   promotionFlag: false,
   promotionType: undefined as 'blackFriday' | 'installation' | undefined,
+  /** IDs of the running promotions. */
   promotionActivityList: [] as string[],
   /** Whether the request for promotions has finished, successfully or not. */
   promotionGet: false,

@@ -49,12 +49,18 @@ export interface CachedCameraPage {
 }
 
 const initial = {
+  /** Plan status of each camera, for its own screen. */
   deviceStrategyStore: [] as CachedDeviceStatus[],
+  /** Details of each plan that the user has viewed. */
   strategyDetailStore: [] as CachedPlan[],
+  /** Plans of each camera, for the list of its plans. */
   deviceStrategyListStore: [] as CachedResponse[],
   deviceMiddleStoreNew: [] as CachedLanding[],
+  /** Free plans that each camera can get. */
   deviceFreeInfoStore: [] as CachedFreeInfo[],
+  /** Whether to offer a discount with free plans. */
   freePromotionStore: [] as CachedFreePromotion[],
+  /** Whether the user has seen the guide to the benefits of a plan. */
   GuideFlagStore: [] as CachedFlag[],
   /** Whether the user has withdrawn the service's permission to read encrypted recordings. */
   withdrawnStore: [] as CachedFlag[],
@@ -63,7 +69,9 @@ const initial = {
    * plan store, too.
    */
   plansChangedAt: 0,
+  /** When the user was last reminded of plans that renew although no camera uses them. */
   applePayRenewRemindModalStore: [] as CacheEntry[],
+  /** Cameras for which the user has seen the invitation to set up an AI agent, or doesn't need it. */
   aiAgentSettingGuideModalStore: [] as CacheEntry[],
 
   // First pages of lists, by user ID.
@@ -105,8 +113,9 @@ const initial = {
   recommendData: undefined as unknown,
   userName: '',
 
-  /** Milliseconds that the server's clock is ahead of the phone's, and the last such value that the host reported. */
+  /** Milliseconds that the server's clock is ahead of the phone's. */
   timeOffset: 0,
+  /** Last such value that the host reported. */
   nativeOffset: 0,
 }
 export type DataCacheState = typeof initial

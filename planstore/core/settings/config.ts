@@ -34,13 +34,15 @@ export const protectModuleConfig = {
   AI_MAP: {pet: 'switch.pet', human: 'switch.human', vehicle: 'switch.vehicle', parcel: 'switch.parcel'},
   /** Asks the server to recommend benefits along with the offers. */
   recommendProtocol: 'vas_goods_list_recommend',
-  /** Asks the server whether the user may pay outside the App Store, and the scene of the offers for that. */
+  /** Asks the server whether the user may pay outside the App Store. */
   supportAndroidPayProtocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
+  /** Scene of the offers that can be paid outside the App Store. */
   messageForAndroidPayPromoteScene: 'USERID_PROMOTE',
   /** Entry points that, on iOS, open the screen for paying outside the App Store instead of the plan hub. */
   supportAndroidPayScene: ['messagePushForAnroidPay'],
-  /** Entry points that open the screen about descriptive alerts, and those that offer the Pro plan for free. */
+  /** Entry points that open the screen about descriptive alerts. */
   descriptiveAlertsIntroduceScene: ['AIInsight_AIScreening', 'AIInsight_AIScreening_professional'],
+  /** Entry points that also offer the Pro plan for free there. */
   descriptiveAlertsIntroduceSceneForProFree: [
     'live_VasRecommend_FloatCard_AIInsightHumanMsg',
     'live_VasRecommend_FloatCard_AIInsightFilteMsg',

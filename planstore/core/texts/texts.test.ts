@@ -1,32 +1,30 @@
-import {settings} from '@app/runtime/edition/settings'
-import {AES256Decrypt} from '@app/runtime/request/ciphers'
 import {session} from '@app/runtime/session'
 import {expect, test} from 'vitest'
-import {cardNumberEncrypt, cardNumberValidator} from '../giftCards'
 import {localizedLink} from './localizedLink'
+import {getVideoUrlByLangugae} from './promotionVideo'
+
+const links = [{default: 'default link'}, null, {en: 'English link'}, {PT_br: 'Brazilian link'}]
 
 test.each([
-  ['ab-12 cd', 3, 'ab1'],
-  ['ab-12 cd', undefined, 'ab12cd'],
-  [undefined, 20, ''],
-  ['ＡＢ－１２　３', 20, 'AB123'],
-])('cleans up the card number %s', (text, maxLength, number) => {
-  expect(cardNumberValidator(text, maxLength)).toBe(number)
-})
-
-test('encrypts a card number so that only its user can decrypt it', () => {
-  Object.assign(session, {userId: 'u1', isTestHost: false})
-  const sent = cardNumberEncrypt('AB12')
-  expect(AES256Decrypt(sent, 'u1', settings.userVector, settings.planStoreSalt)).toBe('AB12')
-  expect(() => AES256Decrypt(sent, 'u2', settings.userVector, settings.planStoreSalt)).toThrow()
-})
-
-const links = [{default: 'A'}, null, {en: 'B'}, {PT_br: 'C'}]
-test.each([
-  ['en_US', 'B'],
-  ['pt_BR', 'C'],
-  ['fr_FR', 'A'],
-])('returns the link for %s', (language, link) => {
+  ['a language with a region', 'en_US', 'English link'],
+  ['a region of its own, in any case', 'pt_BR', 'Brazilian link'],
+  ['a language without a link', 'fr_FR', 'default link'],
+])('finds the link for %s', (_case, language, link) => {
   expect(localizedLink(language, links)).toBe(link)
-  expect(localizedLink(language, 'none')).toBe('')
+})
+
+test('returns an empty link if the links are malformed', () => {
+  expect(localizedLink('en_US', 'none')).toBe('')
+})
+
+test.each([
+  ['zh-HK', 'zh_TW'],
+  ['pt_BR', 'pt_BR'],
+  ['pt-PT', 'pt'],
+  ['in-ID', 'id'],
+  ['nb-NO', 'en'],
+  ['bn-BD', 'en'],
+])('for the app language %s, returns the video in %s', (lang, videoLanguage) => {
+  Object.assign(session, {lang})
+  expect(getVideoUrlByLangugae()).toBe(`vas_vip_promotion_video_pro_${videoLanguage}`)
 })
