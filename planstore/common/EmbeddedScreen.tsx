@@ -20,9 +20,9 @@ interface EmbeddedScreenProps<N extends RouteName> {
 export function EmbeddedScreen<N extends RouteName>({name, params}: EmbeddedScreenProps<N>) {
   const load = use(RoutesContext)[name]
   const navigation = useNavigation<LazyScreenProps['navigation']>()
-  const own = useRoute<LazyScreenProps['route']>()
+  const parentRoute = useRoute<LazyScreenProps['route']>()
   if (!load) throw new Error(`Unknown screen: ${name}`)
-  const route = {...own, params: {...own.params, ...params}}
+  const route = {...parentRoute, params: {...parentRoute.params, ...params}}
   return (
     <NavigationRouteContext value={route}>
       <EmbeddedScreenContext value={name}>

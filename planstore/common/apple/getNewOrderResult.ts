@@ -1,5 +1,5 @@
 import {paymentApi} from '@app/payment/core/paymentApi'
-import {getNextPollStep, type PayResultResponse, type PollAttempt} from './getNextPollStep'
+import {getNextPollStep, type PollAttempt} from './getNextPollStep'
 
 const POLL_INTERVAL_MS = 1000
 
@@ -10,13 +10,12 @@ const POLL_INTERVAL_MS = 1000
 export async function getNewOrderResult({orderNo, appleFlag}: {orderNo: string; appleFlag: 0 | 1}): Promise<string> {
   let attempt: PollAttempt = {orderNo, count: 1, followed: []}
   for (;;) {
-    const next = getNextPollStep(
-      attempt,
-      (await paymentApi.getPayResult({orderNo: attempt.orderNo, appleFlag})) as PayResultResponse,
-    )
+    const response = await paymentApi.getPayResult({orderNo: attempt.orderNo, appleFlag})
+    const next = getNextPollStep(attempt, response)
     if (next === 'success') return attempt.orderNo
-    if (typeof next === 'string') throw new Error(`Order not delivered: ${next}`)
-    if (next.orderNo === attempt.orderNo) await new Promise(resolve => setTimeout(resolve, POLL_INTERVAL_MS))
+    if (next === 'unship' || next === 'fail') throw new Error(`Order not delivered: ${next}`)
+    const isSameOrder = next.orderNo === attempt.orderNo
+    if (isSameOrder) await new Promise(resolve => setTimeout(resolve, POLL_INTERVAL_MS))
     attempt = next
   }
 }

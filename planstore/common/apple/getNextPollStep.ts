@@ -1,7 +1,9 @@
-/** One attempt in polling an order, with the orders that redirected to it. */
+/** One attempt in polling an order. */
 export interface PollAttempt {
   orderNo: string
+  /** Number of the attempt for this order. The first is 1. */
   count: number
+  /** Earlier orders, each replaced by the next one. */
   followed: string[]
 }
 export interface PayResultResponse {
@@ -24,11 +26,15 @@ export function getNextPollStep(
 ): PollAttempt | 'success' | 'unship' | 'fail' {
   const {redirect, newOrderNo, checkStatus, shipStatus} = answer ?? {}
   const followed = [...attempt.followed, attempt.orderNo]
-  const next = newOrderNo ? String(newOrderNo) : ''
+  const nextOrderNo = newOrderNo ? String(newOrderNo) : ''
   // Two orders may redirect to each other, so don't follow one twice.
-  if (isOne(redirect) && next && !followed.includes(next)) return {orderNo: next, count: 1, followed}
-  const isLast = attempt.count >= MAX_ATTEMPTS
-  if (isOne(shipStatus) && (isLast || attempt.followed.length > 0)) return 'success'
-  if (isLast) return isOne(checkStatus) ? 'unship' : 'fail'
-  return {...attempt, count: attempt.count + 1}
+  const isReplaced = isOne(redirect) && nextOrderNo !== '' && !followed.includes(nextOrderNo)
+  if (isReplaced) return {orderNo: nextOrderNo, count: 1, followed}
+
+  const isLastAttempt = attempt.count >= MAX_ATTEMPTS
+  const isFirstOrder = attempt.followed.length === 0
+  const canStillBeReplaced = isFirstOrder && !isLastAttempt
+  if (isOne(shipStatus) && !canStillBeReplaced) return 'success'
+  if (!isLastAttempt) return {...attempt, count: attempt.count + 1}
+  return isOne(checkStatus) ? 'unship' : 'fail'
 }

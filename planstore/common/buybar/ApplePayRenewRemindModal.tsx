@@ -11,17 +11,19 @@ import {useCanAutoOpen} from '../dialogs/useCanAutoOpen'
 
 const DAY_MS = 24 * 60 * 60_000
 
+type UnusedPlan = ReturnType<typeof parseRecords>[number]
+const noPlans: UnusedPlan[] = []
+
 /**
- * Checks for plans that renew through the App Store although no camera uses them. The result has an ID if there is a
- * single plan, and is undefined if there is none or the user was reminded within the last day.
+ * Fetches the plans that renew through the App Store although no camera uses them. Returns none if the user was
+ * reminded within the last day.
  */
-async function fetchUnusedPlanReminder(): Promise<{strategyId?: Id | undefined} | undefined> {
+async function fetchUnusedPlans(): Promise<UnusedPlan[]> {
   const {updateTime = 0} = caches.applePayRenewRemindModalStore.read() ?? {}
-  if (Math.abs(Date.now() - updateTime) < DAY_MS) return undefined
+  const wasReminded = Math.abs(Date.now() - updateTime) < DAY_MS
+  if (wasReminded) return noPlans
   const {items} = await UserStrategyListFilter({bindDeviceNum: 0, payType: 'applePay', strategyType: 'renew'})
-  const plans = parseRecords(items)
-  if (!plans.length) return undefined
-  return plans.length === 1 ? {strategyId: plans[0]?.id as Id} : {}
+  return parseRecords(items)
 }
 
 /**
@@ -30,30 +32,36 @@ async function fetchUnusedPlanReminder(): Promise<{strategyId?: Id | undefined} 
  */
 export function ApplePayRenewRemindModal({isAllowed}: {isAllowed: boolean}) {
   const go = useNavigate()
-  const [unused, setUnused] = useState<{strategyId?: Id | undefined}>()
+  const [unusedPlans, setUnusedPlans] = useState(noPlans)
   useEffect(() => {
     if (!isAllowed) return
     let isCurrent = true
-    fetchUnusedPlanReminder().then(found => isCurrent && setUnused(found), reportError)
+    fetchUnusedPlans().then(plans => {
+      if (isCurrent) setUnusedPlans(plans)
+    }, reportError)
     return () => {
       isCurrent = false
-      // Clear the result, because another screen may have shown the reminder by the time the user returns.
-      setUnused(undefined)
+      // Clear the plans, because another screen may have shown the reminder by the time the user returns.
+      setUnusedPlans(noPlans)
     }
   }, [isAllowed])
 
-  const isShown = useCanAutoOpen(isAllowed && Boolean(unused))
+  const isShown = useCanAutoOpen(isAllowed && unusedPlans.length > 0)
   function close() {
     // Store the time only when the reminder is closed, because until then another screen may open and hide it.
     caches.applePayRenewRemindModalStore.write()
-    setUnused(undefined)
+    setUnusedPlans(noPlans)
   }
-  const {strategyId} = unused ?? {}
+  const onlyPlanId = unusedPlans.length === 1 ? (unusedPlans[0]?.id as Id | undefined) : undefined
   return (
     <SimpleModal
       visible={isShown}
       title={t('service.unsaved.title')}
-      content={t(`service_cancel_${strategyId ? 'one' : 'multi'}_deactiated_autonew_plan_popup`)}
+      content={
+        onlyPlanId
+          ? t('service_cancel_one_deactiated_autonew_plan_popup')
+          : t('service_cancel_multi_deactiated_autonew_plan_popup')
+      }
       buttonDirection="Horizontal"
       buttons={{
         cancel: t('button.Later'),
@@ -64,7 +72,8 @@ export function ApplePayRenewRemindModal({isAllowed}: {isAllowed: boolean}) {
       onCancel={close}
       onConfirm={() => {
         close()
-        go(strategyId ? {route: 'vipStrategyStrategyDetail', params: {strategyId}} : {route: 'vipStrategyIndex'})
+        if (onlyPlanId) go({route: 'vipStrategyStrategyDetail', params: {strategyId: onlyPlanId}})
+        else go({route: 'vipStrategyIndex'})
       }}
     />
   )

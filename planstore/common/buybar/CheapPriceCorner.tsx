@@ -19,18 +19,19 @@ interface CheapPriceCornerProps {
 export function CheapPriceCorner({cheapPrice, cheapContent}: CheapPriceCornerProps) {
   const {colors, isRTL} = usePluginTheme()
   const {promotionFlag, promotionResources} = useApp(app => app)
-  const resource = (name: string) => promotionResource(promotionResources, `vas_vip_cheap_corner_${name}_`)
-  const [from, to] = [resource('bgA')?.color, resource('bgB')?.color]
-  const own = promotionFlag ? [colors.c40, colors.c214] : [colors.c30, '#FF7863']
-  const icon = resource('icon')?.url
+  const startColor = promotionResource(promotionResources, 'vas_vip_cheap_corner_bgA_')?.color
+  const endColor = promotionResource(promotionResources, 'vas_vip_cheap_corner_bgB_')?.color
+  const iconUrl = promotionResource(promotionResources, 'vas_vip_cheap_corner_icon_')?.url
+  let badgeColors = promotionFlag ? [colors.c40, colors.c214] : [colors.c30, '#FF7863']
+  if (startColor && endColor) badgeColors = [String(startColor), String(endColor)]
   return (
-    <Gradient
-      colors={from && to ? [String(from), String(to)] : own}
-      angle={90}
-      style={[styles.corner, !isRTL && styles.pointed]}
-    >
+    <Gradient colors={badgeColors} angle={90} style={[styles.corner, !isRTL && styles.pointed]}>
       {promotionFlag && (
-        <FastImage source={icon ? {uri: icon} : getImage('label_sale')} resizeMode="stretch" style={styles.icon} />
+        <FastImage
+          source={iconUrl ? {uri: iconUrl} : getImage('label_sale')}
+          resizeMode="stretch"
+          style={styles.icon}
+        />
       )}
       <AppText size={11} color={colors.c43}>
         {cheapContent ?? t('good.startAt', {price: cheapPrice, interpolation: {escapeValue: false}})}

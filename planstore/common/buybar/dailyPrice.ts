@@ -10,5 +10,9 @@ interface DailyPricedOffer {
 }
 
 /** Formats the daily price of an offer, such as "US$0.33/day". */
-export const dailyPrice = ({dailySalePrice, curName, symbol, curSymbol}: DailyPricedOffer): string =>
-  money(currencyShow(curName, symbol ?? curSymbol), dailySalePrice, t('time.day', {remain: ''}).trim())
+export function dailyPrice({dailySalePrice, curName, symbol, curSymbol}: DailyPricedOffer): string {
+  const currency = currencyShow(curName, symbol ?? curSymbol)
+  // The text is for a number of days, so leave out the number.
+  const dayUnit = t('time.day', {remain: ''}).trim()
+  return money(currency, dailySalePrice, dayUnit)
+}

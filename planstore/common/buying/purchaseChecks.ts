@@ -8,7 +8,7 @@ import type {DeviceRef} from '../../core/types'
 import {dedupeRequest} from './dedupeRequest'
 
 const USER_KEY = 'user'
-/** Returns the key of a stored check result. */
+/** Returns the key of a stored result. Without a camera, the result is about the user's plans in general. */
 const getCheckKey = (device?: Partial<DeviceRef>) => (device?.deviceId ? exactDeviceKey(device) : USER_KEY)
 
 /** Merges the result into the stored ones, so that parallel checks don't overwrite each other. */
@@ -16,11 +16,14 @@ function saveHasUnusedPlan(key: string, hasUnused: boolean): void {
   dispatch.preCheck.update({hasUnUsed: {...readStore().preCheck.hasUnUsed, [key]: hasUnused}})
 }
 
-/** Runs a check and stores its result. If the check fails, returns false but keeps an earlier result. */
-const check = (key: string, ask: () => Promise<boolean>): Promise<boolean> =>
+/**
+ * Fetches whether there is a plan with room, and stores the result. If that fails, returns false but keeps an earlier
+ * result.
+ */
+const updateHasUnusedPlan = (key: string, fetchHasUnused: () => Promise<boolean>): Promise<boolean> =>
   dedupeRequest(key, async () => {
     try {
-      const hasUnused = await ask()
+      const hasUnused = await fetchHasUnused()
       saveHasUnusedPlan(key, hasUnused)
       return hasUnused
     } catch (failure) {
@@ -32,13 +35,17 @@ const check = (key: string, ask: () => Promise<boolean>): Promise<boolean> =>
 
 /** Checks whether any of the user's plans has room for another camera. */
 export const checkUnusedForUser = (): Promise<boolean> =>
-  check(USER_KEY, async () => (await fetchUserPlans({grade: ''})).strategyList.some(plan => hasRoom(plan)))
+  updateHasUnusedPlan(USER_KEY, async () => {
+    const {strategyList} = await fetchUserPlans({grade: ''})
+    return strategyList.some(plan => hasRoom(plan))
+  })
 
 /** Checks whether any of the user's plans has room for this camera. */
 export const checkUnusedForDevice = (device: Partial<DeviceRef>): Promise<boolean> =>
-  check(getCheckKey(device), async () => {
+  updateHasUnusedPlan(getCheckKey(device), async () => {
     const camera = await buildCameraQuery(device)
-    return getPlansWithRoom(await fetchUserPlans({grade: '', bindValid: true, ...camera})).length > 0
+    const userPlans = await fetchUserPlans({grade: '', bindValid: true, ...camera})
+    return getPlansWithRoom(userPlans).length > 0
   })
 
 /** Fetches and stores the reason why the user can't buy anything, or an empty string if there is none. */

@@ -14,28 +14,45 @@ type CallerStep = Exclude<PurchaseStep, 'bindEmail' | 'noDevice' | 'unused' | 'g
 type CallerFacts = Omit<PurchaseFacts, 'reason'>
 
 /**
- * Returns a function that applies the purchase checks when the user taps a buy button. Their results are fetched each
- * time the screen gains focus, so that the tap doesn't have to wait.
+ * Runs the purchase checks for a tap on a buy button. Calls `onAllowed` if the user may buy now, opens a dialog for the
+ * steps that are the same on all screens, and calls `onOtherStep` for the others.
  */
-export function useBuyCheck(
-  device?: DeviceRef & {devPaasFlag?: boolean},
-): (own: CallerFacts, onAllowed: () => void, onOtherStep?: (step: CallerStep) => void) => void {
+type BuyCheck = (facts: CallerFacts, onAllowed: () => void, onOtherStep?: (step: CallerStep) => void) => void
+
+/**
+ * Returns the function that runs the purchase checks. Their results are fetched each time the screen gains focus, so
+ * that the tap doesn't have to wait.
+ */
+export function useBuyCheck(device?: DeviceRef & {devPaasFlag?: boolean}): BuyCheck {
   const {dialogs} = useContainer()
   const open = useNavigate()
   const cameraKey = exactDeviceKey(device ?? {})
   useVisit(() => {
     void checkPermissions()
-    void (device?.deviceId ? checkUnusedForDevice(device) : checkUnusedForUser())
+    if (device?.deviceId) void checkUnusedForDevice(device)
+    else void checkUnusedForUser()
   }, cameraKey)
 
-  return (own, onAllowed, onOtherStep) => {
-    const step = getPurchaseStep({...getPurchaseFacts(device), ...own})
-    if (step === 'go') onAllowed()
-    else if (step === 'bindEmail') dialogs.preCheck?.openThirdAccoundModal()
-    else if (step === 'noDevice') toast.info(t('service_introduction_no_available_devices'))
-    else if (step === 'unused') {
-      const onConfirm = () => open({route: 'vipStrategyUnUsed', params: {...device}, how: 'push'})
-      dialogs.preCheck?.openUnusedCheckModal({onCancel: onAllowed, onConfirm})
-    } else onOtherStep?.(step)
+  return (facts, onAllowed, onOtherStep) => {
+    const step = getPurchaseStep({...getPurchaseFacts(device), ...facts})
+    switch (step) {
+      case 'go':
+        onAllowed()
+        break
+      case 'bindEmail':
+        dialogs.preCheck?.openThirdAccoundModal()
+        break
+      case 'noDevice':
+        toast.info(t('service_introduction_no_available_devices'))
+        break
+      case 'unused':
+        dialogs.preCheck?.openUnusedCheckModal({
+          onCancel: onAllowed,
+          onConfirm: () => open({route: 'vipStrategyUnUsed', params: {...device}, how: 'push'}),
+        })
+        break
+      default:
+        onOtherStep?.(step)
+    }
   }
 }

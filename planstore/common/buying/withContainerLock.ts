@@ -13,17 +13,21 @@ export async function withContainerLock<T>(
   container: Container,
   work: (release: () => void) => Promise<T>,
 ): Promise<T | undefined> {
-  const earlier = lockedContainers.get(container)
-  if (earlier) {
+  const callbacksOfRunningTask = lockedContainers.get(container)
+  if (callbacksOfRunningTask) {
     // Show the loading overlay here, too, because the running task's own may be on a screen that the user has left.
-    earlier.push(showLoading())
+    callbacksOfRunningTask.push(showLoading())
     return undefined
   }
   const hideCallbacks: (() => void)[] = []
   lockedContainers.set(container, hideCallbacks)
+  let isReleased = false
   const release = () => {
-    if (lockedContainers.get(container) === hideCallbacks) lockedContainers.delete(container)
-    for (const hide of hideCallbacks.splice(0)) hide()
+    // After an early release, the lock may belong to the next task by the time this one ends.
+    if (isReleased) return
+    isReleased = true
+    lockedContainers.delete(container)
+    for (const hide of hideCallbacks) hide()
   }
   try {
     return await work(release)

@@ -6,6 +6,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {ScrollTrackerFields} from '../look/useScrollTracker'
 import {useSharedScrollTracker} from '../look/useSharedScrollTracker'
 
+/** Defined out here, because React Compiler would take `useNativeDriver` for a hook. */
 const driver = {useNativeDriver}
 
 /**
@@ -17,10 +18,11 @@ export function useFadingHeader(trackerFields: ScrollTrackerFields = {}) {
   const height = navigationBarHeight + top
   const [offset] = useState(() => new Animated.Value(0))
   const listener = useSharedScrollTracker(trackerFields)
+  const onScroll = Animated.event([{nativeEvent: {contentOffset: {y: offset}}}], {...driver, listener})
   return {
     /** Height of the header, including the top safe area. */
     height,
     opacity: offset.interpolate({inputRange: [0, height], outputRange: [0, 1], extrapolate: 'clamp'}),
-    onScroll: Animated.event([{nativeEvent: {contentOffset: {y: offset}}}], {...driver, listener}),
+    onScroll,
   }
 }

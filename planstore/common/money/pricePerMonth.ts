@@ -6,6 +6,7 @@ import {toCents} from './toCents'
  */
 export function pricePerMonth(total: number | string, months: number | string): number {
   const price = Number(total) / Number(months)
-  if (!(Number(months) > 0) || !Number.isFinite(price) || price <= 0) return price
+  const isPositiveNumber = Number(months) > 0 && price > 0 && Number.isFinite(price)
+  if (!isPositiveNumber) return price
   return price < 10_000 ? toCents(price) : Math.round(price)
 }

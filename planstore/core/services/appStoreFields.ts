@@ -1,21 +1,17 @@
-import type {CallOptions} from '@app/services/base/createServiceRequests'
-import {Post} from '../request'
 import {protectModuleConfig} from '../settings/config'
 
-/** These functions return the App Store status in the formats that different server methods expect. */
+// The server's methods expect the App Store status under different names and as different types.
+
 export const getNumericAppleFlag = () => ({appleFlag: protectModuleConfig.appleFlag})
+
 export const getStringAppleFlag = () => ({appleFlag: String(protectModuleConfig.appleFlag === 1)})
-export const getAppleAccountFields = () => {
-  const {supportApplePromotion, isNewAppleId} = protectModuleConfig
-  return {...getNumericAppleFlag(), supportApplePromotion, isNewAppleId}
-}
-export const getAppleRenewalFields = () => {
-  const {supportApplePromotion, ...account} = getAppleAccountFields()
-  return {...account, needAppleRenewFree: supportApplePromotion}
+
+export function getAppleAccountFields() {
+  const {appleFlag, supportApplePromotion, isNewAppleId} = protectModuleConfig
+  return {appleFlag, supportApplePromotion, isNewAppleId}
 }
 
-/** Creates a function that calls a server method and adds fields of the plug-in, which override the caller's. */
-export const methodWith =
-  <Body extends object, Reply>(name: string, getExtraFields: () => object, send = Post) =>
-  (fields?: Body, options?: CallOptions): Promise<Reply> =>
-    send<Reply>(`/${name}`, {...fields, ...getExtraFields()}, options)
+export function getAppleRenewalFields() {
+  const {appleFlag, supportApplePromotion, isNewAppleId} = protectModuleConfig
+  return {appleFlag, isNewAppleId, needAppleRenewFree: supportApplePromotion}
+}

@@ -13,15 +13,18 @@ const fetchUnsignStatus = method<{orderNo: string}, {cancelStatus?: string}>('st
 
 const POLL_DELAYS_MS = [10, 2000, 2000]
 
-/** Cancels the renewal of a plan. The payment provider takes a moment, so the status is requested up to three times. */
+/**
+ * Cancels the renewal of a plan. The payment provider takes a moment, so the status is requested up to three times.
+ * Rejects with the last status if it isn't "success".
+ */
 export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
   await unsign(renewal, {quiet: true})
   let status: string | undefined
-  for (const pause of POLL_DELAYS_MS) {
-    await new Promise(done => setTimeout(done, pause))
+  for (const delay of POLL_DELAYS_MS) {
+    await new Promise(done => setTimeout(done, delay))
     // A failed status request says nothing about the renewal, so keep polling.
-    const answer = await fetchUnsignStatus({orderNo: renewal.operateId}, {quiet: true}).catch(reportError)
-    status = answer?.cancelStatus
+    const response = await fetchUnsignStatus({orderNo: renewal.operateId}, {quiet: true}).catch(reportError)
+    status = response?.cancelStatus
     if (status === 'success') return status
   }
   throw status ?? new Error('Failed to fetch the cancellation status of the renewal')

@@ -6,7 +6,8 @@ import {method} from '../request'
 import {protectModuleConfig} from '../settings/config'
 import {supportShare} from '../settings/versionGates'
 import type {Device, DeviceRef, Id} from '../types'
-import {getAppleAccountFields, getAppleRenewalFields, getNumericAppleFlag, methodWith} from './appStoreFields'
+import {getAppleAccountFields, getAppleRenewalFields} from './appStoreFields'
+import {methodWith} from './methodWith'
 
 type DeviceQuery = Partial<DeviceRef>
 /** "1" if the user opened the screen, "0" for background requests. */
@@ -24,8 +25,14 @@ export const fetchDevicesStrategy = methodWith<StatusQuery, unknown>(
   getAppleRenewalFields,
 )
 /** Fetches and parses a camera's plans as a background request. */
-export const fetchDeviceStatus = async (device: DeviceQuery, enterFrom?: string, options?: CallOptions) =>
-  parseDeviceStatus(await fetchDevicesStrategy({...pickDeviceRef(device), enterFrom, humanActivity: '0'}, options))
+export async function fetchDeviceStatus(
+  device: DeviceQuery,
+  enterFrom?: string,
+  options?: CallOptions,
+): Promise<DeviceStrategyStatus> {
+  const response = await fetchDevicesStrategy({...pickDeviceRef(device), enterFrom, humanActivity: '0'}, options)
+  return parseDeviceStatus(response)
+}
 
 interface StatusOptions {
   /** Entry point through which the container was opened. */
@@ -34,40 +41,42 @@ interface StatusOptions {
   humanActivity?: boolean
 }
 
-/**
- * Fetches a camera's plans, including those of AI insight, unparsed, for screens that cache the response. All entry
- * points that scan a code are sent as "QrCode".
- */
-export const fetchRawDeviceStatus = (
+/** Fetches a camera's plans, including those of AI insight, unparsed, for screens that cache the response. */
+export function fetchRawDeviceStatus(
   device: DeviceQuery,
   {enterFrom = '', humanActivity = false}: StatusOptions = {},
   options?: CallOptions,
-): Promise<unknown> =>
-  fetchDevicesStrategy(
-    {
-      ...pickDeviceRef(device),
-      enterFrom: enterFrom.includes('scan') ? 'QrCode' : enterFrom,
-      humanActivity: humanActivity ? '1' : '0',
-      queryAiInsight: true,
-    },
-    options,
-  )
+): Promise<unknown> {
+  const query: StatusQuery = {
+    ...pickDeviceRef(device),
+    // The server has one name for all entry points that scan a code.
+    enterFrom: enterFrom.includes('scan') ? 'QrCode' : enterFrom,
+    humanActivity: humanActivity ? '1' : '0',
+    queryAiInsight: true,
+  }
+  return fetchDevicesStrategy(query, options)
+}
 
 /** Fetches and parses a camera's plans, including those of AI insight. */
-export const fetchStatusWithInsight = async (
+export async function fetchStatusWithInsight(
   device: DeviceQuery,
-  status?: StatusOptions,
+  statusOptions?: StatusOptions,
   options?: CallOptions,
-): Promise<DeviceStrategyStatus> => parseDeviceStatus(await fetchRawDeviceStatus(device, status, options))
+): Promise<DeviceStrategyStatus> {
+  const response = await fetchRawDeviceStatus(device, statusOptions, options)
+  return parseDeviceStatus(response)
+}
 
 /** Fetches a page of the user's cameras with the status of their plans. */
 export const getDeviceStrategyStatusPageList = methodWith<
   {offset: number; limit: number; goodsId?: Id; queryAiInsight?: true},
   {deviceList?: Device[]; hasNext?: boolean}
->('vas.protect.DeviceStrategyStatusPageListNeutral', () => {
-  const {supportApplePromotion} = protectModuleConfig
-  return {...getNumericAppleFlag(), supportApplePromotion, isSupportShare: supportShare()}
-})
+>('vas.protect.DeviceStrategyStatusPageListNeutral', () => ({
+  appleFlag: protectModuleConfig.appleFlag,
+  supportApplePromotion: protectModuleConfig.supportApplePromotion,
+  isSupportShare: supportShare(),
+}))
+/** Fetches the details of several cameras. */
 export const GetDeviceInfoList = method<{deviceList: DeviceQuery[]}, {deviceList?: (Device | null)[]}>(
   'vas.protect.GetDeviceInfoListNeutral',
 )

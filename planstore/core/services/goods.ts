@@ -39,8 +39,11 @@ const fetchRawBatchGoods = method<GoodsQuery & {goodsType: ChargeType[]}, unknow
   PostGoods,
 )
 /** Fetches the offers of several charge types, keyed by charge type. */
-export const getBatchConsumerGoods = async (query: GoodsQuery & {goodsType: ChargeType[]}) =>
-  (await decodeGoods(await fetchRawBatchGoods(query))) as Partial<Record<ChargeType, GoodsResponse>> | null
+export async function getBatchConsumerGoods(query: GoodsQuery & {goodsType: ChargeType[]}) {
+  const response = await fetchRawBatchGoods(query)
+  const offersByType = await decodeGoods(response)
+  return offersByType as Partial<Record<ChargeType, GoodsResponse>> | null
+}
 
 interface CatalogQuery {
   goodsType?: ChargeType
@@ -57,16 +60,37 @@ interface CatalogQuery {
  * fetched to save the request.
  */
 export async function fetchFormattedGoods(query: CatalogQuery, knownResponse?: GoodsResponse | null) {
-  const {goodsType = 'vipStrategy', deviceList = [], promoteFlag, needCountryRights = false, otherProps} = query
-  const [first] = deviceList.map(pickDeviceFields)
-  const devices = deviceList.length > 1 ? {deviceList: deviceList.map(pickDeviceFields)} : {}
-  const fields = {goodsType, promoteFlag, isQueryRight: needCountryRights, ...first, ...devices, ...otherProps}
-  const answer = knownResponse ?? (await getConsumerGoodsList({...fields, ...getStringAppleFlag()})) ?? {}
+  const answer = knownResponse ?? (await getConsumerGoodsList(buildCatalogRequest(query))) ?? {}
   const {offers, totalChannelNum} = parseGoodsList(answer)
-  const toSlotCount = (count: unknown) => Number(count) || deviceList.length
-  const needed = Math.max(toSlotCount(totalChannelNum), toSlotCount(answer.multiView))
-  const fits = ({allowDeviceNumber: count}: Goods) => !count || count >= needed
-  return {answer, goodsList: query.needFilterMultiView === false ? offers : offers.filter(fits)}
+  if (query.needFilterMultiView === false) return {answer, goodsList: offers}
+  // Without a number from the server, each camera takes one slot.
+  const cameraCount = query.deviceList?.length ?? 0
+  const neededSlots = Math.max(totalChannelNum || cameraCount, Number(answer.multiView) || cameraCount)
+  const hasEnoughSlots = ({allowDeviceNumber}: Goods) => !allowDeviceNumber || allowDeviceNumber >= neededSlots
+  return {answer, goodsList: offers.filter(hasEnoughSlots)}
+}
+
+/**
+ * Builds the request for offers. The first camera is sent as fields of the request, and several cameras are also sent
+ * as a list.
+ */
+function buildCatalogRequest({
+  goodsType = 'vipStrategy',
+  deviceList = [],
+  promoteFlag,
+  needCountryRights = false,
+  otherProps,
+}: CatalogQuery) {
+  const cameras = deviceList.map(pickDeviceFields)
+  return {
+    goodsType,
+    promoteFlag,
+    isQueryRight: needCountryRights,
+    ...cameras[0],
+    deviceList: cameras.length > 1 ? cameras : undefined,
+    ...otherProps,
+    ...getStringAppleFlag(),
+  }
 }
 
 interface UpgradeQuery {
@@ -102,21 +126,25 @@ const fetchRawCountryRights = method<RightsQuery, {rightsList?: unknown; cheapLi
 /** Fetches the benefits of each grade in the user's country, and the cheapest offers. */
 export async function getCountryRights(query: RightsQuery = {}) {
   const {chargeType} = protectModuleConfig
-  const {rightsList, cheapList, ...rest} =
-    (await fetchRawCountryRights({chargeType, ...getStringAppleFlag(), ...query})) ?? {}
+  const response = await fetchRawCountryRights({chargeType, ...getStringAppleFlag(), ...query})
+  const {rightsList, cheapList, ...rest} = response ?? {}
+  const gradeBenefits = parseGradeBenefits(rightsList)
   return {
     ...rest,
-    rightsList: parseGradeBenefits(rightsList).map(benefits => ({...benefits, level: benefits.grade})),
+    rightsList: gradeBenefits.map(benefits => ({...benefits, level: benefits.grade})),
     cheapList: parseCheapestOffers(cheapList, 'salePrice'),
   }
 }
 
 export type CheapestOffer = Goods & {dailySalePrice?: Amount; [field: string]: unknown}
-/** Parses the cheapest offers, dropping those without a price or currency. They may lack an ID or a duration. */
-const parseCheapestOffers = (list: unknown, price: 'salePrice' | 'dailySalePrice'): CheapestOffer[] =>
-  parseRecords(list)
-    .map(raw => toGoods(raw as RawGoods) as CheapestOffer)
-    .filter(goods => goods.currency !== '' && (parseNumber(goods[price]) ?? -1) >= 0)
+/** Parses the cheapest offers, which may lack an ID or a duration. Drops those without a currency or a valid price. */
+function parseCheapestOffers(list: unknown, priceField: 'salePrice' | 'dailySalePrice'): CheapestOffer[] {
+  const offers = parseRecords(list).map(raw => toGoods(raw as RawGoods) as CheapestOffer)
+  return offers.filter(offer => {
+    const price = parseNumber(offer[priceField])
+    return offer.currency !== '' && price !== undefined && price >= 0
+  })
+}
 
 interface CheapQuery extends Partial<Device> {
   specKey?: 'level' | 'serviceTime'
@@ -131,8 +159,9 @@ const fetchRawCheapGoods = method<CheapQuery & {multiCamera?: boolean | undefine
 export async function getCheapGoods(query: CheapQuery = {}) {
   const {isMultiCamera, orderType} = query
   const answer = await fetchRawCheapGoods({...query, multiCamera: string2bool(isMultiCamera), ...getStringAppleFlag()})
-  const price = orderType === 'dailyPrice' ? 'dailySalePrice' : 'salePrice'
-  return parseCheapestOffers(answer?.cheapList, price).sort((one, other) => Number(one[price]) - Number(other[price]))
+  const priceField = orderType === 'dailyPrice' ? 'dailySalePrice' : 'salePrice'
+  const offers = parseCheapestOffers(answer?.cheapList, priceField)
+  return offers.sort((one, other) => Number(one[priceField]) - Number(other[priceField]))
 }
 
 /** Fetches the differences between the grades of a service. */

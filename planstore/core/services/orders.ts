@@ -5,13 +5,15 @@ import type {Goods} from '../goods/types'
 import {parseRecords} from '../records/fields'
 import {method, PostGoods} from '../request'
 import type {Amount, ChargeType, Environment, Id} from '../types'
-import {getNumericAppleFlag, methodWith} from './appStoreFields'
+import {getNumericAppleFlag} from './appStoreFields'
+import {methodWith} from './methodWith'
 
 /** Creates a function that calls an order method, or the partner's version of it in the partner's shop. */
 function orderMethod<Body extends object, Reply>(name: string) {
   const callDefault = method<Body, Reply>(`strategy.order.${name}`, PostGoods)
   const callPartner = method<Body, Reply>(`vas.order.${name}`, PostGoods)
-  return (body: Body, environment?: Environment) => (environment === 'kolvetra' ? callPartner : callDefault)(body)
+  return (body: Body, environment?: Environment): Promise<Reply> =>
+    environment === 'kolvetra' ? callPartner(body) : callDefault(body)
 }
 
 export interface CreatedOrder {
@@ -26,10 +28,12 @@ const postOrder = orderMethod<object, CreatedOrder | null | undefined>('CreateOr
 /** Creates an order. Depending on the screen, `buildOrderRequest` or `buildOrderBody` builds its body. */
 export async function createOrder(body: object, environment?: Environment): Promise<CreatedOrder | null | undefined> {
   const order = await postOrder(body, environment)
-  return order && {...order, lacksOffer: Object(body).needIdentifier === true && !order.appleSign}
+  if (!order) return order
+  const isOfferRequested = 'needIdentifier' in body && body.needIdentifier === true
+  return {...order, lacksOffer: isOfferRequested && !order.appleSign}
 }
 
-const downgrade = method<{orderNo: string; goodsId: Id}, unknown>('strategy.order.OrderDowngrade', PostGoods)
+const requestDowngrade = method<{orderNo: string; goodsId: Id}, unknown>('strategy.order.OrderDowngrade', PostGoods)
 interface Downgrade {
   strategyId: Id
   orderNo: string
@@ -40,11 +44,13 @@ interface Downgrade {
  * Downgrades a plan when its current period ends. If the request fails, checks the plan's renewal to see whether the
  * server made the change anyway.
  */
-export const orderDowngrade = ({strategyId, orderNo, goodsId, chargeType}: Downgrade): Promise<unknown> =>
-  verifyOnFailure(downgrade({orderNo, goodsId}, {quiet: true}), async () => {
+export function orderDowngrade({strategyId, orderNo, goodsId, chargeType}: Downgrade): Promise<unknown> {
+  const request = requestDowngrade({orderNo, goodsId}, {quiet: true})
+  return verifyOnFailure(request, async () => {
     const renewal = await getRenewInfo({strategyId, chargeType}, {quiet: true})
     return isSameId(renewal.goodsId, goodsId)
   })
+}
 
 export interface PayTypeInfo {
   payAppId?: Id
@@ -92,9 +98,9 @@ export const fetchRenewOrderBilling = method<
   }
 >('strategy.order.renewOrderBilling')
 
+const fetchPlanOfOrder = method<{operateId: string}, {strategyId?: Id}>('vas.protect.GetStrategyInfo')
 /** Fetches the ID of the plan that was bought with an order. Undefined until the plan has been delivered. */
 export const getStrategyIdByOrder = ({orderNo}: {orderNo: string}) => fetchPlanOfOrder({operateId: orderNo})
-const fetchPlanOfOrder = method<{operateId: string}, {strategyId?: Id}>('vas.protect.GetStrategyInfo')
 
 interface OrderDetail {
   remark?: string

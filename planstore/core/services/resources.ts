@@ -1,6 +1,7 @@
 import {method, Post, PostGoods} from '../request'
 import type {ChargeType, DeviceRef} from '../types'
-import {getNumericAppleFlag, methodWith} from './appStoreFields'
+import {getNumericAppleFlag} from './appStoreFields'
+import {methodWith} from './methodWith'
 
 export interface ServerPages {
   urlConfig?: {pages?: ({type?: string; url?: string} | null)[] | null}

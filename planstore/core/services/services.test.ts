@@ -9,12 +9,14 @@ import {fetchCheapestOffers} from '../fetchCheapestOffers'
 import {createBindableCamerasFetcher} from '../lists/createBindableCamerasFetcher'
 import {createCameraPlansFetcher} from '../lists/createCameraPlansFetcher'
 import {parseDeviceStatus} from '../records/parseDeviceStatus'
+import {requestBindDevicesToStrategy} from './bindCameras'
 import {requestCancelRenew} from './cancelRenewal'
+import {EncryptPermissonSet} from './decryptionPermission'
 import {fetchRawDeviceStatus} from './device'
 import {fetchFormattedGoods, GetUpgradeGoodList, getBatchConsumerGoods, getCountryRights} from './goods'
 import {fetchGetDevInspectTime, fetchGetDevSwitchInfo} from './inspection'
 import {createOrder, orderDowngrade} from './orders'
-import {EncryptPermissonSet, fetchHasUnusedStrategy, requestBindDevicesToStrategy, requestStrategyDetail} from './plans'
+import {fetchHasUnusedStrategy, requestStrategyDetail} from './plans'
 
 const {forFourCameras, paidByPaypal} = samplePlans
 const {frontDoor, recorder, hallway, withAiInsight, withTwoLenses, withPlan} = sampleCameras

@@ -3,13 +3,16 @@ import {parseRecords} from '../records/fields'
 import {parsePlan} from '../records/parsePlan'
 import {method, Post, PostGoods} from '../request'
 import type {ChargeType, DeviceRef, Id} from '../types'
-import {getAppleRenewalFields, getNumericAppleFlag, getStringAppleFlag, methodWith} from './appStoreFields'
+import {getAppleRenewalFields, getNumericAppleFlag, getStringAppleFlag} from './appStoreFields'
+import {methodWith} from './methodWith'
 import type {RenewInfo} from './orders'
 
 type DeviceQuery = Partial<DeviceRef>
 type Card = {id: Id}
 type Holder = 'email' | 'fullName' | 'line1' | 'line2' | 'city' | 'country' | 'postalCode' | 'state'
 type ChangedCard = Card & Partial<Record<'payWay' | 'expYear' | 'expMonth' | Holder, string>>
+
+/** Creates a function that calls a server method without telling the user if it fails. */
 const quietMethod =
   (name: string) =>
   (fields?: object): Promise<unknown> =>

@@ -1,7 +1,11 @@
-/** Formats the sharing state of a camera for analytics events. */
-export const toOneOrZero = (isShared: unknown): '1' | '0' | undefined =>
-  typeof isShared === 'boolean' ? (isShared ? '1' : '0') : undefined
+/** Formats a flag for analytics events that use "1" and "0". Undefined if the value isn't a boolean. */
+export function toOneOrZero(flag: unknown): '1' | '0' | undefined {
+  if (typeof flag !== 'boolean') return undefined
+  return flag ? '1' : '0'
+}
 
-/** Removes undefined fields. */
-export const omitUndefined = (record: object): Record<string, unknown> =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined))
+/** Formats a flag for analytics events that use "true" and "false". Undefined if the value is neither. */
+export function toTrueOrFalse(flag: unknown): string | undefined {
+  const text = String(flag)
+  return text === 'true' || text === 'false' ? text : undefined
+}

@@ -24,7 +24,9 @@ export const EmbeddedScreenContext = createContext<RouteName | undefined>(undefi
 
 /** Returns the name of the surrounding screen for the performance event about opening a container. */
 export function useOpenedScreenName(): string {
-  const own = useContext(NavigationRouteContext)?.name as RouteName | undefined
-  const name = useContext(EmbeddedScreenContext) ?? own
-  return name ? (performanceNames[name] ?? name) : ''
+  const route = useContext(NavigationRouteContext)
+  const embeddedScreen = useContext(EmbeddedScreenContext)
+  const name = embeddedScreen ?? (route?.name as RouteName | undefined)
+  if (!name) return ''
+  return performanceNames[name] ?? name
 }

@@ -1,11 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {track} from '@app/runtime/track'
 import NetInfo from '@react-native-community/netinfo'
-import {buildInfo} from '../settings/buildInfo'
 import {protectModuleConfig} from '../settings/config'
 import type {Amount, DeviceRef, Id} from '../types'
-import {toTrueOrFalse} from './anyServiceTracking'
-import {omitUndefined} from './flags'
+import {toTrueOrFalse} from './flags'
+import {pluginFields, sendEvent} from './sendEvent'
 
 type Fields = Record<string, unknown>
 
@@ -40,11 +38,10 @@ interface LanguageLoad {
   errorMessage?: string
 }
 
-const pluginFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 const send = (event_id: string, fields: Fields = {}) =>
-  track(omitUndefined({...fields, event_id, timestamp: Date.now(), ...pluginFields}))
+  sendEvent({...fields, event_id, timestamp: Date.now(), ...pluginFields})
 
-const couponFields = ({
+const buildCouponFields = ({
   couponForm = 0,
   sharingDevice = false,
   deviceId = '',
@@ -73,56 +70,53 @@ const couponFields = ({
   device_sd_status,
 })
 
-/**
- * Builds the fields for coupons that are shown or closed, which can be several at once. Their IDs are sent as one
- * string, even for a single coupon.
- */
-function shownCouponFields({couponId = [], couponName = [], couponAmount = 0, ...coupon}: Coupon) {
-  const isOne = typeof couponId === 'string' || typeof couponId === 'number'
-  const ids = isOne ? [couponId] : couponId
-  return {
-    ...couponFields({...coupon, couponName}),
-    v_coupon_id: Array.isArray(ids) ? JSON.stringify(ids) : undefined,
-    v_coupon_amount: couponAmount,
-  }
+/** Formats the ID of one coupon, or an array of IDs, as a JSON array. Undefined for any other value. */
+function formatCouponIds(couponId: unknown): string | undefined {
+  if (typeof couponId === 'string' || typeof couponId === 'number') return JSON.stringify([couponId])
+  return Array.isArray(couponId) ? JSON.stringify(couponId) : undefined
 }
+
+/** Builds the fields for coupons that are shown or closed, which can be several at once. */
+const buildShownCouponFields = ({couponId = [], couponName = [], couponAmount = 0, ...coupon}: Coupon) => ({
+  ...buildCouponFields({...coupon, couponName}),
+  v_coupon_id: formatCouponIds(couponId),
+  v_coupon_amount: couponAmount,
+})
 
 /** Analytics events that no screen sends yet. */
 export const unusedEvents = {
   sendCouponClick: (coupon: Coupon) =>
     send('v_coupon_use', {
-      ...couponFields(coupon),
+      ...buildCouponFields(coupon),
       v_good_id: coupon.goodId,
       v_channel_amount: coupon.v_channel_amount,
     }),
   sendCouponShow: (coupon: Coupon) =>
-    send('v_coupon_show', {...shownCouponFields(coupon), v_channel_amount: coupon.v_channel_amount}),
-  sendCouponClose: (coupon: Coupon) => send('v_coupon_close', shownCouponFields(coupon)),
+    send('v_coupon_show', {...buildShownCouponFields(coupon), v_channel_amount: coupon.v_channel_amount}),
+  sendCouponClose: (coupon: Coupon) => send('v_coupon_close', buildShownCouponFields(coupon)),
 
   sendFreeStrategyExposure: (fields: Fields) => send('v_free_strategy_exposure', fields),
   sendGetFreePackage: (fields?: Fields) => send('v_service_getfreepackage', fields),
   /** The caller passes the `event_id`. */
-  sendTargeteddiscounts: (fields: Fields) => track(omitUndefined({timestamp: Date.now(), ...fields, ...pluginFields})),
+  sendTargeteddiscounts: (fields: Fields) => sendEvent({timestamp: Date.now(), ...fields, ...pluginFields}),
 
   /** Reports how the translations for the user's language were loaded, and over which type of network. */
   async sendLanguageLoad({errorMessage = '', ...load}: LanguageLoad): Promise<void> {
     const network = await NetInfo.fetch().catch(reportError)
-    const generation = network?.type === 'cellular' ? network.details?.cellularGeneration : undefined
-    track(
-      omitUndefined({
-        event_id: 'v_language_Load',
-        timestamp: Date.now(),
-        v_language_use: protectModuleConfig.lang,
-        v_load_type: load.type,
-        v_downLoad_time: load.downLoadTime,
-        v_readFile_time: load.readFileTime,
-        v_reload_time: load.reloadTime,
-        v_cache_time: load.cacheTime,
-        v_complete_time: load.completeTime,
-        v_language_fail_reason: errorMessage,
-        v_net_type: generation ?? network?.type,
-      }),
-    )
+    const cellularGeneration = network?.type === 'cellular' ? network.details?.cellularGeneration : undefined
+    sendEvent({
+      event_id: 'v_language_Load',
+      timestamp: Date.now(),
+      v_language_use: protectModuleConfig.lang,
+      v_load_type: load.type,
+      v_downLoad_time: load.downLoadTime,
+      v_readFile_time: load.readFileTime,
+      v_reload_time: load.reloadTime,
+      v_cache_time: load.cacheTime,
+      v_complete_time: load.completeTime,
+      v_language_fail_reason: errorMessage,
+      v_net_type: cellularGeneration ?? network?.type,
+    })
   },
 
   /** Logs the parameters with which an upgrade for a shared camera was opened, and those passed on to its screen. */

@@ -26,7 +26,7 @@ interface LoadReportOptions {
   sender?: object
 }
 
-const pluginFields = {module: protectModuleConfig.moduleKey, isMainLand: false}
+const defaultSender = {module: protectModuleConfig.moduleKey, isMainLand: false}
 
 /**
  * Returns functions that report a view of the screen and the duration of its first load. For the first screen of a
@@ -39,7 +39,7 @@ export function useLoadReport({
   loadEventName = screen,
   startTime,
   ignoresStartTime = false,
-  sender = pluginFields,
+  sender = defaultSender,
 }: LoadReportOptions) {
   const tracking = usePlanTracking()
   const screenReady = useContext(ScreenReadyContext)
@@ -47,9 +47,9 @@ export function useLoadReport({
   const [createdAt] = useState(Date.now)
   const isContentReported = useRef(false)
   const isLoadReported = useRef(false)
-  const renders = useRef(0)
+  const renderCount = useRef(0)
   useEffect(() => {
-    renders.current += 1
+    renderCount.current += 1
   })
 
   function contentShown(from: 'cache' | 'network') {
@@ -57,30 +57,34 @@ export function useLoadReport({
     isContentReported.current = true
     screenReady(containerEventName ?? openedScreen)
     const fields = {f_screen_name: loadEventName, ...sender}
-    const buildDuration = (since: number) => ({f_loading_interaction: Date.now() - since})
-    if (startTime) void sendPerfMonitorLog({...fields, ...buildDuration(startTime)})
-    else
-      void sendScreenLoadRecord(
-        {},
-        {...fields, f_data_type: from},
-        {...buildDuration(createdAt), f_render_total: renders.current},
-      )
+    if (startTime) {
+      // Includes the time of the screen that redirected here, so it's reported as a custom measurement.
+      void sendPerfMonitorLog({...fields, f_loading_interaction: Date.now() - startTime})
+      return
+    }
+    const measured = {f_loading_interaction: Date.now() - createdAt, f_render_total: renderCount.current}
+    void sendScreenLoadRecord({}, {...fields, f_data_type: from}, measured)
   }
 
   function loadEnded(isLoaded: boolean, from: 'cache' | 'network' = 'network') {
     if (isLoadReported.current) return
     isLoadReported.current = true
-    const v_loading_status = isLoaded ? 1 : 0
-    const loadStart = (!ignoresStartTime && startTime) || createdAt
-    sendScreenLoading({v_screen_name: screen, v_loading_status, startTime: loadStart, firstTime: true})
+    sendScreenLoading({
+      v_screen_name: screen,
+      v_loading_status: isLoaded ? 1 : 0,
+      startTime: ignoresStartTime || !startTime ? createdAt : startTime,
+      firstTime: true,
+    })
     contentShown(from)
   }
 
   return {
+    /** Reports a view of the screen. */
     viewed: (fields: ScreenFields = {}) =>
       tracking.sendScreenView({v_screen_name: screen, ...getCameraFields(camera), deviceInfo: camera, ...fields}),
-    /** Reports that the screen shows content. `loadEnded` includes this. */
+    /** Reports how long the screen took to show content, or a message that it couldn't be loaded. */
     contentShown,
+    /** Reports how long the first load took and whether it was successful. Also calls `contentShown`. */
     loadEnded,
   }
 }

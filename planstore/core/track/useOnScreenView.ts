@@ -3,18 +3,18 @@ import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 
 /**
- * Reports a view of the screen when it opens and whenever the user returns to it from another one. Waits while `known`
- * is false, because data for the event is missing. A change of `known` reports the view again.
+ * Reports a view of the screen when it opens and whenever the user returns to it from another one. Waits until
+ * `isReady`, for screens that first load data for the event. A change of `reportedValue` reports the view again.
  */
-export function useOnScreenView(onView: () => void, known: boolean | number = true): void {
+export function useOnScreenView(onView: () => void, isReady = true, reportedValue?: number): void {
   const navigation = useNavigation()
   const reportView = () => {
-    if (known !== false) onView()
+    if (isReady) onView()
   }
   const reportOnChange = useEffectEvent(reportView)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: rerun when `known` changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rerun when `isReady` or `reportedValue` changes
   useEffect(() => {
     if (navigation.isFocused()) reportOnChange()
-  }, [navigation, known])
+  }, [navigation, isReady, reportedValue])
   useRefocus(reportView)
 }

@@ -3,20 +3,35 @@ import {Dimensions, type NativeScrollEvent, type NativeSyntheticEvent} from 'rea
 
 type Frame = Pick<NativeScrollEvent, 'contentOffset' | 'layoutMeasurement' | 'contentSize'>
 
+/** Distance from the end at which the content counts as scrolled to the bottom. */
+const BOTTOM_TOLERANCE = 5
+
 /** Returns 1 at the end of the content, otherwise 0. Undefined until the user has scrolled a quarter of the screen. */
-export function getScrollDepth({contentOffset: {y}, ...frame}: Frame, screenHeight: number): 0 | 1 | undefined {
-  if (y <= screenHeight / 4) return undefined
-  return y + frame.layoutMeasurement.height + 5 >= frame.contentSize.height ? 1 : 0
+export function getScrollDepth(
+  {contentOffset, layoutMeasurement, contentSize}: Frame,
+  screenHeight: number,
+): 0 | 1 | undefined {
+  if (contentOffset.y <= screenHeight / 4) return undefined
+  const visibleEnd = contentOffset.y + layoutMeasurement.height
+  return visibleEnd + BOTTOM_TOLERANCE >= contentSize.height ? 1 : 0
 }
 
-/** Debounces a callback by one second. A call without a callback only cancels the pending one. */
-export type Debounce = (then?: () => void) => void
+const REPORT_DELAY_MS = 1000
+
+/** Delays a callback by one second. Another call within that time replaces it. */
+export interface Debounce {
+  run(callback: () => void): void
+  cancel(): void
+}
 
 export function createDebounce(): Debounce {
   let timer: ReturnType<typeof setTimeout> | undefined
-  return callback => {
-    clearTimeout(timer)
-    timer = callback && setTimeout(callback, 1000)
+  return {
+    run(callback) {
+      clearTimeout(timer)
+      timer = setTimeout(callback, REPORT_DELAY_MS)
+    },
+    cancel: () => clearTimeout(timer),
   }
 }
 
@@ -29,6 +44,7 @@ export function useScrollDepthReport(report: (isBottom: 0 | 1) => void, shared?:
   const debounce = shared ?? own
   return ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>): void => {
     const depth = getScrollDepth(nativeEvent, Dimensions.get('window').height)
-    debounce(depth === undefined ? undefined : () => report(depth))
+    if (depth === undefined) debounce.cancel()
+    else debounce.run(() => report(depth))
   }
 }

@@ -39,7 +39,8 @@ export function PlanIntroductionScreen() {
   const [grade, setGrade] = useState<string>()
   useOnScreenView(
     () => report.viewed({v_activity_list: promotionActivityList, v_device_number: Math.min(5, cameras ?? 0)}),
-    promotionGet && (cameras ?? false),
+    promotionGet && cameras !== undefined,
+    cameras,
   )
 
   return (
