@@ -10,14 +10,18 @@ export function ScreenLoadingOverlay() {
   const {c56} = usePluginTheme().colors
   const {stack} = useRoot()
   const container = useContext(OverlayContext)?.container
-  const subscribe = (changed: () => void) => {
-    const stops = [subscribeToLoadingOverlays(changed), stack?.current?.addListener('state', changed)]
+  const subscribe = (onChange: () => void) => {
+    const stopOverlays = subscribeToLoadingOverlays(onChange)
+    const stopNavigation = stack?.current?.addListener('state', onChange)
     return () => {
-      for (const stop of stops) stop?.()
+      stopOverlays()
+      stopNavigation?.()
     }
   }
-  const isShown = useSyncExternalStore(subscribe, () =>
-    hasLoadingOverlay(container, stack?.current?.getCurrentRoute()?.key),
-  )
+  const isScreenLoading = () => {
+    const currentScreen = stack?.current?.getCurrentRoute()?.key
+    return hasLoadingOverlay(container, currentScreen)
+  }
+  const isShown = useSyncExternalStore(subscribe, isScreenLoading)
   return isShown && <SpinnerOverlay background={c56} />
 }

@@ -1,6 +1,7 @@
 import {toRecords} from '@app/runtime/parse/toRecords'
 import {session} from '@app/runtime/session'
 import {dispatch} from '../core/appModel'
+import type {DataCacheState} from '../core/models/dataCache'
 import {fetchFormattedGoods, getCountryRights} from '../core/services/goods'
 import {fetchResourceConfigByType} from '../core/services/resources'
 import {protectModuleConfig} from '../core/settings/config'
@@ -31,17 +32,21 @@ export async function fetchCatalog(): Promise<void> {
     fetchGoodsList(),
     fetchResourceConfigByType({keyList}),
   ])
-  const rightsList = rights.status === 'fulfilled' ? rights.value.rightsList : undefined
-  const goodsList = goods.status === 'fulfilled' ? goods.value.goodsList : undefined
-  dispatch.dataCache.update({
-    userName: session.username,
-    ...(rights.status === 'fulfilled' && {rightsList, cheapList: rights.value.cheapList}),
-    ...(goods.status === 'fulfilled' && {goodsList, recommendData: goods.value.answer.recommendData}),
-    ...(resources.status === 'fulfilled' && parseIntroduction(resources.value)),
-    ...buildCatalogFlags(rightsList, goodsList),
-  })
-  const lost = [rights, goods, resources].find(outcome => outcome.status === 'rejected')
-  if (lost) throw lost.reason
+  const catalog: Partial<DataCacheState> = {userName: session.username}
+  if (rights.status === 'fulfilled') {
+    catalog.rightsList = rights.value.rightsList
+    catalog.cheapList = rights.value.cheapList
+  }
+  if (goods.status === 'fulfilled') {
+    catalog.goodsList = goods.value.goodsList
+    catalog.recommendData = goods.value.answer.recommendData
+  }
+  if (resources.status === 'fulfilled') Object.assign(catalog, parseIntroduction(resources.value))
+  const flags = buildCatalogFlags(catalog.rightsList, catalog.goodsList)
+  dispatch.dataCache.update({...catalog, ...flags})
+
+  const failedRequest = [rights, goods, resources].find(outcome => outcome.status === 'rejected')
+  if (failedRequest) throw failedRequest.reason
 }
 
 async function fetchGoodsList() {

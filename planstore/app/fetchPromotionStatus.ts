@@ -12,13 +12,18 @@ export async function fetchPromotionStatus(): Promise<void> {
     const {exist, activityList, activityIdList} = await getPromotion()
     const activities = parseStrings(activityList)
     dispatch.app.update({
-      promotionType: exist ? 'blackFriday' : activities.includes('INSTALLATION_WORKER') ? 'installation' : undefined,
+      promotionType: getPromotionType(Boolean(exist), activities),
       promotionFlag: Boolean(exist) || activities.length > 0,
       promotionActivityList: Array.isArray(activityIdList) ? activityIdList.map(String) : [],
     })
   } finally {
     dispatch.app.update({promotionGet: true})
   }
+}
+
+function getPromotionType(isBlackFriday: boolean, activities: string[]) {
+  if (isBlackFriday) return 'blackFriday'
+  return activities.includes('INSTALLATION_WORKER') ? 'installation' : undefined
 }
 
 /** Loads the images, colors and texts that screens use during a promotion. */
@@ -29,19 +34,20 @@ export async function fetchPromotionResources(): Promise<void> {
 
 /** Fetches whether to offer the user a discount along with a free plan. */
 export async function fetchFreePlanDiscount(enterFrom: string): Promise<void> {
-  const answer = await getDisplayResultNew({
+  const response = await getDisplayResultNew({
     humanActivity: '0',
     enterFrom,
     displayProtocolList: [DISCOUNT_PROTOCOL],
   })
-  const offers = parsePersonalizedContent(answer).flatMap(({protocol, indexId, items}) => {
-    const interaction = items.find(({type}) => type === 'interaction')
-    return protocol === DISCOUNT_PROTOCOL && interaction ? {content: interaction.content, indexId} : []
-  })
-  const last = offers.at(-1)
+  const lastDiscount = parsePersonalizedContent(response).findLast(
+    ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isInteraction),
+  )
+  const interaction = lastDiscount?.items.find(isInteraction)
   dispatch.app.update({
-    showFreeStrategyPromotion: last?.content === 'release_group',
-    showFreeStrategyPromotionIndexId: last?.indexId,
+    showFreeStrategyPromotion: interaction?.content === 'release_group',
+    showFreeStrategyPromotionIndexId: lastDiscount?.indexId,
     showFreeStrategyPromotionGet: true,
   })
 }
+
+const isInteraction = ({type}: {type: string}) => type === 'interaction'

@@ -14,6 +14,7 @@ export const routesByComponent = {
   vipStrategyOrderList: 'vipStrategyOrderList',
   vipStrategyRenewInfo: 'vipStrategyRenewInfo',
   vipStrategyOrderDetail: 'vipStrategyOrderDetail',
+  // The route of the same name is another screen, the list of the user's plans.
   vipStrategyIndex: HUB,
   vipStrategyFreeStrategy: 'vipStrategyFreeStrategy',
   vipStrategyFreeStrategyResult: 'vipStrategyFreeStrategyResult',
@@ -28,7 +29,7 @@ export const routesByComponent = {
   vipStrategyPromotionPage: 'Promotion',
 }
 
-const orderPluginPages: Record<string, 'VasOrderList' | 'VasOrderDetail'> = {
+const orderPluginPages: Record<string, OrderPage['orders']> = {
   vipStrategyOrderList: 'VasOrderList',
   vipStrategyOrderDetail: 'VasOrderDetail',
 }
@@ -85,33 +86,54 @@ export interface FirstRoute {
   unknown: string[]
 }
 
+/** Page of the order plug-in that opens instead of a screen of the plan store. */
+interface OrderPage {
+  orders: 'VasOrderList' | 'VasOrderDetail'
+}
+
 /** Determines what opens first. The launch parameters or the host may name a screen other than the component's own. */
-export function getFirstRoute({component, props, params}: Launch, enterFrom: string): FirstRoute | {orders: string} {
+export function getFirstRoute({component, props, params}: Launch, enterFrom: string): FirstRoute | OrderPage {
   const opened = parseString(props.initialRouteName) || routesByComponent[component as keyof typeof routesByComponent]
   const orders = orderPluginPages[opened]
   if (orders) return {orders}
-  const requestedRoutes = [params.routeNameOld, params.routeName, opened].map(parseString).filter(Boolean)
-  const isRoute = (name: string): name is RouteName => Object.hasOwn(routes, name)
-  const route = requestedRoutes.find(isRoute) ?? HUB
-  const hasRequiredParams = requiredParams[route]?.some(name => params[name]) ?? true
-  return {
-    route: getLandingRoute(hasRequiredParams ? route : HUB, enterFrom),
-    unknown: requestedRoutes.filter(name => !isRoute(name)),
-  }
+
+  const requestedNames = [params.routeNameOld, params.routeName, opened].map(parseString).filter(Boolean)
+  const unknown = requestedNames.filter(name => !isRoute(name))
+  const requestedRoute = requestedNames.find(isRoute) ?? HUB
+  const route = hasRequiredParams(requestedRoute, params) ? requestedRoute : HUB
+  const landingRoute = getLandingRoute(route, enterFrom)
+  if (landingRoute) return {route: landingRoute, unknown}
+  return {route: isAvailable(route) ? route : HUB, unknown}
 }
 
-/** Replaces the route if the entry point has its own landing screen, or if the edition doesn't offer the route. */
-function getLandingRoute(route: RouteName, enterFrom: string): RouteName {
-  const {appleFlag, supportAndroidPayScene, pageForBuy, pageForFree, ...config} = protectModuleConfig
+const isRoute = (name: string): name is RouteName => Object.hasOwn(routes, name)
+
+function hasRequiredParams(route: RouteName, params: Launch['params']): boolean {
+  const names = requiredParams[route]
+  return !names || names.some(name => params[name])
+}
+
+/** Returns the landing screen that some entry points open before the route. */
+function getLandingRoute(route: RouteName, enterFrom: string): RouteName | undefined {
+  const {
+    appleFlag,
+    supportAndroidPayScene,
+    descriptiveAlertsIntroduceScene,
+    descriptiveAlertsIntroduceSceneForProFree,
+  } = protectModuleConfig
   if (route === 'vipStrategyServiceDetail') {
     if (landingEntries.includes(enterFrom)) return 'vipStrategyServiceDetailMiddle'
-    if (config.descriptiveAlertsIntroduceScene.includes(enterFrom))
-      return 'vipStrategyServiceDetailMiddleForDescriptiveAlerts'
-    if (config.descriptiveAlertsIntroduceSceneForProFree.includes(enterFrom))
+    if (descriptiveAlertsIntroduceScene.includes(enterFrom)) return 'vipStrategyServiceDetailMiddleForDescriptiveAlerts'
+    if (descriptiveAlertsIntroduceSceneForProFree.includes(enterFrom))
       return 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'
   }
   if (route === HUB && appleFlag && supportAndroidPayScene.includes(enterFrom)) return 'AndroidPayMiddle'
-  const isUnavailable =
-    (pageForBuy.includes(route) && !enabledSupportBuy) || (pageForFree.includes(route) && !supportFree)
-  return isUnavailable ? HUB : route
+  return undefined
+}
+
+/** Whether the edition offers the screen. */
+function isAvailable(route: RouteName): boolean {
+  const {pageForBuy, pageForFree} = protectModuleConfig
+  if (pageForBuy.includes(route) && !enabledSupportBuy) return false
+  return supportFree || !pageForFree.includes(route)
 }

@@ -46,13 +46,13 @@ async function fetchDueGuides(
 ): Promise<PurchasedPlan['guides']> {
   if (batchBuy === 'true') return undefined
   if (device.deviceId) {
-    const guides = await fetchGuideDecision(device as DeviceRef, isShare, enterFrom)
+    const guides = await fetchGuideDecision(device as DeviceRef, {isShare, enterFrom})
     return {camera: device, ...guides}
   }
   const plan = await planRequest
   const [onlyCamera, ...otherCameras] = plan?.bindedDevices ?? []
   if (!onlyCamera || otherCameras.length > 0) return undefined
-  const guides = await fetchGuideDecision(onlyCamera, false, enterFrom)
+  const guides = await fetchGuideDecision(onlyCamera, {enterFrom})
   return {camera: onlyCamera, ...guides}
 }
 

@@ -1,9 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
 import {showOpenFailure} from '@app/services/base/showOpenFailure'
-import {useState} from 'react'
 import {openEmailBinding} from '../../core/bridge'
 import type {DialogQuestion} from '../../core/containers'
 import {QuestionDialog} from './QuestionDialog'
+import {useQuestion} from './useQuestion'
 import {useRegisterDialog} from './useRegisterDialog'
 
 const buildBindEmailQuestion = (): DialogQuestion => ({
@@ -30,24 +30,16 @@ const buildUnusedPlanQuestion = (): DialogQuestion => ({
  * has room.
  */
 export function PreCheckModal() {
-  const [questions, setQuestions] = useState<{noEmail?: DialogQuestion; unused?: DialogQuestion}>({})
-  const [open, setOpen] = useState({noEmail: false, unused: false})
-
-  function ask(name: keyof typeof open, question: DialogQuestion) {
-    setQuestions(questions => ({...questions, [name]: question}))
-    setOpen(open => ({...open, [name]: true}))
-  }
+  const emailQuestion = useQuestion()
+  const unusedPlanQuestion = useQuestion()
   useRegisterDialog('preCheck', () => ({
-    openThirdAccoundModal: question => ask('noEmail', {...buildBindEmailQuestion(), ...question}),
-    openUnusedCheckModal: question => ask('unused', {...buildUnusedPlanQuestion(), ...question}),
+    openThirdAccoundModal: question => emailQuestion.ask({...buildBindEmailQuestion(), ...question}),
+    openUnusedCheckModal: question => unusedPlanQuestion.ask({...buildUnusedPlanQuestion(), ...question}),
   }))
-
-  return (['noEmail', 'unused'] as const).map(name => (
-    <QuestionDialog
-      key={name}
-      question={questions[name]}
-      isOpen={open[name]}
-      onHide={() => setOpen(open => ({...open, [name]: false}))}
-    />
-  ))
+  return (
+    <>
+      <QuestionDialog {...emailQuestion.dialogProps} />
+      <QuestionDialog {...unusedPlanQuestion.dialogProps} />
+    </>
+  )
 }

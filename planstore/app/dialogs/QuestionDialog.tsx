@@ -14,10 +14,11 @@ interface QuestionDialogProps extends Pick<ConfirmModalProps, 'align'> {
  */
 export function QuestionDialog({question, align, isOpen, onHide}: QuestionDialogProps) {
   if (!question) return null
-  const {title, content, conFirmText, confirmId, onConfirm, cancelText, cancelId, onCancel, onBack} = question
-  const hideAnd = (answer?: () => void) => () => {
+  const {title, content, conFirmText, confirmId, onConfirm, cancelText = '', cancelId, onCancel, onBack} = question
+
+  function answer(callback: (() => void) | undefined) {
     onHide()
-    answer?.()
+    callback?.()
   }
   return (
     <ConfirmModal
@@ -27,9 +28,12 @@ export function QuestionDialog({question, align, isOpen, onHide}: QuestionDialog
       align={align}
       conFirmText={conFirmText}
       confirm_id={confirmId}
-      onConfrim={hideAnd(onConfirm)}
-      {...(cancelText && {cancelText, cancel_id: cancelId, onCancel: hideAnd(onCancel)})}
-      onClose={hideAnd(onBack)}
+      onConfrim={() => answer(onConfirm)}
+      cancelText={cancelText}
+      cancel_id={cancelId}
+      // Without this callback, the cancel button is hidden.
+      onCancel={cancelText ? () => answer(onCancel) : undefined}
+      onClose={() => answer(onBack)}
     />
   )
 }

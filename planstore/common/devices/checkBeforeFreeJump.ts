@@ -4,17 +4,22 @@ import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {fetchFreeInfo} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {Device, DeviceRef} from '../../core/types'
-import {checkUpgradeForIOS} from '../landing/checkUpgradeForIOS'
+import {checkUpgradeForIOS, type UpgradeCheck} from '../landing/checkUpgradeForIOS'
 import {isFreePlanPreferred} from '../landing/decideDeviceLanding'
 
 /** Screen to open: the camera's free plan, or the upgrade that adds the camera to an App Store subscription. */
-export interface FreeJumpDecision {
-  jumpPage: 'free' | 'upgradeIOSByChannel'
-  jumpProps?: object | undefined
-}
+export type FreeJumpDecision =
+  | {jumpPage: 'free'; jumpProps?: {freeInfo: object}}
+  | {jumpPage: 'upgradeIOSByChannel'; jumpProps: UpgradeCheck['upgradeInfo']}
 
 /** Camera that may get a free plan. `multiView` is the number of its lenses, fetched if undefined. */
 export type FreeCamera = DeviceRef & {multiView?: Device['multiView'] | undefined}
+
+interface FreeJumpOptions {
+  /** Server response with the camera's free plans. Fetched if undefined. */
+  freeInfo?: object | undefined
+  enterFrom?: string
+}
 
 /**
  * Decides which screen to open for a camera's free plan. Users can't subscribe twice in the App Store, so this may be
@@ -22,21 +27,22 @@ export type FreeCamera = DeviceRef & {multiView?: Device['multiView'] | undefine
  */
 export async function checkBeforeFreeJump(
   camera: FreeCamera,
-  {freeInfo: given, enterFrom = ''}: {freeInfo?: object | undefined; enterFrom?: string} = {},
+  {freeInfo, enterFrom = ''}: FreeJumpOptions = {},
 ): Promise<FreeJumpDecision> {
   if (!protectModuleConfig.appleFlag) return {jumpPage: 'free'}
-  const {multiView} = camera
   const device = pickDeviceRef(camera)
-  const [free, upgrade] = await Promise.allSettled([
-    given ?? fetchFreeInfo(device, enterFrom),
-    checkUpgradeForIOS({deviceList: [{...device, ...(multiView && {multiView})}], extendJumpProps: device}),
+  const {multiView} = camera
+  const [freeInfoResult, upgradeResult] = await Promise.allSettled([
+    freeInfo ?? fetchFreeInfo(device, enterFrom),
+    checkUpgradeForIOS({deviceList: [multiView ? {...device, multiView} : device], extendJumpProps: device}),
   ])
-  if (free.status === 'rejected') {
-    reportError(free.reason)
+  if (freeInfoResult.status === 'rejected') {
+    reportError(freeInfoResult.reason)
     return {jumpPage: 'free'}
   }
-  const freePlans = parseFreePlans(free.value)
-  if (!isFreePlanPreferred(freePlans) && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
-    return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgrade.value.upgradeInfo}
+  const freePlans = parseFreePlans(freeInfoResult.value)
+  const canUpgrade = upgradeResult.status === 'fulfilled' && upgradeResult.value.needUpgrade
+  if (canUpgrade && !isFreePlanPreferred(freePlans))
+    return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgradeResult.value.upgradeInfo}
   return {jumpPage: 'free', jumpProps: {freeInfo: freePlans.sent}}
 }

@@ -8,9 +8,9 @@ import type {Id} from '../../core/types'
 export async function fetchCameraPage(
   pageIndex: number,
   limit = 16,
-  more?: {goodsId?: Id; queryAiInsight?: true},
+  filter?: {goodsId?: Id; queryAiInsight?: true},
 ): Promise<{page: CameraPage; hasNext: boolean}> {
-  const {deviceList, hasNext} = await getDeviceStrategyStatusPageList({offset: pageIndex * limit, limit, ...more})
+  const {deviceList, hasNext} = await getDeviceStrategyStatusPageList({offset: pageIndex * limit, limit, ...filter})
   const rows = parseCameras(deviceList)
   return {page: {rows, incompleteIds: getIncompleteCameraIds(rows)}, hasNext: isTrue(hasNext)}
 }

@@ -1,10 +1,10 @@
-import {countCameraSlots} from '../../core/devices'
 import type {Device} from '../../core/types'
 
 type Camera = Pick<Device, 'key' | 'channels' | '_binded'>
+
 /** Returns the number of plan slots that the cameras take up, one per lens. */
 export const countLenses = (cameras: readonly Camera[]): number =>
-  countCameraSlots(cameras.map(({channels}) => ({channels})))
+  cameras.reduce((sum, {channels}) => sum + (channels?.length || 1), 0)
 
 /** `goods` for a gift card that pays for a specific offer, `plain` for any other. */
 export type CardKind = 'plain' | 'goods'
@@ -23,7 +23,9 @@ export function toggleCamera<C extends Camera>(
   const others = chosen.filter(({key}) => key !== camera.key)
   if (others.length < chosen.length) return others
   if (card === 'plain' && !chosen.length) return [camera]
-  const next = !card && limit === 1 ? [camera] : [...chosen, camera]
+  const replacesSelection = limit === 1 && !card
+  const next = replacesSelection ? [camera] : [...chosen, camera]
   // Cameras that already belong to the plan can be selected again, even if they exceed its limit.
-  return countLenses(next) > limit && !next.every(({_binded}) => _binded) ? 'full' : next
+  const allBelongToPlan = next.every(({_binded}) => _binded)
+  return countLenses(next) > limit && !allBelongToPlan ? 'full' : next
 }

@@ -20,13 +20,14 @@ export function useCameraSelection(
   initial: readonly Device[] = [],
 ) {
   const [chosen, setChosen] = useState(initial)
-  const latest = useRef(initial)
+  // Two taps can arrive before the next render, and the second one has to include the camera of the first.
+  const latestChosen = useRef(initial)
   function choose(cameras: readonly Device[]) {
-    latest.current = cameras
+    latestChosen.current = cameras
     setChosen(cameras)
   }
   function toggle(camera: Device) {
-    const choice = toggleCamera(latest.current, camera, limit, card)
+    const choice = toggleCamera(latestChosen.current, camera, limit, card)
     if (choice === 'full') onFull()
     else choose(choice)
   }

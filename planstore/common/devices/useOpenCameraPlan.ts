@@ -12,15 +12,19 @@ import {useOpenFreePlan} from './useOpenFreePlan'
  */
 export function useOpenCameraPlan() {
   const go = useNavigate()
-  const freeJump = useOpenFreePlan()
+  const openFreePlan = useOpenFreePlan()
   return (device: Device) => {
     const {isShare = false, strategyStatus, unlimitedFlowFlag} = device
     const destination = unlimitedFlowFlag ? 'service' : getRowStatus(strategyStatus)?.destination
     if (!destination) return
-    if (destination === 'free' && supportFree)
-      void freeJump({...device, multiView: countCameraSlots([device])}, {isShare, last_page: 'myServiceDetail'})
-    else if (destination === 'buy' && enabledSupportBuy)
+    if (destination === 'free' && supportFree) {
+      const camera = {...device, multiView: countCameraSlots([device])}
+      void openFreePlan(camera, {isShare, last_page: 'myServiceDetail'})
+    } else if (destination === 'buy' && enabledSupportBuy) {
       go({route: 'vipStrategyGoods', params: {deviceList: [device], isShare}})
-    else go({route: 'vipStrategyServiceDetail', params: pickDeviceRef(device)})
+    } else {
+      // This is also where editions without free plans or without a store lead.
+      go({route: 'vipStrategyServiceDetail', params: pickDeviceRef(device)})
+    }
   }
 }

@@ -18,13 +18,18 @@ export function useOpenFreePlan(): (
   const {launch} = useContainer()
   return async (device, extraParams = {}) => {
     const check = checkBeforeFreeJump(device, {freeInfo: extraParams.freeInfo, enterFrom: launch.enter_from})
-    const {jumpPage, jumpProps} = await withLoading(check).catch((failure): FreeJumpDecision => {
+    const decision = await withLoading(check).catch((failure): FreeJumpDecision => {
       reportError(failure)
       return {jumpPage: 'free'}
     })
-    if (jumpPage === 'upgradeIOSByChannel' && enabledSupportBuy)
-      return go({route: 'vipStrategyUpgraderForChannel', params: {...jumpProps}})
-    const known = jumpPage === 'free' ? jumpProps : {}
-    go({route: 'vipStrategyNoUpgradeFreePackage', params: {...pickDeviceRef(device), ...extraParams, ...known}})
+    if (decision.jumpPage === 'upgradeIOSByChannel' && enabledSupportBuy) {
+      go({route: 'vipStrategyUpgraderForChannel', params: {...decision.jumpProps}})
+      return
+    }
+    const freePlanParams = decision.jumpPage === 'free' ? decision.jumpProps : undefined
+    go({
+      route: 'vipStrategyNoUpgradeFreePackage',
+      params: {...pickDeviceRef(device), ...extraParams, ...freePlanParams},
+    })
   }
 }

@@ -38,21 +38,25 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
   const {c40, c41} = usePluginTheme().colors
   const permission = useLoad({load: async () => (await read()) ?? {}}).data
   const [step, setStep] = useState<'question' | 'warning' | 'answered'>('question')
-  const [popupFlag, setPopupFlag] = useState(false)
+  const [isReminderOff, setReminderOff] = useState(false)
   const {containerStyle, buttonStyle, onLabelLayout} = useButtonLayout()
   if (!permission || permission.encryptFlag || permission.popupFlag || step === 'answered') return null
 
-  const answer = (encryptFlag: boolean) => () => {
+  async function answer(encryptFlag: boolean) {
     setStep('answered')
-    save({encryptFlag, popupFlag})
-      .then(() => encryptFlag && toast.info(text('service_authorization_successful_toast')))
-      .catch(failure => {
-        reportError(failure)
-        showFailure(failure, t('common.operateFail'))
-      })
+    try {
+      await save({encryptFlag, popupFlag: isReminderOff})
+      if (encryptFlag) toast.info(text('service_authorization_successful_toast'))
+    } catch (failure) {
+      reportError(failure)
+      showFailure(failure, t('common.operateFail'))
+    }
   }
-  const cancel = preventionPopup ? () => setStep('warning') : answer(false)
-  const toggle = () => setPopupFlag(!popupFlag)
+  function cancel() {
+    if (preventionPopup) setStep('warning')
+    else void answer(false)
+  }
+  const toggleReminder = () => setReminderOff(!isReminderOff)
 
   if (step === 'warning')
     return (
@@ -67,8 +71,8 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
           confirmElementId: elementIds.switchOn,
           cancelElmentId: elementIds.decline,
         }}
-        onConfirm={answer(true)}
-        onCancel={answer(false)}
+        onConfirm={() => void answer(true)}
+        onCancel={() => void answer(false)}
       />
     )
   return (
@@ -81,8 +85,8 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
       </AppText>
       <View style={styles.reminder}>
         <PlanCheckbox
-          checked={popupFlag}
-          onChange={toggle}
+          checked={isReminderOff}
+          onChange={toggleReminder}
           size={18}
           label={text('service_no_reminders_within_day')}
           elementId={elementIds.checkbox}
@@ -92,7 +96,7 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
           aria-hidden
           elementId={elementIds.row}
           throttle={false}
-          onPress={toggle}
+          onPress={toggleReminder}
           style={styles.shrinking}
         >
           <AppText size={13} color={c41}>
@@ -107,7 +111,11 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
           </ThemedButton>
         </View>
         <View style={buttonStyle}>
-          <ThemedButton elementId={elementIds.authorize} onLabelLayout={onLabelLayout} onPress={answer(true)}>
+          <ThemedButton
+            elementId={elementIds.authorize}
+            onLabelLayout={onLabelLayout}
+            onPress={() => void answer(true)}
+          >
             {text('homepage_thumbnails_authorize_button')}
           </ThemedButton>
         </View>

@@ -33,7 +33,7 @@ export function DialogModal({
   elementId = '',
 }: DialogModalProps) {
   const [shown, hide] = useVisibility(isVisible)
-  const answer = (callback?: () => void) => () => {
+  function answer(callback?: () => void) {
     callback?.()
     hide()
   }
@@ -47,8 +47,8 @@ export function DialogModal({
       conFirmText={confirmText}
       cancel_id={`${elementId}_cancel_d8ec7f`}
       confirm_id={`${elementId}_ok_352878`}
-      onCancel={answer(onCancel)}
-      onConfrim={answer(onConfirm)}
+      onCancel={() => answer(onCancel)}
+      onConfrim={() => answer(onConfirm)}
       onClose={hide}
       onAnimationEnd={visible => {
         onAnimationEnd?.(visible)

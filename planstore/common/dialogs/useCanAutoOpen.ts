@@ -8,6 +8,8 @@ import {use, useState} from 'react'
 export function useCanAutoOpen(isDue: boolean): boolean {
   const isCovered = use(CoveredContext)
   const [isOpen, setOpen] = useState(false)
-  if (isDue ? !isOpen && !isCovered : isOpen) setOpen(isDue)
+  // Once open, the popup stays open, although it covers the screen itself.
+  if (isDue && !isOpen && !isCovered) setOpen(true)
+  if (!isDue && isOpen) setOpen(false)
   return isDue && isOpen
 }

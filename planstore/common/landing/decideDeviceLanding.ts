@@ -18,7 +18,7 @@ export interface DeviceLandingDecision {
     | 'requestError'
   deviceStrategyStatus?: string
   sdcardStatus?: unknown
-  freeInfo?: object
+  freeInfo?: object | undefined
   upgradeInfo?: UpgradeCheck['upgradeInfo']
 }
 
@@ -37,8 +37,17 @@ export interface LandingFacts {
 const hasActivePlanOrUnlimitedData = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
   isCloudPlanActive(strategyStatus) || unlimitedFlowFlag || isAiInsightActive(aiInsightInfo?.strategyStatus)
 
-export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firstPeriodFree}: DeviceStrategyStatus) =>
-  (freeStrategyStatus === 'existNotUsed' && !fourBall) || (strategyStatus === 'expired' && firstPeriodFree)
+/** Whether the camera can get a free plan, or a free period after an expired plan. */
+export function hasFreeOffer({
+  strategyStatus,
+  freeStrategyStatus,
+  fourBall,
+  firstPeriodFree,
+}: DeviceStrategyStatus): boolean {
+  const hasFreePlan = freeStrategyStatus === 'existNotUsed' && !fourBall
+  const hasFreePeriod = strategyStatus === 'expired' && firstPeriodFree
+  return hasFreePlan || hasFreePeriod
+}
 
 const hasFreeStarterOffer = ({canFree, plainFree}: FreePlans) => canFree && plainFree?.level.toLowerCase() === 'starter'
 
@@ -49,22 +58,22 @@ const hasFreeStarterOffer = ({canFree, plainFree}: FreePlans) => canFree && plai
 export const isFreePlanPreferred = (freePlans: FreePlans): boolean =>
   hasFreeStarterOffer(freePlans) || freePlans.trials.length > 0
 
+/** Decides which screen to open for a camera: its plan, the store, its free plans or an App Store upgrade. */
 export function decideDeviceLanding({status, unused, sdcardStatus, apple}: LandingFacts): DeviceLandingDecision {
   if (hasActivePlanOrUnlimitedData(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
   if (unused) return {showPage: 'deviceManage', reason: 'hasUnused'}
   if (!hasFreeOffer(status) && enabledSupportBuy)
     return {showPage: 'Goods', reason: 'noFreeStrategy', deviceStrategyStatus: status.strategyStatus, sdcardStatus}
-  if (!apple)
-    return supportFree
-      ? {showPage: 'freeStrategy', reason: 'hasFreeStrategy'}
-      : {showPage: 'deviceManage', reason: 'notSupportFree'}
-  const {freePlans, upgrade} = apple
-  const freeInfo = freePlans.sent
-  if (isFreePlanPreferred(freePlans) && supportFree)
-    return {showPage: 'freeStrategy', reason: 'hasFreeStrategy', freeInfo}
-  if (upgrade.needUpgrade && enabledSupportBuy)
-    return {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade', upgradeInfo: upgrade.upgradeInfo}
-  return supportFree
-    ? {showPage: 'freeStrategy', reason: 'hasFreeStrategyAndCantUpgrade', freeInfo}
-    : {showPage: 'deviceManage', reason: 'notSupportFree'}
+
+  const prefersFreePlan = supportFree && (!apple || isFreePlanPreferred(apple.freePlans))
+  if (apple?.upgrade.needUpgrade && enabledSupportBuy && !prefersFreePlan) {
+    const {upgradeInfo} = apple.upgrade
+    return {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade', upgradeInfo}
+  }
+  if (!supportFree) return {showPage: 'deviceManage', reason: 'notSupportFree'}
+  return {
+    showPage: 'freeStrategy',
+    reason: prefersFreePlan ? 'hasFreeStrategy' : 'hasFreeStrategyAndCantUpgrade',
+    freeInfo: apple?.freePlans.sent,
+  }
 }

@@ -25,6 +25,7 @@ export async function fetchDeviceLanding({
 }: DeviceLandingRequest): Promise<DeviceLandingDecision> {
   try {
     const statusRequest = fetchStatusWithInsight(device, {enterFrom: enter_from, humanActivity})
+    // Saves `checkUpgradeForIOS` from requesting the status again.
     const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
     const [status, unused, sdcardStatus, apple] = await Promise.all([
       statusRequest,
@@ -49,7 +50,9 @@ async function fetchFreePlansAndUpgrade(device: DeviceRef, enterFrom: string, ge
 
 async function fetchSdCardStatus(device: DeviceRef): Promise<unknown> {
   try {
-    return parseRecords((await GetDeviceInfoList({deviceList: [device]})).deviceList)[0]?.sdcardStatus
+    const {deviceList} = await GetDeviceInfoList({deviceList: [device]})
+    const [camera] = parseRecords(deviceList)
+    return camera?.sdcardStatus
   } catch (failure) {
     reportError(failure)
     return undefined

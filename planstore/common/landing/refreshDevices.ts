@@ -4,7 +4,7 @@ import {fetchFreeInfo} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 import {fetchDeviceLanding} from './fetchDeviceLanding'
 
-interface Devices {
+interface RefreshOptions {
   deviceList: Partial<DeviceRef>[]
   enter_from: string
 }
@@ -13,7 +13,7 @@ const getDevicesWithId = (deviceList: Partial<DeviceRef>[]) =>
   deviceList.filter((device): device is DeviceRef => !!device.deviceId)
 
 /** Updates the cached screen to open for each of these cameras, in the background. */
-export function refreshDeviceStatus({deviceList, enter_from}: Devices): void {
+export function refreshDeviceStatus({deviceList, enter_from}: RefreshOptions): void {
   for (const device of getDevicesWithId(deviceList)) {
     void fetchDeviceLanding({...device, enter_from}).then(({showPage, reason, ...otherInfo}) => {
       // Don't cache the fallback screen of a failed request.
@@ -23,7 +23,7 @@ export function refreshDeviceStatus({deviceList, enter_from}: Devices): void {
 }
 
 /** Refreshes the cached free plans that these cameras can get. */
-export function refreshFreeInfo({deviceList, enter_from}: Devices): void {
+export function refreshFreeInfo({deviceList, enter_from}: RefreshOptions): void {
   for (const device of getDevicesWithId(deviceList)) {
     fetchFreeInfo(device, enter_from).then(data => caches.deviceFreeInfoStore.write(device, {data}), reportError)
   }

@@ -14,6 +14,7 @@ interface PayClick {
   device: Partial<DeviceRef>
   screen: string
   markType?: string
+  /** Additional fields, which override the others. */
   more?: ScreenFields
 }
 
@@ -25,7 +26,8 @@ export const buildPayClickEvent = ({
   devices,
   device,
   screen,
-  ...click
+  markType,
+  more,
 }: PayClick): ScreenFields => ({
   v_device_model_list: devices.map(({deviceId}) => deviceId),
   v_goods_num: 1,
@@ -42,7 +44,7 @@ export const buildPayClickEvent = ({
   v_pay_amount: Number(amount),
   ...getCameraFields(device),
   deviceInfo: device,
-  v_mark_type: click.markType ?? 'None',
+  v_mark_type: markType ?? 'None',
   v_loading_page_id: protectModuleConfig.v_loading_page_id,
-  ...click.more,
+  ...more,
 })

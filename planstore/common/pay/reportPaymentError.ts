@@ -4,11 +4,12 @@ import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
 import {buildInfo} from '../../core/settings/buildInfo'
 
 /** Writes an error of a payment step to the error log. */
-export function reportPaymentError(v_screen_name: string, step: PaymentStep, error: string, more?: object): void {
+export function reportPaymentError(screen: string, step: PaymentStep, error: string, details?: object): void {
   const {name: moduleName, version} = buildInfo
+  const errorFields = paymentError({errorTrackInfo: {v_screen_name: screen}}, step, error, {...details})
   void sendErrorLog({
     error_module_rn: moduleName,
-    error_message: JSON.stringify(paymentError({errorTrackInfo: {v_screen_name}}, step, error, {...more})),
+    error_message: JSON.stringify(errorFields),
     rn_info: {version, moduleName},
   })
 }

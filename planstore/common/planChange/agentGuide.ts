@@ -16,12 +16,17 @@ export interface AgentGuideDecision {
   needAiAgentGuide: boolean
   needShapeDetectionGuide: boolean
 }
+
 const noGuides: AgentGuideDecision = {needAiAgentGuide: false, needShapeDetectionGuide: false}
 
-const getGuideDecision = ({deviceInfo, DescriptiveAlert, extraRights}: DeviceStrategyStatus): AgentGuideDecision =>
-  isSameId(deviceInfo.deviceOwnerId, session.userId)
-    ? {needAiAgentGuide: DescriptiveAlert, needShapeDetectionGuide: extraRights.includes(RightsKey.shapeDetection)}
-    : noGuides
+function getGuideDecision({deviceInfo, DescriptiveAlert, extraRights}: DeviceStrategyStatus): AgentGuideDecision {
+  const isOwner = isSameId(deviceInfo.deviceOwnerId, session.userId)
+  if (!isOwner) return noGuides
+  return {
+    needAiAgentGuide: DescriptiveAlert,
+    needShapeDetectionGuide: extraRights.includes(RightsKey.shapeDetection),
+  }
+}
 
 /** Returns the guides to show for a camera, based on its cached plan status. Undefined if nothing is cached. */
 export function getCachedGuideDecision(device: DeviceRef): AgentGuideDecision | undefined {
@@ -30,12 +35,18 @@ export function getCachedGuideDecision(device: DeviceRef): AgentGuideDecision | 
   return cachedStatus && getGuideDecision(cachedStatus)
 }
 
-/** Fetches which guides to show for a camera. If the request fails, returns `fallback`, by default no guides. */
+interface GuideDecisionOptions {
+  /** Whether another user shares the camera. Its owner sees the guides instead. */
+  isShare?: boolean | undefined
+  enterFrom?: string | undefined
+  /** Returned if the request fails. */
+  fallback?: AgentGuideDecision | undefined
+}
+
+/** Fetches which guides to show for a camera. */
 export async function fetchGuideDecision(
   device: DeviceRef,
-  isShare = false,
-  enterFrom = '',
-  fallback = noGuides,
+  {isShare = false, enterFrom = '', fallback = noGuides}: GuideDecisionOptions = {},
 ): Promise<AgentGuideDecision> {
   if (!device.deviceId || isShare || !supportToAiAgentSetting()) return noGuides
   try {

@@ -3,11 +3,7 @@ import {fetchDeviceStatus} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 
 /** Fetches a camera's current plans. They also show whether a request that got no response has taken effect. */
-export const fetchCameraPlans = async (camera: Partial<DeviceRef>): Promise<StrategyInfo[]> =>
-  (await fetchDeviceStatus(camera, undefined, {quiet: true})).strategyList
-
-/**
- * Whether a failed request got no response and may have taken effect. If the server refuses, the error is a plain
- * object.
- */
-export const isOutcomeUnknown = (failure: unknown): boolean => failure instanceof Error
+export async function fetchCameraPlans(camera: Partial<DeviceRef>): Promise<StrategyInfo[]> {
+  const {strategyList} = await fetchDeviceStatus(camera, undefined, {quiet: true})
+  return strategyList
+}

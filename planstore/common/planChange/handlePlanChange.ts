@@ -41,9 +41,9 @@ export function handlePlanChange({
   updatesAlertLanguage,
 }: PlanChange): void {
   planChanges.record(plan ?? '')
-  const aiCapableCameras = aiCameras ?? devices.filter(({devPaasFlag}) => devPaasFlag)
-  if (checkHasAI(rights) && aiCapableCameras.some(({devPaasFlag}) => devPaasFlag))
-    requestBatchSwitches(aiCapableCameras).catch(reportError)
+  const camerasToSwitch = aiCameras ?? devices.filter(({devPaasFlag}) => devPaasFlag)
+  const turnsOnAi = checkHasAI(rights) && camerasToSwitch.some(({devPaasFlag}) => devPaasFlag)
+  if (turnsOnAi) requestBatchSwitches(camerasToSwitch).catch(reportError)
   const cameras = devices.map(device => pickDeviceRef(device))
   refreshDeviceStatus({deviceList: cameras, enter_from: enterFrom})
   if (refreshesFreeOffers) refreshFreeInfo({deviceList: cameras, enter_from: enterFrom})

@@ -17,7 +17,8 @@ interface PaymentContainers {
 export function getStartingContainer({lastRnKey, rnKey, payOrderNo = ''}: PaymentContainers): Container | undefined {
   if (!lastRnKey || isSameId(lastRnKey, rnKey)) return undefined
   const container = getContainer(lastRnKey)
-  return container?.exclude.includes(payOrderNo) ? undefined : container
+  const isOrderExcluded = container?.exclude.includes(payOrderNo)
+  return isOrderExcluded ? undefined : container
 }
 
 interface BaseRouteOptions {
@@ -32,10 +33,9 @@ interface BaseRouteOptions {
  * popups are turned off for it.
  */
 export function getBaseRoute({device, params, rnKey}: BaseRouteOptions): RouteEntry {
-  const common = {...params, rnKey: Number(rnKey)}
-  const quiet = {suppressAutoModalsAfterReset: true}
-  if (!device?.deviceId) return {name: 'vipStrategyMyServiceDetail', params: {...common, ...quiet}}
-  return {name: 'vipStrategyServiceDetail', params: {...common, ...pickDeviceRef(device), ...quiet}}
+  const commonParams = {...params, rnKey: Number(rnKey), suppressAutoModalsAfterReset: true}
+  if (!device?.deviceId) return {name: 'vipStrategyMyServiceDetail', params: commonParams}
+  return {name: 'vipStrategyServiceDetail', params: {...commonParams, ...pickDeviceRef(device)}}
 }
 
 /**

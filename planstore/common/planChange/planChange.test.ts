@@ -39,7 +39,7 @@ test('shows the AI agent guide only to the owner of a camera whose plan includes
   expect(await fetchGuideDecision(frontDoor)).toEqual({needAiAgentGuide: true, needShapeDetectionGuide: false})
   expect(await fetchGuideDecision(shared)).toEqual({needAiAgentGuide: false, needShapeDetectionGuide: false})
   const asked = phone.requests().length
-  expect((await fetchGuideDecision(frontDoor, true)).needAiAgentGuide).toBe(false)
+  expect((await fetchGuideDecision(frontDoor, {isShare: true})).needAiAgentGuide).toBe(false)
   expect(phone.requests()).toHaveLength(asked)
 })
 

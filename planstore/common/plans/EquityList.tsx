@@ -32,13 +32,11 @@ export function EquityList({
   elementIds = defaultIds,
 }: EquityListProps) {
   const {c40, c42} = usePluginTheme().colors
-  const [opened, setOpened] = useState<number>()
-  const infoIcon = (
-    <PlanIcon name="common_icon_benefitlook" size={18} color={touchable ? [c42, c42, c42, c42] : undefined} />
-  )
+  const [openIndex, setOpenIndex] = useState<number>()
+  const infoIcon = <PlanIcon name="common_icon_benefitlook" size={18} color={touchable ? c42 : undefined} />
   return (
     <View style={styles.list}>
-      {equityList.map(({rightsType, rightsName, imgUrl}, row) => (
+      {equityList.map(({rightsType, rightsName, imgUrl}, index) => (
         <View key={`${rightsType} ${rightsName}`} style={styles.row}>
           <FastImage
             source={imgUrl ? {uri: imgUrl} : getBenefitIcon(type || 'basic', rightsType)}
@@ -55,7 +53,7 @@ export function EquityList({
               aria-label={rightsName}
               hitSlop={8}
               style={styles.button}
-              onPress={() => setOpened(row)}
+              onPress={() => setOpenIndex(index)}
             >
               {infoIcon}
             </TouchableView>
@@ -66,11 +64,11 @@ export function EquityList({
       ))}
       <BenefitPopup
         benefits={equityList}
-        openIndex={opened}
+        openIndex={openIndex}
         elementId={elementIds.close}
         onClose={() => {
           onClose?.()
-          setOpened(undefined)
+          setOpenIndex(undefined)
         }}
       />
     </View>

@@ -24,41 +24,48 @@ interface HubPlanCardProps {
 /** Card for one of the user's plans, which may be an AI insight plan. */
 export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardProps) {
   const {colors} = usePluginTheme()
-  const {grade, level, serviceTime, renewFlag, freeFlag, hubStrategyKind} = strategy
+  const {grade, level, serviceTime, hubStrategyKind} = strategy
   const isInsight = hubStrategyKind === 'aiInsight'
   const planGrade = grade || level || 'basic'
-  const theme = WithTheme(isInsight ? 'basic' : planGrade)
-  const color = isInsight ? colors.c216 : theme.textColor
-  const tag = freeFlag ? 'service_introduction_try_free_trial_button' : renewFlag && 'service.type.autorenew'
-  const periodName = formatPlanNameByPeriod(serviceTime ?? 0)
+  const theme = WithTheme(planGrade)
+  const gradeColors = {
+    text: theme.textColor,
+    tagBackground: theme.goodsRenewBgColor,
+    freeSlots: theme.strategyNoticeLessDevice,
+  }
+  const insightColors = {text: colors.c216, tagBackground: colors.c43_50, freeSlots: colors.c216}
+  const cardColors = isInsight ? insightColors : gradeColors
+  const defaultTitle = isInsight ? t('common_service_name_qz_insight') : formatPlanNameByPeriod(serviceTime ?? 0)
   return (
     <PlanCardFrame
       grade={planGrade}
-      {...(isInsight && {images: {card: getImage('aiInsight_plan_card_bg')}})}
+      images={isInsight ? {card: getImage('aiInsight_plan_card_bg')} : undefined}
       elementId="vipStrategyIndex_skip_packagedetails_032c5b"
       onPress={onPress}
       onLayout={onLayout}
     >
-      <AutoFitText initFontSize={24} color={color} style={styles.title}>
-        {title ?? (isInsight ? t('common_service_name_qz_insight') : periodName)}
+      <AutoFitText initFontSize={24} color={cardColors.text} style={styles.title}>
+        {title ?? defaultTitle}
       </AutoFitText>
-      <AppText color={color} style={styles.bold}>
+      <AppText color={cardColors.text} style={styles.bold}>
         {formatPlanTerm(strategy, {renewsKey: 'service_plan_card_next_charge_day'})}
       </AppText>
-      <PlanCardFooter
-        tag={tag ? t(tag) : undefined}
-        tagColor={color}
-        tagBackground={isInsight ? colors.c43_50 : theme.goodsRenewBgColor}
-      >
+      <PlanCardFooter tag={getTag(strategy)} tagColor={cardColors.text} tagBackground={cardColors.tagBackground}>
         <PlanCameraCount
           {...getCameraCounts(strategy)}
-          color={color}
-          freeColor={isInsight ? color : theme.strategyNoticeLessDevice}
+          color={cardColors.text}
+          freeColor={cardColors.freeSlots}
           icon={theme.strategyCardDeviceIcon}
         />
       </PlanCardFooter>
     </PlanCardFrame>
   )
+}
+
+function getTag({freeFlag, renewFlag}: Partial<MyPlan>): string | undefined {
+  if (freeFlag) return t('service_introduction_try_free_trial_button')
+  if (renewFlag) return t('service.type.autorenew')
+  return undefined
 }
 
 const styles = StyleSheet.create({

@@ -37,7 +37,9 @@ export function PlanCard({
   const {isRTL} = usePluginTheme()
   const {grade, renewFlag, freeFlag, serviceTime} = strategy
   const theme = WithTheme(grade || 'basic')
-  const tags = [renewFlag && 'service.type.autorenew', freeFlag && 'page.title.freeStrategy'].filter(Boolean)
+  const tags: string[] = []
+  if (renewFlag) tags.push(t('service.type.autorenew'))
+  if (freeFlag) tags.push(t('page.title.freeStrategy'))
   return (
     <PlanCardFrame
       grade={grade}
@@ -63,11 +65,7 @@ export function PlanCard({
           </AppText>
         )}
       </View>
-      <PlanCardFooter
-        tag={tags.map(key => t(String(key))).join(' ')}
-        tagColor={theme.timeColor}
-        tagBackground={theme.goodsRenewBgColor}
-      >
+      <PlanCardFooter tag={tags.join(' ')} tagColor={theme.timeColor} tagBackground={theme.goodsRenewBgColor}>
         <PlanCameraCount {...getCameraCounts(strategy)} color={theme.textColor} icon={theme.strategyCardDeviceIcon} />
       </PlanCardFooter>
     </PlanCardFrame>

@@ -17,7 +17,7 @@ import {shortGradeName} from '../../core/grades/shortGradeName'
 interface PlanCardFrameProps {
   grade: string
   /** Images for the card's background and the grade label. Defaults to those of the grade. */
-  images?: PlanImages
+  images?: PlanImages | undefined
   /** Defaults to the window width minus the page margins. */
   width?: number
   /** Minimum height relative to the width. The card grows if its text needs more room. */

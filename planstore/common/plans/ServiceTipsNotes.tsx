@@ -30,27 +30,25 @@ export function ServiceTipsNotes({
   const {c41} = usePluginTheme().colors
   const types = rightsList.map(({rightsType}) => rightsType.toLowerCase())
   const has = (type: string) => types.includes(type.toLowerCase())
-  const aiNote =
-    from === 'EquityList'
-      ? 'service_ai_result_inaccuracy_declare'
-      : has(RightsKey.dailyQuickLook)
-        ? 'service_disclaimer_ai_generated_new'
-        : 'service_disclaimer_ai_generated'
-  const notes = [
-    showSupportCloudStorageForUser && `* ${t('common.service.tips')}`,
-    (showSupportContinuousCloudStorageRight ?? has(RightsKey.continuousStorage)) && t('plan_aor_device_support_notice'),
-    (showSupportDescriptiveAlertRightIntroduce ?? has(RightsKey.descriptiveAlert)) && `* ${t(aiNote)}`,
-  ]
+  const showsContinuousStorageNote = showSupportContinuousCloudStorageRight ?? has(RightsKey.continuousStorage)
+  const showsAiNote = showSupportDescriptiveAlertRightIntroduce ?? has(RightsKey.descriptiveAlert)
+
+  function getAiNoteKey() {
+    if (from === 'EquityList') return 'service_ai_result_inaccuracy_declare'
+    if (has(RightsKey.dailyQuickLook)) return 'service_disclaimer_ai_generated_new'
+    return 'service_disclaimer_ai_generated'
+  }
+  const notes: string[] = []
+  if (showSupportCloudStorageForUser) notes.push(`* ${t('common.service.tips')}`)
+  if (showsContinuousStorageNote) notes.push(t('plan_aor_device_support_notice'))
+  if (showsAiNote) notes.push(`* ${t(getAiNoteKey())}`)
   return (
     <View style={[styles.notes, wrapperStyle]}>
-      {notes.map(
-        note =>
-          note && (
-            <AppText key={note} size={11} color={c41} style={[styles.note, textStyle]}>
-              {note}
-            </AppText>
-          ),
-      )}
+      {notes.map(note => (
+        <AppText key={note} size={11} color={c41} style={[styles.note, textStyle]}>
+          {note}
+        </AppText>
+      ))}
     </View>
   )
 }

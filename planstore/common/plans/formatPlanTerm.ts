@@ -18,13 +18,16 @@ interface TermOptions {
 /** Returns the line under a plan's name: the next renewal, the free period, or the days left. */
 export function formatPlanTerm(plan: Partial<PlanDates>, {freePeriod = true, renewsKey}: TermOptions = {}): string {
   const {renewFlag, freeFlag, startTime, endTime = '', nextDeductTime, strategyStatus, remaindDays} = plan
-  const renewsOn = (renewsKey && nextDeductTime) || endTime
+  const renewalDate = renewsKey ? nextDeductTime || endTime : endTime
   // A plan that hasn't started has no dates yet, so there is no renewal date to show.
-  if (renewFlag && renewsOn) {
-    if (isRenewalMissed(renewsOn)) return t('payResult.failInfo')
-    return renewsKey ? t(renewsKey, {param0: renewsOn}) : t('service.time.renewFee') + getPunctuation().colon + renewsOn
-  }
+  if (renewFlag && renewalDate) return formatRenewal(renewalDate, renewsKey)
   if (freeFlag && freePeriod) return startTime ? `${startTime} - ${endTime}` : ''
   const days = strategyStatus === 'expired' ? 0 : remaindDays
   return days === undefined ? '' : t('service.canUseTime', {days})
+}
+
+function formatRenewal(date: string | number, renewsKey: string | undefined): string {
+  if (isRenewalMissed(date)) return t('payResult.failInfo')
+  if (renewsKey) return t(renewsKey, {param0: date})
+  return t('service.time.renewFee') + getPunctuation().colon + date
 }

@@ -14,5 +14,9 @@ const unambiguousDate = /^\d{4}(\D|\d{9}$)/
  * Whether the renewal date is more than a day past. By then it's over in every time zone, and the payment provider has
  * had time to charge.
  */
-export const isRenewalMissed = (day: string | number | undefined): boolean =>
-  unambiguousDate.test(String(day)) && serverNow() - dayjs(parseNumber(day) ?? day).valueOf() > 2 * DAY_MS
+export function isRenewalMissed(date: string | number | undefined): boolean {
+  if (!unambiguousDate.test(String(date))) return false
+  const renewalTime = dayjs(parseNumber(date) ?? date).valueOf()
+  // A date stands for its midnight, so two days cover the renewal day itself and the day after.
+  return serverNow() > renewalTime + 2 * DAY_MS
+}

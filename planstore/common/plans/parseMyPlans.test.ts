@@ -1,7 +1,8 @@
 import {beforeEach, expect, test, vi} from 'vitest'
 import {getCameraCounts} from '../../core/devices'
+import {getPlanBadgeKey} from './getPlanBadgeKey'
 import {getPlanDetailsTarget} from './getPlanDetailsTarget'
-import {getPlanBadgeKey, parseMyPlans} from './parseMyPlans'
+import {parseMyPlans} from './parseMyPlans'
 
 const HOUR = 3_600_000
 const now = new Date(2026, 5, 10, 12).getTime()

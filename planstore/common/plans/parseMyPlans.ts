@@ -1,4 +1,4 @@
-import {parseNumber, parseString} from '@app/runtime/parse/fields'
+import {parseNumber} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {serverNow} from '@app/runtime/request/requestTime'
 import dayjs from 'dayjs'
@@ -14,7 +14,7 @@ export interface MyPlan extends StrategyInfo {
 }
 
 const DAY_MS = 86_400_000
-const GRADE = 'aiInsight'
+const INSIGHT_GRADE = 'aiInsight'
 
 function parseRegularPlan(raw: object): MyPlan {
   const plan = parsePlan(raw)
@@ -33,47 +33,33 @@ function parseRegularPlan(raw: object): MyPlan {
  */
 function parseInsightPlan(raw: Record<string, unknown>): MyPlan {
   const plan = parsePlan(raw)
-  const [start, end] = [parseNumber(raw.startTime), parseNumber(raw.endTime)]
-  const day = (time?: number) => (time ? dayjs(time).format('YYYY/MM/DD') : '')
-  // A plan that hasn't started has no end time, so it keeps the days left that the server sent.
-  const timeLeft = end && end - serverNow()
-  return {
+  const startTime = parseNumber(raw.startTime)
+  const endTime = parseNumber(raw.endTime)
+  const insightPlan: MyPlan = {
     ...plan,
-    grade: GRADE,
-    level: GRADE,
+    grade: INSIGHT_GRADE,
+    level: INSIGHT_GRADE,
     renewFlag: raw.strategyType === 'renew',
     freeFlag: raw.strategyType === 'free',
-    startTime: day(start),
-    endTime: day(end),
-    ...(timeLeft && {
-      strategyStatus: timeLeft < 0 ? 'expired' : 'using',
-      remaindDays: Math.max(0, Math.ceil(timeLeft / DAY_MS)),
-    }),
+    startTime: formatDay(startTime),
+    endTime: formatDay(endTime),
     hubStrategyKind: 'aiInsight',
     hubRowKey: `ai-${plan.id}`,
   }
+  // A plan that hasn't started has no end time, so it keeps the status and the days left that the server sent.
+  if (!endTime) return insightPlan
+  const timeLeft = endTime - serverNow()
+  return {
+    ...insightPlan,
+    strategyStatus: timeLeft < 0 ? 'expired' : 'using',
+    remaindDays: Math.max(0, Math.ceil(timeLeft / DAY_MS)),
+  }
 }
+
+const formatDay = (time: number | undefined) => (time ? dayjs(time).format('YYYY/MM/DD') : '')
 
 /** Converts a page of the server's list into rows: regular plans first, then AI insight plans. */
 export function parseMyPlans(page: unknown): MyPlan[] {
   const {vipList, aiInsightList} = toRecord(page) ?? {}
   return [...parseRecords(vipList).map(parseRegularPlan), ...parseRecords(aiInsightList).map(parseInsightPlan)]
-}
-
-const SOON_DAYS = 7
-
-/**
- * Returns the translation key for the badge in a card's corner, if any. Auto-renewal and free trials take precedence
- * over an upcoming end.
- */
-export function getPlanBadgeKey(
-  row: Partial<MyPlan>,
-  isInsight = row.hubStrategyKind === 'aiInsight',
-): string | undefined {
-  const type = parseString(row.strategyType).toLowerCase()
-  if (isInsight ? type === 'renew' : row.renewFlag) return 'service.type.autorenew'
-  if (isInsight ? type === 'free' : row.freeFlag) return 'service_introduction_available_for_trial'
-  const days = row.remaindDays ?? -1
-  const endsSoon = days >= 0 && days < SOON_DAYS
-  return endsSoon && (!isInsight || type === 'charge') ? 'play_vip_expire_soon' : undefined
 }

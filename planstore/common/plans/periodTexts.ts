@@ -1,13 +1,14 @@
 import {t} from '@app/runtime/i18n/t'
-import {toPlanPeriod} from './toPlanPeriod'
+import {type PlanPeriod, toPlanPeriod} from './toPlanPeriod'
 
 type Seconds = number | string
 
 /** Returns a plan's name based on its duration, such as "Annual plan", "Monthly plan *3" or "7 day plan". */
 export function formatPlanNameByPeriod(seconds: Seconds): string {
-  const {unit, count} = toPlanPeriod(seconds)
-  if (unit === 'day') return `${count} ${t('good.day')}`
-  return t(`good.${unit}`) + (count > 1 ? ` *${count}` : '')
+  const period = toPlanPeriod(seconds)
+  const name = formatNameByUnit(period)
+  const hasSeveralUnits = period.unit !== 'day' && period.count > 1
+  return hasSeveralUnits ? `${name} *${period.count}` : name
 }
 
 /**
@@ -15,10 +16,11 @@ export function formatPlanNameByPeriod(seconds: Seconds): string {
  * duration is missing or 0.
  */
 export function vipPlanFormat(seconds?: Seconds | null): string {
-  if (!Number(seconds)) return ''
-  const {unit, count} = toPlanPeriod(Number(seconds))
-  return unit === 'day' ? `${count} ${t('good.day')}` : t(`good.${unit}`)
+  return Number(seconds) ? formatNameByUnit(toPlanPeriod(Number(seconds))) : ''
 }
+
+const formatNameByUnit = ({unit, count}: PlanPeriod) =>
+  unit === 'day' ? `${count} ${t('good.day')}` : t(`good.${unit}`)
 
 /** Returns the unit to show after a price: "yr" for whole years, otherwise "mo". */
 export const formatPeriodUnit = (seconds: Seconds): string =>
@@ -30,6 +32,9 @@ export const formatPeriodUnit = (seconds: Seconds): string =>
  */
 export function formatPricePeriod(seconds: Seconds): string {
   const {unit, count} = toPlanPeriod(seconds)
-  if (count > 1) return (unit === 'day' ? '' : ' ') + t(`time.${unit}s`, {remain: count})
+  if (count > 1) {
+    const text = t(`time.${unit}s`, {remain: count})
+    return unit === 'day' ? text : ` ${text}`
+  }
   return unit === 'day' ? t('time.day', {remain: ''}) : t(`good.model.${unit}`)
 }

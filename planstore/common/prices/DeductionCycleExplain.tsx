@@ -22,8 +22,7 @@ interface DeductionCycleExplainProps extends ChargeInfo {
  */
 export function DeductionCycleExplain({color, markColor, renewal, style, ...chargeInfo}: DeductionCycleExplainProps) {
   const {c40} = usePluginTheme().colors
-  const renews = chargeInfo.goods.renewFlag === 'renew'
-  const text = formatLaterCharges(chargeInfo) ?? (renews && (renewal ?? t('good.renewInfo')))
+  const text = formatExplanation(chargeInfo, renewal)
   if (!text) return null
   return (
     <MarkedText
@@ -34,4 +33,11 @@ export function DeductionCycleExplain({color, markColor, renewal, style, ...char
       style={[deductionTextStyle, style]}
     />
   )
+}
+
+function formatExplanation(chargeInfo: ChargeInfo, renewal: string | undefined): string | undefined {
+  const laterCharges = formatLaterCharges(chargeInfo)
+  if (laterCharges !== undefined) return laterCharges
+  if (chargeInfo.goods.renewFlag !== 'renew') return undefined
+  return renewal ?? t('good.renewInfo')
 }

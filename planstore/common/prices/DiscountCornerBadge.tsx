@@ -5,6 +5,7 @@ import {useApp} from '../../core/appModel'
 import {MONTH} from '../../core/goods/durations'
 import {percentOff} from '../../core/goods/getPrice'
 import type {Goods} from '../../core/goods/types'
+import type {PromotionResource} from '../../core/models/app'
 import {promotionResource} from '../../core/resources'
 import {CornerBadge} from './CornerBadge'
 
@@ -28,15 +29,20 @@ export function DiscountCornerBadge({goods, style}: {goods: Goods; style?: Style
   const resources = useApp(app => app.promotionResources)
   const text = formatDiscount(goods)
   if (!text) return null
-  const color = (name: string) => promotionResource(resources, `vas_vip_goods_corner_${name}_`)?.color as string
-  const backgroundColors = [color('bgA'), color('bgB')]
   const defaultColor = goods.price.discountType === 'discountEveryTime' ? c30 : c80
+  const startColor = getPromotionColor(resources, 'vas_vip_goods_corner_bgA_')
+  const endColor = getPromotionColor(resources, 'vas_vip_goods_corner_bgB_')
   return (
     <CornerBadge
       text={text}
-      colors={backgroundColors.every(Boolean) ? backgroundColors : [defaultColor]}
-      textColor={color('color')}
+      colors={startColor && endColor ? [startColor, endColor] : [defaultColor]}
+      textColor={getPromotionColor(resources, 'vas_vip_goods_corner_color_')}
       style={style}
     />
   )
+}
+
+/** Returns the color that the server has set for a part of the badge, if any. */
+function getPromotionColor(resources: readonly PromotionResource[] | undefined, keyPrefix: string) {
+  return promotionResource(resources, keyPrefix)?.color as string | undefined
 }

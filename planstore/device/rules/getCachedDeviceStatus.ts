@@ -1,5 +1,5 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
-import {parseCachedStatus} from '../../common/plans/withoutStaleDates'
+import {parseCachedStatus} from '../../common/plans/parseCachedStatus'
 import {readStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
 import {exactDeviceKey} from '../../core/cameraKeys'

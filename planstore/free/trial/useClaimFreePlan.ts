@@ -30,7 +30,7 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
       go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: device})
       return
     }
-    const {needAiAgentGuide, needShapeDetectionGuide} = await fetchGuideDecision(device, isShare, enterFrom)
+    const {needAiAgentGuide, needShapeDetectionGuide} = await fetchGuideDecision(device, {isShare, enterFrom})
     if (!navigation.isFocused()) return
     if (needAiAgentGuide) {
       openAgentGuide({camera: device, pageType: 'free', needShapeDetectionGuide}, container, enterFrom)

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {type CurrentOffers, isOfferStillValid, type TappedOffer} from '../../common/pay/order/isOfferStillValid'
+import {type CurrentOffers, isOfferUnchanged, type TappedOffer} from '../../common/pay/order/isOfferStillValid'
 import {showOfferExpired} from '../../common/pay/refusals/showOfferExpired'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import {useTerms} from '../../common/pay/terms/useTerms'
@@ -53,7 +53,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
 
   const offered = popup && 'offer' in popup ? popup.offer : undefined
   const isGone =
-    offered !== undefined && !isOfferStillValid({goods: offered, tag: getOfferPriceTag(offered)}, currentOffers, true)
+    offered !== undefined && !isOfferUnchanged({goods: offered, tag: getOfferPriceTag(offered)}, currentOffers)
   const giveUp = useEffectEvent(() => {
     close()
     void showOfferExpired(container)

@@ -56,7 +56,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
     if (onlyCamera && !onlyCamera._binded) {
       // Release the lock, so that a user who goes back during the guide check isn't blocked.
       releaseLock()
-      const guideRequest = fetchGuideDecision(pickDeviceFields(onlyCamera), false, enterFrom)
+      const guideRequest = fetchGuideDecision(pickDeviceFields(onlyCamera), {enterFrom})
       const {needAiAgentGuide, needShapeDetectionGuide} = await withLoading(guideRequest)
       if (!navigation.isFocused()) return
       if (needAiAgentGuide) {

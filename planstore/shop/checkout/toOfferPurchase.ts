@@ -86,7 +86,7 @@ export function toOfferPurchase(
     devices,
     plan: modifyGoodsInfo?.strategyId,
 
-    async order() {
+    async placeOrder() {
       const appBundleId = needsBundleId(goods, readAppStore()) ? await fetchBundleId() : undefined
       trackRecommendation(purchase)
 
@@ -103,7 +103,7 @@ export function toOfferPurchase(
       return order
     },
 
-    payment({orderNo}) {
+    getPaymentDetails({orderNo}) {
       const isAppStorePlanChange = iosGradeModifyType !== undefined
       const operateNo = isAppStorePlanChange ? modifyGoodsInfo?.orderNo : undefined
       const resultPage = entryInfo.isForceToAiPayCheckResult ? insightResultPage : purchase.resultPage

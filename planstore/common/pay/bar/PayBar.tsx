@@ -12,13 +12,13 @@ import {PayTypeList, type PayTypeListProps} from './PayTypeList'
 import {type PayPrice, PriceRows} from './PriceRows'
 
 export interface PayBarProps
-  extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'tapped' | 'children'> {
+  extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'offer' | 'children'> {
   /** Offer that the payment buttons buy, and the price terms shown for it. */
   goods?: Goods | undefined
   tag?: PriceTag | undefined
   price?: PayPrice | undefined
   /** Called to start the payment. `extras` contains the tax fields for the order. */
-  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>, tapped?: TappedOffer): void
+  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['getOrderFields']>, tapped?: TappedOffer): void
   /** Additional check by the page. If it returns false, the payment doesn't start. */
   beforePay?(payAppId: string): boolean | Promise<boolean>
   /** Color of the price and the terms. */
@@ -27,7 +27,7 @@ export interface PayBarProps
   isInModal?: boolean
   style?: StyleProp<ViewStyle>
   /** Rendered below the price. If this is a function, its argument adds the tax to a price. */
-  children?: ReactNode | ((withTax: BuyEnterTax['afterTax']) => ReactNode)
+  children?: ReactNode | ((withTax: BuyEnterTax['addTax']) => ReactNode)
 }
 
 /**
@@ -37,24 +37,31 @@ export interface PayBarProps
 export const PayBar = (props: PayBarProps) => <PayBarContent key={useUserId()} {...props} />
 
 function PayBarContent(props: PayBarProps) {
-  const {goods, tag, price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
+  const {goods, tag, price, confirmPay, beforePay, color, isInModal = false, style, children, ...listProps} = props
   const {c43} = usePluginTheme().colors
   const {bottom} = useSafeAreaInsets()
   const tax = useBuyEnterTax()
-  const tapped = goods && tag && {goods, tag, shown: tax.afterTax(tag.now)}
+  const offer = goods && tag ? {goods, tag, shown: tax.addTax(tag.now)} : undefined
+
+  async function canPay(payAppId: string): Promise<boolean> {
+    if (!(await tax.mayPay())) return false
+    const isAllowedByPage = await beforePay?.(payAppId)
+    return isAllowedByPage !== false
+  }
+
   return (
     <View style={[{backgroundColor: c43}, !isInModal && [styles.foot, {paddingBottom: Math.max(bottom, 15)}], style]}>
       <TaxAddressStrip tax={tax} isInModal={isInModal} />
       <PayTypeList
-        {...list}
-        tapped={tapped}
+        {...listProps}
+        offer={offer}
         termsColor={color}
-        confirmPay={payAppId => confirmPay(payAppId, tax.orderFields(), tapped)}
-        payCheck={async payAppId => (await tax.mayPay()) && (await beforePay?.(payAppId)) !== false}
+        confirmPay={payAppId => confirmPay(payAppId, tax.getOrderFields(), offer)}
+        payCheck={canPay}
         style={!isInModal && styles.list}
       >
         {price && <PriceRows price={price} tax={tax} color={color} />}
-        {typeof children === 'function' ? children(tax.afterTax) : children}
+        {typeof children === 'function' ? children(tax.addTax) : children}
       </PayTypeList>
     </View>
   )

@@ -37,7 +37,7 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
             {t('service_subscribe_tax') + getPunctuation().colon.trimEnd()}
           </AppText>
           <AppText size={14} color={c40}>
-            {money(curSymbol, tax.afterTax(finalPrice, 'tax'))}
+            {money(curSymbol, tax.getTax(finalPrice))}
           </AppText>
         </View>
       )}
@@ -48,7 +48,7 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
         <Price
           testID="payPrice"
           currency={curSymbol}
-          amount={tax.afterTax(finalPrice)}
+          amount={tax.addTax(finalPrice)}
           signSize={barStyles.signSize}
           color={color ?? c10}
           style={barStyles.finalPrice}

@@ -24,7 +24,8 @@ export function getPaymentRules({
   isForceAndroidPayInIOS,
   iosGradeModifyType,
 }: PaymentOrigin = {}): PaymentRules {
-  const checks = iosGradeModifyType && {checkList: ['appleUpgradeSkip']}
+  const changesAppStorePlan = iosGradeModifyType !== undefined
+  const checks = changesAppStorePlan ? {checkList: ['appleUpgradeSkip']} : {}
   if (isFromMessageForAndroidPay) return {payTypes: payTypesOutsideAppStore, authorityList: ['thirdPayment'], ...checks}
   if (isForceAndroidPayInIOS) return {payTypes: payTypesOutsideAppStore, authorityList: ['iosSupportThird'], ...checks}
   return {payTypes: [...payTypesOutsideAppStore, PayType.APPLE_PAY], ...checks}

@@ -21,9 +21,9 @@ const flagsByPage: Record<SellingPage, object> = {
   promotion: {isFree: 'false', isUpgrade: 'false', isFromPromotion: 'true'},
 }
 
-export const buildReturnProps = (from: SellingPage, {lastRnKey, ...own}: ReturnProps): Record<string, unknown> => ({
-  ...own,
-  ...flagsByPage[from],
+export function buildReturnProps(from: SellingPage, {lastRnKey, ...ownProps}: ReturnProps): Record<string, unknown> {
+  const props = {...ownProps, ...flagsByPage[from]}
   // Promotions leave out `lastRnKey`, so that the purchased plan opens above the selling page instead of replacing it.
-  ...(from !== 'promotion' && {lastRnKey}),
-})
+  if (from === 'promotion') return props
+  return {...props, lastRnKey}
+}

@@ -1,6 +1,6 @@
 import type {Goods} from '../../../core/goods/types'
 import type {Amount} from '../../../core/types'
-import {isPriceNoWorse, type PriceTag} from '../../prices/toPriceTag'
+import {isPriceNoWorse, isSamePrice, type PriceTag} from '../../prices/toPriceTag'
 
 /** Offers that a page sells at the moment. */
 export interface CurrentOffers {
@@ -23,15 +23,16 @@ export interface TappedOffer {
   shown?: Amount
 }
 
-/**
- * Whether a page still sells the tapped offer, on terms that are no worse than the displayed ones. With
- * `requiresSameTerms`, they must be the same.
- */
-export function isOfferStillValid(
-  {goods, tag}: TappedOffer,
-  {getPriceTag}: Pick<CurrentOffers, 'getPriceTag'>,
-  requiresSameTerms = false,
-): boolean {
-  const now = getPriceTag(goods)
-  return now !== undefined && isPriceNoWorse(now, tag) && (!requiresSameTerms || isPriceNoWorse(tag, now))
+type OfferPrices = Pick<CurrentOffers, 'getPriceTag'>
+
+/** Whether a page still sells the tapped offer, on terms that are no worse than the displayed ones. */
+export function isOfferStillValid({goods, tag}: TappedOffer, {getPriceTag}: OfferPrices): boolean {
+  const currentTag = getPriceTag(goods)
+  return currentTag !== undefined && isPriceNoWorse(currentTag, tag)
+}
+
+/** Whether a page still sells the tapped offer on exactly the displayed terms. */
+export function isOfferUnchanged({goods, tag}: TappedOffer, {getPriceTag}: OfferPrices): boolean {
+  const currentTag = getPriceTag(goods)
+  return currentTag !== undefined && isSamePrice(currentTag, tag)
 }

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
 import {toPriceTag} from '../../prices/toPriceTag'
 import {buildOrderBody, type OrderOptions} from './buildOrderBody'
-import {isOfferStillValid} from './isOfferStillValid'
+import {isOfferStillValid, isOfferUnchanged} from './isOfferStillValid'
 
 const goods = toGoods({goodsId: 'g1', appleGoodsNo: 'apple.g1'})
 const camera = (deviceId: string, more = {}) => ({
@@ -79,7 +79,7 @@ test.each<[string, number | string | undefined, boolean, boolean]>([
 ])('checks whether the page still sells a tapped offer that %s', (_case, now, isSold, isSoldExactly) => {
   const tapped = {goods, tag: toPriceTag(goods, 4.99)}
   const currentOffers = {isBusy: false, getPriceTag: () => (now === undefined ? undefined : toPriceTag(goods, now))}
-  expect([isOfferStillValid(tapped, currentOffers), isOfferStillValid(tapped, currentOffers, true)]).toEqual([
+  expect([isOfferStillValid(tapped, currentOffers), isOfferUnchanged(tapped, currentOffers)]).toEqual([
     isSold,
     isSoldExactly,
   ])

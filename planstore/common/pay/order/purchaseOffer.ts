@@ -8,13 +8,13 @@ import {t} from '@app/runtime/i18n/t'
 import {delay} from '@app/runtime/utils/timing'
 import {toast} from '@app/ui/toast'
 import {lensKey} from '../../../core/cameraKeys'
-import {type Container, unpayOrder} from '../../../core/containers'
+import {type Container, type DialogQuestion, unpayOrder} from '../../../core/containers'
 import {PayType} from '../../../core/goods/types'
 import {showLoading} from '../../../core/loading'
 import type {CreatedOrder} from '../../../core/services/orders'
 import type {Id} from '../../../core/types'
 import type {TappedOffer} from './isOfferStillValid'
-import {purchaseQuestions} from './purchaseQuestions'
+import {buildHigherPriceQuestion, buildRegularPriceQuestion, buildRetryQuestion} from './purchaseQuestions'
 import {getDefaultResultPage, type Payment, runPayment} from './runPayment'
 import {withOrderLock} from './withOrderLock'
 
@@ -34,9 +34,9 @@ export interface OfferPurchase {
   plan?: Id | undefined
   /** Returns whether the page still sells the offer on the displayed terms. If not, it also tells the user. */
   isStillOffered(): Promise<boolean>
-  order(): Promise<CreatedOrder>
+  placeOrder(): Promise<CreatedOrder>
   /** Returns the details for paying the order. */
-  payment(order: CreatedOrder): Omit<Payment, 'order' | 'goods' | 'payAppId' | 'traits'>
+  getPaymentDetails(order: CreatedOrder): Omit<Payment, 'order' | 'goods' | 'payAppId' | 'traits'>
   /** Explains to the user why nothing was bought. */
   onRefused(failure: unknown): unknown
 }
@@ -47,25 +47,15 @@ export interface OfferPurchase {
  */
 const OPENING_DELAY_MS = 1000
 
-const inCents = (amount: unknown) => Math.round(Number(amount) * 100)
-/**
- * Returns the question to ask if an order costs more than displayed. The App Store sets its own prices, so they aren't
- * compared.
- */
-function getPriceQuestion({finalAmount, lacksOffer}: CreatedOrder, {tapped, payAppId}: OfferPurchase) {
-  if (payAppId === PayType.APPLE_PAY) return lacksOffer ? 'lacksOffer' : undefined
-  return inCents(finalAmount) > inCents(tapped.shown) + 1 ? 'costsMore' : undefined
-}
-
-function getPurchaseTraits({tapped, payAppId, devices, plan}: OfferPurchase): PurchaseTraits {
-  const {goodsId, goodsType, salePrice, currency} = tapped.goods
-  const all = devices.flatMap(device => {
-    const paid = formatDevice(device)
-    return paid ? lensKey(paid) : []
-  })
-  const cameras = [...new Set(plan ? [...all, `plan ${plan}`] : all)].sort()
-  const offer = JSON.stringify([goodsId, payAppId, tapped.shown, salePrice, currency, cameras])
-  return {cameras, offer, service: goodsType, isChange: Boolean(plan)}
+/** Purchase in progress, with what applied when the user tapped. */
+interface StartedPurchase {
+  purchase: OfferPurchase
+  container: Container
+  traits: PurchaseTraits
+  /** Route key of the screen that sells the offer. */
+  sellingScreen: string | undefined
+  /** Asks the user in the container's dialog. Undefined if the dialog isn't mounted. */
+  ask: ((question: DialogQuestion) => void) | undefined
 }
 
 /**
@@ -73,80 +63,135 @@ function getPurchaseTraits({tapped, payAppId, devices, plan}: OfferPurchase): Pu
  * shown to the user, so the promise never rejects.
  */
 export async function purchaseOffer(purchase: OfferPurchase, container: Container): Promise<void> {
-  const {tapped, payAppId} = purchase
-  const traits = getPurchaseTraits(purchase)
-  const ask = container.dialogs.question?.ask
-  const screen = () => container.navigation?.getCurrentRoute()?.key
-  const sellingScreen = screen()
+  const started: StartedPurchase = {
+    purchase,
+    container,
+    traits: getPurchaseTraits(purchase),
+    sellingScreen: getCurrentScreen(container),
+    ask: container.dialogs.question?.ask,
+  }
+  await runLocked(started, onPaymentOpens => orderAndPay(started, onPaymentOpens))
+}
 
-  /**
-   * Runs one step of the purchase with the container locked. A question to the user ends the step, and the answer
-   * starts the next one.
-   */
-  const step = (work: (onOpen: () => void) => Promise<unknown>) =>
-    withOrderLock(container, async onOpen => {
-      try {
-        await work(onOpen)
-      } catch (failure) {
-        unpayOrder({err: failure, lastRnKey: container.key})
-        await purchase.onRefused(failure)
-      }
-    })
-  /** Cancels the order. If it stayed open, it would block the next one. */
-  const giveUp = ({orderNo}: CreatedOrder) => void paymentApi.cancelOrder({orderNo}).catch(reportError)
-  const payLater = (order: CreatedOrder) => () => void step(onOpen => pay(order, onOpen))
+function getPurchaseTraits({tapped, payAppId, devices, plan}: OfferPurchase): PurchaseTraits {
+  const {goodsId, goodsType, salePrice, currency} = tapped.goods
+  const keys = devices
+    .map(device => formatDevice(device))
+    .filter(device => device !== undefined)
+    .map(device => lensKey(device))
+  if (plan) keys.push(`plan ${plan}`)
+  const cameras = [...new Set(keys)].sort()
+  const offer = JSON.stringify([goodsId, payAppId, tapped.shown, salePrice, currency, cameras])
+  return {cameras, offer, service: goodsType, isChange: Boolean(plan)}
+}
 
-  async function pay(order: CreatedOrder, onOpen: () => void): Promise<void> {
-    const payment = {...purchase.payment(order), traits, order, goods: tapped.goods, payAppId}
-    let hideLoading = () => {}
-    let isHandedOver = false
+const getCurrentScreen = (container: Container) => container.navigation?.getCurrentRoute()?.key
+
+/**
+ * Runs a part of the purchase with the container locked, and explains its failure to the user. A question to the user
+ * ends the part, and the answer may start another one.
+ */
+function runLocked(
+  {purchase, container}: StartedPurchase,
+  work: (onPaymentOpens: () => void) => Promise<void>,
+): Promise<unknown> {
+  return withOrderLock(container, async onPaymentOpens => {
     try {
-      await runPayment(payment, () => {
-        onOpen()
-        isHandedOver = true
-        // App Store purchases show a loading overlay of their own.
-        if (payAppId !== PayType.APPLE_PAY) hideLoading = showLoading()
-      })
-      if (isHandedOver) await delay(OPENING_DELAY_MS)
+      await work(onPaymentOpens)
     } catch (failure) {
-      hideLoading()
-      handleFailure(order, failure)
-    } finally {
-      hideLoading()
+      unpayOrder({err: failure, lastRnKey: container.key})
+      await purchase.onRefused(failure)
     }
-  }
-
-  function handleFailure(order: CreatedOrder, failure: unknown) {
-    switch (getPaymentFailure(failure)) {
-      case 'missingApp':
-      case 'noAppStore':
-        // `PaymentErrorForPayType` has already told the user why.
-        giveUp(order)
-        break
-      case 'unsupported':
-      case 'refused':
-        throw failure
-      case 'declined':
-        toast.info(t('error.operateFail'))
-        break
-      case 'notStarted':
-        ask?.(purchaseQuestions.retryPayment(order, container.launch.enter_from, payLater(order)))
-    }
-  }
-
-  await step(async onOpen => {
-    const earlier = await loadEarlierPayments(traits)
-    /** Returns whether to stop selling, because an earlier payment may have succeeded. */
-    const shouldStopSelling = async () =>
-      (await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})) ||
-      (earlier.length > 0 && screen() !== sellingScreen)
-    if (!(await purchase.isStillOffered()) || (await shouldStopSelling())) return
-    const order = await purchase.order()
-    // The server creates no second order while the first one is open, so the earlier one has been paid or canceled by
-    // now.
-    if (await shouldStopSelling()) return giveUp(order)
-    const kind = getPriceQuestion(order, purchase)
-    if (kind) ask?.(purchaseQuestions[kind](order, tapped, payLater(order), () => giveUp(order)))
-    else await pay(order, onOpen)
   })
+}
+
+async function orderAndPay(started: StartedPurchase, onPaymentOpens: () => void): Promise<void> {
+  const {purchase, traits, ask} = started
+  const earlierPayments = await loadEarlierPayments(traits)
+  const hasEarlierPayments = earlierPayments.length > 0
+  if (!(await purchase.isStillOffered())) return
+  if (await mayBePaidAlready(started, hasEarlierPayments)) return
+
+  const order = await purchase.placeOrder()
+  // The server creates no second order while the first one is open, so the earlier one has been paid or canceled by
+  // now.
+  if (await mayBePaidAlready(started, hasEarlierPayments)) {
+    cancelOrder(order)
+    return
+  }
+
+  const priceQuestion = getPriceQuestion(started, order)
+  if (priceQuestion) ask?.(priceQuestion)
+  else await payOrder(started, order, onPaymentOpens)
+}
+
+/** Whether to stop the purchase, because an earlier payment for these cameras may have succeeded. */
+async function mayBePaidAlready(started: StartedPurchase, hasEarlierPayments: boolean): Promise<boolean> {
+  const {traits, container, sellingScreen} = started
+  if (await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})) return true
+  // The result of the earlier payment may have opened by itself since the tap.
+  return hasEarlierPayments && getCurrentScreen(container) !== sellingScreen
+}
+
+/** Cancels an order that won't be paid. If it stayed open, it would block the next one. */
+function cancelOrder({orderNo}: CreatedOrder) {
+  void paymentApi.cancelOrder({orderNo}).catch(reportError)
+}
+
+/** Returns the question to ask before the payment if an order costs more than displayed. */
+function getPriceQuestion(started: StartedPurchase, order: CreatedOrder): DialogQuestion | undefined {
+  const {tapped, payAppId} = started.purchase
+  const answers = {onAccept: () => payAfterQuestion(started, order), onDecline: () => cancelOrder(order)}
+  // The App Store sets its own prices, so they aren't compared.
+  if (payAppId === PayType.APPLE_PAY) return order.lacksOffer ? buildRegularPriceQuestion(tapped, answers) : undefined
+  // Rounding may add a cent.
+  const isHigher = toWholeCents(order.finalAmount) > toWholeCents(tapped.shown) + 1
+  return isHigher ? buildHigherPriceQuestion(order, tapped, answers) : undefined
+}
+
+const toWholeCents = (amount: unknown) => Math.round(Number(amount) * 100)
+
+function payAfterQuestion(started: StartedPurchase, order: CreatedOrder) {
+  void runLocked(started, onPaymentOpens => payOrder(started, order, onPaymentOpens))
+}
+
+async function payOrder(started: StartedPurchase, order: CreatedOrder, onPaymentOpens: () => void): Promise<void> {
+  const {purchase, traits} = started
+  const {tapped, payAppId} = purchase
+  const payment = {...purchase.getPaymentDetails(order), traits, order, goods: tapped.goods, payAppId}
+  let hasPaymentOpened = false
+  let hideLoading = () => {}
+  try {
+    await runPayment(payment, () => {
+      onPaymentOpens()
+      hasPaymentOpened = true
+      // App Store purchases show a loading overlay of their own.
+      if (payAppId !== PayType.APPLE_PAY) hideLoading = showLoading()
+    })
+    if (hasPaymentOpened) await delay(OPENING_DELAY_MS)
+    hideLoading()
+  } catch (failure) {
+    hideLoading()
+    handlePaymentFailure(started, order, failure)
+  }
+}
+
+/** Reacts to a failed payment. Throws the failure if the selling page has to explain it. */
+function handlePaymentFailure(started: StartedPurchase, order: CreatedOrder, failure: unknown) {
+  const {container, ask} = started
+  switch (getPaymentFailure(failure)) {
+    case 'missingApp':
+    case 'noAppStore':
+      // `PaymentErrorForPayType` has already told the user why.
+      cancelOrder(order)
+      break
+    case 'unsupported':
+    case 'refused':
+      throw failure
+    case 'declined':
+      toast.info(t('error.operateFail'))
+      break
+    case 'notStarted':
+      ask?.(buildRetryQuestion(order, container.launch.enter_from, () => payAfterQuestion(started, order)))
+  }
 }

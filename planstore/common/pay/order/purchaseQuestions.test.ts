@@ -3,7 +3,7 @@ import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test, vi} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
 import {toPriceTag} from '../../prices/toPriceTag'
-import {purchaseQuestions} from './purchaseQuestions'
+import {buildHigherPriceQuestion} from './purchaseQuestions'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 const edition = vi.hoisted(() => ({enabledSubscribeTax: false}))
@@ -24,6 +24,6 @@ test.each([
     const goods = toGoods({curName: 'US', curSymbol: '$'})
     const tapped = {goods, tag: toPriceTag(goods, 4.99), shown: 5.24}
     const order = {orderNo: '9100', finalAmount: '5.39'}
-    expect(purchaseQuestions.costsMore(order, tapped, vi.fn(), vi.fn()).content).toBe(content)
+    expect(buildHigherPriceQuestion(order, tapped, {onAccept: vi.fn(), onDecline: vi.fn()}).content).toBe(content)
   },
 )

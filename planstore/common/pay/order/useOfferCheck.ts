@@ -5,11 +5,11 @@ import {showOfferExpired} from '../refusals/showOfferExpired'
 import {type CurrentOffers, isOfferStillValid, type TappedOffer} from './isOfferStillValid'
 
 /** Callbacks of taps that wait for the offers to load. They are called with false if the page has been unmounted. */
-type PendingTaps = Set<(isHere: boolean) => void>
+type PendingTaps = Set<(isMounted: boolean) => void>
 
-function resumeTaps(waiting: PendingTaps, isMounted: boolean) {
-  for (const goOn of waiting) goOn(isMounted)
-  waiting.clear()
+function resumeTaps(pendingTaps: PendingTaps, isMounted: boolean) {
+  for (const resume of pendingTaps) resume(isMounted)
+  pendingTaps.clear()
 }
 
 /**
@@ -18,17 +18,23 @@ function resumeTaps(waiting: PendingTaps, isMounted: boolean) {
  */
 export function useOfferCheck(currentOffers?: CurrentOffers): (tapped: TappedOffer) => Promise<boolean> {
   const container = useContainer()
-  const latest = useLatest(currentOffers)
-  const [waiting] = useState<PendingTaps>(() => new Set())
+  const latestOffers = useLatest(currentOffers)
+  const [pendingTaps] = useState<PendingTaps>(() => new Set())
   const isBusy = currentOffers?.isBusy ?? false
   useEffect(() => {
-    if (!isBusy) resumeTaps(waiting, true)
-  }, [isBusy, waiting])
-  useEffect(() => () => resumeTaps(waiting, false), [waiting])
+    if (!isBusy) resumeTaps(pendingTaps, true)
+  }, [isBusy, pendingTaps])
+  useEffect(() => () => resumeTaps(pendingTaps, false), [pendingTaps])
+
+  const waitForOffers = () => new Promise<boolean>(resume => pendingTaps.add(resume))
 
   return async tapped => {
-    if (latest.current?.isBusy && !(await new Promise<boolean>(goOn => waiting.add(goOn)))) return false
-    if (!latest.current || isOfferStillValid(tapped, latest.current)) return true
+    if (latestOffers.current?.isBusy) {
+      const isMounted = await waitForOffers()
+      if (!isMounted) return false
+    }
+    const loadedOffers = latestOffers.current
+    if (!loadedOffers || isOfferStillValid(tapped, loadedOffers)) return true
     void showOfferExpired(container)
     return false
   }

@@ -48,17 +48,18 @@ export function usePurchase(currentOffers: CurrentOffers): (purchase: Purchase) 
       devices: [...(order.deviceList ?? []), order.device, returnTo],
       plan,
       isStillOffered: () => checkOffer(tapped),
-      async order() {
+      async placeOrder() {
         const created = await createStrategyOrder({...order, payAppId, goods: tapped.goods, screen})
         onOrderCreated?.(created)
         return created
       },
-      payment: () => ({
+      getPaymentDetails: () => ({
         returnTo: buildReturnProps(from, {lastRnKey: container.key, enter_from, agentFrom, ...returnTo}),
         screen,
       }),
       async onRefused(failure) {
-        await (onRefused?.(failure, explain) ?? explain(failure))
+        if (onRefused) await onRefused(failure, explain)
+        else await explain(failure)
         reportError(failure)
       },
     }

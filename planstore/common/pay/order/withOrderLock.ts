@@ -6,23 +6,25 @@ const UNLOCK_TIMEOUT_MS = 10_000
 
 /**
  * Runs a purchase with the container locked, so that no other one can start until the payment page has opened. The
- * screen accepts no input until `work` calls its argument, right before it requests that page.
+ * screen accepts no input until `work` calls `onPaymentOpens`, right before it requests that page.
  */
-export const withOrderLock = (container: Container, work: (onOpen: () => void) => Promise<unknown>) =>
-  withContainerLock(container, async release => {
+export const withOrderLock = (container: Container, work: (onPaymentOpens: () => void) => Promise<unknown>) =>
+  withContainerLock(container, async unlock => {
     const overlay = container.dialogs.ordering
-    let isCovered = true
-    function hideOverlay() {
-      if (isCovered) overlay?.close()
-      isCovered = false
+    let isOverlayOpen = true
+    function closeOverlay() {
+      if (isOverlayOpen) overlay?.close()
+      isOverlayOpen = false
     }
+    function onPaymentOpens() {
+      closeOverlay()
+      setTimeout(unlock, UNLOCK_TIMEOUT_MS)
+    }
+
     overlay?.open()
     try {
-      await work(() => {
-        hideOverlay()
-        setTimeout(release, UNLOCK_TIMEOUT_MS)
-      })
+      await work(onPaymentOpens)
     } finally {
-      hideOverlay()
+      closeOverlay()
     }
   })

@@ -6,12 +6,14 @@ import type {Id} from '../../../core/types'
 
 /** Returns a text that names the user's existing plan, or a general one if that plan can't be fetched. */
 export async function fetchExistingPlanText(strategyId: Id | undefined): Promise<string> {
+  const generalText = t('vasGoods:good.autoRenewInfo')
+  if (!strategyId) return generalText
   try {
-    const detail = strategyId ? await fetchPlanDetail(strategyId) : undefined
-    const param0 = shortGradeName(detail?.strategyInfo.grade)
-    if (param0) return t('vasGoods:service_ios_upgrade_plan_to_already_exist_plan_popup', {param0})
+    const plan = await fetchPlanDetail(strategyId)
+    const gradeName = shortGradeName(plan?.strategyInfo.grade)
+    if (gradeName) return t('vasGoods:service_ios_upgrade_plan_to_already_exist_plan_popup', {param0: gradeName})
   } catch (failure) {
     reportError(failure)
   }
-  return t('vasGoods:good.autoRenewInfo')
+  return generalText
 }

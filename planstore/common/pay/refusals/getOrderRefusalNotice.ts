@@ -2,10 +2,12 @@ import type {ProjectType} from '@app/payment/core/types'
 import {getRefusalNotice, type RefusalNotice} from '@app/payment/notices/refusalNotice'
 import {projectType} from '../../../core/settings/editionSwitches'
 
+/** Error code of a request without a response. */
+const NO_RESPONSE = -1
+
 /** Toasts for errors that only occur with the plan store's orders. Errors of payment steps have strings as codes. */
 const toasts = new Map<unknown, string>([
-  // No response.
-  [-1, 'vasGoods:cloud_network_anomaly_toast'],
+  [NO_RESPONSE, 'vasGoods:cloud_network_anomaly_toast'],
   ['noMoMopayAPP', 'momopay.uninstall'],
   ['notSupportApplePay', 'kolvetra.strategy.pay.low'],
   [12100, 'vasGoods:service_add_on_cannot_purchase_toast'],
@@ -21,5 +23,7 @@ export function getOrderRefusalNotice(code: unknown, edition: ProjectType = proj
   const toast = toasts.get(code)
   if (toast) return {toast}
   const notice = getRefusalNotice(code, edition)
-  return edition === 'OEM' && 'title' in notice && notice.opens === 'order' ? {...notice, title: ''} : notice
+  // The OEM edition shows unfinished orders without a title.
+  if (edition === 'OEM' && 'title' in notice && notice.opens === 'order') return {...notice, title: ''}
+  return notice
 }

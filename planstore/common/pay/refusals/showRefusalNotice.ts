@@ -1,7 +1,7 @@
 import {getRefusalReason, parseRefusedOrder} from '@app/payment/core/orderRefusal'
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
-import type {Container} from '../../../core/containers'
+import type {Container, DialogQuestion} from '../../../core/containers'
 import {serviceConfig} from '../../../core/goods/serviceConfig'
 import {openOrders} from '../../../core/navigation'
 import {showPlanError, showShopError, wasErrorShown} from '../../../core/request'
@@ -25,18 +25,6 @@ interface Refusal {
   refetch?: (() => void) | undefined
 }
 
-/** Returns the last part of the analytics IDs for the shop's buttons. */
-const getShopButtonIds = (code: unknown): {confirm: string; cancel?: string} => {
-  switch (getRefusalReason(code)) {
-    case 'unfinished':
-      return {confirm: 'hasUnpaidOrderConfirm_8f8b47', cancel: 'hasUnpaidOrderCcancel_7eacfd'}
-    case 'subscribed':
-      return {confirm: '13551Confirm_19a7a5', cancel: '13551Ccancel_6ee6a4'}
-    default:
-      return {confirm: `${code}Confirm_20c0d8`}
-  }
-}
-
 /**
  * Tells the user why an order, a payment or a free plan was refused, and leads to the order or plan that caused it.
  * Skips errors that the request layer has already shown.
@@ -44,40 +32,70 @@ const getShopButtonIds = (code: unknown): {confirm: string; cancel?: string} => 
 export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Container): Promise<void> {
   const {failure, openPlan, shop, environment, refetch} = refusal
   const {code} = Object(failure)
-  if (wasErrorShown(failure) || (shop ? showShopError : showPlanError)(code)) return
-  const {orderNo, strategyId} = parseRefusedOrder(failure)
+  if (wasErrorShown(failure)) return
+  const wasGeneralErrorShown = shop ? showShopError(code) : showPlanError(code)
+  if (wasGeneralErrorShown) return
+
   const isPartner = environment === 'kolvetra'
-  const notice = shop ? getOrderRefusalNotice(code, isPartner ? 'Kolvetra' : 'Base') : getOrderRefusalNotice(code)
-  const leads = {
-    order: () =>
-      openOrders({
-        orderNo,
-        enter_from: shop ? 'vas-goods' : launch.enter_from,
-        ...(isPartner && {sourceType: 'getStrategyIdError_kv'}),
-      }),
-    plan: () => openPlan?.(strategyId, orderNo),
+  const shopEdition = isPartner ? 'Kolvetra' : 'Base'
+  const notice = getOrderRefusalNotice(code, shop ? shopEdition : undefined)
+  const {orderNo, strategyId} = parseRefusedOrder(failure)
+
+  /** Opens the order or the plan that the notice is about, if any. */
+  function openCause() {
+    if (notice.opens === 'plan') {
+      openPlan?.(strategyId, orderNo)
+    } else if (notice.opens === 'order') {
+      const enter_from = shop ? 'vas-goods' : launch.enter_from
+      openOrders({orderNo, enter_from, ...(isPartner && {sourceType: 'getStrategyIdError_kv'})})
+    }
   }
-  const onPress = notice.opens && leads[notice.opens]
-  // The partner's translations exist only in the `vasGoods` namespace.
-  const text = (key: string, params?: object) =>
-    t(isPartner && !key.includes(':') ? `vasGoods:${key}` : key, {...params})
+
+  function getText(key: string, params: Record<string, unknown> = {}): string {
+    // The partner's translations exist only in the `vasGoods` namespace.
+    const isOnlyInShopTexts = isPartner && !key.includes(':')
+    return t(isOnlyInShopTexts ? `vasGoods:${key}` : key, params)
+  }
+
   if ('toast' in notice) {
-    toast.info(text(notice.toast, {param0: t(`vasGoods:${serviceConfig[shop ?? 'vipStrategy'].chargeTypeText}`)}))
-    onPress?.()
+    const serviceName = t(`vasGoods:${serviceConfig[shop ?? 'vipStrategy'].chargeTypeText}`)
+    toast.info(getText(notice.toast, {param0: serviceName}))
+    openCause()
     return
   }
-  const {title, content, confirm, cancel} = notice
-  const namesPlan = shop && !isPartner && getRefusalReason(code) === 'subscribed'
-  const ids = shop && getShopButtonIds(code)
-  const getButtonId = (button: 'confirm' | 'cancel', defaultId: string) =>
-    ids ? `${shop}_paymentError_${ids[button] ?? ''}` : `PaymentError_${defaultId}`
-  dialogs.question?.ask({
-    title: title && text(title),
-    content: namesPlan ? await fetchExistingPlanText(strategyId) : text(content),
-    conFirmText: text(confirm),
-    confirmId: getButtonId('confirm', 'Confirm_0aaokc'),
-    onConfirm: onPress,
-    ...(refetch && getRefusalReason(code) === 'expired' && {onConfirm: refetch, onBack: refetch}),
-    ...(cancel && {cancelText: text(cancel), cancelId: getButtonId('cancel', 'Cancel_0872dc')}),
-  })
+
+  const dialog = dialogs.question
+  if (!dialog) return
+  const reason = getRefusalReason(code)
+  const namesPlan = shop !== undefined && !isPartner && reason === 'subscribed'
+  const question: DialogQuestion = {
+    title: notice.title ? getText(notice.title) : '',
+    content: namesPlan ? await fetchExistingPlanText(strategyId) : getText(notice.content),
+    conFirmText: getText(notice.confirm),
+    onConfirm: openCause,
+    ...getButtonIds(code, shop),
+  }
+  if (notice.cancel) question.cancelText = getText(notice.cancel)
+  if (refetch && reason === 'expired') {
+    question.onConfirm = refetch
+    question.onBack = refetch
+  }
+  dialog.ask(question)
+}
+
+/** Returns the analytics IDs of the dialog's buttons. Those of the shop depend on the error. */
+function getButtonIds(code: unknown, shop: ChargeType | undefined): Pick<DialogQuestion, 'confirmId' | 'cancelId'> {
+  if (!shop) return {confirmId: 'PaymentError_Confirm_0aaokc', cancelId: 'PaymentError_Cancel_0872dc'}
+  const prefix = `${shop}_paymentError_`
+  switch (getRefusalReason(code)) {
+    case 'unfinished':
+      return {
+        confirmId: `${prefix}hasUnpaidOrderConfirm_8f8b47`,
+        cancelId: `${prefix}hasUnpaidOrderCcancel_7eacfd`,
+      }
+    case 'subscribed':
+      return {confirmId: `${prefix}13551Confirm_19a7a5`, cancelId: `${prefix}13551Ccancel_6ee6a4`}
+    default:
+      return {confirmId: `${prefix}${code}Confirm_20c0d8`}
+  }
 }

@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {ConfirmModal} from '../../look/ConfirmModal'
 import {TaxAddressSheet} from './TaxAddressSheet'
-import {countryName, OTHER_COUNTRY} from './taxAddress'
+import {countryName, OTHER_COUNTRY, type TaxAddress} from './taxAddress'
 import type {BuyEnterTax} from './useBuyEnterTax'
 
 const warningColors = {text: '#F18D00', ground: '#FFF1DE'}
@@ -17,9 +17,8 @@ const warningColors = {text: '#F18D00', ground: '#FFF1DE'}
  */
 export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: boolean}) {
   const {isRTL} = usePluginTheme()
-  const {isDue, rated, sheet} = tax.state
+  const {isDue, taxedAddress, sheet} = tax.state
   if (!isDue) return null
-  const elsewhere = rated.country === OTHER_COUNTRY && countryName(OTHER_COUNTRY)
   return (
     <>
       <TouchableView
@@ -28,7 +27,7 @@ export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: 
         style={[styles.strip, isInModal && styles.inModal]}
       >
         <AppText size={12} color={warningColors.text} numberOfLines={2} style={styles.text}>
-          {rated.streetAddress || elsewhere || t('service_subscribe_tax_fill_tips')}
+          {formatShortAddress(taxedAddress)}
         </AppText>
         <IconCommonIconNextarrow size={12} color={warningColors.text} style={isRTL && styles.mirrored} />
       </TouchableView>
@@ -44,6 +43,13 @@ export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: 
       />
     </>
   )
+}
+
+/** Returns the text for the strip, which asks for the address if there is none. */
+function formatShortAddress({streetAddress, country}: TaxAddress): string {
+  if (streetAddress) return streetAddress
+  if (country === OTHER_COUNTRY) return countryName(OTHER_COUNTRY)
+  return t('service_subscribe_tax_fill_tips')
 }
 
 const styles = StyleSheet.create({

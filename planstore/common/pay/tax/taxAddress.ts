@@ -1,8 +1,15 @@
 import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 
-const emptyAddress = {streetAddress: '', city: '', region: '', postalCode: '', country: ''}
-export type TaxAddress = typeof emptyAddress
+/** Billing address. Unknown fields are empty. */
+export interface TaxAddress {
+  streetAddress: string
+  city: string
+  region: string
+  postalCode: string
+  /** Code of one of the `taxCountries`. */
+  country: string
+}
 
 /** Stands for all other countries, where no tax is due and the rest of the address is optional. */
 export const OTHER_COUNTRY = 'other'
@@ -16,10 +23,17 @@ export const taxCountries = [
 export const countryName = (code: string): string => taxCountries.find(({value}) => value === code)?.label ?? ''
 
 export function parseTaxAddress(raw?: unknown): TaxAddress {
-  const given = toRecord(raw) ?? {}
-  const fields = Object.keys(emptyAddress) as (keyof TaxAddress)[]
-  return Object.fromEntries(fields.map(name => [name, parseString(given[name])])) as TaxAddress
+  const {streetAddress, city, region, postalCode, country} = toRecord(raw) ?? {}
+  return {
+    streetAddress: parseString(streetAddress),
+    city: parseString(city),
+    region: parseString(region),
+    postalCode: parseString(postalCode),
+    country: parseString(country),
+  }
 }
 
-export const isAddressComplete = (address: TaxAddress): boolean =>
-  address.country === OTHER_COUNTRY || Object.values(address).every(part => part.trim())
+export function isAddressComplete(address: TaxAddress): boolean {
+  if (address.country === OTHER_COUNTRY) return true
+  return Object.values(address).every(part => part.trim())
+}

@@ -3,7 +3,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {protectModuleConfig} from '../../../core/settings/config'
 import {PlanCheckbox} from '../../look/PlanCheckbox'
 import {TermsSheet} from './TermsSheet'
 import type {Terms} from './useTerms'
@@ -16,7 +15,6 @@ interface TermsAgreementProps {
   style?: StyleProp<ViewStyle>
 }
 
-const {chargeType} = protectModuleConfig
 const sheetIds = {
   terms: 'VasPayment_modalCheck_5c762b',
   confirm: 'VasPayment_modalConfrim_19c894',
@@ -43,7 +41,7 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
         <TouchableView
           aria-hidden
           throttle={false}
-          elementId={`${chargeType}Pay_term_1eeb5a`}
+          elementId="vipStrategyPay_term_1eeb5a"
           style={styles.text}
           onPress={terms.toggle}
         >
@@ -51,7 +49,7 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
             {t('buy.agreement')}{' '}
           </AppText>
         </TouchableView>
-        <TouchableView elementId={`${chargeType}Pay_termCheck_2d05df`} style={styles.text} onPress={terms.open}>
+        <TouchableView elementId="vipStrategyPay_termCheck_2d05df" style={styles.text} onPress={terms.open}>
           <AppText size={11} color={accent}>
             {linkText}
           </AppText>

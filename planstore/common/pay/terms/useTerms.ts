@@ -2,7 +2,7 @@ import {useReturn} from '@app/runtime/screen/useReturn'
 import {useIsScreenCovered} from '@app/ui/useIsScreenCovered'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useContainer} from '../../../core/containers'
-import {type CurrentOffers, isOfferStillValid, type TappedOffer} from '../order/isOfferStillValid'
+import {type CurrentOffers, isOfferUnchanged, type TappedOffer} from '../order/isOfferStillValid'
 import {showOfferExpired} from '../refusals/showOfferExpired'
 import {openTerms} from './openTerms'
 
@@ -20,72 +20,85 @@ interface TermsOptions extends TermsCallbacks {
 export type Terms = ReturnType<typeof useTerms>
 
 /** Tracks whether the user has accepted the terms on this page. Render it with `TermsAgreement` or `TermsSheet`. */
-export function useTerms({currentOffers, ...callbacks}: TermsOptions = {}) {
-  const {termsCheckCallback, termsConfirmCallback, termsCancelCallback} = callbacks
+export function useTerms({
+  currentOffers,
+  termsCheckCallback,
+  termsConfirmCallback,
+  termsCancelCallback,
+}: TermsOptions = {}) {
   const container = useContainer()
   const [isAgreed, setAgreed] = useState(false)
-  const [tapped, setTapped] = useState<TappedOffer | 'anything'>()
-  const answer = useRef<(isAccepted: boolean) => void>(undefined)
-  const hasSold = useRef(false)
+  const [isSheetOpen, setSheetOpen] = useState(false)
+  /** Offer that the user is buying while the sheet is open. Undefined if the caller hasn't named any. */
+  const [tapped, setTapped] = useState<TappedOffer>()
+  const answerSheet = useRef<(isAccepted: boolean) => void>(undefined)
+  const mustAgreeAgain = useRef(false)
 
-  function close(isAccepted: boolean) {
+  function closeSheet(isAccepted: boolean) {
+    setSheetOpen(false)
     setTapped(undefined)
-    answer.current?.(isAccepted)
+    answerSheet.current?.(isAccepted)
   }
-  const isChanged =
-    tapped !== undefined && tapped !== 'anything' && currentOffers && !isOfferStillValid(tapped, currentOffers, true)
+
+  const hasOfferChanged =
+    tapped !== undefined && currentOffers !== undefined && !isOfferUnchanged(tapped, currentOffers)
   const giveUp = useEffectEvent(() => {
-    close(false)
+    closeSheet(false)
     void showOfferExpired(container)
   })
   useEffect(() => {
-    if (isChanged) giveUp()
-  }, [isChanged])
+    if (hasOfferChanged) giveUp()
+  }, [hasOfferChanged])
+
   // Close the sheet when another screen covers this one. That screen shows the result of an earlier payment, which has
   // succeeded in the meantime.
-  const isBehind = useIsScreenCovered()
-  const closeSheet = useEffectEvent(() => close(false))
+  const isCovered = useIsScreenCovered()
+  const closeCoveredSheet = useEffectEvent(() => closeSheet(false))
   useEffect(() => {
-    if (isBehind) closeSheet()
-  }, [isBehind])
-  useEffect(() => () => answer.current?.(false), [])
+    if (isCovered) closeCoveredSheet()
+  }, [isCovered])
+  useEffect(() => () => answerSheet.current?.(false), [])
+
   // After a purchase the user has to agree again, so that a single tap can't buy the same thing twice. `useReturn` also
   // covers payments that end on a page outside this navigator.
   useReturn(() => {
-    if (hasSold.current) setAgreed(false)
-    hasSold.current = false
+    if (mustAgreeAgain.current) setAgreed(false)
+    mustAgreeAgain.current = false
   })
 
   /**
    * Resolves to whether the user accepts the terms for the tapped offer. Opens the sheet if they haven't accepted yet.
    */
   async function accepted(offer?: TappedOffer): Promise<boolean> {
-    hasSold.current =
-      isAgreed ||
-      (await new Promise<boolean>(done => {
-        answer.current = done
-        setTapped(offer ?? 'anything')
-        termsCheckCallback?.()
-      }))
-    return hasSold.current
+    const isAccepted = isAgreed || (await askInSheet(offer))
+    mustAgreeAgain.current = isAccepted
+    return isAccepted
+  }
+
+  function askInSheet(offer?: TappedOffer): Promise<boolean> {
+    return new Promise(resolve => {
+      answerSheet.current = resolve
+      setTapped(offer)
+      setSheetOpen(true)
+      termsCheckCallback?.()
+    })
   }
 
   return {
     isAgreed,
-    isSheetOpen: tapped !== undefined,
+    isSheetOpen,
     toggle: () => setAgreed(!isAgreed),
     accepted,
-    /** Runs the action once the user has agreed. */
-    check: (action: () => void) => void accepted().then(isAccepted => isAccepted && action()),
     agree() {
       setAgreed(true)
-      close(true)
+      closeSheet(true)
       termsConfirmCallback?.()
     },
     decline() {
-      close(false)
+      closeSheet(false)
       termsCancelCallback?.()
     },
+    /** Opens the page with the terms. */
     open() {
       void openTerms()
     },
