@@ -48,6 +48,7 @@ export interface PayClick extends GoodsClick {
   loadingPageId?: string
   markType?: string
 }
+
 export interface Slide extends EventContext {
   v_page_bottom?: 0 | 1
 }
