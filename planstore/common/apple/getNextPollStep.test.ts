@@ -1,19 +1,32 @@
 import {expect, test} from 'vitest'
-import {getNextPollStep, type PollAttempt} from './getNextPollStep'
+import {getNextPollStep, type PayResultResponse, type PollAttempt} from './getNextPollStep'
 
-test('polls an order until its last attempt, and one that replaced it only until it is shipped', () => {
-  let now: PollAttempt = {orderNo: 'A', count: 1, followed: []}
-  for (let count = 2; count <= 8; count++) {
-    now = getNextPollStep(now, {shipStatus: '1'}) as PollAttempt
-    expect(now.count).toBe(count)
-  }
-  expect(getNextPollStep(now, {shipStatus: '1'})).toBe('success')
-  expect(getNextPollStep(now, {checkStatus: 1})).toBe('unship')
-  expect(getNextPollStep(now, null)).toBe('fail')
+const lastAttempt: PollAttempt = {orderNo: 'A', count: 8, followed: []}
+const shipped: PayResultResponse = {shipStatus: '1'}
 
-  const toB = getNextPollStep(now, {redirect: 1, newOrderNo: 'B'}) as PollAttempt
-  expect(toB).toEqual({orderNo: 'B', count: 1, followed: ['A']})
-  expect(getNextPollStep(toB, {shipStatus: 1})).toBe('success')
-  // The orders redirect to each other, so A isn't polled again.
-  expect(getNextPollStep(toB, {redirect: 1, newOrderNo: 'A'})).toMatchObject({orderNo: 'B', count: 2})
+test('keeps polling a shipped order until the last attempt, because a new order may still replace it', () => {
+  const attemptBefore = {...lastAttempt, count: 7}
+  expect(getNextPollStep(attemptBefore, shipped)).toEqual(lastAttempt)
+})
+
+test.each<[string, PayResultResponse | null, string]>([
+  ['a shipped order', shipped, 'success'],
+  ['an order that is paid but not shipped', {checkStatus: 1}, 'unship'],
+  ['a response without data', null, 'fail'],
+])('ends with the last attempt: %s', (_case, response, result) => {
+  expect(getNextPollStep(lastAttempt, response)).toBe(result)
+})
+
+test('starts again with the order that replaced the first one', () => {
+  const next = getNextPollStep(lastAttempt, {redirect: 1, newOrderNo: 'B'})
+  expect(next).toEqual({orderNo: 'B', count: 1, followed: ['A']})
+})
+
+test('ends as soon as an order that replaced another is shipped', () => {
+  expect(getNextPollStep({orderNo: 'B', count: 1, followed: ['A']}, shipped)).toBe('success')
+})
+
+test("doesn't return to an earlier order if two orders redirect to each other", () => {
+  const next = getNextPollStep({orderNo: 'B', count: 1, followed: ['A']}, {redirect: 1, newOrderNo: 'A'})
+  expect(next).toEqual({orderNo: 'B', count: 2, followed: ['A']})
 })

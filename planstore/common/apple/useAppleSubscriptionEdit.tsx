@@ -18,18 +18,22 @@ interface AppleSubscriptionEditOptions {
   onChanged(orderNo: string): unknown
 }
 
-/**
- * Lets the user change a subscription that can only be changed in the App Store. `edit` opens the App Store's page, and
- * `question` is a dialog that then asks whether the change is done. `isBusy` is true during the check for the App
- * Store, which `stop` cancels, and while the result is fetched.
- * Don't call this hook inside a dialog, because the dialog's content is unmounted while another screen covers it.
- */
-export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscriptionEditOptions): {
+interface AppleSubscriptionEdit {
+  /** Checks whether the phone can use the App Store, and opens its page for subscriptions. */
   edit(): void
+  /** Cancels that check. */
   stop(): void
+  /** Dialog that asks whether the change is done when the user returns from the App Store. Render it on the screen. */
   question: ReactNode
+  /** Whether the check is slow, or the result of the change is being fetched. */
   isBusy: boolean
-} {
+}
+
+/**
+ * Lets the user change a subscription that can only be changed in the App Store. Don't call this hook inside a dialog,
+ * because the dialog's content is unmounted while another screen covers it.
+ */
+export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscriptionEditOptions): AppleSubscriptionEdit {
   const [isAsking, setAsking] = useState(false)
   const [isBusy, setBusy] = useState(false)
   const startRequest = useFocusedRaceGuard()

@@ -11,14 +11,14 @@ import {useCanAutoOpen} from '../dialogs/useCanAutoOpen'
 
 const DAY_MS = 24 * 60 * 60_000
 
-type UnusedPlan = ReturnType<typeof parseRecords>[number]
-const noPlans: UnusedPlan[] = []
+type Plan = Record<string, unknown>
+const noPlans: Plan[] = []
 
 /**
  * Fetches the plans that renew through the App Store although no camera uses them. Returns none if the user was
  * reminded within the last day.
  */
-async function fetchUnusedPlans(): Promise<UnusedPlan[]> {
+async function fetchUnusedPlans(): Promise<Plan[]> {
   const {updateTime = 0} = caches.applePayRenewRemindModalStore.read() ?? {}
   const wasReminded = Math.abs(Date.now() - updateTime) < DAY_MS
   if (wasReminded) return noPlans

@@ -1,7 +1,7 @@
 import {parseNumber} from '@app/runtime/parse/fields'
+import {roundToCents} from '@app/services/base/roundToCents'
 import {MONTH} from '../../core/goods/durations'
 import type {Amount} from '../../core/types'
-import {toCents} from '../money/toCents'
 
 /** Price of the first period, and the regular price to cross out next to it. */
 export interface FirstPrice {
@@ -28,7 +28,7 @@ export function deductResidual(salePrice: Amount, residual: unknown): FirstPrice
   const price = parseNumber(salePrice)
   const residualValue = parseNumber(residual)
   if (price === undefined || residualValue === undefined) return {now: salePrice}
-  const now = Math.max(0, toCents(price - residualValue))
+  const now = Math.max(0, roundToCents(price - residualValue))
   return residualValue === 0 ? {now} : {now, struck: price}
 }
 

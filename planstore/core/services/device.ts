@@ -145,12 +145,14 @@ interface SwitchChange extends DeviceQuery {
   rightName: string
   status: 'on' | 'off'
 }
+/** Turns a service of a camera on or off. */
 export const DeviceStrategySwitchSet = method<SwitchChange, unknown>('vas.protect.VasSwitchSet')
 /** Fetch and set how a camera records to the cloud: "event" or "uninterrupted". */
 export const CloudStorageModeGet = method<DeviceQuery, {currentModeType?: unknown}>('vas.protect.CloudStorageModeGet')
 export const CloudStorageModeSet = method<{deviceList: DeviceQuery[]; modeType: string}, unknown>(
   'vas.protect.CloudStorageModeSet',
 )
+/** Stops the reminder of plans with room for a camera. */
 export const DeviceRemindSet = method<DeviceQuery, unknown>('vas.protect.DeviceRemindSet')
 const setDeviceAbilities = method<{deviceInfoList: DeviceQuery[]}, unknown>('vas.protect.SetDeviceAbilityBatch')
 /** Turns on the features that a new plan includes. */
@@ -163,6 +165,7 @@ export interface AgentConfig {
   sceneName?: string
   scene?: string
 }
+/** Fetches whether the AI agent is set up for cameras. */
 export const GetUserDeviceAgentConfig = method<{devices: DeviceQuery[]}, {devices?: (AgentConfig | null)[]}>(
   'vas.appmanage.GetUserDeviceAgentConfig',
 )

@@ -49,7 +49,9 @@ interface CatalogQuery {
   goodsType?: ChargeType
   deviceList?: Partial<Device>[]
   promoteFlag?: unknown
+  /** Whether to request the benefits of each grade, too. */
   needCountryRights?: boolean
+  /** Other fields of the request. They replace those built from the fields above. */
   otherProps?: object
   /** If false, also returns offers with too few camera slots. */
   needFilterMultiView?: boolean

@@ -77,10 +77,11 @@ export async function fetchHasUnusedStrategy(query: UserPlansQuery): Promise<Use
   }
 }
 
-/** Fetches whether to remind the user of plans that aren't active yet. */
+/** Fetches whether to remind the user of plans that aren't active yet. The plans in the response aren't used. */
 export const fetchPopRemind = () => fetchRawUserPlans({grade: '', offset: 0, limit: 5})
+/** Stops that reminder. */
 export const closeUserRemindSet = method<object, unknown>('vas.protect.UserRemindSet')
-/** Fetches how many camera slots a camera would take in a plan. */
+/** Fetches how many camera slots a camera would take in a plan. The plans in the response aren't used. */
 export const getDeviceInfoFromUnused = (device: UserPlansQuery) =>
   fetchRawUserPlans({grade: '', bindValid: true, offset: 0, limit: 2, ...device})
 
@@ -96,8 +97,11 @@ interface PlanListFilter extends PlanFilter {
   bindDeviceNum?: number
   needBindDeviceList?: boolean
 }
-interface PlanPageQuery extends PlanListFilter, PageRange {
-  /** Number of the page. The first page is 1, while its `offset` is 0. */
+interface PlanPageQuery extends PlanListFilter {
+  /** Number of the page, from 0. Other methods expect the number of earlier plans as `offset`. */
+  offset: number
+  limit: number
+  /** Number of the page, from 1. */
   pageNo?: number
   pageSize?: number
 }
@@ -131,6 +135,7 @@ export async function fetchPlanDetail(id: Id): Promise<StrategyDetail> {
 
 export interface BoundPlan extends StrategyInfo {
   strategyId?: Id
+  /** Cameras in the plan, marked for lists that also contain others. */
   bindedDevices: (Device & {key: string; _binded: true})[]
   /** Keys of the cameras that were in the plan when it was fetched. */
   oldBindDevices: string[]

@@ -1,4 +1,4 @@
-import {toCents} from '../../common/money/toCents'
+import {roundToCents} from '@app/services/base/roundToCents'
 import {toMonths} from '../../core/goods/durations'
 import type {Amount} from '../../core/types'
 
@@ -8,5 +8,5 @@ import type {Amount} from '../../core/types'
  */
 export function getTwoMonthsPrice(price: Amount, seconds: number): number {
   const saved = (Number(price) / (toMonths(seconds) || 1)) * 2
-  return Number.isInteger(Number(price)) ? Math.floor(saved) : toCents(saved)
+  return Number.isInteger(Number(price)) ? Math.floor(saved) : roundToCents(saved)
 }

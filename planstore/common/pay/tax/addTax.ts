@@ -1,4 +1,4 @@
-import {toCents} from '../../money/toCents'
+import {roundToCents} from '@app/services/base/roundToCents'
 
 export interface TaxRate {
   /** Whether the user owes sales tax. */
@@ -11,12 +11,12 @@ export interface TaxRate {
 export function addTax<P>(price: P, {isDue, rate}: TaxRate): P | number | '-' {
   if (!isDue) return price
   if (rate === undefined) return '-'
-  return toCents(Number(price) * (1 + rate / 100))
+  return roundToCents(Number(price) * (1 + rate / 100))
 }
 
 /** Returns only the tax on a price, or a dash while the rate is unknown. */
 export function getTax(price: unknown, {isDue, rate}: TaxRate): number | '-' {
   if (!isDue) return 0
   if (rate === undefined) return '-'
-  return toCents(Number(price) * (rate / 100))
+  return roundToCents(Number(price) * (rate / 100))
 }

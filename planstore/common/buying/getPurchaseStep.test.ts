@@ -1,0 +1,21 @@
+import {expect, test} from 'vitest'
+import {getPurchaseStep, type PurchaseFacts, type PurchaseStep} from './getPurchaseStep'
+
+const allFacts = {unlimitedFlow: true, mobileData: true, free: true, unused: true, upgrade: true}
+
+test.each<[PurchaseStep, PurchaseFacts]>([
+  ['bindEmail', {...allFacts, reason: 'thirdAccount'}],
+  ['noDevice', {...allFacts, reason: 'noValidDevice'}],
+  ['unlimitedFlow', allFacts],
+  ['mobileData', {mobileData: true, free: true, unused: true, upgrade: true}],
+  ['free', {free: true, unused: true, upgrade: true}],
+  ['unused', {unused: true, upgrade: true}],
+  ['upgrade', {upgrade: true}],
+  ['go', {}],
+])('returns "%s" before any later step', (step, facts) => {
+  expect(getPurchaseStep(facts)).toBe(step)
+})
+
+test('ignores unknown reasons of the server', () => {
+  expect(getPurchaseStep({reason: 'anything else'})).toBe('go')
+})

@@ -1,1 +1,0 @@
-export {roundToCents as toCents} from '@app/services/base/roundToCents'

@@ -1,0 +1,24 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {createCameraPlansFetcher} from './createCameraPlansFetcher'
+
+const METHOD = 'vas.protect.UserStrategyPageList'
+const fetchFirstPage = () => createCameraPlansFetcher(sampleCameras.withTwoLenses)({rows: 0, pages: 0})
+
+test('lists only plans with room for all lenses of a camera', async () => {
+  const withRoomForThree = {id: 1, allowDeviceNum: 4, bindDeviceNum: 1}
+  const withRoomForTwo = {id: 2, allowDeviceNum: 4, bindDeviceNum: 2}
+  const withRoomForOne = {id: 3, allowDeviceNum: 4, bindDeviceNum: 3}
+  const withThreeLensesOfTwoCameras = {id: 4, allowDeviceNum: 4, bindDeviceNum: 2, virtualCamera: 3}
+  const items = [withRoomForThree, null, withThreeLensesOfTwoCameras, withRoomForOne, withRoomForTwo]
+  simulatePhone().cloud({answers: {[METHOD]: {items, deviceInfo: {multiView: '2'}, hasNext: false}}})
+  const {items: plans} = await fetchFirstPage()
+  expect(plans.map(({id}) => id)).toEqual([withRoomForThree.id, withRoomForTwo.id])
+})
+
+test('asks only for plans that suit a camera with several lenses', async () => {
+  const phone = simulatePhone()
+  await fetchFirstPage()
+  expect(phone.requests(METHOD)[0]?.data).toMatchObject({isMultiCamera: 'true', filterByGoods: true, limit: 20})
+})

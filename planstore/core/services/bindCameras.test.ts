@@ -1,0 +1,53 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {lostRequest, refusal} from '@app/workbench/cloud/responses'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {requestBindDevicesToStrategy} from './bindCameras'
+import {requestStrategyDetail} from './plans'
+
+const BIND = 'vas.protect.StrategyBindDevice'
+const {frontDoor, recorder} = sampleCameras
+const strategyId = samplePlans.forFourCameras.id
+const firstLens = {...recorder, channelId: '2'}
+const secondLens = {...recorder, channelId: '10'}
+
+test('replaces the cameras of a plan', async () => {
+  simulatePhone()
+  await requestBindDevicesToStrategy({strategyId: String(strategyId), deviceList: [frontDoor]})
+  const plan = await requestStrategyDetail({id: strategyId})
+  expect(plan.bindedDevices).toMatchObject([{deviceId: frontDoor.deviceId}])
+})
+
+test("doesn't treat a lost change as successful if the plan has only one lens of a camera", async () => {
+  const phone = simulatePhone()
+  await requestBindDevicesToStrategy({strategyId, deviceList: [firstLens]})
+  phone.cloud({nextAnswers: {[BIND]: lostRequest}})
+  const change = requestBindDevicesToStrategy({strategyId, deviceList: [firstLens, secondLens]})
+  await expect(change).rejects.toMatchObject({code: -1})
+})
+
+test('rejects a refused change, even if the plan already has these cameras', async () => {
+  const phone = simulatePhone()
+  await requestBindDevicesToStrategy({strategyId, deviceList: [frontDoor]})
+  phone.cloud({nextAnswers: {[BIND]: refusal()}})
+  const change = requestBindDevicesToStrategy({strategyId, deviceList: [frontDoor]})
+  await expect(change).rejects.toMatchObject({code: 10001})
+})
+
+test.each([
+  [
+    'each channel of a recorder counts separately',
+    {inPlan: ['0', '1', '2'], requested: ['0', '1'], status: 'rejected'},
+  ],
+  ['a camera without channels has channel "0"', {inPlan: [''], requested: ['0'], status: 'fulfilled'}],
+])('compares the cameras of the plan after a lost response: %s', async (_case, {inPlan, requested, status}) => {
+  const toCameras = (channels: string[]) => channels.map(channelId => ({deviceId: 'r', channelId, productId: 'p'}))
+  simulatePhone().cloud({
+    answers: {'vas.protect.StrategyDeviceListNeutral': {strategyInfo: {id: 1}, deviceList: toCameras(inPlan)}},
+    nextAnswers: {[BIND]: lostRequest},
+  })
+  const change = requestBindDevicesToStrategy({strategyId: 1, deviceList: toCameras(requested)})
+  const [result] = await Promise.allSettled([change])
+  expect(result.status).toBe(status)
+})

@@ -1,0 +1,38 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {lostRequest, lostResponse} from '@app/workbench/cloud/responses'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {describe, expect, test} from 'vitest'
+import {requestBindDevicesToStrategy} from './bindCameras'
+import {EncryptPermissonSet} from './decryptionPermission'
+import {orderDowngrade} from './orders'
+
+const {forFourCameras, paidByPaypal} = samplePlans
+
+// The recorder's channel "0" stands for both of its lenses, which the plan lists separately.
+const bindRecorder = () =>
+  requestBindDevicesToStrategy({strategyId: forFourCameras.id, deviceList: [sampleCameras.recorder]})
+const allowDecryption = () => EncryptPermissonSet({chargeType: 'vipStrategy', encryptFlag: true})
+const downgrade = () =>
+  orderDowngrade({
+    strategyId: paidByPaypal.id,
+    orderNo: paidByPaypal.orderNo,
+    goodsId: 112,
+    chargeType: 'vipStrategy',
+  })
+
+describe.each([
+  ['binding cameras', {method: 'vas.protect.StrategyBindDevice', change: bindRecorder}],
+  ['allowing decryption', {method: 'charge.info.EncryptPermissonSet', change: allowDecryption}],
+  ['downgrading a plan', {method: 'strategy.order.OrderDowngrade', change: downgrade}],
+])('%s', (_name, {method, change}) => {
+  test('succeeds if the server made the change, but its response was lost', async () => {
+    simulatePhone().cloud({nextAnswers: {[method]: lostResponse}})
+    await expect(change()).resolves.toBeDefined()
+  })
+
+  test('fails if the server never received the request', async () => {
+    simulatePhone().cloud({nextAnswers: {[method]: lostRequest}})
+    await expect(change()).rejects.toMatchObject({code: -1, isTold: false})
+  })
+})

@@ -1,0 +1,32 @@
+import {mockHost} from '@app/workbench/test/mockHost'
+import {expect, test} from 'vitest'
+import {toGoods} from '../goods/toGoods'
+import {formatServiceType, goodsTracking} from './goodsTracking'
+
+test('reports the offer and the shared camera when the user taps to pay', () => {
+  const {records} = mockHost()
+  const goods = toGoods({goodsId: 101, grade: 'Plus', allowDeviceNumber: 4, serviceTime: 2_678_400, salePrice: '7.99'})
+  const deviceInfo = {deviceId: 'camera', isShare: true, channels: []}
+  goodsTracking.sendPayClick({goods, deviceInfo, payType: '1', screenName: 'vPackageGoods', enter_from: 'home'})
+  expect(records).toMatchObject([
+    {
+      event_id: 'a_pay_click',
+      v_package_name: 101,
+      v_package_duration: '2678400',
+      v_pay_amount: 7.99,
+      v_service_type: 'VIP',
+      v_is_shared_device: '1',
+      shareDeviceFlag: true,
+      device_code: 'camera',
+      rn_name: 'protect-rn',
+    },
+  ])
+})
+
+test.each([
+  ['vipStrategy', 'oversea', 'VIP'],
+  ['vipStrategy', 'kolvetra', 'vipStrategy'],
+  ['aiInsightStrategy', 'oversea', 'aiInsightStrategy'],
+] as const)('reports %s in the "%s" shop as %s', (chargeType, environment, name) => {
+  expect(formatServiceType(chargeType, environment)).toBe(name)
+})
