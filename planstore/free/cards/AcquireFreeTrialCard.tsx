@@ -18,10 +18,13 @@ interface AcquireFreeTrialCardProps {
     endTime?: string | number | undefined
     renewFlag?: boolean
   }
+  /** Width of a page that has margins of its own. Without it, the card adds the margins. */
   containerWidth?: number
+  /** Whether to show when the plan starts and ends. */
   showTime?: boolean
   /** Whether the title is the length of the plan instead of "Free Trial". */
   isBindsGood?: boolean
+  /** Whether to show the number of days that the plan lasts. */
   showFreeTips?: boolean
   /** Grade whose images and colors are used, if it differs from the plan's own. */
   designGrade?: string
@@ -40,26 +43,27 @@ export function AcquireFreeTrialCard({
 }: AcquireFreeTrialCardProps) {
   const {level, serviceTime = 0, startTime, endTime, renewFlag} = strategy
   const grade = strategy.grade || level || 'basic'
-  const shownGrade = designGrade ?? grade
-  const color = WithTheme(shownGrade).textColor
+  const styledGrade = designGrade ?? grade
+  const {textColor: color} = WithTheme(styledGrade)
+  const title = isBindsGood
+    ? formatPlanNameByPeriod(serviceTime)
+    : t('service_acquire_free_trial_plan_card_title', {param0: ''}).trim()
   // The text for free trials says "without auto-renewal", so a renewing plan needs a different one.
   const daysKey = renewFlag ? 'service_plan_card_available_days' : 'service_acquire_free_trial_plan_card_free_days'
   return (
-    <View style={!containerWidth && styles.apart}>
+    <View style={!containerWidth && styles.margins}>
       <PlanCardFrame
         grade={grade}
         elementId={elementId}
-        images={{...getPlanImages(shownGrade), card: pickByGrade('smallCard', shownGrade)}}
-        {...(containerWidth && {width: containerWidth - 50})}
+        images={{...getPlanImages(styledGrade), card: pickByGrade('smallCard', styledGrade)}}
+        width={containerWidth ? containerWidth - 50 : undefined}
         ratio={103 / 325}
         style={styles.card}
       >
         <AppText size={24} color={color} style={styles.title}>
-          {isBindsGood
-            ? formatPlanNameByPeriod(serviceTime)
-            : t('service_acquire_free_trial_plan_card_title', {param0: ''}).trim()}
+          {title}
         </AppText>
-        {renewFlag && <RenewBadge level={shownGrade} color={color} />}
+        {renewFlag && <RenewBadge level={styledGrade} color={color} />}
         {showFreeTips && (
           <AppText size={12} color={color}>
             {t(daysKey, {param0: toDays(serviceTime)})}
@@ -76,7 +80,7 @@ export function AcquireFreeTrialCard({
 }
 
 const styles = StyleSheet.create({
-  apart: {marginHorizontal: 25},
+  margins: {marginHorizontal: 25},
   card: {gap: 6, paddingHorizontal: 18, boxShadow: '1px -2px 5px #75757526'},
   // Leaves space for the grade's name in the corner.
   title: {marginEnd: 55, fontWeight: 'bold'},

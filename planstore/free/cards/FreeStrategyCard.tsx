@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import type {ComponentProps} from 'react'
@@ -34,26 +35,11 @@ interface FreeStrategyCardProps {
   containerWidth: number
 }
 
-type PlanIconName = ComponentProps<typeof PlanIcon>['name']
-
-/** Returns the lines about a plan's validity, each with an icon. */
-function getValidityLines({startTime, endTime, remaindDays}: CardPlan): {icon: PlanIconName; text: string}[] {
-  const lines: [PlanIconName, string | false | undefined][] = [
-    ['common_icon_youxiaoqi_starter', Boolean(startTime && endTime) && `${startTime} - ${endTime}`],
-    [
-      'common_icon_remainingdays_starter',
-      remaindDays !== undefined && remaindDays !== null && t('service.canUseTime', {days: remaindDays}),
-    ],
-  ]
-  return lines.flatMap(([icon, text]) => (text ? {icon, text} : []))
-}
-
 /** Card in the colors of the plan's grade. Shows the validity of an active plan, or the price of one on sale. */
 export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyCardProps) {
   const {level, serviceTime = 0, renewFlag, showAvailableDays} = strategy
   const grade = strategy.grade || level || 'basic'
   const {textColor: color} = WithTheme(grade)
-  const price = {currency: currencyShow(strategy.curName, strategy.curSymbol)}
   return (
     <PlanCardFrame
       grade={grade}
@@ -73,33 +59,68 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
         )}
       </View>
       {type === 'strategy' ? (
-        <View style={styles.lines}>
-          {getValidityLines(strategy).map(({icon, text}) => (
-            <View key={text} style={styles.line}>
-              <PlanIcon name={icon} size={15} color={color} />
-              <AppText size={13} color={color} style={styles.lineText}>
-                {text}
-              </AppText>
-            </View>
-          ))}
-        </View>
+        <PlanValidity strategy={strategy} color={color} />
       ) : (
-        <AppText size={14} color={color}>
-          <Price {...price} amount={strategy.showPrice} size={28} signSize={15} style={styles.price} />
-          {strategy.liningPrice !== undefined && (
-            <>
-              {'  '}
-              <Price
-                {...price}
-                amount={strategy.liningPrice}
-                unit={formatPricePeriod(serviceTime)}
-                style={styles.struck}
-              />
-            </>
-          )}
-        </AppText>
+        <PlanPrice strategy={strategy} color={color} />
       )}
     </PlanCardFrame>
+  )
+}
+
+interface CardPartProps {
+  strategy: CardPlan
+  color: string
+}
+
+/** First and last day of a plan, and the number of days left. */
+function PlanValidity({strategy, color}: CardPartProps) {
+  const {startTime, endTime, remaindDays} = strategy
+  const hasDates = Boolean(startTime && endTime)
+  return (
+    <View style={styles.lines}>
+      {hasDates && (
+        <ValidityLine icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} color={color} />
+      )}
+      {isDefined(remaindDays) && (
+        <ValidityLine
+          icon="common_icon_remainingdays_starter"
+          text={t('service.canUseTime', {days: remaindDays})}
+          color={color}
+        />
+      )}
+    </View>
+  )
+}
+
+interface ValidityLineProps {
+  icon: ComponentProps<typeof PlanIcon>['name']
+  text: string
+  color: string
+}
+
+const ValidityLine = ({icon, text, color}: ValidityLineProps) => (
+  <View style={styles.line}>
+    <PlanIcon name={icon} size={15} color={color} />
+    <AppText size={13} color={color} style={styles.lineText}>
+      {text}
+    </AppText>
+  </View>
+)
+
+/** Current price, next to the crossed-out one if there is one. */
+function PlanPrice({strategy, color}: CardPartProps) {
+  const {serviceTime = 0, showPrice, liningPrice} = strategy
+  const currency = currencyShow(strategy.curName, strategy.curSymbol)
+  return (
+    <AppText size={14} color={color}>
+      <Price currency={currency} amount={showPrice} size={28} signSize={15} style={styles.price} />
+      {liningPrice !== undefined && (
+        <>
+          {'  '}
+          <Price currency={currency} amount={liningPrice} unit={formatPricePeriod(serviceTime)} style={styles.struck} />
+        </>
+      )}
+    </AppText>
   )
 }
 

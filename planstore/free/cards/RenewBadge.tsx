@@ -7,24 +7,29 @@ import {findByGrade, type Grade} from '../../core/grades/grades'
 
 type ColorToken = keyof ColorTokens
 
-/** Background and text color for each grade. */
-const badgeColors: Record<Grade, [ColorToken, ColorToken]> = {
-  basic: ['c55', 'c213'],
-  plus: ['c55', 'c214'],
-  starter: ['c55', 'c211'],
-  entry: ['c55', 'c202'],
-  pro: ['c75', 'c215'],
+const badgeColors: Record<Grade, {background: ColorToken; text: ColorToken}> = {
+  basic: {background: 'c55', text: 'c213'},
+  plus: {background: 'c55', text: 'c214'},
+  starter: {background: 'c55', text: 'c211'},
+  entry: {background: 'c55', text: 'c202'},
+  pro: {background: 'c75', text: 'c215'},
+}
+
+interface RenewBadgeProps {
+  level: string | undefined
+  /** Text color for an unknown grade. */
+  color: string
 }
 
 /** Badge on a plan's card that says that the plan renews automatically. */
-export function RenewBadge({level, color}: {level: string | undefined; color: string}) {
+export function RenewBadge({level, color}: RenewBadgeProps) {
   const {colors} = usePluginTheme()
-  const [ground, text] = findByGrade(badgeColors, level) ?? []
+  const gradeColors = findByGrade(badgeColors, level)
   return (
     <AppText
       size={11}
-      color={text ? colors[text] : color}
-      style={[styles.badge, ground && {backgroundColor: colors[ground]}]}
+      color={gradeColors ? colors[gradeColors.text] : color}
+      style={[styles.badge, gradeColors && {backgroundColor: colors[gradeColors.background]}]}
     >
       {t('service.type.autorenew')}
     </AppText>

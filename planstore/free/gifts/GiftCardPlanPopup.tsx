@@ -14,19 +14,13 @@ import {screen, type useGiftCardPage} from './useGiftCardPage'
 
 /** Popup that shows the plan on a gift card before the card is redeemed. */
 export function GiftCardPlanPopup({page}: {page: ReturnType<typeof useGiftCardPage>}) {
-  const {plan, popup, open, hasDevice, isShare, isUsing, confirmPlan} = page
+  const {plan, popup, closePopup, hasDevice, isShare, isUsing, confirmPlan} = page
   const {c40} = usePluginTheme().colors
   const {width, height} = useWindowDimensions()
-  const {isNewCard, attrList, level = ''} = plan ?? {}
-  const benefits = parseBenefits(attrList)
-  const isOld = string2bool(isNewCard) === false
+  const benefits = parseBenefits(plan?.attrList)
+  const isOldCard = string2bool(plan?.isNewCard) === false
   return (
-    <Popup
-      visible={popup === 'plan'}
-      title={t('gift.strategy.title')}
-      bodyStyle={styles.popup}
-      onClose={() => open(undefined)}
-    >
+    <Popup visible={popup === 'plan'} title={t('gift.strategy.title')} bodyStyle={styles.popup} onClose={closePopup}>
       <TrackedScrollView
         v_screen_name={screen}
         v_is_shared_device={isShare}
@@ -34,7 +28,7 @@ export function GiftCardPlanPopup({page}: {page: ReturnType<typeof useGiftCardPa
         style={[styles.scroll, {maxHeight: height * 0.7}]}
         contentContainerStyle={styles.content}
       >
-        {isOld && (
+        {isOldCard && (
           <AppText size={13} color={c40} style={styles.note}>
             {t('gift.strategy.plusStrategyTips')}
           </AppText>
@@ -44,7 +38,7 @@ export function GiftCardPlanPopup({page}: {page: ReturnType<typeof useGiftCardPa
           {t('equity.equityTips')}
         </AppText>
         <ServiceTipsNotes rightsList={benefits} />
-        <GiftCardEquityList equityList={benefits} type={level.toLowerCase()} />
+        <GiftCardEquityList equityList={benefits} type={plan?.level?.toLowerCase() ?? ''} />
       </TrackedScrollView>
       <BusyButton elementId="GiftCard_pupup_ok_b79a8b" isBusy={isUsing} onPress={confirmPlan}>
         {t(hasDevice ? 'service.action.activate' : 'service_subscribe_select_cameras')}

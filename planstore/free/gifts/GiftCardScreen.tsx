@@ -24,7 +24,7 @@ import {screen, useGiftCardPage} from './useGiftCardPage'
 export function GiftCardScreen() {
   const params = useScreenParams<'vipStrategyGift'>()
   const page = useGiftCardPage(params)
-  const {popup, open, device, isShare} = page
+  const {popup, openPopup, closePopup, device, isShare} = page
   const {colors} = usePluginTheme()
   const {c40, c41, c43, c54} = colors
   const {width, height} = useWindowDimensions()
@@ -33,7 +33,6 @@ export function GiftCardScreen() {
     report.contentShown('network')
     report.viewed({v_is_shared_device: isShare})
   })
-  const close = () => open(undefined)
 
   return (
     <PerformanceMeasureView screenName="vipStrategyCardExchange" interactive>
@@ -47,7 +46,7 @@ export function GiftCardScreen() {
               <ThemedButton elementId="GiftCard_ok_7aa884" onPress={page.confirmNumber}>
                 {t('button.ok')}
               </ThemedButton>
-              <ThemedButton type="text" elementId="GiftCard_rule_8ee73d" onPress={() => open('rules')}>
+              <ThemedButton type="text" elementId="GiftCard_rule_8ee73d" onPress={() => openPopup('rules')}>
                 {t('cloudStorageDetail.rule.button')}
               </ThemedButton>
             </BottomBar>
@@ -88,18 +87,18 @@ export function GiftCardScreen() {
         visible={popup === 'rules'}
         title={t('cloudStorageDetail.rule.button')}
         bodyStyle={styles.popup}
-        onClose={close}
+        onClose={closePopup}
       >
         <ScrollView style={[styles.rules, {maxHeight: height * 0.5}]}>
           <AppText size={14} color={c40} style={styles.description}>
             {t('cloudStorageDetail.rule.rule')}
           </AppText>
         </ScrollView>
-        <ThemedButton elementId="GiftCard_rule_ok_ba82a6" onPress={close}>
+        <ThemedButton elementId="GiftCard_rule_ok_ba82a6" onPress={closePopup}>
           {t('button.ok')}
         </ThemedButton>
       </Popup>
-      <UnlimitedFlowModal visible={popup === 'unlimitedFlow'} onClose={close} />
+      <UnlimitedFlowModal visible={popup === 'unlimitedFlow'} onClose={closePopup} />
     </PerformanceMeasureView>
   )
 }

@@ -3,7 +3,6 @@ import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
-import {isRefusal} from '@app/runtime/request/isRefusal'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -12,7 +11,6 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {toast} from '@app/ui/toast'
-import {useRoute} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useContainerLock} from '../../common/buying/useContainerLock'
@@ -25,13 +23,13 @@ import {openTerms} from '../../common/pay/terms/openTerms'
 import {EquityList} from '../../common/plans/EquityList'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
-import type {Routes} from '../../core/routes'
-import {fetchPlanDetail, PurchasePopCheck, requestStrategyRights} from '../../core/services/plans'
+import {PurchasePopCheck, requestStrategyRights} from '../../core/services/plans'
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {usePlanChangeListener} from '../../core/usePlanChangeListener'
+import {useScreenParams} from '../../core/useScreenParams'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
+import {useGiftedPlan} from './useGiftedPlan'
 
 const screen = 'vGiftStrategy'
 /** Grades with their own card design on this screen. Others look like Starter. */
@@ -39,8 +37,7 @@ const styledGradePattern = /^(basic|plus|entry)$/i
 
 /** Screen for a plan that the user has received as a gift. Leads to the selection of cameras for it. */
 export function GiftedPlanScreen() {
-  const {name, params} = useRoute() as {name: string; params?: Routes['GiftStrategy']}
-  const {strategyId} = params ?? {}
+  const {strategyId} = useScreenParams<'GiftStrategy'>()
   const {colors, isRTL} = usePluginTheme()
   const {c10, c40, c41, c43} = colors
   const [barHeight, setBarHeight] = useState(0)
@@ -53,30 +50,9 @@ export function GiftedPlanScreen() {
     report.viewed()
   })
 
-  const toPlan = () => go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
-  const gift = useLoad({
-    async load() {
-      if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
-      const {strategyInfo} = await withLoading(fetchPlanDetail(strategyId))
-      return strategyInfo
-    },
-    reloadOnFocus: true,
-    onLoaded({bindDeviceNum}) {
-      report.loadEnded(true)
-      // The user may tap the gift message again after activating the plan. Open the plan then, as activating it again
-      // would take it away from its camera.
-      if (bindDeviceNum) toPlan()
-    },
-    onFailed(failure) {
-      report.loadEnded(false)
-      if (!strategyId) leave()
-      // The server refused, for example because the plan belongs to another user. The plan's own screen reports it.
-      else if (!gift.data && isRefusal(failure)) toPlan()
-    },
-  })
-  usePlanChangeListener(() => void gift.reload())
-  const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)})
-  const plan = gift.data?.bindDeviceNum ? undefined : gift.data
+  const gift = useGiftedPlan(strategyId, report)
+  const benefits = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)})
+  const {plan} = gift
   const grade = plan?.grade || 'basic'
 
   async function activate() {
@@ -90,7 +66,7 @@ export function GiftedPlanScreen() {
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
         <Header title={getServiceTitle()} />
         {gift.status === 'failed' && !plan && (
-          <NoNetwork onRefresh={() => void Promise.all([gift.reload(), rights.reload()])} />
+          <NoNetwork onRefresh={() => void Promise.all([gift.reload(), benefits.reload()])} />
         )}
         {plan && (
           <>
@@ -116,7 +92,7 @@ export function GiftedPlanScreen() {
                 <AppText role="heading" size={18} color={c40} style={styles.title}>
                   {t('equity.equityTips')}
                 </AppText>
-                <EquityList equityList={rights.data?.rightsList} type={grade} />
+                <EquityList equityList={benefits.data?.rightsList} type={grade} />
               </View>
             </TrackedScrollView>
             <BottomBar

@@ -35,25 +35,26 @@ async function fetchStatusOrEmpty(device: DeviceRef, enterFrom: string): Promise
   }
 }
 
-/** Decides which screen to show. May throw if the request for free plans fails. */
+/** Decides which screen to show. Throws if the request for free plans fails and the user has no unused plans. */
 async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<FreeLandingRoute> {
   const statusRequest = fetchStatusOrEmpty(device, enterFrom)
   const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
-  const [{unlimitedFlowFlag, strategyStatus}, hasUnused, [free], appStoreUpgrade, upgradeOffers] = await Promise.all([
+  const [status, hasUnused, [freePlans], appStoreUpgrade, upgradeOffers] = await Promise.all([
     statusRequest,
     checkUnusedForDevice(device),
+    // If this request fails, users can still activate one of their unused plans, so decide below.
     Promise.allSettled([fetchFreeInfo(device, enterFrom)]),
     checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
     getUpgradeStrategyInfo(device).catch(reportError),
   ])
   // A camera with unlimited mobile data can't have a plan, which its service screen explains.
-  if (unlimitedFlowFlag) return {name: 'vipStrategyServiceDetail', params: {}}
-  if (free.status === 'rejected' && !hasUnused) throw free.reason
+  if (status.unlimitedFlowFlag) return {name: 'vipStrategyServiceDetail', params: {}}
+  if (freePlans.status === 'rejected' && !hasUnused) throw freePlans.reason
   return decideFreeLanding({
     paysByApple: Boolean(protectModuleConfig.appleFlag),
-    hasPlan: isCloudPlanActive(strategyStatus),
+    hasPlan: isCloudPlanActive(status.strategyStatus),
     hasUnused,
-    freePlans: parseFreePlans(free.status === 'fulfilled' ? free.value : undefined),
+    freePlans: parseFreePlans(freePlans.status === 'fulfilled' ? freePlans.value : undefined),
     appStoreUpgrade,
     upgradeOffers,
   })

@@ -39,9 +39,10 @@ export function useActivatePlan({device, isShare, enterFrom, onFailed}: Activati
   const go = useNavigate()
   const navigation = useNavigation()
 
-  async function bind(plan: BoundPlan, id: Id) {
-    const others = plan.bindedDevices.filter(({key}) => key !== boundCameraKey(device))
-    const deviceList = [...others.map(pickDeviceFields), {...device, devPaasFlag: Boolean(device.devPaasFlag)}]
+  async function bindCamera(plan: BoundPlan, id: Id) {
+    const otherCameras = plan.bindedDevices.filter(({key}) => key !== boundCameraKey(device))
+    const thisCamera = {...device, devPaasFlag: Boolean(device.devPaasFlag)}
+    const deviceList = [...otherCameras.map(pickDeviceFields), thisCamera]
     await requestBindDevicesToStrategy({strategyId: id, deviceList})
     handlePlanChange({plan: id, devices: [{...device}], aiCameras: deviceList, rights: plan.rightList, enterFrom})
   }
@@ -60,7 +61,8 @@ export function useActivatePlan({device, isShare, enterFrom, onFailed}: Activati
 
   async function activate(id: Id, releaseLock: () => void) {
     try {
-      await bind(await requestStrategyDetail({id}), id)
+      const plan = await requestStrategyDetail({id})
+      await bindCamera(plan, id)
     } catch (failure) {
       reportError(failure)
       showFailure(failure, t('common.operateFail'))

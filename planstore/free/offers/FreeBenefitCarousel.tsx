@@ -17,12 +17,12 @@ export function FreeBenefitCarousel({images}: {images: RemoteImageSource[]}) {
       loop
       style={styles.pager}
       renderItem={source => <FastImage source={source} resizeMode="stretch" style={{width, height}} />}
-      renderDots={shown => (
+      renderDots={currentIndex => (
         <View style={styles.dots}>
           {images.map(({uri}, index) => (
             <View
               key={uri}
-              style={[styles.dot, {backgroundColor: c10}, index === shown ? styles.current : styles.other]}
+              style={[styles.dot, {backgroundColor: c10}, index === currentIndex ? styles.current : styles.other]}
             />
           ))}
         </View>

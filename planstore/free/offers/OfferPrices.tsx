@@ -6,13 +6,8 @@ import {formatPricePeriod} from '../../common/plans/periodTexts'
 import {toMonths} from '../../core/goods/durations'
 import {isOEM} from '../../core/settings/editionSwitches'
 import {isTrial, type Offer} from '../types'
-import {PriceElement, type PriceFontSize} from './PriceElement'
-
-/** Font sizes shared by all cards of a list. */
-export interface PriceSizes {
-  main: PriceFontSize
-  small: PriceFontSize
-}
+import {PriceElement} from './PriceElement'
+import type {PriceSizes} from './usePriceSizes'
 
 interface OfferPricesProps {
   offer: Offer
@@ -22,7 +17,8 @@ interface OfferPricesProps {
   unitColor?: string
   /** Whether to show the cents at full size. */
   isFeatured?: boolean
-  limit: number
+  /** Width available for the prices. */
+  width: number
   sizes: PriceSizes
   isSideBySide?: boolean
   /** Tag shown after the total price. */
@@ -31,34 +27,39 @@ interface OfferPricesProps {
 
 /** Price of a trial after its free period, or current price of a promotion. */
 export function OfferPrices(props: OfferPricesProps) {
-  const {offer, showsMonthlyPrice, color, unitColor, isFeatured = false, limit, sizes, isSideBySide, tag} = props
+  const {offer, showsMonthlyPrice, color, unitColor, isFeatured = false, width, sizes, isSideBySide, tag} = props
   const {currency, serviceTime} = offer
-  const price = isTrial(offer) ? offer.salePrice : offer.price.displayPrice
+  const totalPrice = isTrial(offer) ? offer.salePrice : offer.price.displayPrice
   const months = toMonths(serviceTime)
-  const isSplit = showsMonthlyPrice && months > 1
+  const hasMonthlyPrice = showsMonthlyPrice && months > 1
+  const mainPrice = hasMonthlyPrice ? pricePerMonth(totalPrice, months) : totalPrice
+  // OEM editions show what a trial costs during its free period.
+  const isShownAsFree = isOEM && isTrial(offer)
+
   const look = {currency, color, unitColor}
-  const unit = formatPricePeriod(serviceTime)
-  const mainPriceWidth = isSideBySide ? limit / 2 : limit
-  const totalPriceWidth = mainPriceWidth - (isSideBySide ? GAP : 0)
-  const isTagBelow = totalPriceWidth - TAG_WIDTH < MIN_PRICE_WIDTH
+  const periodUnit = formatPricePeriod(serviceTime)
+  const columnWidth = isSideBySide ? width / 2 : width
+  const totalPriceWidth = isSideBySide ? columnWidth - GAP : columnWidth
+  const widthBesideTag = totalPriceWidth - TAG_WIDTH
+  const isTagBelow = widthBesideTag < MIN_PRICE_WIDTH
+  const isBesideTag = Boolean(tag) && !isTagBelow
   return (
     <View style={[styles.prices, isSideBySide && styles.side]}>
       <PriceElement
         {...look}
-        // OEM editions show the price during the free period, which is 0, instead of the later one.
-        amount={isOEM && isTrial(offer) ? 0 : isSplit ? pricePerMonth(price, months) : price}
-        unit={isSplit ? t('good.model.month') : unit}
+        amount={isShownAsFree ? 0 : mainPrice}
+        unit={hasMonthlyPrice ? t('good.model.month') : periodUnit}
         scales={isFeatured ? {sign: 0.8, cents: 1, unit: 0.55} : {sign: 0.8, cents: 0.8, unit: 0.7}}
-        maxWidth={mainPriceWidth}
+        maxWidth={columnWidth}
         font={sizes.main}
       />
-      {isSplit && (
-        <View style={[styles.whole, isTagBelow && styles.stacked]}>
+      {hasMonthlyPrice && (
+        <View style={[styles.total, isTagBelow && styles.stacked]}>
           <PriceElement
             {...look}
-            amount={price}
-            unit={unit}
-            maxWidth={totalPriceWidth - (tag && !isTagBelow ? TAG_WIDTH : 0)}
+            amount={totalPrice}
+            unit={periodUnit}
+            maxWidth={isBesideTag ? widthBesideTag : totalPriceWidth}
             font={sizes.small}
             mainFontSize={sizes.main.size}
           />
@@ -80,6 +81,6 @@ const styles = StyleSheet.create({
   // Keeps the prices at the bottom of the card, whatever its height.
   prices: {marginTop: 'auto'},
   side: {flexDirection: 'row', alignItems: 'flex-end', flexWrap: 'wrap', columnGap: GAP},
-  whole: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  total: {flexDirection: 'row', alignItems: 'center', gap: 6},
   stacked: {flexDirection: 'column', alignItems: 'flex-start', gap: 2},
 })

@@ -10,10 +10,7 @@ interface StrategyCornerProps {
 }
 
 /** Corner badge that shows how much a longer plan saves. */
-export const StrategyCorner = ({discountRate, style}: StrategyCornerProps) => (
-  <CornerBadge
-    text={t('service_plan_card_save', {discount: `${discountRate}%`})}
-    colors={[usePluginTheme().colors.c30]}
-    style={style}
-  />
-)
+export function StrategyCorner({discountRate, style}: StrategyCornerProps) {
+  const {c30} = usePluginTheme().colors
+  return <CornerBadge text={t('service_plan_card_save', {discount: `${discountRate}%`})} colors={[c30]} style={style} />
+}

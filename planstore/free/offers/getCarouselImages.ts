@@ -3,14 +3,6 @@ import {getImage, type ImageName} from '../../core/images/getImage'
 import type {DataCacheState} from '../../core/models/dataCache'
 import {isOEM} from '../../core/settings/editionSwitches'
 
-const defaultImages = {
-  free_cloud_storage: 'storageStrategy',
-  free_ai_detection: 'humanAlarmStrategy',
-  free_health_guard: 'inspectionStrategy',
-  free_card_download: 'localRecordDownload',
-}
-const defaultImageNames = Object.keys(defaultImages) as (keyof typeof defaultImages)[]
-
 type Catalog = Pick<
   DataCacheState,
   'rightsList' | 'supportDescriptiveAlertLevels' | 'hasMessagePushFilter' | 'hasDailyQuickLook'
@@ -25,20 +17,30 @@ export function getCarouselImages(
   catalog: Catalog,
 ): RemoteImageSource[] {
   if (recommended.length) return recommended
-  return getImageNames(grade, catalog).map(name => getImage(name))
+  const hasDescriptiveAlerts = catalog.supportDescriptiveAlertLevels.includes(grade.toLowerCase())
+  const imageNames = hasDescriptiveAlerts ? getDescriptiveAlertImages(catalog) : getBasicImages(catalog)
+  return imageNames.map(name => getImage(name))
 }
 
-function getImageNames(grade: string, catalog: Catalog): ImageName[] {
-  const {rightsList, supportDescriptiveAlertLevels, hasMessagePushFilter, hasDailyQuickLook} = catalog
-  if (supportDescriptiveAlertLevels.includes(grade.toLowerCase()))
-    return [
-      'free_video_search',
-      'free_descriptive_alerts',
-      'free_security_alerts',
-      ...(hasMessagePushFilter ? (['free_MessagePushFilter'] as const) : []),
-      ...(hasDailyQuickLook ? (['free_DailyQuickLook'] as const) : []),
-    ]
-  const rights = rightsList.flatMap(({attrList}) => attrList.map(({rightsType}) => rightsType))
-  const offered = isOEM ? defaultImageNames.filter(name => rights.includes(defaultImages[name])) : defaultImageNames
-  return offered.length ? offered : defaultImageNames
+function getDescriptiveAlertImages({hasMessagePushFilter, hasDailyQuickLook}: Catalog): ImageName[] {
+  const names: ImageName[] = ['free_video_search', 'free_descriptive_alerts', 'free_security_alerts']
+  if (hasMessagePushFilter) names.push('free_MessagePushFilter')
+  if (hasDailyQuickLook) names.push('free_DailyQuickLook')
+  return names
+}
+
+const basicImages: {name: ImageName; benefit: string}[] = [
+  {name: 'free_cloud_storage', benefit: 'storageStrategy'},
+  {name: 'free_ai_detection', benefit: 'humanAlarmStrategy'},
+  {name: 'free_health_guard', benefit: 'inspectionStrategy'},
+  {name: 'free_card_download', benefit: 'localRecordDownload'},
+]
+
+/** Returns all basic images. OEM editions leave out those of benefits that none of their plans has. */
+function getBasicImages({rightsList}: Catalog): ImageName[] {
+  const allNames = basicImages.map(({name}) => name)
+  if (!isOEM) return allNames
+  const soldBenefits = rightsList.flatMap(({attrList}) => attrList.map(({rightsType}) => rightsType))
+  const soldNames = basicImages.filter(({benefit}) => soldBenefits.includes(benefit)).map(({name}) => name)
+  return soldNames.length ? soldNames : allNames
 }

@@ -7,6 +7,7 @@ import type {Amount} from '../../core/types'
  * has some.
  */
 export function getTwoMonthsPrice(price: Amount, seconds: number): number {
-  const saved = (Number(price) / (toMonths(seconds) || 1)) * 2
-  return Number.isInteger(Number(price)) ? Math.floor(saved) : roundToCents(saved)
+  const monthlyPrice = Number(price) / (toMonths(seconds) || 1)
+  const twoMonthsPrice = monthlyPrice * 2
+  return Number.isInteger(Number(price)) ? Math.floor(twoMonthsPrice) : roundToCents(twoMonthsPrice)
 }

@@ -11,7 +11,7 @@ test.each([
   ['without a width limit', [20, Number.NaN, 125], undefined],
 ] as const)(
   'calculates the next font size for a price that is %s',
-  (_case, [size, limit, measured, reference], next) => {
-    expect(shrinkPriceFont(size, limit, measured, reference)).toBe(next)
+  (_case, [fontSize, maxWidth, measuredWidth, mainFontSize], next) => {
+    expect(shrinkPriceFont({fontSize, maxWidth, measuredWidth, mainFontSize})).toBe(next)
   },
 )

@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
@@ -7,7 +8,7 @@ import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
 import {toDays} from '../../core/goods/durations'
 import type {Trial} from '../../core/goods/parseTrial'
-import {getImage} from '../../core/images/getImage'
+import {getImage, type ImageName} from '../../core/images/getImage'
 import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
 import {YearlyTrialNote} from './YearlyTrialCard'
 
@@ -17,32 +18,46 @@ const elementIds = {
   decline: 'vipStrategyFreeStrategy_retentionExitTwo_cancel_d58f1e',
 }
 
-const steps = [
+interface Step {
+  color: keyof ColorTokens
+  icon: ImageName
+  /** Returns the day on which the step begins. `lastDay` is the last day of the free period. */
+  getDay(lastDay: number): number
+  titleKey: string
+  textKeys: string[]
+}
+
+const steps: Step[] = [
   {
     color: 'c203',
     icon: 'free_day1',
-    title: 'service_how_free_trial_works_start_plan',
-    texts: ['service_how_free_trial_works_start_plan_subtitle'],
+    getDay: () => 1,
+    titleKey: 'service_how_free_trial_works_start_plan',
+    textKeys: ['service_how_free_trial_works_start_plan_subtitle'],
   },
   {
     color: 'c207',
     icon: 'free_day29',
-    title: 'service_how_free_trial_works_start_enjoy_benefit',
-    texts: ['service_how_free_trial_works_start_enjoy_benefit_subtitle', 'service_how_free_trial_works_cancel_anytime'],
+    getDay: lastDay => Math.max(1, lastDay - 2),
+    titleKey: 'service_how_free_trial_works_start_enjoy_benefit',
+    textKeys: [
+      'service_how_free_trial_works_start_enjoy_benefit_subtitle',
+      'service_how_free_trial_works_cancel_anytime',
+    ],
   },
   {
     color: 'c216',
     icon: 'free_day31',
-    title: 'service_how_free_trial_works_billing_begin',
-    texts: ['service_how_free_trial_works_billing_begin_txt'],
+    getDay: lastDay => lastDay,
+    titleKey: 'service_how_free_trial_works_billing_begin',
+    textKeys: ['service_how_free_trial_works_billing_begin_txt'],
   },
-] as const
+]
 
 /** Popup for users who leave without a trial, with a timeline from the start of the trial to the first payment. */
 export function RetentionExitPopupTwo({offer, ...actions}: RetentionPopupProps & {offer: Trial}) {
   const {colors} = usePluginTheme()
-  const last = toDays(offer.trial.serviceTime)
-  const days = [1, Math.max(1, last - 2), last]
+  const lastDay = toDays(offer.trial.serviceTime)
   return (
     <TrialSheet
       {...actions}
@@ -56,20 +71,20 @@ export function RetentionExitPopupTwo({offer, ...actions}: RetentionPopupProps &
         {t('service_how_free_trial_works_popup')}
       </AppText>
       <View style={styles.steps}>
-        {steps.map(({color, icon, title, texts}, index) => (
-          <View key={title} style={styles.step}>
+        {steps.map(({color, icon, getDay, titleKey, textKeys}, index) => (
+          <View key={titleKey} style={styles.step}>
             <View style={styles.column}>
               <FastImage source={getImage(icon)} style={styles.icon} />
               {index < steps.length - 1 && <View style={[styles.line, {backgroundColor: colors.c203_20}]} />}
             </View>
             <View style={styles.texts}>
               <AppText size={14} color={colors[color]} style={styles.bold}>
-                {t('service_how_free_trial_works_timeline_date', {param0: days[index]})}
+                {t('service_how_free_trial_works_timeline_date', {param0: getDay(lastDay)})}
               </AppText>
               <AppText size={16} color={colors.c40} style={styles.bold}>
-                {t(title)}
+                {t(titleKey)}
               </AppText>
-              {texts.map(key => (
+              {textKeys.map(key => (
                 <AppText key={key} size={12} color={colors.c51}>
                   {t(key)}
                 </AppText>

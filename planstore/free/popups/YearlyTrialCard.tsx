@@ -37,7 +37,7 @@ function DiscountTag() {
 export function YearlyTrialCard({offer}: {offer: Trial}) {
   const {c32, c40, c43, c51, c117, c117_08, c206, c206_05} = usePluginTheme().colors
   const {currency, salePrice, serviceTime} = offer
-  const month = pricePerMonth(salePrice, toMonths(serviceTime))
+  const monthlyPrice = pricePerMonth(salePrice, toMonths(serviceTime))
   return (
     <>
       <AppText role="heading" size={23} color={c40} style={styles.title}>
@@ -55,7 +55,14 @@ export function YearlyTrialCard({offer}: {offer: Trial}) {
             </AppText>
             <View style={styles.prices}>
               <AppText size={11} color={c51}>
-                <Price currency={currency} amount={month} size={20} signSize={16} color={c40} style={styles.amount} />
+                <Price
+                  currency={currency}
+                  amount={monthlyPrice}
+                  size={20}
+                  signSize={16}
+                  color={c40}
+                  style={styles.amount}
+                />
                 {`/${t('good.model.month')}`}
               </AppText>
               <AppText size={11} color={c51}>

@@ -13,7 +13,8 @@ const RETRY_DELAY_MS = 500
 async function fetchPlanIdOfOrder(orderNo: string): Promise<Id | undefined> {
   for (let attempt = 1; ; attempt++) {
     try {
-      return (await getStrategyIdByOrder({orderNo})).strategyId
+      const {strategyId} = await getStrategyIdByOrder({orderNo})
+      return strategyId
     } catch (failure) {
       if (attempt === MAX_ATTEMPTS) throw failure
       reportError(failure)
@@ -24,17 +25,21 @@ async function fetchPlanIdOfOrder(orderNo: string): Promise<Id | undefined> {
 
 /** Fetches the activated plan by its ID or its order number. Returns undefined if there is no such plan. */
 export async function fetchActivatedPlan({strategyId, orderNo}: {strategyId: Id; orderNo: string}) {
-  const id = strategyId || (orderNo && (await fetchPlanIdOfOrder(orderNo)))
-  if (!id) return undefined
-  const {strategyInfo} = await fetchPlanDetail(id)
+  let planId: Id | undefined = strategyId
+  if (!planId && orderNo) planId = await fetchPlanIdOfOrder(orderNo)
+  if (!planId) return undefined
+  const {strategyInfo} = await fetchPlanDetail(planId)
   return strategyInfo
 }
 
+export type PlanAfterTrial = Pick<StrategyInfo, 'level' | 'serviceTime'>
+
 /** Fetches the grade and duration of the plan that follows the free period of an order. */
-export async function fetchPlanAfterTrial(
-  orderNo: string,
-): Promise<Pick<StrategyInfo, 'level' | 'serviceTime'> | undefined> {
-  const [goods] = (await getOrderDetail({orderNo})).goodList
-  const spec = toRecord(toRecord(toRecord(goods)?.goodsItemData)?.spec)
-  return spec && {level: parseString(spec.level), serviceTime: parseNumber(spec.serviceTime)}
+export async function fetchPlanAfterTrial(orderNo: string): Promise<PlanAfterTrial | undefined> {
+  const order = await getOrderDetail({orderNo})
+  const goods = toRecord(order.goodList[0])
+  const goodsItemData = toRecord(goods?.goodsItemData)
+  const spec = toRecord(goodsItemData?.spec)
+  if (!spec) return undefined
+  return {level: parseString(spec.level), serviceTime: parseNumber(spec.serviceTime)}
 }

@@ -8,6 +8,7 @@ import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
 import type {Terms} from '../../common/pay/terms/useTerms'
 import {findByGrade, type Grade, isSameGrade} from '../../core/grades/grades'
 import type {Benefit} from '../../core/records/parseBenefits'
+import type {Amount} from '../../core/types'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
@@ -26,16 +27,15 @@ interface PayPopupProps extends Pick<PayBarProps, 'confirmPay' | 'onPress'> {
 }
 
 /** Popup that shows what the offer costs now and later, and starts the payment. */
-export function PayPopup({offer, rights, visible, onClose, screen, terms, ...payment}: PayPopupProps) {
+export function PayPopup({offer, rights, visible, onClose, screen, terms, confirmPay, onPress}: PayPopupProps) {
   const {colors} = usePluginTheme()
   const {width, height} = useWindowDimensions()
-  const color = colors[findByGrade(gradeColors, offer.grade) ?? 'c10']
-  const {currency, price, serviceTime, grade} = offer
+  const gradeColor = colors[findByGrade(gradeColors, offer.grade) ?? 'c10']
+  const {serviceTime, grade, renewFlag} = offer
   const isPromotion = !isTrial(offer)
-  const now = getAmountDue(offer)
-  // The original price may equal the current one, so strike it through only if there is a discount.
-  const struck = isPromotion ? price.discountMoney && price.strikethroughPrice : offer.salePrice
-  const begins = isTrial(offer) ? offer.trial.level : grade
+  const amountDue = getAmountDue(offer)
+  const crossedOutPrice = getCrossedOutPrice(offer)
+  const startsWithOtherGrade = isTrial(offer) && !isSameGrade(offer.trial.level, grade)
   return (
     <Popup
       visible={visible}
@@ -55,32 +55,44 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, ...pay
           strategy={{
             level: grade,
             serviceTime,
-            renewFlag: offer.renewFlag === 'renew',
-            showAvailableDays: offer.renewFlag !== 'renew',
-            showPrice: now,
-            liningPrice: struck,
+            renewFlag: renewFlag === 'renew',
+            showAvailableDays: renewFlag !== 'renew',
+            showPrice: amountDue,
+            liningPrice: crossedOutPrice,
             curName: offer.curName,
             curSymbol: offer.curSymbol,
           }}
         />
-        {!isSameGrade(begins, grade) && <PlanBenefits rights={rights} grade={grade} />}
+        {startsWithOtherGrade && <PlanBenefits rights={rights} grade={grade} />}
       </ScrollView>
       <View style={[styles.divider, {borderColor: colors.c64}]} />
       <PayBar
-        {...payment}
+        confirmPay={confirmPay}
+        onPress={onPress}
         terms={terms}
         isInModal
         goods={offer}
         tag={getOfferPriceTag(offer)}
-        color={color}
-        price={{finalPrice: now, curSymbol: currency, ...(isPromotion && {liningPrice: struck})}}
+        color={gradeColor}
+        price={{
+          finalPrice: amountDue,
+          curSymbol: offer.currency,
+          liningPrice: isPromotion ? crossedOutPrice : undefined,
+        }}
         errorTrackInfo={{v_screen_name: screen}}
       >
-        {withTax => <OfferNote offer={offer} markColor={color} withTax={withTax} />}
+        {withTax => <OfferNote offer={offer} markColor={gradeColor} withTax={withTax} />}
       </PayBar>
-      <TermsAgreement terms={terms} linkText={t('cloud_service_terms')} color={color} style={styles.terms} />
+      <TermsAgreement terms={terms} linkText={t('cloud_service_terms')} color={gradeColor} style={styles.terms} />
     </Popup>
   )
+}
+
+function getCrossedOutPrice(offer: Offer): Amount | undefined {
+  if (isTrial(offer)) return offer.salePrice
+  // Without a discount, the original price may equal the current one.
+  const {discountMoney, strikethroughPrice} = offer.price
+  return discountMoney ? strikethroughPrice : undefined
 }
 
 const gradeColors: Record<Grade, keyof ColorTokens> = {

@@ -21,23 +21,16 @@ interface TrialFooterProps {
 
 /** Footer with the price charged later, the main button and the terms. */
 export function TrialFooter({offer, terms, onPress}: TrialFooterProps) {
-  const {c10, c41, c43} = usePluginTheme().colors
+  const {c10, c43} = usePluginTheme().colors
   // There is no payment popup for the App Store, so the footer shows the price note and the terms instead.
-  const isInAppStore = protectModuleConfig.supportApplePromotion
+  const isPaidInAppStore = protectModuleConfig.supportApplePromotion
   return (
     <BottomBar shadow needLinear={false} style={[styles.bar, {backgroundColor: c43}]}>
-      {offer && isInAppStore && <OfferNote offer={offer} style={styles.centered} />}
-      {offer && !isInAppStore && isTrial(offer) && (
-        <AppText size={12} color={c41} style={[styles.centered, styles.later]}>
-          {t('service_free_trial_acquire_first_month_free_tips', {
-            param0: money(offer.currency, offer.salePrice, formatPricePeriod(offer.serviceTime)),
-          })}
-        </AppText>
-      )}
+      {offer && <PriceNote offer={offer} isPaidInAppStore={isPaidInAppStore} />}
       <ThemedButton elementId="vipStrategyFreeStrategy_activate_8f388a" onPress={onPress}>
         {t(offer ? 'mobile_common_go_on' : 'service.action.activate')}
       </ThemedButton>
-      {offer && isInAppStore ? (
+      {offer && isPaidInAppStore ? (
         <TermsAgreement terms={terms} />
       ) : (
         <AppText
@@ -52,6 +45,18 @@ export function TrialFooter({offer, terms, onPress}: TrialFooterProps) {
         </AppText>
       )}
     </BottomBar>
+  )
+}
+
+function PriceNote({offer, isPaidInAppStore}: {offer: Offer; isPaidInAppStore: boolean}) {
+  const {c41} = usePluginTheme().colors
+  if (isPaidInAppStore) return <OfferNote offer={offer} style={styles.centered} />
+  if (!isTrial(offer)) return null
+  const laterPrice = money(offer.currency, offer.salePrice, formatPricePeriod(offer.serviceTime))
+  return (
+    <AppText size={12} color={c41} style={[styles.centered, styles.later]}>
+      {t('service_free_trial_acquire_first_month_free_tips', {param0: laterPrice})}
+    </AppText>
   )
 }
 

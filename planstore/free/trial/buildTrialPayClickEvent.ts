@@ -1,4 +1,5 @@
-import {PayType} from '../../core/goods/types'
+import type {Trial} from '../../core/goods/parseTrial'
+import {type Goods, PayType} from '../../core/goods/types'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {ScreenFields} from '../../core/track/createPlanTracking'
 import {getCameraFields} from '../../core/track/getCameraFields'
@@ -13,25 +14,8 @@ const payMethodNames: Record<string, string> = {
 /** Returns the analytics name of a payment method, or undefined if it has none. */
 export const getAnalyticsPayMethod = (payAppId: string): string | undefined => payMethodNames[payAppId]
 
-const discountNames: Record<string, string> = {
-  promotional: 'iOS Referral Promotion',
-  referrals: 'iOS Normal Promotion',
-}
-
-/**
- * Returns the analytics name of an offer's discount. The names of the two App Store discounts are swapped compared with
- * `markType`, which the shop uses.
- */
-export function getAnalyticsDiscount(offer: Offer): string {
-  const mark = discountNames[offer.iosDiscountType ?? '']
-  if (isTrial(offer)) return mark ?? 'None'
-  return offer.promoteFlag === '1' ? (mark ?? 'Single write-down') : 'None'
-}
-
 /** Builds the analytics event for a tap on a payment method. */
 export function buildTrialPayClickEvent(offer: Offer, payType: string, device: DeviceRef): ScreenFields {
-  const {deviceId} = device
-  const {labelGroupId} = offer
   return {
     v_goods_num: 1,
     v_service_type: 'VIP',
@@ -45,14 +29,33 @@ export function buildTrialPayClickEvent(offer: Offer, payType: string, device: D
     v_currency: offer.curSymbol,
     v_package_channel: offer.allowDeviceNumber,
     v_package_duration: String(offer.serviceTime),
-    v_mark_type: getAnalyticsDiscount(offer),
-    ...(isTrial(offer)
-      ? {v_device_model_list: [deviceId], v_pay_amount: 0}
-      : {
-          v_device_model_list: [{deviceId}],
-          v_pay_amount: Number(offer.price.displayPrice),
-          v_portrait_list: labelGroupId ? [String(labelGroupId)] : [],
-          v_loading_page_id: protectModuleConfig.v_loading_page_id,
-        }),
+    ...(isTrial(offer) ? getTrialFields(offer, device) : getPromotionFields(offer, device)),
+  }
+}
+
+const NO_DISCOUNT = 'None'
+/** The names of the two App Store discounts are swapped compared with `markType`, which the shop uses. */
+const appStoreDiscountNames: Record<string, string> = {
+  promotional: 'iOS Referral Promotion',
+  referrals: 'iOS Normal Promotion',
+}
+
+const getAppStoreDiscount = ({iosDiscountType}: Goods): string | undefined =>
+  appStoreDiscountNames[iosDiscountType ?? '']
+
+const getTrialFields = (offer: Trial, {deviceId}: DeviceRef): ScreenFields => ({
+  v_mark_type: getAppStoreDiscount(offer) ?? NO_DISCOUNT,
+  v_device_model_list: [deviceId],
+  v_pay_amount: 0,
+})
+
+function getPromotionFields(offer: Goods, {deviceId}: DeviceRef): ScreenFields {
+  const discount = getAppStoreDiscount(offer) ?? 'Single write-down'
+  return {
+    v_mark_type: offer.promoteFlag === '1' ? discount : NO_DISCOUNT,
+    v_device_model_list: [{deviceId}],
+    v_pay_amount: Number(offer.price.displayPrice),
+    v_portrait_list: offer.labelGroupId ? [String(offer.labelGroupId)] : [],
+    v_loading_page_id: protectModuleConfig.v_loading_page_id,
   }
 }

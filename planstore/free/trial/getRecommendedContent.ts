@@ -1,3 +1,4 @@
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import type {OfferBenefit} from '../../core/goods/parseTrial'
 import type {RecommendedItem, TrialContent} from './parseTrialContent'
 
@@ -9,28 +10,31 @@ interface RecommendedContent {
 
 const MAX_INTRODUCTIONS = 4
 
-/** Sorts by descending score and keeps the order of equal scores. */
-const sortByScore = (shown: RecommendedItem[]) => [...shown].sort((one, other) => other.score - one.score)
-const filterByBenefit = (shown: RecommendedItem[], id: string) =>
-  shown.filter(({rightInstIds}) => rightInstIds.includes(id))
-/** Returns the item with the highest score for each benefit, in the order of the benefits. */
-const getBestPerBenefit = (shown: RecommendedItem[], ids: string[]) => [
-  ...new Set(ids.flatMap(id => sortByScore(filterByBenefit(shown, id)).slice(0, 1))),
-]
-
 /** Selects the recommended content for the benefits of the selected offer. */
-export function getRecommendedContent(
-  ids: string[],
-  {images, titles, introductions}: TrialContent,
-): RecommendedContent {
-  const ranked = sortByScore(ids.flatMap(id => filterByBenefit(images, id)))
-  const isFirstOfThing = ({thingId}: RecommendedItem, place: number) =>
-    ranked.findIndex(other => other.thingId === thingId) === place
+export function getRecommendedContent(benefitIds: string[], content: TrialContent): RecommendedContent {
+  const images = benefitIds.flatMap(id => filterByBenefit(content.images, id))
+  const uniqueImages = removeRepeatedThings(sortByScore(images))
+  const [bestTitle] = sortByScore(getBestPerBenefit(content.titles, benefitIds))
+  const introductions = sortByScore(getBestPerBenefit(content.introductions, benefitIds))
   return {
-    images: ranked.filter(isFirstOfThing).map(({icon}) => ({uri: icon})),
-    title: sortByScore(getBestPerBenefit(titles, ids))[0]?.text,
-    introductions: sortByScore(getBestPerBenefit(introductions, ids))
-      .slice(0, MAX_INTRODUCTIONS)
-      .map(({text, icon}) => ({text, icon})),
+    images: uniqueImages.map(({icon}) => ({uri: icon})),
+    title: bestTitle?.text,
+    introductions: introductions.slice(0, MAX_INTRODUCTIONS).map(({text, icon}) => ({text, icon})),
   }
+}
+
+const filterByBenefit = (items: RecommendedItem[], benefitId: string) =>
+  items.filter(({rightInstIds}) => rightInstIds.includes(benefitId))
+
+/** Sorts by descending score and keeps the order of equal scores. */
+const sortByScore = (items: RecommendedItem[]) => [...items].sort((one, other) => other.score - one.score)
+
+/** Keeps only the first item with each `thingId`. */
+const removeRepeatedThings = (items: RecommendedItem[]) =>
+  items.filter((item, index) => items.findIndex(({thingId}) => thingId === item.thingId) === index)
+
+/** Returns the item with the highest score for each benefit. One that is the best for several is returned once. */
+function getBestPerBenefit(items: RecommendedItem[], benefitIds: string[]): RecommendedItem[] {
+  const bestItems = benefitIds.map(id => sortByScore(filterByBenefit(items, id))[0])
+  return [...new Set(bestItems.filter(isDefined))]
 }

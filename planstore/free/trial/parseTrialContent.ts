@@ -35,46 +35,57 @@ export interface TrialContent {
   contentIds: unknown[]
 }
 
-const getItemContent = ({items}: PersonalizedContent, wanted: string) =>
-  items.find(({type}) => type === wanted)?.content
-
-const toRecommendedItem = (thing: PersonalizedContent): RecommendedItem => ({
-  thingId: thing.thingId,
-  score: thing.score,
-  rightInstIds: (getItemContent(thing, 'rightInst') ?? '')
-    .split(',')
-    .map(id => id.trim())
-    .filter(Boolean),
-  text: getItemContent(thing, 'text') ?? '',
-  icon: getItemContent(thing, 'picture') ?? '',
-})
-
 /** Parses the server's content for the free trial screen. */
 export function parseTrialContent(answer: unknown): TrialContent {
   const things = parsePersonalizedContent(answer)
   const getByProtocol = (name: keyof typeof protocolNames) =>
     things.filter(({protocol}) => protocol === protocolNames[name])
-  const skip = getByProtocol('skip')
-    .slice(0, 1)
-    .filter(thing => getItemContent(thing, 'text'))
+
+  const [skipButton] = getByProtocol('skip')
+  const skipText = skipButton && getItemContent(skipButton, 'text')
   const images = getByProtocol('pictures').filter(thing => getItemContent(thing, 'picture'))
-  const groups = {
-    layout: getByProtocol('layout'),
-    yearPopup: getByProtocol('yearPopup'),
-    exitPopup: getByProtocol('exitPopup'),
-  }
-  const lastGroup = (things: PersonalizedContent[]) => things.map(thing => getItemContent(thing, 'interaction')).at(-1)
-  const used = [skip, images, getByProtocol('titles'), getByProtocol('introductions'), ...Object.values(groups)]
+  const titles = getByProtocol('titles')
+  const introductions = getByProtocol('introductions')
+  const layoutGroups = getByProtocol('layout')
+  const yearPopupGroups = getByProtocol('yearPopup')
+  const exitPopupGroups = getByProtocol('exitPopup')
+
+  const usedThings = [...images, ...titles, ...introductions, ...layoutGroups, ...yearPopupGroups, ...exitPopupGroups]
+  if (skipButton && skipText) usedThings.unshift(skipButton)
   return {
-    skipText: skip[0] && getItemContent(skip[0], 'text'),
+    skipText,
     images: images.map(toRecommendedItem),
-    titles: getByProtocol('titles').map(toRecommendedItem),
-    introductions: getByProtocol('introductions').map(toRecommendedItem),
-    layout: lastGroup(groups.layout),
-    yearPopup: lastGroup(groups.yearPopup),
-    exitPopup: lastGroup(groups.exitPopup),
-    contentIds: used.flatMap(things => things.map(({indexId}) => indexId)).filter(Boolean),
+    titles: titles.map(toRecommendedItem),
+    introductions: introductions.map(toRecommendedItem),
+    layout: getLastTestGroup(layoutGroups),
+    yearPopup: getLastTestGroup(yearPopupGroups),
+    exitPopup: getLastTestGroup(exitPopupGroups),
+    contentIds: usedThings.map(({indexId}) => indexId).filter(Boolean),
   }
+}
+
+function getItemContent({items}: PersonalizedContent, wantedType: string): string | undefined {
+  const item = items.find(({type}) => type === wantedType)
+  return item?.content
+}
+
+function toRecommendedItem(thing: PersonalizedContent): RecommendedItem {
+  const benefitIds = getItemContent(thing, 'rightInst') ?? ''
+  return {
+    thingId: thing.thingId,
+    score: thing.score,
+    rightInstIds: benefitIds
+      .split(',')
+      .map(id => id.trim())
+      .filter(Boolean),
+    text: getItemContent(thing, 'text') ?? '',
+    icon: getItemContent(thing, 'picture') ?? '',
+  }
+}
+
+function getLastTestGroup(things: PersonalizedContent[]): string | undefined {
+  const lastThing = things.at(-1)
+  return lastThing && getItemContent(lastThing, 'interaction')
 }
 
 export const emptyTrialContent = parseTrialContent(undefined)

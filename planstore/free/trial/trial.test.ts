@@ -5,16 +5,15 @@ import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseTrial} from '../../core/goods/parseTrial'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Offer} from '../types'
-import {buildTrialOrder} from './buildTrialOrder'
+import {buildOfferOrder} from './buildOfferOrder'
 import {getRecommendedContent} from './getRecommendedContent'
 import {emptyTrialContent, parseTrialContent} from './parseTrialContent'
+import {getPopupAfterContinue, getPopupAfterSkip} from './popupRules'
 import {
   emptyTrialPage,
   getChosenOffer,
   getCurrentPriceTag,
   getOfferPriceTag,
-  getPopupAfterContinue,
-  getPopupAfterSkip,
   type TrialPageState,
   toTrialOffers,
 } from './trialPage'
@@ -29,7 +28,7 @@ const page = (fields: Partial<TrialPageState>, groups = {}): TrialPageState => (
   ...emptyTrialPage,
   trials: [year, month, basic],
   ...fields,
-  items: {...emptyTrialContent, ...groups},
+  content: {...emptyTrialContent, ...groups},
 })
 
 test.each([
@@ -196,6 +195,6 @@ test.each([
   ],
 ])('builds the order for %s', (_case, offer, newFreeConfigFlag, otherInfo) => {
   const device = {deviceId: 'camera'}
-  const order = buildTrialOrder(offer, {device, enterFrom: '', newFreeConfigFlag, ...appStore})
+  const order = buildOfferOrder(offer, {device, enterFrom: '', newFreeConfigFlag, appStore})
   expect(order).toMatchObject({device, otherInfo})
 })

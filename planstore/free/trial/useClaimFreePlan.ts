@@ -6,9 +6,12 @@ import {useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import {useClickTracking} from '../../core/track/useClickTracking'
-import {claimFreePlan} from './freePlanRequests'
+import {type ClaimedPlan, claimFreePlan} from './claimFreePlan'
 import type {TrialParams} from './parseTrialParams'
 import {screen, type useTrialPage} from './useTrialPage'
+
+/** Analytics names of the buttons that claim the plan. */
+const buttonNames = {footer: 'vFreeTrialActivate_NormalFreeActivate_Bottom', popup: 'vFreeTrialActivate_Pop_Activate'}
 
 /**
  * Returns a function that claims the camera's free plan and opens the next screen. Repeated taps send only one claim,
@@ -23,10 +26,17 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
   const go = useNavigate()
   const navigation = useNavigation()
 
+  async function claimAndOpenNext(releaseLock: () => void) {
+    const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
+    // Release the lock after the claim, so that a user who goes back during the guide check isn't blocked.
+    const claimedPlan = await claimFreePlan(claim, container).finally(releaseLock)
+    await openNext(claimedPlan)
+  }
+
   /** Opens the next screen, unless the user has gone back meanwhile. */
-  async function openNext(claimed: Awaited<ReturnType<typeof claimFreePlan>>) {
+  async function openNext(claimedPlan: ClaimedPlan) {
     if (!navigation.isFocused()) return
-    if (claimed === 'alreadyClaimed') {
+    if (claimedPlan === 'alreadyClaimed') {
       go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: device})
       return
     }
@@ -36,17 +46,15 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
       openAgentGuide({camera: device, pageType: 'free', needShapeDetectionGuide}, container, enterFrom)
       return
     }
-    const plan = {strategyId: claimed.id, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
+    const plan = {strategyId: claimedPlan.id, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
     go({route: 'vipStrategyFreeStrategyResult', how: 'replace', params: {...device, ...plan, isShare}})
   }
 
-  return (isFromPopup = false) =>
+  return (button: keyof typeof buttonNames) =>
     runLocked(async releaseLock => {
-      trackClick(isFromPopup ? 'vFreeTrialActivate_Pop_Activate' : 'vFreeTrialActivate_NormalFreeActivate_Bottom')
-      const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
+      trackClick(buttonNames[button])
       setClaiming(true)
-      // Release the lock after the claim, so that a user who goes back during the guide check isn't blocked.
-      await withLoading(claimFreePlan(claim, container).finally(releaseLock).then(openNext)).catch(reportError)
+      await withLoading(claimAndOpenNext(releaseLock)).catch(reportError)
       setClaiming(false)
     })
 }

@@ -14,15 +14,8 @@ import {useClickTracking} from '../../core/track/useClickTracking'
 import type {Offer} from '../types'
 import {getAnalyticsPayMethod} from './buildTrialPayClickEvent'
 import type {TrialParams} from './parseTrialParams'
-import {
-  getAmountDue,
-  getChosenOffer,
-  getCurrentPriceTag,
-  getOfferPriceTag,
-  getPopupAfterContinue,
-  getPopupAfterSkip,
-  type TrialPopup,
-} from './trialPage'
+import {getPopupAfterContinue, getPopupAfterSkip, type TrialPopup} from './popupRules'
+import {getAmountDue, getChosenOffer, getCurrentPriceTag, getOfferPriceTag} from './trialPage'
 import {screen, type useTrialPage} from './useTrialPage'
 import {useTrialPay} from './useTrialPay'
 
@@ -30,20 +23,20 @@ import {useTrialPay} from './useTrialPay'
 export function useTrialActions(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
   const {page, isBusy, choose, isShare} = trial
   const [popup, setPopup] = useState<TrialPopup>()
-  const close = () => setPopup(undefined)
+  const closePopup = () => setPopup(undefined)
   const currentOffers: CurrentOffers = {
     isBusy,
     getPriceTag: goods => getCurrentPriceTag(page, goods),
     refetch() {
-      close()
+      closePopup()
       trial.reload()
     },
   }
   // Close the popup after ordering, because the purchased offer disappears and would be reported as expired.
-  const {pay, recordPress} = useTrialPay({params, page, isShare, currentOffers, onOrdered: close})
+  const {pay, trackPayMethod} = useTrialPay({params, page, isShare, currentOffers, onOrdered: closePopup})
   const container = useContainer()
   const trackClick = useClickTracking({screen, camera: params.device, isShare})
-  const leave = useGoBackOrExit()
+  const goBackOrExit = useGoBackOrExit()
   const navigation = useNavigation()
   // Close the payment popup when the user leaves the screen, so that they decide again when they return.
   useEffect(
@@ -51,16 +44,17 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     [navigation],
   )
 
-  const offered = popup && 'offer' in popup ? popup.offer : undefined
-  const isGone =
-    offered !== undefined && !isOfferUnchanged({goods: offered, tag: getOfferPriceTag(offered)}, currentOffers)
-  const giveUp = useEffectEvent(() => {
-    close()
+  // Close any popup whose offer is gone or has another price.
+  const popupOffer = popup && 'offer' in popup ? popup.offer : undefined
+  const hasOfferChanged =
+    popupOffer !== undefined && !isOfferUnchanged({goods: popupOffer, tag: getOfferPriceTag(popupOffer)}, currentOffers)
+  const closeExpiredOffer = useEffectEvent(() => {
+    closePopup()
     void showOfferExpired(container)
   })
   useEffect(() => {
-    if (isGone) giveUp()
-  }, [isGone])
+    if (hasOfferChanged) closeExpiredOffer()
+  }, [hasOfferChanged])
 
   const trackPopupShown = (v_popup_name: string) =>
     sendPopupShow({v_screen_name: screen, v_popup_name, v_is_shared_device: isShare})
@@ -73,17 +67,10 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     termsConfirmCallback: () => trackClick('vAgreeAgreement'),
   })
 
-  async function payInAppStore(offer: Offer) {
-    const tapped: TappedOffer = {goods: offer, tag: getOfferPriceTag(offer), shown: getAmountDue(offer)}
-    trackClick('vFreeTrialActivate_Activate', {v_option_clicked: getAnalyticsPayMethod(PayType.APPLE_PAY)})
-    recordPress(offer, PayType.APPLE_PAY)
-    if (await terms.accepted(tapped)) await pay(tapped, PayType.APPLE_PAY)
-  }
-
   function startPay(offer: Offer) {
     // The App Store shows its own payment sheet, so don't open the popup.
     if (protectModuleConfig.supportApplePromotion) {
-      close()
+      closePopup()
       void payInAppStore(offer)
       return
     }
@@ -92,39 +79,50 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     setPopup({name: 'pay', offer})
   }
 
+  async function payInAppStore(offer: Offer) {
+    const tapped: TappedOffer = {goods: offer, tag: getOfferPriceTag(offer), shown: getAmountDue(offer)}
+    trackClick('vFreeTrialActivate_Activate', {v_option_clicked: getAnalyticsPayMethod(PayType.APPLE_PAY)})
+    trackPayMethod(offer, PayType.APPLE_PAY)
+    if (await terms.accepted(tapped)) await pay(tapped, PayType.APPLE_PAY)
+  }
+
+  function leave() {
+    closePopup()
+    goBackOrExit()
+  }
+
   return {
     popup,
+    /** The selected offer. Undefined if there is only a non-renewing free plan. */
     offer: getChosenOffer(page),
-    currentOffers,
     terms,
     pay,
-    recordPress,
+    trackPayMethod,
     startPay,
-    close,
-    leave() {
-      close()
-      leave()
-    },
+    closePopup,
+    leave,
     skip() {
       trackClick('vFreeTrialActivate_skip')
-      const next = getPopupAfterSkip(page)
-      if (next?.name === 'plainFree') trackPopupShown('vRetentionPopup')
-      if (next) setPopup(next)
-      else leave()
+      const nextPopup = getPopupAfterSkip(page)
+      if (!nextPopup) {
+        goBackOrExit()
+        return
+      }
+      if (nextPopup.name === 'plainFree') trackPopupShown('vRetentionPopup')
+      setPopup(nextPopup)
     },
     declineFreePlan() {
       trackClick('vFreeTrialActivate_Pop_Skip')
-      close()
       leave()
     },
     proceed() {
-      const next = getPopupAfterContinue(page)
-      if (next?.name === 'pay') startPay(next.offer)
-      else setPopup(next)
+      const nextPopup = getPopupAfterContinue(page)
+      if (nextPopup?.name === 'pay') startPay(nextPopup.offer)
+      else setPopup(nextPopup)
     },
-    startYearlyTrial(yearly: Trial) {
-      choose(yearly.goodsId)
-      startPay(yearly)
+    startYearlyTrial(yearlyTrial: Trial) {
+      choose(yearlyTrial.goodsId)
+      startPay(yearlyTrial)
     },
   }
 }

@@ -10,30 +10,42 @@ import {emptyTrialContent, parseTrialContent, type TrialContent} from './parseTr
 /** Time to wait for the response that determines the layout of the offers, before showing the default one. */
 const LAYOUT_TIMEOUT_MS = 1000
 
+interface TrialContentOptions {
+  /** Whether the offers are loaded. The content is fetched only then, as it depends on their benefits. */
+  hasOffers: boolean
+  trials: readonly Trial[]
+  device: DeviceRef
+  enterFrom: string
+}
+
+interface TrialContents {
+  /** Content for the offers. Undefined until they can be shown, and fixed from then on, so that they don't move. */
+  shownContent: TrialContent | undefined
+  /** Latest content, for popups. It may arrive after the offers are visible. */
+  latestContent: TrialContent
+}
+
+/** Fetches the server's content for the free trial screen, once per screen. */
+export function useTrialContent({hasOffers, trials, device, enterFrom}: TrialContentOptions): TrialContents {
+  const benefitIds = [...new Set(trials.flatMap(({rightInstIds}) => rightInstIds))]
+  const {data, status} = useLoad({
+    key: hasOffers ? 'hasOffers' : '',
+    cached: hasOffers ? getCachedTrialContent(device) : undefined,
+    load: async () => (hasOffers ? fetchTrialContent(device, enterFrom, benefitIds) : undefined),
+  })
+  const [shownContent, setShownContent] = useState<TrialContent>()
+  const availableContent = data ?? (status === 'failed' ? emptyTrialContent : undefined)
+  if (hasOffers && !shownContent && availableContent) setShownContent(availableContent)
+  useLoadingOverlay(hasOffers && !shownContent)
+  useEffect(() => {
+    if (!hasOffers) return undefined
+    const timeout = setTimeout(() => setShownContent(shown => shown ?? emptyTrialContent), LAYOUT_TIMEOUT_MS)
+    return () => clearTimeout(timeout)
+  }, [hasOffers])
+  return {shownContent, latestContent: data ?? emptyTrialContent}
+}
+
 function getCachedTrialContent(device: DeviceRef): TrialContent | undefined {
   const display = caches.deviceFreeInfoStore.read(device)?.display
   return display ? parseTrialContent(display) : undefined
-}
-
-/**
- * Fetches the server's content for the free trial screen, once per screen. `shown` stays fixed once the offers are
- * visible, so that the layout doesn't shift. Popups use `newest`, which may arrive later.
- */
-export function useTrialContent(hasOffers: boolean, trials: readonly Trial[], device: DeviceRef, enterFrom: string) {
-  const rights = () => [...new Set(trials.flatMap(({rightInstIds}) => rightInstIds))]
-  const {data, status} = useLoad({
-    key: hasOffers ? 'known' : '',
-    cached: hasOffers ? getCachedTrialContent(device) : undefined,
-    load: async () => (hasOffers ? fetchTrialContent(device, enterFrom, rights()) : undefined),
-  })
-  const [shown, setShown] = useState<TrialContent>()
-  const answer = data ?? (status === 'failed' ? emptyTrialContent : undefined)
-  if (hasOffers && !shown && answer) setShown(answer)
-  useLoadingOverlay(hasOffers && !shown)
-  useEffect(() => {
-    if (!hasOffers) return undefined
-    const waiting = setTimeout(() => setShown(shown => shown ?? emptyTrialContent), LAYOUT_TIMEOUT_MS)
-    return () => clearTimeout(waiting)
-  }, [hasOffers])
-  return {newest: data ?? emptyTrialContent, shown}
 }

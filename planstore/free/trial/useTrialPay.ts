@@ -6,7 +6,7 @@ import {sendAirecClick} from '../../core/track/createPlanTracking'
 import {useClickTracking} from '../../core/track/useClickTracking'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {isTrial, type Offer} from '../types'
-import {buildTrialOrder} from './buildTrialOrder'
+import {buildOfferOrder} from './buildOfferOrder'
 import {buildTrialPayClickEvent, getAnalyticsPayMethod} from './buildTrialPayClickEvent'
 import type {TrialParams} from './parseTrialParams'
 import type {TrialPageState} from './trialPage'
@@ -24,51 +24,65 @@ interface TrialPay {
 /** Handles the payment for a trial or a promotion. */
 export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: TrialPay) {
   const {device, enterFrom, pageType} = params
+  const {newFreeConfigFlag, content, trials} = page
   const purchase = usePurchase(currentOffers)
   const tracking = usePlanTracking()
   const trackClick = useClickTracking({screen, camera: device})
 
-  const recordPress = (offer: Offer, payAppId: string) =>
+  /** Whether the camera is shared. For promotions, only the screen's parameters count, which may not say so. */
+  const getShareFlag = (offer: Offer) => (isTrial(offer) ? isShare : params.isShare)
+
+  const trackPayMethod = (offer: Offer, payAppId: string) =>
     tracking.sendPayClick({
       ...buildTrialPayClickEvent(offer, payAppId, device),
       v_screen_name: screen,
-      v_is_shared_device: isTrial(offer) ? isShare : params.isShare,
+      v_is_shared_device: getShareFlag(offer),
     })
 
-  const recordSubmit = (payAppId: string, isDeviceShare: boolean | undefined) =>
+  const trackSubmit = (offer: Offer, payAppId: string) =>
     trackClick('vFreeTrialActivate_Submit', {
-      v_is_shared_device: isDeviceShare,
+      v_is_shared_device: getShareFlag(offer),
       v_option_clicked: getAnalyticsPayMethod(payAppId),
     })
 
-  function pay(tapped: TappedOffer, payAppId: string, extras?: object) {
+  function trackRecommendations(recommendedIds: unknown[]) {
+    const ids = [...content.contentIds, ...recommendedIds].filter(Boolean)
+    for (const id of ids) sendAirecClick({device_code: device.deviceId, pid: device.productId, v_strategy_uid: id})
+  }
+
+  /** Orders the tapped offer and starts its payment. `taxFields` are added to the order. */
+  function pay(tapped: TappedOffer, payAppId: string, taxFields?: object): Promise<void> {
     const offer: Offer = tapped.goods
     const {supportApplePromotion} = protectModuleConfig
-    const {newFreeConfigFlag, items, trials} = page
-    const appStore = {supportApplePromotion, isNewAppleId: readApp().isNewAppleId}
-    const {extendProps, ...order} = buildTrialOrder(offer, {device, enterFrom, newFreeConfigFlag, ...appStore})
-    const isPromotion = !isTrial(offer)
-    const recommended = isPromotion
-      ? [readApp().showFreeStrategyPromotionIndexId]
-      : trials.map(({goodsIndexId}) => goodsIndexId)
-    if (!isPromotion) recordSubmit(payAppId, isShare)
+    const {isNewAppleId, showFreeStrategyPromotionIndexId: promotionId} = readApp()
+    const appStore = {supportApplePromotion, isNewAppleId}
+    const {extendProps, ...order} = buildOfferOrder(offer, {device, enterFrom, newFreeConfigFlag, appStore})
+    const returnTo = {...device, isDeviceShare: String(getShareFlag(offer))}
+    const payment = {tapped, payAppId, order: {...order, extendProps: {...extendProps, ...taxFields}}, screen}
+
+    if (isTrial(offer)) {
+      trackSubmit(offer, payAppId)
+      return purchase({
+        ...payment,
+        from: 'trial',
+        returnTo: {...returnTo, ...(pageType && {pageType})},
+        onOrderCreated() {
+          onOrdered()
+          trackRecommendations(trials.map(({goodsIndexId}) => goodsIndexId))
+        },
+      })
+    }
     return purchase({
-      tapped,
-      payAppId,
-      order: {...order, extendProps: {...extendProps, ...extras}},
-      from: isPromotion ? 'trialPromotion' : 'trial',
-      returnTo: isPromotion
-        ? {...device, isDeviceShare: String(params.isShare)}
-        : {...device, isDeviceShare: String(isShare), ...(pageType && {pageType})},
-      screen,
+      ...payment,
+      from: 'trialPromotion',
+      returnTo,
       onOrderCreated() {
         onOrdered()
-        if (isPromotion && getAnalyticsPayMethod(payAppId)) recordSubmit(payAppId, params.isShare)
-        for (const id of [...items.contentIds, ...recommended].filter(Boolean))
-          sendAirecClick({device_code: device.deviceId, pid: device.productId, v_strategy_uid: id})
+        if (getAnalyticsPayMethod(payAppId)) trackSubmit(offer, payAppId)
+        trackRecommendations([promotionId])
       },
     })
   }
 
-  return {pay, recordPress}
+  return {pay, trackPayMethod}
 }

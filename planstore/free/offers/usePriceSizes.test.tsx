@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {usePriceFontSize} from './PriceElement'
+import {usePriceFontSize} from './usePriceSizes'
 
 test('resets the shrunken price size after the screen is rotated or folded', () => {
   const {result, rerender} = renderHook(usePriceFontSize, {initialProps: 37})
