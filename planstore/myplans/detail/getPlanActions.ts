@@ -8,7 +8,7 @@ interface PlanFacts {
   /** Payment method, which decides how the plan can be changed and canceled. Undefined until the server has sent it. */
   payType?: string | undefined
   /** 1 if plans can be bought and changed in the App Store on this phone. */
-  appleFlag: unknown
+  appleFlag: number
   enabledSupportBuy: boolean
 }
 
