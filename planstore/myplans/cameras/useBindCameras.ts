@@ -53,6 +53,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
       return
     }
     const onlyCamera = chosen.length === 1 ? chosen[0] : undefined
+    // A camera that was already in the plan needs no guide.
     const isNewCamera = onlyCamera && !onlyCamera._binded
     if (isNewCamera) {
       // Release the lock, so that a user who goes back during the guide check isn't blocked.

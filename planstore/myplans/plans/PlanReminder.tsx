@@ -43,7 +43,7 @@ export function PlanReminder({kind, onClose, onShowPlans}: PlanReminderProps) {
   const [isSnoozed, setSnoozed] = useState(false)
   const isRenewing = kind === 'renewing'
   const texts = isPLX && isRenewing ? plxRenewingTexts : defaultTexts
-  const id = elementIds[kind ?? 'available']
+  const ids = elementIds[kind ?? 'available']
   /** Turns off this reminder if the user has checked the box, which only `available` has. */
   function saveSnooze() {
     if (isSnoozed && !isRenewing) closeUserRemindSet().catch(reportError)
@@ -66,10 +66,10 @@ export function PlanReminder({kind, onClose, onShowPlans}: PlanReminderProps) {
               label={t('enable.closeTip')}
               checkedColor={c10}
               elementId="vipStrategyIndex_checkbox_8256da"
-              wrapperStyle={styles.last}
+              wrapperStyle={styles.snooze}
               onChange={({target}) => setSnoozed(target.checked)}
             >
-              <AppText size={12} color={c41} style={styles.lastText}>
+              <AppText size={12} color={c41} style={styles.snoozeText}>
                 {t('enable.closeTip')}
               </AppText>
             </PlanCheckbox>
@@ -79,8 +79,8 @@ export function PlanReminder({kind, onClose, onShowPlans}: PlanReminderProps) {
       buttons={{
         confirm: t(texts.confirm),
         cancel: t(texts.cancel),
-        confirmElementId: id.confirm,
-        cancelElmentId: id.cancel,
+        confirmElementId: ids.confirm,
+        cancelElmentId: ids.cancel,
       }}
       onConfirm={() => {
         saveSnooze()
@@ -96,6 +96,6 @@ export function PlanReminder({kind, onClose, onShowPlans}: PlanReminderProps) {
 
 const styles = StyleSheet.create({
   text: {lineHeight: 24, textAlign: 'center'},
-  last: {alignSelf: 'center', gap: 6, marginTop: 12, marginBottom: 20},
-  lastText: {flexShrink: 1},
+  snooze: {alignSelf: 'center', gap: 6, marginTop: 12, marginBottom: 20},
+  snoozeText: {flexShrink: 1},
 })
