@@ -17,7 +17,7 @@ type CallerFacts = Omit<PurchaseFacts, 'reason'>
  * Runs the purchase checks for a tap on a buy button. Calls `onAllowed` if the user may buy now, opens a dialog for the
  * steps that are the same on all screens, and calls `onOtherStep` for the others.
  */
-type BuyCheck = (facts: CallerFacts, onAllowed: () => void, onOtherStep?: (step: CallerStep) => void) => void
+export type BuyCheck = (facts: CallerFacts, onAllowed: () => void, onOtherStep?: (step: CallerStep) => void) => void
 
 /**
  * Returns the function that runs the purchase checks. Their results are fetched each time the screen gains focus, so

@@ -10,7 +10,7 @@ import {protectModuleConfig} from '../../core/settings/config'
 interface TestPurchaseFabProps {
   elementIdPrefix: string
   /** Distance from the bottom safe area. A page with a footer needs more than the default. */
-  bottomOffset?: number
+  bottomOffset?: number | undefined
 }
 
 const entries = [

@@ -2,6 +2,7 @@ import {parseString} from '@app/runtime/parse/fields'
 import type {MyPlan} from './parseMyPlans'
 
 const SOON_DAYS = 7
+export const ENDS_SOON_KEY = 'play_vip_expire_soon'
 
 /**
  * Returns the translation key for the badge in a card's corner, if any. Auto-renewal and free trials take precedence
@@ -19,5 +20,5 @@ export function getPlanBadgeKey(plan: Partial<MyPlan>): string | undefined {
   const daysLeft = plan.remaindDays ?? -1
   const endsSoon = daysLeft >= 0 && daysLeft < SOON_DAYS
   const canEnd = !isInsight || insightType === 'charge'
-  return endsSoon && canEnd ? 'play_vip_expire_soon' : undefined
+  return endsSoon && canEnd ? ENDS_SOON_KEY : undefined
 }

@@ -10,7 +10,8 @@ import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {checkUnusedForDevice, getPurchaseFacts} from '../../common/buying/purchaseChecks'
+import {checkUnusedForDevice} from '../../common/buying/purchaseChecks'
+import {useHasUnusedPlan} from '../../common/buying/useHasUnusedPlan'
 import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
@@ -18,7 +19,6 @@ import {NoNetwork} from '../../common/NoNetwork'
 import {formatPlanTerm} from '../../common/plans/formatPlanTerm'
 import {PlanCard} from '../../common/plans/PlanCard'
 import {parseCachedStatus} from '../../common/plans/parseCachedStatus'
-import {useStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
 import {exactDeviceKey} from '../../core/cameraKeys'
 import {getImage} from '../../core/images/getImage'
@@ -26,25 +26,18 @@ import {useNavigate} from '../../core/navigation'
 import {withLoadingIfStale} from '../../core/planChanges'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {hasNoPlan, isCloudPlanActive} from '../../core/records/planActive'
-import type {StrategyInfo} from '../../core/records/types'
+import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 import {fetchDevicesStrategy} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
+import type {Id} from '../../core/types'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
 import {usePlanChangeListener} from '../../core/usePlanChangeListener'
 import {useScreenParams} from '../../core/useScreenParams'
 
 const {chargeType} = protectModuleConfig
-const isInUse = ({strategyStatus}: StrategyInfo) => isCloudPlanActive(strategyStatus)
-
-/** Formats the line under the camera's name: the renewal date of its plan, or the date when its last plan ends. */
-function formatRenewalOrEndDate(plans: readonly StrategyInfo[]): string {
-  const [first, last] = [plans[0], plans.at(-1)]
-  if (first?.renewFlag) return first.endTime ? formatPlanTerm(first) : ''
-  return last?.endTime ? t('creditCardPay.str3') + getPunctuation().colon + last.endTime : ''
-}
 
 /** Screen that lists all plans of one camera. */
 export function CameraPlansScreen() {
@@ -57,15 +50,15 @@ export function CameraPlansScreen() {
   const [barHeight, setBarHeight] = useState(0)
   const report = useLoadReport({screen: 'vDeviceStrategyList', camera: device})
 
-  const {data, status, reload} = useLoad<unknown>({
+  const {data, status, reload} = useLoad<DeviceStrategyStatus>({
     key: exactDeviceKey(device),
-    cached: cached && parseCachedStatus(cached),
+    cached: cached ? parseCachedStatus(cached) : undefined,
     reloadOnFocus: true,
     async load() {
-      const asked = fetchDevicesStrategy({...device, chargeType, enterFrom, humanActivity: '0'})
-      const answer = await withLoadingIfStale(asked, caches.deviceStrategyListStore.read(device)?.updateTime)
-      caches.deviceStrategyListStore.write(device, {data: answer})
-      return answer
+      const request = fetchDevicesStrategy({...device, chargeType, enterFrom, humanActivity: '0'})
+      const response = await withLoadingIfStale(request, caches.deviceStrategyListStore.read(device)?.updateTime)
+      caches.deviceStrategyListStore.write(device, {data: response})
+      return parseDeviceStatus(response)
     },
     onLoaded: () => report.loadEnded(true),
     onFailed: () => report.loadEnded(false),
@@ -74,32 +67,13 @@ export function CameraPlansScreen() {
     if (cached) report.loadEnded(true, 'cache')
   })
   usePlanChangeListener(() => void reload())
-  const hasUnused = useStore(() => getPurchaseFacts(device).unused) ?? false
+  const hasUnused = useHasUnusedPlan(device) ?? false
   useVisit(() => void checkUnusedForDevice(device))
   useOnScreenView(() => report.viewed({v_is_shared_device: isShare}))
   useLoadingOverlay(!data && status === 'loading')
 
-  const {strategyList, deviceInfo, strategyStatus} = parseDeviceStatus(data)
-  const {deviceModelPic, deviceName, deviceOwnerId, devPaasFlag} = deviceInfo
-  const mayBuy = isSameId(deviceOwnerId, protectModuleConfig.userId) || hasNoPlan(strategyStatus)
-  const hasBar = Boolean(data) && mayBuy && !strategyList[0]?.renewFlag && (enabledSupportBuy || hasUnused)
-
-  const cards = (plans: StrategyInfo[], elementId: string) =>
-    plans.map((plan, place) => (
-      <PlanCard
-        key={plan.id ?? place}
-        strategy={plan}
-        freePeriod={false}
-        elementId={elementId}
-        onPress={() => go({route: 'vipStrategyStrategyDetail', params: {...device, isShare, strategyId: plan.id}})}
-      />
-    ))
-  const heading = (key: string) => (
-    <AppText role="heading" size={16} color={colors.c40} style={styles.bold}>
-      {t(key)}
-    </AppText>
-  )
-  const waiting = strategyList.filter(plan => !isInUse(plan))
+  const hasBar = data !== undefined && canGetPlan(data) && (enabledSupportBuy || hasUnused)
+  const devPaasFlag = data?.deviceInfo.devPaasFlag
   return (
     <PageFrame
       background={colors.c43}
@@ -129,31 +103,94 @@ export function CameraPlansScreen() {
         )
       }
     >
-      {Boolean(data) && (
+      {data && (
         <View style={[styles.content, {paddingBottom: (hasBar ? barHeight : 0) + 30}]}>
-          <View style={styles.device}>
-            <FastImage
-              source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')}
-              style={styles.image}
-            />
-            <View style={styles.names}>
-              <AppText size={20} color={colors.c40} style={styles.bold}>
-                {deviceName}
-              </AppText>
-              <AppText size={11} color={colors.c41}>
-                {formatRenewalOrEndDate(strategyList)}
-              </AppText>
-            </View>
-          </View>
-          {heading('tabs.InService')}
-          {cards(strategyList.filter(isInUse), 'StrategyList_using_5dad98')}
-          {waiting.length > 0 && heading('common.waitting')}
-          {cards(waiting, 'StrategyList_waiting_92c956')}
+          <CameraPlans
+            status={data}
+            onOpenPlan={strategyId =>
+              go({route: 'vipStrategyStrategyDetail', params: {...device, isShare, strategyId}})
+            }
+          />
         </View>
       )}
     </PageFrame>
   )
 }
+
+/** Whether the user can get another plan for the camera: not if a friend pays for its plan, or if its plan renews. */
+function canGetPlan({deviceInfo, strategyStatus, strategyList}: DeviceStrategyStatus): boolean {
+  const isOwner = isSameId(deviceInfo.deviceOwnerId, protectModuleConfig.userId)
+  const isRenewing = strategyList[0]?.renewFlag
+  return (isOwner || hasNoPlan(strategyStatus)) && !isRenewing
+}
+
+interface CameraPlansProps {
+  status: DeviceStrategyStatus
+  onOpenPlan(strategyId: Id | undefined): void
+}
+
+/** The camera, followed by its active plans and then all others. */
+function CameraPlans({status: {deviceInfo, strategyList}, onOpenPlan}: CameraPlansProps) {
+  const {colors} = usePluginTheme()
+  const {deviceModelPic, deviceName} = deviceInfo
+  const activePlans = strategyList.filter(plan => isCloudPlanActive(plan.strategyStatus))
+  const otherPlans = strategyList.filter(plan => !isCloudPlanActive(plan.strategyStatus))
+  return (
+    <>
+      <View style={styles.device}>
+        <FastImage
+          source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')}
+          style={styles.image}
+        />
+        <View style={styles.names}>
+          <AppText size={20} color={colors.c40} style={styles.bold}>
+            {deviceName}
+          </AppText>
+          <AppText size={11} color={colors.c41}>
+            {formatRenewalOrEndDate(strategyList)}
+          </AppText>
+        </View>
+      </View>
+      <Heading>{t('tabs.InService')}</Heading>
+      <PlanCards plans={activePlans} elementId="StrategyList_using_5dad98" onOpenPlan={onOpenPlan} />
+      {otherPlans.length > 0 && <Heading>{t('common.waitting')}</Heading>}
+      <PlanCards plans={otherPlans} elementId="StrategyList_waiting_92c956" onOpenPlan={onOpenPlan} />
+    </>
+  )
+}
+
+/** Formats the line under the camera's name: the renewal date of its plan, or the date when its last plan ends. */
+function formatRenewalOrEndDate(plans: readonly StrategyInfo[]): string {
+  const firstPlan = plans[0]
+  if (firstPlan?.renewFlag) return firstPlan.endTime ? formatPlanTerm(firstPlan) : ''
+  const lastPlan = plans.at(-1)
+  return lastPlan?.endTime ? t('creditCardPay.str3') + getPunctuation().colon + lastPlan.endTime : ''
+}
+
+function Heading({children}: {children: string}) {
+  const {colors} = usePluginTheme()
+  return (
+    <AppText role="heading" size={16} color={colors.c40} style={styles.bold}>
+      {children}
+    </AppText>
+  )
+}
+
+interface PlanCardsProps extends Pick<CameraPlansProps, 'onOpenPlan'> {
+  plans: readonly StrategyInfo[]
+  elementId: string
+}
+
+const PlanCards = ({plans, elementId, onOpenPlan}: PlanCardsProps) =>
+  plans.map((plan, index) => (
+    <PlanCard
+      key={plan.id ?? index}
+      strategy={plan}
+      freePeriod={false}
+      elementId={elementId}
+      onPress={() => onOpenPlan(plan.id)}
+    />
+  ))
 
 const styles = StyleSheet.create({
   content: {gap: 12, paddingHorizontal: 25, paddingVertical: 15},

@@ -24,7 +24,7 @@ import {sortForBinding} from '../../core/sortCameras'
 import {useRetryOnReturn} from '../../core/useRetryOnReturn'
 import {isSelectionChanged, shouldConfirmReplacing} from './bindingRules'
 import {getBindingStatus} from './getBindingStatus'
-import {LeaveSelectionDialog} from './LeaveSelectionDialog'
+import {LeaveSelectionDialog, type LeaveWarning} from './LeaveSelectionDialog'
 import {useBindCameras} from './useBindCameras'
 
 const MIN_ROWS = 20
@@ -45,8 +45,8 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
   // Without `allowDeviceNum`, the plan has no camera limit.
   const limit = allowDeviceNum || Number.POSITIVE_INFINITY
   const {chosen, toggle} = useCameraSelection({limit}, groupLenses(bindedDevices, 'inPlace'))
-  const [dialog, setDialog] = useState<'mobileData' | 'replace'>()
-  const [leaveWarning, setLeaveWarning] = useState<'choice' | 'plan'>()
+  const [question, setQuestion] = useState<'mobileData' | 'replace'>()
+  const [leaveWarning, setLeaveWarning] = useState<LeaveWarning>()
   const [barHeight, setBarHeight] = useState(0)
   const header = useFadingHeader({v_screen_name: 'vStrategySelectDevice'})
   const leave = useGoBackOrExit()
@@ -58,29 +58,39 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
   })
   const {items, known, failed} = cameras
   useRetryOnReturn(failed && !known, cameras.reload)
-  const tell = useEffectEvent(() => onLoaded(known))
+  const reportLoadEnded = useEffectEvent(() => onLoaded(known))
   useEffect(() => {
-    if (known || failed) tell()
+    if (known || failed) reportLoadEnded()
   }, [known, failed])
 
   const save = () => void bind(chosen, items)
-  function askReplace() {
-    const needsConfirmation = shouldConfirmReplacing(plan, chosen)
-    setDialog(needsConfirmation ? 'replace' : undefined)
-    if (!needsConfirmation) save()
+  /** Saves the selection, but first asks whether to take cameras from other plans. */
+  function confirmReplacing() {
+    if (shouldConfirmReplacing(plan, chosen)) {
+      setQuestion('replace')
+      return
+    }
+    setQuestion(undefined)
+    save()
   }
-  const onMobileData = chosen.filter(({fourBall}) => fourBall)
-  const confirm = () => (onMobileData.length ? setDialog('mobileData') : askReplace())
+  const mobileDataCameras = chosen.filter(({fourBall}) => fourBall)
+  /** Like `confirmReplacing`, but warns about mobile data before that. */
+  function confirmMobileData() {
+    if (mobileDataCameras.length > 0) setQuestion('mobileData')
+    else confirmReplacing()
+  }
   function goBack() {
     // The selection is already saved and the next screen is about to open, so don't ask for confirmation.
     if (isBound) leave()
-    else if (fromBuy && !bindedDevices.length) setLeaveWarning('plan')
-    else if (isSelectionChanged(plan, chosen)) setLeaveWarning('choice')
+    else if (fromBuy && !bindedDevices.length) setLeaveWarning('planWithoutCamera')
+    else if (isSelectionChanged(plan, chosen)) setLeaveWarning('unsavedSelection')
     else leave()
   }
 
-  const used = countLenses(chosen)
-  const title = `${t('service_plan_detail_linked_camera')} (${used}/${Math.max(used, allowDeviceNum)})`
+  const usedSlots = countLenses(chosen)
+  // The cameras may have more lenses than the plan covers.
+  const allSlots = Math.max(usedSlots, allowDeviceNum)
+  const title = `${t('service_plan_detail_linked_camera')} (${usedSlots}/${allSlots})`
   return (
     <>
       <FadingHeader isCentered title={title} header={header} onBackPress={goBack} />
@@ -131,37 +141,38 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
           elementId="vipStrategySelectDevice_ok_5378e5"
           isBusy={isReloading}
           disabled={!chosen.length || !known}
-          onPress={confirm}
+          onPress={confirmMobileData}
         >
           {t('button.ok')}
         </BusyButton>
       </BottomBar>
       <DialogModal
-        isVisible={dialog === 'mobileData' && !isReloading}
+        isVisible={question === 'mobileData' && !isReloading}
         elementId="vipStrategySelectDevice_fourG"
         title={t('commont.tip.text')}
         content={[
           t('4ROzovevivezare.alert.selectDevice'),
-          onMobileData.map(({deviceName}) => deviceName).join(',\n'),
+          mobileDataCameras.map(({deviceName}) => deviceName).join(',\n'),
         ].join('\n')}
         cancelText={t('button.cancel')}
         confirmText={t('button.ok')}
-        onClose={() => setDialog(open => (open === 'mobileData' ? undefined : open))}
-        onConfirm={askReplace}
+        // If the next question has opened meanwhile, keep it open.
+        onClose={() => setQuestion(current => (current === 'mobileData' ? undefined : current))}
+        onConfirm={confirmReplacing}
       />
       <DialogModal
-        isVisible={dialog === 'replace' && !isReloading}
+        isVisible={question === 'replace' && !isReloading}
         elementId="vipStrategySelectDevice_replace"
         title={t('commont.tip.text')}
         content={t('service.hasbind.tip')}
         cancelText={t('button.cancel')}
         confirmText={t('button.ok')}
-        onClose={() => setDialog(undefined)}
+        onClose={() => setQuestion(undefined)}
         onConfirm={save}
       />
       <LeaveSelectionDialog
         warning={isBound ? undefined : leaveWarning}
-        onStay={() => setLeaveWarning(undefined)}
+        onClose={() => setLeaveWarning(undefined)}
         onLeave={() => {
           setLeaveWarning(undefined)
           leave()

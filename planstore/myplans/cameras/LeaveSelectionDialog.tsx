@@ -8,49 +8,52 @@ import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {useNavigate} from '../../core/navigation'
 
+export type LeaveWarning = 'unsavedSelection' | 'planWithoutCamera'
+
 interface LeaveSelectionDialogProps {
-  /** What the dialog warns about: an unsaved selection, or a plan that no camera uses. Undefined hides it. */
-  warning?: 'choice' | 'plan' | undefined
-  onStay(): void
+  /** Undefined hides the dialog. */
+  warning: LeaveWarning | undefined
+  onClose(): void
+  /** Called when the user leaves without saving the selection. */
   onLeave(): void
 }
 
 /** Dialogs that ask for confirmation before the user leaves the camera selection. */
-export function LeaveSelectionDialog({warning, onStay, onLeave}: LeaveSelectionDialogProps) {
+export function LeaveSelectionDialog({warning, onClose, onLeave}: LeaveSelectionDialogProps) {
   const {c40} = usePluginTheme().colors
   const go = useNavigate()
   return (
     <>
       <ConfirmModal
-        visible={warning === 'choice'}
+        visible={warning === 'unsavedSelection'}
         title={t('service.unsaved.title')}
         content={t('service.unsubmit.tip')}
         cancelText={t('button.cancel')}
         conFirmText={t('button.ok')}
         cancel_id="vipStrategySelectDevice_unsaved_cancel_620160"
         confirm_id="vipStrategySelectDevice_unsaved_confirm_038463"
-        onCancel={onStay}
+        onCancel={onClose}
         onConfrim={onLeave}
       />
       <Modal
-        visible={warning === 'plan'}
+        visible={warning === 'planWithoutCamera'}
         transparent
         maskClosable={false}
         title={t('commont.tip.text')}
-        onClose={onStay}
+        onClose={onClose}
       >
         <AppText size={16} color={c40} style={styles.text}>
           {t('strategy.nodevice.tip')}
         </AppText>
         <View style={styles.buttons}>
-          <ThemedButton elementId="vipStrategySelectDevice_nobind_cancel_469f95" onPress={onStay}>
+          <ThemedButton elementId="vipStrategySelectDevice_nobind_cancel_469f95" onPress={onClose}>
             {t('strategy.nodevice.cancel')}
           </ThemedButton>
           <ThemedButton
             type="text"
             elementId="vipStrategySelectDevice_nobind_tostore_65fd15"
             onPress={() => {
-              onStay()
+              onClose()
               toast.info(t('result.unused.toast'))
               go({route: 'vipStrategyIndex', params: {tablabelIndex: 'waiting'}, how: 'pastOffers'})
             }}

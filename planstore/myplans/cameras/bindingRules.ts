@@ -16,9 +16,9 @@ export const isSelectionChanged = ({bindedDevices}: BoundPlan, chosen: readonly 
  * Whether to ask before moving a newly selected camera from another plan. Doesn't ask if that plan covers only one
  * camera, or if this plan covers only one and doesn't renew.
  */
-export const shouldConfirmReplacing = (plan: BoundPlan, chosen: readonly Device[]): boolean =>
-  (plan.renewFlag || plan.allowDeviceNum > 1) &&
-  chosen.some(
-    ({key = '', strategyFlag, allowDeviceNumber}) =>
-      !plan.oldBindDevices.includes(key) && strategyFlag && Number(allowDeviceNumber) > 1,
-  )
+export function shouldConfirmReplacing(plan: BoundPlan, chosen: readonly Device[]): boolean {
+  const isForOneCamera = plan.allowDeviceNum <= 1
+  if (isForOneCamera && !plan.renewFlag) return false
+  const newCameras = chosen.filter(({key = ''}) => !plan.oldBindDevices.includes(key))
+  return newCameras.some(({strategyFlag, allowDeviceNumber}) => strategyFlag && Number(allowDeviceNumber) > 1)
+}

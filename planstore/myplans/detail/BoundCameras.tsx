@@ -14,8 +14,8 @@ interface BoundCamerasProps {
   /** Whether the user bought the plan. Other users can't open its cameras from here. */
   isOwner: boolean
   onOpen(camera: Device): void
-  /** Called when the user wants to select other cameras. False or undefined hides the button. */
-  onManage?: (() => void) | false
+  /** Called when the user wants to select other cameras. Undefined hides the button. */
+  onManage?: (() => void) | undefined
 }
 
 /** Section with the cameras of a plan. */

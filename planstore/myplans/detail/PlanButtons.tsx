@@ -4,62 +4,52 @@ import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import type {PlanActions} from './getPlanActions'
 import {ManageInAppleModal} from './ManageInAppleModal'
+import type {PlanHandlers} from './usePlanHandlers'
 
 interface PlanButtonsProps {
   actions: PlanActions
-  /** Whether the plan is being fetched. */
-  isLoading: boolean
+  handlers: PlanHandlers
   /** Order number of the subscription. */
   orderNo: string
-  onPayment(): void
-  onModify(): void
-  onBuy(): void
-  onCancel(): void
+  /** Whether the plan is being fetched. */
+  isLoading: boolean
   onRetry(): void
-  /** Called after a change in the App Store with the subscription's current order number. */
-  onChanged(orderNo: string): unknown
   onLayout(event: LayoutChangeEvent): void
 }
 
 /** Footer with the actions available for a plan. */
-export function PlanButtons({
-  actions,
-  isLoading,
-  orderNo,
-  onPayment,
-  onModify,
-  onBuy,
-  onCancel,
-  onRetry,
-  onChanged,
-  onLayout,
-}: PlanButtonsProps) {
+export function PlanButtons({actions, handlers, orderNo, isLoading, onRetry, onLayout}: PlanButtonsProps) {
   const {payment, modify, buy, cancel, isCancelPrimary, retry} = actions
+  const hasButtons = [payment, modify, buy, cancel, retry].some(Boolean)
   // Hide the buttons until the payment method has loaded, because late ones would shift the others under the user's
   // finger.
-  if (retry && isLoading) return null
-  if (!payment && !modify && !buy && !cancel && !retry) return null
-  const look = {type: isCancelPrimary ? 'primary' : 'text', style: styles.button} as const
-  const label = t('cloudStorageDetail.button.cancel')
+  const isPaymentMethodLoading = retry && isLoading
+  if (!hasButtons || isPaymentMethodLoading) return null
+  const cancelLook = {type: isCancelPrimary ? 'primary' : 'text', style: styles.button} as const
+  const cancelLabel = t('cloudStorageDetail.button.cancel')
   return (
     <BottomBar style={styles.bar} onLayout={onLayout}>
       {payment === 'here' && (
-        <ThemedButton elementId="StrategyDetail_renewInfo_7f3c9d" style={styles.button} onPress={onPayment}>
+        <ThemedButton
+          elementId="StrategyDetail_renewInfo_7f3c9d"
+          style={styles.button}
+          onPress={handlers.openRenewInfo}
+        >
           {t('page.title.renewInfo')}
         </ThemedButton>
       )}
       {payment === 'appStore' && (
-        <ManageInAppleModal style={styles.button} orderNo={orderNo} callback={onChanged}>
+        <ManageInAppleModal style={styles.button} orderNo={orderNo} callback={handlers.openChangedPlan}>
           {t('service_device_list_manage_plan')}
         </ManageInAppleModal>
       )}
       {modify && (
-        <ThemedButton elementId="StrategyDetail_upgrade_17d0a4" style={styles.button} onPress={onModify}>
+        <ThemedButton elementId="StrategyDetail_upgrade_17d0a4" style={styles.button} onPress={handlers.modify}>
           {t('service_plan_details_modify_subscription')}
         </ThemedButton>
       )}
       {buy && (
-        <ThemedButton elementId="StrategyDetail_buy_b681a0" style={styles.button} onPress={onBuy}>
+        <ThemedButton elementId="StrategyDetail_buy_b681a0" style={styles.button} onPress={handlers.buy}>
           {t('button.buy')}
         </ThemedButton>
       )}
@@ -69,13 +59,13 @@ export function PlanButtons({
         </ThemedButton>
       )}
       {cancel === 'here' && (
-        <ThemedButton {...look} elementId="StrategyDetail_cancelRenew_9a68e8" onPress={onCancel}>
-          {label}
+        <ThemedButton {...cancelLook} elementId="StrategyDetail_cancelRenew_9a68e8" onPress={handlers.askToCancel}>
+          {cancelLabel}
         </ThemedButton>
       )}
       {cancel === 'appStore' && (
-        <ManageInAppleModal {...look} orderNo={orderNo} callback={onChanged}>
-          {label}
+        <ManageInAppleModal {...cancelLook} orderNo={orderNo} callback={handlers.openChangedPlan}>
+          {cancelLabel}
         </ManageInAppleModal>
       )}
     </BottomBar>

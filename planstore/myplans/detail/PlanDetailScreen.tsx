@@ -25,9 +25,11 @@ import {BoundCameras} from './BoundCameras'
 import {CancelRenewDialog} from './CancelRenewDialog'
 import {getPlanActions} from './getPlanActions'
 import {PlanButtons} from './PlanButtons'
-import {PlanNoticesAndOwner} from './PlanNoticesAndOwner'
-import {useDetailActions} from './useDetailActions'
-import {type PlanDetailData, usePlanDetail} from './usePlanDetail'
+import {PlanNotices} from './PlanNotices'
+import {PlanOwner} from './PlanOwner'
+import {usePlanBenefits} from './usePlanBenefits'
+import {type ChangeDetail, type PlanDetail, usePlanDetail} from './usePlanDetail'
+import {usePlanHandlers} from './usePlanHandlers'
 
 type Params = Routes['vipStrategyStrategyDetail']
 
@@ -43,25 +45,42 @@ export function PlanDetailScreen() {
 function PlanDetailView({params}: {params: Partial<Params>}) {
   const {strategyId, isShare, enter_from: enterFrom = ''} = params
   const device = pickDeviceRef(params)
-  const detail = usePlanDetail({strategyId, device, enterFrom})
+  const {detail, isLoading, reload, changeDetail, reportView} = usePlanDetail({strategyId, device, enterFrom})
   const {colors, isRTL} = usePluginTheme()
-  useOnScreenView(() => detail.reportView({v_is_shared_device: isShare}))
+  useOnScreenView(() => reportView({v_is_shared_device: isShare}))
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
-      {detail.shown ? <LoadedPlanDetail shown={detail.shown} detail={detail} /> : <Header />}
+      {detail ? (
+        <LoadedPlanDetail
+          detail={detail}
+          changeDetail={changeDetail}
+          isLoading={isLoading}
+          onRetry={() => void reload()}
+        />
+      ) : (
+        <Header />
+      )}
     </DirectedView>
   )
 }
 
-function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: ReturnType<typeof usePlanDetail>}) {
-  const {plan, payType, nextPrice} = shown
+interface LoadedPlanDetailProps {
+  detail: PlanDetail
+  changeDetail: ChangeDetail
+  isLoading: boolean
+  onRetry(): void
+}
+
+function LoadedPlanDetail({detail, changeDetail, isLoading, onRetry}: LoadedPlanDetailProps) {
+  const {plan, payType, nextPrice} = detail
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const [barHeight, setBarHeight] = useState(0)
-  const actions = useDetailActions(shown, detail)
+  const {benefits, showBenefits, hideBenefits} = usePlanBenefits(plan.strategyId ?? '')
+  const handlers = usePlanHandlers(detail, changeDetail)
   const isOwner = isSameId(plan.strategyOwnerId, protectModuleConfig.userId)
   const {appleFlag} = protectModuleConfig
-  const buttons = getPlanActions(plan, {isOwner, payType, appleFlag, enabledSupportBuy})
+  const actions = getPlanActions(plan, {isOwner, payType, appleFlag, enabledSupportBuy})
   return (
     <>
       <LightStatusBar />
@@ -80,7 +99,7 @@ function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: Retur
                 hitSlop={10}
                 elementId="StrategyDetail_renewInfo_7f3c9d"
                 aria-label={t('page.title.renewInfo')}
-                onPress={actions.openRenewInfo}
+                onPress={handlers.openRenewInfo}
               >
                 <PlanIcon name="icon_payinformation" size={24} color={colors.c43} />
               </TouchableView>
@@ -95,35 +114,32 @@ function LoadedPlanDetail({shown, detail}: {shown: PlanDetailData; detail: Retur
             strategy={plan}
             nextPrice={nextPrice}
             elementId="StrategyDetail_strategyCard_c0e299"
-            onPress={actions.showBenefits}
+            onPress={showBenefits}
           />
-          <PlanNoticesAndOwner plan={plan} />
+          <PlanNotices plan={plan} />
+          <PlanOwner plan={plan} />
           <BoundCameras
             plan={plan}
             isOwner={isOwner}
-            onOpen={actions.openCamera}
-            onManage={buttons.cameras && actions.selectCameras}
+            onOpen={handlers.openCamera}
+            onManage={actions.cameras ? handlers.selectCameras : undefined}
           />
         </View>
       </TrackedScrollView>
       <PlanButtons
-        actions={buttons}
-        isLoading={detail.isLoading}
-        onRetry={() => void detail.reload()}
+        actions={actions}
+        handlers={handlers}
         orderNo={plan.operateId ?? ''}
-        onPayment={actions.openRenewInfo}
-        onModify={actions.modify}
-        onBuy={actions.buy}
-        onCancel={actions.askToCancel}
-        onChanged={actions.openChangedPlan}
+        isLoading={isLoading}
+        onRetry={onRetry}
         onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}
       />
       <CancelRenewDialog
-        visible={actions.isConfirmingCancellation}
-        onCancel={actions.keepRenewal}
-        onConfirm={actions.confirmCancellation}
+        visible={handlers.isConfirmingCancellation}
+        onCancel={handlers.keepRenewal}
+        onConfirm={handlers.confirmCancellation}
       />
-      <BenefitSheet benefits={actions.benefits} grade={plan.grade} onClose={actions.hideBenefits} />
+      <BenefitSheet benefits={benefits} grade={plan.grade} onClose={hideBenefits} />
     </>
   )
 }
@@ -136,12 +152,14 @@ function HeaderBackground({grade, offset}: {grade: string; offset: number}) {
   const {isRTL} = usePluginTheme()
   const {width} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
-  const size = {width, height: (width / 750) * 474 - (top ? 0 : 40)}
+  const fullHeight = (width / 750) * 474
+  // Phones without a safe area at the top have a lower header.
+  const height = top > 0 ? fullHeight : fullHeight - 40
   return (
     <FastImage
       source={WithTheme(grade).strategyDetailBg}
       resizeMode="stretch"
-      style={[styles.ground, size, {top: offset}, isRTL && styles.mirrored]}
+      style={[styles.background, {width, height, top: offset}, isRTL && styles.mirrored]}
     />
   )
 }
@@ -149,7 +167,7 @@ function HeaderBackground({grade, offset}: {grade: string; offset: number}) {
 const styles = StyleSheet.create({
   page: {flex: 1},
   header: {overflow: 'hidden'},
-  ground: {position: 'absolute', start: 0},
+  background: {position: 'absolute', start: 0},
   mirrored: {transform: [{scaleX: -1}]},
   content: {gap: 15, paddingHorizontal: 25, paddingTop: 10},
 })

@@ -1,9 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {getPurchaseFacts} from '../../common/buying/purchaseChecks'
+import {useHasUnusedPlan} from '../../common/buying/useHasUnusedPlan'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import type {MyPlan} from '../../common/plans/parseMyPlans'
-import {useStore} from '../../core/appModel'
 import type {PagedList} from '../../core/lists/usePagedList'
 import {useNavigate} from '../../core/navigation'
 import {HubSection} from './HubSection'
@@ -15,13 +14,14 @@ const MORE_ROWS = 10
 
 /** List of the user's plans. Shows the first few until the user taps "See more". */
 export function HubMyPlansCard({plans}: {plans: PagedList<MyPlan>}) {
-  const [shown, setShown] = useState(INITIAL_ROWS)
+  const [maxRows, setMaxRows] = useState(INITIAL_ROWS)
   const {items, hasNext, busy} = plans
-  const hasUnused = useStore(() => getPurchaseFacts().unused)
+  const hasUnused = useHasUnusedPlan()
   const go = useNavigate()
+  const visiblePlans = items.slice(0, maxRows)
   async function showMore() {
     if (hasNext) await plans.more()
-    setShown(Math.min(shown, items.length) + MORE_ROWS)
+    setMaxRows(visiblePlans.length + MORE_ROWS)
   }
   return (
     <HubSection
@@ -41,10 +41,10 @@ export function HubMyPlansCard({plans}: {plans: PagedList<MyPlan>}) {
         ),
       }}
     >
-      {items.slice(0, shown).map(plan => (
+      {visiblePlans.map(plan => (
         <HubStrategyCard key={plan.hubRowKey} strategy={plan} />
       ))}
-      {(hasNext || shown < items.length) && (
+      {(hasNext || visiblePlans.length < items.length) && (
         <SeeMoreButton
           elementId="vipStrategyServicePlanHub_loadMoreStrategies_b2774b"
           busy={busy === 'more'}

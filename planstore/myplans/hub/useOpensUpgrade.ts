@@ -13,22 +13,21 @@ import type {Device} from '../../core/types'
  */
 export function useOpensUpgrade(device: Device): boolean {
   const {deviceId, channelId, productId, strategyStatus} = device
-  const multiView = countCameraSlots([device])
+  const cameraSlots = countCameraSlots([device])
   const changedAt = useStore(({dataCache}) => dataCache.plansChangedAt)
   const [opensUpgrade, setOpensUpgrade] = useState(false)
-  const canOpenUpgrade =
-    strategyStatus === 'existNotUsed' && enabledSupportBuy && Boolean(protectModuleConfig.appleFlag)
+  const hasFreePlan = strategyStatus === 'existNotUsed'
+  const mayNeedUpgrade = hasFreePlan && enabledSupportBuy && Boolean(protectModuleConfig.appleFlag)
   // biome-ignore lint/correctness/useExhaustiveDependencies: `changedAt` reruns the check, because a new plan for one camera can change the result for the others
   useEffect(() => {
-    if (!canOpenUpgrade) return
+    if (!mayNeedUpgrade) return
     let isCurrent = true
-    checkBeforeFreeJump({deviceId, channelId, productId, multiView}).then(
-      ({jumpPage}) => isCurrent && setOpensUpgrade(jumpPage === 'upgradeIOSByChannel'),
-      reportError,
-    )
+    checkBeforeFreeJump({deviceId, channelId, productId, multiView: cameraSlots}).then(({jumpPage}) => {
+      if (isCurrent) setOpensUpgrade(jumpPage === 'upgradeIOSByChannel')
+    }, reportError)
     return () => {
       isCurrent = false
     }
-  }, [canOpenUpgrade, deviceId, channelId, productId, multiView, changedAt])
-  return canOpenUpgrade && opensUpgrade
+  }, [mayNeedUpgrade, deviceId, channelId, productId, cameraSlots, changedAt])
+  return mayNeedUpgrade && opensUpgrade
 }

@@ -7,6 +7,7 @@ import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
 import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
 import {useApp} from '../../core/appModel'
 import {useNavigate} from '../../core/navigation'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
@@ -27,52 +28,39 @@ export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps
   const {canBuy, devPaasFlag, hasMobileData, unlimitedFlow, cheapest} = purchaseOptions
   const enabledPointCard = useApp(app => app.enabledPointCard)
   const trackClick = useClickTracking({screen: 'vIntroduce', camera: device})
-  const [question, setQuestion] = useState<'mobileData' | 'unlimitedFlow'>()
-  const close = () => setQuestion(undefined)
+  const [dialog, setDialog] = useState<'mobileData' | 'unlimitedFlow'>()
+  const closeDialog = () => setDialog(undefined)
   const go = useNavigate()
-  const {isShare, ...ids} = device
-  const check = useBuyCheck({...ids, devPaasFlag})
+  const check = useBuyCheck({...pickDeviceRef(device), devPaasFlag})
 
   const openCards = () => go({route: 'vipStrategyGift', params: {...device, devPaasFlag}, how: 'push'})
+  const openShop = () =>
+    go({route: 'vipStrategyGoods', params: {...device, devPaasFlag, initLevel: grade}, how: 'push'})
+  function redeemCard() {
+    trackClick('vIntroduce_CardUse')
+    check({mobileData: hasMobileData, unused: false}, openCards, () => setDialog('mobileData'))
+  }
+  function buyPlan() {
+    trackClick('vIntroduce_Subscribe')
+    check({unlimitedFlow}, openShop, () => setDialog('unlimitedFlow'))
+  }
+
+  const cardButton = {elementId: 'vipStrategyIndex_exchange_479952', onPress: redeemCard}
   return (
     <>
       <BuyBar
-        gift={
-          canBuy && enabledPointCard
-            ? {
-                elementId: 'vipStrategyIndex_exchange_479952',
-                onPress() {
-                  trackClick('vIntroduce_CardUse')
-                  check({mobileData: hasMobileData, unused: false}, openCards, () => setQuestion('mobileData'))
-                },
-              }
-            : undefined
-        }
-        buy={
-          canBuy && enabledSupportBuy
-            ? {
-                onPress() {
-                  trackClick('vIntroduce_Subscribe')
-                  check(
-                    {unlimitedFlow},
-                    () =>
-                      go({route: 'vipStrategyGoods', params: {...device, devPaasFlag, initLevel: grade}, how: 'push'}),
-                    () => setQuestion('unlimitedFlow'),
-                  )
-                },
-              }
-            : undefined
-        }
+        gift={canBuy && enabledPointCard ? cardButton : undefined}
+        buy={canBuy && enabledSupportBuy ? {onPress: buyPlan} : undefined}
         badge={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
       />
       <MobileDataDialog
-        visible={question === 'mobileData'}
+        visible={dialog === 'mobileData'}
         confirmId="vipStrategyServiceIntroduce_fourCameras_confirm_038463"
         cancelId="vipStrategyServiceIntroduce_fourCameras_cancel_620160"
-        onClose={close}
+        onClose={closeDialog}
         onConfirm={openCards}
       />
-      <UnlimitedFlowModal visible={question === 'unlimitedFlow'} onClose={close} />
+      <UnlimitedFlowModal visible={dialog === 'unlimitedFlow'} onClose={closeDialog} />
     </>
   )
 }

@@ -18,23 +18,29 @@ export function PurchaseInfos() {
   return (
     <PageFrame background={colors.c54a} header={<Header title="Apple purchase records" />}>
       <View style={[styles.page, {paddingBottom: bottom + 24}]}>
-        {!purchases && (
-          <EmptyNotice title="No data" text="Purchase records appear after Apple account verification completes." />
-        )}
-        {purchases?.length === 0 && (
-          <EmptyNotice title="No purchase records" text="No subscription purchases were found for this account." />
-        )}
-        {purchases?.map((purchase, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a purchase can repeat, so its product ID isn't a unique key
-          <Receipt key={index} purchase={purchase} position={index + 1} />
-        ))}
-        {Boolean(purchases?.length) && (
-          <AppText size={12} color={colors.c41} style={styles.centered}>
-            {`${purchases?.length} record${purchases?.length === 1 ? '' : 's'}. Long-press a field to copy.`}
-          </AppText>
-        )}
+        <PurchaseList purchases={purchases} />
       </View>
     </PageFrame>
+  )
+}
+
+function PurchaseList({purchases}: {purchases: unknown[] | undefined}) {
+  const {colors} = usePluginTheme()
+  if (!purchases)
+    return <EmptyNotice title="No data" text="Purchase records appear after Apple account verification completes." />
+  if (purchases.length === 0)
+    return <EmptyNotice title="No purchase records" text="No subscription purchases were found for this account." />
+  const unit = purchases.length === 1 ? 'record' : 'records'
+  return (
+    <>
+      {purchases.map((purchase, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a purchase can repeat, so its product ID isn't a unique key
+        <Receipt key={index} purchase={purchase} position={index + 1} />
+      ))}
+      <AppText size={12} color={colors.c41} style={styles.centered}>
+        {`${purchases.length} ${unit}. Long-press a field to copy.`}
+      </AppText>
+    </>
   )
 }
 

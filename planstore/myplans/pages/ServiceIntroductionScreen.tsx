@@ -35,7 +35,7 @@ export function ServiceIntroductionScreen() {
   const {bottom} = useSafeAreaInsets()
   const isFocused = useIsFocused()
   const leave = useGoBackOrExit()
-  const {promotionGet, promotionActivityList, enabledPointCard} = useApp(app => app)
+  const {promotionGet: arePromotionsLoaded, promotionActivityList, enabledPointCard} = useApp(app => app)
   const purchaseOptions = usePurchaseOptions(device, enterFrom)
   const [grade, setGrade] = useState<string>()
   const hasBar = !device || (purchaseOptions.canBuy && (enabledPointCard || enabledSupportBuy))
@@ -44,8 +44,8 @@ export function ServiceIntroductionScreen() {
   useOnMount(() => report.loadEnded(true))
   const reportView = useEffectEvent(() => report.viewed({v_activity_list: promotionActivityList}))
   useEffect(() => {
-    if (promotionGet) reportView()
-  }, [promotionGet])
+    if (arePromotionsLoaded) reportView()
+  }, [arePromotionsLoaded])
 
   return (
     <PageFrame
@@ -61,7 +61,7 @@ export function ServiceIntroductionScreen() {
           )}
           <TestPurchaseFab
             elementIdPrefix="vipStrategyServiceIntroduce_testFab"
-            {...(hasBar && {bottomOffset: kitSizes.bottomHeight + 72})}
+            bottomOffset={hasBar ? kitSizes.bottomHeight + 72 : undefined}
           />
           <ApplePayRenewRemindModal isAllowed={isFocused} />
         </>
@@ -70,7 +70,7 @@ export function ServiceIntroductionScreen() {
       <TrackedScrollView v_is_shared_device={isShare} showsVerticalScrollIndicator={false}>
         <IntroduceSections
           deviceInfo={device && {...device, isShare, devPaasFlag: purchaseOptions.devPaasFlag}}
-          withoutBanner={purchaseOptions.withoutBanner}
+          withoutBanner={purchaseOptions.isPurchaseBlocked}
           onGrade={setGrade}
           beforeFaq={
             protectModuleConfig.isTest && (

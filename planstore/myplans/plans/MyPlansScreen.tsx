@@ -2,11 +2,10 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {type NavigationProp, type ParamListBase, useIsFocused, useNavigation} from '@react-navigation/native'
+import {type NavigationProp, type ParamListBase, useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
-import {useCanAutoOpen} from '../../common/dialogs/useCanAutoOpen'
 import {EmptyView} from '../../common/look/EmptyView'
 import {ListFooter} from '../../common/look/ListFooter'
 import {ListPlaceholder} from '../../common/look/ListPlaceholder'
@@ -18,10 +17,11 @@ import type {MyPlan} from '../../common/plans/parseMyPlans'
 import type {PagedList} from '../../core/lists/usePagedList'
 import {useGoBackOrExit, useNavigate} from '../../core/navigation'
 import {useScreenParams} from '../../core/useScreenParams'
-import {getDueReminder} from './getDueReminder'
+import type {PlanTab} from './fetchMyPlansPage'
 import {PlanReminder} from './PlanReminder'
 import {PlanTabs} from './PlanTabs'
-import {type PlanTab, useMyPlans} from './useMyPlans'
+import {useMyPlans} from './useMyPlans'
+import {usePlanReminder} from './usePlanReminder'
 
 const screenNames = {using: 'vInservice', waiting: 'vDeactivated'}
 
@@ -32,14 +32,10 @@ export function MyPlansScreen() {
   const {colors} = usePluginTheme()
   const tab: PlanTab = params.tablabelIndex === 'waiting' ? 'waiting' : 'using'
   const setTab = (tab: PlanTab) => navigation.setParams({tablabelIndex: tab})
-  const [isReminded, setReminded] = useState(false)
   const [barHeight, setBarHeight] = useState(0)
   const leave = useGoBackOrExit()
   const {lists, popRemind, reportView} = useMyPlans()
-  // Remind the user only on this screen, because the reminder leads to one of its tabs.
-  const mayRemind = useIsFocused() && !isReminded
-  const due = mayRemind ? getDueReminder({tab, waiting: lists.waiting.items, popRemind}) : undefined
-  const reminder = useCanAutoOpen(Boolean(due)) ? due : undefined
+  const {reminder, close: closeReminder} = usePlanReminder({tab, waiting: lists.waiting.items, popRemind})
   const trackTab = useEffectEvent(() => reportView({v_screen_name: screenNames[tab]}))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab is tracked as a screen of its own
   useEffect(() => trackTab(), [tab])
@@ -60,9 +56,9 @@ export function MyPlansScreen() {
           />
           <PlanReminder
             kind={reminder}
-            onClose={() => setReminded(true)}
-            onShow={() => {
-              setReminded(true)
+            onClose={closeReminder}
+            onShowPlans={() => {
+              closeReminder()
               setTab('waiting')
             }}
           />

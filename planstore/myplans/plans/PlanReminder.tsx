@@ -8,13 +8,25 @@ import {StyleSheet} from 'react-native'
 import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {closeUserRemindSet} from '../../core/services/plans'
 import {isPLX} from '../../core/settings/editionSwitches'
-import type {getDueReminder} from './getDueReminder'
+import type {ReminderKind} from './getDueReminder'
 
 interface PlanReminderProps {
-  kind: ReturnType<typeof getDueReminder>
+  /** Undefined hides the dialog. */
+  kind: ReminderKind | undefined
   onClose(): void
   /** Called when the user wants to see the unused plans. */
-  onShow(): void
+  onShowPlans(): void
+}
+
+const defaultTexts = {
+  title: 'commont.tip.text',
+  confirm: 'zoravezav_account_management_subscribe_popup_view_button',
+  cancel: 'button.Later',
+}
+const plxRenewingTexts = {
+  title: 'service.unsaved.title',
+  confirm: 'oem.button.deactivated',
+  cancel: 'oem.button.later',
 }
 
 const elementIds = {
@@ -26,20 +38,20 @@ const elementIds = {
 }
 
 /** Dialog that reminds the user of unused plans. */
-export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
+export function PlanReminder({kind, onClose, onShowPlans}: PlanReminderProps) {
   const {c10, c40, c41} = usePluginTheme().colors
   const [isSnoozed, setSnoozed] = useState(false)
   const isRenewing = kind === 'renewing'
-  const usesPlxTexts = isPLX && isRenewing
-  const id = elementIds[kind ?? 'available']
-  const closeThen = (then: () => void) => () => {
+  const texts = isPLX && isRenewing ? plxRenewingTexts : defaultTexts
+  const ids = elementIds[kind ?? 'available']
+  /** Turns off this reminder if the user has checked the box, which only `available` has. */
+  function saveSnooze() {
     if (isSnoozed && !isRenewing) closeUserRemindSet().catch(reportError)
-    then()
   }
   return (
     <SimpleModal
       visible={Boolean(kind)}
-      title={t(usesPlxTexts ? 'service.unsaved.title' : 'commont.tip.text')}
+      title={t(texts.title)}
       content={
         isRenewing ? (
           t('service.hasRenew')
@@ -54,10 +66,10 @@ export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
               label={t('enable.closeTip')}
               checkedColor={c10}
               elementId="vipStrategyIndex_checkbox_8256da"
-              wrapperStyle={styles.last}
+              wrapperStyle={styles.snooze}
               onChange={({target}) => setSnoozed(target.checked)}
             >
-              <AppText size={12} color={c41} style={styles.lastText}>
+              <AppText size={12} color={c41} style={styles.snoozeText}>
                 {t('enable.closeTip')}
               </AppText>
             </PlanCheckbox>
@@ -65,21 +77,25 @@ export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
         )
       }
       buttons={{
-        confirm: t(
-          usesPlxTexts ? 'oem.button.deactivated' : 'zoravezav_account_management_subscribe_popup_view_button',
-        ),
-        cancel: t(usesPlxTexts ? 'oem.button.later' : 'button.Later'),
-        confirmElementId: id.confirm,
-        cancelElmentId: id.cancel,
+        confirm: t(texts.confirm),
+        cancel: t(texts.cancel),
+        confirmElementId: ids.confirm,
+        cancelElmentId: ids.cancel,
       }}
-      onConfirm={closeThen(onShow)}
-      onCancel={closeThen(onClose)}
+      onConfirm={() => {
+        saveSnooze()
+        onShowPlans()
+      }}
+      onCancel={() => {
+        saveSnooze()
+        onClose()
+      }}
     />
   )
 }
 
 const styles = StyleSheet.create({
   text: {lineHeight: 24, textAlign: 'center'},
-  last: {alignSelf: 'center', gap: 6, marginTop: 12, marginBottom: 20},
-  lastText: {flexShrink: 1},
+  snooze: {alignSelf: 'center', gap: 6, marginTop: 12, marginBottom: 20},
+  snoozeText: {flexShrink: 1},
 })

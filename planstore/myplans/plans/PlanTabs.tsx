@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {useEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
-import type {PlanTab} from './useMyPlans'
+import type {PlanTab} from './fetchMyPlansPage'
 
 interface PlanTabsProps {
   selected: PlanTab
@@ -13,20 +13,23 @@ interface PlanTabsProps {
 
 const titles = {using: 'tabs.InService', waiting: 'tabs.Deactivate'}
 const tabs = ['using', 'waiting'] as const
+/** Minimum time between two changes of the tab. */
+const MIN_INTERVAL_MS = 500
 
 export function PlanTabs({selected, onSelect}: PlanTabsProps) {
   const {c10, c40, c41, c43} = usePluginTheme().colors
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const blockedUntil = useRef(0)
+  const nextChangeAt = useRef(0)
   useEffect(() => () => clearTimeout(timer.current), [])
 
-  /** Switches tabs at most once per 500 ms. Of the taps in between, only the last one counts. */
+  /** Switches tabs, but not before `nextChangeAt`. If the user taps several tabs until then, the last one counts. */
   function select(tab: PlanTab) {
+    const waitingTime = Math.max(0, nextChangeAt.current - performance.now())
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {
-      blockedUntil.current = performance.now() + 500
+      nextChangeAt.current = performance.now() + MIN_INTERVAL_MS
       onSelect(tab)
-    }, blockedUntil.current - performance.now())
+    }, waitingTime)
   }
   return (
     <View role="tablist" style={[styles.tabs, {backgroundColor: c43}]}>

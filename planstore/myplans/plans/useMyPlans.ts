@@ -1,30 +1,24 @@
-import {isTrue, parseFlag} from '@app/runtime/parse/fields'
+import {parseFlag} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {useEffect, useEffectEvent} from 'react'
-import {type MyPlan, parseMyPlans} from '../../common/plans/parseMyPlans'
+import type {MyPlan} from '../../common/plans/parseMyPlans'
 import {usePagedList} from '../../core/lists/usePagedList'
-import {fetchPopRemind, fetchServicePlanHubPage} from '../../core/services/plans'
+import {fetchPopRemind} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {usePlanChangeListener} from '../../core/usePlanChangeListener'
-
-export type PlanTab = 'using' | 'waiting'
-
-const createPlansFetcher = (strategyStatus: PlanTab) => ({
-  // The offset counts cloud plans and AI insight plans together.
-  async read({rows}: {rows: number}) {
-    const page = await fetchServicePlanHubPage({offset: rows, limit: 10, grade: '', strategyStatus})
-    return {items: parseMyPlans(page), hasNext: isTrue(page.hasNext)}
-  },
-})
+import {fetchMyPlansPage} from './fetchMyPlansPage'
 
 /** Loads the user's active and unused plans, and refetches them on every visit. */
 export function useMyPlans() {
   const report = useLoadReport({screen: 'vMyStrategyList'})
-  const using = usePagedList<MyPlan>(createPlansFetcher('using'))
-  const waiting = usePagedList<MyPlan>(createPlansFetcher('waiting'))
+  const using = usePagedList<MyPlan>({read: ({rows}) => fetchMyPlansPage('using', rows)})
+  const waiting = usePagedList<MyPlan>({read: ({rows}) => fetchMyPlansPage('waiting', rows)})
   const {data: popRemind = false} = useLoad({
-    load: async () => parseFlag((await fetchPopRemind()).popRemind),
+    async load() {
+      const response = await fetchPopRemind()
+      return parseFlag(response.popRemind)
+    },
     reloadOnFocus: true,
   })
   function reload() {
@@ -36,9 +30,9 @@ export function useMyPlans() {
 
   const isKnown = using.known && waiting.known
   const hasFailed = using.failed || waiting.failed
-  const ended = useEffectEvent(() => report.loadEnded(isKnown))
+  const reportLoadEnded = useEffectEvent(() => report.loadEnded(isKnown))
   useEffect(() => {
-    if (isKnown || hasFailed) ended()
+    if (isKnown || hasFailed) reportLoadEnded()
   }, [isKnown, hasFailed])
   return {lists: {using, waiting}, popRemind, reportView: report.viewed}
 }
