@@ -29,20 +29,22 @@ const views = {
   unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
 } as const
 
+const CONFIRM_ID = 'vipStrategyPayResult_confirm_1abfb0'
+
 /** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
   const params = useScreenParams<'vipStrategyPayResult'>()
-  const [page] = useState(() => {
+  const [payment] = useState(() => {
     const fallbacks = readStore().orderData
     return parsePayResultParams({...fallbacks, ...params})
   })
-  const {status, retry, showPlanOrOrder, showOrder} = usePayResult(page)
+  const {status, retry, showPlanOrOrder, showOrder} = usePayResult(payment)
   const {image, text} = views[status]
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
   useOnMount(() => {
-    if (!page.orderNo) return
-    report.viewed({v_is_shared_device: page.isShare})
+    if (!payment.orderNo) return
+    report.viewed({v_is_shared_device: payment.isShare})
     report.loadEnded(true)
   })
 
@@ -58,17 +60,19 @@ export function PayResultScreen() {
           <AppText size={16} color={c40} style={styles.text}>
             {t(text)}
           </AppText>
-          {status !== 'pending' && (
-            <ThemedButton
-              elementId="vipStrategyPayResult_confirm_1abfb0"
-              onPress={status === 'unknown' ? retry : showPlanOrOrder}
-            >
-              {status === 'unknown' ? t('services:common_retry') : t('alert.confirmText')}
-            </ThemedButton>
-          )}
           {status === 'unknown' && (
-            <ThemedButton type="text" onPress={showOrder}>
-              {t('message_message_godetail')}
+            <>
+              <ThemedButton elementId={CONFIRM_ID} onPress={retry}>
+                {t('services:common_retry')}
+              </ThemedButton>
+              <ThemedButton type="text" onPress={showOrder}>
+                {t('message_message_godetail')}
+              </ThemedButton>
+            </>
+          )}
+          {status !== 'unknown' && status !== 'pending' && (
+            <ThemedButton elementId={CONFIRM_ID} onPress={showPlanOrOrder}>
+              {t('alert.confirmText')}
             </ThemedButton>
           )}
         </View>

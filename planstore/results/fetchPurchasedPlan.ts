@@ -44,7 +44,7 @@ async function fetchDueGuides(
   {device, isShare, batchBuy, enterFrom}: PayResultScreenParams,
   planRequest: PlanRequest,
 ): Promise<PurchasedPlan['guides']> {
-  if (batchBuy === 'true') return undefined
+  if (batchBuy) return undefined
   if (device.deviceId) {
     const guides = await fetchGuideDecision(device as DeviceRef, {isShare, enterFrom})
     return {camera: device, ...guides}
