@@ -33,7 +33,12 @@ function DeviceSettingsView({camera, params}: {camera: DeviceRef; params: Routes
         </AppText>
         {settings.rows.map(row => (
           <View key={row.row}>
-            <SettingRowView {...{row, camera, settings}} hasOtherStrategyDev={params.hasOtherStrategyDev} />
+            <SettingRowView
+              row={row}
+              camera={camera}
+              settings={settings}
+              hasOtherStrategyDev={params.hasOtherStrategyDev}
+            />
           </View>
         ))}
         {!settings.isKnown && !settings.hasFailed && <ListSpinner />}
