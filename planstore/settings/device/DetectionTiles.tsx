@@ -7,6 +7,7 @@ import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {checkboxGlyphs} from '../../common/look/checkboxGlyphs'
 import {getImage} from '../../core/images/getImage'
+import type {DetectionSwitch} from './buildSettingRows'
 import {type DetectableObject, detectableObjects} from './parseDeviceSwitches'
 
 const {
@@ -16,12 +17,12 @@ const {
 } = checkboxGlyphs
 
 interface DetectionTilesProps {
-  objects: readonly [DetectableObject, boolean][]
+  objects: readonly DetectionSwitch[]
   disabled: boolean
   /** Objects whose change is taking a while to save, shown with a spinner. */
   busyNames: readonly string[]
-  /** `place` is the index in `detectableObjects`, which includes objects that the camera can't detect. */
-  elementId(place: number): string
+  /** `index` is that of the object in `detectableObjects`, which includes objects that the camera can't detect. */
+  elementId(index: number): string
   /** Analytics ID of an object's image and checkmark. */
   imageId?: string
   onPress(name: DetectableObject, on: boolean): void

@@ -32,7 +32,7 @@ function DeviceSettingsView({camera, params}: {camera: DeviceRef; params: Routes
           {t('button.setting')}
         </AppText>
         {settings.rows.map(row => (
-          <View key={row.row}>
+          <View key={row.kind}>
             <SettingRowView
               row={row}
               camera={camera}

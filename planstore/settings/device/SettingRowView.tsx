@@ -25,7 +25,7 @@ interface SettingRowViewProps {
 export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: SettingRowViewProps) {
   const go = useNavigate()
   const {set, busyNames} = settings
-  switch (row.row) {
+  switch (row.kind) {
     case 'storage':
       return (
         <StorageRow
@@ -100,7 +100,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
 }
 
 interface DetectionRowProps extends Pick<DeviceSettingsState, 'set' | 'busyNames'> {
-  row: Extract<SettingRow, {row: 'ai'}>
+  row: Extract<SettingRow, {kind: 'ai'}>
 }
 
 /** Row with the objects that the camera can detect. */
@@ -122,7 +122,7 @@ function DetectionRow({row, set, busyNames}: DetectionRowProps) {
           disabled={row.disabled}
           busyNames={busyNames}
           imageId="intelligent_setting_a99ee9"
-          elementId={place => `vipStrategySetting_AI_458a46_${place}`}
+          elementId={index => `vipStrategySetting_AI_458a46_${index}`}
           onPress={(name, on) => void set(name, on)}
         />
       </View>
