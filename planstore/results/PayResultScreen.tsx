@@ -29,8 +29,6 @@ const views = {
   unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
 } as const
 
-const CONFIRM_ID = 'vipStrategyPayResult_confirm_1abfb0'
-
 /** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
   const params = useScreenParams<'vipStrategyPayResult'>()
@@ -38,8 +36,8 @@ export function PayResultScreen() {
     const fallbacks = readStore().orderData
     return parsePayResultParams({...fallbacks, ...params})
   })
-  const {status, retry, showPlanOrOrder, showOrder} = usePayResult(payment)
-  const {image, text} = views[status]
+  const result = usePayResult(payment)
+  const {image, text} = views[result.status]
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
   useOnMount(() => {
@@ -60,24 +58,32 @@ export function PayResultScreen() {
           <AppText size={16} color={c40} style={styles.text}>
             {t(text)}
           </AppText>
-          {status === 'unknown' && (
-            <>
-              <ThemedButton elementId={CONFIRM_ID} onPress={retry}>
-                {t('services:common_retry')}
-              </ThemedButton>
-              <ThemedButton type="text" onPress={showOrder}>
-                {t('message_message_godetail')}
-              </ThemedButton>
-            </>
-          )}
-          {status !== 'unknown' && status !== 'pending' && (
-            <ThemedButton elementId={CONFIRM_ID} onPress={showPlanOrOrder}>
-              {t('alert.confirmText')}
-            </ThemedButton>
-          )}
+          <PayResultButtons {...result} />
         </View>
       </PageFrame>
     </PerformanceMeasureView>
+  )
+}
+
+const CONFIRM_ID = 'vipStrategyPayResult_confirm_1abfb0'
+
+function PayResultButtons({status, retry, showPlanOrOrder, showOrder}: ReturnType<typeof usePayResult>) {
+  if (status === 'pending') return null
+  if (status === 'unknown')
+    return (
+      <>
+        <ThemedButton elementId={CONFIRM_ID} onPress={retry}>
+          {t('services:common_retry')}
+        </ThemedButton>
+        <ThemedButton type="text" onPress={showOrder}>
+          {t('message_message_godetail')}
+        </ThemedButton>
+      </>
+    )
+  return (
+    <ThemedButton elementId={CONFIRM_ID} onPress={showPlanOrOrder}>
+      {t('alert.confirmText')}
+    </ThemedButton>
   )
 }
 

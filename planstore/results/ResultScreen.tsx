@@ -10,17 +10,13 @@ import {AppText} from '@app/ui/AppText'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {DecryptionPermissionDialog} from '../common/dialogs/DecryptionPermissionDialog'
 import {BottomBar} from '../common/look/BottomBar'
 import {PageFrame} from '../common/look/PageFrame'
 import {SuccessTitle} from '../common/look/SuccessTitle'
 import {DeductionText} from '../common/prices/DeductionText'
 import {appleEdit} from '../core/bridge'
 import {useNavigate} from '../core/navigation'
-import {includesDescriptiveAlerts} from '../core/records/includesDescriptiveAlerts'
-import {EncryptPermissonGet, EncryptPermissonSet} from '../core/services/decryptionPermission'
 import {checkHasAI} from '../core/services/plans'
-import {protectModuleConfig} from '../core/settings/config'
 import {useLoadReport} from '../core/track/useLoadReport'
 import type {Id} from '../core/types'
 import {useScreenParams} from '../core/useScreenParams'
@@ -29,20 +25,9 @@ import {getResultElementId} from './getResultElementId'
 import {getResultTitleKey} from './getResultTitleKey'
 import {parseResultParams} from './parseResultParams'
 import {ResultFooter} from './ResultFooter'
+import {ResultPermissionDialog} from './ResultPermissionDialog'
 import {ResultPlanCard} from './ResultPlanCard'
 import {useResultPlan} from './useResultPlan'
-
-const {chargeType} = protectModuleConfig
-const permissionElementIds = {
-  row: getResultElementId('EncryptPermissonModal_noRemindTwice_d11f02'),
-  checkbox: getResultElementId('EncryptPermissonModal_noRemindTwicecheckbox_4092ee'),
-  cancel: getResultElementId('EncryptPermissonModal_close_a3e204'),
-  authorize: getResultElementId('EncryptPermissonModal_authorize_712232'),
-  switchOn: getResultElementId('EncryptPermissonModal_switchOn_c541e2'),
-  decline: getResultElementId('EncryptPermissonModal_cancel_b249d8'),
-}
-const fetchDecryptionPermission = () => EncryptPermissonGet({chargeType})
-const saveDecryptionPermission = (permission: object) => EncryptPermissonSet({chargeType, ...permission})
 
 const screenNames: Record<string, string> = {
   downgrade: 'vDowngradeResult',
@@ -132,14 +117,7 @@ export function ResultScreen() {
           {hasNewDetection && <DetectionNote />}
         </View>
       </PageFrame>
-      {boughtPlan && (
-        <DecryptionPermissionDialog
-          read={fetchDecryptionPermission}
-          save={saveDecryptionPermission}
-          preventionPopup={includesDescriptiveAlerts(boughtPlan.strategyInfo.rightList)}
-          elementIds={permissionElementIds}
-        />
-      )}
+      {boughtPlan && <ResultPermissionDialog plan={boughtPlan.strategyInfo} />}
       <SimpleModal
         visible={isAskingIfCanceled}
         title={text('commont.tip.text')}

@@ -57,7 +57,7 @@ export function useResultPlan({strategyId, orderNo, buyType, goods}: ResultParam
   return {
     isLoaded: plan.status !== 'loading',
     boughtPlan: plan.data,
-    shownPlan: plan.data?.strategyInfo ?? (shouldFetch ? undefined : goods),
+    shownPlan: shouldFetch ? plan.data?.strategyInfo : goods,
     upgradePrices: upgradePrices.data,
   }
 }
