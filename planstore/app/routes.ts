@@ -51,7 +51,7 @@ export const routes: Record<RouteName, RouteTable[string]> = {
     (await import('../device/landing/AlertOfferLandingScreen')).AlertOfferLandingScreen,
   DescriptiveIntroduceAndBuy: async () =>
     (await import('../device/landing/DescriptiveIntroduceAndBuy')).DescriptiveIntroduceAndBuy,
-  AiInsightIntroduce: async () => (await import('../settings/guide/AiInsightIntroduce')).AiInsightIntroduce,
+  AiInsightIntroduce: async () => (await import('../settings/insight/AiInsightIntroduce')).AiInsightIntroduce,
   ModifyGoodsRules: async () => (await import('../shop/modify/ModifyGoodsRules')).ModifyGoodsRules,
   vipStrategyGoodsModify: async () => (await import('../shop/modify/ModifyPlanScreen')).ModifyPlanScreen,
   IspStrategyActiveResult: async () => (await import('../free/results/OperatorResultScreen')).OperatorResultScreen,

@@ -36,7 +36,7 @@ export function AppleRestore({projectType = 'Base'}: {projectType?: ProjectType}
     }, reportError)
   })
 
-  function press() {
+  function handleRestorePress() {
     anyServiceTracking.sendScreenClick({elementId: 'vRestorePurchase_Restore', chargeType, v_screen_name: screenName})
     restore()
   }
@@ -49,7 +49,7 @@ export function AppleRestore({projectType = 'Base'}: {projectType?: ProjectType}
         header={<Header title={businessText('service_restore_purchase')} />}
         scroll={false}
       >
-        <Body user={user} onRestore={press} />
+        <Body user={user} onRestore={handleRestorePress} />
       </PageFrame>
       <ConfirmModal
         visible={isNothingFound}

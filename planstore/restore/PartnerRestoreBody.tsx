@@ -10,17 +10,11 @@ const GREEN = '#00a335'
 
 /** `RestoreBody` in the design of the partner edition. */
 export function PartnerRestoreBody({user, onRestore}: RestoreBodyProps) {
-  const {colors} = usePluginTheme()
-  const line = (text: string) => (
-    <AppText key={text} size={14} color={colors.c40} style={styles.line}>
-      {text}
-    </AppText>
-  )
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Card>
-        {line(`${businessText('kolvetra.restore.nickname')}: ${user.name}`)}
-        {line(`${businessText('kolvetra.restore.account')}: ${user.account}`)}
+        <Line>{`${businessText('kolvetra.restore.nickname')}: ${user.name}`}</Line>
+        <Line>{`${businessText('kolvetra.restore.account')}: ${user.account}`}</Line>
       </Card>
       <Card>
         <AppText size={16} color={GREEN} style={styles.line}>
@@ -35,8 +29,10 @@ export function PartnerRestoreBody({user, onRestore}: RestoreBodyProps) {
         </ThemedButton>
       </Card>
       <Card>
-        {line(`${businessText('kolvetra.common.tips')}:`)}
-        {[1, 2, 3, 4].map(place => line(`${place}. ${businessText(`kolvetra.tesuPlusRestore.tips${place}`)}`))}
+        <Line>{`${businessText('kolvetra.common.tips')}:`}</Line>
+        {[1, 2, 3, 4].map(number => (
+          <Line key={number}>{`${number}. ${businessText(`kolvetra.tesuPlusRestore.tips${number}`)}`}</Line>
+        ))}
       </Card>
     </ScrollView>
   )
@@ -45,6 +41,15 @@ export function PartnerRestoreBody({user, onRestore}: RestoreBodyProps) {
 function Card({children}: {children: ReactNode}) {
   const {colors} = usePluginTheme()
   return <View style={[styles.card, {backgroundColor: colors.c43}]}>{children}</View>
+}
+
+function Line({children}: {children: string}) {
+  const {colors} = usePluginTheme()
+  return (
+    <AppText size={14} color={colors.c40} style={styles.line}>
+      {children}
+    </AppText>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -29,7 +29,7 @@ export function RestoreBody({user, onRestore}: RestoreBodyProps) {
   const notes = [
     businessText('play_vlog_album_faq_tips'),
     businessText('service_restore_purchase_tips1', {param0: getServiceTitle()}),
-    ...[2, 3, 4].map(place => businessText(`service_restore_purchase_tips${place}`)),
+    ...[2, 3, 4].map(number => businessText(`service_restore_purchase_tips${number}`)),
   ]
   return (
     <>

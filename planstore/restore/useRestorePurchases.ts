@@ -12,20 +12,24 @@ export function useRestorePurchases() {
   const runLocked = useContainerLock()
   const [isNothingFound, setNothingFound] = useState(false)
   const lastResultAt = useRef<number>(undefined)
-  const running = useRef<{stop(): void}>(undefined)
-  useEffect(() => () => running.current?.stop(), [])
+  const stopWaiting = useRef<() => void>(undefined)
+  useEffect(() => () => stopWaiting.current?.(), [])
   const showToast = (key: string) => toast.info(businessText(key))
 
   async function restore() {
-    if (!canRestore(lastResultAt.current, Date.now())) return showToast('common_payment_restoring_frequent_toast')
-    const restoring = restorePurchases()
-    running.current = restoring
+    if (!canRestore(lastResultAt.current, Date.now())) {
+      showToast('common_payment_restoring_frequent_toast')
+      return
+    }
+    const running = restorePurchases()
+    stopWaiting.current = running.stopWaiting
     try {
-      const answer = getRestoreNotice(await withLoading(restoring.status))
-      if (!answer) return
+      const status = await withLoading(running.status)
+      const notice = getRestoreNotice(status)
+      if (!notice) return
       lastResultAt.current = Date.now()
-      if (answer === 'nothingFound') setNothingFound(true)
-      else showToast(answer.toast)
+      if (notice === 'nothingFound') setNothingFound(true)
+      else showToast(notice.toast)
     } catch (failure) {
       reportError(failure)
       showToast('common.operateFail')

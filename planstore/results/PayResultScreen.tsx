@@ -32,17 +32,17 @@ const views = {
 /** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
   const params = useScreenParams<'vipStrategyPayResult'>()
-  const [page] = useState(() => {
+  const [payment] = useState(() => {
     const fallbacks = readStore().orderData
     return parsePayResultParams({...fallbacks, ...params})
   })
-  const {status, retry, showPlanOrOrder, showOrder} = usePayResult(page)
-  const {image, text} = views[status]
+  const result = usePayResult(payment)
+  const {image, text} = views[result.status]
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
   useOnMount(() => {
-    if (!page.orderNo) return
-    report.viewed({v_is_shared_device: page.isShare})
+    if (!payment.orderNo) return
+    report.viewed({v_is_shared_device: payment.isShare})
     report.loadEnded(true)
   })
 
@@ -58,22 +58,32 @@ export function PayResultScreen() {
           <AppText size={16} color={c40} style={styles.text}>
             {t(text)}
           </AppText>
-          {status !== 'pending' && (
-            <ThemedButton
-              elementId="vipStrategyPayResult_confirm_1abfb0"
-              onPress={status === 'unknown' ? retry : showPlanOrOrder}
-            >
-              {status === 'unknown' ? t('services:common_retry') : t('alert.confirmText')}
-            </ThemedButton>
-          )}
-          {status === 'unknown' && (
-            <ThemedButton type="text" onPress={showOrder}>
-              {t('message_message_godetail')}
-            </ThemedButton>
-          )}
+          <PayResultButtons {...result} />
         </View>
       </PageFrame>
     </PerformanceMeasureView>
+  )
+}
+
+const CONFIRM_ID = 'vipStrategyPayResult_confirm_1abfb0'
+
+function PayResultButtons({status, retry, showPlanOrOrder, showOrder}: ReturnType<typeof usePayResult>) {
+  if (status === 'pending') return null
+  if (status === 'unknown')
+    return (
+      <>
+        <ThemedButton elementId={CONFIRM_ID} onPress={retry}>
+          {t('services:common_retry')}
+        </ThemedButton>
+        <ThemedButton type="text" onPress={showOrder}>
+          {t('message_message_godetail')}
+        </ThemedButton>
+      </>
+    )
+  return (
+    <ThemedButton elementId={CONFIRM_ID} onPress={showPlanOrOrder}>
+      {t('alert.confirmText')}
+    </ThemedButton>
   )
 }
 

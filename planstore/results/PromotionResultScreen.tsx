@@ -28,6 +28,8 @@ export function PromotionResultScreen() {
       return strategyInfo
     },
   }).data
+  // The plan renews when it ends, so the card shows that date as the next charge.
+  const cardPlan = plan && {...plan, nextDeductTime: plan.endTime as string}
   return (
     <PerformanceMeasureView screenName="vipStrategyPromotionResult" interactive={Boolean(plan)}>
       <PageFrame
@@ -48,7 +50,7 @@ export function PromotionResultScreen() {
       >
         <View style={styles.content}>
           <SuccessTitle style={styles.title}>{t('result.pay.success')}</SuccessTitle>
-          {plan && <HubPlanCard strategy={{...plan, nextDeductTime: plan.endTime as string}} />}
+          {cardPlan && <HubPlanCard strategy={cardPlan} />}
           {plan && checkHasAI(plan.rightList) && (
             <AppText size={12} color={c40} style={styles.note}>
               {t('result.AIdetection')}

@@ -9,32 +9,26 @@ import {PurchasePopCheck} from '../core/services/plans'
 import {chooseResultButtons, type ResultButton} from './chooseResultButtons'
 import type {ResultParams} from './parseResultParams'
 
-const types = {filled: 'primary', outlined: 'ghost', plain: 'text'} as const
-
 /** Buttons for the next steps after buying a plan. */
 export function ResultButtons({result, bought}: {result: ResultParams; bought: StrategyDetail}) {
   const go = useNavigate()
   const leave = useLeave()
-  const check = useLoad({
+  const {data: hasNoCamera = false, status} = useLoad({
     async load() {
       if (result.device.deviceId) return false
-      return (await PurchasePopCheck({getThird: true, getContact: true})).reason === 'noValidDevice'
+      const {reason} = await PurchasePopCheck({getThird: true, getContact: true})
+      return reason === 'noValidDevice'
     },
   })
-  if (check.status === 'loading') return null
+  if (status === 'loading') return null
 
-  const press = ({to, toast: text}: ResultButton) => {
-    if (text) toast.info(t(text))
+  function press({to, toast: toastKey}: ResultButton) {
+    if (toastKey) toast.info(t(toastKey))
     if (to === 'leave') leave()
     else go({...to, how: 'pastOffers'})
   }
-  return chooseResultButtons({...bought, result, hasNoCamera: check.data ?? false}).map(button => (
-    <ThemedButton
-      key={button.text}
-      type={types[button.variant]}
-      elementId={button.elementId}
-      onPress={() => press(button)}
-    >
+  return chooseResultButtons({...bought, result, hasNoCamera}).map(button => (
+    <ThemedButton key={button.text} type={button.type} elementId={button.elementId} onPress={() => press(button)}>
       {t(button.text)}
     </ThemedButton>
   ))

@@ -6,7 +6,7 @@ import {PlanCameraCount} from '../common/plans/PlanCameraCount'
 import {PlanCardFrame} from '../common/plans/PlanCardFrame'
 import {formatPlanNameByPeriod} from '../common/plans/periodTexts'
 import {getCameraCounts} from '../core/devices'
-import {type GoodsImageName, getGoodsImage} from '../core/goods/getGoodsImage'
+import {getGoodsImage} from '../core/goods/getGoodsImage'
 import {getGradeLook} from '../core/grades/getGradeLook'
 import type {StrategyInfo} from '../core/records/types'
 
@@ -16,23 +16,18 @@ interface ResultPlanCardProps {
   showsRenewal?: boolean
 }
 
-const getOptionalImage = (name?: GoodsImageName) => name && getGoodsImage(name)
-
 export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
-  const {grade, serviceTime, renewFlag, endTime, remaindDays} = plan
+  const {grade, serviceTime} = plan
   const {cardWithShadowImage, cornerMarkerImage, cameraIconImage, themeColor} = getGradeLook('vipStrategy', grade)
   const color = colors[themeColor.cheapCardText]
-  const term = renewFlag
-    ? t('vasGoods:service_plan_card_next_charge_day', {param0: endTime ?? ''})
-    : t('vasGoods:service_plan_card_available_days', {param0: remaindDays ?? ''})
   return (
     <PlanCardFrame
       grade={grade || 'basic'}
       images={{
-        card: getOptionalImage(cardWithShadowImage ?? 'cardBasicWithShadow') ?? {uri: ''},
-        marker: getOptionalImage(cornerMarkerImage),
+        card: getGoodsImage(cardWithShadowImage ?? 'cardBasicWithShadow'),
+        marker: cornerMarkerImage && getGoodsImage(cornerMarkerImage),
       }}
       width={width - 30}
       ratio={1 / 1.74}
@@ -41,19 +36,32 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
       <AppText size={24} color={color} numberOfLines={1} style={styles.bold}>
         {formatPlanNameByPeriod(serviceTime ?? 0)}
       </AppText>
-      {renewFlag && !showsRenewal ? (
+      {plan.renewFlag && !showsRenewal ? (
         <AppText size={12} color={color} style={[styles.pill, {backgroundColor: colors[themeColor.goodsRenewBgColor]}]}>
           {t('vasGoods:service.type.autorenew')}
         </AppText>
       ) : (
-        (endTime || remaindDays !== undefined) && (
-          <AppText size={14} color={color}>
-            {term}
-          </AppText>
-        )
+        <PlanTerm plan={plan} color={color} />
       )}
-      <PlanCameraCount {...getCameraCounts(plan)} color={color} icon={getOptionalImage(cameraIconImage)} />
+      <PlanCameraCount
+        {...getCameraCounts(plan)}
+        color={color}
+        icon={cameraIconImage && getGoodsImage(cameraIconImage)}
+      />
     </PlanCardFrame>
+  )
+}
+
+/** Shows when the plan renews or how many days are left, if either date is known. */
+function PlanTerm({plan, color}: {plan: StrategyInfo; color: string}) {
+  const {renewFlag, endTime, remaindDays} = plan
+  if (!endTime && remaindDays === undefined) return null
+  return (
+    <AppText size={14} color={color}>
+      {renewFlag
+        ? t('vasGoods:service_plan_card_next_charge_day', {param0: endTime ?? ''})
+        : t('vasGoods:service_plan_card_available_days', {param0: remaindDays ?? ''})}
+    </AppText>
   )
 }
 

@@ -6,13 +6,14 @@ import {RightsKey, type StrategyDetail} from '../core/records/types'
 import type {DeviceRef} from '../core/types'
 import type {ResultParams} from './parseResultParams'
 
-type ButtonVariant = 'filled' | 'outlined' | 'plain'
 export interface ResultButton {
-  variant: ButtonVariant
+  type: 'primary' | 'ghost' | 'text'
+  /** Translation key of the label. */
   text: string
   elementId: string
   /** Screen that replaces the result screen and the offers below it, or `leave` to go back instead. */
   to: NavigationTarget | 'leave'
+  /** Translation key of a toast that a tap shows. */
   toast?: string
 }
 
@@ -22,19 +23,6 @@ interface BoughtPlan extends StrategyDetail {
   hasNoCamera: boolean
 }
 
-const button = (
-  variant: ButtonVariant,
-  text: string,
-  id: string,
-  to: NavigationTarget | 'leave',
-  toast?: string,
-): ResultButton => ({
-  variant,
-  text,
-  elementId: `vipStrategyResult_${id}`,
-  to,
-  ...(toast && {toast}),
-})
 const manageKey = 'service_subscribe_suc_management_plan'
 const viewKey = 'zoravezav_account_management_subscribe_popup_view_button'
 
@@ -53,49 +41,90 @@ export function chooseResultButtons({result, strategyInfo, deviceList, hasNoCame
   const {allowDeviceNum, rightList, strategyStatus} = strategyInfo
   const plan: NavigationTarget = {route: 'vipStrategyStrategyDetail', params: {strategyId, ...device, isShare}}
 
-  if (!device.deviceId && hasNoCamera)
+  if (!device.deviceId && hasNoCamera) {
     return [
-      button('filled', 'result.unused.button', 'unused_e04d99', getMyPlansTarget('waiting'), 'result.unused.toast'),
-    ]
-
-  const canRecordAlways = deviceList.some(({supportCloudAOR, isShare}) => supportCloudAOR && !isShare)
-  if (rightList.includes(RightsKey.continuousStorage) && allowDeviceNum > 1 && canRecordAlways)
-    return [
-      button('filled', 'device_cloud_storage_mode_set', 'manage_ed7d02', {
-        route: 'cloudStorageModeDeviceSelect',
-        params: {strategyId},
-      }),
-      button('outlined', manageKey, 'manage_ed7d02', plan),
-    ]
-  if (result.batchBuy)
-    return [
-      button('filled', manageKey, 'manage_ed7d02', plan),
-      button('outlined', 'common_complete', 'manage_ed7d02', {route: 'vipStrategyMyServiceDetail'}),
-    ]
-  if (result.isFromPromotion) {
-    if (device.deviceId && allowDeviceNum === 1)
-      return [button('filled', viewKey, 'promotionDevice_ed7d02', getCameraTarget(device))]
-    return [
-      button('filled', manageKey, 'promotionStrategy_ed7d02', plan),
-      button('outlined', 'common_complete', 'promotionBack_ed7d02', 'leave'),
+      {
+        type: 'primary',
+        text: 'result.unused.button',
+        elementId: 'vipStrategyResult_unused_e04d99',
+        to: getMyPlansTarget('waiting'),
+        toast: 'result.unused.toast',
+      },
     ]
   }
-  if (hasRoom(strategyInfo))
+
+  const canRecordAlways = deviceList.some(({supportCloudAOR, isShare}) => supportCloudAOR && !isShare)
+  if (rightList.includes(RightsKey.continuousStorage) && allowDeviceNum > 1 && canRecordAlways) {
     return [
-      button('filled', 'service_subscribe_suc_select_camera', 'select_220e6e', {
-        route: 'vipStrategySelectDevice',
-        params: {strategyId, ...device, fromBuy: true, isVipCard: false},
-      }),
-      button(
-        'plain',
-        'result.selectDevice.button.back',
-        'back_41a84e',
-        device.deviceId
-          ? getCameraTarget(device)
-          : getMyPlansTarget(isCloudPlanActive(strategyStatus) ? 'using' : 'waiting'),
-      ),
+      {
+        type: 'primary',
+        text: 'device_cloud_storage_mode_set',
+        elementId: 'vipStrategyResult_manage_ed7d02',
+        to: {route: 'cloudStorageModeDeviceSelect', params: {strategyId}},
+      },
+      {type: 'ghost', text: manageKey, elementId: 'vipStrategyResult_manage_ed7d02', to: plan},
     ]
-  const [only] = deviceList
-  const camera = device.deviceId ? device : deviceList.length === 1 ? only : undefined
-  return [button('filled', viewKey, 'complete_baab48', camera ? getCameraTarget(camera) : getMyPlansTarget('using'))]
+  }
+
+  if (result.batchBuy) {
+    return [
+      {type: 'primary', text: manageKey, elementId: 'vipStrategyResult_manage_ed7d02', to: plan},
+      {
+        type: 'ghost',
+        text: 'common_complete',
+        elementId: 'vipStrategyResult_manage_ed7d02',
+        to: {route: 'vipStrategyMyServiceDetail'},
+      },
+    ]
+  }
+
+  if (result.isFromPromotion && device.deviceId && allowDeviceNum === 1) {
+    return [
+      {
+        type: 'primary',
+        text: viewKey,
+        elementId: 'vipStrategyResult_promotionDevice_ed7d02',
+        to: getCameraTarget(device),
+      },
+    ]
+  }
+  if (result.isFromPromotion) {
+    return [
+      {type: 'primary', text: manageKey, elementId: 'vipStrategyResult_promotionStrategy_ed7d02', to: plan},
+      {type: 'ghost', text: 'common_complete', elementId: 'vipStrategyResult_promotionBack_ed7d02', to: 'leave'},
+    ]
+  }
+
+  if (hasRoom(strategyInfo)) {
+    const tabWithPlan = isCloudPlanActive(strategyStatus) ? 'using' : 'waiting'
+    return [
+      {
+        type: 'primary',
+        text: 'service_subscribe_suc_select_camera',
+        elementId: 'vipStrategyResult_select_220e6e',
+        to: {
+          route: 'vipStrategySelectDevice',
+          params: {strategyId, ...device, fromBuy: true, isVipCard: false},
+        },
+      },
+      {
+        type: 'text',
+        text: 'result.selectDevice.button.back',
+        elementId: 'vipStrategyResult_back_41a84e',
+        to: device.deviceId ? getCameraTarget(device) : getMyPlansTarget(tabWithPlan),
+      },
+    ]
+  }
+
+  const [firstCamera, ...otherCameras] = deviceList
+  const onlyCamera = otherCameras.length === 0 ? firstCamera : undefined
+  const camera = device.deviceId ? device : onlyCamera
+  return [
+    {
+      type: 'primary',
+      text: viewKey,
+      elementId: 'vipStrategyResult_complete_baab48',
+      to: camera ? getCameraTarget(camera) : getMyPlansTarget('using'),
+    },
+  ]
 }

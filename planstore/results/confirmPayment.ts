@@ -11,15 +11,16 @@ export interface PaymentConfirmation {
 }
 
 /** Asks the server whether an order is paid and delivered. Never rejects. */
-export async function confirmPayment(page: PayResultScreenParams): Promise<PaymentConfirmation> {
-  const {payAppId, operateNo} = page
+export async function confirmPayment(payment: PayResultScreenParams): Promise<PaymentConfirmation> {
+  const {payAppId, operateNo} = payment
   const isAppStore = validApplePay(payAppId)
-  const {status, orderNo, answer} = await resolvePaymentOutcome(page, {
+  const {status, orderNo, answer} = await resolvePaymentOutcome(payment, {
     environment: 'oversea',
     projectType,
     // `operateNo` is the changed plan's order, so only plan changes have it.
     fields: isAppStore ? {appleFlag: protectModuleConfig.appleFlag, operateId: operateNo || undefined} : undefined,
   })
+  // The App Store only starts a cheaper plan with the next period, so its order isn't delivered yet.
   const isDowngrade = isAppStore && status === 'unship' && answer?.orderCheckType === 'downgrade'
   return {status: isDowngrade ? 'downgrade' : status, orderNo}
 }

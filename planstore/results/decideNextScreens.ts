@@ -1,6 +1,7 @@
 import {getGuideRoute} from '../common/planChange/agentGuide'
 import {getBaseRoute, type RouteEntry} from '../common/planChange/payNavigation'
 import type {LaunchFields} from '../core/containers'
+import {bool2string} from '../core/devices'
 import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
 import type {PurchasedPlan} from './fetchPurchasedPlan'
 import {isPlanChange} from './getResultType'
@@ -20,46 +21,59 @@ export function decideNextScreens(
 ): NextScreens {
   const {type, origin, device, params, lastRnKey: rnKey} = payment
   // The payment may have another entry point than the container of its result.
-  const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from: payment.enterFrom})
-  const wasOpenedToAddCamera = isAddDeviceFreeTrialActivate(launch)
+  const wasBoughtWhileAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from: payment.enterFrom})
+  const wasOpenedWhileAddingCamera = isAddDeviceFreeTrialActivate(launch)
+  const isAddingCamera = wasBoughtWhileAddingCamera || wasOpenedWhileAddingCamera
 
   // Skip the agent's guide if the plan has room for more cameras, which the result screen lets the user add. In a
   // promotion, all cameras have been selected already.
-  const canAddMoreCameras = plan.hasRoomForMore && !payment.isFromPromotion && !isAddingCamera && !wasOpenedToAddCamera
+  const canAddMoreCameras = plan.hasRoomForMore && !payment.isFromPromotion && !isAddingCamera
   if (plan.guides?.needAiAgentGuide && !canAddMoreCameras) {
     const {camera, needShapeDetectionGuide} = plan.guides
     const pageType = type === 'free' ? 'free' : 'purchase'
     const next = getGuideRoute({camera, pageType, needShapeDetectionGuide}, launch)
-    if (isAddingCamera) return {next, below: []}
+    if (wasBoughtWhileAddingCamera) return {next, below: []}
     const cameraParams = {...params, isNeedShapeDetectionModal: needShapeDetectionGuide}
     return {next, below: [getBaseRoute({device: camera, params: cameraParams, rnKey})]}
   }
 
   const next = getResultRoute(payment, plan)
-  if (!origin) return {next, below: wasOpenedToAddCamera ? [] : undefined}
-  if (isAddingCamera) return {next, below: []}
+  if (!origin) return {next, below: wasOpenedWhileAddingCamera ? [] : undefined}
+  if (wasBoughtWhileAddingCamera) return {next, below: []}
   if (origin === 'hub') return {next, below: [getBaseRoute({params, rnKey})]}
   return {next, below: [getBaseRoute({device, params, rnKey})]}
 }
 
 /** Returns the screen that shows the result of a payment. */
-function getResultRoute(
-  {type, device, isShare, orderNo, isFromPromotion, batchBuy, goods, buyType}: PayResultScreenParams,
-  {strategyId, isPaidByResidualValue}: PurchasedPlan,
-): RouteEntry {
-  if (type === 'free' && !isPaidByResidualValue)
-    return {
-      name: 'vipStrategyFreeStrategyResult',
-      params: {...device, orderNo, strategyId, isNormal: false, isShare},
-    }
+function getResultRoute(payment: PayResultScreenParams, plan: PurchasedPlan): RouteEntry {
+  const {type, device, isShare, orderNo, goods} = payment
+  const {strategyId, isPaidByResidualValue} = plan
+  if (type === 'free' && !isPaidByResidualValue) {
+    const params = {...device, orderNo, strategyId, isNormal: false, isShare}
+    return {name: 'vipStrategyFreeStrategyResult', params}
+  }
   const resultType = isPlanChange(type) ? type : 'pay'
-  const buyTypes = {pay: 'buy', upgrade: 'upgrade', downgrade: 'downgrade', iosModifyDiffLevel: buyType}
-  return {
-    name: 'vipStrategyResult',
-    params: {
-      deviceInfo: {...device, isShare},
-      ...(resultType !== 'upgrade' && {customInfo: {isFromPromotion, batchBuy}}),
-      strategyRouteInfo: {strategyId, orderNo, type: resultType, buyType: buyTypes[resultType], goods},
-    },
+  const buyType = getResultBuyType(payment)
+  const params = {
+    deviceInfo: {...device, isShare},
+    strategyRouteInfo: {strategyId, orderNo, type: resultType, buyType, goods},
+  }
+  if (resultType === 'upgrade') return {name: 'vipStrategyResult', params}
+  const customInfo = {
+    isFromPromotion: payment.isFromPromotion ? 'true' : undefined,
+    batchBuy: bool2string(payment.batchBuy),
+  }
+  return {name: 'vipStrategyResult', params: {...params, customInfo}}
+}
+
+function getResultBuyType({type, buyType}: PayResultScreenParams): string {
+  switch (type) {
+    case 'upgrade':
+    case 'downgrade':
+      return type
+    case 'iosModifyDiffLevel':
+      return buyType
+    default:
+      return 'buy'
   }
 }

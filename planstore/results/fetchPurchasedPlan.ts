@@ -31,7 +31,8 @@ export function shouldCheckGuide(type: ResultType, isPaidByResidualValue: boolea
 async function fetchIsPaidByResidualValue(orderNo: string): Promise<boolean> {
   if (!orderNo) return false
   try {
-    return (await getOrderDetail({orderNo})).remark === 'deduction'
+    const {remark} = await getOrderDetail({orderNo})
+    return remark === 'deduction'
   } catch (failure) {
     // Show a result even so, because the user has paid. At worst, it's the one for a free plan.
     reportError(failure)
@@ -44,7 +45,7 @@ async function fetchDueGuides(
   {device, isShare, batchBuy, enterFrom}: PayResultScreenParams,
   planRequest: PlanRequest,
 ): Promise<PurchasedPlan['guides']> {
-  if (batchBuy === 'true') return undefined
+  if (batchBuy) return undefined
   if (device.deviceId) {
     const guides = await fetchGuideDecision(device as DeviceRef, {isShare, enterFrom})
     return {camera: device, ...guides}

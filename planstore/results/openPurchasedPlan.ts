@@ -17,9 +17,11 @@ async function fetchPlanId(
   paymentStatus: PaymentConfirmation['status'],
 ): Promise<Id | undefined> {
   if (payment.strategyId && !payment.orderNo) return payment.strategyId
+  // The new order of a downgrade has no plan until the next period, so look up the plan that is being changed.
   const orderNo = paymentStatus === 'downgrade' ? payment.operateNo : payment.orderNo
   try {
-    return (await getStrategyIdByOrder({orderNo})).strategyId
+    const {strategyId} = await getStrategyIdByOrder({orderNo})
+    return strategyId
   } catch (failure) {
     reportError(failure)
     return undefined
@@ -68,8 +70,10 @@ function announcePlan(payment: PayResultScreenParams, plan: BoundPlan | undefine
 /** Returns the user to the host app's page for agents, which sent them here to buy a plan. */
 function returnToAgent({device}: PayResultScreenParams, guides: PurchasedPlan['guides']): void {
   const {deviceId, productId, channelId} = device
-  if (guides?.needShapeDetectionGuide)
+  if (guides?.needShapeDetectionGuide) {
+    // Saves the question about body shapes for later.
     KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
+  }
   startModule({
     mk: 'AISmartScene',
     mn: 'ActivationResult',
@@ -97,7 +101,11 @@ export async function openPurchasedPlan(
 
   const plan = await fetchPurchasedPlan(payment, strategyId, planRequest)
   if (!isNewest()) return false
-  if (payment.isFromAgentPage) returnToAgent(payment, plan.guides)
-  else showNextScreens(decideNextScreens(payment, plan, context.container.launch), payment, context)
+  if (payment.isFromAgentPage) {
+    returnToAgent(payment, plan.guides)
+    return true
+  }
+  const nextScreens = decideNextScreens(payment, plan, context.container.launch)
+  showNextScreens(nextScreens, payment, context)
   return true
 }

@@ -30,8 +30,9 @@ export interface PayResultScreenParams {
   enterFrom: string
   strategyId?: Id | undefined
   goods?: object | undefined
-  batchBuy: 'true' | 'false'
-  isFromPromotion?: 'true' | undefined
+  /** Whether the plan was bought for several selected cameras. */
+  batchBuy: boolean
+  isFromPromotion: boolean
   isFromAgentPage: boolean
   lastRnKey?: Id | undefined
   /** Original parameters. The screen below the next one receives them, too. */
@@ -48,7 +49,11 @@ function getOrigin(params: Params): PayResultScreenParams['origin'] {
 }
 
 /** Returns PayPal's `custom` value as a string. It may arrive as an object if the phone has already parsed it. */
-const stringifyCustom = (custom: unknown) => parseString(custom) || (custom ? JSON.stringify(custom) : '')
+function stringifyCustom(custom: unknown): string {
+  const text = parseString(custom)
+  if (text || !custom) return text
+  return JSON.stringify(custom)
+}
 
 /** Parses the screen's parameters. Links pass all of them as strings. */
 export function parsePayResultParams(params: Params): PayResultScreenParams {
@@ -73,8 +78,8 @@ export function parsePayResultParams(params: Params): PayResultScreenParams {
     enterFrom: parseString(params.enter_from),
     strategyId: params.strategyId || undefined,
     goods: params.goods,
-    batchBuy: isOn(params.batchBuy) ? 'true' : 'false',
-    isFromPromotion: isOn(params.isFromPromotion) ? 'true' : undefined,
+    batchBuy: isOn(params.batchBuy),
+    isFromPromotion: isOn(params.isFromPromotion),
     isFromAgentPage: Number(params.fromAgentFreePage) === 1,
     lastRnKey: params.lastRnKey,
     params,

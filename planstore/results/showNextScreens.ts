@@ -56,6 +56,6 @@ function showInStartingContainer(
   // Remove the offers after a trial, which can be claimed only once. Otherwise, open the result on top, because the
   // store can sell more, or the user may have moved on to another screen.
   const isUsedUp = type === 'free' && isOfferScreen(start.navigation?.getCurrentRoute()?.name)
-  const open = isUsedUp ? popPastOffers : StackActions.push
-  start.navigation?.dispatch(open(next.name, next.params))
+  if (isUsedUp) start.navigation?.dispatch(popPastOffers(next.name, next.params))
+  else start.navigation?.dispatch(StackActions.push(next.name, next.params))
 }

@@ -8,16 +8,27 @@ import {fetchRenewOrderBilling} from '../core/services/orders'
 import {fetchPlanDetail} from '../core/services/plans'
 import type {Id} from '../core/types'
 import {useLoadingOverlay} from '../core/useLoadingOverlay'
-import {parsePlanOrOffer, type ResultParams} from './parseResultParams'
+import {parsePlanOrOffer} from './parsePlanOrOffer'
+import type {ResultParams} from './parseResultParams'
 
-/** Fetches what an upgrade costs now and at each renewal. Resolves to undefined if either price is unknown. */
-async function fetchUpgradePrices(orderNo: string): Promise<{now: string; later: string} | undefined> {
+interface UpgradePrices {
+  now: string
+  /** Price of each renewal. */
+  later: string
+}
+
+/** Fetches what an upgrade costs. Resolves to undefined if either price is unknown. */
+async function fetchUpgradePrices(orderNo: string): Promise<UpgradePrices | undefined> {
   const {curName, currencySymbol, serviceTime, orderBilling} = await fetchRenewOrderBilling({orderNo})
-  const getAmount = (wanted: number) => parseRecords(orderBilling).find(({term}) => Number(term) === wanted)?.amount
-  const [first, later] = [getAmount(1), getAmount(2)]
-  if (first === undefined || later === undefined) return undefined
+  const billingPeriods = parseRecords(orderBilling)
+  const firstPeriod = billingPeriods.find(({term}) => Number(term) === 1)
+  const secondPeriod = billingPeriods.find(({term}) => Number(term) === 2)
+  if (firstPeriod?.amount === undefined || secondPeriod?.amount === undefined) return undefined
   const currency = currencyShow(curName, currencySymbol)
-  return {now: money(currency, first), later: money(currency, later, formatPricePeriod(serviceTime ?? 0))}
+  return {
+    now: money(currency, firstPeriod.amount),
+    later: money(currency, secondPeriod.amount, formatPricePeriod(serviceTime ?? 0)),
+  }
 }
 
 async function fetchBoughtPlan(strategyId: Id) {
@@ -32,21 +43,21 @@ export function useResultPlan({strategyId, orderNo, buyType, goods}: ResultParam
   const plan = useLoad({load: async () => (shouldFetch ? fetchBoughtPlan(strategyId) : undefined)})
   useLoadingOverlay(shouldFetch && plan.status === 'loading')
   const isUpgrade = shouldFetch && buyType === 'upgrade'
-  const terms = useLoad({
+  const upgradePrices = useLoad({
     async load() {
       if (!isUpgrade || !orderNo) return undefined
-      const [{payType, isInApplePay}, amounts] = await Promise.all([
+      const [{payType, isInApplePay}, prices] = await Promise.all([
         tryFetchPayType(strategyId),
         fetchUpgradePrices(orderNo),
       ])
       // The App Store charges its own prices, so the server's don't apply.
-      return payType && !isInApplePay ? amounts : undefined
+      return payType && !isInApplePay ? prices : undefined
     },
   })
   return {
     isLoaded: plan.status !== 'loading',
     boughtPlan: plan.data,
-    shownPlan: plan.data?.strategyInfo ?? (shouldFetch ? undefined : goods),
-    terms: terms.data,
+    shownPlan: shouldFetch ? plan.data?.strategyInfo : goods,
+    upgradePrices: upgradePrices.data,
   }
 }

@@ -11,15 +11,12 @@ export const recordTypes: Record<DetectableObject, string> = {
   vehicle: '2004',
 }
 
-/**
- * Parses a day's record counts and returns a function that looks up an object's count. Other record types are ignored.
- */
-export function parseDetectionCounts(answer: unknown): (name: DetectableObject) => number {
-  const counts = new Map(
-    parseRecords(toRecord(answer)?.daysAICount).map(({typeNumber, typeCount}) => [
-      parseString(typeNumber),
-      parseNumber(typeCount) ?? 0,
-    ]),
+/** Parses the number of today's recordings of each object. Other record types are ignored. */
+export function parseDetectionCounts(response: unknown): Record<DetectableObject, number> {
+  const records = parseRecords(toRecord(response)?.daysAICount)
+  const countsByType = new Map(
+    records.map(({typeNumber, typeCount}) => [parseString(typeNumber), parseNumber(typeCount) ?? 0]),
   )
-  return name => counts.get(recordTypes[name]) ?? 0
+  const getCount = (name: DetectableObject) => countsByType.get(recordTypes[name]) ?? 0
+  return {human: getCount('human'), pet: getCount('pet'), vehicle: getCount('vehicle'), parcel: getCount('parcel')}
 }

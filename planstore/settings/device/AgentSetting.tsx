@@ -23,10 +23,11 @@ interface Agent {
 async function fetchAgent(camera: DeviceRef): Promise<Agent> {
   const {devices} = await GetUserDeviceAgentConfig({devices: [pickDeviceRef(camera)]})
   const agents = parseRecords(devices)
-  if (!agents.some(({status}) => status === 'EXISTED'))
-    return {isSetUp: false, label: businessText('add_device_free_cloud_unactivated')}
-  const [{sceneName, scene} = {}] = agents
-  return {isSetUp: true, label: parseString(sceneName) || parseAgentScene({location: parseString(scene)}).name}
+  const isSetUp = agents.some(({status}) => status === 'EXISTED')
+  if (!isSetUp) return {isSetUp, label: businessText('add_device_free_cloud_unactivated')}
+  const [agent] = agents
+  const location = parseString(agent?.scene)
+  return {isSetUp, label: parseString(agent?.sceneName) || parseAgentScene({location}).name}
 }
 
 interface AgentSettingProps {
@@ -39,13 +40,15 @@ export function AgentSetting({camera, disabled}: AgentSettingProps) {
   const {colors, isRTL} = usePluginTheme()
   const {data: agent} = useLoad<Agent>({load: () => fetchAgent(camera), reloadOnFocus: true})
   const {sendScreenClick} = usePlanTracking()
-  function open() {
-    sendScreenClick({v_screen_name: 'vSetting', v_element_id: agent?.isSetUp ? 'vViewAgent' : 'vActivateAgent'})
-    openAgentPage(agent?.isSetUp ? 'AgentScenarioConfig' : 'AISmartSceneIndex', camera)
+  function openAgent() {
+    const isSetUp = agent?.isSetUp === true
+    sendScreenClick({v_screen_name: 'vSetting', v_element_id: isSetUp ? 'vViewAgent' : 'vActivateAgent'})
+    openAgentPage(isSetUp ? 'AgentScenarioConfig' : 'AISmartSceneIndex', camera)
   }
   const title = businessText('znt_entry_name')
   return (
     <MVItem
+      // Only the label at the end responds to taps.
       disabled
       gray={disabled}
       arrow={false}
@@ -58,8 +61,8 @@ export function AgentSetting({camera, disabled}: AgentSettingProps) {
           aria-label={[title, agent?.label].filter(Boolean).join(', ')}
           disabled={disabled}
           hitSlop={12}
-          style={styles.way}
-          onPress={open}
+          style={styles.button}
+          onPress={openAgent}
         >
           <AppText size={14} color={agent?.isSetUp === false ? colors.c10 : colors.c41} style={styles.label}>
             {agent?.label}
@@ -73,7 +76,7 @@ export function AgentSetting({camera, disabled}: AgentSettingProps) {
 
 const styles = StyleSheet.create({
   side: {maxWidth: '45%'},
-  way: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 28},
+  button: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 28},
   label: {flexShrink: 1},
   mirrored: {transform: [{scaleX: -1}]},
 })

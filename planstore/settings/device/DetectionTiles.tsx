@@ -7,6 +7,7 @@ import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {checkboxGlyphs} from '../../common/look/checkboxGlyphs'
 import {getImage} from '../../core/images/getImage'
+import type {DetectionSwitch} from './buildSettingRows'
 import {type DetectableObject, detectableObjects} from './parseDeviceSwitches'
 
 const {
@@ -16,19 +17,19 @@ const {
 } = checkboxGlyphs
 
 interface DetectionTilesProps {
-  objects: readonly [DetectableObject, boolean][]
+  objects: readonly DetectionSwitch[]
   disabled: boolean
   /** Objects whose change is taking a while to save, shown with a spinner. */
-  savingNames: readonly string[]
-  /** `place` is the index in `detectableObjects`, which includes objects that the camera can't detect. */
-  elementId(place: number): string
+  busyNames: readonly string[]
+  /** `index` is that of the object in `detectableObjects`, which includes objects that the camera can't detect. */
+  elementId(index: number): string
   /** Analytics ID of an object's image and checkmark. */
   imageId?: string
   onPress(name: DetectableObject, on: boolean): void
 }
 
 /** Row of tiles with the objects that a camera can detect. Tapping a tile turns its detection on or off. */
-export function DetectionTiles({objects, disabled, savingNames, elementId, imageId, onPress}: DetectionTilesProps) {
+export function DetectionTiles({objects, disabled, busyNames, elementId, imageId, onPress}: DetectionTilesProps) {
   const {colors} = usePluginTheme()
   return (
     <View testID="aiswitches" style={styles.tiles}>
@@ -38,7 +39,7 @@ export function DetectionTiles({objects, disabled, savingNames, elementId, image
           role="checkbox"
           aria-label={t(`switch.${name}`)}
           aria-checked={on}
-          aria-busy={savingNames.includes(name)}
+          aria-busy={busyNames.includes(name)}
           aria-disabled={disabled}
           disabled={disabled}
           throttle={false}
@@ -49,10 +50,10 @@ export function DetectionTiles({objects, disabled, savingNames, elementId, image
           <View aria-hidden pointerEvents="none" id={imageId}>
             <FastImage source={getImage(name)} style={[styles.image, disabled && styles.off]} />
             <View style={styles.badge}>
-              {savingNames.includes(name) ? (
+              {busyNames.includes(name) ? (
                 <Spinner size={18} color={colors.c40} />
               ) : (
-                <Checkmark {...{on, disabled}} />
+                <Checkmark on={on} disabled={disabled} />
               )}
             </View>
           </View>

@@ -32,8 +32,13 @@ function DeviceSettingsView({camera, params}: {camera: DeviceRef; params: Routes
           {t('button.setting')}
         </AppText>
         {settings.rows.map(row => (
-          <View key={row.row}>
-            <SettingRowView {...{row, camera, settings}} hasOtherStrategyDev={params.hasOtherStrategyDev} />
+          <View key={row.kind}>
+            <SettingRowView
+              row={row}
+              camera={camera}
+              settings={settings}
+              hasOtherStrategyDev={params.hasOtherStrategyDev}
+            />
           </View>
         ))}
         {!settings.isKnown && !settings.hasFailed && <ListSpinner />}

@@ -24,14 +24,14 @@ interface SettingRowViewProps {
 
 export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: SettingRowViewProps) {
   const go = useNavigate()
-  const {set, savingNames} = settings
-  switch (row.row) {
+  const {set, busyNames} = settings
+  switch (row.kind) {
     case 'storage':
       return (
         <StorageRow
           on={row.on}
           isKnown={settings.isKnown}
-          isBusy={savingNames.includes('storage')}
+          isBusy={busyNames.includes('storage')}
           usesMobileData={settings.usesMobileData}
           endsDetection={settings.hasDetection}
           set={(on, failedKey) => set('storage', on, failedKey)}
@@ -48,14 +48,14 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
         />
       )
     case 'ai':
-      return <DetectionRow {...{row, set, savingNames}} />
+      return <DetectionRow row={row} set={set} busyNames={busyNames} />
     case 'aiInsight':
       return (
         <MVSwitchItem
           gray={row.disabled}
           mainTitle={t('service_banner_descriptive_alerts')}
           value={row.on}
-          busy={savingNames.includes('aiInsight')}
+          busy={busyNames.includes('aiInsight')}
           testID="setting-aiInsight"
           elementId="vipStrategySetting_aiInsight_ibecb6"
           onPress={() => void set('aiInsight', !row.on)}
@@ -68,7 +68,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
           mainTitle={t('service_smart_alert_filter_name')}
           subTitle={t('service_setting_ai_message_filter_switch_explain')}
           value={row.on}
-          busy={savingNames.includes('messageFilter')}
+          busy={busyNames.includes('messageFilter')}
           testID="setting-messagePushFilterSwitch"
           elementId="vipStrategySetting_messagePushFilterSwitch_ijhcb6"
           onPress={() => settings.setFilter(!row.on)}
@@ -81,7 +81,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
         <ShapeDetectionRow
           on={row.on}
           disabled={row.disabled}
-          busy={savingNames.includes('shapeDetection')}
+          busy={busyNames.includes('shapeDetection')}
           onPress={() => void set('shapeDetection', !row.on)}
         />
       )
@@ -99,12 +99,12 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
   }
 }
 
-interface DetectionRowProps extends Pick<DeviceSettingsState, 'set' | 'savingNames'> {
-  row: Extract<SettingRow, {row: 'ai'}>
+interface DetectionRowProps extends Pick<DeviceSettingsState, 'set' | 'busyNames'> {
+  row: Extract<SettingRow, {kind: 'ai'}>
 }
 
 /** Row with the objects that the camera can detect. */
-function DetectionRow({row, set, savingNames}: DetectionRowProps) {
+function DetectionRow({row, set, busyNames}: DetectionRowProps) {
   const {c43} = usePluginTheme().colors
   return (
     <View style={{backgroundColor: c43}}>
@@ -120,9 +120,9 @@ function DetectionRow({row, set, savingNames}: DetectionRowProps) {
         <DetectionTiles
           objects={row.objects}
           disabled={row.disabled}
-          savingNames={savingNames}
+          busyNames={busyNames}
           imageId="intelligent_setting_a99ee9"
-          elementId={place => `vipStrategySetting_AI_458a46_${place}`}
+          elementId={index => `vipStrategySetting_AI_458a46_${index}`}
           onPress={(name, on) => void set(name, on)}
         />
       </View>

@@ -19,24 +19,27 @@ interface StorageRowProps {
 
 /** Switch for cloud storage. Turning it off asks for confirmation, with a warning about the consequences. */
 export function StorageRow({on, isKnown, isBusy, usesMobileData, endsDetection, set}: StorageRowProps) {
+  /** State of the dialog that confirms turning off. Undefined while it's closed. */
+  const [turnOffDialog, setTurnOffDialog] = useState<'asking' | 'saving' | 'failed'>()
+  const [isMobileDataWarningOpen, setMobileDataWarningOpen] = useState(false)
   // The switch already shows as off while the user is asked and the change is being saved. If saving fails, it turns on
   // again and the dialog stays open.
-  const [closing, setClosing] = useState<'asked' | 'saving' | 'refused'>()
-  const [isWarned, setWarned] = useState(false)
+  const isTurningOff = turnOffDialog === 'asking' || turnOffDialog === 'saving'
 
-  async function open() {
-    if (await set(true, 'switch.status.failure')) toast.info(t('switch.status.success'))
+  async function turnOn() {
+    const isSaved = await set(true, 'switch.status.failure')
+    if (isSaved) toast.info(t('switch.status.success'))
   }
-  async function close() {
-    setClosing('saving')
-    const isDone = await set(false)
-    setClosing(isDone ? undefined : 'refused')
-    if (isDone) toast.info(t('switch.cloud.status.success'))
+  async function turnOff() {
+    setTurnOffDialog('saving')
+    const isSaved = await set(false)
+    setTurnOffDialog(isSaved ? undefined : 'failed')
+    if (isSaved) toast.info(t('switch.cloud.status.success'))
   }
   async function press() {
-    if (on) setClosing('asked')
-    else if (await usesMobileData()) setWarned(true)
-    else await open()
+    if (on) setTurnOffDialog('asking')
+    else if (await usesMobileData()) setMobileDataWarningOpen(true)
+    else await turnOn()
   }
   return (
     <>
@@ -45,28 +48,28 @@ export function StorageRow({on, isKnown, isBusy, usesMobileData, endsDetection, 
         iconNode="setting_icon_cloudstorage1"
         mainTitle={t('switch.storageSwitch')}
         subTitle={t('switch.cloud.tip')}
-        value={on && (!closing || closing === 'refused')}
+        value={on && !isTurningOff}
         busy={isBusy}
         testID="setting-cloud"
         elementId="vipStrategySetting_cloudStorage_ebecb6"
         onPress={() => void press()}
       />
       <TurnOffStorageDialog
-        visible={closing !== undefined}
+        visible={turnOffDialog !== undefined}
         endsDetection={endsDetection}
-        isBusy={closing === 'saving'}
-        onCancel={() => setClosing(undefined)}
-        onConfirm={() => void close()}
+        isBusy={turnOffDialog === 'saving'}
+        onCancel={() => setTurnOffDialog(undefined)}
+        onConfirm={() => void turnOff()}
       />
       <DialogModal
-        isVisible={isWarned}
+        isVisible={isMobileDataWarningOpen}
         title={t('commont.tip.text')}
         content={t('4ROzovevivezare.alert.selectDevice')}
         cancelText={t('button.cancel')}
         confirmText={t('button.ok')}
         elementId="vipStrategySetting"
-        onConfirm={() => void open()}
-        onClose={() => setWarned(false)}
+        onConfirm={() => void turnOn()}
+        onClose={() => setMobileDataWarningOpen(false)}
       />
     </>
   )

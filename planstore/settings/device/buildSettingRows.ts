@@ -6,17 +6,17 @@ import {
 } from './parseDeviceSwitches'
 
 /** Object that the camera can detect, and whether its detection is on. */
-type DetectionSwitch = [name: DetectableObject, on: boolean]
+export type DetectionSwitch = [name: DetectableObject, on: boolean]
 
 /** Row of the camera settings. With `disabled`, it is shown at half opacity and ignores taps. */
 export type SettingRow =
-  | {row: 'storage'; on: boolean}
-  | {row: 'mode'; mode: string; disabled: boolean}
-  | {row: 'ai'; objects: DetectionSwitch[]; disabled: boolean}
-  | {row: 'aiInsight' | 'messageFilter' | 'shapeDetection'; on: boolean; disabled: boolean}
-  | {row: 'agent'; disabled: boolean}
-  | {row: 'people'; count: number | undefined; disabled: boolean}
-  | {row: 'inspection'}
+  | {kind: 'storage'; on: boolean}
+  | {kind: 'mode'; mode: string; disabled: boolean}
+  | {kind: 'ai'; objects: DetectionSwitch[]; disabled: boolean}
+  | {kind: 'aiInsight' | 'messageFilter' | 'shapeDetection'; on: boolean; disabled: boolean}
+  | {kind: 'agent'; disabled: boolean}
+  | {kind: 'people'; count: number | undefined; disabled: boolean}
+  | {kind: 'inspection'}
 
 export interface SettingFacts {
   /**
@@ -44,16 +44,16 @@ export function buildSettingRows(
   const isStorageOff = !storage
   const isInsightOff = isStorageOff || aiInsight === false
 
-  const rows: SettingRow[] = [{row: 'storage', on: storage}]
-  if (mode !== undefined) rows.push({row: 'mode', mode, disabled: isStorageOff})
-  if (needsAgent === false && objects.length > 0) rows.push({row: 'ai', objects, disabled: isStorageOff})
-  if (aiInsight !== undefined) rows.push({row: 'aiInsight', on: aiInsight, disabled: isStorageOff})
-  if (messageFilter !== undefined) rows.push({row: 'messageFilter', on: messageFilter, disabled: isInsightOff})
-  if (needsAgent) rows.push({row: 'agent', disabled: isStorageOff})
+  const rows: SettingRow[] = [{kind: 'storage', on: storage}]
+  if (mode !== undefined) rows.push({kind: 'mode', mode, disabled: isStorageOff})
+  if (needsAgent === false && objects.length > 0) rows.push({kind: 'ai', objects, disabled: isStorageOff})
+  if (aiInsight !== undefined) rows.push({kind: 'aiInsight', on: aiInsight, disabled: isStorageOff})
+  if (messageFilter !== undefined) rows.push({kind: 'messageFilter', on: messageFilter, disabled: isInsightOff})
+  if (needsAgent) rows.push({kind: 'agent', disabled: isStorageOff})
   if (supportsShapeDetection && shapeDetection !== undefined) {
-    rows.push({row: 'shapeDetection', on: shapeDetection, disabled: isInsightOff})
-    if (shapeDetection) rows.push({row: 'people', count: people, disabled: isInsightOff})
+    rows.push({kind: 'shapeDetection', on: shapeDetection, disabled: isInsightOff})
+    if (shapeDetection) rows.push({kind: 'people', count: people, disabled: isInsightOff})
   }
-  if (inspection !== undefined) rows.push({row: 'inspection'})
+  if (inspection !== undefined) rows.push({kind: 'inspection'})
   return rows
 }

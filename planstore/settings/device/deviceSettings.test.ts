@@ -70,7 +70,7 @@ describe('buildSettingRows', () => {
   /** Builds the rows of a camera with all switches on, except for the given changes. */
   const buildRows = (changes: Changes) => buildSettingRows({...allOn, ...changes}, {...facts, ...changes})
 
-  test.each<[title: string, changes: Changes, rows: SettingRow['row'][]]>([
+  test.each<[title: string, changes: Changes, rows: SettingRow['kind'][]]>([
     [
       'the agent if the camera needs it',
       {needsAgent: true},
@@ -92,15 +92,15 @@ describe('buildSettingRows', () => {
       ['storage', 'mode', 'aiInsight', 'messageFilter', 'inspection'],
     ],
   ])('shows %s', (_title, changes, rows) => {
-    expect(buildRows(changes).map(({row}) => row)).toEqual(rows)
+    expect(buildRows(changes).map(({kind}) => kind)).toEqual(rows)
   })
 
   test('shows only cloud storage before the first response', () => {
     const rows = buildSettingRows({storage: true}, facts)
-    expect(rows).toEqual([{row: 'storage', on: true}])
+    expect(rows).toEqual([{kind: 'storage', on: true}])
   })
 
-  test.each<[title: string, changes: Changes, disabledRows: SettingRow['row'][]]>([
+  test.each<[title: string, changes: Changes, disabledRows: SettingRow['kind'][]]>([
     ['what depends on AI Insight while that is off', {aiInsight: false}, ['messageFilter', 'shapeDetection', 'people']],
     ['nothing if the camera has no AI Insight', {aiInsight: undefined}, []],
     [
@@ -110,7 +110,7 @@ describe('buildSettingRows', () => {
     ],
   ])('disables %s', (_title, changes, disabledRows) => {
     const disabled = buildRows(changes).filter(row => 'disabled' in row && row.disabled)
-    expect(disabled.map(({row}) => row)).toEqual(disabledRows)
+    expect(disabled.map(({kind}) => kind)).toEqual(disabledRows)
   })
 
   test('shows the AI objects in the same order for every camera', () => {

@@ -10,12 +10,14 @@ export interface CameraFacts {
 
 /** Returns what the settings need to know about a camera besides its switches. */
 export function getCameraFacts({fourBall, deviceInfo, strategyList}: DeviceStrategyStatus): CameraFacts {
+  const isSharedCamera = String(deviceInfo.deviceOwnerId) !== String(session.userId)
+  const hasSeveralLenses = deviceInfo.multiViewNum >= 2
   return {
     usesMobileData: fourBall,
     trackingFields: {
       v_service_level: strategyList[0]?.grade,
-      v_is_sharingdevice: String(String(deviceInfo.deviceOwnerId) !== String(session.userId)),
-      v_service_multicamera: String(deviceInfo.multiViewNum >= 2),
+      v_is_sharingdevice: String(isSharedCamera),
+      v_service_multicamera: String(hasSeveralLenses),
     },
   }
 }

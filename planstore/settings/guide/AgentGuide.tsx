@@ -7,7 +7,7 @@ import {AgentSetupCountdown} from './AgentSetupCountdown'
 import {DoneButton} from './DoneButton'
 import {GuideFrame} from './GuideFrame'
 import {openAgentPage} from './openAgentPage'
-import {parseAgentScene} from './parseAgentScene'
+import {type AgentScene, parseAgentScene} from './parseAgentScene'
 
 /** Whether the camera has an agent or still needs one to be set up. */
 export type AgentState = 'claim_success' | 'setup_guide'
@@ -27,44 +27,69 @@ interface AgentGuideProps {
   onBackPress(): void
 }
 
-async function fetchAgent({deviceId, channelId, productId = ''}: DeviceRef) {
+type Agent = {state: 'claim_success'; scene: AgentScene} | {state: 'setup_guide'}
+
+async function fetchAgent({deviceId, channelId, productId = ''}: DeviceRef): Promise<Agent> {
   const pid = productId === '-1' ? '' : productId
   const {hasConfig, agents} = await checkDeviceAgent({did: deviceId, pid, cid: channelId})
-  return hasConfig === true
-    ? {state: 'claim_success' as const, scene: parseAgentScene(agents)}
-    : {state: 'setup_guide' as const}
+  if (hasConfig !== true) return {state: 'setup_guide'}
+  return {state: 'claim_success', scene: parseAgentScene(agents)}
 }
 
 /**
  * Success screen that also shows the camera's agent, or leads to setting one up. Without a response about the agent, it
  * only shows the success.
  */
-export function AgentGuide({camera, isAgentGuide, successTitle, setupTitle, ...handlers}: AgentGuideProps) {
+export function AgentGuide({
+  camera,
+  isAgentGuide,
+  successTitle,
+  setupTitle,
+  onInitComplete,
+  onDone,
+  onViewAgent,
+  onActivate,
+  onAutoJump,
+  onBackPress,
+}: AgentGuideProps) {
   const {data: agent, status} = useLoad({
     load: async () => (isAgentGuide ? fetchAgent(camera) : undefined),
-    onLoaded: agent => agent && handlers.onInitComplete(agent.state),
+    onLoaded(agent) {
+      if (agent) onInitComplete(agent.state)
+    },
   })
   useLoadingOverlay(isAgentGuide && status === 'loading')
-  const open = (onOpen: () => void, page: Parameters<typeof openAgentPage>[0]) => () => {
-    onOpen()
-    openAgentPage(page, camera)
-  }
+
   if (agent?.state === 'setup_guide')
     return (
-      <GuideFrame title={setupTitle} onBackPress={handlers.onBackPress}>
+      <GuideFrame title={setupTitle} onBackPress={onBackPress}>
         <AgentSetupCountdown
-          onActivate={open(handlers.onActivate, 'AISmartSceneIndex')}
-          onTimeout={open(handlers.onAutoJump, 'AISmartSceneIndex')}
+          onActivate={() => {
+            onActivate()
+            openAgentPage('AISmartSceneIndex', camera)
+          }}
+          onTimeout={() => {
+            onAutoJump()
+            openAgentPage('AISmartSceneIndex', camera)
+          }}
         />
       </GuideFrame>
     )
   return (
-    <GuideFrame title={successTitle} onBackPress={handlers.onBackPress}>
+    <GuideFrame title={successTitle} onBackPress={onBackPress}>
       <DoneButton
         elementId={agent ? 'vas_agentGuideClaimSuccess_done_37d7h9' : 'vas_agentGuide_done_37d7h9'}
-        onPress={handlers.onDone}
+        onPress={onDone}
       />
-      {agent && <AgentCard scene={agent.scene} onView={open(handlers.onViewAgent, 'AgentScenarioConfig')} />}
+      {agent && (
+        <AgentCard
+          scene={agent.scene}
+          onView={() => {
+            onViewAgent()
+            openAgentPage('AgentScenarioConfig', camera)
+          }}
+        />
+      )}
     </GuideFrame>
   )
 }

@@ -41,7 +41,9 @@ export function AgentSettingGuideScreen() {
     if (state) trackView()
   }, [state])
   useOnMount(() => {
-    if (needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
+    if (!needShapeDetectionGuide) return
+    // Saves the question about body shapes for later.
+    KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
   })
 
   function openCamera() {
@@ -51,9 +53,9 @@ export function AgentSettingGuideScreen() {
     resetTo(container, [{name: 'vipStrategyServiceDetail', params: {...device, isNeedShapeDetectionModal}}])
   }
   const openCameraAfter = useDelayedCall(openCamera)
-  const createOpenHandler = (v_element_id?: string) => () => {
-    if (v_element_id && state) sendScreenClick({v_screen_name, v_element_id})
-    openCameraAfter(LEAVE_DELAY_MS)
+  const openCameraSoon = () => openCameraAfter(LEAVE_DELAY_MS)
+  function trackTap(v_element_id: string) {
+    if (state) sendScreenClick({v_screen_name, v_element_id})
   }
   return (
     <AgentGuide
@@ -66,9 +68,15 @@ export function AgentSettingGuideScreen() {
         if (isAddDeviceFreeTrialActivate(container.launch)) gotoAppIndex().catch(reportError)
         else openCamera()
       }}
-      onViewAgent={createOpenHandler('vViewAgent')}
-      onActivate={createOpenHandler('vActivateAgent')}
-      onAutoJump={createOpenHandler()}
+      onViewAgent={() => {
+        trackTap('vViewAgent')
+        openCameraSoon()
+      }}
+      onActivate={() => {
+        trackTap('vActivateAgent')
+        openCameraSoon()
+      }}
+      onAutoJump={openCameraSoon}
       onBackPress={() => void leave()}
     />
   )

@@ -23,12 +23,13 @@ export function AgentSetupCountdown({onActivate, onTimeout}: AgentSetupCountdown
   const [secondsLeft, setSecondsLeft] = useState(3)
   const [isStopped, setStopped] = useState(false)
   const tick = useEffectEvent(() => {
-    setSecondsLeft(secondsLeft - 1)
+    const newSecondsLeft = secondsLeft - 1
+    setSecondsLeft(newSecondsLeft)
     // The screen stays mounted while it animates out after the user has left, so check that it still has focus.
-    if (secondsLeft === 1 && navigation.isFocused()) onTimeout()
+    if (newSecondsLeft === 0 && navigation.isFocused()) onTimeout()
   })
   useEffect(() => {
-    if (isStopped || !secondsLeft || !isInFront) return
+    if (isStopped || secondsLeft === 0 || !isInFront) return
     const timer = setTimeout(tick, 1000)
     return () => clearTimeout(timer)
   }, [secondsLeft, isStopped, isInFront])
@@ -40,7 +41,7 @@ export function AgentSetupCountdown({onActivate, onTimeout}: AgentSetupCountdown
       <ThemedButton
         elementId="vas_agentGuideSetup_activate_37d7h9"
         style={styles.button}
-        disabled={isStopped || !secondsLeft}
+        disabled={isStopped || secondsLeft === 0}
         onPress={() => {
           setStopped(true)
           onActivate()

@@ -14,9 +14,9 @@ export function openAgentPage(page: AgentPage, {deviceId, channelId, productId}:
     did: deviceId,
     cid: channelId,
   })
-  const how = {statusBarStyle: '0', bundleVersion: '9.6.0.0'}
-  const opened = isMainland()
-    ? postNative('common/startModule', {moduleKey: 'AISmartScene', moduleName: page, extendParam: ext, ...how})
-    : startModule({mk: 'AISmartScene', mn: page, ext, ...how})
-  opened.catch(showOpenFailure)
+  const options = {statusBarStyle: '0', bundleVersion: '9.6.0.0'}
+  const opening = isMainland()
+    ? postNative('common/startModule', {moduleKey: 'AISmartScene', moduleName: page, extendParam: ext, ...options})
+    : startModule({mk: 'AISmartScene', mn: page, ext, ...options})
+  opening.catch(showOpenFailure)
 }

@@ -5,7 +5,7 @@ import {type BusinessImageName, getBusinessImage} from '../../core/images/getBus
 import {parseRecords} from '../../core/records/fields'
 import {businessText} from '../../core/texts/businessText'
 
-const other = {name: 'multi_ctrl_select_switch_other', image: 'ai_agent_other'} as const
+const otherLocation = {name: 'multi_ctrl_select_switch_other', image: 'ai_agent_other'} as const
 
 const scenesByLocation: Record<string, {name: string; image: BusinessImageName}> = {
   YARD_MONITORING: {name: 'znt_model_choose_scenes_garden_safety', image: 'AI_agent_yard_new'},
@@ -13,7 +13,7 @@ const scenesByLocation: Record<string, {name: string; image: BusinessImageName}>
   STORE_MONITORING: {name: 'znt_model_choose_scenes_shop_safety', image: 'ai_agent_store'},
   INDOOR_MONITORING: {name: 'znt_model_choose_scenes_indoor', image: 'AI_agent_indoor_new'},
   MAIN_GATE_MONITORING: {name: 'znt_model_choose_scenes_house_gate', image: 'ai_agent_mian_gate_new'},
-  OTHER: other,
+  OTHER: otherLocation,
   DOOR_BELL_LOCK: {
     name: 'home_manage_group_management_auto_group_doorbell_lock',
     image: 'AI_agent_entrance_new',
@@ -21,7 +21,7 @@ const scenesByLocation: Record<string, {name: string; image: BusinessImageName}>
 }
 
 /** Translation keys by event group. Others, such as `MIGRATION_FALLBACK_EVENT_GROUP`, aren't shown. */
-const events: Record<string, string> = {
+const eventNameKeys: Record<string, string> = {
   ELDER_EVENT_GROUP: 'common_the_old_title',
   CHILD_EVENT_GROUP: 'znt_model_kids',
   PET_EVENT_GROUP: 'service.label.pet',
@@ -42,14 +42,15 @@ const getEntry = <T>(table: Record<string, T>, key: string): T | undefined =>
 export function parseAgentScene(agents: unknown) {
   const {location, eventGroups} = toRecord(agents) ?? {}
   const hasLocation = location !== undefined && location !== ''
-  const scene = getEntry(scenesByLocation, parseString(location)) ?? other
-  const watched = parseRecords(eventGroups).flatMap(({eventGroup}) => getEntry(events, parseString(eventGroup)) ?? [])
+  const scene = getEntry(scenesByLocation, parseString(location)) ?? otherLocation
+  const eventNames = parseRecords(eventGroups)
+    .map(({eventGroup}) => getEntry(eventNameKeys, parseString(eventGroup)))
+    .filter(key => key !== undefined)
+    .map(key => businessText(key))
   return {
     name: hasLocation ? businessText(scene.name) : '',
     image: getBusinessImage(scene.image),
-    events:
-      watched.map(key => businessText(key)).join(getPunctuation().listComma) ||
-      businessText('service_scene_agent_no_focus_events'),
+    events: eventNames.join(getPunctuation().listComma) || businessText('service_scene_agent_no_focus_events'),
   }
 }
 export type AgentScene = ReturnType<typeof parseAgentScene>

@@ -18,7 +18,7 @@ import {withLoading} from '../../core/loading'
 import {SecretKeyVerify} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
 
-const secretKey = (password: string, deviceId: string) =>
+const encryptPassword = (password: string, deviceId: string) =>
   AES256Encrypt(password, deviceId, settings.inspectionVector, settings.planStoreSalt)
 
 interface DevicePasswordDialogProps {
@@ -47,20 +47,22 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
     setHidden(true)
     callback()
   }
-  function handleResult({valid, code}: Awaited<ReturnType<typeof SecretKeyVerify>>) {
+  function showResult({valid, code}: Awaited<ReturnType<typeof SecretKeyVerify>>) {
     if (valid === true) close(onConfirm)
-    else toast.info(t(`switch.premission.result.${code === 'DeviceOffline' ? 'offline' : 'wrong'}`))
+    else if (code === 'DeviceOffline') toast.info(t('switch.premission.result.offline'))
+    else toast.info(t('switch.premission.result.wrong'))
   }
   async function check() {
     if (cancelCheck.current) return
-    const canceled = new Promise<'given up'>(done => {
-      cancelCheck.current = () => done('given up')
+    const canceled = new Promise<'canceled'>(resolve => {
+      cancelCheck.current = () => resolve('canceled')
     })
     setChecking(true)
     try {
-      const verified = SecretKeyVerify({deviceId, secretKey: secretKey(password, deviceId)}, {quiet: true})
+      const secretKey = encryptPassword(password, deviceId)
+      const verified = SecretKeyVerify({deviceId, secretKey}, {quiet: true})
       const result = await withLoading(Promise.race([verified, canceled]))
-      if (result !== 'given up') handleResult(result)
+      if (result !== 'canceled') showResult(result)
     } catch (failure) {
       reportError(failure)
       showFailure(failure, t('error.operateFail'))

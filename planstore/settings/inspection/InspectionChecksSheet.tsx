@@ -4,25 +4,20 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {Popup} from '@app/services/ui/Popup'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
-import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {ScrollView, StyleSheet, type TextStyle, useWindowDimensions, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {getImage} from '../../core/images/getImage'
 
-const items = Array.from({length: 11}, (_item, place) => place + 1)
-/** Number of checks at the top of the list that work without live view access. */
-const CHECKS_WITHOUT_LIVE_VIEW = 3
+/** Numbers of the checks, as in their translation keys. */
+const checkNumbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]
+/** The checks up to this number work without live view access. */
+const LAST_CHECK_WITHOUT_LIVE_VIEW = 3
 
 /** Sheet that shows which checks of a camera need access to its live view. */
 export function InspectionChecksSheet({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
-  const heads = ['left', 'middle', 'rigth'].map(column => t(`page.detection.title.${column}`))
   const line = {borderColor: colors.c54}
-  const mark = (isChecked: boolean) => (
-    <View style={styles.cell}>
-      <FastImage source={getImage(isChecked ? 'xunjian_set_shouquan' : 'xunjian_set_noshouquan')} style={styles.mark} />
-    </View>
-  )
   return (
     <Popup
       visible={visible}
@@ -36,25 +31,17 @@ export function InspectionChecksSheet({visible, onClose}: {visible: boolean; onC
           {t('switch.premission.why.tip')}
         </AppText>
         <View style={[styles.row, line]}>
-          {heads.map((head, place) => (
-            <AutoFitText
-              key={head}
-              initFontSize={13}
-              numberOfLines={head.split(' ').length}
-              color={colors.c41}
-              style={place ? styles.cell : styles.item}
-            >
-              {head}
-            </AutoFitText>
-          ))}
+          <ColumnTitle title={t('page.detection.title.left')} style={styles.check} />
+          <ColumnTitle title={t('page.detection.title.middle')} style={styles.mark} />
+          <ColumnTitle title={t('page.detection.title.rigth')} style={styles.mark} />
         </View>
-        {items.map(item => (
-          <View key={item} style={[styles.row, line]}>
-            <AppText size={14} color={colors.c40} style={styles.item}>
-              {t(`page.detection.left.status${item}`)}
+        {checkNumbers.map(number => (
+          <View key={number} style={[styles.row, line]}>
+            <AppText size={14} color={colors.c40} style={styles.check}>
+              {t(`page.detection.left.status${number}`)}
             </AppText>
-            {mark(true)}
-            {mark(item <= CHECKS_WITHOUT_LIVE_VIEW)}
+            <Mark isDone />
+            <Mark isDone={number <= LAST_CHECK_WITHOUT_LIVE_VIEW} />
           </View>
         ))}
       </ScrollView>
@@ -65,12 +52,29 @@ export function InspectionChecksSheet({visible, onClose}: {visible: boolean; onC
   )
 }
 
+/** Title of a column, in a font that shrinks so that no word is broken. */
+function ColumnTitle({title, style}: {title: string; style: TextStyle}) {
+  const {colors} = usePluginTheme()
+  return (
+    <AutoFitText initFontSize={13} numberOfLines={title.split(' ').length} color={colors.c41} style={style}>
+      {title}
+    </AutoFitText>
+  )
+}
+
+/** Whether a check is done, in the column for inspections with or without live view access. */
+const Mark = ({isDone}: {isDone: boolean}) => (
+  <View style={styles.mark}>
+    <FastImage source={getImage(isDone ? 'xunjian_set_shouquan' : 'xunjian_set_noshouquan')} style={styles.icon} />
+  </View>
+)
+
 const styles = StyleSheet.create({
   sheet: {paddingBottom: 20},
   text: {marginBottom: 12, lineHeight: 20},
   rows: {paddingBottom: 12},
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12, borderBottomWidth: 1},
-  item: {flex: 2},
-  cell: {flex: 1, alignItems: 'center', textAlign: 'center'},
-  mark: {width: 20, height: 20},
+  check: {flex: 2},
+  mark: {flex: 1, alignItems: 'center', textAlign: 'center'},
+  icon: {width: 20, height: 20},
 })

@@ -1,11 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
 import {openInspection} from '../../core/openPlugins'
-import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
 import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
-import {type LoadedSwitches, showSwitch} from '../device/confirmSwitch'
+import type {LoadedSwitches} from '../device/confirmSwitch'
 import {MVItem} from '../rows/MVItem'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
 import {LiveViewPermissionRow} from './LiveViewPermissionRow'
@@ -19,6 +18,9 @@ interface InspectionRowsProps {
   isEncrypted(): Promise<boolean>
 }
 
+/** Delay of the toast after the loading overlay has closed. */
+const TOAST_DELAY_MS = 500
+
 const showSaveFailure = (failure: unknown) => showFailure(failure, t('error.operateFail'))
 
 /** Settings rows for a camera's inspection. */
@@ -27,17 +29,12 @@ export function InspectionRows({camera, hasOtherStrategyDev, loaded, isEncrypted
   const service = useInspectionSwitch(camera, 'inspection', {loaded, onFailed: showSaveFailure})
   const reports = useInspectionSwitch(camera, 'inspectionReports', {loaded, onFailed: showSaveFailure})
   const disabled = !service.on
-  /** Fetches the other switches, so that saving them doesn't restore a permission withdrawn in another container. */
-  async function readOthers() {
-    const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true})
-    if (authStatus) showSwitch(loaded, {name: 'liveViewAccess', on: authStatus === 'on'})
-    if (pushStatus) showSwitch(loaded, {name: 'inspectionReports', on: pushStatus === 'on'})
-    return {authStatus, pushStatus}
-  }
+
   async function changeReports() {
     trackClick('vInspectionReportPushSetting')
-    const isOn = !reports.on
-    if ((await reports.change(isOn)) && !isOn) setTimeout(() => toast.info(t('switch.report.close.success')), 500)
+    const on = !reports.on
+    const isSaved = await reports.change(on)
+    if (isSaved && !on) setTimeout(() => toast.info(t('switch.report.close.success')), TOAST_DELAY_MS)
   }
   return (
     <>
@@ -47,7 +44,7 @@ export function InspectionRows({camera, hasOtherStrategyDev, loaded, isEncrypted
         subTitle={t('switch.inspection.tip')}
         value={service.on}
         elementId="vipStrategySetting_inspectionSwitch_7a79cd"
-        onPress={() => void service.change(!service.on, readOthers)}
+        onPress={() => void service.change(!service.on)}
       />
       <LiveViewPermissionRow camera={camera} loaded={loaded} isEncrypted={isEncrypted} disabled={disabled} />
       <MVSwitchItem

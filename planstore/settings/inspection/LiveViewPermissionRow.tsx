@@ -13,6 +13,9 @@ import {DevicePasswordDialog} from './DevicePasswordDialog'
 import {InspectionChecksSheet} from './InspectionChecksSheet'
 import {useInspectionSwitch} from './useInspectionSwitch'
 
+/** Delay of the toast after the loading overlay has closed. */
+const TOAST_DELAY_MS = 300
+
 interface LiveViewPermissionRowProps {
   camera: DeviceRef
   loaded: LoadedSwitches
@@ -52,7 +55,7 @@ export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: L
   async function turnOff() {
     setDialog(undefined)
     const isSaved = await permission.change(false)
-    if (isSaved) setTimeout(() => toast.info(t('switch.screen.premission.success')), 300)
+    if (isSaved) setTimeout(() => toast.info(t('switch.screen.premission.success')), TOAST_DELAY_MS)
   }
   async function turnOnAfterPassword() {
     setDialog(undefined)

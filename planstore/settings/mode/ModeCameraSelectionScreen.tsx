@@ -14,11 +14,19 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useNavigate} from '../../core/navigation'
+import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {requestStrategyDetail} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import type {Device, Id} from '../../core/types'
 import {useLoadingOverlay} from '../../core/useLoadingOverlay'
 import {useScreenParams} from '../../core/useScreenParams'
 import {getContinuousCapableCameras} from './getContinuousCapableCameras'
+
+async function fetchSelectableCameras(strategyId: Id): Promise<Device[]> {
+  if (!strategyId) return []
+  const {bindedDevices} = await requestStrategyDetail({id: strategyId})
+  return getContinuousCapableCameras(bindedDevices)
+}
 
 /** Screen for selecting which cameras of a plan should get another recording mode. */
 export function ModeCameraSelectionScreen() {
@@ -27,8 +35,7 @@ export function ModeCameraSelectionScreen() {
   const go = useNavigate()
   const report = useLoadReport({screen: 'vCloudStorageModeDeviceSelect'})
   const {data, status, reload} = useLoad({
-    load: async () =>
-      strategyId ? getContinuousCapableCameras((await requestStrategyDetail({id: strategyId})).bindedDevices) : [],
+    load: () => fetchSelectableCameras(strategyId),
     reloadOnFocus: true,
     onLoaded: () => report.contentShown('network'),
     onFailed: () => report.contentShown('network'),
@@ -36,25 +43,21 @@ export function ModeCameraSelectionScreen() {
   useLoadingOverlay(!data && status === 'loading')
   const [selectedKeys, setSelectedKeys] = useState<readonly unknown[]>([])
   const [barHeight, setBarHeight] = useState(0)
-  const [toggle] = useState(
-    () =>
-      ({key}: {key?: string}) =>
-        setSelectedKeys(keys => (keys.includes(key) ? keys.filter(other => other !== key) : [...keys, key])),
-  )
+  function toggleCamera({key}: {key?: string}) {
+    setSelectedKeys(keys => (keys.includes(key) ? keys.filter(other => other !== key) : [...keys, key]))
+  }
 
   const cameras = data ?? []
-  const chosen = cameras.filter(({key}) => selectedKeys.includes(key))
-  const hasAll = chosen.length >= cameras.length
-  const goOn = () =>
+  const selectedCameras = cameras.filter(({key}) => selectedKeys.includes(key))
+  const areAllSelected = selectedCameras.length === cameras.length
+  function openModeSetting() {
+    const deviceList = selectedCameras.map(camera => pickDeviceRef(camera))
     go({
       route: 'cloudStorageModeSetting',
-      params: {
-        deviceList: chosen.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId})),
-        isFromMultiChannel: true,
-        strategyId,
-      },
+      params: {deviceList, isFromMultiChannel: true, strategyId},
       how: 'replace',
     })
+  }
   return (
     <PageFrame
       background={colors.c43}
@@ -63,7 +66,11 @@ export function ModeCameraSelectionScreen() {
       scroll={{contentContainerStyle: [styles.content, {paddingBottom: barHeight + 20}]}}
       foreground={
         <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
-          <ThemedButton elementId="vipStrategySelectDevice_ok_5378e5" disabled={!chosen.length} onPress={goOn}>
+          <ThemedButton
+            elementId="vipStrategySelectDevice_ok_5378e5"
+            disabled={selectedCameras.length === 0}
+            onPress={openModeSetting}
+          >
             {t('button.ok')}
           </ThemedButton>
         </BottomBar>
@@ -78,13 +85,13 @@ export function ModeCameraSelectionScreen() {
       {cameras.length > 0 && (
         <TouchableView
           role="checkbox"
-          aria-checked={hasAll}
+          aria-checked={areAllSelected}
           elementId="vipStrategyCloudStorageModeDeviceSelect_selectAll_9222c8"
           throttle={false}
           style={styles.all}
-          onPress={() => setSelectedKeys(hasAll ? [] : cameras.map(({key}) => key))}
+          onPress={() => setSelectedKeys(areAllSelected ? [] : cameras.map(({key}) => key))}
         >
-          <PlanIcon name={hasAll ? 'icon_checkbox_selected' : 'icon_checkbox_unselected'} size={20} />
+          <PlanIcon name={areAllSelected ? 'icon_checkbox_selected' : 'icon_checkbox_unselected'} size={20} />
           <AppText size={16} color={colors.c40}>
             {t('play_module_common_title_select_all')}
           </AppText>
@@ -97,11 +104,11 @@ export function ModeCameraSelectionScreen() {
             device={camera}
             checked={selectedKeys.includes(camera.key)}
             elementId="vipStrategyCloudStorageModeDeviceSelect_device_857b98"
-            onPress={toggle}
+            onPress={toggleCamera}
           />
         ))}
       </View>
-      {data && !cameras.length && <EmptyView name="pic_nodevice" text={t('service.unsupport.devices')} />}
+      {data?.length === 0 && <EmptyView name="pic_nodevice" text={t('service.unsupport.devices')} />}
     </PageFrame>
   )
 }

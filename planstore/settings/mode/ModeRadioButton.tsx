@@ -8,25 +8,25 @@ import {type CloudMode, cloudModeOptions} from './cloudModes'
 
 interface ModeRadioButtonProps {
   mode: CloudMode
-  isChosen: boolean
+  isSelected: boolean
   disabled: boolean
   onPress(mode: CloudMode): void
 }
 
-export function ModeRadioButton({mode, isChosen, disabled, onPress}: ModeRadioButtonProps) {
+export function ModeRadioButton({mode, isSelected, disabled, onPress}: ModeRadioButtonProps) {
   const {colors} = usePluginTheme()
   const {title, note} = cloudModeOptions[mode]
   return (
     <TouchableView
       role="radio"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       disabled={disabled}
       throttle={false}
-      style={[styles.choice, {backgroundColor: colors.c54, borderColor: isChosen ? colors.c10 : colors.c54}]}
+      style={[styles.option, {backgroundColor: colors.c54, borderColor: isSelected ? colors.c10 : colors.c54}]}
       onPress={() => onPress(mode)}
     >
       <View style={styles.texts}>
-        <AppText size={16} color={isChosen ? colors.c10 : colors.c40} style={styles.title}>
+        <AppText size={16} color={isSelected ? colors.c10 : colors.c40} style={styles.title}>
           {businessText(title)}
         </AppText>
         {note && (
@@ -35,13 +35,13 @@ export function ModeRadioButton({mode, isChosen, disabled, onPress}: ModeRadioBu
           </AppText>
         )}
       </View>
-      <PlanIcon name={isChosen ? 'icon_checkbox_selected' : 'icon_checkbox_unselected'} size={22} />
+      <PlanIcon name={isSelected ? 'icon_checkbox_selected' : 'icon_checkbox_unselected'} size={22} />
     </TouchableView>
   )
 }
 
 const styles = StyleSheet.create({
-  choice: {
+  option: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -27,7 +27,9 @@ export interface MVItemProps {
   onPress?(): void
   throttle?: Throttle
   elementId?: string
+  /** Whether the row itself ignores taps. Controls inside it still respond. */
   disabled?: boolean
+  /** Whether to show the row at half opacity. It still responds to taps unless `disabled` is set, too. */
   gray?: boolean
   /** A `height` is ignored because the row grows with its text. Use `minHeight` instead. */
   style?: StyleProp<ViewStyle>
@@ -58,6 +60,8 @@ export function MVItem({
   const {colors, isRTL} = usePluginTheme()
   if (!display) return null
   const hasArrow = arrow && !switchNode
+  const isExtraText = typeof extra === 'string'
+  const hasExtraNode = !isExtraText && extra !== undefined && extra !== null
   const content = (
     <View style={gray && styles.gray}>
       <View style={styles.content}>
@@ -71,13 +75,13 @@ export function MVItem({
             </AppText>
             {mainTitleRight && <View style={styles.titleRight}>{mainTitleRight}</View>}
           </View>
-          {typeof extra === 'string' && (
+          {isExtraText && (
             <AppText size={14} color={colors.c41} style={styles.extra}>
               {extra}
             </AppText>
           )}
         </View>
-        {typeof extra !== 'string' && extra !== undefined && extra !== null && (
+        {hasExtraNode && (
           // React Native can't render a number directly inside a `View`.
           <View style={extraStyle}>{typeof extra === 'number' ? <AppText>{extra}</AppText> : extra}</View>
         )}
@@ -92,7 +96,7 @@ export function MVItem({
     </View>
   )
   return (
-    <View style={[styles.row, {backgroundColor: colors.c43}, style, styles.free]}>
+    <View style={[styles.row, {backgroundColor: colors.c43}, style, styles.autoHeight]}>
       {disabled ? (
         <View style={styles.press}>{content}</View>
       ) : (
@@ -107,7 +111,7 @@ export function MVItem({
 
 const styles = StyleSheet.create({
   row: {paddingVertical: 15, minHeight: 70},
-  free: {height: 'auto'},
+  autoHeight: {height: 'auto'},
   press: {width: '100%', flexGrow: 1, paddingStart: 20, paddingEnd: 25},
   content: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
   gray: {opacity: 0.5},

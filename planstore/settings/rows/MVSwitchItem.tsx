@@ -27,11 +27,11 @@ export function MVSwitchItem({value, busy = false, onPress, elementId = '', test
         color={c80}
         offColor={c112}
         label={row.mainTitle}
-        style={busy && styles.faint}
+        style={busy && styles.busyToggle}
         onChange={() => onPress?.()}
       />
       {busy && (
-        <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.sign]}>
+        <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.spinner]}>
           <Spinner size={20} color={c40} />
         </View>
       )}
@@ -41,6 +41,6 @@ export function MVSwitchItem({value, busy = false, onPress, elementId = '', test
 }
 
 const styles = StyleSheet.create({
-  faint: {opacity: 0.3},
-  sign: {alignItems: 'center', justifyContent: 'center'},
+  busyToggle: {opacity: 0.3},
+  spinner: {alignItems: 'center', justifyContent: 'center'},
 })

@@ -1,4 +1,5 @@
-// Settings controls under uniform names. The screens themselves import each control from its own file.
+// Entry point to the controls for settings screens, under uniform names. The screens of the plan store import each
+// control from its own file.
 
 export {TouchableView} from '@app/services/ui/TouchableView'
 export {Toggle as Switch} from '@app/ui/Toggle'

@@ -42,7 +42,7 @@ test.each([
 ])('%s', async (_case, devices, status, kind) => {
   const button = await decideInsightButton(devices, {
     userId: '7',
-    status: async () => parseDeviceStatus(status),
+    fetchStatus: async () => parseDeviceStatus(status),
     canUpgradeToPro: async ({grade}) => grade === 'Basic',
   })
   expect(button.kind).toBe(kind)

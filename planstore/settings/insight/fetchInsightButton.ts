@@ -23,7 +23,7 @@ export async function fetchInsightButton(enterFrom: string): Promise<InsightButt
     const devices = getUnparsedCameras(deviceList).filter(({deviceId}) => deviceId)
     return await decideInsightButton(devices, {
       userId: session.userId,
-      status: device => fetchDeviceStatus(device, enterFrom),
+      fetchStatus: device => fetchDeviceStatus(device, enterFrom),
       canUpgradeToPro: fetchCanUpgradeToPro,
     })
   } catch (failure) {

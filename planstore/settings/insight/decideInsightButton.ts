@@ -18,7 +18,7 @@ export type InsightButton =
 
 interface InsightRequests {
   userId: unknown
-  status(camera: Device): Promise<DeviceStrategyStatus>
+  fetchStatus(camera: Device): Promise<DeviceStrategyStatus>
   /** Whether a plan with auto-renewal can be upgraded to Pro. */
   canUpgradeToPro(plan: StrategyInfo): Promise<boolean>
 }
@@ -26,30 +26,32 @@ interface InsightRequests {
 /** Decides what the button offers, and fetches only the data that the decision needs. */
 export async function decideInsightButton(
   devices: Device[],
-  {userId, status, canUpgradeToPro}: InsightRequests,
+  {userId, fetchStatus, canUpgradeToPro}: InsightRequests,
 ): Promise<InsightButton> {
-  const [device, ...others] = groupLenses(devices, 'inPlace')
+  const [device, ...otherDevices] = groupLenses(devices, 'inPlace')
   if (!device) return {kind: 'default'}
-  if (others.length) return {kind: 'buyMultiDevice'}
+  if (otherDevices.length > 0) return {kind: 'buyMultiDevice'}
 
-  const answer = await status(device)
-  const {strategyStatus, freeStrategyStatus, firstPeriodFree, deviceInfo, strategyList, unlimitedFlowFlag} = answer
+  const status = await fetchStatus(device)
   // A camera with unlimited mobile data can't have a plan.
-  if (unlimitedFlowFlag) return {kind: 'default'}
+  if (status.unlimitedFlowFlag) return {kind: 'default'}
+  const {deviceInfo, strategyList} = status
   const camera = {...pickDeviceRef(device), multiViewNum: deviceInfo.multiViewNum}
-  const isMine = (owner: unknown) => isSameId(String(owner), String(userId))
 
-  if (!isCloudPlanActive(strategyStatus)) {
-    const isFree = hasFreeOffer(answer) || (freeStrategyStatus === 'using' && firstPeriodFree)
+  if (!isCloudPlanActive(status.strategyStatus)) {
+    const isFirstPeriodFree = status.freeStrategyStatus === 'using' && status.firstPeriodFree
+    const isFree = hasFreeOffer(status) || isFirstPeriodFree
     return {kind: isFree ? 'free' : 'buyOneDevice', camera}
   }
-  const [plan] = strategyList
   if (!deviceInfo.supportAiInsight) return {kind: 'default'}
-  if (!plan?.renewFlag)
-    return isMine(deviceInfo.deviceOwnerId) && plan?.grade?.toLowerCase() !== 'pro'
-      ? {kind: 'buyOneDevice', camera}
-      : {kind: 'default'}
-  return isMine(plan.strategyOwnerId) && (await canUpgradeToPro(plan))
-    ? {kind: 'upgrade', camera, plan}
-    : {kind: 'default'}
+
+  const isMine = (ownerId: unknown) => isSameId(String(ownerId), String(userId))
+  const [plan] = strategyList
+  if (plan?.renewFlag) {
+    const canUpgrade = isMine(plan.strategyOwnerId) && (await canUpgradeToPro(plan))
+    return canUpgrade ? {kind: 'upgrade', camera, plan} : {kind: 'default'}
+  }
+  const isPro = plan?.grade?.toLowerCase() === 'pro'
+  const canBuy = isMine(deviceInfo.deviceOwnerId) && !isPro
+  return canBuy ? {kind: 'buyOneDevice', camera} : {kind: 'default'}
 }
