@@ -31,9 +31,9 @@ test.each([
 })
 
 test.each([
-  ['the first two offers', {cameras: undefined, expected: ['Plus for 1', 'Plus for 4']}],
-  ['only offers that cover all cameras', {cameras: '4', expected: ['Plus for 4', 'Plus for 9']}],
-])('shows %s of a grade', (_case, {cameras, expected}) => {
+  ['shows the first two offers of a grade', {cameras: undefined, expected: ['Plus for 1', 'Plus for 4']}],
+  ['shows only offers that cover all cameras', {cameras: '4', expected: ['Plus for 4', 'Plus for 9']}],
+])('%s', (_case, {cameras, expected}) => {
   const [plus] = buildGradeComparison(catalog, {chargeType, tabs: ['Plus'], cameras})
   expect(plus?.offers.map(({goodsId}) => goodsId)).toEqual(expected)
 })

@@ -8,9 +8,9 @@ const presetOffers = [
 ]
 
 test.each([
-  ['a multi-lens camera needs as many slots as the smallest offer has', {isMultiCamera: true, slots: 2}],
-  ['any other camera needs none', {isMultiCamera: false, slots: 0}],
-])('keeps all preset offers: %s', (_case, {isMultiCamera, slots}) => {
+  ['requires as many slots for a multi-lens camera as the smallest preset offer has', {isMultiCamera: true, slots: 2}],
+  ['requires no slots for other cameras, which can have all preset offers', {isMultiCamera: false, slots: 0}],
+])('%s', (_case, {isMultiCamera, slots}) => {
   const entry = parseGoodsEntry({showGoodsList: presetOffers})
   expect(countRequiredSlots(entry, [{deviceId: 'camera', isMultiCamera}])).toBe(slots)
 })

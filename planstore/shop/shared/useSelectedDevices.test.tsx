@@ -7,7 +7,7 @@ import {parseRouteDevices, useSelectedDevices} from './useSelectedDevices'
 
 test.each([
   [
-    'a list, whose lenses each take a slot of a plan',
+    'returns the cameras of a list, whose lenses each take a slot of a plan',
     {
       params: {deviceList: [{deviceId: 'two lenses', channels: [{}, {}]}, null, {deviceId: 'one lens'}]},
       expected: [
@@ -16,9 +16,12 @@ test.each([
       ],
     },
   ],
-  ['a single camera', {params: {deviceId: 'camera'}, expected: [{deviceId: 'camera', multiView: 1}]}],
-  ['no camera', {params: {}, expected: []}],
-])('parses the route parameters of a goods screen: %s', (_case, {params, expected}) => {
+  [
+    'returns a single camera that is given by its ID',
+    {params: {deviceId: 'camera'}, expected: [{deviceId: 'camera', multiView: 1}]},
+  ],
+  ['returns no cameras if the screen was opened without any', {params: {}, expected: []}],
+])('%s', (_case, {params, expected}) => {
   expect(parseRouteDevices(params)).toMatchObject(expected)
 })
 
