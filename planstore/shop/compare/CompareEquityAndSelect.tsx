@@ -36,11 +36,11 @@ interface CompareEquityAndSelectProps {
   /** Whether the button offers to buy the grade instead of selecting it. */
   isBuying: boolean
   /** Screen that opens with the selected grade. */
-  goods: {route: RouteName; params: object}
+  nextScreen: {route: RouteName; params: object}
 }
 
 /** Comparison of the grades, with a page for each that shows its prices and benefits. */
-export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goods}: CompareEquityAndSelectProps) {
+export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, nextScreen}: CompareEquityAndSelectProps) {
   const {colors, isRTL} = usePluginTheme()
   const {width, height} = useWindowDimensions()
   const {chargeType, enterFrom, setLoading} = useGoodsContext()
@@ -76,8 +76,8 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
   const {themeColor} = getGradeLook(chargeType, grade.value)
   const choosePage = (page: number) => setChosenGrade(grades[page]?.value ?? chosenGrade)
 
-  function openShop(pickedGrade: string) {
-    go({route: goods.route, params: {...goods.params, pickedGrade}} as NavigationTarget)
+  function selectGrade(pickedGrade: string) {
+    go({route: nextScreen.route, params: {...nextScreen.params, pickedGrade}} as NavigationTarget)
     tracking.sendScreenClick('vCompareBenefits__Subscribe')
   }
   return (
@@ -118,7 +118,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
             elementId={`${chargeType}_RightsItemList_selectGrade_93ea6e`}
             style={{backgroundColor: colors[themeColor.equityButtonBgColor]}}
             customButtonTextStyle={[styles.bold, {color: colors[themeColor.cheapCardText]}]}
-            onPress={() => openShop(grade.value)}
+            onPress={() => selectGrade(grade.value)}
           >
             {t(isBuying ? 'vasGoods:button.buy' : 'vasGoods:good.strategy.select')}
           </ThemedButton>

@@ -27,7 +27,7 @@ export function GradeComparisonScreen() {
         tabs={Array.isArray(initTabs) ? parseStrings(initTabs) : undefined}
         cameras={totalChannelNum}
         isBuying={buttonText === 'buy'}
-        goods={{route: nextRoute as RouteName, params: {...goodsRouteProps}}}
+        nextScreen={{route: nextRoute as RouteName, params: {...goodsRouteProps}}}
       />
     </EntryProvider>
   )

@@ -43,7 +43,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const leaveStore = useGoBackOrExit()
-  const {page, layout, resources, isBusy, isDrawn, hasFailed, retry, change} = useGoodsPage({
+  const {page, layout, resources, isBusy, isWaiting, hasFailed, retry, change} = useGoodsPage({
     entry,
     devices,
     fetchDetails,
@@ -96,7 +96,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
     : {themeColor: colors[themeColor.theme], insetColor: colors.c43}
 
   return (
-    <PerformanceMeasureView screenName="vipStrategyGoods" interactive={isDrawn}>
+    <PerformanceMeasureView screenName="vipStrategyGoods" interactive={!isWaiting}>
       {isDark && <LightStatusBar />}
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: isDark ? colors.c111 : colors.c43}]}>
         <GoodsPageHeader

@@ -4,9 +4,9 @@ import {StyleSheet, useWindowDimensions} from 'react-native'
 import {type GoodsImageName, getGoodsImage} from '../../core/goods/getGoodsImage'
 
 interface ShopBackgroundProps {
-  /** URL of an image chosen by the server, shown in its own aspect ratio. */
+  /** URL of an image chosen by the server, shown in its own aspect ratio. Empty if there is none. */
   imageUrl?: string
-  /** Image of the grade, shown if there is no URL. */
+  /** Image of a grade, passed instead of a URL. */
   name?: GoodsImageName | undefined
 }
 

@@ -1,5 +1,4 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {useIsFocused} from '@react-navigation/native'
 import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
 import {getCachedStatus} from '../../core/caches'
 import {useGoBackOrExit} from '../../core/navigation'
@@ -12,7 +11,6 @@ import type {DeviceRef} from '../../core/types'
  */
 export function UnlimitedDataGate({device, enterFrom}: {device: DeviceRef; enterFrom: string}) {
   const leave = useGoBackOrExit()
-  const isFocused = useIsFocused()
   const {data: isBlocked = false} = useLoad({
     async load() {
       const cached = getCachedStatus(device)
@@ -22,6 +20,5 @@ export function UnlimitedDataGate({device, enterFrom}: {device: DeviceRef; enter
       return status.unlimitedFlowFlag
     },
   })
-  // `leave` does nothing while another screen covers the shop, so the notice waits until the shop is focused again.
-  return <UnlimitedFlowModal visible={isBlocked && isFocused} onClose={() => void leave()} />
+  return <UnlimitedFlowModal visible={isBlocked} onClose={() => void leave()} />
 }

@@ -9,8 +9,8 @@ const noPlanBenefitKeys = [
 ]
 
 /**
- * Returns the benefits to show for the selected plan or for "No Plan". There are none for a plan until the personalized
- * ones have loaded.
+ * Returns the benefits to show for the selected plan or for "No Plan". For a plan, there are none in the `cameras`
+ * layout, and none in the others until the personalized ones have loaded.
  */
 export function getShownBenefits(
   {isDirect, isNoPlan, plan, recommendData}: GoodsPageState,

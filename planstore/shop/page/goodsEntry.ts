@@ -18,8 +18,9 @@ export interface GoodsEntry {
   requested: {goodsId?: Id | undefined; grade?: string | undefined}
   /** Offers to show instead of the server's. */
   preset?: object[] | undefined
-  /** Analytics names of the screen and of its load report. */
+  /** Analytics name of the screen. */
   screenName: 'vNewPackageGoods' | 'vPackageGoods'
+  /** Analytics name of the screen in its load report and in menu clicks, which tell buying a plan from changing one. */
   loadName: 'vModifyPlanSelectPlan' | 'vPackageGoods'
 }
 

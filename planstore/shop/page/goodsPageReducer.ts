@@ -39,6 +39,7 @@ export interface GoodsPageState {
 }
 
 export type GoodsPageAction =
+  /** The server's display settings and the cameras' details have loaded. Undefined fields keep their previous value. */
   | {
       type: 'settingsLoaded'
       displaySettings?: DisplaySettings | undefined
@@ -181,6 +182,7 @@ function getInitialChoice(
   if (requestedGrade) return {grade: requestedGrade}
 
   const isShown = (name: string) => !displaySettings?.grades.length || displaySettings.grades.includes(name)
+  // If none of them is on sale, "Basic" isn't either, and the first grade that is gets selected.
   return {grade: preferredGrades.find(name => isShown(name) && findOfferedGrade(name)) ?? 'Basic'}
 }
 

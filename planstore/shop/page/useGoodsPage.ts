@@ -165,8 +165,8 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
     layout,
     resources,
     isBusy,
-    /** Whether the screen has content, which may still come from the cache. */
-    isDrawn: !isWaiting,
+    /** Whether the loading overlay covers the screen, because there is nothing to show yet. */
+    isWaiting,
     /** Whether loading has ended with nothing to show. */
     hasFailed: !isBusy && !hasPlans && !isAddOnShown,
     retry: () => void load(),

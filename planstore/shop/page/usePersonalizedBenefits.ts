@@ -21,7 +21,7 @@ export function usePersonalizedBenefits({
   devices,
 }: PersonalizedBenefitsSource): PersonalizedBenefit[] | undefined {
   const {chargeType, enterFrom} = useGoodsContext()
-  const [rights, setRights] = useState(() => {
+  const [benefits, setBenefits] = useState(() => {
     const cachedResponse = getCachedResponse('rights', devices)
     return cachedResponse && parsePersonalizedBenefits(cachedResponse)
   })
@@ -33,17 +33,17 @@ export function usePersonalizedBenefits({
     try {
       const response = await getDisplayResultNew(params)
       cacheResponse('rights', devices, response)
-      setRights(parsePersonalizedBenefits(response))
+      setBenefits(parsePersonalizedBenefits(response))
     } catch (failure) {
       reportGoodsError('Failed to load personalized rights on product page', 'GradeSpecificationGoods', failure, {
         screenName: 'vNewPackageGoods',
         params,
       })
-      setRights(rights => rights ?? [])
+      setBenefits(benefits => benefits ?? [])
     }
   })
   useEffect(() => {
     if (isEnabled) void fetchBenefits()
   }, [isEnabled])
-  return rights
+  return benefits
 }

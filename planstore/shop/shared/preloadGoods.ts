@@ -12,10 +12,10 @@ export async function preloadGoods(goodsType: ChargeType): Promise<GoodsResponse
   const {recommendProtocol} = protectModuleConfig
   try {
     const {appleFlag, isNewAppleId, supportApplePromotion} = await fetchAppStoreState()
-    const account = {appleFlag: appleFlag === 1, isNewAppleId, supportApplePromotion}
-    const answer = await getConsumerGoodsList({goodsType, ...account, recommendProtocol})
-    if (answer) dispatch.vasGoodsDataCache.keep({[getGoodsCacheKey(goodsType)]: answer})
-    return answer
+    const appStoreFields = {appleFlag: appleFlag === 1, isNewAppleId, supportApplePromotion}
+    const response = await getConsumerGoodsList({goodsType, ...appStoreFields, recommendProtocol})
+    if (response) dispatch.vasGoodsDataCache.keep({[getGoodsCacheKey(goodsType)]: response})
+    return response
   } catch (failure) {
     reportGoodsError('Product list preload failed', 'preLoadGoodsList', failure, {params: {goodsType}})
     return null

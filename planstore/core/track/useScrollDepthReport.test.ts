@@ -1,0 +1,19 @@
+import {expect, test} from 'vitest'
+import {getScrollDepth} from './useScrollDepthReport'
+
+const SCREEN_HEIGHT = 640
+const VIEW_HEIGHT = 600
+const CONTENT_HEIGHT = 1800
+
+test.each([
+  ['a quarter of the screen', {y: SCREEN_HEIGHT / 4, depth: undefined}],
+  ['more than a quarter of the screen', {y: SCREEN_HEIGHT / 4 + 1, depth: 0}],
+  ['almost to the end', {y: CONTENT_HEIGHT - VIEW_HEIGHT - 5, depth: 1}],
+])('returns the scroll depth after scrolling %s', (_case, {y, depth}) => {
+  const frame = {
+    contentOffset: {x: 0, y},
+    layoutMeasurement: {width: 1, height: VIEW_HEIGHT},
+    contentSize: {width: 1, height: CONTENT_HEIGHT},
+  }
+  expect(getScrollDepth(frame, SCREEN_HEIGHT)).toBe(depth)
+})

@@ -1,0 +1,49 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {lostRequest} from '@app/workbench/cloud/responses'
+import {signIn} from '@app/workbench/test/signIn'
+import {act, renderHook, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {parseRouteDevices, useSelectedDevices} from './useSelectedDevices'
+
+test.each([
+  [
+    'returns the cameras of a list, whose lenses each take a slot of a plan',
+    {
+      params: {deviceList: [{deviceId: 'two lenses', channels: [{}, {}]}, null, {deviceId: 'one lens'}]},
+      expected: [
+        {deviceId: 'two lenses', multiView: 2},
+        {deviceId: 'one lens', multiView: 1},
+      ],
+    },
+  ],
+  [
+    'returns a single camera that is given by its ID',
+    {params: {deviceId: 'camera'}, expected: [{deviceId: 'camera', multiView: 1}]},
+  ],
+  ['returns no cameras if the screen was opened without any', {params: {}, expected: []}],
+])('%s', (_case, {params, expected}) => {
+  expect(parseRouteDevices(params)).toMatchObject(expected)
+})
+
+const camera = sampleCameras.withMemoryCard
+const detailedCamera = {...camera, sdcardStatus: 'normal'}
+
+test("returns the camera at once, and adds the server's data later", async () => {
+  await signIn()
+  const {result} = renderHook(() => useSelectedDevices(camera))
+  expect(result.current.devices).toMatchObject([{...camera, sdcardStatus: undefined}])
+  await waitFor(() => expect(result.current.devices).toMatchObject([detailedCamera]))
+})
+
+test("fetches a camera's data again only if the first response was lost", async () => {
+  const FETCH_DETAILS = 'vas.protect.GetDeviceInfoListNeutral'
+  const phone = await signIn()
+  phone.cloud({nextAnswers: {[FETCH_DETAILS]: lostRequest}})
+  const {result} = renderHook(() => useSelectedDevices(camera))
+  const fetchDetails = () => act(() => result.current.fetchDetails())
+
+  expect(await fetchDetails(), 'without the lost response').toMatchObject([{...camera, sdcardStatus: undefined}])
+  expect(await fetchDetails()).toMatchObject([detailedCamera])
+  expect(await fetchDetails(), 'from the second response').toMatchObject([detailedCamera])
+  expect(phone.requests(FETCH_DETAILS)).toHaveLength(2)
+})
