@@ -30,7 +30,7 @@ async function explain(failure: object, more: object = {}) {
     page: phone.front()?.component,
   }
 }
-const shop = {shop: 'vipStrategy'}
+const shop = {shopChargeType: 'vipStrategy'}
 const strategyId = samplePlans.forFourCameras.id
 const subscribed = {code: 13551, data: {strategyId}}
 
