@@ -7,35 +7,45 @@ import {type ChargeInfo, formatLaterCharges} from './formatLaterCharges'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
-const cheaper = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
-const perYear = /4.* for the first payment, then .*8\/yr.* automatically/
-test.each<[string, RawGoods, Partial<ChargeInfo>, RegExp | undefined]>([
-  ['explains a cheaper first year', {serviceTime: YEAR, ...cheaper(1)}, {}, perYear],
-  ['explains three cheaper months', cheaper(3), {}, /4.* a month for the first 3 months, then .*8.* a month/],
+const monthlyOffer: RawGoods = {serviceTime: MONTH, salePrice: 8, renewFlag: 'renew'}
+const yearlyOffer: RawGoods = {...monthlyOffer, serviceTime: YEAR}
+const cheaperAtFirst = (periods: number) => ({promoteFlag: '1', preferentialPeriod: periods, preferentialPrice: 4})
+
+test.each<[string, {offer: RawGoods; charge?: Omit<ChargeInfo, 'goods'>; text: string}]>([
   [
-    'explains two cheaper years',
-    {serviceTime: YEAR, ...cheaper(2)},
-    {},
-    /4.* for each of the first 2 payments, then .*8/,
+    'a cheaper first year',
+    {offer: {...yearlyOffer, ...cheaperAtFirst(1)}, text: '4 for the first payment, then 8/yr automatically'},
   ],
   [
-    'explains an upgrade that deducts the value of the old plan',
-    {serviceTime: YEAR},
-    {now: 4, isUpgrade: true},
-    perYear,
+    'two cheaper years',
+    {offer: {...yearlyOffer, ...cheaperAtFirst(2)}, text: '4 for each of the first 2 payments, then 8 for each later'},
   ],
-  ['explains nothing for an upgrade at the full price', {}, {now: 8, isUpgrade: true}, undefined],
-  ['explains nothing if every month costs the same', {mktPrice: 10}, {}, undefined],
-  ["explains nothing for a plan that doesn't renew", {renewFlag: 'no', ...cheaper(1)}, {}, undefined],
   [
-    'explains nothing if the special price equals the regular one',
-    {...cheaper(1), preferentialPrice: 8},
-    {},
-    undefined,
+    'three cheaper months',
+    {offer: {...monthlyOffer, ...cheaperAtFirst(3)}, text: '4 a month for the first 3 months, then 8 a month'},
   ],
-])('%s', (_case, raw, charged, text) => {
-  const goods = toGoods({serviceTime: MONTH, salePrice: 8, renewFlag: 'renew', ...raw})
-  const told = formatLaterCharges({goods, ...charged})
-  if (text) expect(told).toMatch(text)
-  else expect(told).toBeUndefined()
+  [
+    'an upgrade that deducts the value of the old plan',
+    {
+      offer: yearlyOffer,
+      charge: {now: 4, isUpgrade: true},
+      text: '4 for the first payment, then 8/yr automatically',
+    },
+  ],
+])('explains %s', (_case, {offer, charge, text}) => {
+  const explanation = formatLaterCharges({goods: toGoods(offer), ...charge})
+  const withoutTags = explanation?.replace(/<.*?>/g, '')
+  expect(withoutTags).toContain(text)
+})
+
+test.each<[string, {offer: RawGoods; charge?: Omit<ChargeInfo, 'goods'>}]>([
+  ['an upgrade at the full price', {offer: monthlyOffer, charge: {now: 8, isUpgrade: true}}],
+  ['a plan that costs the same every month', {offer: {...monthlyOffer, mktPrice: 10}}],
+  ["a plan that doesn't renew", {offer: {...monthlyOffer, ...cheaperAtFirst(1), renewFlag: 'no'}}],
+  [
+    'a special price that equals the regular one',
+    {offer: {...monthlyOffer, ...cheaperAtFirst(1), preferentialPrice: 8}},
+  ],
+])('explains nothing for %s', (_case, {offer, charge}) => {
+  expect(formatLaterCharges({goods: toGoods(offer), ...charge})).toBeUndefined()
 })

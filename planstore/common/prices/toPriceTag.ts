@@ -8,8 +8,10 @@ export interface PriceTag {
   later?: Amount
   /** Number of periods that cost `now`, or infinity if all do. */
   periods: number
+  /** Length of the free trial before the first payment, in seconds. 0 without a trial. */
   freeTime: number
   currency: string
+  /** Length of a period, in seconds. */
   serviceTime: number
 }
 

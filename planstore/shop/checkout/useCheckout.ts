@@ -74,7 +74,7 @@ export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInf
     }
     const openPlan = (strategyId?: string, orderNo?: string) =>
       openGoodsRoute('StrategyDetail', {strategyId, orderNo, orderId: orderNo})
-    const refusal = {failure, openPlan, shop: chargeType, environment, refetch: currentOffers?.refetch}
+    const refusal = {failure, openPlan, shopChargeType: chargeType, environment, refetch: currentOffers?.refetch}
     await showRefusalNotice(refusal, container)
   }
 

@@ -19,7 +19,8 @@ const cachedPayTypes = new Map<string, PayWay[]>()
 export function usePayTypes(screen: string, origin?: PaymentOrigin) {
   const isShop = origin !== undefined
   const {payTypes, authorityList} = getPaymentRules(origin)
-  const cacheKey = `${useUserId()} ${authorityList}`
+  const userId = useUserId()
+  const cacheKey = `${userId} ${authorityList}`
 
   function report(error: string, vasGoodsErrorType: string, details: object) {
     const shopFields = isShop ? {screenName: screen, funcName: 'BuyEnterOversea'} : {}

@@ -125,7 +125,10 @@ async function orderAndPay(started: StartedPurchase, onPaymentOpens: () => void)
   else await payOrder(started, order, onPaymentOpens)
 }
 
-/** Whether to stop the purchase, because an earlier payment for these cameras may have succeeded. */
+/**
+ * Whether to stop the purchase, because an earlier payment for these cameras may have succeeded. The result of that
+ * payment then opens.
+ */
 async function mayBePaidAlready(started: StartedPurchase, hasEarlierPayments: boolean): Promise<boolean> {
   const {traits, container, sellingScreen} = started
   if (await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})) return true

@@ -15,15 +15,19 @@ vi.mock('../../../core/settings/editionSwitches', async original => ({
 }))
 
 test.each([
-  [false, 'Total: US$5.39'],
-  [true, 'Tax: US$0.40\nTotal: US$5.39'],
-])(
-  'shows the total of an order that costs more than displayed, with sales tax enabled: %s',
-  (enabledSubscribeTax, content) => {
-    Object.assign(edition, {enabledSubscribeTax})
-    const goods = toGoods({curName: 'US', curSymbol: '$'})
-    const tapped = {goods, tag: toPriceTag(goods, 4.99), shown: 5.24}
-    const order = {orderNo: '9100', finalAmount: '5.39'}
-    expect(buildHigherPriceQuestion(order, tapped, {onAccept: vi.fn(), onDecline: vi.fn()}).content).toBe(content)
-  },
-)
+  [
+    'shows the total of an order that costs more than displayed',
+    {enabledSubscribeTax: false, content: 'Total: US$5.39'},
+  ],
+  [
+    'also shows the tax in editions with sales tax',
+    {enabledSubscribeTax: true, content: 'Tax: US$0.40\nTotal: US$5.39'},
+  ],
+])('%s', (_case, {enabledSubscribeTax, content}) => {
+  edition.enabledSubscribeTax = enabledSubscribeTax
+  const goods = toGoods({curName: 'US', curSymbol: '$'})
+  const tapped = {goods, tag: toPriceTag(goods, 4.99), shown: 5.24}
+  const order = {orderNo: '9100', finalAmount: '5.39'}
+  const question = buildHigherPriceQuestion(order, tapped, {onAccept() {}, onDecline() {}})
+  expect(question.content).toBe(content)
+})

@@ -1,22 +1,28 @@
 import {expect, test} from 'vitest'
 import {getOrderRefusalNotice} from './getOrderRefusalNotice'
 
+const UNFINISHED_ORDER = 13403
+
 test.each([
-  [13403, {content: 'service_subscribe_unfinished_order_popup', title: 'commont.tip.text', opens: 'order'}],
-  [13551, {content: 'service_subscribe_already_in_subscription', opens: 'plan'}],
-  [13405, {content: 'good.expireGood'}],
-  [13408, {toast: 'response.error.13408', opens: 'order'}],
-  [12100, {toast: 'vasGoods:service_add_on_cannot_purchase_toast'}],
-  ['noMoMopayAPP', {toast: 'momopay.uninstall'}],
-  ['13404', {toast: 'error.operateFail'}],
-  [undefined, {toast: 'error.operateFail'}],
-])('picks the right notice for the error code %s', (code, notice) => {
+  [
+    'an unfinished order',
+    UNFINISHED_ORDER,
+    {title: 'commont.tip.text', content: 'service_subscribe_unfinished_order_popup', opens: 'order'},
+  ],
+  ['an existing plan', 13551, {content: 'service_subscribe_already_in_subscription', opens: 'plan'}],
+  ['an expired offer', 13405, {content: 'good.expireGood'}],
+  ['an order that is already paid', 13408, {toast: 'response.error.13408', opens: 'order'}],
+  ["an add-on that can't be bought", 12100, {toast: 'vasGoods:service_add_on_cannot_purchase_toast'}],
+  ['a missing payment app', 'noMoMopayAPP', {toast: 'momopay.uninstall'}],
+  ['a number sent as a string', '13404', {toast: 'error.operateFail'}],
+  ['an error without a code', undefined, {toast: 'error.operateFail'}],
+])('returns the notice for %s', (_case, code, notice) => {
   expect(getOrderRefusalNotice(code, 'Base')).toMatchObject(notice)
 })
 
 test.each([
-  ['OEM', {content: 'good.unclosedOrder', title: ''}],
-  ['Kolvetra', {content: 'kolvetra.response.error.13408', title: 'kolvetra.cloudStorageDetail.renew.cancelTitle'}],
+  ['OEM', {title: '', content: 'good.unclosedOrder'}],
+  ['Kolvetra', {title: 'kolvetra.cloudStorageDetail.renew.cancelTitle', content: 'kolvetra.response.error.13408'}],
 ] as const)('uses the texts of the %s edition for an unfinished order', (edition, notice) => {
-  expect(getOrderRefusalNotice(13403, edition)).toMatchObject(notice)
+  expect(getOrderRefusalNotice(UNFINISHED_ORDER, edition)).toMatchObject(notice)
 })

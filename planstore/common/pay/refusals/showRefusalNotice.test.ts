@@ -1,3 +1,4 @@
+import {RefusalCode} from '@app/payment/core/orderRefusal'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {toast} from '@app/ui/toast'
@@ -11,52 +12,64 @@ import {showRefusalNotice} from './showRefusalNotice'
 await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => toast.removeAll())
 
-/** Explains a failure, then returns the texts that the user sees and what the button opens. */
-async function explain(failure: object, more: object = {}) {
+const ALREADY_PAID = 13408
+const ADD_ON_UNAVAILABLE = 12100
+const SESSION_EXPIRED = '12002'
+
+/** Shows the notice for a failure in the shop, or on another screen, and confirms it if it is a dialog. */
+async function showAndConfirm(failure: object, {isInShop = true} = {}) {
   const phone = simulatePhone()
   const container = registerContainer({enter_from: 'test', params: {}})
-  let question: DialogQuestion | undefined
-  container.dialogs.question = {
-    ask(asked) {
-      question = asked
-    },
-  }
+  const ask = vi.fn((question: DialogQuestion) => question.onConfirm?.())
+  container.dialogs.question = {ask}
   const openPlan = vi.fn()
-  await showRefusalNotice({failure, openPlan, ...more}, container)
-  question?.onConfirm?.()
+  await showRefusalNotice({failure, openPlan, shopChargeType: isInShop ? 'vipStrategy' : undefined}, container)
   return {
-    words: [question?.content, ...getToasts().map(({text}) => text)].filter(Boolean),
-    plan: openPlan.mock.calls[0]?.[0],
-    page: phone.front()?.component,
+    dialogText: ask.mock.lastCall?.[0].content,
+    toasts: getToasts().map(({text}) => text),
+    openPlan,
+    openedPage: phone.front()?.component,
   }
 }
-const shop = {shop: 'vipStrategy'}
-const strategyId = samplePlans.forFourCameras.id
-const subscribed = {code: 13551, data: {strategyId}}
 
-test.each<[string, object, object, object]>([
-  ['an unfinished order', {code: 13404, data: {orderNo: '9001'}}, shop, {page: 'VasOrderDetail'}],
-  ['an order whose number is missing', {code: 13408}, shop, {page: 'VasOrderList'}],
-  [
-    'an existing plan, which the shop names',
-    subscribed,
-    shop,
-    {words: [expect.stringContaining('Plus')], plan: String(strategyId)},
-  ],
-  [
-    "an existing plan, which other pages don't name",
-    subscribed,
-    {},
-    {words: [expect.not.stringContaining('Plus')], plan: String(strategyId)},
-  ],
-  [
-    "an add-on that can't be bought, with its name filled in",
-    {code: 12100},
-    {},
-    {words: [expect.not.stringContaining('{{')]},
-  ],
-  ['an expired session, outside the shop', {code: '12002'}, {}, {words: [expect.stringContaining('log in again')]}],
-  ['a failure that the user already knows about', {code: 13404, isTold: true}, shop, {words: [], page: undefined}],
-])('shows the right notice, if any, for %s', async (_case, failure, more, seen) => {
-  expect(await explain(failure, more)).toMatchObject(seen)
+test('leads to an unfinished order', async () => {
+  const {openedPage} = await showAndConfirm({code: RefusalCode.Unfinished, data: {orderNo: '9001'}})
+  expect(openedPage).toBe('VasOrderDetail')
+})
+
+test("leads to the list of orders if the paid one isn't named", async () => {
+  const {openedPage} = await showAndConfirm({code: ALREADY_PAID})
+  expect(openedPage).toBe('VasOrderList')
+})
+
+const existingPlan = samplePlans.forFourCameras
+const alreadySubscribed = {code: RefusalCode.Subscribed, data: {strategyId: existingPlan.id}}
+
+test('leads to an existing plan', async () => {
+  const {openPlan} = await showAndConfirm(alreadySubscribed)
+  expect(openPlan).toHaveBeenCalledWith(String(existingPlan.id), undefined)
+})
+
+test.each([
+  ['names an existing plan in the shop', {isInShop: true, text: 'You already have a subscription to the Plus plan.'}],
+  ["doesn't name an existing plan on other screens", {isInShop: false, text: 'you are already in a subscription'}],
+])('%s', async (_case, {isInShop, text}) => {
+  const {dialogText} = await showAndConfirm(alreadySubscribed, {isInShop})
+  expect(dialogText).toContain(text)
+})
+
+test("names the service that can't be bought", async () => {
+  const {toasts} = await showAndConfirm({code: ADD_ON_UNAVAILABLE})
+  expect(toasts).toEqual(['virove dero cannot be purchased right now.'])
+})
+
+test('asks to log in again after the session has expired, outside the shop', async () => {
+  const {toasts} = await showAndConfirm({code: SESSION_EXPIRED}, {isInShop: false})
+  expect(toasts).toEqual(['Your login has expired. Please log in again.'])
+})
+
+test('shows nothing for a failure that the user already knows about', async () => {
+  const {dialogText, toasts} = await showAndConfirm({code: RefusalCode.Unfinished, isTold: true})
+  expect(dialogText).toBeUndefined()
+  expect(toasts).toEqual([])
 })

@@ -15,8 +15,8 @@ interface Refusal {
   failure: unknown
   /** Opens the plan that prevents the purchase. */
   openPlan?(strategyId?: string, orderNo?: string): void
-  /** Type of service on sale, only set by the shop. The notice may then name the plan that prevents the purchase. */
-  shop?: ChargeType
+  /** Type of service that the shop sells. Other screens leave it out, and get more general notices. */
+  shopChargeType?: ChargeType
   /** Environment of the shop. `kolvetra` stands for the partner edition. */
   environment?: Environment
   /**
@@ -31,15 +31,16 @@ interface Refusal {
  * Skips errors that the request layer has already shown.
  */
 export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Container): Promise<void> {
-  const {failure, openPlan, shop, environment, refetch} = refusal
+  const {failure, openPlan, shopChargeType, environment, refetch} = refusal
   const {code} = Object(failure)
   if (wasErrorShown(failure)) return
-  const wasGeneralErrorShown = shop ? showShopError(code) : showPlanError(code)
+  const isShop = shopChargeType !== undefined
+  const wasGeneralErrorShown = isShop ? showShopError(code) : showPlanError(code)
   if (wasGeneralErrorShown) return
 
   const isPartner = environment === 'kolvetra'
   const shopEdition = isPartner ? 'Kolvetra' : 'Base'
-  const notice = getOrderRefusalNotice(code, shop ? shopEdition : undefined)
+  const notice = isShop ? getOrderRefusalNotice(code, shopEdition) : getOrderRefusalNotice(code)
   const {orderNo, strategyId} = parseRefusedOrder(failure)
 
   /** Opens the order or the plan that the notice is about, if any. */
@@ -47,7 +48,7 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
     if (notice.opens === 'plan') {
       openPlan?.(strategyId, orderNo)
     } else if (notice.opens === 'order') {
-      const enter_from = shop ? 'vas-goods' : launch.enter_from
+      const enter_from = isShop ? 'vas-goods' : launch.enter_from
       openOrders({orderNo, enter_from, ...(isPartner && {sourceType: 'getStrategyIdError_kv'})})
     }
   }
@@ -59,7 +60,7 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
   }
 
   if ('toast' in notice) {
-    const serviceName = t(`vasGoods:${serviceConfig[shop ?? 'vipStrategy'].chargeTypeText}`)
+    const serviceName = t(`vasGoods:${serviceConfig[shopChargeType ?? 'vipStrategy'].chargeTypeText}`)
     toast.info(getText(notice.toast, {param0: serviceName}))
     openCause()
     return
@@ -68,13 +69,13 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
   const dialog = dialogs.question
   if (!dialog) return
   const reason = getRefusalReason(code)
-  const namesPlan = shop !== undefined && !isPartner && reason === 'subscribed'
+  const namesPlan = isShop && !isPartner && reason === 'subscribed'
   const question: DialogQuestion = {
     title: notice.title ? getText(notice.title) : '',
     content: namesPlan ? await fetchExistingPlanText(strategyId) : getText(notice.content),
     conFirmText: getText(notice.confirm),
     onConfirm: openCause,
-    ...getButtonIds(code, shop),
+    ...getButtonIds(code, shopChargeType),
   }
   if (notice.cancel) question.cancelText = getText(notice.cancel)
   if (refetch && reason === 'expired') {
@@ -85,9 +86,12 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
 }
 
 /** Returns the analytics IDs of the dialog's buttons. Those of the shop depend on the error. */
-function getButtonIds(code: unknown, shop: ChargeType | undefined): Pick<DialogQuestion, 'confirmId' | 'cancelId'> {
-  if (!shop) return {confirmId: 'PaymentError_Confirm_0aaokc', cancelId: 'PaymentError_Cancel_0872dc'}
-  const prefix = `${shop}_paymentError_`
+function getButtonIds(
+  code: unknown,
+  shopChargeType: ChargeType | undefined,
+): Pick<DialogQuestion, 'confirmId' | 'cancelId'> {
+  if (!shopChargeType) return {confirmId: 'PaymentError_Confirm_0aaokc', cancelId: 'PaymentError_Cancel_0872dc'}
+  const prefix = `${shopChargeType}_paymentError_`
   switch (getRefusalReason(code)) {
     case 'unfinished':
       return {

@@ -23,7 +23,7 @@ export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: 
     <>
       <TouchableView
         testID="taxAddress"
-        onPress={() => tax.openSheet('address')}
+        onPress={tax.openAddressSheet}
         style={[styles.strip, isInModal && styles.inModal]}
       >
         <AppText size={12} color={warningColors.text} numberOfLines={2} style={styles.text}>
@@ -38,8 +38,8 @@ export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: 
         content={t('service_subscribe_tax_not_fill_popup')}
         cancelText={t('button.cancel')}
         conFirmText={t('button.ok')}
-        onCancel={() => tax.openSheet(undefined)}
-        onConfrim={() => tax.openSheet('address')}
+        onCancel={tax.closeReminder}
+        onConfrim={tax.openAddressSheet}
       />
     </>
   )
