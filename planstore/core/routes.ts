@@ -157,7 +157,7 @@ interface ScreenParams {
   AndroidPayMiddle: NoParams
   vipStrategyServiceDetailMiddleForDescriptiveAlerts: DeviceParams & {checkProFree?: boolean}
   DescriptiveIntroduceAndBuy: DeviceParams & {
-    deductStrategyInfo?: object
+    deductStrategyInfo?: {id?: Id}
     introduceType?: string
     operateId?: string
     showGoodsList?: object[]

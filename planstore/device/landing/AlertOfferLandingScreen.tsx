@@ -21,14 +21,14 @@ async function fetchAlertOfferLanding(
   checkProFree: boolean,
 ): Promise<AlertOfferLandingRoute> {
   const {supportApplePromotion} = protectModuleConfig
-  const [status, {goodsList}, {rightsList}] = await Promise.all([
+  const [status, {goodsList: goods}, {rightsList}] = await Promise.all([
     fetchStatusWithInsight(device, {enterFrom, humanActivity: true}),
     fetchFormattedGoods({otherProps: {supportApplePromotion, deviceList: [device]}}),
     getCountryRights(),
   ])
   const alertLevels = getGradesWithAlerts(rightsList)
   const isShare = isSharedDevice(status.deviceInfo, session.userId)
-  const facts = {status, goods: goodsList, alertLevels, isShare, supportFree, checkProFree}
+  const facts = {status, goods, alertLevels, isShare, supportFree, checkProFree}
   return decideAlertOfferLanding(facts, createAlertOfferRequests(device, enterFrom))
 }
 
@@ -41,9 +41,9 @@ function Landing({checkProFree}: {checkProFree: boolean}) {
   })
   if (!data && status !== 'failed') return <LandingPlaceholder />
   // If the decision failed, fall back to the camera's service screen, which fetches its own data.
-  const {name, ...page} = data ?? {name: 'vipStrategyServiceDetail' as const}
-  const own = 'params' in page ? page.params : {}
-  return <EmbeddedScreen<RouteName> name={name} params={{...own, startTime}} />
+  const landing: AlertOfferLandingRoute = data ?? {name: 'vipStrategyServiceDetail'}
+  const landingParams = 'params' in landing ? landing.params : {}
+  return <EmbeddedScreen<RouteName> name={landing.name} params={{...landingParams, startTime}} />
 }
 
 /** Landing screen for entry points that advertise descriptive alerts. */

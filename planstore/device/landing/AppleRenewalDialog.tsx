@@ -29,12 +29,13 @@ export function AppleRenewalDialog({params, visible, onClose}: AppleRenewalDialo
     const {strategyId} = await getStrategyIdByOrder({orderNo})
     if (strategyId) planChanges.record(strategyId)
     onClose()
-    const device = {...(deviceId && {deviceId}), channelId, productId}
-    go({route: 'vipStrategyStrategyDetail', params: {...device, strategyId}, how: 'replace'})
+    const planParams = {deviceId: deviceId || undefined, channelId, productId, strategyId}
+    go({route: 'vipStrategyStrategyDetail', params: planParams, how: 'replace'})
   }
-  const {edit, stop, question, isBusy} = useAppleSubscriptionEdit({orderNo: operateId, onChanged: openPlan})
+  const subscription = useAppleSubscriptionEdit({orderNo: operateId, onChanged: openPlan})
   function close() {
-    stop()
+    // The user may close the dialog while the App Store is still being checked.
+    subscription.stop()
     onClose()
   }
   return (
@@ -59,17 +60,17 @@ export function AppleRenewalDialog({params, visible, onClose}: AppleRenewalDialo
           <View style={buttonStyle}>
             <BusyButton
               elementId="ManageInApple_Button_0aaokc"
-              isBusy={isBusy}
+              isBusy={subscription.isBusy}
               style={styles.button}
               onLabelLayout={onLabelLayout}
-              onPress={edit}
+              onPress={subscription.edit}
             >
               {t('service_device_list_manage_plan')}
             </BusyButton>
           </View>
         </View>
       </Modal>
-      {question}
+      {subscription.question}
     </>
   )
 }

@@ -10,41 +10,33 @@ import {useScreenParams} from '../../core/useScreenParams'
 import {getInitialDecision, type LandingDecision, shouldReportDeviceMiddlePageChange} from './getInitialDecision'
 import {toLandingRoute} from './toLandingRoute'
 
-interface ShownLanding {
-  decision: LandingDecision
-  /**
-   * Time at which the landing started, to measure how long the first screen takes to load. Undefined for later screens.
-   */
-  startTime?: number
-}
-
 /** Landing screen for a camera. May show a likely screen until the server's response determines the right one. */
 export function DeviceLandingScreen() {
   const params = useScreenParams<'vipStrategyServiceDetailMiddle'>()
   const {deviceId = '', channelId, productId, enter_from = '', serviceStatus, freeFlag} = params
   const device = {deviceId, channelId, productId}
-  const [openedAt] = useState(Date.now)
-  const [shown, setShown] = useState<ShownLanding | undefined>(() => {
-    const decision = getInitialDecision(
-      serviceStatus,
-      caches.deviceMiddleStoreNew.read(device),
-      protectModuleConfig.appleFlag,
-    )
-    return decision && {decision, startTime: openedAt}
+  const [startTime] = useState(Date.now)
+  const [initialDecision] = useState(() => {
+    const cachedLanding = caches.deviceMiddleStoreNew.read(device)
+    return getInitialDecision(serviceStatus, cachedLanding, protectModuleConfig.appleFlag)
   })
+  const [fetchedDecision, setFetchedDecision] = useState<LandingDecision>()
 
   useOnMount(async () => {
     const decision = await fetchDeviceLanding({...device, enter_from, humanActivity: true})
     const {showPage, reason, ...otherInfo} = decision
-    if (shouldReportDeviceMiddlePageChange(shown?.decision, decision)) {
-      const pages = {currentPage: shown?.decision.showPage, nextPage: showPage}
+    if (shouldReportDeviceMiddlePageChange(initialDecision, decision)) {
+      const pages = {currentPage: initialDecision?.showPage, nextPage: showPage}
       reportError(JSON.stringify({...pages, errorType: 'DeviceMiddlePageChange', reason, serviceStatus, freeFlag}))
     }
-    setShown(shown ? {decision} : {decision, startTime: openedAt})
+    setFetchedDecision(decision)
     // After a failed request, the decision is only a fallback, so don't cache it.
     if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
   })
 
-  if (!shown) return <LandingPlaceholder />
-  return <EmbeddedScreen {...toLandingRoute(shown.decision, shown.startTime)} />
+  const decision = fetchedDecision ?? initialDecision
+  if (!decision) return <LandingPlaceholder />
+  // Only the first screen gets the start time, to measure how long the landing took to show a screen.
+  const isFirstScreen = !initialDecision || !fetchedDecision
+  return <EmbeddedScreen {...toLandingRoute(decision, isFirstScreen ? startTime : undefined)} />
 }

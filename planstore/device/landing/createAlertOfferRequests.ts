@@ -11,24 +11,22 @@ import type {AlertOfferRequests, RenewalAndUpgrades} from './decideAlertOfferLan
 
 const {chargeType} = protectModuleConfig
 
-/** Fetches how a plan renews and which upgrades are available for it. */
-async function fetchRenewalAndUpgrades({
-  id = '',
-  serviceTime,
-  grade,
-  allowDeviceNum,
-}: StrategyInfo): Promise<RenewalAndUpgrades> {
-  const [upgradeGoods, detail, {payType = ''}, check] = await Promise.all([
-    GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
-    fetchPlanDetail(id),
-    getRenewInfo({strategyId: id, chargeType}),
-    requestUpgradeButtonVisible({id, upgradeType: 'levelAndTime'}),
-  ])
-  const {renewFlag, operateId} = detail.strategyInfo
-  return {renewFlag, operateId, payType, canUpgrade: parseFlag(check.result), upgradeGoods}
-}
-
+/** Returns the requests whose responses `decideAlertOfferLanding` may need. */
 export const createAlertOfferRequests = (device: DeviceRef, enterFrom: string): AlertOfferRequests => ({
   fetchFreeOffers: async () => parseFreeOffers(await fetchFreeInfo(device, enterFrom)),
   fetchRenewalAndUpgrades,
 })
+
+/** Fetches how a plan renews and which upgrades are available for it. */
+async function fetchRenewalAndUpgrades(plan: StrategyInfo): Promise<RenewalAndUpgrades> {
+  const {id = '', serviceTime, grade, allowDeviceNum: allowDeviceNumber} = plan
+  const upgradeType = 'levelAndTime'
+  const [upgradeGoods, planDetail, {payType = ''}, upgradeCheck] = await Promise.all([
+    GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber, upgradeType}),
+    fetchPlanDetail(id),
+    getRenewInfo({strategyId: id, chargeType}),
+    requestUpgradeButtonVisible({id, upgradeType}),
+  ])
+  const {renewFlag, operateId} = planDetail.strategyInfo
+  return {renewFlag, operateId, payType, canUpgrade: parseFlag(upgradeCheck.result), upgradeGoods}
+}

@@ -22,21 +22,22 @@ export function resolveDeviceMiddleLandingFromCache(
   const showPage = entry?.data as LandingDecision['showPage'] | undefined
   if (!showPage) return undefined
   if (showPage === 'deviceManage') return {showPage}
-  return appleFlag ? undefined : {...(entry?.otherInfo as Partial<LandingDecision>), showPage}
+  if (appleFlag) return undefined
+  return {...(entry?.otherInfo as Partial<LandingDecision>), showPage}
 }
 
 /** Returns the decision that can be made before the server responds, if any. */
-export const getInitialDecision = (
+export function getInitialDecision(
   serviceStatus: string | undefined,
   entry: CachedLanding | undefined,
   appleFlag: unknown,
-): LandingDecision | undefined =>
-  shouldForceDeviceManageFromServiceStatus(serviceStatus)
-    ? {showPage: 'deviceManage'}
-    : resolveDeviceMiddleLandingFromCache(entry, appleFlag)
+): LandingDecision | undefined {
+  if (shouldForceDeviceManageFromServiceStatus(serviceStatus)) return {showPage: 'deviceManage'}
+  return resolveDeviceMiddleLandingFromCache(entry, appleFlag)
+}
 
 /** Whether `next` replaces a different screen that is already visible. */
 export const shouldReportDeviceMiddlePageChange = (
   shown: LandingDecision | undefined,
   next: LandingDecision,
-): boolean => Boolean(shown) && shown?.showPage !== next.showPage
+): boolean => shown !== undefined && shown.showPage !== next.showPage

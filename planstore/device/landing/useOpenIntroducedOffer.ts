@@ -2,7 +2,6 @@ import {useBuyCheck} from '../../common/buying/useBuyCheck'
 import {useNavigate} from '../../core/navigation'
 import type {Routes} from '../../core/routes'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
-import type {Id} from '../../core/types'
 
 /**
  * Returns the handler for the button of the introduction. Calls `showRenewalDialog` if the plan can only be
@@ -14,17 +13,23 @@ export function useOpenIntroducedOffer(
 ): () => void {
   const go = useNavigate()
   const {deviceId, channelId, productId, introduceType, showGoodsList, deductStrategyInfo} = params
-  const device = {...(deviceId && {deviceId}), channelId, productId}
-  const check = useBuyCheck(deviceId ? {deviceId, channelId, productId} : undefined)
+  const camera = deviceId ? {deviceId, channelId, productId} : undefined
+  const deviceParams = camera ?? {channelId, productId}
+  const checkBeforePurchase = useBuyCheck(camera)
+
+  function openShop() {
+    const shopParams = {...deviceParams, showGoodsList, isDirectlyToGoods: false}
+    checkBeforePurchase({}, () => go({route: 'vipStrategyGoods', params: shopParams}))
+  }
+  function openUpgrade() {
+    const {id: strategyId, ...plan} = deductStrategyInfo ?? {}
+    go({route: 'vipStrategyUpgrade', params: {...deviceParams, ...plan, strategyId, showGoodsList}})
+  }
   return () => {
+    const leadsToPurchase = introduceType === 'buy' || introduceType === 'upgrade'
     if (introduceType === 'iosRenew') showRenewalDialog()
-    else if (introduceType !== 'buy' && introduceType !== 'upgrade') return
-    else if (!enabledSupportBuy) go({route: 'vipStrategyServiceDetail', params: device})
-    else if (introduceType === 'buy')
-      check({}, () => go({route: 'vipStrategyGoods', params: {...device, showGoodsList, isDirectlyToGoods: false}}))
-    else {
-      const {id: strategyId, ...plan} = {...deductStrategyInfo} as {id?: Id}
-      go({route: 'vipStrategyUpgrade', params: {...device, ...plan, strategyId, showGoodsList}})
-    }
+    else if (leadsToPurchase && !enabledSupportBuy) go({route: 'vipStrategyServiceDetail', params: deviceParams})
+    else if (introduceType === 'buy') openShop()
+    else if (introduceType === 'upgrade') openUpgrade()
   }
 }

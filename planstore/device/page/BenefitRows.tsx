@@ -13,10 +13,10 @@ import {
   getBenefitEntries,
   getDailyImageTarget,
 } from '../rules/benefitEntries'
-import type {ServiceData} from '../rules/buildServicePage'
+import type {ServiceData, ServicePage} from '../rules/buildServicePage'
 
 interface BenefitRowsProps extends BenefitTargetParams {
-  answers: ServiceData
+  serviceData: ServiceData
   onClick(elementId: string, more?: object): void
 }
 
@@ -27,38 +27,38 @@ export function BenefitRows(props: BenefitRowsProps) {
       {getBenefitEntries(props.page).map(entry => {
         const row = <BenefitRow key={entry.name} {...props} entry={entry} />
         // For the report card, the guide highlights only the header, so `SecurityReportCard` wraps that itself.
-        return entry.guide && entry.view !== 'report' ? (
+        if (!entry.guide || entry.view === 'report') return row
+        return (
           <GuideTarget key={entry.name} name={entry.guide}>
             {row}
           </GuideTarget>
-        ) : (
-          row
         )
       })}
     </View>
   )
 }
 
-function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {entry: BenefitEntry}) {
+function BenefitRow({entry, device, page, enterFrom, serviceData, onClick}: BenefitRowsProps & {entry: BenefitEntry}) {
   const go = useNavigate()
-  const {device, page} = facts
-  const {name, view, image, title, text = '', action, elementId, clickElementId, target} = entry
-  const pageImage = pickByGrade(image, page.pageGrade)
-
-  const onPress = () => {
-    go(target(facts))
-    onClick(clickElementId, name === 'filter' ? buildPlanEventFields(facts, answers) : {})
-  }
-  if (view === 'shapes')
+  const image = pickByGrade(entry.image, page.pageGrade)
+  const targetParams = {device, page, enterFrom}
+  const openTarget = () => go(entry.target(targetParams))
+  if (entry.view === 'shapes')
     return (
       <ShapeRecognitionCard
         deviceInfo={device}
-        image={pageImage}
-        isOpen={answers.shapeDetectionOpen === true}
-        toSetting={() => go(target(facts))}
+        image={image}
+        isOpen={serviceData.shapeDetectionOpen === true}
+        toSetting={openTarget}
       />
     )
-  const card = {elementId, image: pageImage, title: t(title), onPress}
+
+  const {view, title, text = '', action, elementId, clickElementId, tracksPlan} = entry
+  function onPress() {
+    openTarget()
+    onClick(clickElementId, tracksPlan ? buildPlanEventFields(page, serviceData) : {})
+  }
+  const card = {elementId, image, title: t(title), onPress}
   switch (view) {
     case 'report':
       return (
@@ -69,10 +69,10 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
               ? 'service_ai_insight_ai_dqr_benefit_name'
               : 'service.enrichment.important.events',
           )}
-          counts={answers.staticData}
-          dailyImg={answers.staticImg}
+          counts={serviceData.staticData}
+          dailyImg={serviceData.staticImg}
           onPressDailyImg={() => {
-            go(getDailyImageTarget(facts))
+            go(getDailyImageTarget(targetParams))
             onClick('vDeviceServiceManagement_ViewDailyQuickReview')
           }}
         />
@@ -82,7 +82,7 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
         <InspectionReportCard
           {...card}
           describe={t(text)}
-          inspectionData={answers.inspectionData}
+          inspectionData={serviceData.inspectionData}
           deviceInfo={device}
         />
       )
@@ -91,8 +91,8 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
   }
 }
 
-/** Returns additional analytics fields for events about the alert filter and the benefit upgrade. */
-export const buildPlanEventFields = ({page}: Pick<BenefitTargetParams, 'page'>, {status}: ServiceData) => ({
+/** Returns the analytics fields that describe a camera's plan. */
+export const buildPlanEventFields = (page: ServicePage, {status}: ServiceData) => ({
   v_is_sharingdevice: String(page.isShare),
   v_service_level: page.currentStrategyForFooter.grade,
   v_service_multicamera: String((status?.deviceInfo.multiViewNum ?? 1) >= 2),

@@ -48,28 +48,37 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
   const {width} = useWindowDimensions()
   const isFocused = useIsFocused()
   const service = useDeviceService({device, enterFrom, startTime})
-  const {answers, page} = service
+  const {serviceData, page} = service
   const onClick = useClickTracking({screen: 'vDeviceServiceManagement', camera: device, isShare: page.isShare})
   const actions = useServiceActions(device, service, onClick)
   const popups = useAutomaticPopups(device, service, isFocused)
   useServiceViewTracking(device, service)
   const header = useFadingHeader({v_screen_name: 'vDeviceServiceManagement', v_is_shared_device: page.isShare})
-  const targets = useUserGuide()
+  const guideTargets = useUserGuide()
   const scroll = useRef<ScrollView>(null)
   const content = useRef<View>(null)
-  const guide = useBenefitGuide(popups.mayGuide, scroll)
-  const isIspDev = answers.isp?.isIspDev ?? false
-  const hasBar = page.mode !== 'none'
+  const guide = useBenefitGuide(popups.mayStartGuide, scroll)
+  const hasBottomBar = page.mode !== 'none'
+  const bottomSpace = hasBottomBar ? kitSizes.bottomHeight + 40 : 40
 
   return (
-    <GuideContext value={targets}>
+    <GuideContext value={guideTargets}>
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
         <FadingHeader
           title={service.camera.deviceName ?? ''}
           header={header}
           hasBackground={!page.currentStrategyForFooter.serviceTime}
-          onBackPress={actions.back}
-          right={page.packageUsing && <HeaderIcons {...{device, page, isIspDev, onClick}} />}
+          onBackPress={actions.goBack}
+          right={
+            page.packageUsing && (
+              <HeaderIcons
+                device={device}
+                page={page}
+                isIspDev={serviceData.isp?.isIspDev ?? false}
+                onClick={onClick}
+              />
+            )
+          }
         />
         <Animated.ScrollView
           ref={scroll}
@@ -78,7 +87,7 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
           scrollEventThrottle={16}
           onScroll={header.onScroll}
         >
-          <View ref={content} collapsable={false} style={{paddingTop: header.height}} onLayout={guide.measure}>
+          <View ref={content} collapsable={false} style={{paddingTop: header.height}} onLayout={guide.measureContent}>
             {page.pageGrade !== '' && (
               <FastImage
                 source={pickByGrade('guanliye', page.pageGrade)}
@@ -86,39 +95,48 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
                 style={[styles.background, {width, height: (width * 610) / 750}, isRTL && styles.mirrored]}
               />
             )}
-            <ServiceContent {...{device, enterFrom, service, actions, popups, onClick}} />
-            {!page.packageUsing && <View style={{height: hasBar ? kitSizes.bottomHeight + 40 : 40}} />}
+            <ServiceContent
+              device={device}
+              enterFrom={enterFrom}
+              service={service}
+              actions={actions}
+              popups={popups}
+              onClick={onClick}
+            />
+            {/* With a plan, the footnotes leave this space. */}
+            {!page.packageUsing && <View style={{height: bottomSpace}} />}
           </View>
         </Animated.ScrollView>
         <ServiceBottomButtons
           mode={page.mode}
           isUsing={page.packageUsing}
-          guideVisible={guide.isOpen}
-          cheapList={answers.cheapList}
-          renewFreeMainLabel={t(getFreePeriodLabelKey(answers.free?.renew?.serviceTime))}
-          isp={answers.isp}
-          onGiftPress={actions.gift}
-          onMainPress={actions.main}
+          guideVisible={guide.isActive}
+          cheapList={serviceData.cheapList}
+          renewFreeMainLabel={t(getFreePeriodLabelKey(serviceData.free?.renew?.serviceTime))}
+          isp={serviceData.isp}
+          onGiftPress={actions.onGiftPress}
+          onMainPress={actions.onMainPress}
         />
-        {guide.isVisible && (
+        {guide.isRendered && (
           <UserGuideOverlay
-            {...{scroll, content}}
+            scroll={scroll}
+            content={content}
             contentHeight={guide.contentHeight}
             headerHeight={header.height}
-            onShown={guide.markAsShown}
+            onShown={guide.onShown}
             onClose={guide.close}
           />
         )}
         <ServiceDialogs service={service} actions={actions} onClick={onClick} />
         <UnusedPlansReminder
           device={device}
-          isOpen={popups.reminder}
-          onClose={popups.closeReminder}
+          isOpen={popups.showsUnusedReminder}
+          onClose={popups.closeUnusedReminder}
           openUnused={actions.openUnused}
         />
         <TestPurchaseFab elementIdPrefix="vipStrategyServiceDetail_testFab" bottomOffset={kitSizes.bottomHeight + 72} />
         <ApplePayRenewRemindModal
-          isAllowed={ApplePayRenewRemindFirstShow && popups.isNothingPending && !guide.isOpen}
+          isAllowed={ApplePayRenewRemindFirstShow && popups.isNothingPending && !guide.isActive}
         />
       </DirectedView>
     </GuideContext>

@@ -22,10 +22,15 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
   const {colors} = usePluginTheme()
   const go = useNavigate()
   const isInsight = page.displayGradeSource === 'aiInsight'
-  const introduce = () => {
-    const params = {...device, isShare: page.isShare}
-    go(isInsight ? getAiInsightTarget('Introduction', device) : {route: 'vipStrategyServiceIntroduce', params})
+
+  function openIntroduction() {
+    if (isInsight) go(getAiInsightTarget('Introduction', device))
+    else go({route: 'vipStrategyServiceIntroduce', params: {...device, isShare: page.isShare}})
     onClick('vDeviceServiceManagement_IntroduceIcon')
+  }
+  function openSettings() {
+    if (isInsight) go(getAiInsightTarget('Setting', device))
+    else go({route: 'vipStrategySetting', params: {...device}, how: 'push'})
   }
   return (
     <View style={styles.row}>
@@ -34,7 +39,7 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
           elementId="vipStrategyServiceDetail_Introduce_Icon__b2104b"
           aria-label={t('service.introduce.title')}
           hitSlop={9}
-          onPress={introduce}
+          onPress={openIntroduction}
         >
           {isInsight ? (
             <PlanIcon name="icon_ai" size={26} />
@@ -48,13 +53,7 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
         elementId="vipStrategyServiceDetail_skipsetting_441de5"
         aria-label={t('button.setting')}
         hitSlop={9}
-        onPress={() =>
-          go(
-            isInsight
-              ? getAiInsightTarget('Setting', device)
-              : {route: 'vipStrategySetting', params: {...device}, how: 'push'},
-          )
-        }
+        onPress={openSettings}
       >
         <PlanIcon name="common_icon_setting" size={26} color={colors.c213} />
       </TouchableView>

@@ -8,7 +8,7 @@ import type {ServiceData, ServicePage} from '../rules/buildServicePage'
 
 interface PlanBlockProps {
   device: DeviceRef
-  answers: ServiceData
+  serviceData: ServiceData
   page: ServicePage
   /** Opens the camera's free plans. `level`: grade to preselect. */
   activateFree(level?: string): void
@@ -18,50 +18,51 @@ interface PlanBlockProps {
 }
 
 /** Block with the camera's plans: one per service, or a free plan that can be activated. */
-export function PlanBlock({device, answers, page, activateFree, onClick, children}: PlanBlockProps) {
+export function PlanBlock({device, serviceData, page, activateFree, onClick, children}: PlanBlockProps) {
   const alertLevels = useStore(state => state.dataCache.supportDescriptiveAlertLevels)
-  const {cards, firstStrategy, isShare, showFreeStrategy, displayStrategyStatus} = page
-  const devPaasFlag = answers.status?.deviceInfo.devPaasFlag ?? false
-  const common = {device, isShare, devPaasFlag, onClick}
-  const levelWithAlerts = answers.free?.levels.find(level => alertLevels.includes(level))
-  const freeOffer = showFreeStrategy && {
-    hasDescriptiveAlerts: Boolean(levelWithAlerts),
+  const {cards, firstStrategy, isShare} = page
+  const hasPlanCard = Boolean(firstStrategy.serviceTime)
+  if (!page.packageUsing && !hasPlanCard) return null
+
+  const devPaasFlag = serviceData.status?.deviceInfo.devPaasFlag ?? false
+  const cardProps = {device, isShare, devPaasFlag, onClick}
+  const levelWithAlerts = serviceData.free?.levels.find(level => alertLevels.includes(level))
+  const freeOffer = {
+    hasDescriptiveAlerts: levelWithAlerts !== undefined,
     onPress: () => {
       onClick('vDeviceServiceManagement_FreeTrial')
       activateFree(levelWithAlerts)
     },
   }
-  if (!page.packageUsing && !firstStrategy.serviceTime) return null
   // Background of the content below the plans, in the color of their grade.
   const backgroundColor = WithTheme(page.pageGrade).strategyLabelColors[0]
   return (
     <View style={[styles.block, !page.packageUsing && styles.apart, {backgroundColor}]}>
-      {cards ? (
+      {cards && (
         <>
           <DeviceStrategyCard
-            {...common}
+            {...cardProps}
             plan={cards.vip}
             strategyStatus={cards.vipStatus}
             head="caption"
             style={styles.first}
           />
           <DeviceStrategyCard
-            {...common}
+            {...cardProps}
             plan={cards.ai}
             strategyStatus={cards.aiStatus}
             head="none"
             style={styles.second}
           />
         </>
-      ) : (
-        Boolean(firstStrategy.serviceTime) && (
-          <DeviceStrategyCard
-            {...common}
-            plan={firstStrategy}
-            strategyStatus={displayStrategyStatus}
-            {...(freeOffer && {freeOffer})}
-          />
-        )
+      )}
+      {!cards && hasPlanCard && (
+        <DeviceStrategyCard
+          {...cardProps}
+          plan={firstStrategy}
+          strategyStatus={page.displayStrategyStatus}
+          freeOffer={page.showFreeStrategy ? freeOffer : undefined}
+        />
       )}
       {children}
     </View>

@@ -38,32 +38,32 @@ export function ServiceBottomButtons({
 }: ServiceBottomButtonsProps) {
   const {colors} = usePluginTheme()
   const enabledPointCard = useApp(app => app.enabledPointCard)
-  const isIspDev = isp?.isIspDev ?? false
-  if (mode === 'none' || (isIspDev && !isp?.canActivate)) return null
+  if (mode === 'none') return null
+
+  const barProps = {shadow: !guideVisible, height: kitSizes.bottomHeight + 10}
+  const mainButton = {
+    color: isUsing ? colors.c10 : colors.c213,
+    elementId: `vipStrategyServiceDetail_${elementIds[mode]}`,
+    onPress: onMainPress,
+  }
+  if (isp?.isIspDev) {
+    if (!isp.canActivate) return null
+    return <BuyBar {...barProps} buy={{...mainButton, label: t('button.enabel')}} />
+  }
 
   const labels = {
     tryFree: t('service_introduction_try_free_trial_button'),
     renewFree: renewFreeMainLabel,
     buy: t('button.buy'),
   }
+  const hasMainButton = mode === 'buy' ? enabledSupportBuy : supportFree
   const [cheapest] = cheapList
-  const hasMain = isIspDev || (mode === 'buy' ? enabledSupportBuy : supportFree)
   return (
     <BuyBar
-      shadow={!guideVisible}
-      height={kitSizes.bottomHeight + 10}
-      gift={enabledPointCard && !isIspDev ? {onPress: onGiftPress} : undefined}
-      buy={
-        hasMain
-          ? {
-              label: isIspDev ? t('button.enabel') : labels[mode],
-              color: isUsing ? colors.c10 : colors.c213,
-              elementId: `vipStrategyServiceDetail_${elementIds[mode]}`,
-              onPress: onMainPress,
-            }
-          : undefined
-      }
-      badge={mode === 'buy' && !isIspDev && cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
+      {...barProps}
+      gift={enabledPointCard ? {onPress: onGiftPress} : undefined}
+      buy={hasMainButton ? {...mainButton, label: labels[mode]} : undefined}
+      badge={mode === 'buy' && cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
     />
   )
 }

@@ -20,15 +20,36 @@ interface ServiceDialogsProps {
 const getElementId = (suffix: string) => `vipStrategyServiceDetail_${suffix}`
 
 /** Dialogs that open after a tap on a camera's service screen. */
-export function ServiceDialogs({service: {answers, page}, actions, onClick}: ServiceDialogsProps) {
-  const {dialog, close, buy, openGoods, openGift, activateFree, openUpgrade, activateIsp} = actions
+export function ServiceDialogs({service: {serviceData, page}, actions, onClick}: ServiceDialogsProps) {
+  const {dialog, closeDialog} = actions
   const leave = useGoBackOrExit()
   const grades = useStore(state => state.dataCache.rightsList)
-  const rights = findBenefits(grades, page.rightsLevel)
-  /** Returns a handler that closes the dialog before calling `next`, which may open another one. */
-  const closeThen = (next: () => unknown) => () => {
-    close()
-    next()
+
+  function continueOnMobileData() {
+    if (dialog?.name !== 'mobileData') return
+    if (dialog.next === 'gift') actions.openGift()
+    else actions.buy({goodsId: dialog.goodsId, hasAcceptedMobileData: true})
+  }
+  function upgradeExistingPlan() {
+    closeDialog()
+    onClick('vDeviceServiceManagement_Upgradeplan')
+    actions.openUpgrade()
+  }
+  function buyNewPlan() {
+    closeDialog()
+    actions.openGoods(dialog?.name === 'upgrade' ? dialog.goodsId : undefined)
+  }
+  function activateOperatorPlan() {
+    closeDialog()
+    actions.activateOperatorPlan()
+  }
+  function activateFreePlan() {
+    closeDialog()
+    actions.activateFree()
+  }
+  function leaveWithoutFreePlan() {
+    closeDialog()
+    leave()
   }
   return (
     <>
@@ -36,52 +57,47 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
         visible={dialog?.name === 'mobileData'}
         confirmId={getElementId('fourCameras_confirm_038463')}
         cancelId={getElementId('fourCameras_cancel_620160')}
-        onClose={close}
-        onConfirm={() =>
-          dialog?.name === 'mobileData' && (dialog.next === 'gift' ? openGift() : buy(dialog.goodsId, true))
-        }
+        onClose={closeDialog}
+        onConfirm={continueOnMobileData}
       />
       <ConfirmModal
         visible={dialog?.name === 'upgrade'}
         title={t('commont.tip.text')}
-        content={t('service_introduction_plan_upgrade_popup', {param0: fullGradeName(answers.upgrade?.grade)})}
+        content={t('service_introduction_plan_upgrade_popup', {param0: fullGradeName(serviceData.upgrade?.grade)})}
         conFirmText={t('page.title.plusStrategy')}
         cancelText={t('button.buy')}
         confirm_id={getElementId('havepackge_enable_7a7ca9')}
         cancel_id={getElementId('havepackge_skipbuy_513a96')}
-        onClose={close}
-        onCancel={closeThen(() => openGoods(dialog?.name === 'upgrade' ? dialog.goodsId : undefined))}
-        onConfrim={closeThen(() => {
-          onClick('vDeviceServiceManagement_Upgradeplan')
-          openUpgrade()
-        })}
+        onClose={closeDialog}
+        onCancel={buyNewPlan}
+        onConfrim={upgradeExistingPlan}
       />
       <ConfirmModal
-        visible={dialog?.name === 'isp'}
+        visible={dialog?.name === 'operatorPlan'}
         title={t('commont.tip.text')}
         content={t('inventory.ispActivate.tip')}
         conFirmText={t('button.ok')}
         cancelText={t('button.cancel')}
         confirm_id={getElementId('ispDev_activate_7a7ca9')}
         cancel_id={getElementId('ispDev_skipActivate_513a96')}
-        onCancel={close}
-        onConfrim={closeThen(activateIsp)}
+        onCancel={closeDialog}
+        onConfrim={activateOperatorPlan}
       />
       {dialog?.name === 'free' && (
         <FreeModal
-          rightsList={rights}
+          rightsList={findBenefits(grades, page.rightsLevel)}
           level={page.firstStrategy.level || 'basic'}
-          onClose={closeThen(leave)}
-          onConfirm={closeThen(activateFree)}
+          onClose={leaveWithoutFreePlan}
+          onConfirm={activateFreePlan}
         />
       )}
       <LessRightsModal
         visible={dialog?.name === 'lessRights'}
-        rightsList={answers.rightsList}
-        deviceRights={answers.deviceRightsList}
-        onClose={close}
+        rightsList={serviceData.rightsList}
+        deviceRights={serviceData.deviceRightsList}
+        onClose={closeDialog}
       />
-      <UnlimitedFlowModal visible={dialog?.name === 'unlimitedFlow'} onClose={close} />
+      <UnlimitedFlowModal visible={dialog?.name === 'unlimitedFlow'} onClose={closeDialog} />
     </>
   )
 }

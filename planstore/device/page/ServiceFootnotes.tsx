@@ -13,12 +13,18 @@ interface ServiceFootnotesProps {
   openLessRights(): void
 }
 
+/** Returns the space below the notes, which must stay clear of the bottom bar. */
+function getBottomMargin({mode}: ServicePage): number {
+  const hasBottomBar = mode !== 'none'
+  if (!hasBottomBar) return 80
+  return isIos() ? 140 : 120
+}
+
 /** Notes below the benefits: that the camera doesn't support all of them, and how long the service has been used. */
 export function ServiceFootnotes({page, accompanyDays, openLessRights}: ServiceFootnotesProps) {
   const {colors} = usePluginTheme()
   // The translation wraps the number in `<0>` tags, so that it can be highlighted.
   const [before = '', , after = ''] = t('device.accompany.day', {days: accompanyDays}).split(/<\/?0>/)
-  const marginBottom = page.mode === 'none' ? 80 : isIos() ? 140 : 120
   return (
     <>
       {page.showLessRights && (
@@ -32,7 +38,7 @@ export function ServiceFootnotes({page, accompanyDays, openLessRights}: ServiceF
           </AppText>
         </TouchableView>
       )}
-      <View style={[styles.accompany, {marginBottom}]}>
+      <View style={[styles.accompany, {marginBottom: getBottomMargin(page)}]}>
         {accompanyDays > 0 && (
           <AppText size={12} color={colors.c41} style={styles.centered}>
             {before}

@@ -14,6 +14,7 @@ interface UnusedPlansReminderProps {
   device: DeviceRef
   isOpen: boolean
   onClose(): void
+  /** Opens the list of the user's plans with room for another camera. */
   openUnused(): void
 }
 
@@ -22,10 +23,13 @@ export function UnusedPlansReminder({device, isOpen, onClose, openUnused}: Unuse
   const {colors} = usePluginTheme()
   const [dontRemindAgain, setDontRemindAgain] = useState(false)
 
-  const answer = (next?: () => void) => () => {
+  function close() {
     onClose()
     if (dontRemindAgain) DeviceRemindSet(device).catch(reportError)
-    next?.()
+  }
+  function closeAndOpenUnused() {
+    close()
+    openUnused()
   }
   return (
     <ConfirmModal
@@ -36,8 +40,8 @@ export function UnusedPlansReminder({device, isOpen, onClose, openUnused}: Unuse
       cancelText={t('button.Later')}
       confirm_id="vipStrategyServiceDetail_unusedTip_enable_57197b"
       cancel_id="vipStrategyServiceDetail_unusedTip_close_2d4d4a"
-      onCancel={answer()}
-      onConfrim={answer(openUnused)}
+      onCancel={close}
+      onConfrim={closeAndOpenUnused}
     >
       <TouchableView
         role="checkbox"

@@ -11,10 +11,14 @@ import type {DeviceRef} from '../../core/types'
 export function getCachedCameraInfo(
   device: DeviceRef,
 ): Pick<StatusDevice, 'deviceName' | 'deviceModelPic'> | undefined {
-  const plans = getCachedPlans().map(plan => toRecord(plan)?.deviceList)
-  const lists = [caches.servicePlanHubDevicePageCache.read()?.devices, caches.entryDeviceList.read(), ...plans]
-  const cameras = lists.flatMap(parseRecords).filter(({deviceId}) => deviceId === device.deviceId)
+  const camerasOfHub = caches.servicePlanHubDevicePageCache.read()?.devices
+  const camerasForSale = caches.entryDeviceList.read()
+  const camerasOfPlans = getCachedPlans().map(plan => toRecord(plan)?.deviceList)
+  const cachedCameras = [camerasOfHub, camerasForSale, ...camerasOfPlans].flatMap(parseRecords)
+
+  const sameDevice = cachedCameras.filter(({deviceId}) => deviceId === device.deviceId)
   // Prefer the exact channel, as each channel of a recorder has its own name.
-  const camera = cameras.find(listed => lensKey(toDeviceRef(listed)) === lensKey(device)) ?? cameras[0]
+  const sameChannel = sameDevice.find(camera => lensKey(toDeviceRef(camera)) === lensKey(device))
+  const camera = sameChannel ?? sameDevice[0]
   return camera && {deviceName: parseString(camera.deviceName), deviceModelPic: parseString(camera.deviceModelPic)}
 }

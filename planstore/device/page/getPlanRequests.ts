@@ -5,13 +5,14 @@ import type {PlanFacts} from '../rules/getPlanFacts'
 import {
   fetchAgents,
   fetchAlertCounts,
-  fetchCheapestOffersBy,
+  fetchCheapestByGrade,
   fetchDailyImage,
   fetchPlanBenefits,
+  fetchRecommendedOffers,
   fetchShapeDetection,
 } from './serviceRequests'
 
-interface ServiceRequest {
+export interface ServiceRequest {
   /** Identifies the request, so that only the latest response to it is used. */
   name: string
   fetch: () => Promise<Partial<ServiceData>>
@@ -38,9 +39,8 @@ export function getPlanRequests(
     add('shapes', () => cacheCameraCards(device, fetchShapeDetection(device)))
   // If the screen is in the background, wait until it is visible, as the user may be setting up the agent right now.
   if (canSetUpAgents && hasDescriptiveAlerts && isInFront) add('agents', () => fetchAgents(device))
-  if (mode === 'buy') add('offers', () => fetchCheapestOffersBy(device, 'level'))
-  if (mayRecommendOffers)
-    add('recommended', () => cacheCameraCards(device, fetchCheapestOffersBy(device, 'serviceTime')))
+  if (mode === 'buy') add('offers', () => fetchCheapestByGrade(device))
+  if (mayRecommendOffers) add('recommended', () => cacheCameraCards(device, fetchRecommendedOffers(device)))
   add('counts', () => fetchAlertCounts(device, hasDescriptiveAlerts))
   add('picture', () => fetchDailyImage(device, hasDescriptiveAlerts))
   return requests

@@ -26,9 +26,15 @@ import {parseUpgradablePlan} from '../rules/parseUpgradablePlan'
 
 type ServiceDataResponse = Promise<Partial<ServiceData>>
 
-export async function fetchCheapestOffersBy(device: DeviceRef, specKey: 'level' | 'serviceTime'): ServiceDataResponse {
-  const list = await fetchCheapestOffersForCamera(device, specKey)
-  return specKey === 'level' ? {cheapList: list} : {recommendedStrategyList: list.filter(isForSale)}
+/** Fetches the cheapest offer for each grade. */
+export const fetchCheapestByGrade = async (device: DeviceRef): ServiceDataResponse => ({
+  cheapList: await fetchCheapestOffersForCamera(device, 'level'),
+})
+
+/** Fetches the offers to recommend: the cheapest for each plan duration. */
+export async function fetchRecommendedOffers(device: DeviceRef): ServiceDataResponse {
+  const offers = await fetchCheapestOffersForCamera(device, 'serviceTime')
+  return {recommendedStrategyList: offers.filter(isForSale)}
 }
 
 export async function fetchInspectionReports(device: DeviceRef): ServiceDataResponse {
@@ -37,16 +43,19 @@ export async function fetchInspectionReports(device: DeviceRef): ServiceDataResp
 }
 
 export async function fetchAlertCounts(device: DeviceRef, hasDescriptiveAlerts: boolean): ServiceDataResponse {
-  const staticData = hasDescriptiveAlerts
-    ? parseInsightCounts(await DeviceAiInsightAlarmMessageCountQuery(device))
-    : parseDayCounts(await QueryAIRecordStatisticsByDay({...device, date: getYearAndMonthAndDay(serverNow())}))
-  return {staticData}
+  if (hasDescriptiveAlerts) {
+    const response = await DeviceAiInsightAlarmMessageCountQuery(device)
+    return {staticData: parseInsightCounts(response)}
+  }
+  const date = getYearAndMonthAndDay(serverNow())
+  const response = await QueryAIRecordStatisticsByDay({...device, date})
+  return {staticData: parseDayCounts(response)}
 }
 
 /** Fetches the thumbnail of the day's newest short video. */
 export async function fetchDailyImage(device: DeviceRef, hasDescriptiveAlerts: boolean): ServiceDataResponse {
-  const answer = await QueryCondensedRecordList({...device, isBigMode: hasDescriptiveAlerts ? 'true' : 'false'})
-  const [newest] = parseRecords(toRecord(answer)?.records)
+  const response = await QueryCondensedRecordList({...device, isBigMode: hasDescriptiveAlerts ? 'true' : 'false'})
+  const [newest] = parseRecords(toRecord(response)?.records)
   return {staticImg: parseString(newest?.thumbUrl)}
 }
 
@@ -61,18 +70,23 @@ export async function fetchAgents(device: DeviceRef): ServiceDataResponse {
 }
 
 export async function fetchShapeDetection(device: DeviceRef): ServiceDataResponse {
-  const shapes = toRecord(toRecord(await DeviceSwitchGet(device))?.shapeDetection)
-  return {shapeDetectionOpen: shapes && shapes.shapeDetection === 'on'}
+  const switches = toRecord(await DeviceSwitchGet(device))
+  const shapeSwitch = toRecord(switches?.shapeDetection)
+  return {shapeDetectionOpen: shapeSwitch && shapeSwitch.shapeDetection === 'on'}
 }
 
 export const fetchPlanBenefits = (device: DeviceRef, id: Id): ServiceDataResponse =>
   requestStrategyRights({...device, id})
 
-/** Retries once, because without a response, a network operator's camera would be offered plans from the shop. */
-export const fetchIspInfo = async (device: DeviceRef): ServiceDataResponse => ({
-  isp: parseIspInfo(await GetIspDevInfo(device, {quiet: true}).catch(() => GetIspDevInfo(device))),
-})
+/** Fetches whether a network operator provides the camera's plan. */
+export async function fetchIspInfo(device: DeviceRef): ServiceDataResponse {
+  const firstAttempt = GetIspDevInfo(device, {quiet: true})
+  // Retry once, because without a response, a network operator's camera would be offered plans from the shop.
+  const response = await firstAttempt.catch(() => GetIspDevInfo(device))
+  return {isp: parseIspInfo(response)}
+}
 
-export const fetchUpgradablePlan = async (device: DeviceRef): ServiceDataResponse => ({
-  upgrade: parseUpgradablePlan(await getUpgradeStrategyInfo(device)),
-})
+export async function fetchUpgradablePlan(device: DeviceRef): ServiceDataResponse {
+  const response = await getUpgradeStrategyInfo(device)
+  return {upgrade: parseUpgradablePlan(response)}
+}

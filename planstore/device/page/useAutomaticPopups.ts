@@ -5,34 +5,43 @@ import {useStore} from '../../core/appModel'
 import type {DeviceRef} from '../../core/types'
 import type {DeviceService} from './useDeviceService'
 
-/** Decides which popup a camera's service screen may open automatically, so that they appear one after the other. */
-export function useAutomaticPopups(device: DeviceRef, {answers, page, isFresh}: DeviceService, isFocused: boolean) {
-  const [upgrade, setUpgrade] = useState<'opened' | 'declined'>()
-  const [isInvited, setInvited] = useState(false)
-  const [isReminded, setReminded] = useState(false)
+/**
+ * Decides which popup a camera's service screen may open automatically, so that they appear one after the other. The
+ * benefit upgrade comes first, the renewal reminder last.
+ */
+export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFresh}: DeviceService, isFocused: boolean) {
+  const [upgradeDecision, setUpgradeDecision] = useState<'opened' | 'declined'>()
+  const [isAgentInvitationClosed, setAgentInvitationClosed] = useState(false)
+  const [isUnusedReminderClosed, setUnusedReminderClosed] = useState(false)
   const isReady = isFocused && isFresh
+  const {packageUsing: hasActivePlan, mayBuy} = page
   // A network operator's camera gets no benefit upgrade, so there is nothing to wait for.
-  const isDecided = upgrade !== undefined || Boolean(answers.isp?.isIspDev)
+  const isUpgradeDecided = upgradeDecision !== undefined || Boolean(serviceData.isp?.isIspDev)
+
+  /** Undefined until the camera's first check has finished. */
   const hasUnused = useStore(() => getPurchaseFacts(device).unused)
-  const mayRemind =
-    page.mayBuy && !page.packageUsing && Boolean(answers.status?.popRemind) && hasUnused !== false && !isReminded
-  const reminder = useCanAutoOpen(isReady && mayRemind && Boolean(hasUnused))
-  const agentGuide = useCanAutoOpen(isFocused && upgrade === 'declined' && page.showAgentGuide && !isInvited)
+  const wantsUnusedReminder = mayBuy && !hasActivePlan && Boolean(serviceData.status?.popRemind)
+  const isUnusedReminderPending = wantsUnusedReminder && hasUnused !== false && !isUnusedReminderClosed
+  const showsUnusedReminder = useCanAutoOpen(isReady && isUnusedReminderPending && hasUnused === true)
+
+  const wantsAgentInvitation = page.showAgentGuide && upgradeDecision === 'declined'
+  const showsAgentInvitation = useCanAutoOpen(isFocused && wantsAgentInvitation && !isAgentInvitationClosed)
   return {
     /** Whether the benefit upgrade may open automatically. False once that has been decided. */
-    mayUpgrade: isFocused && !upgrade,
+    mayOpenUpgrade: isFocused && upgradeDecision === undefined,
     /** Records whether the benefit upgrade has opened, so that the next popup can follow. */
-    decideUpgrade: (opens: boolean) => setUpgrade(opens ? 'opened' : 'declined'),
+    onUpgradeDecided: (opens: boolean) => setUpgradeDecision(opens ? 'opened' : 'declined'),
     /** Whether to invite the user to set up an agent, which only happens if the benefit upgrade didn't open. */
-    agentGuide,
-    closeAgentGuide: () => setInvited(true),
+    showsAgentInvitation,
+    closeAgentInvitation: () => setAgentInvitationClosed(true),
     /** Whether to show the reminder of unused plans. */
-    reminder,
-    closeReminder: () => setReminded(true),
-    /** Whether no other popup is about to open. The renewal reminder waits for this. */
-    isNothingPending: isReady && !mayRemind && !agentGuide && (isDecided || !page.packageUsing),
+    showsUnusedReminder,
+    closeUnusedReminder: () => setUnusedReminderClosed(true),
     /** Whether the guide through the benefits may start once nothing covers them. */
-    mayGuide: isReady && page.packageUsing && isDecided,
+    mayStartGuide: isReady && hasActivePlan && isUpgradeDecided,
+    /** Whether no other popup is about to open. The renewal reminder waits for this. */
+    isNothingPending:
+      isReady && !isUnusedReminderPending && !showsAgentInvitation && (isUpgradeDecided || !hasActivePlan),
   }
 }
 

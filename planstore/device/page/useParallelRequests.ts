@@ -1,39 +1,38 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {createRaceGuard} from '@app/runtime/screen/createRaceGuard'
+import {createRaceGuard, type RaceGuard} from '@app/runtime/screen/createRaceGuard'
 import {useEffect, useRef, useState} from 'react'
 
 /**
  * Collects the responses to a screen's parallel requests. If a request is repeated, only its latest response is used.
  */
-export function useParallelRequests<A extends object>(getInitialAnswers: () => A) {
-  const [answers, setAnswers] = useState(getInitialAnswers)
-  const raceGuards = useRef<Record<string, () => () => boolean>>({})
-  const isOpen = useRef(true)
+export function useParallelRequests<Data extends object>(getInitialData: () => Data) {
+  const [data, setData] = useState(getInitialData)
+  const raceGuards = useRef<Record<string, RaceGuard>>({})
+  const isMounted = useRef(true)
   useEffect(() => {
-    isOpen.current = true
+    isMounted.current = true
     return () => {
-      isOpen.current = false
+      isMounted.current = false
     }
   }, [])
 
-  const update = (fields: Partial<A>) => setAnswers(known => ({...known, ...fields}))
+  const update = (fields: Partial<Data>) => setData(previous => ({...previous, ...fields}))
 
-  /** Sends a request and returns whether it succeeded. If it fails, the previous data stays. */
-  async function request(name: string, question: () => Promise<Partial<A>>): Promise<boolean> {
+  /** Sends a request and adds its response to the data. If it fails, the previous data stays. */
+  async function request(name: string, fetchFields: () => Promise<Partial<Data>>): Promise<void> {
     const startRequest = raceGuards.current[name] ?? createRaceGuard()
     raceGuards.current[name] = startRequest
     const isNewest = startRequest()
-    const show = (fields: Partial<A>) => {
-      if (isOpen.current && isNewest()) update(fields)
+    const updateIfNewest = (fields: Partial<Data>) => {
+      if (isMounted.current && isNewest()) update(fields)
     }
     try {
-      show(await question())
-      return true
+      const fields = await fetchFields()
+      updateIfNewest(fields)
     } catch (failure) {
       reportError(failure)
-      return false
     }
   }
 
-  return {answers, update, request}
+  return {data, update, request}
 }

@@ -33,13 +33,26 @@ export type GuideStep =
   | 'localRecordDownload'
   | 'deviceShareStrategy'
 
-export interface BenefitEntry {
+interface CommonEntryFields {
   name: string
+  /** Whether the screen shows the entry. */
   when(page: ServicePage): boolean
-  /** Special layout for an entry that shows live data. The others share a default layout. */
-  view?: 'shapes' | 'report' | 'inspection'
-  guide?: GuideStep
   image: LevelImage
+  target(params: BenefitTargetParams): NavigationTarget
+}
+
+/** Card with the people that the camera recognizes by their shape. It has its own texts and analytics. */
+interface ShapesEntry extends CommonEntryFields {
+  view: 'shapes'
+  guide?: undefined
+}
+
+interface LinkEntry extends CommonEntryFields {
+  /** Special layout for an entry that shows live data. The others share a default layout. */
+  view?: 'report' | 'inspection'
+  /** Step of the guide that highlights the entry. */
+  guide?: GuideStep
+  /** Translation key, like `text`. */
   title: string
   text?: string
   /** Translation key of the text in front of the arrow. */
@@ -47,8 +60,11 @@ export interface BenefitEntry {
   elementId: string
   /** Analytics element ID for a tap. */
   clickElementId: string
-  target(facts: BenefitTargetParams): NavigationTarget
+  /** Whether the analytics event for a tap also describes the camera's plan. */
+  tracksPlan?: boolean
 }
+
+export type BenefitEntry = ShapesEntry | LinkEntry
 
 const getElementId = (suffix: string) => `vipStrategyServiceDetail_${suffix}`
 const hasDescriptiveAlerts = ({benefits}: ServicePage) => supportDescriptiveAlertsShow() && benefits.DescriptiveAlert
@@ -71,9 +87,6 @@ export const benefitEntries: readonly BenefitEntry[] = [
     when: page => page.showShapeDetection,
     view: 'shapes',
     image: 'shapeDetection',
-    title: '',
-    elementId: '',
-    clickElementId: '',
     target: ({device}) => ({route: 'vipStrategySetting', params: {...device}}),
   },
   {
@@ -120,6 +133,7 @@ export const benefitEntries: readonly BenefitEntry[] = [
     text: 'service_ai_message_filter_short_intro',
     elementId: getElementId('goToMessagePushFilter_f36499'),
     clickElementId: 'vDeviceServiceManagement_message_filter_amount',
+    tracksPlan: true,
     target: ({device, page}) => getAlertFilterTarget(device, page.messagePushFilter),
   },
   {

@@ -23,8 +23,15 @@ export interface PlanCardLayout {
 
 type AiInsight = NonNullable<DeviceStrategyStatus['aiInsightInfo']>
 
-const formatDay = (time?: string | number) =>
-  parseNumber(time) === undefined ? time : getYearAndMonthAndDay(parseNumber(time)).replaceAll('-', '/')
+/** Grade of AI insight plans, which determines the colors of the screen. */
+const AI_INSIGHT_GRADE = 'aiinsight'
+
+/** Converts a timestamp to a date such as "2026/06/11". Returns other values unchanged. */
+function formatDay(time?: string | number) {
+  const timestamp = parseNumber(time)
+  if (timestamp === undefined) return time
+  return getYearAndMonthAndDay(timestamp).replaceAll('-', '/')
+}
 
 /**
  * Converts an AI insight plan to the format of the plan cards. `id` is empty, as the plan's screen is opened by
@@ -33,41 +40,48 @@ const formatDay = (time?: string | number) =>
 export const normalizeAiInsightStrategy = ({strategyInfo: plan}: AiInsight): StrategyInfo => ({
   ...plan,
   id: '',
-  grade: 'aiinsight',
+  grade: AI_INSIGHT_GRADE,
   level: plan.level || 'aiInsight',
   startTime: formatDay(plan.startTime),
   endTime: formatDay(plan.endTime),
 })
 
 export const emptyPlan: StrategyInfo = parsePlan({})
-const getLowercaseGrade = ({grade}: StrategyInfo) => grade.toLowerCase()
 
 /** Determines which plans the cards show, and with which status. */
 export function buildPlanCardLayout({
   strategyStatus,
   strategyList,
-  aiInsightInfo: ai,
+  aiInsightInfo: aiInsight,
 }: DeviceStrategyStatus): PlanCardLayout {
-  const vipPlan = strategyList[0] ?? emptyPlan
-  const aiPlan = ai && isAiInsightActive(ai.strategyStatus) ? normalizeAiInsightStrategy(ai) : undefined
-  const aiStatus = isAiInsightEnding(ai?.strategyStatus) ? 'soonExpired' : (ai?.strategyStatus ?? '')
-  const createLayout = (packageUsing: boolean, shown: StrategyInfo, chromePageGrade: string): PlanCardLayout => ({
-    packageUsing,
+  const cloudPlan = strategyList[0] ?? emptyPlan
+  const cloudPlanLayout: PlanCardLayout = {
+    packageUsing: isCloudPlanActive(strategyStatus),
     displayStrategyStatus: strategyStatus,
     displayGradeSource: 'vip',
-    firstStrategy: shown,
-    currentStrategyForFooter: shown,
-    chromePageGrade,
-  })
-
-  if (isCloudPlanActive(strategyStatus)) {
-    if (vipPlan.serviceTime && aiPlan?.serviceTime) {
-      const cards = {vip: vipPlan, vipStatus: strategyStatus, ai: aiPlan, aiStatus}
-      return {...createLayout(true, vipPlan, getLowercaseGrade(vipPlan) || 'aiinsight'), cards}
-    }
-    const shown = !vipPlan.serviceTime && aiPlan?.serviceTime ? aiPlan : vipPlan
-    return createLayout(true, shown, getLowercaseGrade(vipPlan) || getLowercaseGrade(shown))
+    firstStrategy: cloudPlan,
+    currentStrategyForFooter: cloudPlan,
+    chromePageGrade: cloudPlan.grade.toLowerCase(),
   }
-  if (!aiPlan) return createLayout(false, vipPlan, getLowercaseGrade(vipPlan))
-  return {...createLayout(true, aiPlan, 'aiinsight'), displayStrategyStatus: aiStatus, displayGradeSource: 'aiInsight'}
+  if (!aiInsight || !isAiInsightActive(aiInsight.strategyStatus)) return cloudPlanLayout
+
+  const aiPlan = normalizeAiInsightStrategy(aiInsight)
+  const aiStatus = isAiInsightEnding(aiInsight.strategyStatus) ? 'soonExpired' : aiInsight.strategyStatus
+  if (!isCloudPlanActive(strategyStatus))
+    return {
+      packageUsing: true,
+      displayStrategyStatus: aiStatus,
+      displayGradeSource: 'aiInsight',
+      firstStrategy: aiPlan,
+      currentStrategyForFooter: aiPlan,
+      chromePageGrade: AI_INSIGHT_GRADE,
+    }
+
+  // Both services are active. A plan without a duration is an empty record, which gets no card.
+  if (!aiPlan.serviceTime) return cloudPlanLayout
+  const chromePageGrade = cloudPlanLayout.chromePageGrade || AI_INSIGHT_GRADE
+  if (!cloudPlan.serviceTime)
+    return {...cloudPlanLayout, firstStrategy: aiPlan, currentStrategyForFooter: aiPlan, chromePageGrade}
+  const cards = {vip: cloudPlan, vipStatus: strategyStatus, ai: aiPlan, aiStatus}
+  return {...cloudPlanLayout, cards, chromePageGrade}
 }

@@ -19,20 +19,20 @@ export interface ServiceData {
   free?: FreeOffers
   /** Free plan that can be claimed, from the cache or from the server. */
   freeCard?: StrategyInfo | undefined
-  /**
-   * `cheapList`: cheapest offer for each grade, by daily price. `recommendedStrategyList`: cheapest offer for each plan
-   * duration.
-   */
+  /** Cheapest offer for each grade, by daily price. */
   cheapList: CheapestOffer[]
+  /** Cheapest offer for each plan duration. */
   recommendedStrategyList: CheapestOffer[]
   inspectionData?: unknown
   staticData?: AlertCounts
+  /** Image of the day, taken from the newest short video. */
   staticImg?: string | undefined
   agentDevices?: AgentConfig[]
   /** Whether body-shape detection is on. Undefined if the camera doesn't have that switch. */
   shapeDetectionOpen?: boolean | undefined
-  /** `rightsList`: benefits that the plan includes. `deviceRightsList`: keys of those that the camera supports. */
+  /** Benefits that the plan includes. */
   rightsList: Benefit[]
+  /** Keys of the benefits that the camera supports. */
   deviceRightsList: string[]
   isp?: IspInfo
   upgrade?: UpgradablePlan
@@ -46,7 +46,9 @@ export interface ServicePageSettings extends PlanFactsSettings {
 
 /** What a camera's service screen shows and allows. */
 export interface ServicePage extends PlanFacts {
+  /** Whether to recommend a plan with a free first period. */
   showRecommendFree: boolean
+  /** Whether to recommend paid offers. */
   showRecommendGoods: boolean
   /** Whether the bottom bar offers a free plan or a free first period. */
   hasFreeEnter: boolean
@@ -55,8 +57,11 @@ export interface ServicePage extends PlanFacts {
   showAgentGuide: boolean
   /** Whether the image of the day opens the agent's report. */
   opensAgentReport: boolean
+  /** Whether to say that the camera doesn't support all benefits of its plan. */
   showLessRights: boolean
+  /** Grade that determines the colors and images of the screen, in lower case. */
   pageGrade: string
+  /** Grade whose benefits are listed when the user leaves without claiming a free plan. */
   rightsLevel: string
 }
 
@@ -70,31 +75,32 @@ export const emptyServiceData: ServiceData = {
 export const findExistingAgent = (devices: AgentConfig[]) => devices.find(({status}) => status === 'EXISTED')
 
 /** Derives what a camera's service screen shows and allows for the current user. */
-export function buildServicePage(answers: ServiceData, settings: ServicePageSettings): ServicePage {
-  const {status, free, freeCard, agentDevices, recommendedStrategyList} = answers
+export function buildServicePage(serviceData: ServiceData, settings: ServicePageSettings): ServicePage {
+  const {status, free, freeCard, agentDevices, recommendedStrategyList, rightsList, deviceRightsList} = serviceData
   const {enabledSupportBuy, canSetUpAgents} = settings
   const facts = getPlanFacts(status, settings)
   const {mode, benefits, isShare} = facts
   const firstStrategy = facts.showFreeStrategy ? (freeCard ?? emptyPlan) : facts.firstStrategy
   const activeCloudPlan = isCloudPlanActive(status?.strategyStatus) ? status?.strategyList[0] : undefined
 
-  const hasNoCurrentPlan = !facts.currentStrategyForFooter.serviceTime
-  const showRecommendFree = mode === 'renewFree' && hasNoCurrentPlan && Boolean(free?.renew)
-  const hasRecommendations = facts.mayRecommendOffers && enabledSupportBuy && recommendedStrategyList.length > 0
+  const hasPlan = Boolean(facts.currentStrategyForFooter.serviceTime)
+  const showRecommendFree = mode === 'renewFree' && !hasPlan && Boolean(free?.renew)
+  const hasRecommendedGoods = facts.mayRecommendOffers && enabledSupportBuy && recommendedStrategyList.length > 0
 
+  const hasShapeSwitch = serviceData.shapeDetectionOpen !== undefined
   const agent = findExistingAgent(agentDevices ?? [])
+  const hasNoAgent = agentDevices !== undefined && agent === undefined
   return {
     ...facts,
     firstStrategy,
     showRecommendFree,
-    showRecommendGoods: hasRecommendations && !showRecommendFree,
+    showRecommendGoods: hasRecommendedGoods && !showRecommendFree,
     hasFreeEnter: mode === 'tryFree' || mode === 'renewFree',
     messagePushFilter: status?.messagePushFilter,
-    showShapeDetection:
-      benefits.shapeDetection && canSetUpAgents && !isShare && answers.shapeDetectionOpen !== undefined,
-    showAgentGuide: benefits.DescriptiveAlert && !isShare && Boolean(agentDevices) && !agent,
-    opensAgentReport: Boolean(agent) && agent?.scene !== 'OTHER',
-    showLessRights: answers.rightsList.length > answers.deviceRightsList.length,
+    showShapeDetection: benefits.shapeDetection && canSetUpAgents && !isShare && hasShapeSwitch,
+    showAgentGuide: benefits.DescriptiveAlert && !isShare && hasNoAgent,
+    opensAgentReport: agent !== undefined && agent.scene !== 'OTHER',
+    showLessRights: rightsList.length > deviceRightsList.length,
     pageGrade: facts.chromePageGrade || firstStrategy.grade.toLowerCase(),
     rightsLevel: activeCloudPlan?.level || firstStrategy.level,
   }

@@ -23,7 +23,9 @@ export function getFreeOfferFlags(status: DeviceStrategyStatus, supportFree: boo
 
 export function canPurchase(status: DeviceStrategyStatus, {packageUsing}: PlanCardLayout, isShare: boolean): boolean {
   if (!isShare) return true
-  return status.aiInsightInfo ? !packageUsing : hasNoPlan(status.strategyStatus)
+  // Users of a shared camera can only buy a plan while none is active.
+  if (status.aiInsightInfo) return !packageUsing
+  return hasNoPlan(status.strategyStatus)
 }
 
 export function getBottomBarMode(

@@ -23,17 +23,18 @@ export function getCachedDeviceStatus(device: DeviceRef): CachedDeviceStatus | u
   return entry?.data ? entry : undefined
 }
 
+/** Parses the cached data for a camera's service screen. Omits data that isn't cached or has the wrong type. */
 export function parseCachedServiceData({data, firstStrategy, cards}: CachedDeviceStatus): Partial<ServiceData> {
   const {agentDevices, shapeDetectionOpen, recommendedStrategyList, free, isp} = toRecord(cards) ?? {}
-  return {
+  const serviceData: Partial<ServiceData> = {
     status: parseCachedStatus(data),
     freeCard: parseCachedFreePlan(firstStrategy),
-    ...(Array.isArray(agentDevices) && {agentDevices: parseRecords(agentDevices)}),
-    ...(typeof shapeDetectionOpen === 'boolean' && {shapeDetectionOpen}),
-    ...(Array.isArray(recommendedStrategyList) && {
-      recommendedStrategyList: parseRecords(recommendedStrategyList) as CheapestOffer[],
-    }),
-    ...(Array.isArray(toRecord(free)?.levels) && {free: free as FreeOffers}),
-    ...(toRecord(isp) && {isp: isp as IspInfo}),
   }
+  if (Array.isArray(agentDevices)) serviceData.agentDevices = parseRecords(agentDevices)
+  if (typeof shapeDetectionOpen === 'boolean') serviceData.shapeDetectionOpen = shapeDetectionOpen
+  if (Array.isArray(recommendedStrategyList))
+    serviceData.recommendedStrategyList = parseRecords(recommendedStrategyList) as CheapestOffer[]
+  if (Array.isArray(toRecord(free)?.levels)) serviceData.free = free as FreeOffers
+  if (toRecord(isp)) serviceData.isp = isp as IspInfo
+  return serviceData
 }

@@ -4,27 +4,28 @@ import type {NavigationTarget} from '../../core/navigation'
 import {pickDeviceRef} from '../../core/pickDeviceRef'
 import type {DeviceRef} from '../../core/types'
 
-const module = (mk: string, mn: string, fields: object): NavigationTarget => ({
+/** Returns a target in another plug-in. `mk`: key of its module. `mn`: name of the component to open. */
+const getPluginTarget = (mk: string, mn: string, fields: object): NavigationTarget => ({
   host: 'common/startModule',
   params: {mk, mn, ...fields},
 })
 
 /** Returns a target in the AI insight plug-in. */
 export const getAiInsightTarget = (routeName: string, fields: object): NavigationTarget =>
-  module('ai-insight', 'AIInsightIndex', {ext: {routeName, ...fields}})
+  getPluginTarget('ai-insight', 'AIInsightIndex', {ext: {routeName, ...fields}})
 
 export const getAgentTarget = ({deviceId, productId, channelId}: DeviceRef): NavigationTarget =>
-  module('AISmartScene', 'AISmartSceneIndex', {
+  getPluginTarget('AISmartScene', 'AISmartSceneIndex', {
     statusBarStyle: '0',
     ext: JSON.stringify({enter_from: 'vas', pid: productId ?? '', did: deviceId, cid: channelId ?? ''}),
   })
 
 export const getInspectionTarget = (device: DeviceRef): NavigationTarget =>
-  module('inspection-cn', 'InspectionIndex', {ext: {...device, routeName: 'vipStrategyInspectionHome'}})
+  getPluginTarget('inspection-cn', 'InspectionIndex', {ext: {...device, routeName: 'vipStrategyInspectionHome'}})
 
 export function getSharingTarget(device: DeviceRef, enter_from: string): NavigationTarget {
   const ext = JSON.stringify({...pickDeviceRef(device), enter_from})
-  return module('deviceShare', 'ShareList', {ext, extendParam: ext})
+  return getPluginTarget('deviceShare', 'ShareList', {ext, extendParam: ext})
 }
 
 /** Returns the target for a camera's recordings. `queryType`: "2" for the cloud, "0" for the memory card. */
@@ -33,23 +34,21 @@ export const getRecordingsTarget = (device: DeviceRef, queryType: '0' | '2'): Na
   params: {queryType, querySubType: '0', ...device},
 })
 
-export const getAlertFilterTarget = (device: DeviceRef, filterStatus?: string): NavigationTarget =>
-  filterStatus === 'on'
-    ? {
-        host: 'common/openNativeContainer',
-        params: {url: '/video/horizonalVideoVC', param: {...device, playType: 2}},
-      }
-    : {route: 'vipStrategySetting', params: {...device}}
+/** Returns the target for the alert filter: the host's video page, or the camera's settings unless the filter is on. */
+export function getAlertFilterTarget(device: DeviceRef, filterStatus?: string): NavigationTarget {
+  if (filterStatus !== 'on') return {route: 'vipStrategySetting', params: {...device}}
+  const params = {url: '/video/horizonalVideoVC', param: {...device, playType: 2}}
+  return {host: 'common/openNativeContainer', params}
+}
 
 interface DailySummaryFlags {
   /** Whether the camera has an agent with its own report. */
   opensAgentReport: boolean
+  /** Whether the camera's plan includes the quick look. */
   dailyQuickLook: boolean
-  /**
-   * `supportsQuickLook`: whether the host app has the quick look. `supportsNewDates`: whether it accepts dates with
-   * dashes.
-   */
+  /** Whether the host app has the quick look. */
   supportsQuickLook: boolean
+  /** Whether the host app accepts dates with dashes. */
   supportsNewDates: boolean
 }
 
