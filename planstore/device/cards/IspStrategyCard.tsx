@@ -15,7 +15,7 @@ import {PlanRow} from './PlanRow'
 
 const DAY_SECONDS = 86_400
 
-/** Card with the plans from a camera's mobile contract, both the active one and the one that can be activated. */
+/** Card with the plans from a camera's network operator, both the active one and the one that can be activated. */
 export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo}) {
   const {colors} = usePluginTheme()
   return (

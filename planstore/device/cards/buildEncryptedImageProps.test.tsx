@@ -37,10 +37,10 @@ describe.each([
       snapshot: {source: {uri: 'snapshot.png', deCode: cameraKey}},
     },
   ],
-] as const)('on %s, the native view receives', (system, {avatar, snapshot}) => {
+] as const)('on %s', (system, {avatar, snapshot}) => {
   beforeEach(() => void simulatePhone({system}))
 
-  test("an avatar with the user's salt", () => {
+  test("the native view receives an avatar with the user's salt", () => {
     render(<MemberAvatar url="face.png" />)
     expect(NativeView.mock.lastCall?.[0]).toEqual({
       ...avatar,
@@ -50,7 +50,7 @@ describe.each([
     })
   })
 
-  test("a snapshot with its camera's key", async () => {
+  test("the native view receives a snapshot with its camera's key", async () => {
     const inspection = {time: Date.now(), inspectionResult: 'normal', imgUrl: 'snapshot.png'}
     render(
       <InspectionReportCard

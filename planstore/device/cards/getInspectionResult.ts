@@ -19,7 +19,10 @@ const problems: Problem[] = [
   {field: 'storage', values: ['3'], result: 'noStorageService'},
 ]
 
-/** Returns the first problem that an inspection found, or else usually the server's overall result. */
+/**
+ * Returns why an inspection has no snapshot: the first problem that it found, or that it had no permission for the live
+ * view. If there is no such reason, returns the server's overall result.
+ */
 export function getInspectionResult(report: Record<string, unknown>): string {
   const findings = toRecord(report.reportJson) ?? {}
   const problem = problems.find(({field, values}) => values.includes(String(findings[field])))

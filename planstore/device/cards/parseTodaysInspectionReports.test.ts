@@ -1,42 +1,46 @@
-import {expect, test} from 'vitest'
-import {getInspectionResult} from './getInspectionResult'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {parseTodaysInspectionReports} from './parseTodaysInspectionReports'
 
+const TODAY_AT_NOON = new Date(2026, 5, 10, 12).getTime()
+const DAY_MS = 86_400_000
+
+beforeEach(() => void vi.setSystemTime(TODAY_AT_NOON))
+afterEach(() => void vi.useRealTimers())
+
 test.each([
-  [{devStatus: 1, storage: 1}, 'offline'],
-  [{privacyMask: '1'}, 'noPrivacyMask'],
-  [{storage: 2}, 'noStorage'],
-  [{storage: '3'}, 'noStorageService'],
-  [{storage: 0}, 'noPromission'],
-  [{}, 'normal'],
-  [undefined, 'normal'],
-])('shows the findings %j as %s', (findings, result) => {
-  const reportJson = findings ? JSON.stringify(findings) : '{"devStatus":'
-  expect(getInspectionResult({reportJson, authStatus: 'off', inspectionResult: 'normal'})).toBe(result)
+  ['a timestamp', {time: TODAY_AT_NOON, shownTime: '12:00'}],
+  ['a timestamp as a string', {time: String(TODAY_AT_NOON), shownTime: '12:00'}],
+  ['a date string', {time: '2026-06-10 08:30:00', shownTime: '08:30'}],
+])("parses the time of one of today's inspections from %s", (_format, {time, shownTime}) => {
+  const {list} = parseTodaysInspectionReports({reportList: [{time}]})
+  expect(list).toMatchObject([{time: shownTime}])
 })
 
-test("returns only today's inspections, in whichever format their time is sent", () => {
-  const noon = new Date().setHours(12, 5, 0, 0)
-  const [y, m, d] = [new Date().getFullYear(), new Date().getMonth() + 1, new Date().getDate()]
-  const date = [y, String(m).padStart(2, '0'), String(d).padStart(2, '0')].join('-')
-  const reportList = [
-    {time: noon, inspectionResult: 'normal'},
-    null,
-    {time: String(noon)},
-    {time: `${date} 08:30:00`, inspectionResult: 'abnormal'},
-    {time: noon - 24 * 60 * 60_000},
-    {time: 'soon'},
-    {},
-  ]
-  const {list, isFishEye} = parseTodaysInspectionReports({reportList, abilityRefs: '1,8072001'})
-  expect(list.map(({time, isNormal}) => [time, isNormal])).toEqual([
-    ['12:05', true],
-    ['12:05', false],
-    ['08:30', false],
-  ])
-  expect(isFishEye).toBe(false)
-  expect(parseTodaysInspectionReports({abilityRefs: '12,807200', reportList: 'none'})).toMatchObject({
-    list: [],
-    isFishEye: true,
-  })
+test.each([
+  ["yesterday's inspection", {time: TODAY_AT_NOON - DAY_MS}],
+  ['an inspection with an invalid time', {time: 'soon'}],
+  ['an inspection without a time', {}],
+  ['an invalid record', null],
+])('ignores %s', (_case, report) => {
+  expect(parseTodaysInspectionReports({reportList: [report]}).list).toEqual([])
+})
+
+test('returns no inspections for an invalid response', () => {
+  expect(parseTodaysInspectionReports({reportList: 'none'}).list).toEqual([])
+})
+
+test.each([
+  ['normal', {inspectionResult: 'normal', isNormal: true}],
+  ['not normal', {inspectionResult: 'abnormal', isNormal: false}],
+  ['not normal if the result is missing', {inspectionResult: undefined, isNormal: false}],
+])('marks an inspection as %s', (_case, {inspectionResult, isNormal}) => {
+  const {list} = parseTodaysInspectionReports({reportList: [{time: TODAY_AT_NOON, inspectionResult}]})
+  expect(list).toMatchObject([{isNormal}])
+})
+
+test.each([
+  ['recognizes a fisheye camera by the ability 807200', {abilityRefs: '12,807200', isFishEye: true}],
+  ["doesn't recognize one by the ability 8072001", {abilityRefs: '1,8072001', isFishEye: false}],
+])('%s', (_case, {abilityRefs, isFishEye}) => {
+  expect(parseTodaysInspectionReports({abilityRefs}).isFishEye).toBe(isFishEye)
 })

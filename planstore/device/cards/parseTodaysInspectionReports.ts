@@ -8,7 +8,7 @@ import {getInspectionResult} from './getInspectionResult'
 export interface InspectionReport {
   /** Time in the format "08:30". */
   time: string
-  /** Whether the server's overall result is "normal". */
+  /** Whether the server's overall result is "normal", which it can be although `result` is a problem. */
   isNormal: boolean
   /** Overall result, or a problem that explains why there is no snapshot. */
   result: string

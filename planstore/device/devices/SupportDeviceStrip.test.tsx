@@ -10,6 +10,7 @@ test("doesn't show an empty camera list from the cache before the server has res
   caches.entryDeviceList.write([])
   phone.cloud({delayMs: 500})
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyIntroduceForUser'})
+  // Part of the content below, which doesn't wait for the cameras.
   await screen.findByText('No Plan')
   expect(screen.queryByText(/no camera/)).toBeNull()
   await screen.findByText('Camera 1')

@@ -6,42 +6,55 @@ import {render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {RoutesContext} from '../../common/EmbeddedScreen'
 import {caches} from '../../core/caches'
-import type {RouteName} from '../../core/routes'
 import type {DeviceRef} from '../../core/types'
 import {DeviceLandingScreen} from './DeviceLandingScreen'
 
-const createScreenStub = (name: RouteName) => async () => () => {
+/** Replaces a screen. Only the first screen that the landing shows gets a start time, to measure its load time. */
+function ScreenStub({name}: {name: string}) {
   const {startTime} = Object(useRoute().params)
-  return <>{`${name} ${startTime ? 'first' : 'later'}`}</>
+  return <>{startTime ? `${name}, with start time` : name}</>
 }
+const ServiceStub = () => <ScreenStub name="Service screen" />
+const ShopStub = () => <ScreenStub name="Shop" />
 const routes = {
-  vipStrategyServiceDetail: createScreenStub('vipStrategyServiceDetail'),
-  vipStrategyGoods: createScreenStub('vipStrategyGoods'),
+  vipStrategyServiceDetail: async () => ServiceStub,
+  vipStrategyGoods: async () => ShopStub,
 }
 
-async function open(camera: DeviceRef, lastPage?: 'Goods') {
+interface LandingOptions {
+  camera: DeviceRef
+  /** Screen that was shown on the last visit. */
+  cachedScreen?: 'Goods'
+}
+
+async function openLanding({camera, cachedScreen}: LandingOptions) {
   const phone = await signIn()
   await phone.cloud({delayMs: 100})
-  if (lastPage) caches.deviceMiddleStoreNew.write(camera, {data: lastPage})
+  if (cachedScreen) caches.deviceMiddleStoreNew.write(camera, {data: cachedScreen})
+  const {wrapper} = createScreen({params: camera})
   render(
     <RoutesContext value={routes}>
       <DeviceLandingScreen />
     </RoutesContext>,
-    {wrapper: createScreen({params: camera}).wrapper},
+    {wrapper},
   )
-  return {phone, getCachedPage: () => caches.deviceMiddleStoreNew.read(camera)?.data}
+  return phone
 }
 
+const getCachedScreen = (camera: DeviceRef) => caches.deviceMiddleStoreNew.read(camera)?.data
+
 test("shows the screen of the last visit until the server's response calls for another one", async () => {
-  const {getCachedPage} = await open(sampleCameras.frontDoor, 'Goods')
-  await screen.findByText('vipStrategyGoods first')
-  await screen.findByText('vipStrategyServiceDetail later')
-  expect(getCachedPage()).toBe('deviceManage')
+  const camera = sampleCameras.frontDoor
+  await openLanding({camera, cachedScreen: 'Goods'})
+  await screen.findByText('Shop, with start time')
+  await screen.findByText('Service screen')
+  expect(getCachedScreen(camera)).toBe('deviceManage')
 })
 
 test("opens the camera's service screen after a failed request, and doesn't cache that decision", async () => {
-  const {phone, getCachedPage} = await open(sampleCameras.withPlanEndingSoon)
+  const camera = sampleCameras.withPlanEndingSoon
+  const phone = await openLanding({camera})
   phone.set({network: 'none'})
-  await screen.findByText('vipStrategyServiceDetail first')
-  expect(getCachedPage()).toBeUndefined()
+  await screen.findByText('Service screen, with start time')
+  expect(getCachedScreen(camera)).toBeUndefined()
 })

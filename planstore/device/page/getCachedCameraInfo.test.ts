@@ -2,17 +2,18 @@ import {expect, test} from 'vitest'
 import {caches} from '../../core/caches'
 import {getCachedCameraInfo} from './getCachedCameraInfo'
 
+const cachedCameras = [
+  {deviceId: 'recorder', channelId: '0', deviceName: 'Front door'},
+  {deviceId: 'recorder', channelId: '3', deviceName: 'Garden'},
+  {deviceId: 'twoLenses', channelId: '2', deviceName: 'Yard'},
+  {deviceId: 'twoLenses', channelId: '10', deviceName: 'Yard'},
+]
+
 test.each([
-  ['finds a recorder channel under its own name', 'recorder', '3', 'Garden'],
-  ['finds a camera that is only listed by its lenses', 'lenses', '0', 'Yard'],
-  ["returns nothing for a camera that isn't in any list", 'new', '0', undefined],
-])('%s', (_case, deviceId, channelId, name) => {
-  const listed = (deviceId: string, channelId: string, deviceName: string) => ({deviceId, channelId, deviceName})
-  caches.entryDeviceList.write([
-    listed('recorder', '0', 'Front door'),
-    listed('recorder', '3', 'Garden'),
-    listed('lenses', '2', 'Yard'),
-    listed('lenses', '10', 'Yard'),
-  ])
-  expect(getCachedCameraInfo({deviceId, channelId})?.deviceName).toBe(name)
+  ["finds a recorder's channel under its own name", {camera: {deviceId: 'recorder', channelId: '3'}, name: 'Garden'}],
+  ['finds a camera that is only listed by its lenses', {camera: {deviceId: 'twoLenses', channelId: '0'}, name: 'Yard'}],
+  ["returns nothing for a camera that isn't cached", {camera: {deviceId: 'new', channelId: '0'}, name: undefined}],
+])('%s', (_case, {camera, name}) => {
+  caches.entryDeviceList.write(cachedCameras)
+  expect(getCachedCameraInfo(camera)?.deviceName).toBe(name)
 })

@@ -9,32 +9,42 @@ import {afterEach, expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {planChanges} from '../../core/planChanges'
 
+const GET_CAMERA_STATUS = 'vas.protect.DeviceStrategyListNeutral'
+
 afterEach(() => void vi.useRealTimers())
 
 test('shows an error for a camera that is no longer shared with the user', async () => {
   const phone = simulatePhone()
-  phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': refusal(12100)}})
+  phone.cloud({answers: {[GET_CAMERA_STATUS]: refusal(12100)}})
   openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withPlan)
   await screen.findByText('Failed to load. Please try again.')
   expect(screen.queryByText('Refresh')).not.toBeNull()
 })
 
-test.each([
-  ['right after a plan change, sells nothing for a camera', 0, 'Refresh', 'Subscribe'],
-  ['a day after a plan change, shows the cached data of a camera', ONE_DAY, 'Subscribe', 'Refresh'],
-])("%s that can't be loaded", async (_what, later, shown, hidden) => {
+/** Opens a camera, so that its data is cached. Then changes a plan, and reopens the camera when it can't be loaded. */
+async function reopenAfterPlanChange({elapsedMs}: {elapsedMs: number}) {
   const phone = simulatePhone()
-  const open = () => openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withMemoryCard)
-  const {unmount} = open()
+  const openCamera = () => openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withMemoryCard)
+  const {unmount} = openCamera()
   await screen.findByText('Subscribe')
   unmount()
 
   planChanges.record(samplePlans.endingSoon.id)
-  phone.cloud({delayMs: 500, answers: {'vas.protect.DeviceStrategyListNeutral': serverError}})
-  vi.setSystemTime(Date.now() + later)
-  open()
+  phone.cloud({delayMs: 500, answers: {[GET_CAMERA_STATUS]: serverError}})
+  vi.setSystemTime(Date.now() + elapsedMs)
+  openCamera()
   await screen.findByRole('progressbar')
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull())
-  expect(screen.queryByText(shown)).not.toBeNull()
-  expect(screen.queryByText(hidden)).toBeNull()
+}
+
+test("sells nothing for a camera that can't be loaded right after a plan change", async () => {
+  await reopenAfterPlanChange({elapsedMs: 0})
+  expect(screen.queryByText('Refresh')).not.toBeNull()
+  expect(screen.queryByText('Subscribe')).toBeNull()
+})
+
+test("shows the cached data of a camera that can't be loaded a day after a plan change", async () => {
+  await reopenAfterPlanChange({elapsedMs: ONE_DAY})
+  expect(screen.queryByText('Subscribe')).not.toBeNull()
+  expect(screen.queryByText('Refresh')).toBeNull()
 })

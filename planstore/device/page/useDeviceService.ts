@@ -54,6 +54,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
   }))
   const [isFresh, setFresh] = useState(false)
   const [hasFailed, setFailed] = useState(false)
+  /** When the status that is shown was requested, in milliseconds. */
   const readAt = useRef(cachedStatus?.readAt ?? 0)
   const startLoad = useRaceGuard()
   const go = useNavigate()

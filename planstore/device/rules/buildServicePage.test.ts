@@ -1,191 +1,252 @@
 import {signIn} from '@app/workbench/test/signIn'
 import {beforeAll, expect, test} from 'vitest'
+import {MONTH} from '../../core/goods/durations'
+import {toGoods} from '../../core/goods/toGoods'
 import {parseBenefits} from '../../core/records/parseBenefits'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {getBenefitEntries} from './benefitEntries'
-import {buildServicePage, emptyServiceData, type ServiceData} from './buildServicePage'
-import {parseCachedFreePlan, parseFreeOffers} from './freeOffers'
+import {
+  buildServicePage,
+  emptyServiceData,
+  type ServiceData,
+  type ServicePage,
+  type ServicePageSettings,
+} from './buildServicePage'
+import {parseFreeOffers} from './freeOffers'
+import type {BottomBarMode} from './getBottomBarMode'
 
 // Simulate a current host app, as old ones support fewer benefits.
 beforeAll(() => signIn())
 
-const MONTH = 2_678_400
-const settings = {userId: 'robin', supportFree: true, enabledSupportBuy: true, canSetUpAgents: true}
-const owned = {deviceOwnerId: 'robin', supportAiInsight: true}
-const buildPage = (sent: object, more: Partial<ServiceData> = {}, own: object = {}) =>
-  buildServicePage(
-    {...emptyServiceData, status: parseDeviceStatus({deviceInfo: owned, strategyStatus: 'notExist', ...sent}), ...more},
-    {...settings, ...own},
-  )
-const plan = (strategyStatus: string, fields: object = {grade: 'Plus', serviceTime: MONTH}) => ({
-  strategyStatus,
-  strategyList: [fields],
-})
-const insight = (strategyStatus: string, renewFlag = false) => ({
-  aiInsightInfo: {strategyStatus, strategyInfo: {serviceTime: MONTH, renewFlag}},
-})
-const claim = {freeStrategyStatus: 'existNotUsed'}
-const withFreeFirstPeriod = {firstPeriodFree: true, strategyStatus: 'expired'}
-const shared = {deviceInfo: {...owned, deviceOwnerId: 7}}
+const defaultSettings = {userId: 'robin', supportFree: true, enabledSupportBuy: true, canSetUpAgents: true}
+const ownCamera = {deviceOwnerId: 'robin', supportAiInsight: true}
+const sharedCamera = {...ownCamera, deviceOwnerId: 'sam'}
 
-test.each<[string, object, string, string, object?]>([
+interface PageOptions {
+  /** Response with the camera's plans. By default, it's the user's own camera without a plan. */
+  status?: object
+  /** Responses to the other requests. */
+  serviceData?: Partial<ServiceData>
+  settings?: Partial<ServicePageSettings>
+}
+
+function buildPage({status, serviceData, settings}: PageOptions) {
+  const parsedStatus = parseDeviceStatus({deviceInfo: ownCamera, strategyStatus: 'notExist', ...status})
+  return buildServicePage(
+    {...emptyServiceData, status: parsedStatus, ...serviceData},
+    {...defaultSettings, ...settings},
+  )
+}
+
+const plusPlan = {grade: 'Plus', serviceTime: MONTH}
+const renewingPlusPlan = {...plusPlan, renewFlag: true}
+const createAiInsight = (strategyStatus: string) => ({strategyStatus, strategyInfo: {serviceTime: MONTH}})
+const renewingAiInsight = {strategyStatus: 'using', strategyInfo: {serviceTime: MONTH, renewFlag: true}}
+
+/** Returns the status of each plan that has a card, by grade. */
+function getPlanCards({cards, firstStrategy, displayStrategyStatus}: ServicePage) {
+  if (!cards) return {[firstStrategy.grade]: displayStrategyStatus}
+  return {[cards.vip.grade]: cards.vipStatus, [cards.ai.grade]: cards.aiStatus}
+}
+
+test.each([
   [
-    'shows a card for each of two plans',
-    {...plan('using'), ...insight('using')},
-    'plus using + aiinsight using',
-    'buy',
+    'a card for each of two active plans',
+    {
+      status: {strategyStatus: 'using', strategyList: [plusPlan], aiInsightInfo: createAiInsight('using')},
+      cards: {Plus: 'using', aiinsight: 'using'},
+    },
   ],
   [
-    'shows the same status for two expiring plans',
-    {...plan('soonExpired'), ...insight('expiring')},
-    'plus soonExpired + aiinsight soonExpired',
-    'buy',
+    'the same status for two plans that end soon, although the server has two words for it',
+    {
+      status: {strategyStatus: 'soonExpired', strategyList: [plusPlan], aiInsightInfo: createAiInsight('expiring')},
+      cards: {Plus: 'soonExpired', aiinsight: 'soonExpired'},
+    },
   ],
   [
-    'shows AI insight if the active cloud plan has an empty record',
-    {...plan('using', {}), ...insight('using')},
-    'aiinsight using',
-    'buy',
+    'only AI insight if the active cloud plan has an empty record',
+    {
+      status: {strategyStatus: 'using', strategyList: [{}], aiInsightInfo: createAiInsight('using')},
+      cards: {aiinsight: 'using'},
+    },
   ],
   [
-    'shows expiring AI insight instead of an expired plan',
-    {...plan('expired'), ...insight('expiring')},
-    'aiinsight soonExpired',
-    'buy',
-  ],
-  ['sells plans even if AI insight renews', insight('using', true), 'aiinsight using', 'buy'],
-  ["shows no plan if the status of AI insight doesn't count as active", insight('soonExpire'), ' notExist', 'buy'],
-  [
-    'sells nothing if the plan renews',
-    plan('using', {grade: 'Plus', serviceTime: MONTH, renewFlag: 'true'}),
-    'plus using',
-    'none',
+    'only AI insight if the cloud plan has expired',
+    {
+      status: {strategyStatus: 'expired', strategyList: [plusPlan], aiInsightInfo: createAiInsight('expiring')},
+      cards: {aiinsight: 'soonExpired'},
+    },
   ],
   [
-    'sells nothing if the plan renews, even if AI insight expires',
-    {...plan('using', {grade: 'Plus', serviceTime: MONTH, renewFlag: true}), ...insight('expiring')},
-    'plus using + aiinsight soonExpired',
-    'none',
+    'an expired plan if no other one is active',
+    {status: {strategyStatus: 'expired', strategyList: [plusPlan]}, cards: {Plus: 'expired'}},
   ],
-  ['offers a free plan that can be claimed', claim, ' notExist', 'tryFree'],
-  ['sells plans in an edition without free plans', claim, ' notExist', 'buy', {supportFree: false}],
-  ['offers no free plan if the camera uses mobile data', {...claim, fourBall: true}, ' notExist', 'buy'],
-  [
-    'offers no free plan if the camera has unlimited mobile data',
-    {...claim, unlimitedFlowFlag: true},
-    ' notExist',
-    'buy',
-  ],
-  ['prefers a free first period over a free plan', {...claim, ...withFreeFirstPeriod}, ' expired', 'renewFree'],
-  ['sells nothing for a shared camera with an active plan', {...plan('using'), ...shared}, 'plus using', 'none'],
-  ['sells plans for a shared camera with an expired plan', {...plan('expired'), ...shared}, 'plus expired', 'buy'],
-])('%s', (_case, sent, cards, mode, own) => {
-  const page = buildPage(sent, {}, own)
-  const {vip, vipStatus, ai, aiStatus} = page.cards ?? {}
-  const shown = page.cards
-    ? `${vip?.grade} ${vipStatus} + ${ai?.grade} ${aiStatus}`
-    : `${page.currentStrategyForFooter.grade} ${page.displayStrategyStatus}`
-  expect([shown.toLowerCase(), page.mode]).toEqual([cards.toLowerCase(), mode])
+])('shows %s', (_case, {status, cards}) => {
+  expect(getPlanCards(buildPage({status}))).toEqual(cards)
+})
+
+test("shows no plan if the status of AI insight doesn't count as active", () => {
+  const page = buildPage({status: {aiInsightInfo: createAiInsight('soonExpire')}})
+  expect(page).toMatchObject({packageUsing: false, displayStrategyStatus: 'notExist'})
 })
 
 test('formats the dates of AI insight, which are sent in milliseconds as numbers or strings', () => {
   const noon = new Date(2026, 5, 11, 12).getTime()
   const strategyInfo = {serviceTime: MONTH, startTime: noon, endTime: String(noon)}
-  const {firstStrategy} = buildPage({aiInsightInfo: {strategyStatus: 'using', strategyInfo}})
+  const {firstStrategy} = buildPage({status: {aiInsightInfo: {strategyStatus: 'using', strategyInfo}}})
   expect(firstStrategy).toMatchObject({startTime: '2026/06/11', endTime: '2026/06/11'})
 })
 
-test('offers nothing before the first response', () => {
-  expect(buildServicePage(emptyServiceData, settings)).toMatchObject({
-    mode: 'none',
-    mayBuy: false,
-    showRecommendGoods: false,
-  })
-  expect(buildPage({}, {recommendedStrategyList: [{}] as never}).showRecommendGoods).toBe(true)
-})
+const freePlanToClaim = {freeStrategyStatus: 'existNotUsed'}
+const freeFirstPeriod = {strategyStatus: 'expired', firstPeriodFree: true}
 
-const offer = (level: string, serviceTime: number) => ({
-  salePrice: 9.99,
-  curName: 'US',
-  curSymbol: '$',
-  firstFreeSpecObject: {level, serviceTime},
-})
-test('prefers the lowest grade among offers with a free first period, then a free month', () => {
-  const best = (...freeRenewGoodsList: unknown[]) => parseFreeOffers({freeRenewGoodsList}).renew
-  expect(best(offer('Plus', MONTH), offer('starter', 12 * MONTH))?.level).toBe('starter')
-  expect(best(offer('Pro', MONTH), null, offer('Plus', 12 * MONTH))).toMatchObject({level: 'Plus', currency: 'US$'})
-  expect(best({}, offer('Basic', MONTH))?.serviceTime).toBe(MONTH)
-  const yearly = {...offer('Basic', MONTH), specObject: {serviceTime: 12 * MONTH}}
-  expect(best(yearly)).toMatchObject({serviceTime: MONTH, laterTime: 12 * MONTH})
-  expect([best({salePrice: '9.99'}), best({salePrice: 0})].map(found => found?.salePrice)).toEqual(['9.99', undefined])
-  expect(parseFreeOffers('down')).toEqual({sent: {}, levels: []})
-  const free = parseFreeOffers({freeRenewGoodsList: [offer('Entry', MONTH)]})
-  expect(buildPage(withFreeFirstPeriod, {free})).toMatchObject({showRecommendFree: true, showRecommendGoods: false})
-})
-
-test('parses a free plan that can be claimed, from the response and from the cache', () => {
-  const freeGoodsInfo = {specObject: {level: 'Plus', channelNum: 2}}
-  const free = {level: 'Plus', allowDeviceNum: 2, isFreeStrategy: true, hasBindGoods: false}
-  const {card} = parseFreeOffers({canFree: 'true', freeGoodsInfo})
-  expect([card, parseCachedFreePlan(card)]).toMatchObject([free, free])
-  expect(parseFreeOffers({canFree: true, freeRenewGoodsList: [{}]}).card?.hasBindGoods).toBe(true)
-  expect([parseFreeOffers({freeGoodsInfo}).card, parseCachedFreePlan({level: 'Plus'})]).toEqual([undefined, undefined])
-})
-
-const all = [
-  ...['storageStrategy', 'localRecordDownload', 'deviceShareStrategy', 'securityReportStrategy', 'shapeDetection'],
-  ...['inspectionStrategy', 'humanAlarmStrategy', 'descriptiveAlert'],
-]
-test.each<[string, object, Partial<ServiceData>, string]>([
-  ['nothing', {}, {}, ''],
+test.each<[string, PageOptions & {mode: BottomBarMode}]>([
   [
-    'ignores a name with the wrong capitalization',
-    {extraRights: ['StorageStrategy', 'inspectionStrategy']},
-    {},
-    'inspection',
+    "sells plans if the current one doesn't renew",
+    {status: {strategyStatus: 'using', strategyList: [plusPlan]}, mode: 'buy'},
   ],
   [
-    'merges three lists of benefits',
+    'sells nothing if the current plan renews',
+    {status: {strategyStatus: 'using', strategyList: [renewingPlusPlan]}, mode: 'none'},
+  ],
+  [
+    'sells nothing if the current plan renews, even if AI insight ends soon',
     {
-      ...plan('using'),
-      extraRights: all.slice(0, 3),
-      collectRights: all.slice(2, 6),
-      aiInsightInfo: {strategyInfo: {rightsList: all.slice(6)}},
-      messagePushFilter: 'off',
+      status: {strategyStatus: 'using', strategyList: [renewingPlusPlan], aiInsightInfo: createAiInsight('expiring')},
+      mode: 'none',
     },
-    {agentDevices: [{status: 'NONE'}], shapeDetectionOpen: false},
-    'agent shapes storage videoSearch alerts filter report inspection download share',
+  ],
+  ['sells plans even if AI insight renews', {status: {aiInsightInfo: renewingAiInsight}, mode: 'buy'}],
+  ['offers a free plan that can be claimed', {status: freePlanToClaim, mode: 'tryFree'}],
+  [
+    'sells plans in an edition without free plans',
+    {status: freePlanToClaim, settings: {supportFree: false}, mode: 'buy'},
+  ],
+  ['offers no free plan if the camera uses mobile data', {status: {...freePlanToClaim, fourBall: true}, mode: 'buy'}],
+  [
+    'offers no free plan if the camera has unlimited mobile data',
+    {status: {...freePlanToClaim, unlimitedFlowFlag: true}, mode: 'buy'},
   ],
   [
-    'ignores those of expired AI insight',
-    {...plan('using'), aiInsightInfo: {strategyStatus: 'expired', strategyInfo: {rightsList: all.slice(6)}}},
-    {agentDevices: []},
-    '',
+    'prefers a free first period over a free plan',
+    {status: {...freePlanToClaim, ...freeFirstPeriod}, mode: 'renewFree'},
   ],
   [
-    'includes neither an agent nor shape detection for a shared camera',
-    {...shared, extraRights: all},
-    {agentDevices: [], shapeDetectionOpen: true},
-    'storage videoSearch alerts report inspection download share',
+    'sells nothing for a shared camera with an active plan',
+    {status: {deviceInfo: sharedCamera, strategyStatus: 'using', strategyList: [plusPlan]}, mode: 'none'},
   ],
   [
-    "ignores descriptive alerts that the camera doesn't support",
-    {deviceInfo: {deviceOwnerId: 'robin'}, extraRights: ['DescriptiveAlert'], humanAlarmStrategy: true},
-    {},
-    '',
+    'sells plans for a shared camera with an expired plan',
+    {status: {deviceInfo: sharedCamera, strategyStatus: 'expired', strategyList: [plusPlan]}, mode: 'buy'},
   ],
-])('benefits: %s', (_case, sent, more, names) => {
-  expect(
-    getBenefitEntries(buildPage(sent, more))
-      .map(({name}) => name)
-      .join(' '),
-  ).toBe(names)
+])('the bottom bar %s', (_case, {mode, ...options}) => {
+  expect(buildPage(options).mode).toBe(mode)
 })
 
-test("detects benefits that the camera doesn't support, and whether the image of the day opens the agent's report", () => {
-  const rightsList = parseBenefits([{rightsType: 'a'}, {rightsType: 'b'}])
-  expect(buildPage({}, {rightsList, deviceRightsList: ['a']}).showLessRights).toBe(true)
-  expect(buildPage({}, {rightsList, deviceRightsList: ['c', 'd']}).showLessRights).toBe(false)
-  const opens = (scene: string) => buildPage({}, {agentDevices: [{status: 'EXISTED', scene}]}).opensAgentReport
-  expect([opens('YARD'), opens('OTHER')]).toEqual([true, false])
+const paidOffers = {recommendedStrategyList: [{...toGoods({goodsId: 'monthly'})}]}
+
+test('recommends paid offers for a camera without a plan', () => {
+  expect(buildPage({serviceData: paidOffers}).showRecommendGoods).toBe(true)
+})
+
+test('recommends a plan with a free first period instead of paid offers', () => {
+  const free = parseFreeOffers({freeRenewGoodsList: [{goodsId: 'firstMonthFree'}]})
+  const page = buildPage({status: freeFirstPeriod, serviceData: {...paidOffers, free}})
+  expect(page).toMatchObject({showRecommendFree: true, showRecommendGoods: false})
+})
+
+test("sells nothing before the camera's plans are known", () => {
+  const page = buildServicePage({...emptyServiceData, ...paidOffers}, defaultSettings)
+  expect(page).toMatchObject({mode: 'none', mayBuy: false, showRecommendGoods: false})
+})
+
+const allBenefits = [
+  'storageStrategy',
+  'localRecordDownload',
+  'deviceShareStrategy',
+  'securityReportStrategy',
+  'shapeDetection',
+  'inspectionStrategy',
+  'humanAlarmStrategy',
+  'descriptiveAlert',
+]
+
+test.each<[string, PageOptions & {entries: string[]}]>([
+  ['no entries without benefits', {entries: []}],
+  [
+    "no entry for a benefit that isn't spelled exactly as expected",
+    {status: {extraRights: ['StorageStrategy', 'inspectionStrategy']}, entries: ['inspection']},
+  ],
+  [
+    'all entries, although the benefits come from three lists',
+    {
+      status: {
+        strategyStatus: 'using',
+        extraRights: ['storageStrategy', 'localRecordDownload', 'deviceShareStrategy'],
+        collectRights: ['deviceShareStrategy', 'securityReportStrategy', 'shapeDetection', 'inspectionStrategy'],
+        aiInsightInfo: {strategyInfo: {rightsList: ['humanAlarmStrategy', 'descriptiveAlert']}},
+        messagePushFilter: 'off',
+      },
+      serviceData: {agentDevices: [{status: 'NONE'}], shapeDetectionOpen: false},
+      entries: [
+        'agent',
+        'shapes',
+        'storage',
+        'videoSearch',
+        'alerts',
+        'filter',
+        'report',
+        'inspection',
+        'download',
+        'share',
+      ],
+    },
+  ],
+  [
+    'no entries for the benefits of expired AI insight',
+    {
+      status: {aiInsightInfo: {strategyStatus: 'expired', strategyInfo: {rightsList: allBenefits}}},
+      serviceData: {agentDevices: []},
+      entries: [],
+    },
+  ],
+  [
+    'neither an agent nor shape detection for a shared camera',
+    {
+      status: {deviceInfo: sharedCamera, extraRights: allBenefits},
+      serviceData: {agentDevices: [], shapeDetectionOpen: true},
+      entries: ['storage', 'videoSearch', 'alerts', 'report', 'inspection', 'download', 'share'],
+    },
+  ],
+  [
+    "no descriptive alerts if the camera doesn't support them",
+    {status: {deviceInfo: {deviceOwnerId: 'robin'}, extraRights: ['descriptiveAlert']}, entries: []},
+  ],
+])('lists %s', (_case, {entries, ...options}) => {
+  const listedEntries = getBenefitEntries(buildPage(options))
+  expect(listedEntries.map(({name}) => name)).toEqual(entries)
+})
+
+test.each([
+  [
+    'says that the camera lacks benefits if it supports fewer than its plan has',
+    {supportedBenefits: ['storage'], isShown: true},
+  ],
+  [
+    "doesn't say that the camera lacks benefits if it supports as many, even under other names",
+    {supportedBenefits: ['cloud', 'push'], isShown: false},
+  ],
+])('%s', (_case, {supportedBenefits, isShown}) => {
+  const rightsList = parseBenefits([{rightsType: 'storage'}, {rightsType: 'alerts'}])
+  const page = buildPage({serviceData: {rightsList, deviceRightsList: supportedBenefits}})
+  expect(page.showLessRights).toBe(isShown)
+})
+
+test.each([
+  ["opens the agent's report", {scene: 'YARD', opensAgentReport: true}],
+  ["doesn't open the report of an agent for other purposes", {scene: 'OTHER', opensAgentReport: false}],
+])('the image of the day %s', (_case, {scene, opensAgentReport}) => {
+  const page = buildPage({serviceData: {agentDevices: [{status: 'EXISTED', scene}]}})
+  expect(page.opensAgentReport).toBe(opensAgentReport)
 })

@@ -3,20 +3,20 @@ import {getAlertFilterTarget, getDailySummaryTarget, getSharingTarget} from './h
 
 const device = {deviceId: 'camera', channelId: '0', productId: ''}
 const noon = new Date(2026, 2, 9, 12).getTime()
-const none = {opensAgentReport: false, dailyQuickLook: false, supportsQuickLook: false, supportsNewDates: false}
+const noFlags = {opensAgentReport: false, dailyQuickLook: false, supportsQuickLook: false, supportsNewDates: false}
 
 test.each([
   [
     "the agent's report if the camera has an agent",
-    {...none, opensAgentReport: true, dailyQuickLook: true, supportsQuickLook: true},
+    {...noFlags, opensAgentReport: true, dailyQuickLook: true, supportsQuickLook: true},
     'toSecurityReport',
   ],
   [
     'the quick look if the host app has it',
-    {...none, dailyQuickLook: true, supportsQuickLook: true},
+    {...noFlags, dailyQuickLook: true, supportsQuickLook: true},
     'toAiDailyQuickLook',
   ],
-  ['the daily events in other host apps', {...none, dailyQuickLook: true, supportsNewDates: true}, 'toDailyEvent'],
+  ['the daily events in other host apps', {...noFlags, dailyQuickLook: true, supportsNewDates: true}, 'toDailyEvent'],
 ])('target of the image of the day: %s', (_case, flags, page) => {
   expect(getDailySummaryTarget(device, flags, noon)).toMatchObject({
     host: `message/${page}`,
@@ -25,7 +25,7 @@ test.each([
 })
 
 test('passes the date without dashes to old host apps', () => {
-  expect(getDailySummaryTarget(device, none, noon)).toMatchObject({params: {queryDateString: '20260309'}})
+  expect(getDailySummaryTarget(device, noFlags, noon)).toMatchObject({params: {queryDateString: '20260309'}})
 })
 
 test("opens the alert filter's own page only if the filter is on", () => {

@@ -1,0 +1,105 @@
+import {expect, test} from 'vitest'
+import {toGoods} from '../../core/goods/toGoods'
+import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import {parseFreeOffers} from '../rules/freeOffers'
+import {type AlertOfferLandingFacts, decideAlertOfferLanding, type RenewalAndUpgrades} from './decideAlertOfferLanding'
+
+const plusOffer = toGoods({grade: 'Plus'})
+const basicOffer = toGoods({grade: 'Basic'})
+
+const serviceScreen = {name: 'vipStrategyServiceDetail'}
+const freePlansScreen = {name: 'vipStrategyActivateFreeRenewStrategy'}
+/** Only Plus includes descriptive alerts. */
+const introductionToBuy = {params: {introduceType: 'buy', showGoodsList: [plusOffer]}}
+const introductionToUpgrade = {params: {introduceType: 'upgrade', showGoodsList: [plusOffer]}}
+const introductionToAppStore = {params: {introduceType: 'iosRenew'}}
+
+interface LandingOptions {
+  /** Response with the camera's plans. By default, it has none. */
+  status?: object
+  facts?: Partial<AlertOfferLandingFacts>
+  /** Grade of the free plan that can be claimed. */
+  freeGrade?: string
+  /** How the current plan renews. By default, it can be upgraded. */
+  renewal?: Partial<RenewalAndUpgrades>
+}
+
+const decide = ({status, facts, freeGrade, renewal}: LandingOptions) =>
+  decideAlertOfferLanding(
+    {
+      status: parseDeviceStatus({strategyStatus: 'notExist', ...status}),
+      goods: [plusOffer, basicOffer],
+      alertLevels: ['plus'],
+      isShare: false,
+      supportFree: true,
+      checkProFree: false,
+      ...facts,
+    },
+    {
+      fetchFreeOffers: async () => parseFreeOffers({canFree: true, freeGoodsInfo: {specObject: {level: freeGrade}}}),
+      fetchRenewalAndUpgrades: async () => ({
+        renewFlag: true,
+        payType: 'card',
+        canUpgrade: true,
+        upgradeGoods: [plusOffer, basicOffer],
+        ...renewal,
+      }),
+    },
+  )
+
+const freePlanToClaim = {freeStrategyStatus: 'existNotUsed'}
+
+test.each<[string, LandingOptions & {expected: object}]>([
+  ['opens the free plans if one can be claimed', {status: freePlanToClaim, expected: freePlansScreen}],
+  [
+    'opens the free plans if one with the alerts is required and can be claimed',
+    {status: freePlanToClaim, facts: {checkProFree: true}, freeGrade: 'Plus', expected: freePlansScreen},
+  ],
+  [
+    'sells a plan if one with the alerts is required, but the free one lacks them',
+    {status: freePlanToClaim, facts: {checkProFree: true}, freeGrade: 'Basic', expected: introductionToBuy},
+  ],
+  [
+    'opens the service screen if the free plan lacks the alerts and nothing is on sale',
+    {status: freePlanToClaim, facts: {checkProFree: true, goods: []}, freeGrade: 'Basic', expected: serviceScreen},
+  ],
+  [
+    'sells a plan in an edition without free plans',
+    {status: freePlanToClaim, facts: {supportFree: false}, expected: introductionToBuy},
+  ],
+  [
+    'opens the service screen if the camera has unlimited mobile data',
+    {status: {unlimitedFlowFlag: true}, expected: serviceScreen},
+  ],
+])('for a camera without a plan, %s', async (_case, {expected, ...options}) => {
+  expect(await decide(options)).toMatchObject(expected)
+})
+
+const basicPlan = {strategyStatus: 'using', strategyList: [{id: 1, grade: 'Basic'}]}
+const planWithAlerts = {...basicPlan, DescriptiveAlert: true, deviceInfo: {supportAiInsight: true}}
+
+test.each<[string, LandingOptions & {expected: object}]>([
+  ['offers to upgrade it if it renews', {status: basicPlan, expected: introductionToUpgrade}],
+  [
+    'leads to the App Store if it renews there',
+    {status: basicPlan, renewal: {payType: 'ApplePay'}, expected: introductionToAppStore},
+  ],
+  [
+    "opens the service screen if it renews but can't be upgraded",
+    {status: basicPlan, renewal: {canUpgrade: false}, expected: serviceScreen},
+  ],
+  [
+    "sells another plan if it doesn't renew",
+    {status: basicPlan, renewal: {renewFlag: false}, expected: introductionToBuy},
+  ],
+  [
+    "opens the service screen if it doesn't renew but includes the alerts",
+    {status: planWithAlerts, renewal: {renewFlag: false}, expected: serviceScreen},
+  ],
+  [
+    'opens the service screen if it is only AI insight',
+    {status: {aiInsightInfo: {strategyStatus: 'expiring'}}, expected: serviceScreen},
+  ],
+])('for a camera with a plan, %s', async (_case, {expected, ...options}) => {
+  expect(await decide(options)).toMatchObject(expected)
+})
