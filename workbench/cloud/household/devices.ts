@@ -2,6 +2,7 @@ import {ShowType} from '@app/scenes/common/device/showType'
 import {getImageUrl} from '../originPlaceholder'
 import type {Fields} from '../types'
 import {familyIds} from './familyIds'
+import {PropertyCode} from './propertyCode'
 import type {Capability, Device} from './types'
 
 const value = (enumeration: string, title: string, icon = '') => ({enumeration, title, icon, iconIdentifier: icon})
@@ -44,7 +45,7 @@ export const createCamera = (deviceId: string, name: string, details: DeviceDeta
   device(deviceId, name, 'camera', {
     catalog: 'IPC',
     triggers: [createTrigger('videoMotion')],
-    states: [createState('13100', '0', '1')],
+    states: [createState(PropertyCode.PrivacyMode, '0', '1')],
     actions: [createAction('motionDetect', 'on', 'off'), createAction('recordVideo', 'on')],
     homeMode: {kind: 'camera', selected: true, armed: true},
     ...details,
@@ -79,8 +80,8 @@ const createRecorderChannel = (channelId: string, channelName: string) => ({
 const brightness = {title: 'Brightness', range: [0, 1000], step: 10, multiple: 10, unit: '%'}
 
 export const frontDoorCamera = createCamera('d1', 'Front door camera', {
-  triggers: [createTrigger('312600:0'), createTrigger('videoMotion')],
-  actions: [createAction('13100', '1', '0'), createAction('recordVideo', 'on')],
+  triggers: [createTrigger(PropertyCode.PersonDetected), createTrigger('videoMotion')],
+  actions: [createAction(PropertyCode.PrivacyMode, '1', '0'), createAction('recordVideo', 'on')],
   recording: {hasPreset: true, ptzChn: '0', multiView: '0', supportSmartTrack: true},
 })
 export const recorder = device('d2', 'Garage recorder', 'recorder', {
@@ -94,18 +95,18 @@ export const climateSensor = device('d3', 'Living room sensor', 'thermometer', {
     createTrigger('tempe_current'),
     {msgType: 'alarm', title: 'Temperature alarm', showType: ShowType.NoValue},
   ],
-  states: [createState('16000'), createState('16100')],
+  states: [createState(PropertyCode.Temperature), createState(PropertyCode.Humidity)],
 })
 export const backDoorSensor = device('d4', 'Back door sensor', 'door', {
   fields: {parentDevice: {deviceId: 'd8', name: 'Gateway'}, supportLocalControl: true},
   triggers: [createTrigger('opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: ShowType.Duration}],
-  states: [createState('16300', '0', '1')],
+  states: [createState(PropertyCode.DoorOpen, '0', '1')],
 })
 export const lamp = device('d5', 'Lamp', 'lamp', {
   triggers: [{msgType: 'brightness', showType: ShowType.Comparison, ...brightness}],
   actions: [
     {
-      action: '11900',
+      action: PropertyCode.Power,
       title: 'Power',
       showType: ShowType.DescribedValues,
       sortWeight: 1,
@@ -152,7 +153,12 @@ export const gateway = device('d8', 'Gateway', 'gateway', {
 export const siren = device('d7', 'Siren', 'siren', {
   fields: {status: 'offline', parentDevice: {deviceId: 'd8', name: 'Gateway'}},
   actions: [
-    {action: '25500', title: 'Sound the siren', showType: ShowType.NoValue, iconIdentifier: 'smart_icon_alarm'},
+    {
+      action: PropertyCode.Siren,
+      title: 'Sound the siren',
+      showType: ShowType.NoValue,
+      iconIdentifier: 'smart_icon_alarm',
+    },
   ],
 })
 export const hallwayCamera = createCamera('d9', 'Hallway camera', {

@@ -1,6 +1,7 @@
 import {ApiError} from '../ApiError'
 import {backDoorSensor, frontDoorCamera, gateway, hallwayCamera, lamp, recorder} from '../household/devices'
 import {getDevice, getFamily, getFamilyDevices, isSameId, omitEmptyLists, parseList} from '../household/lookup'
+import {PropertyCode} from '../household/propertyCode'
 import type {Device} from '../household/types'
 import {getImageUrl, ORIGIN_PLACEHOLDER} from '../originPlaceholder'
 import type {Fields, Methods} from '../types'
@@ -27,12 +28,12 @@ interface DeviceOption {
 const camerasWithPrivacyMode = [frontDoorCamera, recorder, hallwayCamera]
 
 const deviceActions: Record<number, DeviceOption> = {
-  [ActionType.TurnLightsOn]: {devices: [lamp], properties: {11900: 'on'}},
-  [ActionType.TurnLightsOff]: {devices: [lamp], properties: {11900: 'off'}},
+  [ActionType.TurnLightsOn]: {devices: [lamp], properties: {[PropertyCode.Power]: 'on'}},
+  [ActionType.TurnLightsOff]: {devices: [lamp], properties: {[PropertyCode.Power]: 'off'}},
   [ActionType.TurnPowerOff]: {devices: [], properties: {}},
   [ActionType.ArmDevices]: {devices: [gateway], properties: {'cmd-CloudArmed': 'on'}, selected: true},
-  [ActionType.EnablePrivacyMode]: {devices: camerasWithPrivacyMode, properties: {13100: '1'}},
-  [ActionType.DisablePrivacyMode]: {devices: camerasWithPrivacyMode, properties: {13100: '0'}},
+  [ActionType.EnablePrivacyMode]: {devices: camerasWithPrivacyMode, properties: {[PropertyCode.PrivacyMode]: '1'}},
+  [ActionType.DisablePrivacyMode]: {devices: camerasWithPrivacyMode, properties: {[PropertyCode.PrivacyMode]: '0'}},
   [ActionType.RecordVideo]: {devices: [frontDoorCamera, hallwayCamera], properties: {recordVideo: 'on'}},
 }
 const homeModeActions: Record<number, Properties> = {
@@ -40,7 +41,7 @@ const homeModeActions: Record<number, Properties> = {
   [ActionType.DisarmHome]: {FAMILY_ARM: 'disarmed'},
 }
 const deviceConditions: Record<number, DeviceOption> = {
-  [ConditionType.HomeMode]: {devices: [gateway], properties: {15200: '0'}},
+  [ConditionType.HomeMode]: {devices: [gateway], properties: {[PropertyCode.HomeMode]: '0'}},
   [ConditionType.DoorOpens]: {devices: [backDoorSensor], properties: {opendoormagnetic: ''}},
 }
 const purchasableDevices = [

@@ -1,5 +1,6 @@
 import {frontDoorCamera, siren} from '../../household/devices'
 import {familyIds} from '../../household/familyIds'
+import {PropertyCode} from '../../household/propertyCode'
 import type {Fields} from '../../types'
 import {ExecuteStatus, type SceneRun} from '../types'
 import {createDeviceAction, lampOffAction} from './scenes'
@@ -29,11 +30,13 @@ export function createSceneRuns(now: number): SceneRun[] {
       ...lampOffAction,
       name: 'Lamp',
       delayTime: '',
-      cmdProperties: [command(status, {11900: 'off'})],
+      cmdProperties: [command(status, {[PropertyCode.Power]: 'off'})],
     }),
     siren: (status: number) => ({
-      ...createDeviceAction(siren, {25500: ''}),
-      cmdProperties: [command(status, {25500: ''}, {actionName: 'Sound the siren', channelName: 'Hallway'})],
+      ...createDeviceAction(siren, {[PropertyCode.Siren]: ''}),
+      cmdProperties: [
+        command(status, {[PropertyCode.Siren]: ''}, {actionName: 'Sound the siren', channelName: 'Hallway'}),
+      ],
     }),
     recording: (status: number) => ({
       ...createDeviceAction(frontDoorCamera, {recordVideo: 'on'}),

@@ -9,6 +9,7 @@ import {
   siren,
 } from '../../household/devices'
 import {familyIds} from '../../household/familyIds'
+import {PropertyCode} from '../../household/propertyCode'
 import type {Device} from '../../household/types'
 import type {Fields} from '../../types'
 import type {DeviceElement, Properties, Scene} from '../types'
@@ -35,8 +36,8 @@ const createActionValue = (enumeration: string, title: string, showType: number,
 })
 export const lampOffAction = createDeviceAction(
   lamp,
-  {11900: 'off'},
-  {exterior: [createActionValue('11900', 'Turn off', ShowType.DescribedValues, 'smart_icon_off')]},
+  {[PropertyCode.Power]: 'off'},
+  {exterior: [createActionValue(PropertyCode.Power, 'Turn off', ShowType.DescribedValues, 'smart_icon_off')]},
 )
 
 /** Creates a condition about a device, as automations contain it. */
@@ -148,17 +149,17 @@ export const scenes: Scene[] = [
     actionList: [
       createDeviceAction(
         lamp,
-        {11900: 'on', brightness: 200, color: 'red', mode: 'candle'},
+        {[PropertyCode.Power]: 'on', brightness: 200, color: 'red', mode: 'candle'},
         {
           exterior: [
-            createActionValue('11900', 'Turn on', ShowType.DescribedValues, 'smart_icon_on'),
+            createActionValue(PropertyCode.Power, 'Turn on', ShowType.DescribedValues, 'smart_icon_on'),
             createActionValue('brightness', 'Brightness: 20%', ShowType.Slider, 'smart_icon_spotlight_on'),
             createActionValue('color', 'Color: Red', ShowType.List, 'smart_icon_enable'),
             createActionValue('mode', 'Mode: Candle', ShowType.Wheel, 'smart_icon_mute'),
           ],
         },
       ),
-      createDeviceAction(frontDoorCamera, {13100: '0'}),
+      createDeviceAction(frontDoorCamera, {[PropertyCode.PrivacyMode]: '0'}),
       {entityType: 'USER', entityId: '', properties: {DND: 'on'}, delay: {minute: 0, second: 0}},
       createDeviceAction(createCamera('c1', 'Camera 1'), {motionDetect: 'off'}),
       createDeviceAction(createCamera('c2', 'Camera 2'), {motionDetect: 'off'}),
@@ -174,8 +175,8 @@ export const scenes: Scene[] = [
     actionList: [
       createDeviceAction(
         siren,
-        {25500: ''},
-        {exterior: [createActionValue('25500', 'Sound the siren', ShowType.NoValue, 'smart_icon_alarm')]},
+        {[PropertyCode.Siren]: ''},
+        {exterior: [createActionValue(PropertyCode.Siren, 'Sound the siren', ShowType.NoValue, 'smart_icon_alarm')]},
       ),
       lampOffAction,
     ],
@@ -192,7 +193,7 @@ export const scenes: Scene[] = [
     name: 'Person at door',
     picture: 'smart_mode_people_record',
     precondition: createNightPeriod(),
-    conditionList: [createDeviceCondition(frontDoorCamera, {'312600:0': ''})],
+    conditionList: [createDeviceCondition(frontDoorCamera, {[PropertyCode.PersonDetected]: ''})],
     actionList: [
       createDeviceAction(
         frontDoorCamera,
@@ -225,10 +226,10 @@ export const scenes: Scene[] = [
       },
     ],
     statusConditionList: [
-      createDeviceCondition(backDoorSensor, {16300: '0'}, {exterior: undefined}),
+      createDeviceCondition(backDoorSensor, {[PropertyCode.DoorOpen]: '0'}, {exterior: undefined}),
       createDeviceCondition(
         climateSensor,
-        {16000: JSON.stringify({min: -10, max: 18, rule: 'in'})},
+        {[PropertyCode.Temperature]: JSON.stringify({min: -10, max: 18, rule: 'in'})},
         {exterior: undefined},
       ),
     ],
