@@ -72,5 +72,5 @@ test('shows an upgraded plan on its own screen and in the hub', async () => {
   await press(morePlans)
   await button(store, /Pro 2\/2/).waitFor()
   const {id} = samplePlans.paidByCard
-  expect((await phone.ledger()).orders).toMatchObject([{cents: 18_704, charges: 1, changes: String(id)}])
+  expect((await phone.ledger()).orders).toMatchObject([{cents: 18_704, charges: 1, replacedPlan: String(id)}])
 })

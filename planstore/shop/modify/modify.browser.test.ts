@@ -53,8 +53,8 @@ test('charges once for an upgrade, at the new price minus the remaining value of
   await order(shop, 'PayPal')
   await phone.choose('Approve')
   await waitForText(shop, 'Modified Successfully')
-  const changes = String(paypalPlan.plan.id)
-  expect((await phone.ledger()).orders).toMatchObject([{cents: 15_704, charges: 1, changes, state: 'delivered'}])
+  const replacedPlan = String(paypalPlan.plan.id)
+  expect((await phone.ledger()).orders).toMatchObject([{cents: 15_704, charges: 1, replacedPlan, state: 'delivered'}])
 })
 
 test('the payment bar never covers the selected plan on a small phone, even with a long price text', async () => {

@@ -29,13 +29,13 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
   function createOrder(data: Fields) {
     const [product] = parseList(data.goodsList)
     const devices = [data, ...parseList(data.deviceList)].filter(({deviceId}) => deviceId).map(getLensKey)
-    const changes = toText(data.strategyId || data.deductStrategyId || data.operateNo)
+    const replacedPlan = toText(data.strategyId || data.deductStrategyId || data.operateNo)
     try {
       const order = ledger.order({
         goodsId: toText(product?.goodsId),
         devices,
         payAppId: toText(data.payAppId),
-        changes,
+        replacedPlan,
         address: data.addressInfo,
       })
       const {orderNo, cents} = order

@@ -137,9 +137,9 @@ function getBoughtFields({orderNo, payAppId}: Order, offer: Offer) {
 /** Creates or changes the plan that an order pays for. */
 function deliverPlan(shop: Shop, order: Order, offer: Offer) {
   const lenses = getOrderedLenses(shop, order)
-  const {changes} = order
-  const oldPlan = changes
-    ? shop.plans.find(({id, orderNo}) => String(id) === changes || orderNo === changes)
+  const {replacedPlan} = order
+  const oldPlan = replacedPlan
+    ? shop.plans.find(({id, orderNo}) => String(id) === replacedPlan || orderNo === replacedPlan)
     : undefined
   if (!oldPlan) {
     addPlan(shop, order, {...getBoughtFields(order, offer), lenses})
