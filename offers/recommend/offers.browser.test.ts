@@ -95,7 +95,7 @@ test('refetches the services only once if the user returns from their settings s
   expect(await phone.requests(GET_SERVICES)).toHaveLength(1)
 
   await phone.close()
-  await Promise.all([phone.resume(), phone.resume()])
+  await Promise.all([phone.visitOtherApp(), phone.visitOtherApp()])
   await expect.poll(() => phone.requests(GET_SERVICES)).toHaveLength(2)
 })
 

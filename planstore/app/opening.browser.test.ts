@@ -1,12 +1,8 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
-import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
+import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
-
-/** Opens a component that doesn't show any content yet, or that opens something else instead. */
-const launch = ({page}: BrowserPhone, component: string, params: object) =>
-  page.evaluate(([component, params]) => void phone.open('protect-rn', component, params), [component, params] as const)
 
 test.each([
   ['vipStrategyOrderDetail', 'VasOrderDetail'],
@@ -14,7 +10,7 @@ test.each([
 ])('%s opens %s of the order plug-in instead of a screen of its own', async (component, orderPage) => {
   const phone = await openPhone()
   const {orderNo} = samplePlans.forFourCameras
-  await launch(phone, component, {orderNo})
+  await phone.launch('planstore', component, {orderNo})
   await waitForText(phone.page, `"orderNo": "${orderNo}"`)
   await expect.poll(phone.containers).toMatchObject([{component: orderPage}])
 })
@@ -37,7 +33,7 @@ test('keeps the dialogs of two open containers separate', async () => {
 
 test('asks a signed-out user to sign in before the plan store opens', async () => {
   const phone = await openPhone({signedIn: false})
-  await launch(phone, 'vipStrategyGoods', sampleCameras.withoutPlan)
+  await phone.launch('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
   await text(phone.page, 'Sign in').waitFor()
   expect(await phone.requests()).toEqual([])
   await phone.choose('Sign in as Robin')
@@ -48,7 +44,7 @@ test("closes the plan store if a user who has signed out doesn't sign in again",
   const phone = await openPhone()
   await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
   await phone.set({signedIn: false})
-  await launch(phone, 'vipStrategyIndex', {})
+  await phone.launch('planstore', 'vipStrategyIndex', {})
   await phone.choose('Close')
   await expect.poll(phone.containers).toMatchObject([{component: 'vipStrategyGoods'}])
 })

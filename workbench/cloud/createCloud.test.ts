@@ -99,11 +99,13 @@ test.each([
   expect(Math.abs(serverTime - Date.now())).toBeLessThan(60_000)
 })
 
-test('answers the unsigned request for the time with the clock of the user who was refused last', async () => {
+// The request for the time names no user, although each user's server has a clock of its own.
+test("sends the time of the server that last refused a request's date", async () => {
   servedCloud.control('bob', {clockSkewMs: 10 * 60_000})
   const refused = await send(signInSession({user: 'bob'}))
-  const {headers} = await fetch(`${host}/pcs/v1/${GET_FAMILIES}`, {method: 'HEAD'})
-  expect(await refused.json()).toMatchObject({code: WRONG_DATE, date: headers.get('x-pcs-date')})
+  const timeResponse = await fetch(`${host}/pcs/v1/${GET_FAMILIES}`, {method: 'HEAD'})
+  const serverTime = timeResponse.headers.get('x-pcs-date')
+  expect(await refused.json()).toMatchObject({code: WRONG_DATE, date: serverTime})
 })
 
 test('drops the connection again if the browser resends the same request', async () => {

@@ -148,7 +148,7 @@ export function createCloud({
         onRequest?.({user, method, data, status: 0, answer: ''})
         return
       }
-      send(reply.status, cloud.odd ? corruptBody(reply.body, cloud.odd) : reply.body)
+      send(reply.status, cloud.corruption ? corruptBody(reply.body, cloud.corruption) : reply.body)
     }
 
     if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'not signed in'})

@@ -50,7 +50,7 @@ export type CloudSettings = {
   /** Whether the session has expired, so that every method fails. */
   signedOut?: boolean
   /** How the data of successful responses is corrupted. */
-  odd?: CorruptionMode | undefined
+  corruption?: CorruptionMode | undefined
   /** Whether to reset the user's data and all of these settings first. */
   restore?: boolean
 }

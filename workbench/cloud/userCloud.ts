@@ -22,7 +22,7 @@ export type UserCloud = {
   stream(method: string): StreamMethods[string] | undefined
   control(settings: CloudSettings): void
   /** How responses to plug-ins are corrupted. The host app itself still gets correct data. */
-  readonly odd: CorruptionMode | undefined
+  readonly corruption: CorruptionMode | undefined
 }
 
 export const formatIsoDate = (time: number) => new Date(time).toISOString().replace(/\.\d+Z$/, 'Z')
@@ -124,9 +124,10 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     reply(method, data, client = {}) {
       // Never fail the simulated phone's own methods, because faults are meant for the plug-ins.
       if (method.startsWith('workbench.')) return {status: 200, ...carryOut(method, data, client)}
-      const {envelope: body, status = 200, delayMs = 0} = findPlannedResponse(method) ?? countRequest()
+      const {envelope: plannedBody, status = 200, delayMs = 0} = findPlannedResponse(method) ?? countRequest()
       removeNextAnswer(method)
-      const response = body === null ? carryOut(method, data, client) : {body: addDate(body), delayMs: 0}
+      const isOwnResponse = plannedBody === null
+      const response = isOwnResponse ? carryOut(method, data, client) : {body: addDate(plannedBody), delayMs: 0}
       return {status, body: response.body, delayMs: response.delayMs + delayMs + (settings.delayMs ?? 0)}
     },
     stream(method) {
@@ -137,8 +138,8 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
         yield* stream(data, signal)
       }
     },
-    get odd() {
-      return settings.odd
+    get corruption() {
+      return settings.corruption
     },
     control({restore: fromStart, ...changes}) {
       if (fromStart) restore()

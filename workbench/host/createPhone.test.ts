@@ -213,7 +213,7 @@ test('refuses calls to one host operation until it works again', async () => {
 
 test('corrupts the results of all host operations without a fault of their own', async () => {
   const {phone, callHost} = startPhone()
-  phone.host({'common/getUserCanary': {delayMs: 0}, '*': {odd: 'empty'}})
+  phone.host({'common/getUserCanary': {delayMs: 0}, '*': {corruption: 'empty'}})
   expect(await callHost('common/getUserCanary')).toEqual({success: true, result: {newCanary: ''}})
   expect(await callHost('common/getApplicationInfo')).toEqual({success: true, result: {}})
 })
@@ -244,8 +244,8 @@ test('pauses the container in front while the user is in another app', async () 
   const {phone, open, takeHistory} = startPhone()
   open('own', 'A')
   takeHistory()
-  const isBack = phone.resume()
+  const visit = phone.visitOtherApp()
   expect(takeHistory()).toEqual(['pause A'])
-  await isBack
+  await visit
   expect(takeHistory()).toEqual(['resume A'])
 })

@@ -231,7 +231,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
       close()
     },
     /** Simulates a short switch to another app and back. */
-    async resume() {
+    async visitOtherApp() {
       const page = front()
       emitStateChange(page, 'Pause')
       await new Promise(done => setTimeout(done, OTHER_APP_MS))

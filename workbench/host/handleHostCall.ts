@@ -30,8 +30,8 @@ export async function handleHostCall(phone: Phone, context: string, text: string
     if (failureMode === 'refused') return {success: false, msg: 'simulated host error'}
     if (failureMode?.delayMs) await new Promise(done => setTimeout(done, failureMode.delayMs))
     const reply = await runOperation()
-    if (!failureMode?.odd || !reply.success) return reply
-    return {...reply, result: corruptData(reply.result, failureMode.odd)}
+    if (!failureMode?.corruption || !reply.success) return reply
+    return {...reply, result: corruptData(reply.result, failureMode.corruption)}
   }
 
   async function runOperation(): Promise<HostResponse> {

@@ -62,9 +62,9 @@ export type Fault =
 
 /**
  * How a host operation misbehaves. `refused` makes it fail, `silent` leaves the call unanswered, and `delayMs` and
- * `odd` mean the same as for the server.
+ * `corruption` mean the same as for the server.
  */
-export type HostFailureMode = 'refused' | 'silent' | Pick<CloudSettings, 'delayMs' | 'odd'>
+export type HostFailureMode = 'refused' | 'silent' | Pick<CloudSettings, 'delayMs' | 'corruption'>
 
 export interface Choice {
   label: string

@@ -231,7 +231,9 @@ const drawings: {pattern: RegExp; draw(name: string): string}[] = [
   {pattern: /^template /, draw: drawSceneTemplate},
   {pattern: /common_bg_|manual_bg|beijing/, draw: drawPageBackground},
   {pattern: /scenes_bg_|bgimage/i, draw: drawBanner},
-  {pattern: /^head |banner|card|_bg|bg_|background|guide|_17322566|^free_(?!day|exit)/i, draw: drawCard},
+  {pattern: /^head |banner|card|_bg|bg_|background|guide/i, draw: drawCard},
+  // Benefits of free plans, as in "free_video_search" and "CIoud_Storage_1732256667". "free_day31" is an icon.
+  {pattern: /_17322566|^free_(?!day|exit)/i, draw: drawCard},
   {pattern: /^phoneBG$/, draw: drawPhoneFrame},
   {pattern: /^(help(-new)?|schedule)$/, draw: drawPhoneScreen},
   {pattern: /_pic_|defaultpic|nodevice/i, draw: drawIllustration},
@@ -251,8 +253,8 @@ export function drawImage(path: string): string {
   const [, productName, width, height] = /^(.+)_(\d+)x(\d+)$/.exec(name) ?? []
   if (productName) return drawProduct(productName, Number(width), Number(height))
 
-  const drawing = drawings.find(({pattern}) => pattern.test(name))
-  if (drawing) return drawing.draw(name)
+  const match = drawings.find(({pattern}) => pattern.test(name))
+  if (match) return match.draw(name)
   if (/\/(sample|media)\//.test(path)) return drawDevice(name)
   return drawIcon(name)
 }

@@ -1,9 +1,9 @@
 import {appPages} from '../host/pages/appPages'
-import {plugins} from '../web/plugins'
+import {installedPlugins} from '../web/installedPlugins'
 import {usePhoneState} from './usePhoneState'
 import {openWithSamples} from './workbench'
 
-const groups = {...plugins, app: {title: 'Host app pages with embedded views', components: appPages}}
+const groups = {...installedPlugins, app: {title: 'Host app pages with embedded views', components: appPages}}
 
 /** Panel for opening the plug-ins' components, and the host app's pages that embed some of them. */
 export function PagesPanel() {

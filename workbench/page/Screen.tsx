@@ -1,5 +1,5 @@
 import type {CSSProperties} from 'react'
-import {plugins} from '../web/plugins'
+import {installedPlugins} from '../web/installedPlugins'
 import {type FrameLayout, getFrameLayouts} from './getFrameLayouts'
 import {HostPageWithViews} from './HostPageWithViews'
 import {PlaceholderPage} from './PlaceholderPage'
@@ -51,7 +51,7 @@ function Home() {
   return (
     <div className="home">
       <p>No page is open.</p>
-      {Object.entries(plugins).map(([module, {title, components}]) => (
+      {Object.entries(installedPlugins).map(([module, {title, components}]) => (
         <button key={module} type="button" onClick={() => openWithSamples(module, Object.keys(components)[0] ?? '')}>
           {title}
         </button>

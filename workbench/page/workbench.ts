@@ -9,7 +9,7 @@ import {parseNestedJson} from '../host/parseHostCall'
 import {fetchLedger} from '../host/payment/ledger'
 import {setShopSettings} from '../host/payment/shopSettings'
 import type {PhoneSettings} from '../host/types'
-import {plugins} from '../web/plugins'
+import {installedPlugins} from '../web/installedPlugins'
 import {buildUrlQuery, parseUrlState} from './parseUrlState'
 
 const urlState = parseUrlState(location.search)
@@ -28,14 +28,14 @@ export const phone = createPhone({
 
 /** Returns the name of the JS context for a new container, or undefined if the plug-in isn't available. */
 function getContextName(module: string, container: string): string | undefined {
-  const plugin = plugins[module]
+  const plugin = installedPlugins[module]
   if (!plugin) return undefined
   return plugin.shared ? module : container
 }
 
 /** Returns a host page that embeds a single view or popup, or undefined if the component is a page itself. */
 function buildWrapperPage(module: string, component: string): AppPage | undefined {
-  const {title = '', height, popup} = plugins[module]?.components[component] ?? {}
+  const {title = '', height, popup} = installedPlugins[module]?.components[component] ?? {}
   const isPage = !height && !popup
   if (isPage) return undefined
   const place = height ? getFullWidthRect(120, height) : undefined
@@ -44,7 +44,7 @@ function buildWrapperPage(module: string, component: string): AppPage | undefine
 
 /** Opens a component with its sample records in storage. Without `ext`, it also gets its sample launch parameters. */
 export function openWithSamples(module: string, component: string, ext?: unknown) {
-  const {ext: sample, stored = {}} = plugins[module]?.components[component] ?? {}
+  const {ext: sample, stored = {}} = installedPlugins[module]?.components[component] ?? {}
   const records = Object.entries(stored).map(([key, record]): [string, string] => [key, JSON.stringify(record)])
   createNamespacedStorage(localStorage).multiSet(module, records, () => {})
   return phone.open({module, component, ext: ext ?? sample})
@@ -97,7 +97,7 @@ const handle = {
   close: phone.close,
   back: phone.back,
   choose: phone.choose,
-  resume: phone.resume,
+  visitOtherApp: phone.visitOtherApp,
   host: phone.host,
   refuseNextCall: phone.refuseNextCall,
   failNext: phone.failNext,

@@ -15,10 +15,10 @@ const commandNames = [
   'records',
   'refuseNextCall',
   'requests',
-  'resume',
   'send',
   'set',
   'setPlans',
+  'visitOtherApp',
 ] as const
 type CommandName = (typeof commandNames)[number]
 

@@ -3,10 +3,10 @@ import {AppRegistry, DeviceEventEmitter, NativeModules} from 'react-native'
 import type {ViewRect} from '../host/pages/appPage'
 import type {Workbench} from '../page/workbench'
 import {pressBack} from './BackHandler'
+import {installedPlugins} from './installedPlugins'
 import {interceptRequests} from './interceptRequests'
 import {simulateKeyboard} from './keyboard'
 import {markOpenDialogs} from './markOpenDialogs'
-import {plugins} from './plugins'
 
 const {phone, getFrameConfig} = (parent as Window & {workbench: Workbench}).workbench
 const {module, native, insets} = getFrameConfig(window.name)
@@ -53,7 +53,7 @@ function showOnly(containers: string[]) {
 }
 
 try {
-  await plugins[module]?.load()
+  await installedPlugins[module]?.load()
   phone.connect(window.name, {
     components: AppRegistry.getAppKeys(),
     run,

@@ -112,7 +112,7 @@ test("doesn't invite users to set up an agent if they had one and switched it of
   const camera = await openCamera(phone, sampleCameras.frontDoor)
   await skipGuide(camera)
   await phone.cloud({answers: {...answers, 'vas.appmanage.GetUserDeviceAgentConfig': {devices: []}}})
-  await phone.resume()
+  await phone.visitOtherApp()
   await waitForText(camera, 'Scene Models')
   await waitForUnwantedPopup(phone)
   expect(await camera.getByRole('dialog').count()).toBe(0)

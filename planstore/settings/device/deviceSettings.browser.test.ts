@@ -80,7 +80,7 @@ test("keeps showing the camera's agent if it can't be fetched again", async () =
   await waitForText(settings, 'Front door')
   const fetchPlan = 'vas.protect.DeviceStrategyListNeutral'
   await phone.cloud({answers: {[fetchPlan]: refusal()}})
-  await phone.resume()
+  await phone.visitOtherApp()
   await expect.poll(async () => (await phone.requests(fetchPlan)).at(-1)?.answer).toMatchObject({code: 10001})
   await pressSwitch(settings, 'Smart Alert Filter')
   await waitForSwitch(settings, 'Smart Alert Filter', {checked: false})
@@ -102,10 +102,10 @@ test('shows the location of a newly set up agent if the server sends no name for
   const settings = await openSettings(phone)
   const fetchAgents = 'vas.appmanage.GetUserDeviceAgentConfig'
   await phone.cloud({answers: {[fetchAgents]: {devices: []}}})
-  await phone.resume()
+  await phone.visitOtherApp()
   await waitForText(settings, 'Not activated')
   await phone.cloud({answers: {[fetchAgents]: {devices: [{status: 'EXISTED', scene: 'YARD_MONITORING'}]}}})
-  await phone.resume()
+  await phone.visitOtherApp()
   await text(settings, 'Yard').waitFor()
 })
 

@@ -90,8 +90,8 @@ const ages = [MINUTE, 15 * MINUTE, DAY, 40 * DAY, 400 * DAY]
 
 /** Returns the time that has passed since a message. Every ten messages, there is a longer gap. */
 function getMessageAge(index: number): number {
-  const oldestAge = ages.length - 1
-  const age = ages[Math.min(oldestAge, Math.floor(index / 10))] ?? 0
+  const ageIndex = Math.min(Math.floor(index / 10), ages.length - 1)
+  const age = ages[ageIndex] ?? 0
   return age + index * 3 * MINUTE
 }
 

@@ -60,7 +60,7 @@ export async function findFaults({moduleKey, mode, answers, launches}: Corruptio
   }
 
   const faults: string[] = []
-  await phone.cloud({odd: mode, answers})
+  await phone.cloud({corruption: mode, answers})
   const pages = launches.map(launch => ({...launch, key: phone.open(moduleKey, launch.component, launch.ext)}))
   if (!(await waitUntilIdle())) faults.push('Pages never became idle')
 

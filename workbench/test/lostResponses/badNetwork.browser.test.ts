@@ -77,6 +77,7 @@ test.concurrent.for(Object.entries(userTasks))('on a bad network, %s', async ([,
 
   /** Returns the final state that the screen shows. If there is none yet, presses the next control. */
   async function takeStep(): Promise<string | undefined> {
+    // The host app's pages, such as the one of PayPal, and the plug-in in front, which has an iframe of its own.
     const places = [phone.page, await phone.screen()]
     const findInAll = (name: string) => places.map(place => findVisible(place, name).last())
     for (const state of Object.keys(task.finalStates)) {
