@@ -18,7 +18,7 @@ const LAST_ROW = 45
 const FIRST_ROW_THAT_REQUESTS_PAGE_2 = 26
 
 /** Title of a video. `last` skips the invisible copy that measures its height. */
-const getTitle = (feed: Locator, title: string) => text(feed, title).filter({visible: true}).last()
+const getTitle = (feed: Locator, title: string) => text(feed, title).last()
 
 /** Scrolls the feed to a row. */
 const scrollToRow = (feed: Locator, row: number) =>

@@ -85,7 +85,6 @@ test("selects the plan's current cameras even if the plan's screen couldn't fetc
 
 test('binds a first camera to an unused plan', async () => {
   const phone = await openPhone()
-  await phone.setPlans({unusedPlans: true})
   const {id} = samplePlans.unusedForTwoCameras
   const store = await openSelection(phone, {id})
   await toggleCameras(store, sampleCameras.withFreePlanOffer)
@@ -105,9 +104,9 @@ test('keeps a camera that another phone has added to the plan meanwhile', async 
   const addedCamera = sampleCameras.withFreePlanOffer
   const deviceList = [{...addedCamera, deviceName: getCameraName(addedCamera)}]
   await phone.cloud({
-    answers: {[FETCH_PLAN]: {strategyInfo: {id, allowDeviceNum: 2}, deviceList}},
-    // The app retries the request after a lost response.
+    // When the user returns, the first refetch of the plan fails, and its retry finds the added camera.
     nextAnswers: {[FETCH_PLAN]: lostRequest},
+    answers: {[FETCH_PLAN]: {strategyInfo: {id, allowDeviceNum: 2}, deviceList}},
   })
   const releasePlan = await phone.holdRequests(FETCH_PLAN)
   await visitHostPage(phone.page)

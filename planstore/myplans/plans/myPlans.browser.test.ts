@@ -49,7 +49,8 @@ test('reminds the user once of an unused plan that renews, and leads to the list
 test('delays the reminder of an unused plan while a dialog or another screen is open', async () => {
   const phone = await openPhone()
   await phone.setPlans({unusedPlans: true})
-  const releaseUnusedPlans = await phone.holdRequests(FETCH_PLANS, 'waiting')
+  const unusedStatus = 'waiting'
+  const releaseUnusedPlans = await phone.holdRequests(FETCH_PLANS, unusedStatus)
   const list = await openPlans(phone)
   const reminder = button(list, 'View Now')
   async function expectNoReminder() {

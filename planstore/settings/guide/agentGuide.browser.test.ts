@@ -17,7 +17,8 @@ const openAgentGuide = (phone: BrowserPhone, params: object) =>
 test("opens the camera's agent from the guide, with the camera's screen below it", async () => {
   const phone = await openPhone()
   const guide = await openAgentGuide(phone, {...sampleCameras.frontDoor, pageType: 'free'})
-  await waitForText(guide, 'foyer')
+  // The guide names the place that the camera's agent watches.
+  await waitForText(guide, 'Foyer')
   await press(button(guide, 'View'))
   await expect.poll(() => getAgentPages(phone)).toEqual(['AgentScenarioConfig'])
   await waitForText(guide, /Plus/)

@@ -240,11 +240,12 @@ test('on iOS, passes the discount on to the App Store', async () => {
   expect((await phone.requests('strategy.pay.GetPayResult')).at(-1)?.data).not.toHaveProperty('operateId')
 })
 
-test("on iOS, asks for confirmation if an order lacks the discount's signature", async () => {
+test("on iOS, asks whether to pay the regular price if an order lacks the discount's signature", async () => {
   const {phone, shop} = await selectDiscountedOffer()
-  await phone.cloud({answers: {[CREATE_ORDER]: {orderNo: '9099', finalAmount: 1}}})
+  await phone.cloud({answers: {[CREATE_ORDER]: {orderNo: '9099'}}})
   await order(shop, 'Subscribe')
-  await waitForText(shop, 'Total: US$115.04')
+  const regularPrice = 'US$115.04'
+  await waitForText(shop, `Total: ${regularPrice}`)
   await press(button(shop, 'Cancel'))
   await expect.poll(() => phone.requests(CANCEL_ORDER)).toMatchObject([{data: {orderNo: '9099'}}])
   expect(await phone.calls('pay/action')).toEqual([])

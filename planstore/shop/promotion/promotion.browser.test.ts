@@ -63,6 +63,7 @@ test('charges only once if the user double-taps to buy a promoted plan for sever
   await press(cameraOfLastPage)
   await press(button(sheet, 'OK'))
 
+  // The camera with two lenses counts twice.
   await waitForText(sheet, '3 cameras selected')
   // Only one grade covers these cameras, so a heading replaces the grade tabs.
   await sheet.getByRole('heading', {name: 'Select Plan'}).waitFor()
@@ -136,9 +137,11 @@ test('completes a purchase even if the user leaves the screen during a refetch',
   const {sheet} = await openSheet(phone)
   await selectCamera(sheet)
   const releasePromotion = await phone.holdRequests(FETCH_PROMOTION)
+  // Returning to the promotion refetches it.
   await visitHostPage(phone.page)
   await press(button(sheet, 'PayPal'))
   await button(sheet, 'Agree and Continue').waitFor()
+  // Leave while that request is still in flight.
   await visitHostPage(phone.page)
   releasePromotion()
   await press(button(sheet, 'Agree and Continue'))
