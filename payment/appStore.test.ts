@@ -74,7 +74,7 @@ test('reports purchases as unsupported only while the App Store does not respond
   const answer = CheckSupportInApple('oversea')
   await vi.advanceTimersByTimeAsync(5000)
   expect(await answer).toBe(false)
-  phone.host()
+  phone.repairHost()
   expect(await CheckSupportInApple('oversea')).toBe(true)
 })
 

@@ -60,7 +60,7 @@ test('shows the offers of the right camera if it changes while the strip is stil
   })
   await expect.poll(() => phone.calls('common/getUserInfo')).toHaveLength(1)
   // Later calls are answered without a delay.
-  await phone.host()
+  await phone.repairHost()
   await phone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceDeviceChange', ...sampleCameras.encrypted})
   await waitForText(await opening, 'Mobile data')
 })

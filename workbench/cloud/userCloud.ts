@@ -48,7 +48,7 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
   let settings: CloudSettings
   let methods: Methods
   let streams: StreamMethods
-  let answered = 0
+  let defaultResponseCount = 0
 
   function restore() {
     const household = createHousehold(user)
@@ -112,10 +112,10 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     return {body: {...body, data: body.data.data}, delayMs: body.data.ms}
   }
 
-  /** Counts a request for which no response is planned, and loses every nth response if `loseEvery` is set. */
-  function countRequest(): PlannedResponse {
-    answered++
-    const isLost = settings.loseEvery && answered % settings.loseEvery === 0
+  /** Returns what to send if nothing is planned: the server's own response, of which `loseEvery` drops every nth. */
+  function takeDefaultResponse(): PlannedResponse {
+    defaultResponseCount++
+    const isLost = settings.loseEvery && defaultResponseCount % settings.loseEvery === 0
     return isLost ? lostResponse : ownResponse
   }
 
@@ -124,7 +124,7 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
     reply(method, data, client = {}) {
       // Never fail the simulated phone's own methods, because faults are meant for the plug-ins.
       if (method.startsWith('workbench.')) return {status: 200, ...carryOut(method, data, client)}
-      const {envelope: plannedBody, status = 200, delayMs = 0} = findPlannedResponse(method) ?? countRequest()
+      const {envelope: plannedBody, status = 200, delayMs = 0} = findPlannedResponse(method) ?? takeDefaultResponse()
       removeNextAnswer(method)
       const isOwnResponse = plannedBody === null
       const response = isOwnResponse ? carryOut(method, data, client) : {body: addDate(plannedBody), delayMs: 0}

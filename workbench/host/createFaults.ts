@@ -11,12 +11,13 @@ export function createFaults() {
   const refusals: Refusal[] = []
   const nextFaults = new Set<Fault>()
   return {
-    /**
-     * Sets which host operations misbehave from now on, keyed by path; `*` covers all others. Without an argument, all
-     * of them work again.
-     */
-    host(newModes: Record<string, HostFailureMode> = {}) {
+    /** Sets which host operations misbehave from now on, keyed by path. `*` covers all others. */
+    host(newModes: Record<string, HostFailureMode>) {
       failureModes = newModes
+    },
+    /** Makes all host operations work again. */
+    repairHost() {
+      failureModes = {}
     },
     getFailureMode: (path: string) => failureModes[path] ?? failureModes['*'],
 

@@ -207,7 +207,7 @@ test('refuses calls to one host operation until it works again', async () => {
   phone.host({'common/getUserInfo': 'refused'})
   expect(await callHost('common/getUserInfo')).toMatchObject({success: false})
   expect(await callHost('common/getUserCanary')).toMatchObject({success: true})
-  phone.host()
+  phone.repairHost()
   expect(await callHost('common/getUserInfo')).toMatchObject({success: true})
 })
 

@@ -99,6 +99,7 @@ const handle = {
   choose: phone.choose,
   visitOtherApp: phone.visitOtherApp,
   host: phone.host,
+  repairHost: phone.repairHost,
   refuseNextCall: phone.refuseNextCall,
   failNext: phone.failNext,
   cloud: phone.cloud,

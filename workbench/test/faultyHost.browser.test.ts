@@ -86,7 +86,7 @@ const OPEN_PAGE = 'common/startModule'
 
 /** Opens a simulated phone to test several pages at once while its host is faulty. */
 async function openFaultyPhone(context: TestContext) {
-  const {page, host} = await openPhone({}, context)
+  const {page, repairHost} = await openPhone({}, context)
   const crashes: string[] = []
   page.on('pageerror', ({message}) => crashes.push(message))
   return {
@@ -99,7 +99,7 @@ async function openFaultyPhone(context: TestContext) {
       await context.expect.poll(getStates, {timeout: PAGE_TIMEOUT_MS, message: step}).toEqual(expectedStates)
     },
     async repairHostAndRetry() {
-      await host()
+      await repairHost()
       await page.evaluate(pressRetryButtons)
     },
   }

@@ -53,7 +53,7 @@ test("canceling while the App Store is being checked re-enables the button at on
   await expect.poll(getLastCheck).toMatchObject({success: true})
 
   // The App Store opens only for this second tap.
-  await phone.host()
+  await phone.repairHost()
   await press(managePlan)
   await button(phone.page, changeToPlus).waitFor()
   expect(await phone.calls('pay/edit')).toHaveLength(1)

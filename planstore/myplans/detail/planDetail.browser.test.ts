@@ -134,8 +134,7 @@ async function expectAppStoreToStayClosed(phone: BrowserPhone) {
 
 /** Presses the button again. Only this tap must have opened the App Store. */
 async function expectAppStoreToOpenOnlyNow(phone: BrowserPhone, plan: Locator) {
-  // Ends the delay of the host's responses.
-  await phone.host()
+  await phone.repairHost()
   await press(button(plan, 'Cancel Auto-Renewal'))
   await button(phone.page, 'Close').waitFor()
   expect(await phone.calls(EDIT_SUBSCRIPTION)).toHaveLength(1)

@@ -1,3 +1,4 @@
+import {HomeTab} from '@app/scenes/core/homeTab'
 import type {Locator} from 'playwright-core'
 import {test} from 'vitest'
 import {plugins} from '../../../tools/plugins.mjs'
@@ -21,7 +22,7 @@ interface UserTask {
 
 const userTasks: Record<string, UserTask> = {
   'a scene is run': {
-    page: [scenes.moduleKey, 'Home', {subIndex: 1}],
+    page: [scenes.moduleKey, 'Home', {subIndex: HomeTab.MyScenes}],
     controls: ['Good night: Start', 'Refresh'],
     finalStates: {'role=img[name="Performed"]': /"sceneName":"Good night"/g},
     request: ['iot.smart.GetSmartSceneLog', {familyId: '1001', limit: 1}],

@@ -1,3 +1,4 @@
+import {HomeTab} from '@app/scenes/core/homeTab'
 import {plugins} from '../../../tools/plugins.mjs'
 import {scenes} from '../../cloud/scenes/data/scenes'
 import {getOffSwitchSelector} from './findVisible'
@@ -6,7 +7,7 @@ import {testLostResponses} from './testLostResponses'
 import type {LaunchArgs} from './types'
 
 const {moduleKey} = plugins.scenes
-const home: LaunchArgs = [moduleKey, 'Home', {subIndex: 1}]
+const home: LaunchArgs = [moduleKey, 'Home', {subIndex: HomeTab.MyScenes}]
 const schedulePage: LaunchArgs = [moduleKey, 'ScheduleConfig', {scheduleId: '31', armName: 'Arm', disarmName: 'Disarm'}]
 const goodNight = scenes.find(({name}) => name === 'Good night')
 

@@ -1,6 +1,6 @@
 export type Random = ReturnType<typeof createRandom>
 
-/** Creates a random number generator that returns the same numbers for the same seed. */
+/** Creates a Mulberry32 random number generator, which returns the same numbers for the same seed. */
 export function createRandom(seed: number) {
   let state = seed * 2_654_435_761
   const next = () => {

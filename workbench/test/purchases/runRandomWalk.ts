@@ -1,6 +1,4 @@
-import type {Page} from 'playwright-core'
 import {inject, type TestContext} from 'vitest'
-import {plugins} from '../../../tools/plugins.mjs'
 import type {DeliveryMode} from '../../cloud/payment/createLedger'
 import {lostRequest, lostResponse} from '../../cloud/responses'
 import {waitForThrottle} from '../browserHelpers'
@@ -99,10 +97,9 @@ async function loseNextResponse(phone: BrowserPhone, random: Random): Promise<st
 }
 
 /** Restarts the app and opens the page again, which may close at once if its plan has been bought. */
-async function restartApp(page: Page, {component, params}: SellingPage) {
-  await page.reload()
-  const launch = [plugins.planstore.moduleKey, component, params] as const
-  await page.evaluate(launch => void phone.open(...launch), launch)
+async function restartApp(phone: BrowserPhone, {component, params}: SellingPage) {
+  await phone.page.reload()
+  await phone.launch('planstore', component, params)
 }
 
 /** Simulates a user who browses a selling page, then pays or cancels, while the server is slow and loses responses. */
@@ -241,7 +238,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     hasLeftResult = true
     if (random.chance(40)) {
       steps.push('(restarted the app)')
-      await restartApp(page, sellingPage)
+      await restartApp(phone, sellingPage)
     } else {
       steps.push('(went back)')
       await phone.back()
