@@ -47,7 +47,7 @@ test.each([
   ],
   ['a card plan on iOS', {payType: 'Card', system: 'ios', isApplePay: false, isAndroidPayInIOS: true}],
   ['a card plan on Android', {payType: 'Card', system: 'android', isApplePay: false, isAndroidPayInIOS: false}],
-] as const)('opens the screen for changing a plan with the payment method of %s', (_case, row) => {
+] as const)('passes the payment method of %s on to the screen for changing the plan', (_case, row) => {
   const {payType, system, ...paymentFlags} = row
   simulatePhone({system})
   expect(getModifyTarget({plan, payType}, getOriginCamera(plan, camera))).toMatchObject({
