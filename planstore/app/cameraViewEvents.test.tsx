@@ -26,7 +26,7 @@ const commonFields = {
 }
 const notShared = {v_is_shared_device: '0'}
 
-test.each<[string, object, object?]>([
+test.each<[route: string, fields: object, launchParams?: object]>([
   ['vipStrategyStrategyDetail', {v_screen_name: 'vPackageDetails', ...notShared}],
   ['vipStrategyStrategyList', {v_screen_name: 'vDeviceStrategyList', ...notShared}],
   ['vipStrategyServiceIntroduce', {v_screen_name: 'vIntroduce', v_activity_list: []}],
@@ -40,9 +40,9 @@ test.each<[string, object, object?]>([
   ['vipStrategyUpgradeEnter', {v_screen_name: 'vUpgradePlanSelectPlan'}],
   ['vipStrategyUpgradePackageByDeviceNum', {v_screen_name: 'vUpgradePlanByDevicesNumber'}],
   ['vipStrategyUpgraderForChannel', {v_screen_name: 'vSubscribeUpgradeiOSPlan'}, {deviceList: [camera]}],
-])('%s names its camera in the event for viewing it', async (routeName, fields, params) => {
+])('%s names its camera in the event for viewing it', async (routeName, fields, launchParams) => {
   const phone = simulatePhone()
-  const launch = {routeName, ...camera, strategyId, isShare: false, enter_from: 'home', ...params}
+  const launch = {routeName, ...camera, strategyId, isShare: false, enter_from: 'home', ...launchParams}
   openComponent(PlanStoreRoot, 'vipStrategyIndex', launch)
   await expect.poll(() => phone.records('v_screen_view')).toEqual([{...commonFields, ...fields}])
 })

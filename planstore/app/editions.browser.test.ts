@@ -31,18 +31,23 @@ test.each([
     await press(button(screen, 'Agree and Continue'))
     await phone.choose(approveButton)
   }
+  async function buyPlan() {
+    const shop = await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
+    await waitForText(shop, 'Annual plan')
+    await pay(shop)
+    await waitForText(shop, 'Purchase Successful')
+  }
+  async function changePlanToPro() {
+    const planChange = {routeName: 'vipStrategyGoodsModify', strategyId: plan.id, orderNo: plan.orderNo, ...camera}
+    const modification = await phone.open('planstore', 'vipStrategyIndex', planChange)
+    await press(modification.getByRole('tab', {name: 'Pro'}))
+    await waitForText(modification, 'Total:')
+    await pay(modification)
+    await waitForText(modification, 'Modified Successfully')
+  }
 
-  const shop = await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
-  await waitForText(shop, 'Annual plan')
-  await pay(shop)
-  await waitForText(shop, 'Purchase Successful')
-
-  const planChange = {routeName: 'vipStrategyGoodsModify', strategyId: plan.id, orderNo: plan.orderNo, ...camera}
-  const modification = await phone.open('planstore', 'vipStrategyIndex', planChange)
-  await press(modification.getByRole('tab', {name: 'Pro'}))
-  await waitForText(modification, 'Total:')
-  await pay(modification)
-  await waitForText(modification, 'Modified Successfully')
+  await buyPlan()
+  await changePlanToPro()
   expect((await phone.ledger()).orders).toMatchObject([{charges: 1}, {charges: 1}])
   expect(await phone.requests('strategy.order.CreateOrder')).toHaveLength(2)
 })

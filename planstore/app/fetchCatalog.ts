@@ -50,9 +50,9 @@ export async function fetchCatalog(): Promise<void> {
 }
 
 async function fetchGoodsList() {
-  const answer = await preloadGoods('vipStrategy')
+  const preloadedResponse = await preloadGoods('vipStrategy')
   const {recommendProtocol, supportApplePromotion, isNewAppleId} = protectModuleConfig
-  return fetchFormattedGoods({otherProps: {recommendProtocol, supportApplePromotion, isNewAppleId}}, answer)
+  return fetchFormattedGoods({otherProps: {recommendProtocol, supportApplePromotion, isNewAppleId}}, preloadedResponse)
 }
 
 function parseIntroduction({resourceList}: Awaited<ReturnType<typeof fetchResourceConfigByType>>) {

@@ -93,11 +93,12 @@ interface OrderPage {
 
 /** Determines what opens first. The launch parameters or the host may name a screen other than the component's own. */
 export function getFirstRoute({component, props, params}: Launch, enterFrom: string): FirstRoute | OrderPage {
-  const opened = parseString(props.initialRouteName) || routesByComponent[component as keyof typeof routesByComponent]
-  const orders = orderPluginPages[opened]
+  const openedName =
+    parseString(props.initialRouteName) || routesByComponent[component as keyof typeof routesByComponent]
+  const orders = orderPluginPages[openedName]
   if (orders) return {orders}
 
-  const requestedNames = [params.routeNameOld, params.routeName, opened].map(parseString).filter(Boolean)
+  const requestedNames = [params.routeNameOld, params.routeName, openedName].map(parseString).filter(Boolean)
   const unknown = requestedNames.filter(name => !isRoute(name))
   const requestedRoute = requestedNames.find(isRoute) ?? HUB
   const route = hasRequiredParams(requestedRoute, params) ? requestedRoute : HUB
@@ -135,5 +136,6 @@ function getLandingRoute(route: RouteName, enterFrom: string): RouteName | undef
 function isAvailable(route: RouteName): boolean {
   const {pageForBuy, pageForFree} = protectModuleConfig
   if (pageForBuy.includes(route) && !enabledSupportBuy) return false
-  return supportFree || !pageForFree.includes(route)
+  if (pageForFree.includes(route) && !supportFree) return false
+  return true
 }

@@ -2,20 +2,12 @@ import {getCameraName} from '@app/workbench/cloud/household/getCameraName'
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {button, press, pressText, text, waitForText} from '@app/workbench/test/browserHelpers'
-import {openPhone} from '@app/workbench/test/openPhone'
+import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
 import {payWithPaypal} from '@app/workbench/test/payWithPaypal'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-async function turnOffRenewal(store: Locator) {
-  await press(button(store, 'Cancel Auto-Renewal'))
-  await press(button(store.getByRole('dialog'), 'Cancel Auto-Renewal'))
-  await text(store, 'Cancel Auto-Renewal').first().waitFor({state: 'detached'})
-}
-
-test("shows a purchased plan on the camera's screen, turns off its renewal, and links a second camera to it", async () => {
-  const phone = await openPhone({system: 'android'})
-  const store = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withoutPlan)
+async function buyMonthlyPlanForTwoCameras(phone: BrowserPhone, store: Locator) {
   await press(button(store, 'Subscribe'))
   await press(button(store, 'Cameras +'))
   await waitForText(store, 'US$8.98')
@@ -24,38 +16,58 @@ test("shows a purchased plan on the camera's screen, turns off its renewal, and 
   // Decline to give the plan access to encrypted recordings.
   await press(button(store, 'Cancel'))
   await press(button(store, 'Later'))
+}
 
+async function openPlanFromCameraScreen(store: Locator) {
   // Skip the guide through the camera's screen.
   await press(button(store, 'Skip'))
   await pressText(store, 'Monthly plan')
-  await turnOffRenewal(store)
-  await press(button(store, 'Manage Cameras'))
-  await pressText(store, getCameraName(sampleCameras.withFreePlanOffer))
-  await press(button(store, 'OK'))
+}
 
-  // The list loads more plans as the user scrolls, but misses a scroll that happens just as new rows arrive, so scroll
-  // repeatedly.
+async function turnOffRenewal(store: Locator) {
+  await press(button(store, 'Cancel Auto-Renewal'))
+  await press(button(store.getByRole('dialog'), 'Cancel Auto-Renewal'))
+  await text(store, 'Cancel Auto-Renewal').first().waitFor({state: 'detached'})
+}
+
+async function linkCamera(store: Locator, camera: {deviceId: string}) {
+  await press(button(store, 'Manage Cameras'))
+  await pressText(store, getCameraName(camera))
+  await press(button(store, 'OK'))
+}
+
+/** Expects one plan with this text in the list of plans, which loads more plans as the user scrolls. */
+async function expectPlanInList(store: Locator, plan: RegExp) {
   const plans = button(store, /Cameras: \d/)
-  const boughtPlan = button(store, /Monthly plan.*Days remaining.*Cameras: 2\/2/)
+  // The list misses a scroll that happens just as new rows arrive, so scroll repeatedly.
   await expect
     .poll(async () => {
       for (const row of [plans.first(), plans.last()]) await row.scrollIntoViewIfNeeded()
-      return boughtPlan.count()
+      return button(store, plan).count()
     })
     .toBe(1)
-  // Other plans keep their cameras and their renewal.
-  await press(plans.first())
+}
+
+/** Expects the first plan in the list to have kept its camera and its renewal. */
+async function expectFirstPlanUnchanged(store: Locator) {
+  await press(button(store, /Cameras: \d/).first())
   await waitForText(store, getCameraName(sampleCameras.frontDoor))
   await button(store, 'Cancel Auto-Renewal').waitFor()
+}
+
+test("shows a purchased plan on the camera's screen, turns off its renewal, and links a second camera to it", async () => {
+  const phone = await openPhone({system: 'android'})
+  const store = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withoutPlan)
+  await buyMonthlyPlanForTwoCameras(phone, store)
+  await openPlanFromCameraScreen(store)
+  await turnOffRenewal(store)
+  await linkCamera(store, sampleCameras.withFreePlanOffer)
+  await expectPlanInList(store, /Monthly plan.*Days remaining.*Cameras: 2\/2/)
+  await expectFirstPlanUnchanged(store)
   expect((await phone.ledger()).orders).toMatchObject([{goods: 'Basic, 1 month, 2 cameras', cents: 898, charges: 1}])
 })
 
-test('shows an upgraded plan on its own screen and in the hub', async () => {
-  const phone = await openPhone({system: 'android'})
-  const store = await phone.open('planstore', 'vipStrategyIndex')
-  const morePlans = button(store, 'More').first()
-  await press(morePlans)
-  await press(button(store, /Plus 2\/2/).first())
+async function upgradeToPro(phone: BrowserPhone, store: Locator) {
   await press(button(store, 'Modify Subscription'))
   await press(store.getByRole('tab', {name: 'Pro'}))
   await waitForText(store, /^US\$\s*187.04/)
@@ -63,11 +75,23 @@ test('shows an upgraded plan on its own screen and in the hub', async () => {
   await waitForText(store, 'Modified Successfully')
   await press(button(store, 'Authorize'))
   await press(button(store, 'Done'))
+}
 
+async function expectLinkedCamera(store: Locator, camera: {deviceId: string}) {
   await press(button(store, 'Manage Cameras'))
-  const secondCamera = getCameraName(sampleCameras.withCardPlan)
-  await store.getByRole('checkbox', {name: secondCamera, exact: true, checked: true}).waitFor()
+  await store.getByRole('checkbox', {name: getCameraName(camera), exact: true, checked: true}).waitFor()
   await press(button(store, 'Back'))
+}
+
+test('shows an upgraded plan on its own screen and in the hub', async () => {
+  const phone = await openPhone({system: 'android'})
+  const store = await phone.open('planstore', 'vipStrategyIndex')
+  const morePlans = button(store, 'More').first()
+  await press(morePlans)
+  await press(button(store, /Plus 2\/2/).first())
+  await upgradeToPro(phone, store)
+
+  await expectLinkedCamera(store, sampleCameras.withCardPlan)
   await press(button(store, 'Back'))
   await press(morePlans)
   await button(store, /Pro 2\/2/).waitFor()

@@ -1,3 +1,4 @@
+import {RefusalCode} from '@app/payment/core/orderRefusal'
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
@@ -9,26 +10,48 @@ import {type Container, containers, getContainer} from '../core/containers'
 import {PlanStoreRoot} from './plugin'
 
 const ext = JSON.stringify({...sampleCameras.withoutPlan, strategyId: samplePlans.forFourCameras.id})
-const open = async (component: string, containerKey: string) => {
-  const root = render(<PlanStoreRoot component={component} hostProps={{containerKey, ext}} />)
+
+/** Opens a component in a container of its own, and waits for its screen. */
+async function openContainer(component: string, containerKey: string) {
+  const {unmount} = render(<PlanStoreRoot component={component} hostProps={{containerKey, ext}} />)
   await expect.poll(() => getContainer()?.navigation?.getCurrentRoute()?.name).toBe(component)
-  return {...root, own: getContainer()}
+  return {container: getContainer() as Container, close: unmount}
 }
 
-test('keeps the dialogs and screens of two containers separate, even after one is closed', async () => {
-  const phone = simulatePhone()
-  const shop = await open('vipStrategyRenewInfo', 'a')
-  const settings = await open('vipStrategySetting', 'b')
-  expect(containers()).toEqual([shop.own, settings.own])
+/** Opens two containers, one above the other. */
+async function openTwoContainers() {
+  const lower = await openContainer('vipStrategyRenewInfo', 'lower')
+  const upper = await openContainer('vipStrategySetting', 'upper')
+  expect(containers()).toEqual([lower.container, upper.container])
+  function closeUpper() {
+    upper.close()
+    const state = 'SBRNContainerStateChangeEventOnResume'
+    act(() => void DeviceEventEmitter.emit('SBRNContainerOnStateChange', {containerKey: 'lower', state}))
+  }
+  return {lower: lower.container, closeUpper}
+}
 
-  act(() => void showRefusalNotice({failure: {code: 13404, data: '{"orderNo":"9001"}'}}, shop.own as Container))
-  settings.unmount()
-  expect(containers()).toEqual([shop.own])
-  const state = 'SBRNContainerStateChangeEventOnResume'
-  act(() => void DeviceEventEmitter.emit('SBRNContainerOnStateChange', {containerKey: 'a', state}))
+test('unregisters only the container that has closed', async () => {
+  simulatePhone()
+  const {lower, closeUpper} = await openTwoContainers()
+  closeUpper()
+  expect(containers()).toEqual([lower])
+})
+
+test('keeps the dialog of a covered container until the one above it has closed', async () => {
+  const phone = simulatePhone()
+  const {lower, closeUpper} = await openTwoContainers()
+  const failure = {code: RefusalCode.Unfinished, data: '{"orderNo":"9001"}'}
+  act(() => void showRefusalNotice({failure}, lower))
+  closeUpper()
   fireEvent.click(await screen.findByText('View details'))
   expect(phone.calls('common/startModule')).toMatchObject([{params: {mn: 'VasOrderDetail'}}])
+})
 
-  act(() => shop.own?.navigation?.reset({index: 0, routes: [{name: 'GiftStrategy'}]}))
-  await expect.poll(() => shop.own?.navigation?.getCurrentRoute()?.name).toBe('GiftStrategy')
+test('can still replace the screens of a container after the one above it has closed', async () => {
+  simulatePhone()
+  const {lower, closeUpper} = await openTwoContainers()
+  closeUpper()
+  act(() => lower.navigation?.reset({index: 0, routes: [{name: 'GiftStrategy'}]}))
+  await expect.poll(() => lower.navigation?.getCurrentRoute()?.name).toBe('GiftStrategy')
 })

@@ -18,19 +18,22 @@ test.each([
   ["a plan's screen", 'vipStrategyStrategyDetail', {strategyId}],
   ["a camera's plan list", 'vipStrategyIndex', {...camera, routeName: 'vipStrategyStrategyList'}],
   ["a camera's screen", 'vipStrategyServiceDetail', camera],
-])("%s: a cached renewal that fell due after the last visit isn't shown as failed", async (_page, component, ext) => {
-  const phone = simulatePhone()
-  const open = () => openComponent(PlanStoreRoot, component, ext)
-  const {unmount} = open()
-  await screen.findAllByText(/^Renews on/)
-  unmount()
+])(
+  "%s doesn't show a renewal as failed only because it fell due after the last visit",
+  async (_page, component, ext) => {
+    const phone = simulatePhone()
+    const open = () => openComponent(PlanStoreRoot, component, ext)
+    const {unmount} = open()
+    await screen.findAllByText(/^Renews on/)
+    unmount()
 
-  phone.set({network: 'none'})
-  vi.setSystemTime(Date.now() + YEAR_MS)
-  open()
-  await screen.findAllByText('Auto-renewal')
-  expect(screen.queryByText('Payment failed')).toBeNull()
-})
+    phone.set({network: 'none'})
+    vi.setSystemTime(Date.now() + YEAR_MS)
+    open()
+    await screen.findAllByText('Auto-renewal')
+    expect(screen.queryByText('Payment failed')).toBeNull()
+  },
+)
 
 test('shows a failed payment from the cache when offline', async () => {
   const phone = simulatePhone()

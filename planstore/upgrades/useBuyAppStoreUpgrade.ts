@@ -55,6 +55,7 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
       plan: id,
       order: {
         deviceList: plan.deviceList.map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId})),
+        // Links the order to the plan that it replaces.
         extendProps: {operateNo: operateId, scene: 'GUIDE_CANCEL'},
       },
       from: 'upgrade',

@@ -9,7 +9,7 @@ import {PlanIcon} from '../look/PlanIcon'
 import {CameraNames} from './CameraNames'
 import {getRowStatus} from './getRowStatus'
 
-interface CameraContentProps {
+interface PlanStatusProps {
   device: Device
   /** Text that replaces the status of the camera's plan. */
   statusOverride: string | undefined
@@ -18,15 +18,16 @@ interface CameraContentProps {
 }
 
 /** Image, lenses and plan status of a camera, side by side. */
-export function CameraRowContent({hasRenewalBadge, ...camera}: CameraContentProps & {hasRenewalBadge: boolean}) {
+export function CameraRowContent({hasRenewalBadge, ...status}: PlanStatusProps & {hasRenewalBadge: boolean}) {
   const {colors} = usePluginTheme()
+  const {device} = status
   return (
     <>
-      <FastImage source={getCameraImage(camera.device)} style={styles.image} />
+      <FastImage source={getCameraImage(device)} style={styles.image} />
       <View style={styles.texts}>
         <View style={styles.names}>
-          <CameraNames device={camera.device} />
-          <PlanStatus {...camera} />
+          <CameraNames device={device} />
+          <PlanStatus {...status} />
         </View>
         {hasRenewalBadge && (
           <AppText size={10} color={colors.c10} style={[styles.badge, {backgroundColor: colors.c10_10}]}>
@@ -39,14 +40,14 @@ export function CameraRowContent({hasRenewalBadge, ...camera}: CameraContentProp
 }
 
 /** Image, name and plan status of a camera, one below the other. Cards are too small to list each lens. */
-export function CameraCardContent(camera: CameraContentProps) {
-  const {device} = camera
+export function CameraCardContent(status: PlanStatusProps) {
+  const {device} = status
   return (
     <>
       <FastImage source={getCameraImage(device)} style={styles.largeImage} />
       <View>
         <CameraNames device={{...device, channels: []}} />
-        <PlanStatus {...camera} />
+        <PlanStatus {...status} />
       </View>
       {Boolean(device.promoteFlag) && <FastImage source={getImage('saleLabel')} style={styles.sale} />}
     </>
@@ -56,7 +57,7 @@ export function CameraCardContent(camera: CameraContentProps) {
 const getCameraImage = ({deviceModelPic}: Device) =>
   deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultPic')
 
-function PlanStatus({device, statusOverride, hasArrow}: CameraContentProps) {
+function PlanStatus({device, statusOverride, hasArrow}: PlanStatusProps) {
   const {colors, isRTL} = usePluginTheme()
   const status = getRowStatus(device.strategyStatus)
   const text = statusOverride ?? (status && t(status.textKey))

@@ -6,8 +6,12 @@ type Camera = Pick<Device, 'key' | 'channels' | '_binded'>
 export const countLenses = (cameras: readonly Camera[]): number =>
   cameras.reduce((sum, {channels}) => sum + (channels?.length || 1), 0)
 
-/** `goods` for a gift card that pays for a specific offer, `plain` for any other. */
-export type CardKind = 'plain' | 'goods'
+export interface ToggleRules {
+  /** Maximum number of lenses. */
+  limit: number
+  /** Set if a gift card pays for the plan: `goods` for a card for a specific offer, `plain` for any other. */
+  card?: 'plain' | 'goods' | undefined
+}
 
 /**
  * Returns the new selection after a tap on a camera, or 'full' if the camera would exceed the limit. If the limit is
@@ -17,12 +21,11 @@ export type CardKind = 'plain' | 'goods'
 export function toggleCamera<C extends Camera>(
   chosen: readonly C[],
   camera: C,
-  limit: number,
-  card?: CardKind,
+  {limit, card}: ToggleRules,
 ): C[] | 'full' {
-  const others = chosen.filter(({key}) => key !== camera.key)
-  if (others.length < chosen.length) return others
-  if (card === 'plain' && !chosen.length) return [camera]
+  const isSelected = chosen.some(({key}) => key === camera.key)
+  if (isSelected) return chosen.filter(({key}) => key !== camera.key)
+  if (card === 'plain' && chosen.length === 0) return [camera]
   const replacesSelection = limit === 1 && !card
   const next = replacesSelection ? [camera] : [...chosen, camera]
   // Cameras that already belong to the plan can be selected again, even if they exceed its limit.

@@ -2,12 +2,9 @@ import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
 import {useRef, useState} from 'react'
 import type {Device} from '../../core/types'
-import {type CardKind, toggleCamera} from './toggleCamera'
+import {type ToggleRules, toggleCamera} from './toggleCamera'
 
-export interface SelectionLimits {
-  /** Maximum number of lenses. */
-  limit: number
-  card?: CardKind | undefined
+export interface SelectionLimits extends ToggleRules {
   /** Called when a tapped camera would exceed the limit. */
   onFull?(): void
 }
@@ -27,7 +24,7 @@ export function useCameraSelection(
     setChosen(cameras)
   }
   function toggle(camera: Device) {
-    const choice = toggleCamera(latestChosen.current, camera, limit, card)
+    const choice = toggleCamera(latestChosen.current, camera, {limit, card})
     if (choice === 'full') onFull()
     else choose(choice)
   }

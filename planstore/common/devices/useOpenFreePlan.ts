@@ -26,6 +26,7 @@ export function useOpenFreePlan(): (
       go({route: 'vipStrategyUpgraderForChannel', params: {...decision.jumpProps}})
       return
     }
+    // Editions without a store open the free plan even if an upgrade would replace it.
     const freePlanParams = decision.jumpPage === 'free' ? decision.jumpProps : undefined
     go({
       route: 'vipStrategyNoUpgradeFreePackage',

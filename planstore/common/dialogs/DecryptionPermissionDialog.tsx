@@ -15,6 +15,7 @@ import {PlanCheckbox} from '../look/PlanCheckbox'
 import {ThemedButton} from '../look/ThemedButton'
 
 interface DecryptionPermission {
+  /** Whether the service may read encrypted recordings. */
   encryptFlag?: boolean
   /** Whether the user has asked not to be reminded for a day. */
   popupFlag?: boolean
@@ -36,11 +37,12 @@ const text = (key: string) => t(`vasGoods:${key}`)
  */
 export function DecryptionPermissionDialog({read, save, preventionPopup, elementIds}: DecryptionPermissionDialogProps) {
   const {c40, c41} = usePluginTheme().colors
-  const permission = useLoad({load: async () => (await read()) ?? {}}).data
+  const {data: permission} = useLoad({load: async () => (await read()) ?? {}})
   const [step, setStep] = useState<'question' | 'warning' | 'answered'>('question')
   const [isReminderOff, setReminderOff] = useState(false)
   const {containerStyle, buttonStyle, onLabelLayout} = useButtonLayout()
-  if (!permission || permission.encryptFlag || permission.popupFlag || step === 'answered') return null
+  if (!permission || step === 'answered') return null
+  if (permission.encryptFlag || permission.popupFlag) return null
 
   async function answer(encryptFlag: boolean) {
     setStep('answered')

@@ -25,13 +25,13 @@ export interface DeviceLandingDecision {
 export interface LandingFacts {
   status: DeviceStrategyStatus
   /** Whether a plan that was already bought has room for the camera. */
-  unused: boolean
+  hasUnused: boolean
   sdcardStatus?: unknown
   /**
    * The camera's free plans, and a possible upgrade of an App Store plan. Only set if plans are sold through the App
    * Store.
    */
-  apple?: {freePlans: FreePlans; upgrade: UpgradeCheck}
+  appStore?: {freePlans: FreePlans; upgrade: UpgradeCheck}
 }
 
 const hasActivePlanOrUnlimitedData = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
@@ -59,21 +59,19 @@ export const isFreePlanPreferred = (freePlans: FreePlans): boolean =>
   hasFreeStarterOffer(freePlans) || freePlans.trials.length > 0
 
 /** Decides which screen to open for a camera: its plan, the store, its free plans or an App Store upgrade. */
-export function decideDeviceLanding({status, unused, sdcardStatus, apple}: LandingFacts): DeviceLandingDecision {
+export function decideDeviceLanding({status, hasUnused, sdcardStatus, appStore}: LandingFacts): DeviceLandingDecision {
   if (hasActivePlanOrUnlimitedData(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
-  if (unused) return {showPage: 'deviceManage', reason: 'hasUnused'}
+  if (hasUnused) return {showPage: 'deviceManage', reason: 'hasUnused'}
   if (!hasFreeOffer(status) && enabledSupportBuy)
     return {showPage: 'Goods', reason: 'noFreeStrategy', deviceStrategyStatus: status.strategyStatus, sdcardStatus}
 
-  const prefersFreePlan = supportFree && (!apple || isFreePlanPreferred(apple.freePlans))
-  if (apple?.upgrade.needUpgrade && enabledSupportBuy && !prefersFreePlan) {
-    const {upgradeInfo} = apple.upgrade
+  const freeInfo = appStore?.freePlans.sent
+  const isFreePlanFirst = !appStore || isFreePlanPreferred(appStore.freePlans)
+  if (supportFree && isFreePlanFirst) return {showPage: 'freeStrategy', reason: 'hasFreeStrategy', freeInfo}
+  if (enabledSupportBuy && appStore?.upgrade.needUpgrade) {
+    const {upgradeInfo} = appStore.upgrade
     return {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade', upgradeInfo}
   }
-  if (!supportFree) return {showPage: 'deviceManage', reason: 'notSupportFree'}
-  return {
-    showPage: 'freeStrategy',
-    reason: prefersFreePlan ? 'hasFreeStrategy' : 'hasFreeStrategyAndCantUpgrade',
-    freeInfo: apple?.freePlans.sent,
-  }
+  if (supportFree) return {showPage: 'freeStrategy', reason: 'hasFreeStrategyAndCantUpgrade', freeInfo}
+  return {showPage: 'deviceManage', reason: 'notSupportFree'}
 }

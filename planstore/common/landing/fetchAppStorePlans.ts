@@ -35,6 +35,7 @@ export const fetchAppStorePlans = (grade: string | undefined, chargeType: Charge
     } as const
     const {items} = await fetchEnoughPages(
       async page => {
+        // For this method, `offset` is the number of pages already fetched.
         const response = await getUserStrategyPageListFilter({...filter, offset: page, pageNo: page + 1}, chargeType)
         return {items: parseRecords(response.items).map(parseAppStorePlan), hasNext: isTrue(response.hasNext)}
       },

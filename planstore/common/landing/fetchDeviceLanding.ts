@@ -27,13 +27,13 @@ export async function fetchDeviceLanding({
     const statusRequest = fetchStatusWithInsight(device, {enterFrom: enter_from, humanActivity})
     // Saves `checkUpgradeForIOS` from requesting the status again.
     const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
-    const [status, unused, sdcardStatus, apple] = await Promise.all([
+    const [status, hasUnused, sdcardStatus, appStore] = await Promise.all([
       statusRequest,
       checkUnusedForDevice(device),
       fetchSdCardStatus(device),
       protectModuleConfig.appleFlag ? fetchFreePlansAndUpgrade(device, enter_from, getLensCount) : undefined,
     ])
-    return decideDeviceLanding({status, unused, sdcardStatus, apple})
+    return decideDeviceLanding({status, hasUnused, sdcardStatus, appStore})
   } catch (failure) {
     reportError(failure)
     return {showPage: 'deviceManage', reason: 'requestError'}

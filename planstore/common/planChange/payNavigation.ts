@@ -4,6 +4,7 @@ import {pickDeviceRef} from '../../core/pickDeviceRef'
 import type {RouteName, Routes} from '../../core/routes'
 import type {DeviceRef, Id} from '../../core/types'
 
+/** Screen to put into a container's stack, with its parameters. */
 export type RouteEntry = {[N in RouteName]: {name: N; params?: Routes[N]}}[RouteName]
 
 interface PaymentContainers {

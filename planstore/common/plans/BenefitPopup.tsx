@@ -58,7 +58,7 @@ export function BenefitPopup({benefits, openIndex, onClose, elementId = 'EquityL
             content={descr}
             height={pageHeight}
             onLink={openLink}
-            returnAutoHeight={height => setHeights(heights => ({...heights, [descr]: height}))}
+            returnAutoHeight={loadedHeight => setHeights(heights => ({...heights, [descr]: loadedHeight}))}
           />
         )}
         renderDots={(current, count, turnTo) => (

@@ -1,19 +1,26 @@
 import {beforeEach, expect, test, vi} from 'vitest'
 import {isRenewalMissed} from './isRenewalMissed'
 
-beforeEach(() => void vi.useFakeTimers({now: new Date(2026, 5, 10, 12), toFake: ['Date']}))
+beforeEach(() => void vi.useFakeTimers({now: new Date('2026-06-10T12:00:00'), toFake: ['Date']}))
+
+const threeDaysAgo = Date.UTC(2026, 5, 7)
 
 test.each([
-  ['2026/06/11', false],
-  ['2026/06/09', false],
-  ['2026/06/08', true],
-  [Date.UTC(2026, 5, 7), true],
-  [String(Date.UTC(2026, 5, 11)), false],
-  ['05-07-2026', false],
-  ['05062026', false],
-  [1_781_000_000, false],
-  ['soon', false],
-  [undefined, false],
-])('tells whether a renewal on %s was missed', (day, isMissed) => {
-  expect(isRenewalMissed(day)).toBe(isMissed)
+  ['the day before yesterday', '2026/06/08'],
+  ['a past timestamp in milliseconds', threeDaysAgo],
+  ['a past timestamp as a string', String(threeDaysAgo)],
+])('a renewal was missed if its date is %s', (_case, date) => {
+  expect(isRenewalMissed(date)).toBe(true)
+})
+
+test.each([
+  ['tomorrow', '2026/06/11'],
+  ['yesterday, as the payment may still arrive', '2026/06/09'],
+  ['in a format that may start with the day or the month', '05-07-2026'],
+  ['in such a format without separators', '05062026'],
+  ['a timestamp in seconds', threeDaysAgo / 1000],
+  ['not a date', 'soon'],
+  ['missing', undefined],
+])("a renewal doesn't count as missed if its date is %s", (_case, date) => {
+  expect(isRenewalMissed(date)).toBe(false)
 })

@@ -5,17 +5,23 @@ import {formatPeriodUnit, formatPlanNameByPeriod, formatPricePeriod, vipPlanForm
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
+const DAY_SECONDS = 86_400
+
 test.each([
-  [31, 'Monthly plan', 'Monthly plan', 'mo', 'mo'],
-  [93, 'Monthly plan *3', 'Monthly plan', 'mo', ' 3 months'],
-  [372, 'Annual plan', 'Annual plan', 'yr', 'yr'],
-  [744, 'Annual plan *2', 'Annual plan', 'yr', ' 2 years'],
-  [7, '7 day plan', '7 day plan', 'mo', '7 days'],
-  [1.5, '1.5 day plan', '1.5 day plan', 'mo', '1.5 days'],
-  [1, '1 day plan', '1 day plan', 'mo', ' day'],
-  [0, 'Annual plan', '', 'yr', 'yr'],
-])('names a period of %s days', (days, name, plainName, unit, counted) => {
-  const seconds = days * 86_400
-  expect([formatPlanNameByPeriod(seconds), vipPlanFormat(seconds)]).toEqual([name, plainName])
-  expect([formatPeriodUnit(String(seconds)), formatPricePeriod(seconds)]).toEqual([unit, counted])
+  [31, {name: 'Monthly plan', nameWithoutCount: 'Monthly plan', unit: 'mo', pricePeriod: 'mo'}],
+  [93, {name: 'Monthly plan *3', nameWithoutCount: 'Monthly plan', unit: 'mo', pricePeriod: ' 3 months'}],
+  [372, {name: 'Annual plan', nameWithoutCount: 'Annual plan', unit: 'yr', pricePeriod: 'yr'}],
+  [744, {name: 'Annual plan *2', nameWithoutCount: 'Annual plan', unit: 'yr', pricePeriod: ' 2 years'}],
+  [7, {name: '7 day plan', nameWithoutCount: '7 day plan', unit: 'mo', pricePeriod: '7 days'}],
+  [1.5, {name: '1.5 day plan', nameWithoutCount: '1.5 day plan', unit: 'mo', pricePeriod: '1.5 days'}],
+  [1, {name: '1 day plan', nameWithoutCount: '1 day plan', unit: 'mo', pricePeriod: ' day'}],
+  [0, {name: 'Annual plan', nameWithoutCount: '', unit: 'yr', pricePeriod: 'yr'}],
+])('names a period of %s days', (days, texts) => {
+  const seconds = days * DAY_SECONDS
+  expect({
+    name: formatPlanNameByPeriod(seconds),
+    nameWithoutCount: vipPlanFormat(seconds),
+    unit: formatPeriodUnit(String(seconds)),
+    pricePeriod: formatPricePeriod(seconds),
+  }).toEqual(texts)
 })

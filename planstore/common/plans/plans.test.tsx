@@ -19,23 +19,31 @@ test('sorts detection types and drops unknown ones', () => {
   expect(sortAI([{kind: 'pet'}, {kind: 'cat'}, {kind: 'human'}], 'kind')).toEqual([{kind: 'human'}, {kind: 'pet'}])
 })
 
-test('shows on the card when the plan renews or how many days are left', () => {
-  const plan = {id: 1, grade: 'Entry', serviceTime: 62 * 86_400, bindDeviceNum: 1, allowDeviceNum: 4}
-  const {container, rerender} = render(<HubPlanCard strategy={{...plan, renewFlag: true, endTime: '2126/12/31'}} />)
-  expect(container.textContent).toBe('Monthly plan *2Renews on: 2126/12/31Cameras: 1/4Auto-renewalLite')
-  rerender(<HubPlanCard strategy={{...plan, remaindDays: 3}} />)
-  expect(container.textContent).toContain('Days remaining: 3')
+const TWO_MONTHS_SECONDS = 62 * 86_400
+const planForFour = {id: 1, grade: 'Entry', serviceTime: TWO_MONTHS_SECONDS, bindDeviceNum: 1, allowDeviceNum: 4}
+
+test('shows the duration, renewal, cameras and grade of a plan on its card', () => {
+  render(<HubPlanCard strategy={{...planForFour, renewFlag: true, endTime: '2126/12/31'}} />)
+  screen.getByText('Monthly plan *2')
+  screen.getByText('Renews on: 2126/12/31')
+  screen.getByText('Auto-renewal')
+  screen.getByText('Lite')
+  expect(screen.getByText(/^Cameras/).textContent).toBe('Cameras: 1/4')
+})
+
+test("shows the days left on the card of a plan that doesn't renew", () => {
+  render(<HubPlanCard strategy={{...planForFour, remaindDays: 3}} />)
+  screen.getByText('Days remaining: 3')
 })
 
 test('hides the next price once the renewal is canceled', () => {
-  const card = (renewFlag: boolean) => (
+  const createCard = (renewFlag: boolean) => (
     <PlanCard strategy={parsePlan({renewFlag, remaindDays: 74})} nextPrice="$124.53" />
   )
-  const {container, rerender} = render(card(true))
-  expect(container.textContent).toContain('$124.53')
-  rerender(card(false))
-  expect(container.textContent).toContain('Days remaining: 74')
-  expect(container.textContent).not.toContain('$124.53')
+  const {rerender} = render(createCard(true))
+  screen.getByText(/\$124\.53/)
+  rerender(createCard(false))
+  expect(screen.queryByText(/\$124\.53/)).toBeNull()
 })
 
 const benefits = parseBenefits([
@@ -44,20 +52,28 @@ const benefits = parseBenefits([
 ])
 
 test('opens the description of the tapped benefit', () => {
-  const closed = vi.fn()
-  render(<EquityList equityList={benefits} onClose={closed} />, {wrapper: createScreen().wrapper})
+  render(<EquityList equityList={benefits} />, {wrapper: createScreen().wrapper})
   fireEvent.click(screen.getByRole('button', {name: 'Alerts'}))
   expect(screen.getByRole('heading').textContent).toBe('Alerts')
-  fireEvent.click(screen.getByRole('button', {name: 'OK'}))
-  expect(closed).toHaveBeenCalledOnce()
 })
 
+test('calls `onClose` when the user closes a description', () => {
+  const onClose = vi.fn()
+  render(<EquityList equityList={benefits} onClose={onClose} />, {wrapper: createScreen().wrapper})
+  fireEvent.click(screen.getByRole('button', {name: 'Alerts'}))
+  fireEvent.click(screen.getByRole('button', {name: 'OK'}))
+  expect(onClose).toHaveBeenCalledOnce()
+})
+
+const storageNote = expect.stringMatching(/^\* virove/)
+const alertNote = expect.stringMatching(/^\* Alert/)
+const aiResultNote = expect.stringMatching(/^\* AI results/)
+
 test.each([
-  ['that match the benefits', {}, ['* virove', '* Alert']],
-  ['except those that a flag turns off', {showSupportDescriptiveAlertRightIntroduce: false}, ['* virove']],
-  ['with a different text about AI below a list of benefits', {from: 'EquityList'}, ['* virove', '* AI results']],
-])('shows notes %s', (_case, props, starts) => {
-  const {container} = render(<ServiceTipsNotes rightsList={benefits} {...props} />)
-  const notes = [...(container.firstElementChild?.children ?? [])].map(note => note.textContent ?? '')
-  expect(notes.map((note, place) => note.startsWith(starts[place] ?? '-'))).toEqual(starts.map(() => true))
+  ['notes that match the benefits', {props: {}, notes: [storageNote, alertNote]}],
+  ['no note that a flag turns off', {props: {showSupportDescriptiveAlertRightIntroduce: false}, notes: [storageNote]}],
+  ['another note about AI below a list of benefits', {props: {from: 'EquityList'}, notes: [storageNote, aiResultNote]}],
+])('shows %s', (_case, {props, notes}) => {
+  render(<ServiceTipsNotes rightsList={benefits} {...props} />)
+  expect(screen.getAllByText(/./).map(note => note.textContent)).toEqual(notes)
 })

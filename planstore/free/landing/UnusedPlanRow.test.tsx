@@ -8,14 +8,16 @@ import {UnusedPlanRow} from './UnusedPlanRow'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
-test.each([
-  [undefined, 'can be chosen'],
-  ['true', 'can be chosen'],
-  [false, 'is off'],
-  ['false', 'is off'],
-])('a plan with `deviceSupport: %s` %s', (deviceSupport, expected) => {
+function renderRow(deviceSupport: unknown) {
   simulatePhone()
   render(<UnusedPlanRow plan={parsePlan({grade: 'basic', deviceSupport})} isChosen={false} onPress={() => {}} />)
-  const isOff = screen.getByRole('checkbox').getAttribute('aria-disabled') === 'true'
-  expect(isOff ? 'is off' : 'can be chosen').toBe(expected)
+  return screen.getByRole('checkbox')
+}
+
+test.each([undefined, 'true'])('lets the user choose a plan with `deviceSupport: %s`', deviceSupport => {
+  expect(renderRow(deviceSupport).getAttribute('aria-disabled')).not.toBe('true')
+})
+
+test.each([false, 'false'])('disables a plan that the server marks as unsupported by %j', deviceSupport => {
+  expect(renderRow(deviceSupport).getAttribute('aria-disabled')).toBe('true')
 })

@@ -1,63 +1,58 @@
 import {expect, test} from 'vitest'
+import {MONTH} from '../../core/goods/durations'
 import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {decideFreeLanding, type FreeLandingFacts} from './decideFreeLanding'
 
-const trial = {goodsId: 1, salePrice: 5, specObject: {serviceTime: 2_678_400}, firstFreeSpecObject: {level: 'Plus'}}
-const trials = parseFreePlans({canFree: true, freeRenewGoodsList: [null, trial]})
-const starter = parseFreePlans({canFree: true, freeGoodsInfo: {specObject: {level: 'STARTER'}}, freeRenewGoodsList: []})
+const UNUSED_PLANS = 'vipStrategyUnUsed'
+const FREE_TRIAL = 'vipStrategyActivateFreeRenewStrategy'
+const UPGRADE = 'vipStrategyUpgradePackageByDeviceNum'
+const APP_STORE_UPGRADE = 'vipStrategyUpgraderForChannel'
+
+const trial = parseFreePlans({
+  canFree: true,
+  freeRenewGoodsList: [{goodsId: 1, salePrice: 5, specObject: {level: 'Plus', serviceTime: MONTH}}],
+})
+const freeStarterPlan = parseFreePlans({canFree: true, freeGoodsInfo: {specObject: {level: 'STARTER'}}})
 const noFreePlans = parseFreePlans({})
-const more = {upgradeGoods: [{id: 7}], originalStrategy: {id: 1}}
+
+const upgradeOffers = {upgradeGoods: [{id: 7}], originalStrategy: {id: 1}}
 const appStoreUpgrade = {
   needUpgrade: true,
   upgradeInfo: {strategyId: 2, strategy: {grade: 'Plus'}, deviceList: [], places: 2},
 }
-const byApple = {paysByApple: true, appStoreUpgrade}
+
+/** A camera without a plan, for which there are no offers. */
+const noOffers: FreeLandingFacts = {
+  paysByApple: false,
+  hasPlan: false,
+  hasUnused: false,
+  freePlans: noFreePlans,
+  appStoreUpgrade: {needUpgrade: false},
+  upgradeOffers: {},
+}
 
 test.each<[string, Partial<FreeLandingFacts>, string]>([
-  ['an unused plan comes first', {hasUnused: true, freePlans: trials, upgradeOffers: more}, 'vipStrategyUnUsed'],
+  ['unused plans rather than offers', {hasUnused: true, freePlans: trial, upgradeOffers}, UNUSED_PLANS],
+  ['an upgrade rather than a trial', {freePlans: trial, upgradeOffers}, UPGRADE],
+  ['a free Starter plan rather than an upgrade', {freePlans: freeStarterPlan, upgradeOffers}, FREE_TRIAL],
+  ['a trial if there is no upgrade', {freePlans: trial, upgradeOffers: {upgradeGoods: []}}, FREE_TRIAL],
+  ['a trial if the request for upgrades failed', {freePlans: trial, upgradeOffers: undefined}, FREE_TRIAL],
+])('shows %s', (_case, facts, screenName) => {
+  expect(decideFreeLanding({...noOffers, ...facts}).name).toBe(screenName)
+})
+
+test.each<[string, Partial<FreeLandingFacts>, string]>([
+  ['a trial rather than an upgrade', {freePlans: trial, appStoreUpgrade}, FREE_TRIAL],
+  ['a free Starter plan rather than an upgrade', {freePlans: freeStarterPlan, appStoreUpgrade}, FREE_TRIAL],
   [
-    'App Store: a trial comes before an upgrade',
-    {...byApple, freePlans: trials},
-    'vipStrategyActivateFreeRenewStrategy',
+    'an upgrade if the free Starter plan is gone',
+    {freePlans: {...freeStarterPlan, canFree: false}, appStoreUpgrade},
+    APP_STORE_UPGRADE,
   ],
-  [
-    'App Store: a free Starter plan comes before an upgrade',
-    {...byApple, freePlans: starter},
-    'vipStrategyActivateFreeRenewStrategy',
-  ],
-  [
-    'App Store: an upgrade is offered if the free Starter plan is gone',
-    {...byApple, freePlans: {...starter, canFree: false}},
-    'vipStrategyUpgraderForChannel',
-  ],
-  [
-    'App Store: the free trial screen opens if the camera already has a plan',
-    {...byApple, hasPlan: true},
-    'vipStrategyActivateFreeRenewStrategy',
-  ],
-  [
-    'App Store: the free trial screen opens if there are no offers',
-    {paysByApple: true, freePlans: noFreePlans},
-    'vipStrategyActivateFreeRenewStrategy',
-  ],
-  ['an upgrade comes before a trial', {freePlans: trials, upgradeOffers: more}, 'vipStrategyUpgradePackageByDeviceNum'],
-  [
-    'a trial is offered if there is no upgrade',
-    {freePlans: trials, upgradeOffers: {upgradeGoods: []}},
-    'vipStrategyActivateFreeRenewStrategy',
-  ],
-  [
-    'a free Starter plan comes before an upgrade',
-    {freePlans: starter, upgradeOffers: more},
-    'vipStrategyActivateFreeRenewStrategy',
-  ],
-  [
-    'a trial is offered if the upgrade request failed',
-    {freePlans: trials, upgradeOffers: undefined},
-    'vipStrategyActivateFreeRenewStrategy',
-  ],
-])('%s', (_case, given, name) => {
-  const none = {paysByApple: false, hasPlan: false, hasUnused: false}
-  const checks = {...none, freePlans: noFreePlans, appStoreUpgrade: {needUpgrade: false}, upgradeOffers: {}, ...given}
-  expect(decideFreeLanding(checks).name).toBe(name)
+  // That screen then opens the camera's plan.
+  ['the free trial screen if the camera already has a plan', {hasPlan: true, appStoreUpgrade}, FREE_TRIAL],
+  // That screen then says that there are none.
+  ['the free trial screen if there are no offers', {}, FREE_TRIAL],
+])('with the App Store, shows %s', (_case, facts, screenName) => {
+  expect(decideFreeLanding({...noOffers, paysByApple: true, ...facts}).name).toBe(screenName)
 })

@@ -2,16 +2,23 @@ import {expect, test} from 'vitest'
 import {shrinkPriceFont} from './shrinkPriceFont'
 
 test.each([
-  ['too wide', [20, 100, 125], 18],
-  ['slightly too wide', [16.5, 100, 101], 16],
-  ['shown under a larger one', [11, 100, 105, 20], 10.5],
-  ['close to the minimum size', [2.3, 100, 400], 2],
-  ['at the minimum size', [2, 100, 400], undefined],
-  ['not measured yet', [20, 100, 0], undefined],
-  ['without a width limit', [20, Number.NaN, 125], undefined],
-] as const)(
-  'calculates the next font size for a price that is %s',
-  (_case, [fontSize, maxWidth, measuredWidth, mainFontSize], next) => {
-    expect(shrinkPriceFont({fontSize, maxWidth, measuredWidth, mainFontSize})).toBe(next)
-  },
-)
+  // A size of 16 would fit.
+  ['halfway to the size that fits', {fontSize: 20, maxWidth: 100, measuredWidth: 125}, 18],
+  ['by at least half a point', {fontSize: 16.5, maxWidth: 100, measuredWidth: 101}, 16],
+  [
+    'in smaller steps if it is shown below a larger price',
+    {fontSize: 11, mainFontSize: 20, maxWidth: 100, measuredWidth: 200},
+    10.5,
+  ],
+  ['to no less than the minimum', {fontSize: 2.3, maxWidth: 100, measuredWidth: 400}, 2],
+])('shrinks the font of a price that is too wide %s', (_case, price, nextSize) => {
+  expect(shrinkPriceFont(price)).toBe(nextSize)
+})
+
+test.each([
+  ['has the minimum size', {fontSize: 2, maxWidth: 100, measuredWidth: 400}],
+  ["hasn't been measured yet", {fontSize: 20, maxWidth: 100, measuredWidth: 0}],
+  ['has no width limit', {fontSize: 20, maxWidth: Number.NaN, measuredWidth: 125}],
+])("doesn't shrink the font of a price that %s", (_case, price) => {
+  expect(shrinkPriceFont(price)).toBeUndefined()
+})

@@ -39,7 +39,7 @@ export function OperatorResultScreen() {
   const status = useLoad({
     load: async () => (strategyId ? fetchDeviceStatus(device, launch.enter_from) : undefined),
   }).data
-  const plan = useLoad({load: () => fetchActivatedPlan({strategyId, orderNo: ''})}).data
+  const plan = useLoad({load: () => fetchActivatedPlan({strategyId})}).data
 
   useOnMount(() => {
     // Mark the data of the camera's screen underneath as outdated, otherwise it would offer the plan again.

@@ -24,7 +24,7 @@ async function fetchPlanIdOfOrder(orderNo: string): Promise<Id | undefined> {
 }
 
 /** Fetches the activated plan by its ID or its order number. Returns undefined if there is no such plan. */
-export async function fetchActivatedPlan({strategyId, orderNo}: {strategyId: Id; orderNo: string}) {
+export async function fetchActivatedPlan({strategyId, orderNo}: {strategyId: Id; orderNo?: string}) {
   let planId: Id | undefined = strategyId
   if (!planId && orderNo) planId = await fetchPlanIdOfOrder(orderNo)
   if (!planId) return undefined

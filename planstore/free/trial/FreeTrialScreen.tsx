@@ -40,6 +40,7 @@ export function FreeTrialScreen() {
   const allBenefits = useStore(({dataCache}) => dataCache.rightsList)
   const getBenefits = (grade: string) => findBenefits(allBenefits, grade)
   const {plainFree} = page
+  const offerBenefitIds = offer && isTrial(offer) ? offer.rightInstIds : []
   const claimFreePlan = useClaimFreePlan(params, trial)
 
   const {isTest, supportApplePromotion} = protectModuleConfig
@@ -81,7 +82,7 @@ export function FreeTrialScreen() {
                   chosenId={offer.goodsId}
                   onChoose={trial.choose}
                   displayType={shownContent.layout}
-                  {...getRecommendedContent(isTrial(offer) ? offer.rightInstIds : [], shownContent)}
+                  {...getRecommendedContent(offerBenefitIds, shownContent)}
                 />
               )}
               {!offer && plainFree && <PlainFreePlanView plan={plainFree} rights={getBenefits(plainFree.level)} />}

@@ -24,6 +24,7 @@ export const buildOfferOrder = (offer: Offer, facts: OrderFacts): OrderOptions =
 function buildTrialOrder(offer: Trial, {device, enterFrom, newFreeConfigFlag, appStore}: OrderFacts): OrderOptions {
   const paidPeriod = {level: offer.grade, serviceTime: offer.serviceTime, channelNum: offer.allowDeviceNumber}
   const sendsPaidPeriod = appStore.supportApplePromotion && !newFreeConfigFlag
+  // Even an empty `ApplePromotion` makes the order request the App Store's discount.
   const applePromotion = newFreeConfigFlag ? {ordersOrigin: 'free', ...appStore} : {}
   return {
     device: {...device},

@@ -1,7 +1,7 @@
 import {isYearlyPlan} from '../../core/goods/durations'
 import type {PlanPeriod, Trial} from '../../core/goods/parseTrial'
 import type {Offer} from '../types'
-import {getChosenOffer, getShownOffers, getYearlyTrial, type TrialPageState} from './trialPage'
+import {getChosenOffer, getShownOffers, type TrialPageState} from './trialPage'
 
 /** Popup of the free trial screen. It keeps the offer it was opened with, even if the screen's offers change. */
 export type TrialPopup =
@@ -10,7 +10,10 @@ export type TrialPopup =
   | {name: 'plainFree'; plan: PlanPeriod}
   | {name: 'pay'; offer: Offer}
 
-/** Returns the popup with a last offer for users who skip, if any. */
+/**
+ * Returns the popup with a last offer for users who skip. Only cameras that could also get the non-renewing free plan
+ * have one.
+ */
 export function getPopupAfterSkip(page: TrialPageState): TrialPopup | undefined {
   const {plainFree, promotions, content} = page
   if (!plainFree || !getShownOffers(page).length) return undefined
@@ -38,3 +41,6 @@ export function getPopupAfterContinue(page: TrialPageState): TrialPopup | undefi
   }
   return {name: 'pay', offer: selectedOffer}
 }
+
+const getYearlyTrial = ({trials}: TrialPageState): Trial | undefined =>
+  trials.find(({serviceTime}) => isYearlyPlan(serviceTime))

@@ -1,9 +1,7 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {type PriceTag, toPriceTag} from '../../common/prices/toPriceTag'
-import {isYearlyPlan} from '../../core/goods/durations'
 import type {FreePlans} from '../../core/goods/parseFreePlans'
 import {isForSale} from '../../core/goods/parseOffers'
-import type {Trial} from '../../core/goods/parseTrial'
 import type {Goods} from '../../core/goods/types'
 import {isSameGrade} from '../../core/grades/grades'
 import type {Amount, Id} from '../../core/types'
@@ -17,7 +15,7 @@ export interface TrialOffers extends Pick<FreePlans, 'canFree' | 'newFreeConfigF
 
 export const noTrialOffers: TrialOffers = {canFree: false, newFreeConfigFlag: false, trials: [], promotions: []}
 
-export const hasOffers = ({plainFree, trials, promotions}: Omit<TrialOffers, 'canFree'>): boolean =>
+export const hasAnyOffer = ({plainFree, trials, promotions}: Omit<TrialOffers, 'canFree'>): boolean =>
   Boolean(plainFree || trials.length || promotions.length)
 
 /** Drops trials that can't be sold, and adds the promotions. */
@@ -25,7 +23,7 @@ export function toTrialOffers(freePlans: FreePlans, promotions: Goods[] = []): T
   const {canFree, newFreeConfigFlag, plainFree} = freePlans
   const trials = freePlans.trials.filter(isForSale)
   const offers = {newFreeConfigFlag, plainFree, trials, promotions}
-  return {...offers, canFree: canFree && hasOffers(offers)}
+  return {...offers, canFree: canFree && hasAnyOffer(offers)}
 }
 
 /** State of the free trial screen, from which everything it shows is derived. */
@@ -64,9 +62,6 @@ export function getChosenOffer(page: TrialPageState): Offer | undefined {
   }
   return offers[0]
 }
-
-export const getYearlyTrial = ({trials}: TrialPageState): Trial | undefined =>
-  trials.find(({serviceTime}) => isYearlyPlan(serviceTime))
 
 /** Returns the amount that the user pays now. */
 export const getAmountDue = (offer: Offer): Amount => (isTrial(offer) ? 0 : offer.price.displayPrice)

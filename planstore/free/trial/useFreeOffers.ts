@@ -37,9 +37,9 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
   const navigation = useNavigation()
   const [initialOffers] = useState(() => getInitialOffers(params))
   const [openedAt] = useState(Date.now)
-  /** Whether to open the camera's screen instead of just closing if there are no free offers or loading fails. */
+  /** Whether closing this screen opens the camera's screen instead of going back. */
   const opensCamera = useRef(pageType === 'fromDeviceMiddle')
-  /** Whether the user has to be told if there are no offers. Only the first load does so. */
+  /** Whether to tell the user if there are no offers. Later loads close the screen without a message. */
   const shouldExplain = useRef(true)
   const closeDelayMs = useRef(0)
 
@@ -61,10 +61,11 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
       const hasOpenedResult = await openMissedResult(missedResult, openedAt)
       if (hasOpenedResult) {
         // The result of an earlier purchase explains the missing offers. Keep this load and any concurrent one from
-        // telling the user that the promotion has ended.
+        // telling the user that the promotion has ended, and this screen from closing below the result.
         shouldExplain.current = false
         return {...newOffers, canFree: true}
       }
+      // The user may have just bought one of the offers in the App Store, so keep them until that is done.
       if (shownOffers && (await openUnseenPurchaseResult())) return shownOffers
 
       // A user who reopens a link to a free plan may already have the plan, so open the camera's screen in that case.

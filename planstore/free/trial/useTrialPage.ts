@@ -8,7 +8,7 @@ import {getCountryRights} from '../../core/services/goods'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef, Id} from '../../core/types'
 import type {TrialParams} from './parseTrialParams'
-import {emptyTrialPage, hasOffers, type TrialPageState} from './trialPage'
+import {emptyTrialPage, hasAnyOffer, type TrialPageState} from './trialPage'
 import {useFreeOffers} from './useFreeOffers'
 import {useTrialContent} from './useTrialContent'
 
@@ -28,20 +28,15 @@ export function useTrialPage(params: TrialParams) {
   const benefits = useLoad({load: fetchBenefitsIfMissing, reloadOnFocus: true})
 
   const offers = freeOffers.data ?? emptyTrialPage
-  const isLoaded = hasOffers(offers)
-  const {shownContent, latestContent} = useTrialContent({
-    hasOffers: isLoaded,
-    trials: offers.trials,
-    device,
-    enterFrom,
-  })
+  const hasOffers = hasAnyOffer(offers)
+  const {shownContent, latestContent} = useTrialContent({hasOffers, trials: offers.trials, device, enterFrom})
   useOnLateSettings(() => void freeOffers.reload())
 
   useOnMount(() => {
     if (freeOffers.hasInitialOffers) report.loadEnded(true)
   })
   // The report of the view says whether the camera is shared, so wait for that.
-  useOnceReady(isLoaded && camera.status !== 'loading', () =>
+  useOnceReady(hasOffers && camera.status !== 'loading', () =>
     report.viewed({
       v_is_shared_device: camera.data?.isShare ?? false,
       v_device_pass: camera.data?.multiViewNum,

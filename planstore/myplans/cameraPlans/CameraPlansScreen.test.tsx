@@ -8,8 +8,10 @@ import {getPurchaseFacts} from '../../common/buying/purchaseChecks'
 
 test("doesn't offer an unused plan to a camera with more lenses than the plan covers", async () => {
   const phone = simulatePhone()
-  const items = [{id: 1, allowDeviceNum: 1, bindDeviceNum: 0}]
-  phone.cloud({answers: {'vas.protect.UserStrategyPageList': {items, deviceInfo: {multiView: '2'}}}})
+  const planForOneLens = {id: 1, allowDeviceNum: 1, bindDeviceNum: 0}
+  const cameraWithTwoLenses = {multiView: '2'}
+  const page = {items: [planForOneLens], deviceInfo: cameraWithTwoLenses}
+  phone.cloud({answers: {'vas.protect.UserStrategyPageList': page}})
   const camera = sampleCameras.withPlanEndingSoon
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyList', ...camera})
   await screen.findByText('Subscribe')

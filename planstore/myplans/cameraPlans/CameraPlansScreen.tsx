@@ -68,6 +68,7 @@ export function CameraPlansScreen() {
   })
   usePlanChangeListener(() => void reload())
   const hasUnused = useHasUnusedPlan(device) ?? false
+  // Updates `hasUnused`.
   useVisit(() => void checkUnusedForDevice(device))
   useOnScreenView(() => report.viewed({v_is_shared_device: isShare}))
   useLoadingOverlay(!data && status === 'loading')

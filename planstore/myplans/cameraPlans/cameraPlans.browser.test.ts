@@ -9,8 +9,10 @@ test('shows "Unused Plans" in a camera\'s plan list at once if the camera\'s scr
   const store = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withPlanEndingSoon)
   await button(store, 'Skip').waitFor()
   await phone.holdRequests('vas.protect.UserStrategyPageList')
+  // A guide and a reminder cover the camera's screen.
   await press(button(store, 'Skip'))
   await press(button(store, 'Later'))
+  // The card of the camera's plan leads to the plan list.
   await press(button(store, 'virove dero'))
   await button(store, 'Unused Plans').waitFor()
 })

@@ -45,7 +45,7 @@ export function BindCamerasScreen() {
           plan={{...data, strategyId}}
           params={params}
           isReloading={status === 'loading'}
-          onLoaded={report.loadEnded}
+          onLoadEnded={report.loadEnded}
         />
       ) : (
         <>

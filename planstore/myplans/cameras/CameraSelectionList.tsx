@@ -34,11 +34,12 @@ interface CameraSelectionListProps {
   params: Routes['vipStrategySelectDevice']
   /** Whether the plan is being refetched. Nothing can be saved meanwhile. */
   isReloading: boolean
-  onLoaded(isLoaded: boolean): void
+  /** Called when the cameras have loaded, or when that has failed. */
+  onLoadEnded(isSuccessful: boolean): void
 }
 
 /** Selectable list of the plan's cameras and those that can be added. */
-export function CameraSelectionList({plan, params, isReloading, onLoaded}: CameraSelectionListProps) {
+export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: CameraSelectionListProps) {
   const {fromBuy = false, isVipCard = false} = params
   const {strategyId, allowDeviceNum, bindedDevices} = plan
   const {colors} = usePluginTheme()
@@ -58,14 +59,13 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
   })
   const {items, known, failed} = cameras
   useRetryOnReturn(failed && !known, cameras.reload)
-  const reportLoadEnded = useEffectEvent(() => onLoaded(known))
+  const reportLoadEnded = useEffectEvent(() => onLoadEnded(known))
   useEffect(() => {
     if (known || failed) reportLoadEnded()
   }, [known, failed])
 
   const save = () => void bind(chosen, items)
-  /** Saves the selection, but first asks whether to take cameras from other plans. */
-  function confirmReplacing() {
+  function saveAfterLastQuestion() {
     if (shouldConfirmReplacing(plan, chosen)) {
       setQuestion('replace')
       return
@@ -74,10 +74,10 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
     save()
   }
   const mobileDataCameras = chosen.filter(({fourBall}) => fourBall)
-  /** Like `confirmReplacing`, but warns about mobile data before that. */
-  function confirmMobileData() {
+  /** Saves the selection after up to two questions: about mobile data, and about cameras taken from other plans. */
+  function saveAfterQuestions() {
     if (mobileDataCameras.length > 0) setQuestion('mobileData')
-    else confirmReplacing()
+    else saveAfterLastQuestion()
   }
   function goBack() {
     // The selection is already saved and the next screen is about to open, so don't ask for confirmation.
@@ -141,7 +141,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
           elementId="vipStrategySelectDevice_ok_5378e5"
           isBusy={isReloading}
           disabled={!chosen.length || !known}
-          onPress={confirmMobileData}
+          onPress={saveAfterQuestions}
         >
           {t('button.ok')}
         </BusyButton>
@@ -158,7 +158,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoaded}: Camer
         confirmText={t('button.ok')}
         // If the next question has opened meanwhile, keep it open.
         onClose={() => setQuestion(current => (current === 'mobileData' ? undefined : current))}
-        onConfirm={confirmReplacing}
+        onConfirm={saveAfterLastQuestion}
       />
       <DialogModal
         isVisible={question === 'replace' && !isReloading}

@@ -14,7 +14,7 @@ interface LeaveSelectionDialogProps {
   /** Undefined hides the dialog. */
   warning: LeaveWarning | undefined
   onClose(): void
-  /** Called when the user leaves without saving the selection. */
+  /** Called when the user discards an unsaved selection. */
   onLeave(): void
 }
 

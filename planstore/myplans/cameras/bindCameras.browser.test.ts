@@ -20,6 +20,7 @@ async function openSelection(phone: BrowserPhone, plan: {id: number}, params = {
   return store
 }
 
+/** Finds a camera's row by its name, which must not be the start of another one: "Camera 1" isn't "Camera 14". */
 const findCamera = (store: Locator, camera: Camera, state = {}) =>
   store.getByRole('checkbox', {name: new RegExp(`^${getCameraName(camera)}(?!\\d)`), ...state})
 
@@ -30,9 +31,10 @@ async function toggleCameras(store: Locator, ...cameras: Camera[]) {
 
 const toDeviceIds = (...cameras: Camera[]) => cameras.map(({deviceId}) => ({deviceId}))
 
-/** Covers two cameras. */
+/** Covers these two cameras, and has no room for another one. */
 const plan = samplePlans.endingSoonForTwoCameras
-const [firstCamera, secondCamera] = [sampleCameras.withPlan, sampleCameras.withOperatorPlan]
+const firstCamera = sampleCameras.withPlan
+const secondCamera = sampleCameras.withOperatorPlan
 
 test('refuses more cameras than the plan covers', async () => {
   const phone = await openPhone()

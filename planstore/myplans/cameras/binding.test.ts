@@ -4,23 +4,33 @@ import {formatStrategyDetail} from '../../core/services/plans'
 import {isSelectionChanged} from './bindingRules'
 import {getBindingStatus} from './getBindingStatus'
 
-const lens = (channelId: string) => ({deviceId: 'twin', channelId, isMultiCamera: true})
+const firstLens = {deviceId: 'twin', channelId: '0', isMultiCamera: true}
+const secondLens = {...firstLens, channelId: '1'}
+
+const plan = formatStrategyDetail({strategyInfo: {}, deviceList: [firstLens, secondLens, {deviceId: 'single'}]})
+/** The plan's cameras as the screen lists them, with one row for both lenses. */
+const rows = groupLenses(plan.bindedDevices, 'inPlace')
 
 test("doesn't treat the grouped lenses of a camera as a change of the selection", () => {
-  const plan = formatStrategyDetail({strategyInfo: {}, deviceList: [lens('0'), lens('1'), {deviceId: 'one'}]})
-  const chosen = groupLenses(plan.bindedDevices, 'inPlace')
-  expect([isSelectionChanged(plan, chosen), isSelectionChanged(plan, chosen.slice(1))]).toEqual([false, true])
+  expect(isSelectionChanged(plan, rows)).toBe(false)
+})
+
+test('treats a deselected camera as a change of the selection', () => {
+  expect(isSelectionChanged(plan, rows.slice(1))).toBe(true)
+})
+
+const planForOneCamera = {allowDeviceNum: 1, isVipCard: false}
+
+test.each([
+  ['a camera that fits into the plan', {channels: [firstLens]}],
+  ['a camera with too many lenses that is already in the plan', {channels: [firstLens, secondLens], _binded: true}],
+])('lets the user select %s', (_case, fields) => {
+  expect(getBindingStatus({...firstLens, ...fields}, planForOneCamera)).toMatchObject({disabled: false})
 })
 
 test.each([
-  ['a camera that fits into the plan', {channels: [lens('0')]}, false],
-  ['a camera with more lenses than the plan covers', {channels: [lens('0'), lens('1')]}, true],
-  [
-    'a camera with too many lenses that is already in the plan',
-    {channels: [lens('0'), lens('1')], _binded: true},
-    false,
-  ],
-  ['a camera with a renewing plan', {renewFlag: true}, true],
-])('decides whether the user can select %s', (_case, fields, disabled) => {
-  expect(getBindingStatus({...lens('0'), ...fields}, {allowDeviceNum: 1, isVipCard: false}).disabled).toBe(disabled)
+  ['a camera with more lenses than the plan covers', {channels: [firstLens, secondLens]}],
+  ['a camera with a renewing plan', {renewFlag: true}],
+])("doesn't let the user select %s", (_case, fields) => {
+  expect(getBindingStatus({...firstLens, ...fields}, planForOneCamera)).toMatchObject({disabled: true})
 })

@@ -17,8 +17,11 @@ export const isSelectionChanged = ({bindedDevices}: BoundPlan, chosen: readonly 
  * camera, or if this plan covers only one and doesn't renew.
  */
 export function shouldConfirmReplacing(plan: BoundPlan, chosen: readonly Device[]): boolean {
-  const isForOneCamera = plan.allowDeviceNum <= 1
-  if (isForOneCamera && !plan.renewFlag) return false
+  const coversSeveralCameras = plan.allowDeviceNum > 1
+  if (!coversSeveralCameras && !plan.renewFlag) return false
   const newCameras = chosen.filter(({key = ''}) => !plan.oldBindDevices.includes(key))
-  return newCameras.some(({strategyFlag, allowDeviceNumber}) => strategyFlag && Number(allowDeviceNumber) > 1)
+  return newCameras.some(hasPlanForSeveralCameras)
 }
+
+const hasPlanForSeveralCameras = ({strategyFlag, allowDeviceNumber}: Device): boolean =>
+  Boolean(strategyFlag) && Number(allowDeviceNumber) > 1

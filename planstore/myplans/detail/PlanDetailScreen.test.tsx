@@ -9,59 +9,62 @@ import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
 import {navigateTo} from '../../core/navigation'
+import type {RouteName, Routes} from '../../core/routes'
 
+const LOAD_ERROR = 'Failed to load. Please try again.'
 const camera = sampleCameras.withPlan
+/** Covers the camera. */
 const strategyId = samplePlans.endingSoonForTwoCameras.id
+
+/** Opens a screen as the app does, which goes back to the screen if it's in the stack. */
+function openScreen<N extends RouteName>(name: N, params: Routes[N]) {
+  const navigation = getContainer()?.navigation as Parameters<typeof navigateTo>[0]
+  act(() => navigateTo(navigation, name, params))
+}
 
 test("doesn't keep showing the first plan after the user opens another one from a camera's screen", async () => {
   simulatePhone()
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId})
   await screen.findByText('Annual plan')
-  const stack = getContainer()?.navigation as never
-  act(() => navigateTo(stack, 'vipStrategyServiceDetail', camera))
-  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId: samplePlans.waiting.id}))
+  openScreen('vipStrategyServiceDetail', camera)
+  openScreen('vipStrategyStrategyDetail', {strategyId: samplePlans.waiting.id})
   expect(screen.queryByText('Annual plan')).toBeNull()
   await screen.findByText('Monthly plan')
 })
 
-test.each(['vipStrategyStrategyDetail', 'vipStrategyGiftStrategy'])(
-  "leaves time to read the error before closing if the plan can't be loaded: %s",
-  async component => {
-    const phone = simulatePhone()
-    openComponent(PlanStoreRoot, component, {strategyId: 999})
-    await screen.findByText('Failed to load. Please try again.')
-    const closings = () => phone.calls('common/exitRnContainer')
-    expect(closings()).toEqual([])
-    await expect.poll(closings, {timeout: 3000}).toHaveLength(1)
-  },
-)
-
 test.each([
-  [
-    'can be bought again even if the check for unused plans fails',
-    'UserStrategyPageList',
-    'Subscribe',
-    'Select Cameras',
-  ],
-  [
-    "shows an error if its benefits can't be loaded",
-    'StrategyRightsListNeutral',
-    /Monthly plan/,
-    'Failed to load. Please try again.',
-  ],
-])('a plan %s', async (_case, method, pressed, shown) => {
+  ['a plan', 'vipStrategyStrategyDetail'],
+  ['a gift', 'vipStrategyGiftStrategy'],
+])("leaves time to read the error before closing if %s can't be loaded", async (_case, component) => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[`vas.protect.${method}`]: refusal(1, {message: 'no'})}})
+  openComponent(PlanStoreRoot, component, {strategyId: 999})
+  await screen.findByText(LOAD_ERROR)
+  const closings = () => phone.calls('common/exitRnContainer')
+  expect(closings()).toEqual([])
+  await expect.poll(closings, {timeout: 3000}).toHaveLength(1)
+})
+
+test('sells a plan that ends soon again even if the check for unused plans fails', async () => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {'vas.protect.UserStrategyPageList': refusal()}})
   openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoon.id})
-  fireEvent.click(await screen.findByRole('button', {name: pressed}))
-  await screen.findByText(shown)
+  fireEvent.click(await screen.findByRole('button', {name: 'Subscribe'}))
+  await screen.findByText('Select Cameras')
+})
+
+test("shows an error if the plan's benefits can't be loaded", async () => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {'vas.protect.StrategyRightsListNeutral': refusal()}})
+  openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoon.id})
+  fireEvent.click(await screen.findByRole('button', {name: /Monthly plan/}))
+  await screen.findByText(LOAD_ERROR)
 })
 
 test('logs "no strategy" if the camera has no plan', async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', strategyList: []}}})
   openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', camera)
-  await screen.findByText('Failed to load. Please try again.')
+  await screen.findByText(LOAD_ERROR)
   await expect.poll(() => JSON.stringify(phone.records())).toContain('no strategy')
 })
 
@@ -72,22 +75,21 @@ test("opens the camera's screen from a plan that was just bought for the camera"
   await screen.findByText('Cloud Storage')
 })
 
-test.each([
-  ["opens the camera's screen", {}, 'vipStrategyServiceDetail'],
-  [
-    "doesn't open the camera's screen again while it's right below",
-    {routeName: 'vipStrategyServiceDetail', ...camera},
-    'vipStrategyStrategyDetail',
-  ],
-])('a tap on a camera in the plan %s', async (_case, params, shown) => {
+test("opens the camera's screen from its plan if the user has left that screen by going back to the plan", async () => {
   simulatePhone()
-  openComponent(PlanStoreRoot, 'vipStrategyIndex', params)
-  await expect.poll(() => getContainer()?.navigation?.isReady()).toBe(true)
-  const navigation = getContainer()?.navigation
-  const stack = navigation as never
-  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId}))
-  act(() => navigateTo(stack, 'vipStrategyServiceDetail', camera))
-  act(() => navigateTo(stack, 'vipStrategyStrategyDetail', {strategyId, ...camera}))
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId})
+  await screen.findByText('Annual plan')
+  openScreen('vipStrategyServiceDetail', camera)
+  openScreen('vipStrategyStrategyDetail', {strategyId, ...camera})
   fireEvent.click(await screen.findByRole('button', {name: getCameraName(camera)}))
-  expect(navigation?.getCurrentRoute()?.name).toBe(shown)
+  expect(getContainer()?.navigation?.getCurrentRoute()?.name).toBe('vipStrategyServiceDetail')
+})
+
+test("doesn't open the camera's screen again while it's right below the plan", async () => {
+  simulatePhone()
+  openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyServiceDetail', ...camera})
+  await expect.poll(() => getContainer()?.navigation?.isReady()).toBe(true)
+  openScreen('vipStrategyStrategyDetail', {strategyId, ...camera})
+  fireEvent.click(await screen.findByRole('button', {name: getCameraName(camera)}))
+  expect(getContainer()?.navigation?.getCurrentRoute()?.name).toBe('vipStrategyStrategyDetail')
 })

@@ -144,6 +144,9 @@ function LoadedPlanDetail({detail, changeDetail, isLoading, onRetry}: LoadedPlan
   )
 }
 
+/** Size of the background images, which are scaled to the width of the screen. */
+const IMAGE_SIZE = {width: 750, height: 474}
+
 /**
  * Background image at the top of the screen. It's drawn twice, so that the part behind the header stays in place while
  * the rest scrolls away.
@@ -152,7 +155,7 @@ function HeaderBackground({grade, offset}: {grade: string; offset: number}) {
   const {isRTL} = usePluginTheme()
   const {width} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
-  const fullHeight = (width / 750) * 474
+  const fullHeight = (width / IMAGE_SIZE.width) * IMAGE_SIZE.height
   // Phones without a safe area at the top have a lower header.
   const height = top > 0 ? fullHeight : fullHeight - 40
   return (

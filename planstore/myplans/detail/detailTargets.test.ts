@@ -1,48 +1,57 @@
-import {expect, test, vi} from 'vitest'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
 import {formatStrategyDetail} from '../../core/services/plans'
 import {getCameraTarget, getModifyTarget, getOriginCamera, getShopTarget} from './detailTargets'
 
-const phone = vi.hoisted(() => ({isIos: true}))
-vi.mock('@app/runtime/phone/isAndroid', () => ({isIos: () => phone.isIos}))
-
+const camera = {deviceId: 'camera', channelId: '0', productId: 'p'}
+const otherCamera = {...camera, deviceId: 'other'}
 const plan = formatStrategyDetail({
   strategyInfo: {id: 1, operateId: 'o1'},
-  deviceList: [{deviceId: 'camera', channelId: '0', devPaasFlag: true}, {deviceId: 'other'}],
+  deviceList: [{...camera, devPaasFlag: true}, otherCamera],
 })
-const camera = {deviceId: 'camera', channelId: '0', productId: 'p'}
-const fromCamera = getOriginCamera(plan, {...camera, isShare: true})
-const fromList = getOriginCamera(plan, {})
 
-test('opens the shop for the camera that the user came from, or else the camera selection', () => {
-  expect(getShopTarget(fromCamera)).toEqual({
+test('opens the shop for the camera that the user came from', () => {
+  expect(getShopTarget(getOriginCamera(plan, {...camera, isShare: true}))).toEqual({
     route: 'vipStrategyGoods',
     params: {...camera, isShare: true, devPaasFlag: true},
   })
-  expect(getShopTarget(getOriginCamera(plan, {deviceId: 'other'}))).toMatchObject({
+})
+
+test("doesn't open the shop with the flags of another camera in the plan", () => {
+  expect(getShopTarget(getOriginCamera(plan, otherCamera))).toMatchObject({
     params: {isShare: false, devPaasFlag: false},
   })
-  expect(getShopTarget(fromList)).toMatchObject({route: 'vipStrategyBuySelectDevice'})
+})
+
+test('opens the camera selection for a purchase if the user came from the list of plans', () => {
+  expect(getShopTarget(getOriginCamera(plan, {}))).toMatchObject({route: 'vipStrategyBuySelectDevice'})
+})
+
+test("doesn't open the screen of a camera again while it's right below", () => {
+  expect(getCameraTarget(camera, camera)).toBeUndefined()
 })
 
 test.each([
-  ['the camera whose screen is right below', camera, fromCamera, false],
-  ['another lens of that camera', {...camera, channelId: '1'}, fromCamera, true],
-  ['another camera', {...camera, deviceId: 'other'}, fromCamera, true],
-  ['a camera if the user came from the list of plans', camera, fromList, true],
-])('decides whether to open the screen of %s', (_case, tapped, from, opens) => {
-  const target = {route: 'vipStrategyServiceDetail', params: tapped}
-  expect(getCameraTarget(tapped, from)).toEqual(opens ? target : undefined)
+  ['another lens of the camera whose screen is right below', {tapped: {...camera, channelId: '1'}, below: camera}],
+  ['another camera than the one whose screen is right below', {tapped: otherCamera, below: camera}],
+  ['a camera if no camera screen is right below', {tapped: camera, below: undefined}],
+])('opens the screen of %s', (_case, {tapped, below}) => {
+  expect(getCameraTarget(tapped, below)).toEqual({route: 'vipStrategyServiceDetail', params: tapped})
 })
 
 test.each([
-  ['App Store', 'ApplePay', true, {isApplePay: true, isAndroidPayInIOS: false}],
-  ['card, on iOS', 'Card', true, {isApplePay: false, isAndroidPayInIOS: true}],
-  ['card, on Android', 'Card', false, {isApplePay: false, isAndroidPayInIOS: false}],
-  ['App Store, on Android', 'applepay', false, {isApplePay: true, isAndroidPayInIOS: false}],
-])('opens the screen for changing a plan according to its payment method: %s', (_case, payType, isIos, way) => {
-  phone.isIos = isIos
-  expect(getModifyTarget({plan, payType}, fromCamera)).toMatchObject({
+  ['an App Store plan on iOS', {payType: 'ApplePay', system: 'ios', isApplePay: true, isAndroidPayInIOS: false}],
+  [
+    'an App Store plan on Android',
+    {payType: 'applepay', system: 'android', isApplePay: true, isAndroidPayInIOS: false},
+  ],
+  ['a card plan on iOS', {payType: 'Card', system: 'ios', isApplePay: false, isAndroidPayInIOS: true}],
+  ['a card plan on Android', {payType: 'Card', system: 'android', isApplePay: false, isAndroidPayInIOS: false}],
+] as const)('passes the payment method of %s on to the screen for changing the plan', (_case, row) => {
+  const {payType, system, ...paymentFlags} = row
+  simulatePhone({system})
+  expect(getModifyTarget({plan, payType}, getOriginCamera(plan, camera))).toMatchObject({
     route: 'vipStrategyGoodsModify',
-    params: {...camera, ...way, strategyId: plan.strategyId, orderNo: 'o1'},
+    params: {...camera, ...paymentFlags, strategyId: plan.strategyId, orderNo: 'o1'},
   })
 })

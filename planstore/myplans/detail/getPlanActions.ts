@@ -44,11 +44,11 @@ export function getPlanActions(
   const isPaymentKnown = payType !== undefined
   const isPaidInAppStore = payType?.toLowerCase() === 'applepay'
   const paymentPlace = isPaidInAppStore ? 'appStore' : 'here'
-  const canChangeHere = !isPaidInAppStore || appleFlag === 1
-  const isModifiable = isPaymentKnown && isRenewing && Boolean(plan.downgrade) && canChangeHere
+  const canChangeOnThisPhone = !isPaidInAppStore || appleFlag === 1
+  const isModifiable = isPaymentKnown && isRenewing && Boolean(plan.downgrade) && canChangeOnThisPhone
 
-  const endsSoon = isExpired || remaindDays <= DUE_SOON_DAYS
-  const needsSuccessor = !renewFlag && bindedDevices.length > 0 && endsSoon
+  const hasEndedOrEndsSoon = isExpired || remaindDays <= DUE_SOON_DAYS
+  const needsSuccessor = !renewFlag && bindedDevices.length > 0 && hasEndedOrEndsSoon
   const isFreeNow = isActive && freeFlag
   const isWorthBuying = needsSuccessor || isFreeNow
   return {

@@ -66,12 +66,13 @@ test('shows "Payment failed" for a missed renewal, and leads to its payment info
   const releasePayment = await phone.holdRequests(FETCH_PAYMENT)
   const plan = await openPlan(phone, samplePlans.paidByCard)
   await waitForText(plan, 'Payment failed')
-  expect(await button(plan, 'Subscribe').count()).toBe(0)
   // The header and the footer have this button, but the footer stays hidden until the payment type is known.
   const toPayment = button(plan, 'My Payment Information')
   expect(await toPayment.count()).toBe(1)
   releasePayment()
   await expect.poll(() => toPayment.count()).toBe(2)
+  // The user can still pay for this plan, so the footer offers no other one.
+  expect(await button(plan, 'Subscribe').count()).toBe(0)
   await press(toPayment.last())
   await text(plan, orderNo).waitFor()
 })

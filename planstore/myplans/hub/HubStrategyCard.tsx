@@ -22,6 +22,7 @@ export function HubStrategyCard({strategy}: {strategy: MyPlan}) {
   const isInsight = strategy.hubStrategyKind === 'aiInsight'
   const theme = WithTheme(grade)
   const color = isInsight ? colors.c216 : theme.textColor
+  const arrowIcon = isRTL ? 'xunjianbaogao_icon_qiehuan_l' : 'xunjianbaogao_icon_qiehuan_r'
   const badgeKey = getPlanBadgeKey(strategy)
   const normalBadgeColors = {text: color, background: isInsight ? colors.c43_50 : theme.goodsRenewBgColor}
   const warningBadgeColors = {text: colors.c107, background: colors.c30}
@@ -43,7 +44,7 @@ export function HubStrategyCard({strategy}: {strategy: MyPlan}) {
         <AppText size={14} color={color}>
           {getBindStatus(strategy)}
         </AppText>
-        <PlanIcon name={`xunjianbaogao_icon_qiehuan_${isRTL ? 'l' : 'r'}`} size={15} color={color} />
+        <PlanIcon name={arrowIcon} size={15} color={color} />
       </View>
       <AppText size={12} color={color} style={badgeKey && styles.besideBadge}>
         {formatPlanTerm(strategy)}

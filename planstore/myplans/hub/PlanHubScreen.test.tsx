@@ -7,28 +7,40 @@ import {PlanStoreRoot} from '../../app/plugin'
 import {caches} from '../../core/caches'
 import {planChanges} from '../../core/planChanges'
 
+const openHub = () => openComponent(PlanStoreRoot, 'vipStrategyServicePlanHub')
+
 test('selects all cameras that are tapped before the next render', async () => {
   simulatePhone()
-  openComponent(PlanStoreRoot, 'vipStrategyServicePlanHub')
-  const cameras = async () => (await screen.findAllByRole('checkbox', {name: /Camera/})).slice(0, 2)
-  const two = await cameras()
+  openHub()
+  const cameras = await screen.findAllByRole('checkbox', {name: /Camera/})
+  const tappedCameras = cameras.slice(0, 2)
   act(() => {
-    for (const camera of two) fireEvent.click(camera)
+    for (const camera of tappedCameras) fireEvent.click(camera)
   })
-  expect((await cameras()).map(camera => camera.getAttribute('aria-checked'))).toEqual(['true', 'true'])
+  expect(screen.getAllByRole('checkbox', {name: /Camera/, checked: true})).toHaveLength(2)
 })
 
-test.each([
-  ['had no cameras on the last visit', 'No cameras', () => {}],
-  ['has bought their first plan since the last visit', 'No plans', () => planChanges.record('')],
-])("doesn't show an empty list before the server has responded if the user %s", async (_case, none, happened) => {
+/** Signs in a user whose hub was empty on the last visit. The server takes a while to respond. */
+async function signInWithEmptyHub() {
   const phone = await signIn()
   caches.servicePlanHubCache.write({strategies: []})
   caches.servicePlanHubDevicePageCache.write({devices: []})
-  happened()
   phone.cloud({delayMs: 500})
-  openComponent(PlanStoreRoot, 'vipStrategyServicePlanHub')
+}
+
+test("doesn't claim that there are no cameras before the server has responded", async () => {
+  await signInWithEmptyHub()
+  openHub()
   await screen.findByText('My Cameras')
-  expect(screen.queryByText(none)).toBeNull()
+  expect(screen.queryByText('No cameras')).toBeNull()
+  await screen.findByText('Camera 1')
+})
+
+test("doesn't claim that there are no plans before the server has responded if the user has just bought one", async () => {
+  await signInWithEmptyHub()
+  planChanges.record('')
+  openHub()
+  await screen.findByText('My Cameras')
+  expect(screen.queryByText('No plans')).toBeNull()
   await screen.findByText('Camera 1')
 })

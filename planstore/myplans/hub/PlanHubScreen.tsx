@@ -46,15 +46,15 @@ export function PlanHubScreen() {
   })
   useOnScreenView(() => reportView())
 
-  // Drop cameras that were selected in the cached list but are missing or disabled in the new one.
+  // Leave out cameras that were selected in the cached list but are missing or disabled in the new one.
   const availableDevices = devices.items.filter(canBuyFor)
-  const chosen = selection.chosen
+  const availableChoice = selection.chosen
     .map(({key}) => availableDevices.find(device => device.key === key))
     .filter(device => device !== undefined)
-  const purchase = useBuyForCameras(chosen)
+  const purchase = useBuyForCameras(availableChoice)
 
   function buyOrAskToSelect(checkPurchase: BuyCheck) {
-    if (chosen.length > 0) {
+    if (availableChoice.length > 0) {
       purchase.buy(checkPurchase)
       return
     }
@@ -111,7 +111,7 @@ export function PlanHubScreen() {
       <View style={[styles.band, {backgroundColor: colors.c54}]} />
       <HubDeviceCard
         devices={devices}
-        chosen={chosen}
+        chosen={availableChoice}
         onCheckDevice={selection.toggle}
         onLayout={({nativeEvent}) => {
           devicesTop.current = nativeEvent.layout.y

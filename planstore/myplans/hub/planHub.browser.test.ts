@@ -11,6 +11,8 @@ const FETCH_OFFERS = 'vas.goodsInfo.GetBatchConsumerGoods'
 
 const openHub = (phone: BrowserPhone) => phone.open('planstore', 'vipStrategyIndex')
 
+const PRICE_PER_LENS = 4.99
+
 /** Finds the cards of the user's plans, which say how many cameras they cover. */
 const findPlans = (hub: Locator) => button(hub, / \d\/\d /)
 const pressCamera = (hub: Locator, camera: {deviceId: string}) =>
@@ -23,9 +25,11 @@ test('shows more plans and cameras on request, and only the first ones again aft
   const cameras = hub.getByRole('checkbox')
   await expect.poll(() => plans.count()).toBe(3)
   const firstCameraCount = await cameras.count()
-  await press(button(hub, 'More').first())
+  const morePlans = button(hub, 'More').first()
+  await press(morePlans)
   await expect.poll(() => plans.count()).toBeGreaterThan(3)
-  await press(button(hub, 'More').last())
+  const moreCameras = button(hub, 'More').last()
+  await press(moreCameras)
   await expect.poll(() => cameras.count()).toBeGreaterThan(firstCameraCount)
 
   await press(plans.first())
@@ -79,8 +83,8 @@ test('sells a plan for the selected cameras, with a price for each of their lens
   await press(button(hub, 'More').last())
   await pressCamera(hub, sampleCameras.withTwoLenses)
   await press(button(hub, 'Subscribe'))
-  const threeLenses = `US$${(3 * 4.99).toFixed(2)}`
-  await waitForText(hub, threeLenses)
+  const priceForThreeLenses = (3 * PRICE_PER_LENS).toFixed(2)
+  await waitForText(hub, `US$${priceForThreeLenses}`)
 })
 
 /** Replaces the user's cameras in the hub. */

@@ -8,7 +8,7 @@ import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import type {Device} from '../../core/types'
 
 /**
- * Whether a tap on a camera's free plan opens a paid upgrade instead. Nobody can subscribe twice in the App Store, so
+ * Whether a tap on the free plan offered for a camera opens a paid upgrade instead. Nobody can subscribe twice in the App Store, so
  * the camera is added to the existing subscription.
  */
 export function useOpensUpgrade(device: Device): boolean {
@@ -16,8 +16,8 @@ export function useOpensUpgrade(device: Device): boolean {
   const cameraSlots = countCameraSlots([device])
   const changedAt = useStore(({dataCache}) => dataCache.plansChangedAt)
   const [opensUpgrade, setOpensUpgrade] = useState(false)
-  const hasFreePlan = strategyStatus === 'existNotUsed'
-  const mayNeedUpgrade = hasFreePlan && enabledSupportBuy && Boolean(protectModuleConfig.appleFlag)
+  const hasFreePlanOffer = strategyStatus === 'existNotUsed'
+  const mayNeedUpgrade = hasFreePlanOffer && enabledSupportBuy && Boolean(protectModuleConfig.appleFlag)
   // biome-ignore lint/correctness/useExhaustiveDependencies: `changedAt` reruns the check, because a new plan for one camera can change the result for the others
   useEffect(() => {
     if (!mayNeedUpgrade) return

@@ -6,24 +6,25 @@ import {act, fireEvent, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
-const status = 'vas.protect.DeviceStrategyListNeutral'
+const FETCH_CAMERA_PLANS = 'vas.protect.DeviceStrategyListNeutral'
 const {fromOtherUser, unusedForTwoCameras, unusedInAppStore} = samplePlans
 const open = (component: string) => openComponent(PlanStoreRoot, component, sampleCameras.withPlan)
 
 test("shows no promotion for a friend's shared camera whose plan renews", async () => {
   const phone = simulatePhone()
-  function friends(renewFlag: boolean) {
+  function setFriendsPlan({renewFlag}: {renewFlag: boolean}) {
     const strategyList = [{id: fromOtherUser.id, renewFlag}]
-    phone.cloud({answers: {[status]: {deviceInfo: {deviceOwnerId: 'kim'}, strategyList}}})
+    phone.cloud({answers: {[FETCH_CAMERA_PLANS]: {deviceInfo: {deviceOwnerId: 'kim'}, strategyList}}})
   }
-  friends(false)
+  setFriendsPlan({renewFlag: false})
   const {unmount} = open('vipStrategyServiceIntroduce')
   await screen.findByText(/^Spring offer/)
   unmount()
 
-  friends(true)
+  setFriendsPlan({renewFlag: true})
   open('vipStrategyServiceIntroduce')
-  await expect.poll(() => phone.requests(status)).toMatchObject([{status: 200}, {status: 200}])
+  await expect.poll(() => phone.requests(FETCH_CAMERA_PLANS)).toMatchObject([{status: 200}, {status: 200}])
+  // Let the screen render the response.
   await act(async () => {})
   expect(screen.queryByText(/^Spring offer/)).toBeNull()
 })
@@ -36,20 +37,20 @@ test('leads to the list of plans if several unused ones renew', async () => {
   await screen.findByText('Not in Use')
 })
 
-test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
-  'opens the store on the grade that the user last viewed in %s',
-  async page => {
-    const phone = simulatePhone()
-    const answers = {
-      [status]: {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
-      // No unused plan, because the app would offer it before opening the store.
-      'vas.protect.UserStrategyPageList': {items: []},
-    }
-    phone.cloud({answers})
-    open(page)
-    fireEvent.click(await screen.findByRole('tab', {name: 'Plus'}))
-    fireEvent.click(await screen.findByText('Subscribe'))
-    await screen.findByText('Total:')
-    expect(screen.getByRole('tab', {selected: true}).textContent).toBe('Plus')
-  },
-)
+test.each([
+  ['in the introduction', 'vipStrategyServiceIntroduce'],
+  ["on the camera's screen", 'vipStrategyServiceDetail'],
+])('opens the store on the grade that the user last viewed %s', async (_case, component) => {
+  const phone = simulatePhone()
+  const answers = {
+    [FETCH_CAMERA_PLANS]: {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
+    // No unused plan, because the app would offer it before opening the store.
+    'vas.protect.UserStrategyPageList': {items: []},
+  }
+  phone.cloud({answers})
+  open(component)
+  fireEvent.click(await screen.findByRole('tab', {name: 'Plus'}))
+  fireEvent.click(await screen.findByText('Subscribe'))
+  await screen.findByText('Total:')
+  expect(screen.getByRole('tab', {selected: true}).textContent).toBe('Plus')
+})

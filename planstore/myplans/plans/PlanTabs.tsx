@@ -16,6 +16,7 @@ const tabs = ['using', 'waiting'] as const
 /** Minimum time between two changes of the tab. */
 const MIN_INTERVAL_MS = 500
 
+/** Tabs for the user's active and unused plans. */
 export function PlanTabs({selected, onSelect}: PlanTabsProps) {
   const {c10, c40, c41, c43} = usePluginTheme().colors
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -11,7 +11,7 @@ const PAGE_SIZE = 10
 /** Fetches the next page of a tab's plans, after the rows that have been loaded. */
 export async function fetchMyPlansPage(strategyStatus: PlanTab, loadedRows: number): Promise<Page<MyPlan>> {
   const page = await fetchServicePlanHubPage({
-    // Counts the rows of both kinds of plans, as the server may return fewer of them than `limit`.
+    // Not always a multiple of `limit`, because the server may return fewer rows.
     offset: loadedRows,
     limit: PAGE_SIZE,
     grade: '',

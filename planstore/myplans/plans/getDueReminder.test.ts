@@ -1,17 +1,26 @@
 import {expect, test} from 'vitest'
 import {getDueReminder} from './getDueReminder'
 
-const renewing = {renewFlag: true, bindDeviceNum: 0}
-const single = {renewFlag: false, bindDeviceNum: 0}
-const following = {renewFlag: true, bindDeviceNum: 1}
+const renewingPlan = {renewFlag: true, bindDeviceNum: 0}
+const oneTimePlan = {renewFlag: false, bindDeviceNum: 0}
+/** Starts by itself when the current plan of its camera ends. */
+const queuedPlan = {renewFlag: true, bindDeviceNum: 1}
+
+/** The user sees their active plans, and reminders are on. */
+const facts = {tab: 'using', popRemind: true} as const
 
 test.each([
-  ['reminds the user of an unused plan that renews', 'using', [renewing, single], true, 'renewing'],
-  ["reminds the user of an unused plan that doesn't renew", 'using', [single, renewing], true, 'available'],
-  ["doesn't remind the user of a plan that follows a camera's current one", 'using', [following], true, undefined],
-  ["doesn't remind the user of a plan without auto-renewal if reminders are off", 'using', [single], false, undefined],
-  ["doesn't remind a user without unused plans", 'using', [], true, undefined],
-  ["doesn't remind the user while the unused plans are already on screen", 'waiting', [renewing], true, undefined],
-] as const)('%s', (_case, tab, waiting, popRemind, expected) => {
-  expect(getDueReminder({tab, waiting, popRemind})).toBe(expected)
+  ['an unused plan that renews', {waiting: [renewingPlan, oneTimePlan], reminder: 'renewing'}],
+  ["an unused plan that doesn't renew", {waiting: [oneTimePlan, renewingPlan], reminder: 'available'}],
+])('reminds the user of %s', (_case, {waiting, reminder}) => {
+  expect(getDueReminder({...facts, waiting})).toBe(reminder)
+})
+
+test.each([
+  ["of a plan that follows a camera's current one", {...facts, waiting: [queuedPlan]}],
+  ['of a plan without auto-renewal if reminders are off', {...facts, waiting: [oneTimePlan], popRemind: false}],
+  ['without unused plans', {...facts, waiting: []}],
+  ['while the unused plans are already on screen', {...facts, waiting: [renewingPlan], tab: 'waiting'}],
+] as const)("doesn't remind the user %s", (_case, reminderFacts) => {
+  expect(getDueReminder(reminderFacts)).toBeUndefined()
 })

@@ -7,6 +7,7 @@ import {expect, test} from 'vitest'
 
 const FETCH_PLANS = 'vas.protect.UserStrategyPageChargeCollect'
 const FETCH_ALL_PLANS = 'vas.protect.UserStrategyPageList'
+const MONTH_SECONDS = 31 * 86_400
 
 const openPlans = (phone: BrowserPhone) => phone.open('planstore', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'})
 const findPlans = (list: Locator) => button(list, /Cameras: \d/)
@@ -14,7 +15,7 @@ const findPlans = (list: Locator) => button(list, /Cameras: \d/)
 test('after failing to fetch more plans, tries again only when the user taps the retry button', async () => {
   const phone = await openPhone()
   const createPlans = (firstId: number) =>
-    Array.from({length: 10}, (_, index) => ({id: firstId + index, grade: 'basic', serviceTime: 2_678_400}))
+    Array.from({length: 10}, (_, index) => ({id: firstId + index, grade: 'basic', serviceTime: MONTH_SECONDS}))
   await phone.cloud({answers: {[FETCH_PLANS]: {vipList: createPlans(700), hasNext: 'true'}}})
   const list = await openPlans(phone)
   await findPlans(list).first().hover()
@@ -59,7 +60,7 @@ test('delays the reminder of an unused plan while a dialog or another screen is 
     expect(await reminder.count()).toBe(0)
   }
 
-  // Once all plans are known, "Subscribe" first offers the unused ones.
+  // Once all plans are known, "Subscribe" first offers the unused ones. Shorter lists are requested for other reasons.
   const allPlans = {status: 200, data: expect.objectContaining({limit: 50})}
   await expect.poll(() => phone.requests(FETCH_ALL_PLANS)).toContainEqual(expect.objectContaining(allPlans))
   await press(button(list, 'Subscribe'))

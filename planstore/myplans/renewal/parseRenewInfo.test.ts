@@ -17,12 +17,13 @@ test.each([
 })
 
 test("shows a card's last digits, and the order number without its period suffix", () => {
-  const renewal = parseRenewInfo(
-    {payType: 'CARD', payWay: '4242', orderNo: 'A1B2_term3', serviceTime: 31 * DAY_SECONDS},
-    'vipStrategy',
-  )
+  const response = {payType: 'CARD', payWay: '4242', orderNo: 'A1B2_term3', serviceTime: 31 * DAY_SECONDS}
+  const renewal = parseRenewInfo(response, 'vipStrategy')
   expect(renewal).toMatchObject({order: 'A1B2', isCard: true, contract: 'old'})
   expect(renewal.rows.map(({value}) => value)).toEqual(['Card', '**** **** **** **** 4242', 'Monthly', 'A1B2'])
-  const unknown = parseRenewInfo({payType: 'momo', orderNo: '_1'}, 'vipStrategy')
-  expect(unknown.rows.map(({value}) => value)).toEqual(['momo'])
+})
+
+test('shows an unknown payment method as the server sends it, and no rows without a value', () => {
+  const {rows} = parseRenewInfo({payType: 'momo', orderNo: '_1'}, 'vipStrategy')
+  expect(rows.map(({value}) => value)).toEqual(['momo'])
 })

@@ -4,117 +4,141 @@ import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
+import {getPlanDetailsTarget} from '../../common/plans/getPlanDetailsTarget'
 import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
-import {registerContainer} from '../../core/containers'
+import {type DialogQuestion, registerContainer} from '../../core/containers'
 import {toGoods} from '../../core/goods/toGoods'
-import type {NavigationTarget} from '../../core/navigation'
 import type {ChargeType, DeviceRef} from '../../core/types'
 import {showExistingSubscriptionNotice} from './showExistingSubscriptionNotice'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
-interface Refused {
-  camera: DeviceRef
-  grade: string
-  chargeType?: ChargeType
-  /** Plan and order named in the server's refusal. */
-  strategyId?: number
-  orderNo?: string
-  isWithoutAppStore?: boolean
-  /** The user's add-on plans. */
-  addOns?: object[]
-}
-const {withPlusAppStorePlan, withFreePlanOffer} = sampleCameras
-const {forFourCameras, basicInAppStore, plusInAppStore} = samplePlans
-const addOn = {id: 7, orderId: 'o7', grade: 'Basic', serviceTime: 2_678_400, bindDeviceList: [{deviceId: 'other'}]}
-const ofPlus = 'You already have a subscription to the Plus plan. Do you want to view it?'
+const SECOND_SUBSCRIPTION = 13551
 
-test.each<[string, Refused, RegExp | string, string, unknown]>([
-  [
-    'the camera has a plan',
-    {camera: withPlusAppStorePlan, grade: 'Basic'},
-    ofPlus,
-    'StrategyDetail',
-    plusInAppStore.id,
-  ],
-  [
-    'a plan can be upgraded to include the camera',
-    {camera: withFreePlanOffer, grade: 'Basic'},
-    /upgrade/i,
-    'UpgradeForChannel',
-    basicInAppStore.id,
-  ],
-  [
-    'an App Store plan could be upgraded, but the page sells outside the App Store',
-    {camera: withFreePlanOffer, grade: 'Basic', isWithoutAppStore: true, strategyId: forFourCameras.id},
-    ofPlus,
-    'StrategyDetail',
-    String(forFourCameras.id),
-  ],
-  [
-    "only the server's refusal names the plan",
-    {camera: withFreePlanOffer, grade: 'Pro', strategyId: forFourCameras.id},
-    ofPlus,
-    'StrategyDetail',
-    String(forFourCameras.id),
-  ],
-  [
-    'the add-on has room for the camera',
-    {
-      camera: withFreePlanOffer,
-      grade: 'Basic',
-      chargeType: 'aiInsightStrategy',
-      addOns: [{...addOn, allowDeviceNum: 2, bindDeviceNum: 1}],
-    },
-    /AI Insight/,
-    'AI Insight',
-    'o7',
-  ],
-  [
-    "the add-on has no room and can't be upgraded",
-    {
-      camera: withFreePlanOffer,
-      grade: 'Basic',
-      chargeType: 'aiInsightStrategy',
-      orderNo: 'o7',
-      addOns: [{...addOn, allowDeviceNum: 1, bindDeviceNum: 1}],
-    },
-    /subscription to the AI Insight plan/,
-    'AI Insight',
-    'o7',
-  ],
-  [
-    "only the server's refusal names the add-on, whose ID is also that of a cloud plan",
-    {
-      camera: withFreePlanOffer,
-      grade: 'Basic',
-      chargeType: 'aiInsightStrategy',
-      strategyId: forFourCameras.id,
-      orderNo: 'o8',
-      addOns: [],
-    },
-    /subscription to the AI Insight plan/,
-    'AI Insight',
-    'o8',
-  ],
-])("offers the next step to a user who can't subscribe twice: %s", async (_case, refused, words, place, plan) => {
-  const {camera, grade, chargeType = 'vipStrategy', strategyId, orderNo, isWithoutAppStore, addOns: items} = refused
-  const phone = await signIn()
-  if (items) phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items}}})
+interface RefusedPurchase {
+  camera: DeviceRef
+  grade?: string
+  chargeType?: ChargeType
+  isWithoutAppStore?: boolean
+  /** Existing plan and its order, if the server's refusal names them. */
+  refusedFor?: {strategyId?: number; orderNo?: string}
+}
+
+/** Shows the notice for a refused purchase. Returns its text, and what opens if the user agrees. */
+async function agreeToNotice(purchase: RefusedPurchase) {
+  const {camera, grade = 'Basic', chargeType = 'vipStrategy', isWithoutAppStore, refusedFor = {}} = purchase
   await fetchAppStoreAvailability()
   const container = registerContainer({enter_from: 'test', params: {}})
-  const ask = vi.fn()
-  const went = vi.fn()
-  const openGoodsRoute = (place: string, params?: object) => went(place, Object(params).strategyId)
-  const go = (target: NavigationTarget) => went('AI Insight', Object(target.params).ext.orderId)
+  const ask = vi.fn<(question: DialogQuestion) => void>()
   container.dialogs.question = {ask}
-  const failure = {code: 13551, data: {strategyId, orderNo}}
+  const openGoodsRoute = vi.fn()
+  const go = vi.fn()
   await showExistingSubscriptionNotice(
-    {failure, isWithoutAppStore, goods: toGoods({grade}), devices: [camera], chargeType, openGoodsRoute, go},
+    {
+      failure: {code: SECOND_SUBSCRIPTION, data: refusedFor},
+      isWithoutAppStore,
+      goods: toGoods({grade}),
+      devices: [camera],
+      chargeType,
+      openGoodsRoute,
+      go,
+    },
     container,
   )
-  const [question] = ask.mock.calls[0] ?? []
-  expect(question.content).toEqual(typeof words === 'string' ? words : expect.stringMatching(words))
-  question.onConfirm()
-  expect(went).toHaveBeenCalledWith(place, plan)
+  const question = ask.mock.calls[0]?.[0]
+  question?.onConfirm?.()
+  return {content: question?.content, openGoodsRoute, go}
+}
+
+const {withPlusAppStorePlan, withFreePlanOffer} = sampleCameras
+const {forFourCameras, basicInAppStore, plusInAppStore} = samplePlans
+const viewPlusPlan = 'You already have a subscription to the Plus plan. Do you want to view it?'
+
+test.each<[string, {purchase: RefusedPurchase; content: string | RegExp; route: string; strategyId: unknown}]>([
+  [
+    "to view the camera's own plan",
+    {
+      purchase: {camera: withPlusAppStorePlan},
+      content: viewPlusPlan,
+      route: 'StrategyDetail',
+      strategyId: plusInAppStore.id,
+    },
+  ],
+  [
+    'to upgrade a plan so that it includes the camera',
+    {
+      purchase: {camera: withFreePlanOffer},
+      content: /upgrade/i,
+      route: 'UpgradeForChannel',
+      strategyId: basicInAppStore.id,
+    },
+  ],
+  [
+    "to view the plan named by the server if the page sells outside the App Store, where that plan can't be upgraded",
+    {
+      purchase: {camera: withFreePlanOffer, isWithoutAppStore: true, refusedFor: {strategyId: forFourCameras.id}},
+      content: viewPlusPlan,
+      route: 'StrategyDetail',
+      strategyId: String(forFourCameras.id),
+    },
+  ],
+  [
+    'to view the plan named by the server if the user has no App Store plan of this grade',
+    {
+      purchase: {camera: withFreePlanOffer, grade: 'Pro', refusedFor: {strategyId: forFourCameras.id}},
+      content: viewPlusPlan,
+      route: 'StrategyDetail',
+      strategyId: String(forFourCameras.id),
+    },
+  ],
+])("offers a user who can't subscribe twice %s", async (_case, {purchase, content, route, strategyId}) => {
+  await signIn()
+  const notice = await agreeToNotice(purchase)
+  expect(notice.content).toMatch(content)
+  expect(notice.openGoodsRoute).toHaveBeenCalledWith(route, expect.objectContaining({strategyId}))
+})
+
+/** AI add-on for another camera. */
+const addOn = {
+  id: 7,
+  orderId: 'o7',
+  grade: 'Basic',
+  serviceTime: 2_678_400,
+  bindDeviceNum: 1,
+  bindDeviceList: [{deviceId: 'other'}],
+}
+
+test.each<[string, {addOns: object[]; refusedFor?: RefusedPurchase['refusedFor']; content: RegExp; orderId: string}]>([
+  [
+    'that has room for the camera',
+    {
+      addOns: [{...addOn, allowDeviceNum: 2}],
+      content: /an AI Insight plan that can cover this camera/,
+      orderId: addOn.orderId,
+    },
+  ],
+  [
+    "that has no room and can't be upgraded",
+    {
+      addOns: [{...addOn, allowDeviceNum: 1}],
+      refusedFor: {orderNo: addOn.orderId},
+      content: /subscription to the AI Insight plan/,
+      orderId: addOn.orderId,
+    },
+  ],
+  [
+    "that only the server's refusal names, even if a cloud plan has the same ID",
+    {
+      addOns: [],
+      refusedFor: {strategyId: forFourCameras.id, orderNo: 'o8'},
+      content: /subscription to the AI Insight plan/,
+      orderId: 'o8',
+    },
+  ],
+])('offers to view an existing add-on %s', async (_case, {addOns, refusedFor, content, orderId}) => {
+  const phone = await signIn()
+  phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items: addOns}}})
+  const notice = await agreeToNotice({camera: withFreePlanOffer, chargeType: 'aiInsightStrategy', refusedFor})
+  expect(notice.content).toMatch(content)
+  expect(notice.go).toHaveBeenCalledWith(getPlanDetailsTarget({hubStrategyKind: 'aiInsight', orderId}))
 })

@@ -16,6 +16,7 @@ export interface AutoRenewSwitchProps {
   themeMode?: 'light' | 'dark' | undefined
 }
 
+/** Switch for whether the plan renews automatically. */
 export function AutoRenewSwitch({
   isRenew = false,
   disabled,

@@ -2,23 +2,31 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen} from '@testing-library/react'
+import {useCallback, useState} from 'react'
+import {Text} from 'react-native'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {useCameraSelection} from '../../common/devices/useCameraSelection'
 import {CameraCheckboxList} from './CameraCheckboxList'
 import type {CameraPages} from './useCameraPages'
 
 vi.mock('../../core/track/usePlanTracking', () => ({usePlanTracking: () => ({sendScreenSlide() {}})}))
-beforeEach(() => initI18n({tables: planStoreTables}, 'en-US'))
 
-const read = vi.fn()
-const onFull = vi.fn()
-const camera = (deviceName: string) =>
-  Object.defineProperty({deviceId: deviceName, key: deviceName, deviceName}, 'deviceModelPic', {
-    enumerable: true,
-    get: () => void read(deviceName),
-  })
-const pages: CameraPages = {
-  items: ['Porch', 'Hall', 'Yard'].map(camera),
+/** Names of the cameras whose rows have rendered. */
+const renderedRows = new Set<string>()
+
+/** Creates a camera that notices when its row renders, because the row then reads the camera's image. */
+const createCamera = (deviceName: string) => ({
+  deviceId: deviceName,
+  key: deviceName,
+  deviceName,
+  get deviceModelPic() {
+    renderedRows.add(deviceName)
+    return undefined
+  },
+})
+
+const cameras: CameraPages = {
+  items: ['Porch', 'Hall', 'Yard'].map(createCamera),
   hasNext: false,
   busy: false,
   failed: false,
@@ -30,20 +38,41 @@ const pages: CameraPages = {
   onEndReached() {},
 }
 
-function Choice() {
+/** Selection of up to two cameras, which tells the user when it is full. */
+function CameraSelection() {
+  const [isFull, setFull] = useState(false)
+  // React Compiler, which keeps functions stable in the app, doesn't compile tests.
+  const onFull = useCallback(() => setFull(true), [])
   const {chosen, toggle} = useCameraSelection({limit: 2, onFull})
-  return <CameraCheckboxList cameras={pages} chosen={chosen} onToggle={toggle} elementId="row" screenName="cameras" />
+  return (
+    <>
+      <CameraCheckboxList cameras={cameras} chosen={chosen} onToggle={toggle} elementId="row" screenName="cameras" />
+      {isFull && <Text>Selection is full</Text>}
+    </>
+  )
 }
 
-test('rerenders only the tapped row, and no row if the selection is full', () => {
+const tapCamera = (name: string) => fireEvent.click(screen.getByRole('checkbox', {name}))
+
+beforeEach(async () => {
+  await initI18n({tables: planStoreTables}, 'en-US')
   simulatePhone()
-  render(<Choice />)
-  expect(new Set(read.mock.calls.flat())).toEqual(new Set(['Porch', 'Hall', 'Yard']))
-  const drawnBy = (name: string) => {
-    read.mockClear()
-    fireEvent.click(screen.getByRole('checkbox', {name}))
-    return [...new Set(read.mock.calls.flat())]
-  }
-  expect([drawnBy('Porch'), drawnBy('Hall'), drawnBy('Yard')]).toEqual([['Porch'], ['Hall'], []])
-  expect(onFull).toHaveBeenCalledOnce()
+})
+
+test('rerenders only the tapped row', () => {
+  render(<CameraSelection />)
+  expect([...renderedRows]).toEqual(['Porch', 'Hall', 'Yard'])
+  renderedRows.clear()
+  tapCamera('Hall')
+  expect([...renderedRows]).toEqual(['Hall'])
+})
+
+test('rerenders no row if the selection is full', () => {
+  render(<CameraSelection />)
+  tapCamera('Porch')
+  tapCamera('Hall')
+  renderedRows.clear()
+  tapCamera('Yard')
+  screen.getByText('Selection is full')
+  expect([...renderedRows]).toEqual([])
 })

@@ -26,16 +26,20 @@ const tooManyLenses = 'The selected cameras have more lenses than this card cove
 
 test('redeems a gift card for the cameras that the user selects after entering its number', async () => {
   const {phone, store} = await enterGiftCard(cardForTwoCameras)
+
+  // Deselect a camera after reading that the plan would use up its mobile data.
   await pressCamera(store, sampleCameras.withSimCard)
   await press(button(store, 'Activate'))
   await waitForText(store, /will use a lot of mobile data/)
   await press(button(store, 'Cancel'))
   await pressCamera(store, sampleCameras.withSimCard)
 
+  // Select a camera whose lenses take up the whole card, so that no second camera fits.
   await pressCamera(store, sampleCameras.withTwoLenses)
   await pressCamera(store, sampleCameras.withMemoryCard)
   await waitForText(store, tooManyLenses)
   await press(button(store, 'OK'))
+
   await press(button(store, 'Activate'))
   await waitForText(store, 'Operation Successful')
   const {deviceId} = sampleCameras.withTwoLenses

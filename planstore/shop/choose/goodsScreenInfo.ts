@@ -5,5 +5,6 @@ export interface GoodsScreenInfo {
   screenName: string
   enter_from: string
   themeMode?: 'light' | 'dark' | undefined
+  /** Service that the offers belong to, by default cloud plans. */
   chargeType?: ChargeType
 }

@@ -2,91 +2,85 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {money} from '@app/services/base/money'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
-import {getBubblePath} from '../../common/look/RecommendBubble'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
 import {formatBadge, formatDiscountTag, getPlanPriceParts, isFeatured} from './planCardTexts'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
-const months = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
-const once = {renewFlag: 'no'}
-test.each<[string, RawGoods, number, string, string]>([
+const WEEK = 7 * 86_400
+
+/** Offer that costs 4 instead of 8 for a number of periods. */
+const discountedFor = (preferentialPeriod: number) => ({
+  salePrice: 8,
+  promoteFlag: '1',
+  preferentialPeriod,
+  preferentialPrice: 4,
+})
+const alwaysDiscounted = {salePrice: 8, mktPrice: 10}
+
+interface CardCase {
+  offer: RawGoods
+  /** Position in the list. */
+  index?: number
+  badge?: string
+  tag?: string
+}
+
+test.each<[string, CardCase]>([
   [
     'marks a yearly plan at the top of the list as the most popular',
-    {serviceTime: YEAR, salePrice: 8, mktPrice: 10},
-    0,
-    'Most popular',
-    '20% off',
+    {offer: {serviceTime: YEAR, ...alwaysDiscounted}, badge: 'Most popular', tag: '20% off'},
   ],
   [
     'shows only the discount of a yearly plan further down',
-    {serviceTime: YEAR, salePrice: 8, mktPrice: 10},
-    1,
-    '',
-    '20% off',
+    {offer: {serviceTime: YEAR, ...alwaysDiscounted}, index: 1, tag: '20% off'},
   ],
-  ['hides a negligible discount on a yearly plan', {serviceTime: YEAR, salePrice: 115.04, mktPrice: 115.08}, 1, '', ''],
+  [
+    'hides a negligible discount on a yearly plan',
+    {offer: {serviceTime: YEAR, salePrice: 115.04, mktPrice: 115.08}, index: 1},
+  ],
   [
     'shows neither a badge nor a tag for a monthly plan without a discount',
-    {serviceTime: MONTH, salePrice: 8},
-    0,
-    '',
-    '',
+    {offer: {serviceTime: MONTH, salePrice: 8}},
   ],
   [
     'mentions a discount on the first month',
-    {serviceTime: MONTH, salePrice: 8, ...months(1)},
-    0,
-    'First-month discount',
-    '',
+    {offer: {serviceTime: MONTH, ...discountedFor(1)}, badge: 'First-month discount'},
   ],
   [
     'mentions a discount on the first year, with its percentage',
-    {serviceTime: YEAR, salePrice: 8, ...months(1)},
-    0,
-    'First-payment discount',
-    '50% off',
+    {offer: {serviceTime: YEAR, ...discountedFor(1)}, badge: 'First-payment discount', tag: '50% off'},
   ],
-  ['mentions a discount on three months', {serviceTime: MONTH, salePrice: 8, ...months(3)}, 0, '3-month discount', ''],
+  [
+    'mentions a discount on three months',
+    {offer: {serviceTime: MONTH, ...discountedFor(3)}, badge: '3-month discount'},
+  ],
   [
     "doesn't mention a first-month discount on a plan without auto-renewal",
-    {serviceTime: MONTH, salePrice: 8, ...months(1), ...once},
-    0,
-    '',
-    '',
+    {offer: {serviceTime: MONTH, ...discountedFor(1), renewFlag: 'no'}},
   ],
-  // Every period except a single month uses the texts for a year.
   [
-    'mentions a discount on two payments for two months each',
-    {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)},
-    0,
-    'Discount on 2 payments',
-    '',
+    'uses the texts for a year for every period except a single month',
+    {offer: {serviceTime: 2 * MONTH, ...discountedFor(2)}, badge: 'Discount on 2 payments'},
   ],
-])('%s', (_case, raw, place, badge, tag) => {
-  const goods = toGoods({renewFlag: 'renew', ...raw})
-  const featured = isFeatured(goods, place)
-  expect([formatBadge(goods, featured), formatDiscountTag(goods, featured)]).toEqual([badge, tag])
+])('%s', (_case, {offer, index = 0, badge = '', tag = ''}) => {
+  const goods = toGoods({renewFlag: 'renew', ...offer})
+  const featured = isFeatured(goods, index)
+  expect(formatBadge(goods, featured)).toBe(badge)
+  expect(formatDiscountTag(goods, featured)).toBe(tag)
 })
 
-test.each<[number, number | string, string]>([
-  [MONTH, '9.90', 'US$9.90/mo'],
-  [7 * 86_400, 2, 'US$2/7 days'],
-  [YEAR, 47.88, 'US$3.99/mo US$47.88/yr'],
-  [YEAR, '59.99', 'US$5/mo US$59.99/yr'],
-  [2 * YEAR, 240, 'US$10/mo US$240/ 2 years'],
-  [YEAR, 14_388, 'US$1,199/mo US$14,388/yr'],
-])('formats the price of a plan that runs for %d seconds and costs %s', (serviceTime, salePrice, shown) => {
-  const {currency, amount, unit, total} = getPlanPriceParts(
-    toGoods({serviceTime, salePrice, curName: 'US', curSymbol: '$'}),
-  )
-  expect([money(currency, amount, unit), total].filter(Boolean).join(' ')).toBe(shown)
-})
-
-test('draws no outline for a bubble without room for its text', () => {
-  expect([getBubblePath(0, 40), getBubblePath(200, 8)]).toEqual(['', ''])
-  expect(getBubblePath(200, 32)).toMatch(/^M12 8L30 8L32.5 0L35 8L188 8A12 12/)
-  // On a narrow bubble, the tip is centered because there is no room for it near the start.
-  expect(getBubblePath(60, 32)).toContain('L24 8L26 0L36 8')
+test.each([
+  ['a month', {serviceTime: MONTH, salePrice: '9.90', price: 'US$9.90/mo', total: undefined}],
+  ['seven days', {serviceTime: WEEK, salePrice: 2, price: 'US$2/7 days', total: undefined}],
+  ['a year', {serviceTime: YEAR, salePrice: 47.88, price: 'US$3.99/mo', total: 'US$47.88/yr'}],
+  ['a year, rounded', {serviceTime: YEAR, salePrice: '59.99', price: 'US$5/mo', total: 'US$59.99/yr'}],
+  ['a year, in thousands', {serviceTime: YEAR, salePrice: 14_388, price: 'US$1,199/mo', total: 'US$14,388/yr'}],
+  ['two years', {serviceTime: 2 * YEAR, salePrice: 240, price: 'US$10/mo', total: 'US$240/ 2 years'}],
+])('shows the monthly price, and the total of longer periods: %s', (_case, {serviceTime, salePrice, price, total}) => {
+  const goods = toGoods({serviceTime, salePrice, curName: 'US', curSymbol: '$'})
+  const parts = getPlanPriceParts(goods)
+  expect(money(parts.currency, parts.amount, parts.unit)).toBe(price)
+  expect(parts.total).toBe(total)
 })

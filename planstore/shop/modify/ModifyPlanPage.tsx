@@ -45,8 +45,8 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
   const {width} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
   const {chargeType, enterFrom} = useGoodsContext()
-  const page = useModifyPlanPage(plan)
-  const {data, selection, change, resources, isWaiting, hasFailed, retry} = page
+  const {data, selection, change, currentOffers, choose, resources, isWaiting, hasFailed, retry} =
+    useModifyPlanPage(plan)
   const {goods} = selection
   const isUnavailable = hasFailed && !data
   const isPaidHere = resources.paymentPlace === 'here'
@@ -88,7 +88,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
             ) : (
               <OfferPicker
                 selection={selection}
-                onChoose={page.choose}
+                onChoose={choose}
                 onSelectedLayout={onSelectedLayout}
                 devices={devices}
                 supportDescriptiveAlertLevels={resources.supportDescriptiveAlertLevels}
@@ -109,7 +109,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
         {data && change && !hasFailed && isPaidHere && (
           <BuyEnterOversea
             buyInfo={{...change, modifyGoodsInfo: {strategyId: plan.strategyId, orderNo: latestOrderNo}}}
-            currentOffers={page.currentOffers}
+            currentOffers={currentOffers}
             disabled={change.disabled}
             devices={devices}
             entryInfo={{

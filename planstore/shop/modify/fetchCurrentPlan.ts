@@ -7,16 +7,19 @@ import type {ChargeType, Environment, Id} from '../../core/types'
 /** `strategyType` of renewing plans, in responses where it is a number. */
 const RENEWING_TYPE = 3
 
+interface CurrentPlanQuery {
+  strategyId: Id
+  chargeType: ChargeType
+  environment: Environment
+  /** Whether the plan is changed in the App Store, which doesn't deduct its remaining value from the new price. */
+  inAppStore: boolean
+}
+
 /**
- * Fetches the plan to change with its benefits, its remaining value and the key of the matching offer. The remaining
- * value isn't fetched for the App Store, which doesn't deduct it from the new price.
+ * Fetches the plan to change with its benefits, its remaining value (if it is deducted) and the key of the matching
+ * offer.
  */
-export async function fetchCurrentPlan(
-  strategyId: Id,
-  chargeType: ChargeType,
-  environment: Environment,
-  inAppStore = false,
-) {
+export async function fetchCurrentPlan({strategyId, chargeType, environment, inAppStore}: CurrentPlanQuery) {
   const [plan, remainingValue] = await Promise.all([
     getStrategyInfoAndRights({id: strategyId}, chargeType),
     inAppStore ? {} : GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}, environment),

@@ -20,5 +20,11 @@ export async function fetchPaymentOptions(strategyId: Id, reportFailure: (type: 
     // If the new plan were paid in another way, the App Store would keep charging for the old one.
     if (isIos()) throw failure
   }
-  return {isWithoutAppStore, inAppStore, isNewAppleId: appStore.isNewAppleId}
+  return {
+    /** Whether an iOS user pays outside the App Store. */
+    isWithoutAppStore,
+    /** Whether the App Store makes the change. */
+    inAppStore,
+    isNewAppleId: appStore.isNewAppleId,
+  }
 }

@@ -79,7 +79,7 @@ export function useModifyPlanPage({strategyId, orderNo, fetchDetails, startTime}
     void resources.loadVoucherLink()
     void resources.loadRights(inAppStore)
     const [plan, {offers, portraitList}] = await Promise.all([
-      fetchCurrentPlan(strategyId, chargeType, environment, inAppStore),
+      fetchCurrentPlan({strategyId, chargeType, environment, inAppStore}),
       fetchOffers(inAppStore, isNewAppleId),
     ])
     return {...paymentOptions, plan, offers, portraitList}

@@ -6,12 +6,13 @@ import {postNative} from '../../core/bridge'
 import {openLink} from '../../core/openLink'
 import type {ImageBlock} from './parsePromotionPage'
 
-const isWebUrl = (link: string) => /^\s*https?:\/\//i.test(link)
-
 function openImageLink({link, linkType}: ImageBlock): void {
   if (linkType === 'h5') openLink(link)
+  // The host runs the operation that the link names. It has none for a web address.
   else if (linkType === 'rn' && !isWebUrl(link)) postNative(link).catch(showOpenFailure)
 }
+
+const isWebUrl = (link: string) => /^\s*https?:\/\//i.test(link)
 
 /** Full-width image, which may link to a web page or to a page of the host app. */
 export function ImageLink({block}: {block: ImageBlock}) {

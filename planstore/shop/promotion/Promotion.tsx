@@ -56,7 +56,7 @@ export function Promotion() {
 
   function renderBlock(block: PromotionBlock) {
     switch (block.type) {
-      case 'picture':
+      case 'image':
         return <ImageLink block={block} />
       case 'text':
         return <RNWebview content={block.html} onLink={openLink} style={styles.html} />

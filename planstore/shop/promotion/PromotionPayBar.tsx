@@ -52,6 +52,7 @@ export function PromotionPayBar({
     sendPayClick(click)
   }
 
+  /** Returns whether the user has selected cameras. If not, lets them do so. */
   function checkCameras(): boolean {
     if (cameras.length > 0) return true
     openCameraSheet()

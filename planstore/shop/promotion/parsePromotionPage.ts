@@ -13,7 +13,7 @@ export interface GoodsBlock {
   chargeType: string
 }
 export interface ImageBlock {
-  type: 'picture'
+  type: 'image'
   url: string
   link: string
   /** "h5" for a web page, "rn" for a call to the host app. */
@@ -52,14 +52,14 @@ function parseBlock(block: Fields): PromotionBlock | undefined {
   switch (block.modeType) {
     case 'modeMain':
       return {
-        type: 'picture',
+        type: 'image',
         url: getItemText(block, 'modeMainPic'),
         link: getItemText(block, 'modeMainUrl'),
         linkType: getItemText(block, 'modeMainUrlType'),
       }
     case 'modePic':
       return {
-        type: 'picture',
+        type: 'image',
         url: getItemText(block, 'modePicAddr'),
         link: getItemText(block, 'modePicUrl'),
         linkType: getItemText(block, 'modePicUrlType'),

@@ -13,18 +13,20 @@ import {type PromotionPage, parsePromotionPage} from './parsePromotionPage'
 interface Promotion {
   /** Whether the promotion is being fetched. Meanwhile, the plans and prices on the screen may be outdated. */
   isBusy: boolean
-  /**
-   * May be undefined even if `status` is 'page'. While an expired promotion is being refetched, the screen stays empty
-   * instead of showing a loading indicator.
-   */
+  /** Set only if `status` is 'page'. */
   page?: PromotionPage
-  /** 'ended' if the server says so, 'lost' if the fetch failed and there was no valid cached promotion. */
-  status: 'loading' | 'page' | 'ended' | 'lost'
+  /**
+   * - 'expired': The cached promotion is too old. Until the server has responded, the screen stays empty, without a
+   *   loading indicator.
+   * - 'ended': The server no longer offers the promotion.
+   * - 'lost': The fetch failed, and there was no valid cached promotion.
+   */
+  status: 'loading' | 'expired' | 'page' | 'ended' | 'lost'
   reload(): void
 }
 
-/** What is known about a promotion. 'expired' only stands for a cached one, until the server has responded. */
-type LoadedPromotion = PromotionPage | 'ended' | 'lost' | 'expired'
+/** A promotion, or the reason why there is none to show. */
+type LoadedPromotion = PromotionPage | Exclude<Promotion['status'], 'loading' | 'page'>
 
 /** Loads a promotion, first from the cache, then from the server. Refetches whenever the user returns to the screen. */
 export function usePromotion(code: string, onShown: () => void): Promotion {
@@ -67,8 +69,7 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
   const reload = () => void load.reload()
   const isRetrying = data === 'lost' && isBusy
   if (!data || isRetrying) return {status: 'loading', isBusy, reload}
-  if (data === 'ended' || data === 'lost') return {status: data, isBusy, reload}
-  if (data === 'expired') return {status: 'page', isBusy, reload}
+  if (typeof data === 'string') return {status: data, isBusy, reload}
   return {status: 'page', page: data, isBusy, reload}
 }
 

@@ -1,0 +1,32 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {signIn} from '@app/workbench/test/signIn'
+import {expect, test} from 'vitest'
+import type {Device} from '../../core/types'
+import {handlePlanChange} from './handlePlanChange'
+
+const TURN_ON_AI = 'vas.protect.SetDeviceAbilityBatch'
+const {withPlan: withoutAi, withDevPaasFlag: withAi} = sampleCameras
+const aiCamera: Device = {...withAi, devPaasFlag: true}
+
+/** Signs in, and handles the change of a plan with an AI feature until the last request has been sent. */
+async function changePlan(cameras: {devices: Device[]; aiCameras?: Device[]}) {
+  const phone = await signIn()
+  handlePlanChange({...cameras, rights: ['humanAlarmStrategy'], enterFrom: 'test', updatesAlertLanguage: true})
+  await expect.poll(() => phone.requests('vas.protect.UserAiInsightLanguageSet')).toHaveLength(1)
+  return phone
+}
+
+test('turns on AI features for the cameras that support them', async () => {
+  const phone = await changePlan({devices: [withoutAi, aiCamera]})
+  expect(phone.requests(TURN_ON_AI)).toMatchObject([{data: {deviceInfoList: [withAi]}}])
+})
+
+test('turns on AI features for all of `aiCameras` if at least one of them supports AI', async () => {
+  const phone = await changePlan({devices: [withoutAi], aiCameras: [withoutAi, aiCamera]})
+  expect(phone.requests(TURN_ON_AI)).toMatchObject([{data: {deviceInfoList: [withoutAi, withAi]}}])
+})
+
+test('turns on no AI features if no camera supports AI', async () => {
+  const phone = await changePlan({devices: [withoutAi]})
+  expect(phone.requests(TURN_ON_AI)).toEqual([])
+})

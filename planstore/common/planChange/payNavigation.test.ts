@@ -1,0 +1,59 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {createNavigationContainerRef} from '@react-navigation/native'
+import {expect, test, vi} from 'vitest'
+import {registerContainer, setNavigation} from '../../core/containers'
+import {getBaseRoute, getStartingContainer, resetTo} from './payNavigation'
+
+const createContainer = () => registerContainer({enter_from: '', params: {}})
+
+test('finds the container in which a payment started, unless it has excluded the order', () => {
+  const shop = createContainer()
+  shop.exclude.push('excluded order')
+  const containers = {lastRnKey: String(shop.key), rnKey: createContainer().key}
+  expect(getStartingContainer({...containers, payOrderNo: 'other order'})).toBe(shop)
+  expect(getStartingContainer({...containers, payOrderNo: 'excluded order'})).toBeUndefined()
+})
+
+test('finds no other container if the payment started and ended in the same one', () => {
+  const shop = createContainer()
+  expect(getStartingContainer({lastRnKey: String(shop.key), rnKey: shop.key})).toBeUndefined()
+})
+
+test('finds no container if the key of the starting one is missing', () => {
+  createContainer()
+  expect(getStartingContainer({})).toBeUndefined()
+})
+
+const {frontDoor} = sampleCameras
+
+test.each([
+  ["a camera's screen", frontDoor, {name: 'vipStrategyServiceDetail', params: frontDoor}],
+  ['the plan hub without a camera', undefined, {name: 'vipStrategyMyServiceDetail', params: {}}],
+])('puts %s below the next screen, without automatic popups', (_case, device, {name, params}) => {
+  const givenParams = {batchBuy: 'true', suppressAutoModalsAfterReset: false}
+  expect(getBaseRoute({device, params: givenParams, rnKey: '7'})).toEqual({
+    name,
+    params: {...params, batchBuy: 'true', suppressAutoModalsAfterReset: true, rnKey: 7},
+  })
+})
+
+function createContainerWithStack() {
+  const container = createContainer()
+  const stack = createNavigationContainerRef()
+  setNavigation(container, stack)
+  return {container, reset: vi.spyOn(stack, 'reset').mockReturnValue()}
+}
+
+test('replaces the screens of a container, with the last one on top', () => {
+  const {container, reset} = createContainerWithStack()
+  const hub = {name: 'vipStrategyMyServiceDetail'} as const
+  const result = {name: 'vipStrategyResult'} as const
+  resetTo(container, [hub, result])
+  expect(reset).toHaveBeenCalledWith({index: 1, routes: [hub, result]})
+})
+
+test('keeps the screens of a container if there are none to replace them', () => {
+  const {container, reset} = createContainerWithStack()
+  resetTo(container, [])
+  expect(reset).not.toHaveBeenCalled()
+})

@@ -1,0 +1,50 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {useContainer} from '../../core/containers'
+import {buildCameraQuery, createCameraPlansFetcher} from '../../core/lists/createCameraPlansFetcher'
+import {usePagedList} from '../../core/lists/usePagedList'
+import {fetchDeviceStatus} from '../../core/services/device'
+import {getDeviceInfoFromUnused} from '../../core/services/plans'
+import type {useLoadReport} from '../../core/track/useLoadReport'
+import type {DeviceRef} from '../../core/types'
+
+/** Loads the user's plans that have room for a camera, and what the screen needs to know about that camera. */
+export function useUnusedPlans(device: DeviceRef, report: ReturnType<typeof useLoadReport>) {
+  const {launch} = useContainer()
+  const plans = usePagedList({read: createCameraPlansFetcher(device)})
+  const cameraInfo = useLoad({
+    key: device.deviceId,
+    async load() {
+      const query = await buildCameraQuery(device)
+      const {deviceInfo} = await getDeviceInfoFromUnused(query)
+      return deviceInfo ?? {}
+    },
+    onLoaded: () => report.loadEnded(true),
+    onFailed: () => report.loadEnded(false),
+  })
+  const cameraStatus = useLoad({
+    key: device.deviceId,
+    load: async () =>
+      device.channelId && device.productId ? fetchDeviceStatus(device, launch.enter_from, {quiet: true}) : undefined,
+  })
+
+  function retryCameraStatus() {
+    if (cameraStatus.status === 'failed') void cameraStatus.reload({quiet: true})
+  }
+  /** Reloads the list. Also retries failed requests about the camera, as it may be one that can't have a plan. */
+  function reload() {
+    if (cameraInfo.status === 'failed') void cameraInfo.reload({quiet: true})
+    retryCameraStatus()
+    return plans.reload()
+  }
+
+  return {
+    plans,
+    reload,
+    isLoading: cameraInfo.status === 'loading',
+    lensCount: cameraInfo.data?.multiView,
+    /** Undefined if it isn't known yet, or if no camera is given. */
+    cameraStatus: cameraStatus.data,
+    /** Fetches the camera's status again if that has failed. */
+    retryCameraStatus,
+  }
+}

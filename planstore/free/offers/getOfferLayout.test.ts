@@ -1,0 +1,29 @@
+import {expect, test} from 'vitest'
+import {MONTH, YEAR} from '../../core/goods/durations'
+import {parseTrial} from '../../core/goods/parseTrial'
+import {toGoods} from '../../core/goods/toGoods'
+import {getOfferLayout} from './getOfferLayout'
+
+const ROW_GROUP = 'release_group1'
+const COLUMN_GROUP = 'release_group2'
+
+const yearlyTrial = parseTrial({specObject: {serviceTime: YEAR}})
+const monthlyTrial = parseTrial({specObject: {serviceTime: MONTH}})
+const promotions = [toGoods({serviceTime: YEAR}), toGoods({serviceTime: MONTH})]
+
+test.each([
+  [ROW_GROUP, 'row'],
+  [COLUMN_GROUP, 'column'],
+  [undefined, 'standard'],
+])('features a yearly first trial in the layout of the test group: %s', (testGroup, layout) => {
+  expect(getOfferLayout([yearlyTrial, monthlyTrial], testGroup)).toBe(layout)
+})
+
+test.each([
+  ['a monthly trial comes first', [monthlyTrial, yearlyTrial]],
+  ['all trials are yearly', [yearlyTrial, yearlyTrial]],
+  ['there is only one trial', [yearlyTrial]],
+  ['promotions replace the trials', promotions],
+])('uses the standard layout for every test group if %s', (_case, offers) => {
+  expect(getOfferLayout(offers, ROW_GROUP)).toBe('standard')
+})

@@ -1,0 +1,54 @@
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {YEAR} from '../../core/goods/durations'
+import {toGoods} from '../../core/goods/toGoods'
+import {buildPlanChange} from './buildPlanChange'
+import {fetchCurrentPlan} from './fetchCurrentPlan'
+
+const FETCH_PLAN = 'vas.protect.StrategyRightsListNeutral'
+const FETCH_REMAINING_VALUE = 'strategy.order.GetDeductionInfo'
+
+const query = {
+  strategyId: samplePlans.paidByPaypal.id,
+  chargeType: 'vipStrategy',
+  environment: 'oversea',
+  inAppStore: false,
+} as const
+
+test.each([
+  ['a plan of the renewing type', {plan: {strategyType: 3}, isRenewing: true}],
+  ['a plan of another type, whatever its flag says', {plan: {strategyType: 1, renewFlag: true}, isRenewing: false}],
+  ['a renewing plan without a type', {plan: {renewFlag: true}, isRenewing: true}],
+])('tells whether the plan renews: %s', async (_case, {plan, isRenewing}) => {
+  simulatePhone().cloud({answers: {[FETCH_PLAN]: {grade: 'Plus', ...plan}}})
+  expect(await fetchCurrentPlan(query)).toMatchObject({renewFlag: isRenewing})
+})
+
+test.each([
+  ['plus', 'Plus'],
+  ['PLUS', 'Plus'],
+  ['Plus Max', 'Plus Max'],
+])('recognizes a plan of grade "%s" as the offer of grade "%s"', async (planGrade, offerGrade) => {
+  const plan = {grade: planGrade, serviceTime: YEAR, allowDeviceNumber: 2}
+  simulatePhone().cloud({answers: {[FETCH_PLAN]: plan, [FETCH_REMAINING_VALUE]: {}}})
+  const currentPlan = await fetchCurrentPlan(query)
+  const offer = toGoods({goodsId: 1, ...plan, grade: offerGrade, salePrice: 115.04, renewFlag: 'renew'})
+  expect(buildPlanChange(offer, currentPlan, true)).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
+})
+
+test('adds the remaining value of the plan', async () => {
+  simulatePhone().cloud({answers: {[FETCH_REMAINING_VALUE]: {discountAmt: '30.00'}}})
+  expect(await fetchCurrentPlan(query)).toMatchObject({discountAmt: '30.00'})
+})
+
+test('rejects a plan whose remaining value is unknown', async () => {
+  simulatePhone().cloud({answers: {[FETCH_REMAINING_VALUE]: null}})
+  await expect(fetchCurrentPlan(query)).rejects.toThrow('no remaining value')
+})
+
+test("doesn't need the remaining value in the App Store", async () => {
+  const phone = simulatePhone()
+  expect(await fetchCurrentPlan({...query, inAppStore: true})).toMatchObject({grade: 'Plus'})
+  expect(phone.requests(FETCH_REMAINING_VALUE)).toEqual([])
+})

@@ -1,0 +1,34 @@
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {fetchLargerPlanOffer} from './fetchLargerPlanOffer'
+
+/**
+ * Fetches the offer to add channel "2" of a device to a plan that covers its channels "1" and "3". Returns the channels
+ * that the larger plan would cover.
+ */
+async function fetchCoveredChannels({isMultiCamera}: {isMultiCamera: boolean}) {
+  simulatePhone()
+  const {deviceId, productId} = sampleCameras.recorder
+  const buildCamera = (channelId: string) => ({deviceId, productId, channelId, isMultiCamera: String(isMultiCamera)})
+  const offer = await fetchLargerPlanOffer({
+    device: {deviceId, productId, channelId: '2'},
+    prefetchedOffer: {
+      originalStrategy: {id: samplePlans.paidByPaypal.id},
+      upgradeGoods: [{id: 1, serviceTime: 1, salePrice: 1}],
+      deviceList: [buildCamera('1'), buildCamera('3')],
+    },
+    inAppStore: false,
+  })
+  return offer?.devices.map(({channelId}) => channelId)
+}
+
+test("lists a recorder's cameras separately, the added one last", async () => {
+  expect(await fetchCoveredChannels({isMultiCamera: false})).toEqual(['1', '3', '2'])
+})
+
+test('lists the lenses of a multi-lens camera as one entry', async () => {
+  const ALL_LENSES = '0'
+  expect(await fetchCoveredChannels({isMultiCamera: true})).toEqual([ALL_LENSES])
+})
