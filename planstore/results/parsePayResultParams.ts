@@ -21,8 +21,8 @@ export interface PayResultScreenParams {
   type: ResultType
   buyType: string
   /**
-   * Where the plan was sold. Decides whether the screens that follow open above the plan hub or above the camera's
-   * screen.
+   * Whether the plan was sold by the plan hub or for a camera. The screens that follow open above the hub or the camera's
+   * screen. Undefined for a plan from the shop, whose screens stay.
    */
   origin?: 'hub' | 'device' | undefined
   device: Partial<DeviceRef>
