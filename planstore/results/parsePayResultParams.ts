@@ -21,8 +21,8 @@ export interface PayResultScreenParams {
   type: ResultType
   buyType: string
   /**
-   * Whether the plan was sold by the plan hub or for a camera. The screens that follow open above the hub or the camera's
-   * screen. Undefined for a plan from the shop, whose screens stay.
+   * Where the plan was sold. The next screen then opens above the plan hub, or, for upgrades and other changes of a
+   * camera's plan, above the camera's screen. Undefined for the shop, whose screens stay.
    */
   origin?: 'hub' | 'device' | undefined
   device: Partial<DeviceRef>
