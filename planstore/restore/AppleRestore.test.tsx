@@ -3,29 +3,28 @@ import {planStoreTables} from '@app/texts/planstore/tables'
 import {createScreen} from '@app/workbench/test/createScreen'
 import {signIn} from '@app/workbench/test/signIn'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {expect, test, vi} from 'vitest'
+import {expect, onTestFinished, test, vi} from 'vitest'
 import {planChanges} from '../core/planChanges'
 import {AppleRestore} from './AppleRestore'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
 test.each([
-  ['Base', '5550100'],
-  ['Kolvetra', 'Account: 5550100'],
+  ['the standard design', {projectType: 'Base', account: '5550100'}],
+  ['the partner design', {projectType: 'Kolvetra', account: 'Account: 5550100'}],
 ] as const)(
-  'the screen for project type %s shows the signed-in account and restores purchases',
-  async (projectType, account) => {
+  'restores purchases for the account that it shows, even if the user leaves in the meantime: %s',
+  async (_design, {projectType, account}) => {
     const phone = await signIn({system: 'ios'})
+    const onPlanChange = vi.fn()
+    onTestFinished(planChanges.subscribe(onPlanChange))
     const {unmount} = render(<AppleRestore projectType={projectType} />, {wrapper: createScreen().wrapper})
     await screen.findByText(account)
     fireEvent.click(screen.getByRole('button', {name: 'Restore Purchases'}))
-    const heard = vi.fn()
-    planChanges.subscribe(heard)
-    await waitFor(() => expect(phone.front()?.choices?.[0]?.label).toBe('Restore'))
-    // If the user leaves before the restore ends, the other screens must still refetch, or they would keep selling the
-    // restored plans.
+    await waitFor(() => expect(phone.calls('pay/restorePurchase')).toHaveLength(1))
     unmount()
-    phone.choose('Restore')
-    await waitFor(() => expect(heard).toHaveBeenCalledWith(''))
+    await waitFor(() => phone.choose('Restore'))
+    // Other screens have to refetch all plans, or they would keep selling the restored ones.
+    await waitFor(() => expect(onPlanChange).toHaveBeenCalledWith(''))
   },
 )

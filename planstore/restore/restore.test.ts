@@ -2,14 +2,16 @@ import {expect, test} from 'vitest'
 import {canRestore, getRestoreNotice} from './getRestoreNotice'
 import {parseStorefront} from './parseStorefront'
 
+test('allows the first restore', () => {
+  expect(canRestore(undefined, Date.now())).toBe(true)
+})
+
 test.each([
-  ['no earlier restore', undefined, true],
-  ['119 seconds after a restore', 119_000, false],
-  ['exactly two minutes after a restore', 120_000, false],
-  ['121 seconds after a restore', 121_000, true],
-])('allows a restore if there was none in the last two minutes: %s (case %#)', (_case, passed, may) => {
-  const now = 1_000_000
-  expect(canRestore(passed === undefined ? undefined : now - passed, now)).toBe(may)
+  ['blocks another restore for two minutes', {secondsSinceResult: 120, isAllowed: false}],
+  ['allows another restore after two minutes', {secondsSinceResult: 121, isAllowed: true}],
+])('%s', (_title, {secondsSinceResult, isAllowed}) => {
+  const lastResultAt = Date.now()
+  expect(canRestore(lastResultAt, lastResultAt + secondsSinceResult * 1000)).toBe(isAllowed)
 })
 
 test.each([
@@ -19,16 +21,22 @@ test.each([
   ['noAvaliableProduct', 'nothingFound'],
   ['something new', undefined],
   [undefined, undefined],
-])('maps the status "%s" to a message', (status, told) => {
-  expect(getRestoreNotice(status)).toEqual(told)
+])('maps the status "%s" to a message', (status, notice) => {
+  expect(getRestoreNotice(status)).toEqual(notice)
 })
 
 test.each([
-  ['an Android phone', undefined, 'notLoaded'],
-  ['only blank fields', {countryCodeAlpha2: ' ', countryName: '', storefrontIdentifier: null}, 'empty'],
-  ['only a country code', {countryCodeAlpha2: 'US'}, ['US', '-', '-', '-']],
-  ['a numeric identifier', {storefrontIdentifier: 143441}, ['-', '-', '-', '143441']],
-])('formats the App Store details: %s', (_case, info, shown) => {
-  const found = parseStorefront(info)
-  expect(typeof found === 'string' ? found : found.map(({value}) => value)).toEqual(shown)
+  ['"notLoaded" on an Android phone', undefined, 'notLoaded'],
+  ['"empty" if all fields are blank', {countryCodeAlpha2: ' ', countryName: '', storefrontIdentifier: null}, 'empty'],
+])('returns %s', (_title, appStoreInfo, storefront) => {
+  expect(parseStorefront(appStoreInfo)).toBe(storefront)
+})
+
+test('formats the App Store details, with a dash for missing values', () => {
+  expect(parseStorefront({countryCodeAlpha2: 'US', storefrontIdentifier: 143441})).toEqual([
+    {name: 'countryCodeAlpha2', value: 'US'},
+    {name: 'countryCodeAlpha3', value: '-'},
+    {name: 'countryName', value: '-'},
+    {name: 'storefrontIdentifier', value: '143441'},
+  ])
 })

@@ -29,7 +29,7 @@ const views = {
   unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
 } as const
 
-/** Default screen after a payment. It checks whether the payment succeeded and then opens the purchased plan. */
+/** Default screen after a payment. Checks whether the payment succeeded and then opens the purchased plan. */
 export function PayResultScreen() {
   const params = useScreenParams<'vipStrategyPayResult'>()
   const [payment] = useState(() => {
@@ -41,6 +41,7 @@ export function PayResultScreen() {
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
   useOnMount(() => {
+    // Without an order, this screen only leads to another one.
     if (!payment.orderNo) return
     report.viewed({v_is_shared_device: payment.isShare})
     report.loadEnded(true)

@@ -10,7 +10,7 @@ import {chooseResultButtons, type ResultButton} from './chooseResultButtons'
 import type {ResultParams} from './parseResultParams'
 
 /** Buttons for the next steps after buying a plan. */
-export function ResultButtons({result, bought}: {result: ResultParams; bought: StrategyDetail}) {
+export function ResultButtons({result, boughtPlan}: {result: ResultParams; boughtPlan: StrategyDetail}) {
   const go = useNavigate()
   const leave = useLeave()
   const {data: hasNoCamera = false, status} = useLoad({
@@ -27,7 +27,7 @@ export function ResultButtons({result, bought}: {result: ResultParams; bought: S
     if (to === 'leave') leave()
     else go({...to, how: 'pastOffers'})
   }
-  return chooseResultButtons({...bought, result, hasNoCamera}).map(button => (
+  return chooseResultButtons({...boughtPlan, result, hasNoCamera}).map(button => (
     <ThemedButton key={button.text} type={button.type} elementId={button.elementId} onPress={() => press(button)}>
       {t(button.text)}
     </ThemedButton>

@@ -34,7 +34,7 @@ export function ResultFooter({result, isLoaded, boughtPlan, onCancelOldSubscript
 
   const isPurchase = result.type === 'pay'
   if (isPurchase && !isLoaded) return null
-  if (isPurchase && boughtPlan) return <ResultButtons result={result} bought={boughtPlan} />
+  if (isPurchase && boughtPlan) return <ResultButtons result={result} boughtPlan={boughtPlan} />
   return (
     <ThemedButton elementId={getResultElementId('GoodsCardAndOperation_CommonDone_33b7a6')} onPress={onDone}>
       {t('vasGoods:common_complete')}

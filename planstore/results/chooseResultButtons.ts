@@ -17,12 +17,14 @@ export interface ResultButton {
   toast?: string
 }
 
-interface BoughtPlan extends StrategyDetail {
+interface PurchaseFacts extends StrategyDetail {
   result: ResultParams
   /** Whether the user has no camera that could use the plan. */
   hasNoCamera: boolean
 }
 
+/** Used for several buttons, which analytics doesn't tell apart. */
+const MANAGE_ID = 'vipStrategyResult_manage_ed7d02'
 const manageKey = 'service_subscribe_suc_management_plan'
 const viewKey = 'zoravezav_account_management_subscribe_popup_view_button'
 
@@ -36,7 +38,7 @@ const getCameraTarget = (camera: Partial<DeviceRef>): NavigationTarget => ({
 })
 
 /** Returns the buttons for the next steps after buying a plan, the primary one first. */
-export function chooseResultButtons({result, strategyInfo, deviceList, hasNoCamera}: BoughtPlan): ResultButton[] {
+export function chooseResultButtons({result, strategyInfo, deviceList, hasNoCamera}: PurchaseFacts): ResultButton[] {
   const {strategyId, device, isShare} = result
   const {allowDeviceNum, rightList, strategyStatus} = strategyInfo
   const plan: NavigationTarget = {route: 'vipStrategyStrategyDetail', params: {strategyId, ...device, isShare}}
@@ -53,32 +55,34 @@ export function chooseResultButtons({result, strategyInfo, deviceList, hasNoCame
     ]
   }
 
-  const canRecordAlways = deviceList.some(({supportCloudAOR, isShare}) => supportCloudAOR && !isShare)
-  if (rightList.includes(RightsKey.continuousStorage) && allowDeviceNum > 1 && canRecordAlways) {
+  const hasContinuousRecording = rightList.includes(RightsKey.continuousStorage)
+  const canRecordContinuously = deviceList.some(({supportCloudAOR, isShare}) => supportCloudAOR && !isShare)
+  if (hasContinuousRecording && canRecordContinuously && allowDeviceNum > 1) {
     return [
       {
         type: 'primary',
         text: 'device_cloud_storage_mode_set',
-        elementId: 'vipStrategyResult_manage_ed7d02',
+        elementId: MANAGE_ID,
         to: {route: 'cloudStorageModeDeviceSelect', params: {strategyId}},
       },
-      {type: 'ghost', text: manageKey, elementId: 'vipStrategyResult_manage_ed7d02', to: plan},
+      {type: 'ghost', text: manageKey, elementId: MANAGE_ID, to: plan},
     ]
   }
 
   if (result.batchBuy) {
     return [
-      {type: 'primary', text: manageKey, elementId: 'vipStrategyResult_manage_ed7d02', to: plan},
+      {type: 'primary', text: manageKey, elementId: MANAGE_ID, to: plan},
       {
         type: 'ghost',
         text: 'common_complete',
-        elementId: 'vipStrategyResult_manage_ed7d02',
+        elementId: MANAGE_ID,
         to: {route: 'vipStrategyMyServiceDetail'},
       },
     ]
   }
 
-  if (result.isFromPromotion && device.deviceId && allowDeviceNum === 1) {
+  const isForThisCamera = Boolean(device.deviceId) && allowDeviceNum === 1
+  if (result.isFromPromotion && isForThisCamera) {
     return [
       {
         type: 'primary',

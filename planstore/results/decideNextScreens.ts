@@ -9,7 +9,10 @@ import type {PayResultScreenParams} from './parsePayResultParams'
 
 export interface NextScreens {
   next: RouteEntry
-  /** Screens to put below `next`. Undefined keeps those of the container where the payment began. */
+  /**
+   * Screens to put below `next`. Undefined keeps those of the container where the payment began. With an empty list,
+   * going back closes the store, so that the user can continue to add a camera.
+   */
   below?: RouteEntry[] | undefined
 }
 
@@ -40,8 +43,8 @@ export function decideNextScreens(
   const next = getResultRoute(payment, plan)
   if (!origin) return {next, below: wasOpenedWhileAddingCamera ? [] : undefined}
   if (wasBoughtWhileAddingCamera) return {next, below: []}
-  if (origin === 'hub') return {next, below: [getBaseRoute({params, rnKey})]}
-  return {next, below: [getBaseRoute({device, params, rnKey})]}
+  const planHubOrCamera = origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
+  return {next, below: [planHubOrCamera]}
 }
 
 /** Returns the screen that shows the result of a payment. */

@@ -15,14 +15,17 @@ export interface PurchasedPlan {
   isPaidByResidualValue: boolean
   /** Guides that are due, and the camera that they're for. */
   guides?: (AgentGuideDecision & {camera: Partial<DeviceRef>}) | undefined
-  /** Whether the agent's guide is due after a regular purchase and the plan has room for more cameras. */
+  /**
+   * Whether the plan has room for more cameras. Only determined if the agent's guide is due after a regular purchase,
+   * and false otherwise.
+   */
   hasRoomForMore: boolean
 }
 
 /** Plan that is being fetched. Resolves to undefined if the request fails. */
 type PlanRequest = Promise<BoundPlan | undefined>
 
-/** Whether the agent's setup guide may be due. After a plan change, the agent is already set up. */
+/** Whether to check if the agent's setup guide is due. After a plan change, the agent is already set up. */
 export function shouldCheckGuide(type: ResultType, isPaidByResidualValue: boolean): boolean {
   if (type === 'free') return !isPaidByResidualValue
   return !isPlanChange(type)
@@ -67,8 +70,8 @@ export async function fetchPurchasedPlan(
   const residualValueRequest = fetchIsPaidByResidualValue(orderNo)
   // Only a trial's guide depends on how the order was paid, so other purchases fetch theirs without waiting for it.
   const isTrialPaidByResidualValue = type === 'free' && (await residualValueRequest)
-  const mayNeedGuide = isFromAgentPage || shouldCheckGuide(type, isTrialPaidByResidualValue)
-  const guides = mayNeedGuide ? await withLoading(fetchDueGuides(payment, planRequest)) : undefined
+  const needsGuideCheck = isFromAgentPage || shouldCheckGuide(type, isTrialPaidByResidualValue)
+  const guides = needsGuideCheck ? await withLoading(fetchDueGuides(payment, planRequest)) : undefined
 
   let hasRoomForMore = false
   if (type === 'pay' && guides?.needAiAgentGuide) {

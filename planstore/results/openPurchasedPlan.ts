@@ -83,13 +83,24 @@ function returnToAgent({device}: PayResultScreenParams, guides: PurchasedPlan['g
   }).catch(showOpenFailure)
 }
 
-/** Opens the purchased plan after a payment. Resolves to false if the plan can't be found yet. */
-export async function openPurchasedPlan(
-  payment: PayResultScreenParams,
-  paymentStatus: PaymentConfirmation['status'],
-  context: ResultScreenContext,
-  isNewest: () => boolean,
-): Promise<boolean> {
+interface PurchasedPlanOptions {
+  payment: PayResultScreenParams
+  paymentStatus: PaymentConfirmation['status']
+  context: ResultScreenContext
+  /** Whether the plan should still open once its requests have ended. */
+  isNewest(): boolean
+}
+
+/**
+ * Opens the purchased plan after a payment. Resolves to false if the plan can't be found yet, or if it should no longer
+ * open.
+ */
+export async function openPurchasedPlan({
+  payment,
+  paymentStatus,
+  context,
+  isNewest,
+}: PurchasedPlanOptions): Promise<boolean> {
   const strategyId = await fetchPlanId(payment, paymentStatus)
   if (strategyId === undefined) {
     announceUnknownPlan(payment)

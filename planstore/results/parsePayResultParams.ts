@@ -21,8 +21,8 @@ export interface PayResultScreenParams {
   type: ResultType
   buyType: string
   /**
-   * Where the plan was sold. Decides whether the screens that follow open above the plan hub or above the camera's
-   * screen.
+   * Where the plan was sold. The next screen then opens above the plan hub, or, for upgrades and other changes of a
+   * camera's plan, above the camera's screen. Undefined for the shop, whose screens stay.
    */
   origin?: 'hub' | 'device' | undefined
   device: Partial<DeviceRef>

@@ -3,7 +3,7 @@ import {createRaceGuard, type RaceGuard} from './createRaceGuard'
 
 /**
  * Like `createRaceGuard`, but requests that are still running when the component unmounts no longer count as the
- * latest. Later ones do, which `usePayResult` relies on.
+ * latest. Later ones do, which `useOpenPlan` relies on.
  */
 export function useRaceGuard(): RaceGuard {
   const [startRequest] = useState(createRaceGuard)

@@ -1,17 +1,15 @@
 import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {DeviceStrategySwitchSet} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
-import type {DetectableObject} from './parseDeviceSwitches'
 
-/** The server uses the type `humanAlarmStrategy` for all detection switches, not only for humans. */
-const toDetectionRight = <N extends DetectableObject>(rightName: N) => ({rightType: 'humanAlarmStrategy', rightName})
-
+/** Names of each switch in requests. */
 const services = {
   storage: {rightType: 'storageStrategy', rightName: 'storageSwitch'},
-  human: toDetectionRight('human'),
-  pet: toDetectionRight('pet'),
-  vehicle: toDetectionRight('vehicle'),
-  parcel: toDetectionRight('parcel'),
+  // Despite its name, this type is for all detection switches, not only for humans.
+  human: {rightType: 'humanAlarmStrategy', rightName: 'human'},
+  pet: {rightType: 'humanAlarmStrategy', rightName: 'pet'},
+  vehicle: {rightType: 'humanAlarmStrategy', rightName: 'vehicle'},
+  parcel: {rightType: 'humanAlarmStrategy', rightName: 'parcel'},
   aiInsight: {rightType: 'aiInsight', rightName: 'aiInsightSwitch'},
   messageFilter: {rightType: 'messagePushFilter', rightName: 'messagePushFilter'},
   shapeDetection: {rightType: 'shapeDetection', rightName: 'shapeDetection'},

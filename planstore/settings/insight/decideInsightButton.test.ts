@@ -1,60 +1,75 @@
 import {expect, test} from 'vitest'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
-import {decideInsightButton} from './decideInsightButton'
-import {getInsightButtonTarget} from './getInsightButtonTarget'
+import {decideInsightButton, type InsightButton} from './decideInsightButton'
 
-const one = [{deviceId: 'camera', channelId: '0'}]
-const lens = (channelId: string) => ({deviceId: 'twin', channelId, isMultiCamera: 'true' as const})
-const deviceInfo = {deviceOwnerId: 7, supportAiInsight: 'true'}
-const using = (plan: object, device = {}) => ({
-  strategyStatus: 'using',
-  deviceInfo: {...deviceInfo, ...device},
-  strategyList: [{grade: 'Basic', ...plan}],
-})
-const renews = {renewFlag: true, strategyOwnerId: '7'}
+const USER_ID = '7'
+const OTHER_USER_ID = '8'
 
-test.each([
-  ['offers nothing without a camera', [], {}, 'default'],
-  ['offers a plan for several cameras if there are two', [...one, {deviceId: 'other'}], {}, 'buyMultiDevice'],
-  ['counts two lenses as one camera', [lens('0'), lens('1')], {strategyStatus: 'notExist'}, 'buyOneDevice'],
-  ['offers an unused free plan', one, {freeStrategyStatus: 'existNotUsed'}, 'free'],
-  [
-    'offers a paid plan instead of a free one if the camera has a SIM card',
-    one,
-    {freeStrategyStatus: 'existNotUsed', fourBall: true},
-    'buyOneDevice',
-  ],
-  ['offers a free first period during a free plan', one, {freeStrategyStatus: 'using', firstPeriodFree: true}, 'free'],
-  [
-    'offers a free first period after a plan has expired',
-    one,
-    {strategyStatus: 'expired', firstPeriodFree: true},
-    'free',
-  ],
-  ['offers a paid plan after the last one has expired', one, {strategyStatus: 'expired'}, 'buyOneDevice'],
-  ['offers nothing with unlimited mobile data', one, {strategyStatus: 'notExist', unlimitedFlowFlag: true}, 'default'],
-  ["offers a paid plan if the current one doesn't renew", one, using({}), 'buyOneDevice'],
-  ["offers nothing if the current plan is Pro and doesn't renew", one, using({grade: 'PRO'}), 'default'],
-  ["offers nothing for somebody else's camera", one, using({}, {deviceOwnerId: 8}), 'default'],
-  ['offers to upgrade a plan that renews', one, using(renews), 'upgrade'],
-  ["offers nothing if somebody else's plan renews", one, using({...renews, strategyOwnerId: 8}), 'default'],
-  ["offers nothing if the camera doesn't support AI insight", one, using(renews, {supportAiInsight: false}), 'default'],
-])('%s', async (_case, devices, status, kind) => {
-  const button = await decideInsightButton(devices, {
-    userId: '7',
+interface UserData {
+  cameras?: {deviceId: string; channelId?: string; isMultiCamera?: 'true'}[]
+  /** Server's response about the only camera and its plans. */
+  status?: object
+}
+
+/** Decides what the button offers to a user who can upgrade Basic plans to Pro, and by default has one camera. */
+async function getOffer({cameras = [{deviceId: 'camera', channelId: '0'}], status}: UserData) {
+  const button = await decideInsightButton(cameras, {
+    userId: USER_ID,
     fetchStatus: async () => parseDeviceStatus(status),
     canUpgradeToPro: async ({grade}) => grade === 'Basic',
   })
-  expect(button.kind).toBe(kind)
+  return button.kind
+}
+
+test.each<[string, UserData, InsightButton['kind']]>([
+  ['nothing without a camera', {cameras: []}, 'default'],
+  ['a plan for several cameras', {cameras: [{deviceId: 'camera'}, {deviceId: 'other'}]}, 'buyMultiDevice'],
+  [
+    'a plan for one camera if it has two lenses',
+    {
+      cameras: [
+        {deviceId: 'camera', channelId: '0', isMultiCamera: 'true'},
+        {deviceId: 'camera', channelId: '1', isMultiCamera: 'true'},
+      ],
+      status: {strategyStatus: 'notExist'},
+    },
+    'buyOneDevice',
+  ],
+])('offers %s', async (_title, data, kind) => {
+  expect(await getOffer(data)).toBe(kind)
 })
 
-test('leads to the current plans in an edition without free plans or purchases', () => {
-  const edition = {supportFree: false, enabledSupportBuy: false}
-  const camera = {deviceId: 'camera', multiViewNum: 1}
-  expect(getInsightButtonTarget({kind: 'buyMultiDevice'}, 'x', edition)).toEqual({route: 'vipStrategyMyServiceDetail'})
-  expect(getInsightButtonTarget({kind: 'free', camera}, 'x', edition)).toEqual({
-    route: 'vipStrategyServiceDetail',
-    params: {deviceId: 'camera', enter_from: 'x'},
-    how: 'push',
-  })
+test.each<[string, object, InsightButton['kind']]>([
+  ['an unused free plan', {freeStrategyStatus: 'existNotUsed'}, 'free'],
+  [
+    'a paid plan instead of a free one if the camera has a SIM card',
+    {freeStrategyStatus: 'existNotUsed', fourBall: true},
+    'buyOneDevice',
+  ],
+  ['a free first period during a free plan', {freeStrategyStatus: 'using', firstPeriodFree: true}, 'free'],
+  ['a free first period after a plan has expired', {strategyStatus: 'expired', firstPeriodFree: true}, 'free'],
+  ['a paid plan after the last one has expired', {strategyStatus: 'expired'}, 'buyOneDevice'],
+  ['nothing with unlimited mobile data', {strategyStatus: 'notExist', unlimitedFlowFlag: true}, 'default'],
+])('camera without a paid plan: offers %s', async (_title, status, kind) => {
+  expect(await getOffer({status})).toBe(kind)
+})
+
+const ownPlan = {grade: 'Basic', strategyOwnerId: USER_ID}
+const ownRenewingPlan = {...ownPlan, renewFlag: true}
+const ownCamera = {deviceOwnerId: USER_ID, supportAiInsight: 'true'}
+
+test.each<[string, {plan: object; camera?: object}, InsightButton['kind']]>([
+  ["a paid plan if the current one doesn't renew", {plan: ownPlan}, 'buyOneDevice'],
+  ["nothing if the current plan is Pro and doesn't renew", {plan: {...ownPlan, grade: 'PRO'}}, 'default'],
+  ["nothing if it's somebody else's", {plan: ownPlan, camera: {...ownCamera, deviceOwnerId: OTHER_USER_ID}}, 'default'],
+  ['an upgrade of a plan that renews', {plan: ownRenewingPlan}, 'upgrade'],
+  ["nothing if somebody else's plan renews", {plan: {...ownRenewingPlan, strategyOwnerId: OTHER_USER_ID}}, 'default'],
+  [
+    "nothing if it doesn't support AI insight",
+    {plan: ownRenewingPlan, camera: {...ownCamera, supportAiInsight: false}},
+    'default',
+  ],
+])('camera with a plan: offers %s', async (_title, {plan, camera = ownCamera}, kind) => {
+  const status = {strategyStatus: 'using', deviceInfo: camera, strategyList: [plan]}
+  expect(await getOffer({status})).toBe(kind)
 })

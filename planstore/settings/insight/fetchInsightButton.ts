@@ -19,6 +19,7 @@ async function fetchCanUpgradeToPro({id = '', serviceTime, grade, allowDeviceNum
 /** Determines what the button offers to this user. If a request fails, the button just leaves the screen. */
 export async function fetchInsightButton(enterFrom: string): Promise<InsightButton> {
   try {
+    // Ten entries show whether the user has several cameras, even if the first one has several lenses.
     const {deviceList} = await getDeviceStrategyStatusPageList({offset: 0, limit: 10})
     const devices = getUnparsedCameras(deviceList).filter(({deviceId}) => deviceId)
     return await decideInsightButton(devices, {

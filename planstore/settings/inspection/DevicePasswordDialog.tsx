@@ -52,7 +52,7 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
     else if (code === 'DeviceOffline') toast.info(t('switch.premission.result.offline'))
     else toast.info(t('switch.premission.result.wrong'))
   }
-  async function check() {
+  async function checkPassword() {
     if (cancelCheck.current) return
     const canceled = new Promise<'canceled'>(resolve => {
       cancelCheck.current = () => resolve('canceled')
@@ -132,7 +132,7 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
             disabled={password === ''}
             throttle={false}
             elementId="vipStrategySetting_customConfirm_6191c0"
-            onPress={() => void check()}
+            onPress={() => void checkPassword()}
           >
             {t('button.ok')}
           </BusyButton>

@@ -1,0 +1,70 @@
+import {session} from '@app/runtime/session'
+import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
+import {signIn} from '@app/workbench/test/signIn'
+import {expect, test, vi} from 'vitest'
+import {registerContainer} from '../core/containers'
+import {shouldCheckGuide} from './fetchPurchasedPlan'
+import type {ResultType} from './getResultType'
+import {openPurchasedPlan} from './openPurchasedPlan'
+import {parsePayResultParams} from './parsePayResultParams'
+
+const FETCH_CAMERA = 'vas.protect.DeviceStrategyListNeutral'
+const FETCH_PLAN = 'vas.protect.StrategyDeviceListNeutral'
+
+const camera = sampleCameras.frontDoor
+const strategyId = samplePlans.forFourCameras.id
+
+/** Opens the plan that was bought for the camera. `enter_from` is the entry point of the plan store. */
+async function openPlan({params = {}, enter_from = ''}: {params?: object; enter_from?: string}) {
+  const dispatch = vi.fn()
+  const container = registerContainer({enter_from, params: {}})
+  const hasOpened = await openPurchasedPlan({
+    payment: parsePayResultParams({...camera, strategyId: String(strategyId), ...params}),
+    paymentStatus: 'success',
+    context: {navigation: {dispatch}, container, exit: vi.fn(), payOrderNo: ''},
+    isNewest: () => true,
+  })
+  return {hasOpened, dispatch}
+}
+
+test('saves the body-shape question for later after a purchase for the agent, even if no agent guide is due', async () => {
+  const phone = await signIn()
+  const cameraWithoutAgent = {deviceInfo: {deviceOwnerId: session.userId}, extraRights: ['shapeDetection']}
+  phone.cloud({answers: {[FETCH_CAMERA]: cameraWithoutAgent}})
+  const {hasOpened} = await openPlan({params: {fromAgentFreePage: true}})
+  expect(hasOpened).toBe(true)
+  await expect
+    .poll(() => phone.requests('client.promotion.KeepUserAction'))
+    .toMatchObject([{data: {deviceId: camera.deviceId, popType: 'chooseConfirm'}}])
+})
+
+interface GuideCase {
+  allowDeviceNum: number
+  enter_from?: string
+  next: string
+}
+test.each<[string, GuideCase]>([
+  ['the agent guide for a plan for one camera', {allowDeviceNum: 1, next: 'AIAgentSettingGuide'}],
+  ['the result for a plan with room for a second camera', {allowDeviceNum: 2, next: 'vipStrategyResult'}],
+  [
+    'the agent guide while the user is adding a camera, even if the plan has room for a second one',
+    {allowDeviceNum: 2, enter_from: 'user_add_device', next: 'AIAgentSettingGuide'},
+  ],
+])('opens %s', async (_case, {allowDeviceNum, enter_from, next}) => {
+  const phone = await signIn()
+  const cameraWithAgent = {deviceInfo: {deviceOwnerId: session.userId}, DescriptiveAlert: true}
+  const plan = {strategyInfo: {id: strategyId, allowDeviceNum, bindDeviceNum: 1}, deviceList: [camera]}
+  phone.cloud({answers: {[FETCH_CAMERA]: cameraWithAgent, [FETCH_PLAN]: plan}})
+  const {dispatch} = await openPlan({enter_from})
+  expect(dispatch.mock.calls).toMatchObject([[{payload: {name: next}}]])
+})
+
+test('checks whether the agent guide is due after every payment for a new plan', () => {
+  const types: ResultType[] = ['pay', 'card', 'free', 'upgrade', 'downgrade', 'iosModifyDiffLevel']
+  expect(types.filter(type => shouldCheckGuide(type, false))).toEqual(['pay', 'card', 'free'])
+})
+
+test("doesn't check for the agent guide after a trial paid with the remaining value of the old plan", () => {
+  expect(shouldCheckGuide('free', true)).toBe(false)
+})
