@@ -1,6 +1,8 @@
 import {createIcon, defineGlyph, type GlyphPart} from '@app/ui/glyph'
 import {bar, chevronLeft, chevronRight, cross, disc, frame, line, ring, tick} from '@app/ui/shapes'
 
+// Coordinates are in a box of 1024 by 1024 unless `box` is set. `ui/shapes.ts` explains the arguments of the shapes.
+
 const dark = '#2C2C2C'
 const white = '#FFFFFF'
 const strokes = (color: string, ...outlines: string[]): GlyphPart[] => outlines.map(d => ({d, color, stroke: 72}))

@@ -26,6 +26,7 @@ export function ActionSheetList<Value>({
     <>
       {options.length > 0 && (
         <OptionList
+          // Leave out the icons, which only the card layout shows.
           options={options.map(({label, value, elementId}) => ({label, value, elementId}))}
           isSelected={option => marksSelected && option.value === selectedValue}
           onPick={option => onSelect(option.value)}

@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
   card: {width: 305, maxHeight: '80%', borderRadius: 15},
   body: {paddingHorizontal: 20, paddingBottom: 25},
   top: {paddingTop: 25},
+  // Extends the row through the padding of `body`, and moves the cross another 10 points towards the edge.
   closeRow: {marginEnd: -30},
   images: {width: CONTENT_WIDTH, marginBottom: 20},
   title: {marginTop: 0, marginBottom: 20, lineHeight: 30},

@@ -1,6 +1,9 @@
 import {createIcon, defineGlyph, type GlyphPart} from '@app/ui/glyph'
 import {chevronLeft, chevronRight, cross, disc, minus, plus, ring} from '@app/ui/shapes'
 
+// Coordinates are in a box of 1024 by 1024 unless `box` is set. `ui/shapes.ts` explains the arguments of the shapes.
+// If a caller passes a list of colors, `index` says which of them a part gets. By default, it's the part's position.
+
 const dark = '#333333'
 const soft = '#919191'
 const pale = '#C2C2C2'
@@ -9,12 +12,12 @@ const lines = (color: string, ...outlines: string[]): GlyphPart[] => outlines.ma
 const eyelids = 'M130 512C260 330 380 250 512 250S764 330 894 512C764 694 644 774 512 774S260 694 130 512Z'
 const closedLid = 'M150 430C260 580 380 640 512 640S764 580 874 430'
 const lashes = 'M512 640V780M290 580L210 710M734 580L814 710'
-/** Check mark outline. Appended to the path of a disc, it becomes a hole in the disc. */
-const tickHole = 'M270 550L451 730L760 409L700 351L449 610L330 490Z'
-const crossHole = 'M395 338L512 455L629 338L686 395L569 512L686 629L629 686L512 569L395 686L338 629L455 512L338 395Z'
+// Outlines of a check mark and a cross. Appended to the path of a disc, they become a hole in the disc.
+const tickOutline = 'M270 550L451 730L760 409L700 351L449 610L330 490Z'
+const crossOutline = 'M395 338L512 455L629 338L686 395L569 512L686 629L629 686L512 569L395 686L338 629L455 512L338 395Z'
 
 export const CloseIcon = defineGlyph({size: 30, parts: lines(dark, ...cross)})
-export const CheckedIcon = defineGlyph({size: 30, parts: [{d: disc(426) + tickHole, color: dark}]})
+export const CheckedIcon = defineGlyph({size: 30, parts: [{d: disc(426) + tickOutline, color: dark}]})
 export const UncheckedIcon = defineGlyph({
   size: 30,
   parts: [
@@ -43,14 +46,14 @@ export const lKitIcons = {
     size: 18,
     parts: [
       {d: disc(460), color: '#F18D00'},
-      {d: tickHole, color: '#FFFFFF'},
+      {d: tickOutline, color: '#FFFFFF'},
     ],
   }),
   'common_btn_checkbox_c-011': CheckedIcon,
   checkbox_small_n: UncheckedIcon,
   levro_common_nav_cancel: defineGlyph({size: 30, parts: lines('#2C2C2C', ...cross)}),
   common_popover_cancel: CloseIcon,
-  icon_input_delete: defineGlyph({size: 18, parts: [{d: disc(426) + crossHole, color: pale, index: 1}]}),
+  icon_input_delete: defineGlyph({size: 18, parts: [{d: disc(426) + crossOutline, color: pale, index: 1}]}),
   icon_open_small: defineGlyph({
     size: 18,
     box: 20,

@@ -56,6 +56,7 @@ export function LScreen({
   )
 }
 
+/** Spinner near the center of the screen. `bottom` moves it up by the height of the header. */
 const PageSpinner = () => (
   <View style={[styles.page, {bottom: navigationBarHeight + getStatusBarHeight()}]}>
     <SpinnerBox color="#F18D00" />

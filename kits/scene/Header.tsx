@@ -73,7 +73,7 @@ export function Header({
               onPress={onBackPress ?? goBack}
             >
               <Image
-                // Both images look the same unless `leftImgStyle` removes the tint, which replaces their own colors.
+                // The tint hides the image's own color, so the choice only matters if `leftImgStyle` removes the tint.
                 source={type === 'black' ? inlineImages.backBlack : inlineImages.backWhite}
                 style={[{tintColor: colors.c40}, leftImgStyle]}
               />

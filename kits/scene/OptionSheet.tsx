@@ -29,6 +29,7 @@ export interface OptionSheetProps<Value> {
   type?: string | undefined
   onConfirm?: (() => void) | undefined
   confirmText?: string | undefined
+  /** Label of the cancel button with type "confirm". The cancel row has a fixed label. */
   cancelText?: string | undefined
   onAnimationEnd?: ((visible: boolean) => void) | undefined
 }
