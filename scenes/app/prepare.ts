@@ -51,7 +51,7 @@ function toLaunchState({props, params}: Launch): Partial<AppState> {
 /** Parses the scene to open. On Android and in links from the AI agent, it's an encoded string. */
 const parseSelectedScene = (scene: unknown): unknown => (typeof scene === 'string' ? parseLaunchParams(scene) : scene)
 
-/** Adds the current home. The one selected in the host app takes precedence over the one in the launch parameters. */
+/** Adds the current home: the host app's selected one, else that in the launch parameters, else the user's first. */
 async function addCurrentHome(launchState: Partial<AppState>): Promise<Partial<AppState>> {
   const selectedHome = await fetchSelectedHome()
   if (!selectedHome) {

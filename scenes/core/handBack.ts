@@ -31,7 +31,7 @@ interface ConditionReceiver {
 
 /**
  * Returns a finished condition to the screen that requested it. `ConditionSettings` has no automation yet, so the
- * condition starts a new one in the editor.
+ * condition starts a new one in the editor. Only the weather screens pass a `message`, as theirs has other fields.
  */
 export async function handBackCondition(
   navigation: SceneNavigation,

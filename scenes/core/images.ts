@@ -13,6 +13,7 @@ const velariFiles: Partial<Record<VelariImageName, string>> = {
   smart_mode_click: 'smart_mode_manual@2x.png',
   smart_mode_home: 'smart_mode_home@2x-1715705694.png',
   smart_mode_custom_lighton: 'smart_mode_ custom_lighton@2x-1715705692.png',
+  // The server has the files of these two images under each other's names.
   smart_mode_custom_ring: 'smart_mode_time@2x-1715705695.png',
   smart_mode_time: 'smart_mode_ custom_ring@2x-1715705692.png',
   home_control_icon_huijia: 'smart_mode_home@2x.png',

@@ -61,8 +61,8 @@ test.each<[string, {endX: number; expected: Range}]>([
   ['right', {endX: 530, expected: [50, 51 + 30]}],
 ])('dragging overlapping markers to the %s moves the one on that side', (_side, {endX, expected}) => {
   const {onChange, highMarker} = renderSlider([50, 51], 1)
-  // The high marker covers the low one, so it gets the touch, and either marker is dragged from its value, 51. The finger
-  // first jitters to the left, by less than a step.
+  // The high marker covers the low one and gets the touch, so both are dragged from the high marker's value, 51. The
+  // finger first jitters to the left, by less than a step.
   startDrag(highMarker, 500, 499.7, endX)
   endDrag(highMarker, endX)
   expect(onChange.mock.calls).toEqual([[expected]])

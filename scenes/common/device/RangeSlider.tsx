@@ -90,6 +90,7 @@ export function RangeSlider({
   }
 
   function move(touchedMarker: Marker, to: number, hasEnded: boolean) {
+    // A screen reader's step ends at once and always moves its own marker, even if the markers overlap.
     if (draggedMarker.current === undefined && !hasEnded) draggedMarker.current = findDraggedMarker(touchedMarker, to)
     const marker = draggedMarker.current ?? touchedMarker
     const newValues = moveMarker({...initial, values, marker, to, gap})

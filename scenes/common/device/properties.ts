@@ -11,6 +11,7 @@ export const getValidKeys = (properties?: object | null): string[] =>
     .filter(key => key && !technicalKeys.includes(key))
     .sort()
 
+/** Returns the display data of a condition or an action by key. */
 export const getExteriorObj = (exterior: readonly ExteriorItem[] = []): Record<string, ExteriorItem> =>
   Object.fromEntries(exterior.map(item => [item.enumeration, item]))
 

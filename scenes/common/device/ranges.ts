@@ -7,7 +7,7 @@ export function getRange(json: unknown, full: Range): Range {
   return [Number(min ?? full[0]), Number(max ?? full[1])]
 }
 
-/** Returns the part of the full range in which a status condition is met. */
+/** Returns a slider's two values for a status condition. One that the rule doesn't need is a limit of the full range. */
 export function getStatusRange(
   {min, max, value, rule}: {min?: number | string; max?: number | string; value?: number | string; rule?: string},
   [low, high]: Range,

@@ -59,6 +59,7 @@ export function useCreateSceneOnce(
   /** Returns the ID of the scene that an unanswered attempt has created, if it has. */
   async function findCreatedScene(): Promise<Id | undefined> {
     const knownScenes = oldScenes.current
+    // Without the old scenes, a new one can't be recognized.
     if (!knownScenes) return undefined
     const scenes = await fetchSceneList(familyId, smartType)
     const newScenes = scenes.filter(({id}) => !knownScenes.some(known => isSameId(known.id, id)))

@@ -26,7 +26,8 @@ export const formatClock = (time: Time): string => time.map(padZero).join(':')
  */
 export function toLocalPeriod(period: EffectivePeriod, offset: number = getStoredTimeOffset()): LocalPeriod {
   const {timeType = PeriodType.WholeDay, type} = period
-  const isInLocalTime = type === 'add' || timeType === PeriodType.WholeDay
+  const isUnchangedDefault = type === 'add'
+  const isInLocalTime = isUnchangedDefault || timeType === PeriodType.WholeDay
   const shift = isInLocalTime ? 0 : offset
   // Missing fields don't restrict the period.
   const days = (period.week || wholeWeek.week).split(',').map(Number)

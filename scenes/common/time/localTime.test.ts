@@ -4,8 +4,8 @@ import {getUtcOffset} from './localTime'
 const CACHED_MS = 19 * 24 * 60 * 60 * 1000
 
 /**
- * Simulates how a JavaScript engine caches the phone's time zone. It checks for a new one only after a request for an
- * uncached date. Each request caches that date and the 19 days after it.
+ * Simulates how a JavaScript engine caches the phone's time zone. A request for an uncached date still gets the old
+ * offset, and only then does the engine check for a new one. Each request caches its date and the 19 days after it.
  */
 function simulateEngine() {
   const phone = {utcOffset: 0}
@@ -15,9 +15,9 @@ function simulateEngine() {
     const time = this.getTime()
     const isCached = requestedTimes.some(requested => time >= requested && time < requested + CACHED_MS)
     requestedTimes.push(time)
-    const offset = cachedOffset
+    const oldOffset = cachedOffset
     if (!isCached) cachedOffset = phone.utcOffset
-    return -offset
+    return -oldOffset
   })
   onTestFinished(() => method.mockRestore())
   return phone

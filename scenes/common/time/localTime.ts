@@ -22,8 +22,8 @@ export function shiftDays(days: readonly number[], time: Time, shift: number): n
 export const sortDays = (days: readonly number[]): number[] => [...days].sort((a, b) => a - b)
 
 /**
- * A time that the JavaScript engine hasn't cached yet, decreased on each use. It's in the future, because a time zone's
- * past offsets may differ from today's.
+ * A time whose time zone the JavaScript engine hasn't cached yet. Decreased on each use, because the engine caches a
+ * requested time and the days after it. It's in the future, because a time zone's past offsets may differ from today's.
  */
 let nextUncachedTime = Date.UTC(2037, 0)
 

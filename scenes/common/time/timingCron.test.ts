@@ -33,7 +33,10 @@ test.each<[string, {cron: string; schedule: Schedule}]>([
     {cron: '0 5 18 ? * MON,XYZ,FRI', schedule: weekly(['MON', 'FRI'], [18, 5])},
   ],
   ['for every day', {cron: '0 30 7 * * ?', schedule: weekly(everyDay, [7, 30])}],
-  ['without a year as one for last year', {cron: '0 30 7 25 12 ?', schedule: once([2025, 12, 25], [7, 30])}],
+  [
+    'without a year as one for last year, so that the user picks a new day',
+    {cron: '0 30 7 25 12 ?', schedule: once([2025, 12, 25], [7, 30])},
+  ],
   ["that isn't valid as one for today", {cron: 'whenever', schedule: once(today, [0, 0])}],
 ])('parses a cron expression %s', (_case, {cron, schedule}) => {
   setTimeZone('UTC')

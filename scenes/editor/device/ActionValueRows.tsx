@@ -23,6 +23,7 @@ export function ActionValueRows(props: SelectActionItemProps) {
     else onChange({type: 'set', values: {[key]: value}, channelId})
   }
 
+  /** Turns recording on or off. Its only value is "on". */
   function togglePtzRecording() {
     if (chosenValue === 'on') onChange({type: 'remove', keys: [key, 'viewAngle']})
     else onChange({type: 'set', values: {[key]: 'on', viewAngle: ''}})

@@ -18,10 +18,9 @@ import {useDeviceOptions} from './useDeviceOptions'
 /** Screen for choosing what a device and its channels do when a scene runs. */
 export function SelectDeviceAction({navigation, route: {params}}: SceneScreenProps<'SelectDeviceAction'>) {
   const {deviceInfo, smartType, from, sceneId, isAgentInnerRN = false} = params
-  // Only a few actions can be added to the agent's scene, but existing ones of any kind can be edited. They have a
-  // `sceneId`, which is 0 if the scene isn't saved yet.
-  const isNewAgentAction = isAgentInnerRN && sceneId === undefined
-  const load = useDeviceOptions(() => fetchDeviceActions(deviceInfo, isNewAgentAction))
+  const isNewAction = sceneId === undefined
+  // Only a few actions can be added to the agent's scene, but existing ones of any kind can be edited.
+  const load = useDeviceOptions(() => fetchDeviceActions(deviceInfo, isAgentInnerRN && isNewAction))
   const {items = [], channels = [], hasPreset = false} = load.data ?? {}
   const {chosen, change, chooseAngle, isChecking, confirm} = useActionChoice(navigation, params)
   const [valueModal, setValueModal] = useState<ValueModalState>()

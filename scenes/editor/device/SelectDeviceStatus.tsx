@@ -29,7 +29,12 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   const states = load.data ?? []
   const [firstChosenKey] = getValidKeys(properties)
 
-  /** Chooses a state without options. It replaces all chosen states, while an option of another state is added to them. */
+  /** Adds an option, such as "closed", to the chosen ones. It only replaces another option of the same state. */
+  function chooseOption(key: string, option: string | number) {
+    setProperties(chosen => ({...chosen, [key]: option}))
+  }
+
+  /** Chooses a state without options, such as a temperature, in place of everything chosen before. */
   function chooseState({key}: Capability) {
     const isChosen = getValidKeys(properties).includes(key)
     if (!isChosen) setProperties(getInitialProperties(key, {rule: ''}))
@@ -37,12 +42,13 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
 
   function confirm() {
     if (!firstChosenKey) return
-    const climateParams = buildStatusRangeParams(firstChosenKey, properties[firstChosenKey])
-    if (climateParams) {
-      navigation.push('SelectMuilteRange', {smartType, deviceInfo, from, msgType: firstChosenKey, ...climateParams})
+    // The range of a temperature or humidity is set on the next screen, which returns a condition with only this state.
+    const rangeParams = buildStatusRangeParams(firstChosenKey, properties[firstChosenKey])
+    if (rangeParams) {
+      navigation.push('SelectMuilteRange', {smartType, deviceInfo, from, msgType: firstChosenKey, ...rangeParams})
       return
     }
-    const condition = {...toDeviceEntity(deviceInfo), properties: withoutUnfinishedClimate(properties)}
+    const condition = {...toDeviceEntity(deviceInfo), properties: withoutUnsetRanges(properties)}
     handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
   }
 
@@ -74,7 +80,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
               item={{title: getAppTitle(key, enumeration) || title || getCapabilityTitle(state), value: enumeration}}
               checked={String(properties[key]) === String(enumeration)}
               elementId="custom_selectStatusTriggerItem_6fea0e"
-              onPress={value => setProperties(chosen => ({...chosen, [key]: value}))}
+              onPress={option => chooseOption(key, option)}
             />
           ))
         })}
@@ -86,16 +92,10 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
 /** Returns the app's own title for a state, if it has one. */
 const getAppTitle = (key: string, value: string | number): string => getActionName(`${getEventCode(key)}_${value}`)
 
-/**
- * Drops a temperature or humidity that was chosen together with another state, but has no rule yet. Without a rule, it
- * restricts nothing.
- */
-function withoutUnfinishedClimate(properties: Properties): Properties {
-  const finished = Object.entries(properties).filter(([key, value]) => !isUnfinishedClimate(key, value))
-  return Object.fromEntries(finished)
+/** Drops a temperature or humidity whose range hasn't been set, because it would restrict nothing. */
+function withoutUnsetRanges(properties: Properties): Properties {
+  const remaining = Object.entries(properties).filter(([key, value]) => !isUnsetRange(key, value))
+  return Object.fromEntries(remaining)
 }
 
-function isUnfinishedClimate(key: string, value: unknown): boolean {
-  const climateParams = buildStatusRangeParams(key, value)
-  return climateParams?.rule === ''
-}
+const isUnsetRange = (key: string, value: unknown): boolean => buildStatusRangeParams(key, value)?.rule === ''

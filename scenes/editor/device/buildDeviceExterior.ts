@@ -28,10 +28,11 @@ export function buildDeviceExterior(
   return [...described, ...noLongerOffered]
 }
 
-/** Returns the display data of a chosen action, or undefined if none has to be stored. */
+/** Returns the display data of a chosen action, or undefined if `actionMap` already has it. */
 function describeOwnAction(item: Capability, value: unknown): ExteriorItem | undefined {
-  if (isValidShowType(item.showType)) return toExteriorItem(item, value)
-  // `actionMap` describes the other actions, unless the device has its own title for the value.
+  const isDescribedByDevice = isValidShowType(item.showType)
+  if (isDescribedByDevice) return toExteriorItem(item, value)
+  // Even for an action in `actionMap`, the device may have its own title for the value.
   const description = getValueDescription(item, value)
   return description?.title ? buildValueExterior(item, description.title, description) : undefined
 }
