@@ -64,7 +64,7 @@ const Check = defineGlyph({
 
 /** Check mark on a disc. `opacity` only applies to the disc. */
 function CheckIcon({color, opacity, ...rest}: FillColorProps) {
-  // The first color of a list belongs to a part that this icon doesn't have.
+  // In a list, the colors of the disc and the tick follow that of a part that this icon doesn't have.
   const discColor = getColorAt(color, 1) || '#F18D00'
   const tickColor = getColorAt(color, 2)
   return <Check {...rest} color={[withOpacity(discColor, opacity), tickColor]} />

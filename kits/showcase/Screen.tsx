@@ -76,6 +76,7 @@ export function Screen({
   const header = animation ? <FadingTitleHeader {...headerProps} offset={offset} /> : <Header {...headerProps} />
 
   const placeholderProps = {onPress: onRetry, style: {minHeight: 800}}
+  // Both placeholders have Chinese texts in every language.
   let placeholder: ReactNode
   if (error) placeholder = <Empty type="network" {...placeholderProps} />
   else if (empty) placeholder = <Empty title="暂无信息" message="点击重试" {...placeholderProps} />

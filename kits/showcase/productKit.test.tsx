@@ -101,9 +101,9 @@ test('useTheme returns the theme of the nearest provider', () => {
 })
 
 test('applies the opacity of a check mark to its disc, which has the second of two colors', () => {
-  const [tickColor, discColor] = ['#000000', '#112233']
+  const discColor = '#112233'
   const halfAlpha = '80'
-  const {container} = render(<Icon name="orvel_common_btn_checkbox_l" color={[tickColor, discColor]} opacity={0.5} />)
+  const {container} = render(<Icon name="orvel_common_btn_checkbox_l" color={['#000000', discColor]} opacity={0.5} />)
   const [disc] = container.querySelectorAll('path')
   expect(disc?.getAttribute('fill')).toBe(discColor + halfAlpha)
 })

@@ -17,6 +17,7 @@ test("stores a user's last payment without secret keys and functions", async () 
 test("doesn't load the payment of another user", async () => {
   simulatePhone()
   await savePaymentInfo(payment)
+  // Signs in another user, but keeps the storage.
   simulatePhone()
   expect(await getPaymentInfo()).toBeNull()
 })

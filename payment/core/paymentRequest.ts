@@ -20,6 +20,7 @@ interface CallOptions {
   errorCount?: number
 }
 
+/** Converts the arguments of a request function to a call of the request layer. */
 const toCall = (path: string, fields?: object, {offset, errorCount}: CallOptions = {}) => ({
   path,
   fields,

@@ -152,6 +152,6 @@ const styles = StyleSheet.create({
   number: {flex: 1},
   // Leaves the header uncovered, so that the user can go back.
   busy: {position: 'absolute', bottom: 0, start: 0, end: 0},
-  // Laid out below the fields, which would otherwise show through the button while it is disabled.
+  // Not positioned over the fields, because they would show through the disabled button.
   bottom: {paddingHorizontal: 20, paddingTop: 12},
 })

@@ -26,6 +26,7 @@ const initial = {
     email: field(),
     minorPhone: field(),
     majorPhone: field(),
+    // Unused, because the form has separate fields for the area code and the number.
     phone: field({show: false, necessary: false}),
   } as CustomerFields,
   common: {errMsg: ''},

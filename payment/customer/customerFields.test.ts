@@ -46,6 +46,7 @@ test.each([
   ['email', 'a@b'],
   ['email', 'a@b.c'],
   ['email', 'a@b.example.'],
+  // A pattern with nested repetitions would take forever to reject this one.
   ['email', `${'a'.repeat(60)}@${'b'.repeat(60)}!`],
   ['minorPhone', '1'],
   ['majorPhone', '12345-678'],

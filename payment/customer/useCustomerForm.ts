@@ -48,6 +48,7 @@ export function useCustomerForm(payment: PaymentRequest, enter_from: string | un
   })
   const initialize = useEffectEvent(async (isUnmounted: () => boolean) => {
     reset()
+    // Host calls and requests read these settings from the shared configuration.
     if (config.environment) PaymentLibConfig.environment = config.environment
     if (config.nativePrefix) PaymentLibConfig.nativePrefix = config.nativePrefix
     sendScreenView({...common, v_app_enter_from: enter_from, v_service_type})

@@ -41,6 +41,7 @@ function isRequestOfOthers({orderNo, payAppId, returnUrl, needEncode, authorityL
   )
 }
 
+/** Whether a list of permissions is valid, which it isn't if it permits payment outside the App Store. */
 function isAuthorityList(list: unknown): boolean {
   if (list === undefined) return true
   return Array.isArray(list) && !list.includes('thirdPayment') && !list.includes('iosSupportThird')

@@ -48,12 +48,14 @@ function openCustomerForm(request: PaymentRequest) {
 
 async function buildPaymentRequest(config: PaymentConfig): Promise<CreatePaymentRequest> {
   const {orderId, payAppId, itemName, payTypeVersion, appleFlag, createPaymentProps, kolvetraInfo} = config
+  const aliNewSign = isMainLand() ? (config.aliNewSign ?? true) : config.aliNewSign
   const request = {
     orderId,
     orderNo: orderId,
     payAppId,
     itemName,
     ...(await buildReturnLinks(config)),
+    aliNewSign,
     payTypeVersion,
     appleFlag,
     ...createPaymentProps,
@@ -69,15 +71,13 @@ async function buildPaymentRequest(config: PaymentConfig): Promise<CreatePayment
   }
 }
 
-/** Builds the links that lead from payment pages back to the app, and the `aliNewSign` flag. */
-async function buildReturnLinks(config: PaymentConfig): Promise<Partial<CreatePaymentRequest>> {
-  const {returnUrl, cancelUrl, returnRnInfo, aliNewSign} = config
-  if (isMainLand())
-    return {returnUrl: returnUrl || paymentSettings.mainlandReturnUrl, cancelUrl, aliNewSign: aliNewSign ?? true}
-  if (!returnRnInfo) return {returnUrl, cancelUrl, aliNewSign}
+/** Builds the links that lead from payment pages back to the app. */
+async function buildReturnLinks(config: PaymentConfig): Promise<Pick<CreatePaymentRequest, 'returnUrl' | 'cancelUrl'>> {
+  const {returnUrl, cancelUrl, returnRnInfo} = config
+  if (isMainLand()) return {returnUrl: returnUrl || paymentSettings.mainlandReturnUrl, cancelUrl}
+  if (!returnRnInfo) return {returnUrl, cancelUrl}
   return {
     returnUrl: returnUrl || (await getReturnUrl(config)),
     cancelUrl: cancelUrl || (await getCancelUrl(config)),
-    aliNewSign,
   }
 }

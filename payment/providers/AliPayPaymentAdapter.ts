@@ -20,7 +20,9 @@ export class AliPayPaymentAdapter implements PaymentAdapter {
 
   async openPay(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
     const hasApp = await isAppInstalled(APP)
-    if (orderInfo.isRenew && payment.aliSignType !== 'alipayApp') {
+    const isSignedThroughApp = payment.aliSignType === 'alipayApp'
+    if (orderInfo.isRenew && !isSignedThroughApp) {
+      // The server has sent a link to the contract instead of an order.
       await Linking.openURL(getPaymentPayload(payment))
       return delayForPaymentApp()
     }

@@ -34,9 +34,10 @@ async function signContract(config: PaymentConfig, orderInfo: PaymentOrderInfo, 
 
   if (contractType === 'DEFAULT') {
     openContract()
-  } else if (contractType !== 'WXLaunchMiniProgram') {
-    throw `no adapt wxtemplateType ${contractType}`
-  } else if (miniprogramUsername || miniprogramPath) {
+    return
+  }
+  if (contractType !== 'WXLaunchMiniProgram') throw `no adapt wxtemplateType ${contractType}`
+  if (miniprogramUsername || miniprogramPath) {
     const path = encodeURIComponent(String(miniprogramPath ?? ''))
     payBridge.wechatRenewalNew({userName: miniprogramUsername, path, miniprogramType: 0}).catch(reportError)
   } else {

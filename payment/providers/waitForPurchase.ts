@@ -28,15 +28,14 @@ export async function waitForPurchase(
     pendingCount -= 1
   }
   pendingCount += 1
+  let notice: AppStoreNotice | undefined
   try {
-    const notice = await Promise.race([purchase, userLeft])
+    notice = await Promise.race([purchase, userLeft])
+    return notice
+  } finally {
+    // Only a successful purchase opens a result page.
     if (notice) setTimeout(stopPending, RESULT_PAGE_DELAY_MS)
     else stopPending()
-    return notice
-  } catch (failure) {
-    stopPending()
-    throw failure
-  } finally {
     uncover?.()
   }
 }

@@ -15,7 +15,8 @@ export async function cancelUnpaidOrder(payment: PendingPayment, resultPage: Res
   const previous = await updatePendingPayment(orderNo, latest =>
     isCancelable(latest, resultPage) ? {stage: 'givenUp'} : undefined,
   )
-  if (!previous || !isCancelable(previous, resultPage)) return
+  const isGivenUp = previous !== undefined && isCancelable(previous, resultPage)
+  if (!isGivenUp) return
   try {
     await paymentApi.cancelOrder({orderNo})
   } catch (failure) {

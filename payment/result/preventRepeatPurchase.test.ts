@@ -41,7 +41,7 @@ interface EarlierPurchase extends PurchaseTraits {
   returnsTo?: typeof resultPage
 }
 
-/** Pays for the offer, and closes all pages, so that the user doesn't see the result. */
+/** Starts to pay for the offer, presses a button of the provider, and closes all pages before the result is seen. */
 async function buy(purchase: EarlierPurchase, phone = simulatePhone()) {
   const {payAppId, press, returnsTo = resultPage, ...traits} = purchase
   const {orderNo} = await createOrder(phone, {payAppId})

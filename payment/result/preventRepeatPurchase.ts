@@ -46,10 +46,7 @@ function hasCommonCamera(cameras: string[] = [], otherCameras: string[] = []): b
   return cameras.some(camera => otherCameras.includes(camera))
 }
 
-/**
- * Whether a new purchase may be an accidental repeat of an earlier one. It isn't if it is for another kind of service,
- * or if the earlier plan is delivered and the user has seen the result or changes the plan for the first time.
- */
+/** Whether a new purchase may be an accidental repeat of an earlier one. */
 function isPossibleRepeat({payment, report}: CheckedPayment, {service, isChange}: NewPurchase): boolean {
   const {orderInfo, stage} = payment
   // Payments stored by older versions don't name their service.
@@ -58,6 +55,7 @@ function isPossibleRepeat({payment, report}: CheckedPayment, {service, isChange}
 
   const isDelivered = report.status === 'success'
   if (!isDelivered) return true
+  // After the delivery, users buy again on purpose if they have seen the result or change the plan for the first time.
   const isFirstChange = isChange && !orderInfo.isChange
   return stage !== 'seen' && !isFirstChange
 }

@@ -37,6 +37,7 @@ function subscribe(sender: string, name: string, listener: Listener): Subscripti
   if (isAndroid()) return DeviceEventEmitter.addListener(name, listener)
   const module = NativeModules[sender]
   if (!module) return {remove() {}}
+  // Some of the host's modules only send events after this call.
   module.startObserving?.()
   return new NativeEventEmitter(module).addListener(name, listener)
 }
