@@ -47,6 +47,7 @@ export const openUrl = (url: string) =>
 
 // Keyboard, permissions and files
 
+/** Turns the host's own keyboard handling on or off. While the agent is open it is off, as the chat has its own. */
 export const keyboardSwitch = (isOn: boolean) => postNative('common/keyboardSwitch', {enable: String(isOn)})
 
 /** Names of the permissions on each system. */

@@ -246,7 +246,7 @@ describe('if the server has turned streaming off', () => {
       kind: 'answer',
       stage: 'typing',
       items: [{content: 'Hello! What can I do for you?'}],
-      buttons: 'copy',
+      buttons: 'all',
     }
     await vi.waitFor(() => expect(conversation.getState().entries).toMatchObject([answer, {kind: 'question'}]))
   })

@@ -30,6 +30,7 @@ export interface Conversation {
   resend(id: string): void
   /** Lets the agent act on the devices, homes or scenes that the user picked. */
   execute(subjects: unknown): void
+  /** Sends the answer that the user chose. The server expects it in place of picked devices. */
   choose(params: ChoiceParams): void
   rate(messageId: string, score: 0 | 1): void
   /** Called when the typewriter animation of an entry has finished. */

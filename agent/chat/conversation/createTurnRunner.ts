@@ -28,8 +28,8 @@ export interface TurnRunner {
   start(request: Omit<AgentChatRequest, 'chatId'>): void
   /** Cancels the current turn. */
   cancel(): void
-  /** Tracks how long it took until the answer's text appeared. */
-  trackContentTime(fields?: object): void
+  /** Tracks how long it took until the answer's text appeared. `chatId` is left out after thinking lines. */
+  trackContentTime(fields?: {chatId: string}): void
 }
 
 /** Runs the turns of a chat, one at a time. A turn is a request to the agent with its answer. */
@@ -88,7 +88,7 @@ export function createTurnRunner({store, getAnswerSource, getPendingCreation}: T
     }
   }
 
-  function trackContentTime(fields: object = {}) {
+  function trackContentTime(fields?: {chatId: string}) {
     const now = Date.now()
     const startedAt = currentTurn?.startedAt ?? now
     track({operateType: 'sseContentTime', sseContentTime: now - startedAt, ...fields})

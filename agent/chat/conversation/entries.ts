@@ -73,7 +73,7 @@ export interface PickItem {
   subjects: readonly Subject[]
   /** Devices that can't be picked. They are only named below the list. Set only in answers of an older format. */
   offline?: readonly Subject[]
-  /** Question shown above a list of scenes. */
+  /** Question that the list answers. It is copied with every list, but shown only above a list of scenes. */
   question?: string
   /** Whether the user may pick all subjects at once. */
   canPickAll: boolean
@@ -139,11 +139,11 @@ export type AnswerStage = 'thinking' | 'thought' | 'typing' | 'done'
 
 /**
  * Buttons below an answer:
- * - `copy`: copy, rate and, in the mainland edition, read aloud.
+ * - `all`: copy, rate and, in the mainland edition, read aloud.
  * - `rate`: only rate.
  * - `none`: no buttons.
  */
-export type AnswerButtons = 'copy' | 'rate' | 'none'
+export type AnswerButtons = 'all' | 'rate' | 'none'
 
 export type CardName =
   'deviceSetting' | 'commonFunction' | 'accountManagement' | 'searchCard' | 'customerService' | 'smartScene'

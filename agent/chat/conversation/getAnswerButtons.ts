@@ -5,7 +5,7 @@ import type {AnswerButtons, AnswerItem} from './entries'
  * even be rated.
  */
 export function getAnswerButtons(items: readonly AnswerItem[]): AnswerButtons {
-  if (items.some(({kind}) => kind === 'text' || kind === 'markdown')) return 'copy'
+  if (items.some(({kind}) => kind === 'text' || kind === 'markdown')) return 'all'
   const hasOnlyBanners = items.length > 0 && items.every(({kind}) => kind === 'banner')
   return hasOnlyBanners ? 'none' : 'rate'
 }

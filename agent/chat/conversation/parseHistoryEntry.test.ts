@@ -83,39 +83,39 @@ const offlineDoor = {deviceName: 'Door', status: 'offline'}
 /** Parses a question about what the user meant. `data` says what there is to choose from. */
 const parseClarification = (data: object) => parseAction({type: 'clarify', content: 'Which?', clarifyData: data})
 
-test.each<[string, {data: object; list: object}]>([
+test.each<[string, {data: object; item: object}]>([
   [
     'channels, apart from those that are offline',
     {
       data: {paramType: 'channelInfo', list: [gardenChannel, offlineDoor]},
-      list: {subjectKind: 'device', canPickAll: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]},
+      item: {subjectKind: 'device', canPickAll: true, subjects: [{name: 'Garden'}], offline: [{name: 'Door'}]},
     },
   ],
   [
     'all devices if `showOffline` is set',
     {
       data: {paramType: 'deviceInfo', showOffline: true, list: [gardenChannel, offlineDoor]},
-      list: {subjects: [{name: 'Garden'}, {name: 'Door'}]},
+      item: {subjects: [{name: 'Garden'}, {name: 'Door'}]},
     },
   ],
   [
     'one device at a time if `batchEnable` is false',
-    {data: {paramType: 'deviceInfo', batchEnable: false, list: []}, list: {canPickAll: false}},
+    {data: {paramType: 'deviceInfo', batchEnable: false, list: []}, item: {canPickAll: false}},
   ],
   [
     'scenes',
     {
       data: {paramType: 'sceneInfo', list: [{name: 'Movie'}]},
-      list: {subjectKind: 'scene', canPickAll: false, subjects: [{name: 'Movie'}]},
+      item: {subjectKind: 'scene', canPickAll: false, subjects: [{name: 'Movie'}]},
     },
   ],
-])('a clarification lets the user pick %s', (_case, {data, list}) => {
-  const item = {kind: 'pick', tapAction: 'execute', question: 'Which?', ...list}
-  expect(parseClarification(data)).toMatchObject({items: [item]})
+])('a clarification lets the user pick %s', (_case, {data, item}) => {
+  const pickItem = {kind: 'pick', tapAction: 'execute', question: 'Which?', ...item}
+  expect(parseClarification(data)).toMatchObject({items: [pickItem]})
 })
 
 test.each([
-  ['channels can be copied', 'channelInfo', 'copy'],
+  ['channels can be copied', 'channelInfo', 'all'],
   ['scenes can be rated', 'sceneInfo', 'rate'],
 ])('a list of %s', (_rule, paramType, buttons) => {
   expect(parseClarification({paramType, list: []})).toMatchObject({buttons})

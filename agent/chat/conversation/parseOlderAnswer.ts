@@ -14,7 +14,7 @@ export type AnswerContent = Pick<AnswerEntry, 'items' | 'buttons'>
 
 export const emptyAnswer: AnswerContent = {items: [], buttons: 'rate'}
 const toRatableAnswer = (item: AnswerItem): AnswerContent => ({items: [item], buttons: 'rate'})
-const toCopyableAnswer = (item: AnswerItem): AnswerContent => ({items: [item], buttons: 'copy'})
+const toCopyableAnswer = (item: AnswerItem): AnswerContent => ({items: [item], buttons: 'all'})
 
 type Fields = Record<string, unknown>
 const toFields = (value: unknown): Fields => toRecord(value) ?? {}
@@ -92,7 +92,7 @@ function parseClarification(question: string, data: Fields): AnswerContent {
 }
 
 function parseLinkGroup({content, urlRoute}: Fields): LinkGroup {
-  // A group without a link is shown with its text only.
+  // `toRecords` drops a missing link. The group is then shown with its text only.
   const routes = toRecords<Fields>([urlRoute])
   return {question: parseString(content), links: routes.map(toNamedLink)}
 }

@@ -52,8 +52,8 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
       {signer: streamSigner, path: PATH, fields: request},
       {
         data: handleData,
-        end: () => handleFailure('{}'),
-        fail: body => handleFailure(body || '{}'),
+        end: () => handleFailure(''),
+        fail: handleFailure,
         // iOS itself times out a request after a minute without data.
         timeout: handleTimeout,
       },
@@ -77,7 +77,7 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
 
     /** Sends the request again if the server rejected its date, and ends the turn after any other failure. */
     async function handleFailure(body: string) {
-      track({operateType: 'sseReponseError', sseReponseErrorMsg: body, chatId})
+      track({operateType: 'sseReponseError', sseReponseErrorMsg: body || '{}', chatId})
       const isDateRejected = getErrorCode(toRecord(body)) === WRONG_DATE
       if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', keepThinking: false})
 

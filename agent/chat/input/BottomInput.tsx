@@ -36,6 +36,8 @@ export interface BottomInputProps {
 
 /** Space that stays free above and below the suggestions, in points. */
 const SPACE_AROUND_SUGGESTIONS = 56
+/** Space that stays free beside the suggestions, in points. */
+const SPACE_BESIDE_SUGGESTIONS = 52
 
 /** Input bar for typed, suggested and spoken questions. */
 export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlur}: BottomInputProps) {
@@ -100,7 +102,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
           >
             <SubSuggestList
               recommends={suggestions}
-              maxWidth={screen.width - 52}
+              maxWidth={screen.width - SPACE_BESIDE_SUGGESTIONS}
               elementId="ZUZedoz_clickHomeRecommend_68sdg93s"
               onSend={sendSuggested}
             />

@@ -15,8 +15,8 @@ export function useKeyboard({onShow, onHide}: KeyboardEvents): number | undefine
   const [height, setHeight] = useState<number>()
   const {isInFront} = useRoot()
   const isCovered = use(CoveredContext)
-  const show = useEffectEvent((event?: Partial<KeyboardEvent>) => {
-    setHeight(event?.endCoordinates?.height ?? 0)
+  const show = useEffectEvent((event: KeyboardEvent) => {
+    setHeight(event.endCoordinates.height)
     // Ignore the keyboard of a sheet or page above the chat, which is reported here as well.
     if (isInFront && !isCovered) onShow?.()
   })

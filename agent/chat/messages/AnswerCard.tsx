@@ -42,11 +42,11 @@ function Card({answer, newest, hasThinkingLines}: AnswerCardProps & {hasThinking
 
   const getText = () => getCopyableText(items)
   // An answer with nothing but a table has no text to copy. Copying it would only clear the clipboard.
-  const hasText = buttons === 'copy' && getText().trim() !== ''
+  const canCopy = buttons === 'all' && getText().trim() !== ''
   // Wrap the card in a copy bubble from the start. Adding it when the answer arrives would restart the typewriter
   // animation of the thinking lines.
-  const hasCopyBubble = isThinking || hasText
-  const hasToolBar = isFinished && hasText
+  const hasCopyBubble = isThinking || canCopy
+  const hasToolBar = isFinished && canCopy
   const hasRating = canRate(answer, newest)
   return (
     <CopyTooltip getText={hasCopyBubble ? getText : undefined}>

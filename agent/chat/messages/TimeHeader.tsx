@@ -8,15 +8,16 @@ import {getSystemTime} from '../../core/bridge'
 import {CardText} from '../common/CardText'
 import {formatTimeHeader, shouldShowYear} from './formatTimeHeader'
 
-/** Time of a message. `at` never changes, so the text is only replaced when the host has formatted the date. */
+/** Time of a message. In the international edition on iOS, the host formats the dates of other years. */
 export function TimeHeader({at}: {at: number}) {
   const {colors} = useTheme()
+  // The time of a message never changes, so this text is only replaced by the date from the host.
   const [text, setText] = useState(() => formatTimeHeader(at))
   useEffect(() => {
     const usesHostFormat = !isMainland() && !isAndroid() && shouldShowYear(at)
     if (!usesHostFormat) return
     const seconds = Math.floor(at / 1000)
-    // Show the date as the host formats it. If that fails, the default format stays.
+    // If this fails, the default format stays.
     getSystemTime(seconds, 'yyyy-MM-dd')
       .then(date => setText(formatTimeHeader(at, date)))
       .catch(reportError)

@@ -4,7 +4,7 @@ import {expect, onTestFinished, test, vi} from 'vitest'
 import type {AnswerItem} from '../conversation/entries'
 import {formatOfflineNames, getCopyableText} from './getCopyableText'
 
-vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => ` ${key}`}))
+vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => `[${key}]`}))
 
 const texts = {tables: agentTables}
 
@@ -35,12 +35,12 @@ test.each<[string, {items: AnswerItem[]; text: string}]>([
     'names at most three offline devices',
     {
       items: [buildPickList({online: ['Hall'], offline: ['Door', 'Yard', 'Attic', 'Shed', 'Cellar']})],
-      text: 'Which?Door, Yard, Attic:  agent_offline_perform_error',
+      text: 'Which?Door, Yard, Attic: [agent_offline_perform_error]',
     },
   ],
   [
     'leaves out the question if all devices are offline',
-    {items: [buildPickList({online: [], offline: ['Door']})], text: 'Door:  agent_offline_perform_error'},
+    {items: [buildPickList({online: [], offline: ['Door']})], text: 'Door: [agent_offline_perform_error]'},
   ],
   [
     'leaves out search results that have a link',
@@ -53,7 +53,7 @@ test.each<[string, {items: AnswerItem[]; text: string}]>([
           tip: true,
         },
       ],
-      text: 'Found:without link homepage_ai_agent_search_other_date',
+      text: 'Found:without link[homepage_ai_agent_search_other_date]',
     },
   ],
 ])('%s', (_case, {items, text}) => expect(getCopyableText(items)).toBe(text))

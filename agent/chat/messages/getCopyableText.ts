@@ -32,10 +32,10 @@ function getItemText(item: AnswerItem): string {
 }
 
 function getPickListText({subjects, question = '', offline}: Extract<AnswerItem, {kind: 'pick'}>): string {
-  if (!offline) return question
-  // If all devices are offline, there is none to ask about.
-  const shownQuestion = subjects.length > 0 ? question : ''
-  return offline.length > 0 ? shownQuestion + formatOfflineMessage(offline) : shownQuestion
+  // A list that names its offline devices separately may have no others. Then there are none to ask about.
+  const hasQuestion = !offline || subjects.length > 0
+  const offlineMessage = offline?.length ? formatOfflineMessage(offline) : ''
+  return (hasQuestion ? question : '') + offlineMessage
 }
 
 function getSearchText({content = '', results, tip}: Extract<AnswerItem, {kind: 'search'}>): string {

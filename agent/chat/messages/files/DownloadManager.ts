@@ -24,6 +24,15 @@ export interface StoredFile {
 }
 export type DownloadResult = ({success: true} & StoredFile) | {success: false; error: string}
 
+interface ContentLengthInfo {
+  /** Size of the file in bytes, or -1 if unknown. */
+  contentLength: number
+  contentType: string
+  /** Formatted size, or 0 if unknown. */
+  fileSizeMB: string | 0
+  error?: string
+}
+
 export interface DownloadOptions {
   /** File name to use if the path is a folder. */
   fileName?: string
@@ -86,9 +95,9 @@ export class DownloadManager {
     return {percentage, received, total, hasTotal: true, receivedMB, totalMB: formatMegabytes(total)}
   }
 
-  async getContentLengthFromUrl(url: string) {
+  async getContentLengthFromUrl(url: string): Promise<ContentLengthInfo | undefined> {
     if (!url) return undefined
-    const unknown = {contentLength: -1, contentType: '', fileSizeMB: 0 as string | number}
+    const unknown: ContentLengthInfo = {contentLength: -1, contentType: '', fileSizeMB: 0}
     try {
       const {headers} = await HeadFileResponseHeader(url)
       const contentLength = Number.parseInt(String(headers['content-length']), 10)

@@ -66,6 +66,7 @@ export function useFileDownload({type, dataUrl, fileName, fileSize}: FileItem) {
     })
     isRunning = false
 
+    // The icon shows every failure. If a retry fails too, also tell the user to check the network.
     if (!result.success && isRetry) Toast.info(t('device_setting_fail_down'))
     if (result.success) setProgress(COMPLETE)
     await delay(PAUSE_MS)

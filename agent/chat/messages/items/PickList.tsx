@@ -14,6 +14,8 @@ import type {ItemProps} from './itemProps'
 import {MAX_ROWS, MoreSubjectsButton} from './MoreSubjectsButton'
 import {trackAndOpenLink} from './trackAndOpenLink'
 
+const SCENE_THROTTLE_MS = 1200
+
 const deviceList = {
   throttle: true,
   rowElementId: 'ZUZedoz_deviceExcuteOne_457ewd',
@@ -22,7 +24,7 @@ const deviceList = {
 } as const
 const familyList = {...deviceList, moreText: 'ai_agent_list_more_home_button'} as const
 const sceneList = {
-  throttle: 1200,
+  throttle: SCENE_THROTTLE_MS,
   rowElementId: 'ZUZedoz_sceneExcute_dj8f72',
   moreText: 'home_see_more_button_text',
   moreElementId: 'ZUZedoz_moreSceneButton_dkow82',

@@ -8,7 +8,7 @@ import type {ItemProps} from './itemProps'
 import {OptionButton} from './OptionButton'
 import {splitAtWord} from './splitAtWord'
 
-/** Results of a search in the messages from the user's devices. */
+/** Results of a search in the messages from the user's devices. A divider sets the first one apart from the others. */
 export function SearchResults({item, newest}: ItemProps<'search'>) {
   const {colors} = useTheme()
   const {content: summary, target = '', results, tip} = item

@@ -84,8 +84,7 @@ function Block({block, index, textStyle, parent, columnWidths = []}: BlockProps)
         <View style={layout.listItemContent}>{content}</View>
       </View>
     )
-  const isTableCell = parent?.tag === 'tr'
-  const columnWidth = columnWidths[index]
+  const cellWidth = parent?.tag === 'tr' ? columnWidths[index] : undefined
   return (
     <View
       style={[
@@ -93,7 +92,7 @@ function Block({block, index, textStyle, parent, columnWidths = []}: BlockProps)
         {borderColor: lineColor, marginVertical: parent?.tag === 'li' ? 0 : marginVertical},
         getOwn(blockStyles, tag),
         // If the table is narrower than the screen, its columns grow in proportion to their widths.
-        isTableCell && {width: columnWidth, flexGrow: columnWidth},
+        {width: cellWidth, flexGrow: cellWidth},
       ]}
     >
       {content}

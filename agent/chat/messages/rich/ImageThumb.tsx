@@ -10,9 +10,9 @@ export interface ImageThumbProps {
   url: string
   /** All images of the answer, to swipe through in the viewer. */
   imageUrls?: readonly string[]
-  /** Index in a grid of two columns. */
-  index: number
-  /** Number of images in the grid. Without it, the image stands alone and has no margin below. */
+  /** Index in a grid of two columns. Undefined if the image isn't in a grid. */
+  index?: number
+  /** Number of images in the grid. */
   contentLength?: number
 }
 
@@ -25,8 +25,8 @@ export function ImageThumb({url, imageUrls = [], index, contentLength = 0}: Imag
   const {openImage} = useMediaViewer()
   const side = Math.floor((useWindowDimensions().width - SPACE_BESIDE_COLUMNS) / 2)
   const lastRowLength = contentLength % 2 === 0 ? 2 : 1
-  const isInLastRow = index >= contentLength - lastRowLength
-  const isInFirstColumn = index % 2 === 0
+  const hasRowBelow = index !== undefined && index < contentLength - lastRowLength
+  const isInFirstColumn = index !== undefined && index % 2 === 0
   return (
     <TouchableView
       activeOpacity={1}
@@ -35,7 +35,7 @@ export function ImageThumb({url, imageUrls = [], index, contentLength = 0}: Imag
       elementId="ZUZedoz_viewImage_159p5fg8"
       style={[
         styles.box,
-        {width: side, height: side, backgroundColor: colors.c54, marginBottom: isInLastRow ? 0 : scaleElementSize(16)},
+        {width: side, height: side, backgroundColor: colors.c54, marginBottom: hasRowBelow ? scaleElementSize(16) : 0},
         isInFirstColumn ? {marginEnd: 3} : {marginStart: 3},
       ]}
     >

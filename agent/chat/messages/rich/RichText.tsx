@@ -25,9 +25,6 @@ export interface RichTextProps {
 
 const headingSizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
 
-/** `ImageThumb` index of an image that isn't in a grid. As an odd number, it puts the gap before the image. */
-const OUTSIDE_GRID = 999
-
 /**
  * Renders an HTML answer with native components, so that no script in it can run. Images, videos and files open in
  * their viewers.
@@ -48,7 +45,7 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
   const elements: HtmlViewProps['elements'] = {
     img({src}) {
       const url = toMediaUrl(src, host)
-      return url ? <ImageThumb url={url} imageUrls={images} index={OUTSIDE_GRID} /> : null
+      return url ? <ImageThumb url={url} imageUrls={images} /> : null
     },
     video({src}) {
       const url = toMediaUrl(src, host)

@@ -23,9 +23,16 @@ export function VideoThumb({url, lastMedia}: VideoThumbProps) {
   const width = Math.floor(useWindowDimensions().width - SPACE_BESIDE_VIDEO)
   return (
     <View style={[styles.box, {width, height: width / 2, marginBottom: lastMedia ? 0 : scaleElementSize(16)}]}>
-      {/* On iOS, keep the audio session free for recordings. Only the video viewer needs it, for sound, which opens in a
-          container in front of this one. */}
-      <Video uri={url} paused muted buffer="still" leavesAudioSession={isInFront} style={StyleSheet.absoluteFill} />
+      <Video
+        uri={url}
+        paused
+        muted
+        buffer="still"
+        // On iOS, all videos share one audio session. While the chat is in front, it is left to voice recordings. The
+        // video viewer, which opens in front of the chat, needs it to play sound.
+        leavesAudioSession={isInFront}
+        style={StyleSheet.absoluteFill}
+      />
       <TouchableView
         activeOpacity={1}
         aria-label={getAriaLabel('video')}

@@ -33,7 +33,7 @@ function isEmoji({name, attribs, children}: Element): boolean {
 export function buildInlines(nodes: readonly ChildNode[], keepSpace: boolean): readonly HtmlInline[] {
   const inlines = convertNodes(nodes, keepSpace)
   const trimmed = keepSpace ? inlines : trimLines(inlines)
-  return withoutLastBreak(trimmed)
+  return replaceLastBreak(trimmed)
 }
 
 function convertNodes(nodes: readonly ChildNode[], keepSpace: boolean): readonly HtmlInline[] {
@@ -59,11 +59,14 @@ function trimLines(inlines: readonly HtmlInline[]): readonly HtmlInline[] {
   return trimmed.filter(inline => inline !== '')
 }
 
-/** Replaces a trailing line break with a space. Phones, unlike browsers, would render it as an empty line. */
-function withoutLastBreak(inlines: readonly HtmlInline[]): readonly HtmlInline[] {
+/**
+ * Replaces a trailing line break, which phones, unlike browsers, would render as an empty line. The space in its place
+ * keeps the height of a line that consists only of a break.
+ */
+function replaceLastBreak(inlines: readonly HtmlInline[]): readonly HtmlInline[] {
   const last = inlines.at(-1)
   if (last === undefined) return inlines
   const lastWithoutBreak =
-    typeof last === 'string' ? last.replace(/\n$/, ' ') : {...last, inlines: withoutLastBreak(last.inlines)}
+    typeof last === 'string' ? last.replace(/\n$/, ' ') : {...last, inlines: replaceLastBreak(last.inlines)}
   return [...inlines.slice(0, -1), lastWithoutBreak]
 }
