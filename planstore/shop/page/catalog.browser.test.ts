@@ -30,7 +30,7 @@ const expectTotal = (shop: Locator, price: string) =>
   expect.poll(() => shop.getByTestId('payPrice').innerText()).toBe(price)
 
 const basicForTwoCameras = 'US$8.98'
-const plusForThreeCameras = 'US$23.97'
+const plusForFourCameras = 'US$23.97'
 
 test('shows cached offers on the second visit and keeps a selection made before the server responds', async () => {
   const camera = sampleCameras.withTwoLenses
@@ -46,11 +46,11 @@ test('shows cached offers on the second visit and keeps a selection made before 
   await expectTotal(shop, basicForTwoCameras)
   await press(shop.getByRole('tab', {name: 'Plus'}))
   await press(button(shop, 'Cameras +'))
-  await expectTotal(shop, plusForThreeCameras)
+  await expectTotal(shop, plusForFourCameras)
 
   releaseRequests()
   await waitForResponses(phone)
-  await expectTotal(shop, plusForThreeCameras)
+  await expectTotal(shop, plusForFourCameras)
   await phone.expectNoErrors()
 })
 
