@@ -88,11 +88,11 @@ test.each([
   ['a year', {offer: {serviceTime: YEAR, salePrice: 48}, price: 'US$4/mo', total: 'US$48/yr'}],
   ['two years', {offer: {serviceTime: 2 * YEAR, salePrice: 240}, price: 'US$10/mo', total: 'US$240/ 2 years'}],
   [
-    'a year, for thousands',
+    'a year and costs thousands',
     {offer: {serviceTime: YEAR, salePrice: 24_000}, price: 'US$2,000/mo', total: 'US$24,000/yr'},
   ],
   [
-    'a year, if it costs a fraction of a cent less per month',
+    'a year and costs less than half a cent below US$5 a month',
     {offer: {serviceTime: YEAR, salePrice: '59.99'}, price: 'US$5/mo', total: 'US$59.99/yr'},
   ],
 ])('shows the price per month and in total for a plan that lasts %s', (_case, {offer, price, total}) => {
