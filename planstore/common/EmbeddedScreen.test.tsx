@@ -12,7 +12,8 @@ function DetailScreen({route}: {route: object}) {
   return <Text>Details</Text>
 }
 
-test("renders a screen under the parent's route, with the parameters of both merged", async () => {
+/** Embeds a screen in "landing". Returns the route that the embedded screen gets as a prop and from `useRoute`. */
+async function embedScreen() {
   const {wrapper} = createScreen({name: 'landing', params: {rnKey: 7, enter_from: 'home'}})
   render(
     <RoutesContext value={{vipStrategyServiceDetail: async () => DetailScreen}}>
@@ -21,7 +22,15 @@ test("renders a screen under the parent's route, with the parameters of both mer
     {wrapper},
   )
   await screen.findByText('Details')
-  const {routeProp, routeOfHook} = onRender.mock.lastCall?.[0] ?? {}
+  return onRender.mock.lastCall?.[0]
+}
+
+test("gives an embedded screen its parent's route, with its own parameters taking precedence", async () => {
+  const {routeProp} = await embedScreen()
   expect(routeProp).toMatchObject({name: 'landing', params: {rnKey: 7, enter_from: 'landing', isShare: true}})
+})
+
+test('returns the same route from `useRoute`', async () => {
+  const {routeProp, routeOfHook} = await embedScreen()
   expect(routeOfHook).toBe(routeProp)
 })

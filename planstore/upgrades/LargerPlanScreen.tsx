@@ -131,7 +131,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
           priced={{goods, ...price}}
           currentOffers={currentOffers}
           strategyId={current.id}
-          cameras={{deviceList: devices}}
+          deviceList={devices}
           returnTo={{...device, isDeviceShare: String(isShare)}}
           screen={SCREEN}
           onPress={trackPress}

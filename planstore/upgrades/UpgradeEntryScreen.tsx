@@ -120,7 +120,7 @@ function UpgradeView({upgrades, initialOffer, device, isBusy, hasFailed, retry, 
           currentOffers={choice.currentOffers}
           isPricing={choice.isPricing}
           strategyId={strategyId}
-          cameras={device.deviceId ? {device} : {}}
+          device={device.deviceId ? device : undefined}
           returnTo={device}
           screen={SCREEN}
           onPress={trackPress}

@@ -11,14 +11,14 @@ import {WithTheme} from '../core/grades/WithTheme'
 import type {Id} from '../core/types'
 import type {PricedGoods} from './usePricedOffer'
 
-interface UpgradePayBarProps {
+/** The upgrade is for `device`, or for all cameras in `deviceList`. */
+interface UpgradePayBarProps extends Pick<OrderOptions, 'device' | 'deviceList'> {
   priced: PricedGoods
   currentOffers: CurrentOffers
   /** Whether the user has selected another offer whose price is still being fetched. */
   isPricing?: boolean
   /** ID of the plan that the upgrade replaces. */
   strategyId: Id
-  cameras: Pick<OrderOptions, 'device' | 'deviceList'>
   returnTo: ReturnProps
   /** Name of the selling screen in the error log. */
   screen: string
@@ -31,7 +31,8 @@ export function UpgradePayBar({
   currentOffers,
   isPricing = false,
   strategyId,
-  cameras,
+  device,
+  deviceList,
   returnTo,
   screen,
   onPress,
@@ -48,7 +49,7 @@ export function UpgradePayBar({
       tapped,
       payAppId,
       plan: strategyId,
-      order: {...cameras, otherInfo: {upgradeInfo}, extendProps},
+      order: {device, deviceList, otherInfo: {upgradeInfo}, extendProps},
       from: 'upgrade',
       returnTo,
       screen,

@@ -135,7 +135,7 @@ function UpgradeView({
         currentOffers={choice.currentOffers}
         isPricing={choice.isPricing}
         strategyId={strategyId}
-        cameras={deviceId ? {device} : {}}
+        device={deviceId ? device : undefined}
         returnTo={{...device, isDeviceShare: String(isShare)}}
         screen={SCREEN}
         onPress={trackPress}

@@ -43,9 +43,9 @@ export async function fetchLargerPlanOffer({
   prefetchedOffer,
   inAppStore,
 }: LargerPlanQuery): Promise<LargerPlanOffer | undefined> {
-  const isMultiCamera = await formatDeviceCamera(device)
+  const hasSeveralLenses = await formatDeviceCamera(device)
   const suggestion =
-    prefetchedOffer ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(isMultiCamera)}))
+    prefetchedOffer ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(hasSeveralLenses)}))
   const {upgradeGoods, originalStrategy, deviceList} = toRecord(suggestion) ?? {}
   const [goods] = parseOffers(upgradeGoods)
   if (!goods) return undefined
@@ -66,20 +66,21 @@ export async function fetchLargerPlanOffer({
     goods,
     price: inAppStore ? deductResidual(goods.salePrice, discountAmt) : getUpgradePrice(goods, discountAmt),
     devices: addCamera(getUnparsedCameras(deviceList), device),
-    isMultiCamera: isMultiCamera ?? false,
+    isMultiCamera: hasSeveralLenses ?? false,
     inAppStore,
   }
 }
 
 /**
- * Adds a camera to those of a plan, at the end. If it has several lenses, they are added as one entry. The cameras of a
- * recorder are added separately.
+ * Adds a camera to those of a plan, at the end. If the plan already covers other lenses of the camera, their common
+ * entry moves to the end instead.
  */
 function addCamera(planCameras: Device[], device: DeviceRef): Partial<Device>[] {
   const camerasWithId = planCameras.filter(({deviceId}) => deviceId)
   const groupedCameras = groupLenses(camerasWithId, 'end')
-  const allLenses = groupedCameras.find(({deviceId, channels}) => channels && deviceId === device.deviceId)
-  const addedCamera = allLenses ?? device
+  // The cameras of a recorder have the same device ID, too, but they aren't grouped, so they have no `channels`.
+  const entryOfItsLenses = groupedCameras.find(({deviceId, channels}) => channels && deviceId === device.deviceId)
+  const addedCamera = entryOfItsLenses ?? device
   const otherCameras = groupedCameras.filter(camera => lensKey(camera) !== lensKey(addedCamera))
   return [...otherCameras, addedCamera]
 }

@@ -10,10 +10,10 @@ test('keeps polling a shipped order until the last attempt, because a new order 
 })
 
 test.each<[string, PayResultResponse | null, string]>([
-  ['a shipped order', shipped, 'success'],
-  ['an order that is paid but not shipped', {checkStatus: 1}, 'unship'],
-  ['a response without data', null, 'fail'],
-])('ends with the last attempt: %s', (_case, response, result) => {
+  ['succeeds if the order is shipped', shipped, 'success'],
+  ['reports a missing delivery if the order is paid but not shipped', {checkStatus: 1}, 'unship'],
+  ['fails without data', null, 'fail'],
+])('the last attempt %s', (_case, response, result) => {
   expect(getNextPollStep(lastAttempt, response)).toBe(result)
 })
 

@@ -38,7 +38,7 @@ const defaultNames = {
 export function IntroduceBuyBar({
   isHidden = false,
   initLevel,
-  useVipBottomPromotionColors = true,
+  useVipBottomPromotionColors: hasPromotionColors = true,
   onBuyPress,
   buyButtonElementId,
   giftButtonElementId,
@@ -51,13 +51,14 @@ export function IntroduceBuyBar({
   const go = useNavigate()
   const check = useBuyCheck()
   function getPromotionColor(resourceName: string): string | undefined {
-    if (!useVipBottomPromotionColors) return undefined
+    if (!hasPromotionColors) return undefined
     const color = promotionResource(promotionResources, resourceName)?.color
     return color ? String(color) : undefined
   }
 
   function openCards() {
     sendScreenClick({v_element_id: names.gift, v_screen_name: names.screen})
+    // A gift card brings its own plan, so don't suggest one with room for another camera first.
     check({unused: false}, () => go({route: 'vipStrategyGift', how: 'push'}))
   }
   function startBuying() {

@@ -3,6 +3,7 @@ import {getPurchaseStep, type PurchaseFacts, type PurchaseStep} from './getPurch
 
 const allFacts = {unlimitedFlow: true, mobileData: true, free: true, unused: true, upgrade: true}
 
+// In order of precedence. The facts in each row also call for all later steps.
 test.each<[PurchaseStep, PurchaseFacts]>([
   ['bindEmail', {...allFacts, reason: 'thirdAccount'}],
   ['noDevice', {...allFacts, reason: 'noValidDevice'}],

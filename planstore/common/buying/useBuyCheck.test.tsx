@@ -35,7 +35,7 @@ async function openScreenWithUnusedPlan() {
   return page
 }
 
-test("doesn't let the user wait for the checks", async () => {
+test("sells at once if the checks haven't finished, even to a user with a plan that has room", async () => {
   await simulatePhone().callCloud('workbench.plans.Set', {unusedPlans: true})
   const {buy, sell} = openScreen(camera)
   buy({}, sell)
@@ -57,7 +57,7 @@ test('opens the plans with room for the camera if the user wants to use one', as
   await screen.findByText('vipStrategyUnUsed')
 })
 
-test("doesn't suggest a plan with room if the caller rules that out", async () => {
+test("doesn't suggest a plan with room if the caller passes `unused: false`", async () => {
   const {buy, sell} = await openScreenWithUnusedPlan()
   buy({unused: false}, sell)
   expect(sell).toHaveBeenCalledOnce()

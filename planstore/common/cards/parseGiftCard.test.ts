@@ -2,13 +2,13 @@ import {expect, test} from 'vitest'
 import {parseGiftCard} from './parseGiftCard'
 
 test.each([
-  ['a number sent as a string', {attribute: {key: 'serviceTime', value: '2678400'}, field: {serviceTime: 2678400}}],
-  ['a value that should be a number, but is not', {attribute: {key: 'isNewCard', value: 'x'}, field: {isNewCard: 'x'}}],
+  ['parses a number', {attribute: {key: 'serviceTime', value: '3600'}, field: {serviceTime: 3600}}],
+  ["keeps a string that isn't a number", {attribute: {key: 'isNewCard', value: 'x'}, field: {isNewCard: 'x'}}],
   [
-    'benefits sent as JSON, one of them null',
+    'parses benefits sent as JSON, skipping null',
     {attribute: {key: 'attrList', value: '[{"rightsType": "[1]"}, null]'}, field: {attrList: [{rightsType: [1]}]}},
   ],
-])('parses %s', (_case, {attribute, field}) => {
+])('%s', (_case, {attribute, field}) => {
   expect(parseGiftCard({attributes: [null, attribute]})).toMatchObject(field)
 })
 

@@ -6,10 +6,12 @@ import {expect, test} from 'vitest'
 test('stacks the buttons of a dialog on a small phone instead of breaking a word', async () => {
   const phone = await openPhone({language: 'bg-BG'})
   await phone.page.setViewportSize({width: 320, height: 568})
+  // The result of a payment opens a dialog that asks for access to encrypted recordings.
   const result = await phone.open('planstore', 'vipStrategyPayResult')
   const cancel = button(result, 'Отказ')
   const authorize = button(result, 'Разрешаване')
-  await expect.poll(async () => (await getTop(cancel)) > (await getTop(authorize))).toBe(true)
+  const isCancelBelow = async () => (await getTop(cancel)) > (await getTop(authorize))
+  await expect.poll(isCancelBelow).toBe(true)
 })
 
 const getTop = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN

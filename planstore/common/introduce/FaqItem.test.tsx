@@ -6,14 +6,14 @@ const question = 'How does it work?'
 const getAnswerPage = () => screen.getByTitle('text')
 const toggle = () => fireEvent.click(screen.getByText(question))
 
-test('reloads an answer with a video when it is closed, but not when it is opened', () => {
+test('reloads an answer with a video only when it is closed, which stops the video', () => {
   const answer = '<p>Like this:</p><video controls src="film.mp4"></video>'
   render(<FaqItem faq={{question, answer}} elementId="faq" />)
   const page = getAnswerPage()
   toggle()
-  expect(getAnswerPage()).toBe(page)
+  expect(getAnswerPage(), 'after opening').toBe(page)
   toggle()
-  expect(getAnswerPage()).not.toBe(page)
+  expect(getAnswerPage(), 'after closing').not.toBe(page)
 })
 
 test('never reloads an answer without a video', () => {

@@ -6,8 +6,11 @@ const freeRows = [
   {text: 'service_compare_device_local_storage', isFree: true},
 ]
 
-test('leaves out benefits that no plan on sale includes', () => {
+test('compares only what every camera offers if no plan on sale includes more', () => {
   expect(getComparisonRows({})).toMatchObject(freeRows)
+})
+
+test('adds the benefits that a plan on sale includes', () => {
   expect(getComparisonRows({hasStorageStrategy: true, hasDeviceShareStrategy: true})).toMatchObject([
     ...freeRows,
     {text: 'service_compare_no_plan_device_share', isFree: true},

@@ -3,11 +3,15 @@ import {getInsightCards} from './getInsightCards'
 
 const noBenefits = {hasDescriptiveAlert: false, hasMessagePushFilter: false, hasSecurityReportStrategy: false}
 
-test('returns no cards unless the plans include descriptive alerts', () => {
+test('presents no AI features if the plans lack descriptive alerts, even if they include others', () => {
   expect(getInsightCards({...noBenefits, hasMessagePushFilter: true})).toEqual([])
-  expect(getInsightCards({...noBenefits, hasDescriptiveAlert: true})).toMatchObject([
-    {image: 'DescriptiveAlerts_top'},
-    {image: 'Securitylerts_top'},
-    {image: 'VideoSearch_top'},
+})
+
+test('presents three AI features if the plans include descriptive alerts', () => {
+  const cards = getInsightCards({...noBenefits, hasDescriptiveAlert: true})
+  expect(cards.map(({title}) => title)).toEqual([
+    'service_pro_ai_introduction_descriptive_alerts_title',
+    'service_pro_ai_introduction_security_alerts_title',
+    'service_pro_ai_introduction_video_search_title',
   ])
 })

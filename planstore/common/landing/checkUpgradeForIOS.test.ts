@@ -24,16 +24,16 @@ test('needs no upgrade for a camera that an App Store plan includes', async () =
   })
 })
 
-test('upgrades a full App Store plan by one slot for another camera', async () => {
+test('upgrades a full App Store plan for one camera by one slot for another camera', async () => {
   await signInToStore()
   const deviceList = [withBasicAppStorePlan, withFreePlanOffer]
   expect(await checkUpgradeForIOS({deviceList, level: 'Basic'})).toMatchObject({
     needUpgrade: true,
-    upgradeInfo: {strategyId: basicInAppStore.id, deviceList, places: 2},
+    upgradeInfo: {strategyId: basicInAppStore.id, deviceList, places: 1 + 1},
   })
 })
 
-test('upgrades a full App Store plan by one slot for each lens of another camera', async () => {
+test('upgrades a full App Store plan for one camera by one slot for each lens of another camera', async () => {
   await signInToStore()
   expect(await checkUpgradeForIOS({deviceList: [withTwoLenses], level: 'Basic'})).toMatchObject({
     upgradeInfo: {strategyId: basicInAppStore.id, places: 1 + 2},

@@ -53,12 +53,17 @@ test('keeps the cached screens if a refresh fails', async () => {
   refreshDeviceStatus({deviceList: [addableByAppStoreUpgrade], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(addableByAppStoreUpgrade)).toBe('Goods')
 
+  // Without a network, refresh the same camera and one whose screen isn't cached yet.
   phone.set({network: 'none'})
   refreshDeviceStatus({deviceList: [addableByAppStoreUpgrade, thirdWithFreePlanOffer], enter_from: 'home'})
-  await expect.poll(() => phone.requests(PLAN_STATUS).filter(({status}) => status === 0)).toHaveLength(2)
+  const getLostRequests = () => phone.requests(PLAN_STATUS).filter(({status}) => status === 0)
+  await expect.poll(getLostRequests).toHaveLength(2)
+
+  // Once a later refresh has changed the cache, the failed one would have, too.
   phone.set({network: 'WiFi'})
   refreshDeviceStatus({deviceList: [frontDoor], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(frontDoor)).toBe('deviceManage')
+
   expect(getCachedScreen(addableByAppStoreUpgrade)).toBe('Goods')
   expect(getCachedScreen(thirdWithFreePlanOffer)).toBeUndefined()
 })

@@ -1,16 +1,32 @@
 import {expect, test} from 'vitest'
 import {getBubblePath} from './RecommendBubble'
 
-test.each([
-  ['near the start', {width: 200, outline: 'M12 8L30 8L32.5 0L35 8L188 8A12 12'}],
-  ['in the center of a bubble that is too narrow for that', {width: 60, outline: 'M12 8L24 8L26 0L36 8'}],
-])('draws the tip %s', (_case, {width, outline}) => {
-  expect(getBubblePath(width, 32)).toContain(outline)
+const HEIGHT = 32
+const TIP_HEIGHT = 8
+/** Radius of the round ends, which are as high as the bubble without its tip. */
+const RADIUS = (HEIGHT - TIP_HEIGHT) / 2
+
+/** Returns the outline of a tip that rises from its start to its peak and falls to its end. */
+const drawTip = ({start, peak, end}: {start: number; peak: number; end: number}) =>
+  `L${start} ${TIP_HEIGHT}L${peak} 0L${end} ${TIP_HEIGHT}`
+
+test('draws the tip near the start by default', () => {
+  expect(getBubblePath(200, HEIGHT)).toContain(drawTip({start: 30, peak: 32.5, end: 35}))
+})
+
+test('centers the tip of a bubble that is too narrow for that, with the peak closer to the start', () => {
+  expect(getBubblePath(60, HEIGHT)).toContain(drawTip({start: 24, peak: 26, end: 36}))
+})
+
+test('rounds the ends of the bubble', () => {
+  const width = 200
+  const upperEnd = `L${width - RADIUS} ${TIP_HEIGHT}A${RADIUS} ${RADIUS}`
+  expect(getBubblePath(width, HEIGHT)).toContain(upperEnd)
 })
 
 test.each([
   ['width', {width: 0, height: 40}],
-  ['height below the tip', {width: 200, height: 8}],
+  ['height below the tip', {width: 200, height: TIP_HEIGHT}],
 ])('draws no outline for a bubble without any %s', (_case, {width, height}) => {
   expect(getBubblePath(width, height)).toBe('')
 })

@@ -6,12 +6,21 @@ import {getBaseRoute, getStartingContainer, resetTo} from './payNavigation'
 
 const createContainer = () => registerContainer({enter_from: '', params: {}})
 
-test('finds the container in which a payment started, unless it has excluded the order', () => {
+/** Creates the containers of a payment that has started in the shop and ended in another container. */
+function createPaymentContainers() {
   const shop = createContainer()
-  shop.exclude.push('excluded order')
-  const containers = {lastRnKey: String(shop.key), rnKey: createContainer().key}
-  expect(getStartingContainer({...containers, payOrderNo: 'other order'})).toBe(shop)
-  expect(getStartingContainer({...containers, payOrderNo: 'excluded order'})).toBeUndefined()
+  return {shop, keys: {lastRnKey: String(shop.key), rnKey: createContainer().key}}
+}
+
+test('finds the container in which a payment started', () => {
+  const {shop, keys} = createPaymentContainers()
+  expect(getStartingContainer({...keys, payOrderNo: '9001'})).toBe(shop)
+})
+
+test('finds no container if the one in which the payment started has excluded the order', () => {
+  const {shop, keys} = createPaymentContainers()
+  shop.exclude.push('9001')
+  expect(getStartingContainer({...keys, payOrderNo: '9001'})).toBeUndefined()
 })
 
 test('finds no other container if the payment started and ended in the same one', () => {

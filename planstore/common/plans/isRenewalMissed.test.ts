@@ -1,7 +1,8 @@
-import {beforeEach, expect, test, vi} from 'vitest'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {isRenewalMissed} from './isRenewalMissed'
 
 beforeEach(() => void vi.useFakeTimers({now: new Date('2026-06-10T12:00:00'), toFake: ['Date']}))
+afterEach(() => void vi.useRealTimers())
 
 const threeDaysAgo = Date.UTC(2026, 5, 7)
 

@@ -1,10 +1,11 @@
-import {beforeEach, expect, test, vi} from 'vitest'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {getPlanDetailsTarget} from './getPlanDetailsTarget'
 import {parseMyPlans} from './parseMyPlans'
 
 const HOUR = 3_600_000
 const now = new Date('2026-06-10T12:00:00').getTime()
 beforeEach(() => void vi.useFakeTimers({now, toFake: ['Date']}))
+afterEach(() => void vi.useRealTimers())
 
 test('lists regular plans before AI insight plans, with different keys for the same ID', () => {
   const plans = parseMyPlans({aiInsightList: [{id: 7}], vipList: [{id: 7}, {id: 8}]})

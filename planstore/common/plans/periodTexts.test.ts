@@ -1,27 +1,57 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
+import {MONTH, YEAR} from '../../core/goods/durations'
 import {formatPeriodUnit, formatPlanNameByPeriod, formatPricePeriod, vipPlanFormat} from './periodTexts'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
-const DAY_SECONDS = 86_400
+const DAY = 86_400
 
 test.each([
-  [31, {name: 'Monthly plan', nameWithoutCount: 'Monthly plan', unit: 'mo', pricePeriod: 'mo'}],
-  [93, {name: 'Monthly plan *3', nameWithoutCount: 'Monthly plan', unit: 'mo', pricePeriod: ' 3 months'}],
-  [372, {name: 'Annual plan', nameWithoutCount: 'Annual plan', unit: 'yr', pricePeriod: 'yr'}],
-  [744, {name: 'Annual plan *2', nameWithoutCount: 'Annual plan', unit: 'yr', pricePeriod: ' 2 years'}],
-  [7, {name: '7 day plan', nameWithoutCount: '7 day plan', unit: 'mo', pricePeriod: '7 days'}],
-  [1.5, {name: '1.5 day plan', nameWithoutCount: '1.5 day plan', unit: 'mo', pricePeriod: '1.5 days'}],
-  [1, {name: '1 day plan', nameWithoutCount: '1 day plan', unit: 'mo', pricePeriod: ' day'}],
-  [0, {name: 'Annual plan', nameWithoutCount: '', unit: 'yr', pricePeriod: 'yr'}],
-])('names a period of %s days', (days, texts) => {
-  const seconds = days * DAY_SECONDS
-  expect({
-    name: formatPlanNameByPeriod(seconds),
-    nameWithoutCount: vipPlanFormat(seconds),
-    unit: formatPeriodUnit(String(seconds)),
-    pricePeriod: formatPricePeriod(seconds),
-  }).toEqual(texts)
+  ['a month', MONTH, 'Monthly plan'],
+  ['several months', 3 * MONTH, 'Monthly plan *3'],
+  ['a year', YEAR, 'Annual plan'],
+  ['several years', 2 * YEAR, 'Annual plan *2'],
+  ['a day', DAY, '1 day plan'],
+  ['several days', 7 * DAY, '7 day plan'],
+  ['a day and a half', 1.5 * DAY, '1.5 day plan'],
+])('names a plan after its duration: %s', (_case, duration, name) => {
+  expect(formatPlanNameByPeriod(duration)).toBe(name)
+})
+
+test.each([
+  ['several months', 3 * MONTH, 'Monthly plan'],
+  ['several years', 2 * YEAR, 'Annual plan'],
+  ['several days, which are counted', 7 * DAY, '7 day plan'],
+  ['no duration, which has no name', 0, ''],
+])('names a plan without counting its months or years: %s', (_case, duration, name) => {
+  expect(vipPlanFormat(duration)).toBe(name)
+})
+
+test.each([
+  ['a year', YEAR, 'yr'],
+  ['several years', 2 * YEAR, 'yr'],
+  ['several months', 3 * MONTH, 'mo'],
+  ['several days', 7 * DAY, 'mo'],
+])('returns the unit "yr" for whole years, and "mo" for all other durations: %s', (_case, duration, unit) => {
+  expect(formatPeriodUnit(String(duration))).toBe(unit)
+})
+
+test.each([
+  ['a month', MONTH, 'US$5/mo'],
+  ['several months', 3 * MONTH, 'US$5/ 3 months'],
+  ['a year', YEAR, 'US$5/yr'],
+  ['several years', 2 * YEAR, 'US$5/ 2 years'],
+  ['a day', DAY, 'US$5/ day'],
+  ['several days', 7 * DAY, 'US$5/7 days'],
+  ['a day and a half', 1.5 * DAY, 'US$5/1.5 days'],
+])('shows after a price what it pays for: %s', (_case, duration, price) => {
+  expect(`US$5/${formatPricePeriod(duration)}`).toBe(price)
+})
+
+test('counts a duration of 0 as a year', () => {
+  expect(formatPlanNameByPeriod(0)).toBe('Annual plan')
+  expect(formatPeriodUnit(0)).toBe('yr')
+  expect(formatPricePeriod(0)).toBe('yr')
 })

@@ -27,8 +27,8 @@ export const formatPeriodUnit = (seconds: Seconds): string =>
   t(toPlanPeriod(seconds).unit === 'year' ? 'good.model.year' : 'good.model.month')
 
 /**
- * Returns the unit to show after a price, with its count: "mo", " 2 years", "7 days". The leading space separates it
- * from the slash in front of it.
+ * Returns the period to show after a price and a slash, as in "US$5/mo", "US$2/7 days" and "US$240/ 2 years". Several
+ * months or years begin with a space, which keeps their number apart from the slash.
  */
 export function formatPricePeriod(seconds: Seconds): string {
   const {unit, count} = toPlanPeriod(seconds)

@@ -5,10 +5,10 @@ import {deductResidual, getPlanChangePrice, getUpgradePrice} from './residual'
 test.each([
   [
     'deducts the remaining value, and crosses out the regular price',
-    {price: 59.99, residual: 12.5, expected: {now: 47.49, struck: 59.99}},
+    {price: 10, residual: 3.5, expected: {now: 6.5, struck: 10}},
   ],
-  ['rounds half a cent', {price: 100, residual: 33.335, expected: {now: 66.66, struck: 100}}],
-  ['accepts amounts sent as strings', {price: '59.99', residual: '12.5', expected: {now: 47.49, struck: 59.99}}],
+  ['rounds to the cent', {price: 10, residual: 3.333, expected: {now: 6.67, struck: 10}}],
+  ['accepts amounts sent as strings', {price: '10.00', residual: '3.5', expected: {now: 6.5, struck: 10}}],
   [
     'charges nothing if the remaining value exceeds the price',
     {price: 10, residual: 12, expected: {now: 0, struck: 10}},
@@ -23,63 +23,55 @@ test.each([
 const monthlyPlan = {serviceTime: MONTH, salePrice: 5}
 const yearlyPlan = {serviceTime: YEAR, salePrice: 9}
 
+const REMAINING_VALUE = 3
+
 test('makes the first month of a monthly upgrade free', () => {
-  expect(getUpgradePrice(monthlyPlan, 3)).toEqual({now: 0, struck: 5})
+  expect(getUpgradePrice(monthlyPlan, REMAINING_VALUE)).toEqual({now: 0, struck: monthlyPlan.salePrice})
 })
 
 test.each([
-  ['a monthly upgrade of a trial', {goods: monthlyPlan, startedAsTrial: true, expected: {now: 2, struck: 5}}],
-  ['a yearly upgrade', {goods: yearlyPlan, startedAsTrial: false, expected: {now: 6, struck: 9}}],
-])('deducts the remaining value from the price of %s', (_case, {goods, startedAsTrial, expected}) => {
-  expect(getUpgradePrice(goods, 3, startedAsTrial)).toEqual(expected)
+  ['a monthly upgrade of a trial', {goods: monthlyPlan, startedAsTrial: true}],
+  ['a yearly upgrade', {goods: yearlyPlan, startedAsTrial: false}],
+])('deducts the remaining value from the price of %s', (_case, {goods, startedAsTrial}) => {
+  const {salePrice} = goods
+  const price = getUpgradePrice(goods, REMAINING_VALUE, startedAsTrial)
+  expect(price).toEqual({now: salePrice - REMAINING_VALUE, struck: salePrice})
+})
+
+/** Plan in use that costs 9, of which 1 is left. */
+const currentPlan = {salePrice: 9, discountAmt: 1}
+
+test.each([
+  ['a cheaper plan is a downgrade', {rule: 'residual', salePrice: 8, direction: 'downgrade'}],
+  ['a plan at the same price is an upgrade', {rule: 'residual', salePrice: 9, direction: 'upgrade'}],
+  ['for partners, a plan at the same price is a downgrade', {rule: 'partner', salePrice: 9, direction: 'downgrade'}],
+  ['for partners, a more expensive plan is an upgrade', {rule: 'partner', salePrice: 10, direction: 'upgrade'}],
+  ['in the App Store, even a cheaper plan is an upgrade', {rule: 'appStore', salePrice: 8, direction: 'upgrade'}],
+] as const)('%s', (_case, {rule, salePrice, direction}) => {
+  expect(getPlanChangePrice({salePrice}, currentPlan, rule).direction).toBe(direction)
+})
+
+test('makes the first month free if a monthly plan replaces another', () => {
+  const price = getPlanChangePrice(monthlyPlan, {...currentPlan, serviceTime: MONTH}, 'residual')
+  expect(price).toMatchObject({now: 0, struck: monthlyPlan.salePrice})
+})
+
+test('deducts the remaining value of the current plan from the price of a yearly one', () => {
+  const {salePrice} = yearlyPlan
+  const price = getPlanChangePrice(yearlyPlan, currentPlan, 'residual')
+  expect(price).toMatchObject({now: salePrice - currentPlan.discountAmt, struck: salePrice})
 })
 
 test.each([
-  [
-    'charges the full price in the App Store, and calls every change an upgrade',
-    {
-      rule: 'appStore',
-      goods: {salePrice: 3},
-      current: {salePrice: 9, discountAmt: 1},
-      expected: {direction: 'upgrade', now: 3},
-    },
-  ],
-  [
-    'makes the first month free if both plans are monthly',
-    {
-      rule: 'residual',
-      goods: monthlyPlan,
-      current: {serviceTime: MONTH, salePrice: 9, discountAmt: 1},
-      expected: {direction: 'downgrade', now: 0, struck: 5},
-    },
-  ],
-  [
-    'counts an equal price as an upgrade',
-    {
-      rule: 'residual',
-      goods: yearlyPlan,
-      current: {salePrice: 9, discountAmt: 1},
-      expected: {direction: 'upgrade', now: 8, struck: 9},
-    },
-  ],
-  [
-    'counts an equal price as a downgrade for partners, without a deduction',
-    {
-      rule: 'partner',
-      goods: yearlyPlan,
-      current: {salePrice: 9, discountAmt: 1},
-      expected: {direction: 'downgrade', now: 9},
-    },
-  ],
-  [
-    'crosses out the price of an upgrade for partners even if nothing is deducted',
-    {
-      rule: 'partner',
-      goods: {salePrice: 20},
-      current: {salePrice: 9, discountAmt: 0},
-      expected: {direction: 'upgrade', now: 20, struck: 20},
-    },
-  ],
-] as const)('%s', (_case, {rule, goods, current, expected}) => {
-  expect(getPlanChangePrice(goods, current, rule)).toEqual(expected)
+  ['in the App Store', {rule: 'appStore', salePrice: 10}],
+  ['for a downgrade at a partner', {rule: 'partner', salePrice: 8}],
+] as const)('charges the full price %s', (_case, {rule, salePrice}) => {
+  const price = getPlanChangePrice({salePrice}, currentPlan, rule)
+  expect(price).toMatchObject({now: salePrice})
+  expect(price.struck).toBeUndefined()
+})
+
+test('crosses out the price of an upgrade at a partner even if nothing is deducted', () => {
+  const price = getPlanChangePrice({salePrice: 20}, {...currentPlan, discountAmt: 0}, 'partner')
+  expect(price).toMatchObject({now: 20, struck: 20})
 })

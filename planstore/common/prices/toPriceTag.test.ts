@@ -15,44 +15,50 @@ function compare(current: PriceTag, shown: PriceTag): 'same' | 'better' | 'worse
   return isPriceNoWorse(current, shown) ? 'better' : 'worse'
 }
 
-test.each<[string, {shown: RawGoods; current: RawGoods; result: ReturnType<typeof compare>}]>([
-  ['the same price, sent as a string', {shown: {}, current: {salePrice: '8.00'}, result: 'same'}],
+interface ChangedOffer {
+  shown: RawGoods
+  current: RawGoods
+}
+
+test.each<[string, ChangedOffer]>([
+  ['the price is sent as a string', {shown: {}, current: {salePrice: '8.00'}}],
+  ['the crossed-out market price has risen', {shown: {mktPrice: 10}, current: {mktPrice: 12}}],
   [
-    'a higher renewal price',
-    {shown: cheaperAtFirst(1), current: {...cheaperAtFirst(1), salePrice: 9.99}, result: 'worse'},
-  ],
-  [
-    'a lower renewal price',
-    {shown: cheaperAtFirst(1), current: {...cheaperAtFirst(1), salePrice: 7}, result: 'better'},
-  ],
-  ['a one-time purchase that now renews', {shown: {renewFlag: 'no'}, current: {}, result: 'worse'}],
-  ['another currency', {shown: {}, current: {curName: 'CA'}, result: 'worse'}],
-  ['another duration', {shown: {}, current: {serviceTime: YEAR}, result: 'worse'}],
-  ['fewer cheap periods', {shown: cheaperAtFirst(3), current: cheaperAtFirst(2), result: 'worse'}],
-  [
-    'fewer cheap periods, but no price above the one shown',
-    {
-      shown: cheaperAtFirst(3),
-      current: {...cheaperAtFirst(1), preferentialPrice: 3.99, salePrice: 4.99},
-      result: 'better',
-    },
-  ],
-  ['a discount that becomes permanent', {shown: cheaperAtFirst(3), current: {salePrice: 4.99}, result: 'better'}],
-  [
-    'another regular price of a discounted one-time purchase',
+    'the regular price of a discounted one-time purchase has changed',
     {
       shown: {renewFlag: 'no', ...cheaperAtFirst(1)},
       current: {renewFlag: 'no', ...cheaperAtFirst(1), salePrice: 20},
-      result: 'same',
     },
   ],
-  ['a higher crossed-out market price', {shown: {mktPrice: 10}, current: {mktPrice: 12}, result: 'same'}],
-])('compares the terms shown with %s', (_case, {shown, current, result}) => {
-  expect(compare(getTag(current), getTag(shown))).toBe(result)
+])('the terms are still the same if %s', (_case, {shown, current}) => {
+  expect(compare(getTag(current), getTag(shown))).toBe('same')
 })
 
-test('compares the renewal prices of upgrades that cost nothing now', () => {
-  expect(compare(getTag({salePrice: 9}, 0), getTag({salePrice: 8}, 0))).toBe('worse')
+test.each<[string, ChangedOffer]>([
+  ['renewals cost less', {shown: cheaperAtFirst(1), current: {...cheaperAtFirst(1), salePrice: 7}}],
+  ['a discount has become permanent', {shown: cheaperAtFirst(3), current: {salePrice: 4.99}}],
+  [
+    'fewer periods are discounted, but none costs more than the discounted price shown',
+    {shown: cheaperAtFirst(3), current: {...cheaperAtFirst(1), preferentialPrice: 3.99, salePrice: 4.99}},
+  ],
+])('the terms are better if %s', (_case, {shown, current}) => {
+  expect(compare(getTag(current), getTag(shown))).toBe('better')
+})
+
+test.each<[string, ChangedOffer]>([
+  ['renewals cost more', {shown: cheaperAtFirst(1), current: {...cheaperAtFirst(1), salePrice: 9.99}}],
+  ['fewer periods are discounted', {shown: cheaperAtFirst(3), current: cheaperAtFirst(2)}],
+  ['a one-time purchase now renews', {shown: {renewFlag: 'no'}, current: {}}],
+  ['the currency differs', {shown: {}, current: {curName: 'CA'}}],
+  ['the duration differs', {shown: {}, current: {serviceTime: YEAR}}],
+])('the terms are worse if %s', (_case, {shown, current}) => {
+  expect(compare(getTag(current), getTag(shown))).toBe('worse')
+})
+
+test('the terms of an upgrade that costs nothing now are worse if renewals cost more', () => {
+  const shown = getTag({salePrice: 8}, 0)
+  const current = getTag({salePrice: 9}, 0)
+  expect(compare(current, shown)).toBe('worse')
 })
 
 test('ignores the crossed-out price of a promotion that discounts every period', () => {

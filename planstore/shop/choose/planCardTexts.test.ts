@@ -71,16 +71,30 @@ test.each<[string, CardCase]>([
   expect(formatDiscountTag(goods, featured)).toBe(tag)
 })
 
+/** Returns the large price on a plan's card, and the total next to it. */
+function getCardPrices(offer: RawGoods) {
+  const {currency, amount, unit, total} = getPlanPriceParts(toGoods({curName: 'US', curSymbol: '$', ...offer}))
+  return {price: money(currency, amount, unit), total}
+}
+
 test.each([
-  ['a month', {serviceTime: MONTH, salePrice: '9.90', price: 'US$9.90/mo', total: undefined}],
-  ['seven days', {serviceTime: WEEK, salePrice: 2, price: 'US$2/7 days', total: undefined}],
-  ['a year', {serviceTime: YEAR, salePrice: 47.88, price: 'US$3.99/mo', total: 'US$47.88/yr'}],
-  ['a year, rounded', {serviceTime: YEAR, salePrice: '59.99', price: 'US$5/mo', total: 'US$59.99/yr'}],
-  ['a year, in thousands', {serviceTime: YEAR, salePrice: 14_388, price: 'US$1,199/mo', total: 'US$14,388/yr'}],
-  ['two years', {serviceTime: 2 * YEAR, salePrice: 240, price: 'US$10/mo', total: 'US$240/ 2 years'}],
-])('shows the monthly price, and the total of longer periods: %s', (_case, {serviceTime, salePrice, price, total}) => {
-  const goods = toGoods({serviceTime, salePrice, curName: 'US', curSymbol: '$'})
-  const parts = getPlanPriceParts(goods)
-  expect(money(parts.currency, parts.amount, parts.unit)).toBe(price)
-  expect(parts.total).toBe(total)
+  ['a month', {offer: {serviceTime: MONTH, salePrice: '9.90'}, price: 'US$9.90/mo'}],
+  ['seven days', {offer: {serviceTime: WEEK, salePrice: 2}, price: 'US$2/7 days'}],
+])('shows only one price for a plan that lasts %s', (_case, {offer, price}) => {
+  expect(getCardPrices(offer)).toEqual({price, total: undefined})
+})
+
+test.each([
+  ['a year', {offer: {serviceTime: YEAR, salePrice: 48}, price: 'US$4/mo', total: 'US$48/yr'}],
+  ['two years', {offer: {serviceTime: 2 * YEAR, salePrice: 240}, price: 'US$10/mo', total: 'US$240/ 2 years'}],
+  [
+    'a year and costs thousands',
+    {offer: {serviceTime: YEAR, salePrice: 24_000}, price: 'US$2,000/mo', total: 'US$24,000/yr'},
+  ],
+  [
+    'a year and costs less than half a cent below US$5 a month',
+    {offer: {serviceTime: YEAR, salePrice: '59.99'}, price: 'US$5/mo', total: 'US$59.99/yr'},
+  ],
+])('shows the price per month and in total for a plan that lasts %s', (_case, {offer, price, total}) => {
+  expect(getCardPrices(offer)).toEqual({price, total})
 })

@@ -1,6 +1,7 @@
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {toGoods} from '../../core/goods/toGoods'
+import type {Goods} from '../../core/goods/types'
 import {buildPlanChange} from './buildPlanChange'
 
 const createOffer = (grade: string, serviceTime: number, salePrice: number) =>
@@ -13,6 +14,8 @@ const monthlyEntry = createOffer('Entry', MONTH, 5.38)
 
 const REMAINING_VALUE = 30
 const currentPlan = {...yearlyPlus, discountAmt: String(REMAINING_VALUE)}
+
+const buildChange = (offer: Goods, {inAppStore = false} = {}) => buildPlanChange(offer, currentPlan, inAppStore)
 
 test.each([
   ['disables the current plan', {offer: yearlyPlus, expected: {disabled: true}}],
@@ -32,7 +35,7 @@ test.each([
     {offer: monthlyEntry, expected: {buyType: 'downgrade', priceInfo: {finalPrice: 0, zeroOrderFlag: true}}},
   ],
 ])('%s', (_case, {offer, expected}) => {
-  expect(buildPlanChange(offer, currentPlan, false)).toMatchObject(expected)
+  expect(buildChange(offer)).toMatchObject(expected)
 })
 
 test.each([
@@ -43,5 +46,5 @@ test.each([
   ['recognizes a plan of the same grade', {offer: monthlyPlus, expected: {iosGradeModifyType: 'same'}}],
   ['recognizes a plan of another grade', {offer: yearlyPro, expected: {iosGradeModifyType: 'differ'}}],
 ])('in the App Store, %s', (_case, {offer, expected}) => {
-  expect(buildPlanChange(offer, currentPlan, true)).toMatchObject(expected)
+  expect(buildChange(offer, {inAppStore: true})).toMatchObject(expected)
 })

@@ -16,11 +16,17 @@ const query = {
   inAppStore: false,
 } as const
 
+const RENEWING_TYPE = 3
+const OTHER_TYPE = 1
+
 test.each([
-  ['a plan of the renewing type', {plan: {strategyType: 3}, isRenewing: true}],
-  ['a plan of another type, whatever its flag says', {plan: {strategyType: 1, renewFlag: true}, isRenewing: false}],
-  ['a renewing plan without a type', {plan: {renewFlag: true}, isRenewing: true}],
-])('tells whether the plan renews: %s', async (_case, {plan, isRenewing}) => {
+  ['renews if its type says so', {plan: {strategyType: RENEWING_TYPE}, isRenewing: true}],
+  [
+    "doesn't renew if its type says so, whatever its flag says",
+    {plan: {strategyType: OTHER_TYPE, renewFlag: true}, isRenewing: false},
+  ],
+  ['renews if it has no type, but the flag', {plan: {renewFlag: true}, isRenewing: true}],
+])('a plan %s', async (_case, {plan, isRenewing}) => {
   simulatePhone().cloud({answers: {[FETCH_PLAN]: {grade: 'Plus', ...plan}}})
   expect(await fetchCurrentPlan(query)).toMatchObject({renewFlag: isRenewing})
 })

@@ -42,10 +42,12 @@ async function order(shop: Locator, orderButton: string) {
 
 test('charges once for an upgrade, at the new price minus the remaining value of the old plan', async () => {
   const {phone, shop} = await openModification(paypalPlan)
+  // US$115.04, less the US$30 that are left of the old plan.
   await expectTotal(shop, 'US$85.04')
   expect(await button(shop, 'PayPal').isDisabled(), 'disabled while the current plan is selected').toBe(true)
 
   await selectGrade(shop, 'Pro')
+  // US$187.04, less US$30.
   await expectTotal(shop, 'US$157.04')
   await press(button(shop, 'Compare Plans'))
   await waitForText(shop.getByRole('dialog'), 'Continuous recording')
@@ -77,7 +79,7 @@ const isUncovered = (target: Locator) =>
     return isInFrontAt(0.1) && isInFrontAt(0.9)
   })
 
-test('places no order and shows the new price if it has risen while another screen was open', async () => {
+test('shows the new price instead of placing an order if it has risen while another screen was open', async () => {
   const {phone, shop} = await openModification(paypalPlan)
   await selectGrade(shop, 'Pro')
   await expectTotal(shop, 'US$157.04')
@@ -87,11 +89,13 @@ test('places no order and shows the new price if it has risen while another scre
   const fetchRemainingValue = 'strategy.order.GetDeductionInfo'
   const lowerValue = {discountAmt: '10.00', salePrice: 115.04, serviceTime: YEAR}
   await phone.cloud({answers: {[fetchRemainingValue]: lowerValue}})
+  // Hold back the new value, so that the user still sees the old price when tapping.
   const releaseValue = await phone.holdRequests(fetchRemainingValue)
   await phone.back()
   await order(shop, 'PayPal')
   releaseValue()
   await waitForText(shop, 'Purchase failed, product has expired')
+  // US$187.04, less only US$10.
   await expectTotal(shop, 'US$177.04')
   expect(await phone.requests(CREATE_ORDER)).toEqual([])
 })

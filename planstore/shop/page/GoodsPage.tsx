@@ -67,12 +67,15 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
   })
   const isPaidHere = resources.paymentPlace === 'here'
 
-  /** Leaves the shop, unless there is a retention offer to show first. */
+  /**
+   * Leaves the shop, unless there is a retention offer to show first. Returns false if neither has happened, because
+   * `keepStack` leaves going back to the caller.
+   */
   function leave(options?: {keepStack: boolean}): boolean {
     if (isPaidHere && retention.show()) return true
     return leaveStore(options)
   }
-  // After the phone's back button, the navigator goes back by itself.
+  // After the phone's back button, the navigator goes back by itself if `leave` returns false.
   useBackGuard(() => leave({keepStack: true}))
 
   const benefits = getShownBenefits(page, layout, personalizedBenefits)

@@ -31,6 +31,7 @@ export function fetchShopOffers({entry, devices, chargeType, appStore}: ShopOffe
     fields.enterFrom = enterFrom
   }
   if (isDirect && devices.length > 1) {
+    // The list has an entry for each type of plan, not for each camera. The first camera stands for all of them.
     fields.strategyStatusList = [{chargeType, strategyStatus: devices[0]?.strategyStatus}]
   }
   return fetchGoods({

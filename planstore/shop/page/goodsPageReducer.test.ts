@@ -118,7 +118,7 @@ test.each<[string, SelectionCase]>([
     },
   ],
   [
-    'selects a grade that was picked before the offers have loaded',
+    'selects a grade picked before the offers have loaded, even if "No Plan" would be preselected',
     {state: forMemoryCard, actions: [pickPlusInComparison, loaded], expected: planIds.plus},
   ],
   ['keeps the offers if a refetch returns none', {actions: [loaded, loadedWithoutPlans], expected: planIds.basic}],

@@ -220,6 +220,7 @@ async function selectTaxedPlan() {
 
 test('includes sales tax in the total and in the price text', async () => {
   const {phone, sheet} = await selectTaxedPlan()
+  // US$6.99 plus 8 %. Renewals cost US$9.99 plus 8 %.
   await expectTotal(sheet, 'US$7.55')
   await waitForText(sheet, 'US$7.55 for the first payment, then US$10.79/mo')
   await phone.expectNoErrors()

@@ -5,6 +5,10 @@ import {expect, test} from 'vitest'
 import {promotionPageCache} from '../../core/promotionStorage'
 import {usePromotion} from './usePromotion'
 
+// Statuses, by what the screen shows for them.
+const EMPTY_SCREEN = 'expired'
+const REFRESH_BUTTON = 'lost'
+
 const CODE = 'SPRING'
 const SERVER_BUSY = 13400
 
@@ -46,7 +50,7 @@ test.each<[string, OpenOptions & {expected: string[]}]>([
   ],
   [
     "doesn't show an expired cached promotion",
-    {cached, isExpired: true, answer: fetched, expected: ['loading', 'expired', 'Fetched text']},
+    {cached, isExpired: true, answer: fetched, expected: ['loading', EMPTY_SCREEN, 'Fetched text']},
   ],
   [
     'keeps the cached promotion if there is no response',
@@ -63,8 +67,8 @@ test.each<[string, OpenOptions & {expected: string[]}]>([
   ['shows that a promotion has ended', {answer: ended, expected: ['loading', 'ended']}],
   ['treats a response without blocks as an ended promotion', {answer: {}, expected: ['loading', 'ended']}],
   ['treats an unknown code as an ended promotion', {answer: refusal(), expected: ['loading', 'ended']}],
-  ['offers a refresh if the server is busy', {answer: refusal(SERVER_BUSY), expected: ['loading', 'lost']}],
-  ['offers a refresh if there is no response', {answer: lostRequest, expected: ['loading', 'lost']}],
+  ['offers a refresh if the server is busy', {answer: refusal(SERVER_BUSY), expected: ['loading', REFRESH_BUTTON]}],
+  ['offers a refresh if there is no response', {answer: lostRequest, expected: ['loading', REFRESH_BUTTON]}],
 ])('%s', async (_case, {expected, ...options}) => {
   expect(await openPromotion(options)).toEqual(expected)
 })

@@ -16,7 +16,7 @@ const getCachedLists = () => readStore().vasGoodsDataCache.storedGoodsList
 test('caches the offers of two simultaneous requests', async () => {
   await signIn()
   const [first, second] = await Promise.all([fetchOffers('first'), fetchOffers('second')])
-  expect(first.vipStrategy?.groupItems).toHaveLength(4)
+  expect(first.vipStrategy?.groupItems, 'a group per grade').toHaveLength(4)
   expect(getCachedLists()).toMatchObject({
     first_vipStrategy: first.vipStrategy,
     first_aiInsightStrategy: first.aiInsightStrategy,

@@ -35,15 +35,26 @@ test("returns the camera at once, and adds the server's data later", async () =>
   await waitFor(() => expect(result.current.devices).toMatchObject([detailedCamera]))
 })
 
-test("fetches a camera's data again only if the first response was lost", async () => {
-  const FETCH_DETAILS = 'vas.protect.GetDeviceInfoListNeutral'
+const FETCH_DETAILS = 'vas.protect.GetDeviceInfoListNeutral'
+
+/** Renders the hook, which sends the first request, and returns its function that waits for the camera's data. */
+function renderFetchDetails() {
+  const {result} = renderHook(() => useSelectedDevices(camera))
+  return () => act(() => result.current.fetchDetails())
+}
+
+test("fetches a camera's data only once", async () => {
+  const phone = await signIn()
+  const fetchDetails = renderFetchDetails()
+  expect(await fetchDetails()).toMatchObject([detailedCamera])
+  expect(await fetchDetails()).toMatchObject([detailedCamera])
+  expect(phone.requests(FETCH_DETAILS)).toHaveLength(1)
+})
+
+test("fetches a camera's data again if the first request was lost", async () => {
   const phone = await signIn()
   phone.cloud({nextAnswers: {[FETCH_DETAILS]: lostRequest}})
-  const {result} = renderHook(() => useSelectedDevices(camera))
-  const fetchDetails = () => act(() => result.current.fetchDetails())
-
-  expect(await fetchDetails(), 'without the lost response').toMatchObject([{...camera, sdcardStatus: undefined}])
+  const fetchDetails = renderFetchDetails()
+  expect(await fetchDetails(), 'without data').toMatchObject([{...camera, sdcardStatus: undefined}])
   expect(await fetchDetails()).toMatchObject([detailedCamera])
-  expect(await fetchDetails(), 'from the second response').toMatchObject([detailedCamera])
-  expect(phone.requests(FETCH_DETAILS)).toHaveLength(2)
 })

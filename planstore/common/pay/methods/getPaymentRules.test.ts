@@ -10,20 +10,18 @@ test('offers all payment methods by default', () => {
   expect(getPaymentRules({})).toEqual({payTypes: [PAYPAL, CARD, MOMO, APP_STORE]})
 })
 
+const fromMessage = {isFromMessageForAndroidPay: true}
+const notBoughtInAppStore = {isForceAndroidPayInIOS: true}
+
 test.each([
+  ['a message offered that', {origin: fromMessage, reason: 'thirdPayment'}],
+  ["the current plan wasn't bought there", {origin: notBoughtInAppStore, reason: 'iosSupportThird'}],
   [
-    'a message, even if the plan was not bought in the App Store either',
-    {
-      origin: {isFromMessageForAndroidPay: true, isForceAndroidPayInIOS: true},
-      expected: {authorityList: ['thirdPayment']},
-    },
+    'both apply, of which it names the message',
+    {origin: {...fromMessage, ...notBoughtInAppStore}, reason: 'thirdPayment'},
   ],
-  [
-    'a plan that was not bought in the App Store',
-    {origin: {isForceAndroidPayInIOS: true}, expected: {authorityList: ['iosSupportThird']}},
-  ],
-])('gives the reason for offering payment only outside the App Store: %s', (_case, {origin, expected}) => {
-  expect(getPaymentRules(origin)).toEqual({payTypes: [PAYPAL, CARD, MOMO], ...expected})
+])('leaves out the App Store and tells the server why if %s', (_case, {origin, reason}) => {
+  expect(getPaymentRules(origin)).toEqual({payTypes: [PAYPAL, CARD, MOMO], authorityList: [reason]})
 })
 
 test('asks the server to skip its upgrade check for a change of an App Store plan', () => {

@@ -18,8 +18,8 @@ interface OtherInfo {
 
 export interface OrderOptions {
   /** Cameras that the order is for. `device` is the main one, by default the first of the list. */
-  deviceList?: (Partial<Device> | null)[]
-  device?: Partial<Device>
+  deviceList?: (Partial<Device> | null)[] | undefined
+  device?: Partial<Device> | undefined
   otherInfo?: OtherInfo
   /** Additional fields, which override all others. */
   extendProps?: object

@@ -126,7 +126,7 @@ test.each<[string, Circumstances, string[]]>([
   ],
   [
     'cancels the order if an earlier one is paid in the meantime',
-    // An unpaid PayPal order would be canceled before the new one is created. A card may still be charged.
+    // This can't happen with PayPal, where unpaid orders are canceled before a new one is created.
     {payAppId: PayType.STRIPE_PAY, earlierOrderPaid: 'whileOrdering'},
     ['orders', 'cancels the order', 'opens vipStrategyPayResult'],
   ],

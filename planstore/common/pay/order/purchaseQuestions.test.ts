@@ -17,17 +17,18 @@ vi.mock('../../../core/settings/editionSwitches', async original => ({
 test.each([
   [
     'shows the total of an order that costs more than displayed',
-    {enabledSubscribeTax: false, content: 'Total: US$5.39'},
+    {enabledSubscribeTax: false, content: 'Total: US$5.40'},
   ],
   [
     'also shows the tax in editions with sales tax',
-    {enabledSubscribeTax: true, content: 'Tax: US$0.40\nTotal: US$5.39'},
+    {enabledSubscribeTax: true, content: 'Tax: US$0.40\nTotal: US$5.40'},
   ],
 ])('%s', (_case, {enabledSubscribeTax, content}) => {
   edition.enabledSubscribeTax = enabledSubscribeTax
   const goods = toGoods({curName: 'US', curSymbol: '$'})
-  const tapped = {goods, tag: toPriceTag(goods, 4.99), shown: 5.24}
-  const order = {orderNo: '9100', finalAmount: '5.39'}
+  const priceWithoutTax = 5
+  const tapped = {goods, tag: toPriceTag(goods, priceWithoutTax), shown: 5.25}
+  const order = {orderNo: '9100', finalAmount: '5.40'}
   const question = buildHigherPriceQuestion(order, tapped, {onAccept() {}, onDecline() {}})
   expect(question.content).toBe(content)
 })

@@ -14,10 +14,15 @@ test.each([
   ['an order that is already paid', 13408, {toast: 'response.error.13408', opens: 'order'}],
   ["an add-on that can't be bought", 12100, {toast: 'vasGoods:service_add_on_cannot_purchase_toast'}],
   ['a missing payment app', 'noMoMopayAPP', {toast: 'momopay.uninstall'}],
-  ['a number sent as a string', '13404', {toast: 'error.operateFail'}],
-  ['an error without a code', undefined, {toast: 'error.operateFail'}],
 ])('returns the notice for %s', (_case, code, notice) => {
   expect(getOrderRefusalNotice(code, 'Base')).toMatchObject(notice)
+})
+
+test.each([
+  ['a code sent as a string', String(UNFINISHED_ORDER)],
+  ['an error without a code', undefined],
+])('returns only a general notice for %s', (_case, code) => {
+  expect(getOrderRefusalNotice(code, 'Base')).toEqual({toast: 'error.operateFail'})
 })
 
 test.each([
