@@ -3,16 +3,19 @@ import {session} from './session'
 
 export type RemoteImageSource = {uri: string}
 
-/** Words of a single line: `Words<'on off'>` is `'on' | 'off'`. `Found` collects them. */
-type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer Rest}`
-  ? Words<Rest, Found | Word>
-  : Found | Text
-/** Words of several lines. */
+/**
+ * Names listed in a string, separated by spaces and line breaks. For example, `NameIn<'lamp door'>` is
+ * `'lamp' | 'door'`.
+ */
+export type NameIn<Text extends string> = Exclude<Lines<Text>, ''>
+/** Words of several lines. `Found` collects them. */
 type Lines<Text extends string, Found = never> = Text extends `${infer Line}\n${infer Rest}`
   ? Lines<Rest, Found | Words<Line>>
   : Found | Words<Text>
-/** Names listed in a string, separated by spaces and line breaks. */
-export type NameIn<Text extends string> = Exclude<Lines<Text>, ''>
+/** Words of a single line. */
+type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer Rest}`
+  ? Words<Rest, Found | Word>
+  : Found | Text
 
 interface Folder<Name extends string> {
   /** Path of the folder on the front-end resource host, with a slash at both ends. It may change with the session. */

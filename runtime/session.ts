@@ -38,8 +38,8 @@ interface SessionFields {
 /** Sign-in, user and client data, as last received from the host. */
 export interface Session extends SessionFields {
   /**
-   * Fetches the session from the host again. Concurrent callers share one request. With `userOptional`, a missing user
-   * record is only logged.
+   * Fetches the session from the host again. With `userOptional`, a missing user record is only logged. Concurrent
+   * callers share one request, with the options of the first.
    */
   refresh(options?: {userOptional?: boolean | undefined}): Promise<void>
   /** Offset of the server's clock from the phone's, in milliseconds. */

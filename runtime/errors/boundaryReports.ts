@@ -52,6 +52,7 @@ export function reportRejection(value: unknown = {}, reporter: Reporter): void {
   if (wasReported(value)) return
   markReported(value)
   const {line = 'null', column = 'null'} = getThrownFields<ThrownFields>(value)
+  // A failed request or host call rejects with a structured report, which `dataFormat` needs as it is.
   const error_message = value instanceof Error ? String(value) : value
   void sendReport(reporter, {error_message, error_line: line, error_column: column, error_type: ErrorType.Promise})
 }

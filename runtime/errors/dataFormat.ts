@@ -7,8 +7,11 @@ import {getReportingPlugin} from './reportingPlugin'
 import {stringifyFailure} from './stringifyFailure'
 
 /**
- * Completes and classifies a record. Its message is either plain text or a structured report, whose fields replace
- * those of the record. Returns null if the record must not be sent, and undefined if it can't be formatted.
+ * Completes and classifies a record. Returns null if the record must not be sent, and undefined if it can't be
+ * formatted. The record's message is one of these:
+ * - plain text, such as "Network Error"
+ * - a structured report, as an object or as JSON, such as `{code: -1, error_module_rn: 'scenes'}`. Its fields replace
+ *   those of the record
  */
 export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord | null | undefined> {
   try {
@@ -28,7 +31,10 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
   }
 }
 
-/** Converts a report that has a tag to JSON. Other messages stay as they are. */
+/**
+ * Converts a report that has a tag to JSON. The error log stores such a report as a string, so the completed record
+ * contains it encoded twice. Other messages stay as they are.
+ */
 function stringifyTaggedReport(message: unknown): unknown {
   if (typeof message === 'string') return message
   const isTagged = Boolean(toRecord(message)?.tag_type)
@@ -61,6 +67,7 @@ async function completeStructuredReport(record: ErrorLogRecord): Promise<ErrorLo
 
 async function completeTextReport(record: ErrorLogRecord): Promise<ErrorLogRecord> {
   const message = record.error_message
+  // Throw an object instead of an `Error`, so that the log contains the value.
   if (typeof message !== 'string') throw {msg: 'message must be a string or an error record', value: message}
   const page = (record.rn_info || (await fetchPageInfo())) as {appId?: string}
   return {

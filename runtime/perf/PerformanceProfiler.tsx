@@ -52,6 +52,7 @@ export function PerformanceProfiler({children, enable = true, onReport, ...sende
   return <ScreenReadyContext value={screenReady}>{children}</ScreenReadyContext>
 }
 
+/** Sends the record. A full one isn't sent if the host call for the network type fails. */
 async function sendRenderRecord(report: RenderReport, sender: RenderSender): Promise<void> {
   if (sender.form === 'short') return track(buildShortRenderRecord(report, sender))
   const record = buildFullRenderRecord(report, sender)

@@ -80,8 +80,7 @@ export function buildFullRenderRecord(report: RenderReport, sender: RenderSender
     const {time_to_data_millis, time_to_network_millis} = processData
     record.time_to_data_millis = time_to_data_millis
     record.time_to_network_millis = time_to_network_millis
-    record.time_to_ui_render_millis =
-      toInteger(render) - toInteger(time_to_data_millis) - toInteger(time_to_network_millis)
+    record.time_to_ui_render_millis = render - time_to_data_millis - time_to_network_millis
   }
   return record
 }

@@ -63,6 +63,7 @@ const notchedScreens = ['812,375', '844,390', '780,360', '896,414', '926,428', '
 export const isIphoneX = (): boolean =>
   !isAndroid() && notchedScreens.includes(`${getScreenHeight()},${getScreenWidth()}`)
 export const ifIphoneX = <T>(notched: T, other: T): T => (isIphoneX() ? notched : other)
+/** Returns the height of the area around the home indicator, in points. 0 on phones without one. */
 export const getBottomSpace = (): number => ifIphoneX(34, 0)
 /** Returns the height of the tab bar, including the space below it. 0 on Android. */
 export const getTabBarHeight = (): number => ifAndroid(0, ifIphoneX(93, 49))

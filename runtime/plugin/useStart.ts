@@ -26,7 +26,10 @@ export function useStart(
     await delay(isAndroid() ? 0 : SIGN_IN_PAGE_CLOSING_MS)
     if (!closeSignal.aborted) exit()
   })
-  // Don't abort when `start.step` changes, because a start that ended with 'signed out' still has to close the root.
+  /**
+   * Aborted when the root closes, but not when the start ends, because one that ended with 'signed out' still has to
+   * close the root.
+   */
   const closeController = useRef<AbortController>(undefined)
   useEffect(() => () => closeController.current?.abort(), [])
   useEffect(() => {

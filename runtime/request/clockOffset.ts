@@ -13,7 +13,7 @@ export interface ClockOffsets {
 }
 
 let offsets: ClockOffsets = {timeOffset: 0, nativeOffset: 0}
-/** The host's last report, as received. */
+/** The host's last report, as received. Kept because `persist` replaces `nativeOffset` with a stored one. */
 let lastHostOffset: unknown
 let save: (offsets: ClockOffsets) => void = () => {}
 

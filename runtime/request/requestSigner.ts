@@ -29,6 +29,9 @@ export interface RequestSigner {
   handleWrongDate(answer: ServerResponse): boolean
 }
 
+/** Session ID of all users, unless a plug-in sets another one. */
+const SESSION_ID = '123'
+
 export interface SessionSignerOptions {
   /** Called before each request, so that a new sign-in takes effect immediately. */
   credentials(): Promise<Credentials>
@@ -40,7 +43,7 @@ export interface SessionSignerOptions {
 /** Creates the signer for the scenes, the agent and the showcase. Paths start with the version, as in "v1/x.y.Z". */
 export const createSessionSigner = ({
   credentials,
-  sessionId = '123',
+  sessionId = SESSION_ID,
   nonce,
   extraHeaders,
 }: SessionSignerOptions): RequestSigner => ({

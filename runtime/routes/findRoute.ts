@@ -83,8 +83,9 @@ function getRouteValue(node: TemplateNode, {mode, option = ''}: RouteOutput, pag
   if (mode === 'direct') return option
   if (mode !== 'attribute') return pageId
   const values = splitList(option).map(path => getByPath(node, path))
-  // If the first value found is 0 or false, it isn't a route either, and later paths aren't tried.
-  return values.find(value => isDefined(value) && value !== '') || pageId
+  const firstValue = values.find(value => isDefined(value) && value !== '')
+  // 0 and false aren't routes, although the search ends with them.
+  return firstValue || pageId
 }
 
 /** Returns the value at a path such as "props.0.value". */

@@ -1,37 +1,28 @@
 import {expect, test, vi} from 'vitest'
 import {fetchPages} from './fetchPages'
 
-interface Page {
-  hasMore?: boolean
-  next?: string
-}
-
 /** Cursor of the first page. */
 const FIRST = ''
 
-test.each<[string, {pages: Record<string, Page | undefined>; requested: string[]}]>([
-  [
-    'stops when there are no more pages',
-    {pages: {[FIRST]: {hasMore: true, next: 'a'}, a: {hasMore: false, next: 'b'}}, requested: [FIRST, 'a']},
-  ],
-  ['stops at an empty cursor', {pages: {[FIRST]: {hasMore: true, next: ''}}, requested: [FIRST]}],
-  [
-    'stops at a repeated cursor',
-    {pages: {[FIRST]: {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'a'}}, requested: [FIRST, 'a']},
-  ],
-  [
-    'stops when the cursors form a cycle',
-    {
-      pages: {[FIRST]: {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'b'}, b: {hasMore: true, next: 'a'}},
-      requested: [FIRST, 'a', 'b'],
-    },
-  ],
-  ['treats an undefined response as the last page', {pages: {[FIRST]: undefined}, requested: [FIRST]}],
-])('%s', async (_case, {pages, requested}) => {
-  const fetchPage = vi.fn(async (cursor: string) => pages[cursor])
-  const fetchedPages = await fetchPages({fetchPage, getNextCursor: page => page.hasMore && page.next})
-  expect(fetchPage.mock.calls.flat()).toEqual(requested)
-  expect(fetchedPages).toEqual(Object.values(pages).filter(page => page !== undefined))
+/** Next cursor that the server sends with each page, by the cursor of that page. */
+type NextCursors = Record<string, string | false>
+
+test.each<[string, NextCursors]>([
+  ['after the last page', {[FIRST]: 'a', a: false}],
+  ['at an empty cursor', {[FIRST]: ''}],
+  ['at a repeated cursor', {[FIRST]: 'a', a: 'a'}],
+  ['when the cursors form a cycle', {[FIRST]: 'a', a: 'b', b: 'a'}],
+])('stops %s', async (_case, nextCursors) => {
+  const pages = await fetchPages({
+    fetchPage: async cursor => ({cursor, next: nextCursors[cursor]}),
+    getNextCursor: page => page.next,
+  })
+  expect(pages.map(page => page.cursor)).toEqual(Object.keys(nextCursors))
+})
+
+test('treats an undefined response as the end of the list', async () => {
+  const fetchPage = async (cursor: string) => (cursor === FIRST ? 'page' : undefined)
+  expect(await fetchPages({fetchPage, getNextCursor: () => 'a'})).toEqual(['page'])
 })
 
 test("stops at a repeated cursor that isn't a string", async () => {

@@ -10,6 +10,7 @@ type PushArgs<Params> = undefined extends Params ? [params?: Params] : [params: 
  */
 export type Navigation<Routes> = Omit<NavigationProp<ParamListBase>, 'navigate'> & {
   push<Name extends keyof Routes>(name: Name, ...sent: PushArgs<Routes[Name]>): void
+  /** `params` can be omitted because a screen in the stack may keep its own, see `goBackTo`. */
   navigate<Name extends keyof Routes>(
     name: Name,
     params?: Routes[Name],

@@ -143,7 +143,7 @@ test('reverts a change that the server rejects, but keeps later ones', async () 
   expect(getLoad().data).toEqual({alarm: false, light: true})
 })
 
-const lostResponse = {code: ''}
+const lostResponse = new Error('timeout')
 
 /** Verifies a change whose response got lost. Returns the refetch for this, and 'saved' or the error. */
 async function verifyLostChange(screen: ReturnType<typeof openScreen>, isSaved: (data: Switches) => boolean) {
@@ -212,7 +212,7 @@ test('verifies a change with the data of its own key after the key has changed',
   expect(getLoad().data).toEqual({light: true})
 })
 
-test('retries a failed background refetch that replaced an older one', async () => {
+test('retries a failed background refetch even if an older one has succeeded since', async () => {
   vi.useFakeTimers()
   const {getLoad, getLatestRequest, reload} = await openLoadedScreen({alarm: false})
   const firstRefetch = await reload({quiet: true})

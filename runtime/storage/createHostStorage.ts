@@ -83,14 +83,16 @@ interface Batch {
 /** Batches that can still take more keys, by namespace. */
 const openBatches = new Map<string, Batch>()
 
-/** Reads values. Reads of the same tick share one call to the host. */
+/**
+ * Reads values. The first read in a tick opens a batch, later ones add their keys to it, and at the end of the tick, all
+ * are read in one call to the host.
+ */
 function loadInBatch(host: MVAsyncStorage, namespace: string, keys: readonly string[]): Promise<TextsByKey> {
   const batch = openBatches.get(namespace) ?? openBatch(host, namespace)
   for (const key of keys) batch.keys.add(key)
   return batch.texts
 }
 
-/** Opens a batch, to which callers add keys until the end of the current tick. Its keys are read after that. */
 function openBatch(host: MVAsyncStorage, namespace: string): Batch {
   const keys = new Set<string>()
   async function closeAndLoad(): Promise<TextsByKey> {
