@@ -4,6 +4,9 @@ import {buildInfo} from './buildInfo'
 /** OEM flag that the plug-in was built with, for editions that don't set one. */
 const BUILT_AS_OEM = 'true'
 
+/** Name by which devices' own plug-ins know this one. */
+export const SCENES_PLUGIN_NAME = 'REZodozodarori'
+
 /** Names and settings of the plug-in. */
 export const sceneModuleConfig = {
   /** Key under which the edition's host app registers the plug-in. */

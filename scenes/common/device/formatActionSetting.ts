@@ -26,11 +26,11 @@ function getSettingText({key, value, exterior}: Setting): string {
   if (exterior?.title) return exterior.title
   // Under this key, a device's own plug-in stores the text itself.
   if (key === 'show') return String(value)
-  return getActionName(getActionCode(key, value))
+  return translateCode(getActionCode(key, value))
 }
 
 /** Returns the translated name of an event, state or setting in `actionMap`. */
-export function getActionName(code: string): string {
+export function translateCode(code: string): string {
   const {multiLanKey} = actionMap[code] ?? {}
   return multiLanKey ? t(multiLanKey) : ''
 }

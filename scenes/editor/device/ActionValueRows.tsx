@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {Fragment} from 'react'
-import {getActionName} from '../../common/device/formatActionSetting'
+import {translateCode} from '../../common/device/formatActionSetting'
 import {getActionCode} from '../../common/device/getActionCode'
 import {ShowType} from '../../common/device/showType'
 import {NextArrow} from '../../common/page/NextArrow'
@@ -60,7 +60,7 @@ export function ActionValueRows(props: SelectActionItemProps) {
  */
 function getValueTitle(action: Capability, value: string): string {
   const deviceTitle = getValueDescription(action, value)?.title
-  const appTitle = getActionName(getActionCode(action.key, value))
+  const appTitle = translateCode(getActionCode(action.key, value))
   if (action.showType === ShowType.AppValues) return appTitle || deviceTitle || action.title
   return deviceTitle || appTitle || action.title
 }

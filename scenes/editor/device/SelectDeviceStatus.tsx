@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {getActionName} from '../../common/device/formatActionSetting'
+import {translateCode} from '../../common/device/formatActionSetting'
 import {getValidKeys} from '../../common/device/properties'
 import {OptionCard} from '../../common/page/OptionCard'
 import {OptionRow} from '../../common/page/OptionRow'
@@ -90,7 +90,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
 }
 
 /** Returns the app's own title for a state, if it has one. */
-const getAppTitle = (key: string, value: string | number): string => getActionName(`${getEventCode(key)}_${value}`)
+const getAppTitle = (key: string, value: string | number): string => translateCode(`${getEventCode(key)}_${value}`)
 
 /** Drops a temperature or humidity whose range hasn't been set, because it would restrict nothing. */
 function withoutUnsetRanges(properties: Properties): Properties {

@@ -1,4 +1,5 @@
 import {startModule} from '../../core/bridge'
+import {SCENES_PLUGIN_NAME} from '../../core/config'
 import {saveEditorValues} from '../../core/editorStorage'
 import type {DeviceRecord} from '../../core/types'
 import {parsePluginLink} from './parsePluginLink'
@@ -17,7 +18,7 @@ export async function openDevicePlugin(device: DeviceRecord, link: string): Prom
       intelligenceOperationType: 'action',
       intelligencEditType: 'add',
       intelligenceType: 'autoCo',
-      intelligenceFrom: 'REZodozodarori',
+      intelligenceFrom: SCENES_PLUGIN_NAME,
     },
   })
 }

@@ -1,5 +1,6 @@
 import {getExteriorObj, getValidKeys} from '../../common/device/properties'
 import {ShowType} from '../../common/device/showType'
+import {SCENES_PLUGIN_NAME} from '../../core/config'
 import type {SceneTarget} from '../../core/routes'
 import type {
   ActionItem,
@@ -93,6 +94,7 @@ function getTriggerDestination(item: DeviceCondition, smartType: SmartType): Des
       const list: Range = rule === '>' ? [Number(value), max] : [min, Number(value)]
       return {route: 'SelectTabSlider', params: {...params, list, range, step, multiple, unit, rule}}
     }
+    // This slider is only for actions.
     case ShowType.Slider:
       return undefined
     default: {
@@ -159,7 +161,7 @@ const getDevicePluginDestination = ({
       intelligenceOperationType: 'action',
       intelligencEditType: 'edit',
       intelligenceType: 'oneEx',
-      intelligenceFrom: 'REZodozodarori',
+      intelligenceFrom: SCENES_PLUGIN_NAME,
     },
   },
 })

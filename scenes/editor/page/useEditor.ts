@@ -79,6 +79,7 @@ export function useEditor(props: EditScreenProps) {
 
   /** Closes the agent's proposal. Asks for confirmation if the user has changed it. */
   function close() {
+    // Don't rely on `draft.edited`, because a proposal with conditions counts as edited from the start.
     const isUntouched = draft === initialDraft && !isSaving
     if (isUntouched) leave()
     else back()

@@ -38,6 +38,7 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
     // Find the row before loading, because the user may open another one in the meantime.
     const key = rows.findRowKey('conditionList')
     const {conditionType} = await loadEditorValues('conditionType')
+    // Status conditions are added on their own screen, which stores the list.
     if (conditionType === 'status') return reloadStatusConditions()
     if (key !== undefined) rows.applyResult('conditionList', key, toWeatherCondition(getWeatherData(message)))
   }
@@ -67,6 +68,7 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
     selectFamilyMode: applyAction,
     selectAutomation: applyAction,
     selectScene: applyAction,
+    // Copied, because a missing period must become `{}`, which doesn't restrict the automation.
     selectEffectiveTime: ({effectiveTime}) => dispatch({type: 'changed', fields: {effectiveTime: {...effectiveTime}}}),
     UPDATE_PROPERTIES: applyPluginResult,
   })

@@ -67,6 +67,7 @@ describe('a new scene', () => {
   test('is updated by the next save if it was created but the response was lost', async () => {
     const phone = openSceneEditor(newScene, {fromAgent: true})
     await screen.findByText('Turn off')
+    // Otherwise, the editor would find the new scene in the list right away, and show no failure.
     const hideCreatedScene = {[LIST_SCENES]: {result: []}}
     phone.cloud({answers: hideCreatedScene, nextAnswers: {[ADD_SCENE]: lostResponse}})
     await pressText('OK')

@@ -32,7 +32,12 @@ function withoutChannelSetting(action: DeviceAction, key: string, channelId: str
 }
 
 /** Settings that are meaningless without another one, by that one's key. */
-const dependentSettings: Record<string, string> = {recordVideo: 'viewAngle', '200600': 'viewAngle', show: 'command'}
+const dependentSettings: Record<string, string> = {
+  recordVideo: 'viewAngle',
+  // Some cameras use this code instead of "recordVideo".
+  '200600': 'viewAngle',
+  show: 'command',
+}
 
 function omitSetting(properties: Properties, key: string): Properties {
   const removedKeys = [key, dependentSettings[key]]

@@ -17,6 +17,7 @@ interface ActionRowProps {
   isEditMode: boolean
   selected: boolean
   isAgentInnerRN: boolean
+  /** Opens the sheet for choosing the action's delay. */
   switchDelay(item: ActionItem): void
   /** Removes one setting of the device or of one of its channels. */
   deleteProperty(item: ActionItem, key: string, channelId?: string): void

@@ -28,7 +28,7 @@ const keyFields = {trigger: 'msgType', status: 'statusCond', action: 'action'} a
 
 /**
  * Parses the triggers, states or actions that a device supports. The device's own triggers and actions are dropped if
- * their `showType` is unknown.
+ * their `showType` is unknown. Its states and its channels' capabilities are kept.
  */
 export function parseCapabilities(reply: CapabilitiesReply | undefined, kind: keyof typeof keyFields): Capabilities {
   const keyField = keyFields[kind]

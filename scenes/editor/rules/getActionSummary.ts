@@ -46,6 +46,7 @@ export function getActionSummary(action: NonDeviceAction, familyName: string): A
     }
   const isOn = properties.DND === 'on'
   return {
+    // The names of these two images are swapped: the "off" image stands for muted notifications.
     icon: getImageSource(isOn ? 'smart_mode_mute_off' : 'smart_mode_mute'),
     title: t('smart_scene_dnd_action'),
     ...getSwitchSummary(isOn),

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
-import {getActionName} from '../../common/device/formatActionSetting'
+import {translateCode} from '../../common/device/formatActionSetting'
 import {isolateValueInRtl} from '../../common/device/isolateValueInRtl'
 import {getExteriorObj, getValidKeys} from '../../common/device/properties'
 import {isValidShowType} from '../../common/device/showType'
@@ -61,7 +61,7 @@ function formatRequiredStates({properties}: DeviceCondition): string {
 }
 
 const formatState = (key: string, value: unknown): string =>
-  formatClimate(key, value) ?? getActionName(`${getEventCode(key)}_${value}`)
+  formatClimate(key, value) ?? translateCode(`${getEventCode(key)}_${value}`)
 
 /** Formats the device event that triggers the scene. */
 function formatTrigger({properties, exterior}: DeviceCondition): string {
@@ -72,7 +72,7 @@ function formatTrigger({properties, exterior}: DeviceCondition): string {
 
   const climate = formatClimate(key, properties[key])
   if (climate !== undefined) return climate
-  return exteriorItem?.title || getActionName(getEventCode(key))
+  return exteriorItem?.title || translateCode(getEventCode(key))
 }
 
 /**
@@ -82,7 +82,7 @@ function formatTrigger({properties, exterior}: DeviceCondition): string {
 function formatClimate(key: string, json: unknown): string | undefined {
   const unit = climateByCode[key]?.unit
   if (!unit) return undefined
-  const label = getActionName(key)
+  const label = translateCode(key)
   const {min, max, rule, value} = parseRangeValue(json)
   if (!rule) return label
   const range = rule === 'in' ? `${min}${unit}-${max}${unit}` : `${rule}${value}${unit}`

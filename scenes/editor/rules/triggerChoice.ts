@@ -1,4 +1,4 @@
-import {getActionName} from '../../common/device/formatActionSetting'
+import {translateCode} from '../../common/device/formatActionSetting'
 import {getValidKeys} from '../../common/device/properties'
 import {isValidShowType, ShowType} from '../../common/device/showType'
 import {getMiddleStep} from '../../common/device/sliderScale'
@@ -12,7 +12,7 @@ export const getEventCode = (key = '') => key.split('|')[0] ?? ''
 export function getCapabilityTitle({title, showType, key}: Capability): string {
   const isDescribedByDevice = isValidShowType(showType)
   if (title || isDescribedByDevice) return title
-  return getActionName(getEventCode(key))
+  return translateCode(getEventCode(key))
 }
 
 /** Whether a row is selected. A key with a sub-code only has to share the event of the first selected key. */

@@ -12,7 +12,7 @@ import '../../weather/Weather'
 import './SelectMuilteRange'
 import './ValidityScope'
 
-/** Codes of device states. If several are selected, the lowest decides which screen opens next. */
+/** Codes of device states. */
 const RUNNING = '13000'
 const TEMPERATURE = '16000'
 const HUMIDITY = '16100'
@@ -109,6 +109,7 @@ test('replaces the selected state when another one of the same event is tapped',
 
 test('omits a selected temperature reading without a rule when saving another state', async () => {
   const phone = await openScope([doorCondition])
+  // The selected state with the lowest code decides what OK does: a temperature would open its range screen.
   const item = [
     {statusCond: RUNNING, dataDefinition: [{enumeration: '1', title: 'Running'}]},
     {statusCond: TEMPERATURE, title: 'Warmth'},

@@ -26,6 +26,7 @@ export interface MultiWheelPickerProps {
   onChange(indexes: number[]): void
   onTouchStart?: (() => void) | undefined
   onTouchEnd?: (() => void) | undefined
+  /** Style of the row that holds the wheels. */
   wheelWpStyle?: StyleProp<ViewStyle>
   /** Style of each column, which holds a wheel and its unit. */
   columnStyle?: StyleProp<ViewStyle>
@@ -67,7 +68,8 @@ export function MultiWheelPicker({
     setRestingRows(rows => replaceAt(rows, wheel, recenteredRow))
   }
 
-  // Wheels with a separator are never reversed, as times like "07:30" are written left to right in RTL languages, too.
+  // On iOS, callers reverse the wheels with `wheelWpStyle` if needed. Wheels with a separator are never reversed, as times
+  // like "07:30" are written left to right in RTL languages, too.
   const isReversed = isAndroid() && theme.isRTL && !jointMark
   return (
     <View style={styles.picker}>

@@ -18,6 +18,11 @@ interface NameIconModalProps extends NameAndImage {
   onClose(): void
 }
 
+/** Height of the sheet's close and confirm buttons, with their margins. */
+const BUTTONS_HEIGHT = 110
+/** Height of the name field and its heading. */
+const NAME_HEIGHT = 95
+
 /** Sheet for choosing a scene's name, its image, or both. */
 export function NameIconModal({
   visible,
@@ -44,7 +49,7 @@ export function NameIconModal({
       <ScrollView
         keyboardShouldPersistTaps="handled"
         // Keeps the name field visible above the keyboard on short screens.
-        style={{minHeight: 95, maxHeight: height * 0.8 - 110}}
+        style={{minHeight: NAME_HEIGHT, maxHeight: height * 0.8 - BUTTONS_HEIGHT}}
       >
         {hasName && <NameField name={name} isOnlyField={!hasImage} onChange={newName => change({name: newName})} />}
         {hasImage && <SceneImageGrid picture={picture} onPress={choosePicture} />}

@@ -63,7 +63,7 @@ const international = [
 /** Returns the names of all images that a scene can have in this edition. */
 export const getSceneImageNames = (): string[] => [...(isMainland() ? mainland : international), ...shared]
 
-/** Translation keys of the accessibility labels, by image name. */
+/** Translation keys of the accessibility labels, by the image's name in the international edition. */
 const labelKeys: Record<string, string> = {
   smart_mode_home: 'smart_scene_home',
   smart_mode_away: 'mobile_common_leave_home',

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
-import {getActionName} from '../../common/device/formatActionSetting'
+import {translateCode} from '../../common/device/formatActionSetting'
 import {getActionCode} from '../../common/device/getActionCode'
 import {OptionCard} from '../../common/page/OptionCard'
 import {type Option, OptionRow} from '../../common/page/OptionRow'
@@ -44,7 +44,7 @@ export function ActionValuePage({
         {values.map((value, index) => (
           <OptionRow
             key={value}
-            item={{title: getActionName(getActionCode(setting, value)), value}}
+            item={{title: translateCode(getActionCode(setting, value)), value}}
             checked={String(properties[setting]) === value}
             contentDivider={index < values.length - 1}
             elementId={elementId}
