@@ -15,6 +15,7 @@ import {
 // `createLottie` takes the width, the height and the number of frames, and `animatedValue` a frame with its value for each
 // keyframe.
 
+/** Trims the ring to 70% of its outline. */
 const arc = {ty: 'tm', s: staticValue(0), e: staticValue(70), o: staticValue(0), m: 1}
 const ring = createLottie(100, 100, 30, [
   {
@@ -57,6 +58,7 @@ export const animations = {
       {name: 'Visor', shapes: [ellipse(118, 84), fillWithColor(0.17, 0.22, 0.38)], transform: {p: floating(96)}},
       {name: 'Head', shapes: [circle(160), fill], transform: {p: floating(100)}},
     ]),
+    // Frames per second.
     fr: 25,
   },
   pageLoading: ring,

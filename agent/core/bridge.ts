@@ -47,7 +47,10 @@ export const openUrl = (url: string) =>
 
 // Keyboard, permissions and files
 
-/** Turns the host's own keyboard handling on or off. While the agent is open it is off, as the chat has its own. */
+/**
+ * Turns the host's own keyboard handling on or off. While the agent is open it is off, as the chat has its own. The chat
+ * turns it off again after each return on Android, and at each focus of the text field on iOS.
+ */
 export const keyboardSwitch = (isOn: boolean) => postNative('common/keyboardSwitch', {enable: String(isOn)})
 
 /** Names of the permissions on each system. */

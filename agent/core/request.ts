@@ -85,6 +85,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
     handleRefusal,
     handleNoResponse,
   },
+  // Callers pass the call itself, so there are no arguments to convert.
   (call: RequestCall) => call,
 )
 

@@ -22,8 +22,8 @@ import {ViewerFrame} from './ViewerFrame'
 export function OpenFile({route}: ScreenProps<Routes, 'OpenFile'>) {
   const {colors, isRTL} = useTheme()
   const {fileName, fileSize, fileType, localPath, source} = route.params
-  const isStoredByApp = Boolean(source)
-  const canSave = isAndroid() && !isStoredByApp
+  // Another part of the app has already stored a file that has a `source`.
+  const canSave = isAndroid() && !source
 
   const open = () => openInOtherApp(localPath, toMimeType(fileType)).catch(reportError)
   return (

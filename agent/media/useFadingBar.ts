@@ -22,6 +22,7 @@ export function useFadingBar() {
 
   useOnMount(fadeOutLater)
 
+  /** Shows the bar for a while. Fades scheduled earlier aren't canceled, so it may fade out sooner. */
   function showBar() {
     setBarShown(true)
     Animated.timing(barOpacity, {toValue: 1, duration: 100, useNativeDriver}).start()

@@ -85,13 +85,12 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
     conversation.renew().then(() => setLoading(false))
   }
   async function showHistory() {
-    const isFromGreeting = mode === 'welcome'
+    const wasTyping = mode === 'typing'
     setLoading(true)
     await conversation.waitUntilCreated()
     setLoading(false)
-    // Don't open the history if the user has started typing or recording in the meantime. In the other modes, `isIdle`
-    // was already false at the tap.
-    const hasStartedQuestion = isFromGreeting && !isIdle()
+    // Don't open the history if the user has started typing or recording in the meantime.
+    const hasStartedQuestion = !wasTyping && !isIdle()
     if (hasStartedQuestion) return
     if (conversation.loadHistory('button')) openChat()
   }

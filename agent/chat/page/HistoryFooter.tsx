@@ -17,7 +17,7 @@ export function HistoryFooter() {
   function handlePress() {
     if (!isRecording) loadHistory('footer')
   }
-  if (state === 'offer')
+  if (state === 'tapToLoad')
     return (
       <TouchableView elementId="ZUZedoz_loadHistory_4daw41" onPress={handlePress} style={styles.row}>
         <FooterText>{t('click_to_load_history')}</FooterText>
@@ -27,7 +27,7 @@ export function HistoryFooter() {
     <View style={styles.row}>
       {state === 'loading' && <Animation source={animations.pageLoading} style={styles.ring} />}
       {state === 'end' && <FooterText>{t('agent_no_more_history')}</FooterText>}
-      {state === 'more' && <FooterText>{t('click_to_load_history2')}</FooterText>}
+      {state === 'dragToLoad' && <FooterText>{t('click_to_load_history2')}</FooterText>}
     </View>
   )
 }

@@ -25,7 +25,7 @@ export function LiveRecording({recording}: {recording: Recording}) {
   const {top} = useSafeAreaInsets()
   const sendImage = useThemedImageSource('ai_assistant_btn_voice_in')
   const cancelImage = useThemedImageSource('ai_assistant_btn_voice_cancel')
-  const {startTop, translateY, scale} = useWaveMotion(text !== '')
+  const {startOffset, translateY, scale} = useWaveMotion(text !== '')
 
   const isRecognizedLive = mode === 'stream'
   const hasCountdown = isEndingSoon(seconds)
@@ -36,7 +36,7 @@ export function LiveRecording({recording}: {recording: Recording}) {
           <RecordingTimeLeft seconds={seconds} style={styles.centered} />
         </View>
       )}
-      <Animated.View style={[styles.block, {top: top + startTop, transform: [{translateY}]}]}>
+      <Animated.View style={[styles.block, {top: top + startOffset, transform: [{translateY}]}]}>
         <Animated.View style={{transform: [{scale}]}}>
           <Wave willSend={willSend} style={styles.wave} />
         </Animated.View>
@@ -58,12 +58,13 @@ function useWaveMotion(hasText: boolean) {
   const {height} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
   const isTallScreen = height > 700
-  const startTop = Math.floor(height * 0.37 - top - 36)
-  const endTop = isTallScreen ? Math.floor(height * 0.27 - top - 36) : Math.floor(height * 0.1 - top)
+  // Distances from the top of the safe area.
+  const startOffset = Math.floor(height * 0.37 - top - 36)
+  const endOffset = isTallScreen ? Math.floor(height * 0.27 - top - 36) : Math.floor(height * 0.1 - top)
   const progress = useAnimatedTransition(hasText ? 1 : 0, 1000)
   return {
-    startTop,
-    translateY: progress.interpolate({inputRange: [0, 1], outputRange: [0, endTop - startTop]}),
+    startOffset,
+    translateY: progress.interpolate({inputRange: [0, 1], outputRange: [0, endOffset - startOffset]}),
     scale: progress.interpolate({inputRange: [0, 0.3, 1], outputRange: [1, 1, 0.6]}),
   }
 }
@@ -96,6 +97,7 @@ function FootBackground({isRecognizedLive, willSend}: {isRecognizedLive: boolean
   const glow = useCachedAnimation('glow')
   const cancelImage = useThemedImageSource('ai_assistant_bg_voic_cancel')
   if (willSend) return glow && <Animation source={glow} style={StyleSheet.absoluteFill} />
+  // During live recognition, the cancel image only replaces a glow that isn't downloaded yet.
   if (isRecognizedLive && glow) return null
   return <Image source={cancelImage} style={StyleSheet.absoluteFill} />
 }

@@ -102,7 +102,6 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
   /** Records a question to a file and sends it, unless the user discards it. */
   async function record(mode: 'tap' | 'hold') {
     if (!canRecord()) return
-    canRecognizeLive = false
     const stopSignal = startRecording(mode)
     try {
       await recordToFile({path: file, parameters, stopSignal, onSeconds: handleSeconds})
@@ -153,7 +152,10 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     } catch (failure) {
       reportError(failure)
       stopSpeech()
-      if (isDown()) void record('hold')
+      if (isDown()) {
+        canRecognizeLive = false
+        void record('hold')
+      }
       return
     } finally {
       isEngineStarting = false

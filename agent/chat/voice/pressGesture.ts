@@ -23,6 +23,7 @@ export interface InputBarState {
 /** What releasing the action button does. */
 export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'sendRecording' | 'discard' | 'nothing'
 
+/** Maximum duration of a tap. A longer press does nothing, unless it becomes a hold. */
 const MAX_TAP_MS = 150
 /** Milliseconds after which a press becomes a hold and starts recording. */
 export const HOLD_MS = 300
@@ -63,7 +64,7 @@ export function isOverCancelArea(
 /** Height of the area at the bottom of the screen that sends the recording. One part grows with the screen's width. */
 const SEND_AREA = {heightAtWidth375: 115, fixedHeight: 50}
 
-/** Whether releasing the finger at this height sends the recording. Further up, it is discarded. */
+/** Whether `HoldToTalk` sends the recording if the finger is released at this height. Further up, it is discarded. */
 export function isOverSendArea(y: number, screen: {width: number; height: number}): boolean {
   const growingHeight = (screen.width / 375) * SEND_AREA.heightAtWidth375
   return y >= screen.height - growingHeight - SEND_AREA.fixedHeight

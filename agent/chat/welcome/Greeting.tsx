@@ -24,7 +24,7 @@ export interface GreetingProps {
 const AVATAR_SIZE = 56
 const MARGIN = 20
 const GAP = 16
-/** Scale of the avatar in the header. */
+/** Scale of the avatar in the header, where it is about 44 points high. */
 const HEADER_SCALE = 0.784714
 
 /**

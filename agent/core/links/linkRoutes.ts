@@ -2,7 +2,7 @@
 export interface LinkRoute {
   /** `*` in the names is replaced by the link's `productId`. */
   plugin?: readonly [moduleKey: string, moduleName: string]
-  /** Additional fields of the request that opens the plug-in. */
+  /** Additional fields of the opening request. `_un_decode_param` marks a page that decodes parameters itself. */
   requestFields?: {bundleVersion?: string; statusBarStyle?: '0'; _un_decode_param?: 'true'}
   /** Launch parameters of the plug-in. Those in the link take precedence. */
   launchParams?: Record<string, string | number>

@@ -32,6 +32,7 @@ export const doorbellStrip: Strip = {
     return offers.filter(hasPage).map(offer => ({
       kind: offer.kind,
       isLarge,
+      // Unlike in the default strip, the grade and the status don't change the image.
       image: getOfferImage({...offer, level: 'basic', status: 'notExist'}, isLarge),
       title: offer.name,
       titleColor: offer.kind === 'vipStrategy' ? colors.c213 : colors.c219,
