@@ -9,7 +9,7 @@ import {useRowActionProps} from './RowActions'
 export type Throttle = boolean | number
 
 export interface TouchableProps extends Omit<TouchableOpacityProps, 'onPress' | 'ref'> {
-  /** Called with the event only if presses are not throttled. */
+  /** Called without the event if presses are throttled, as they are by default. */
   onPress?: ((event?: GestureResponderEvent) => void) | undefined
   /** Throttle window: a number of milliseconds, true for 800 ms, false or 0 for none. */
   throttle?: Throttle | undefined

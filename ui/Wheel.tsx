@@ -19,6 +19,7 @@ export interface WheelProps {
   height?: number | undefined
   /** Unit next to the selected row. */
   unit?: string | undefined
+  /** Additional distance between the middle of the wheel and the unit. */
   unitLeftOffset?: number | undefined
   /** Label of the wheel for screen readers. */
   label?: string | undefined
@@ -35,6 +36,13 @@ export interface WheelProps {
 /** Number of rows rendered above and below the middle one. */
 const RENDERED_ROWS = 20
 
+/** Distance between the middle of the wheel and the unit. */
+const UNIT_OFFSET = 20
+
+/**
+ * Vertical wheel of texts that the user turns. When it comes to rest, it reports the row in the middle. If the parent
+ * has selected a row in the meantime, the wheel jumps there instead.
+ */
 export function Wheel({
   data,
   selectedIndex,
@@ -59,7 +67,7 @@ export function Wheel({
   /** Row that the parent knows about, because it has selected the row or `onChange` has reported it. */
   const rowKnownToParent = useRef(selectedIndex)
   const isTurning = useRef(false)
-  /** Whether the parent has selected a row while the wheel was turning. The wheel jumps there as soon as it rests. */
+  /** Whether the parent has selected a row while the wheel was turning. */
   const shouldJumpAtRest = useRef(false)
   const [scrollEndDetector] = useState(createScrollEndDetector)
 
@@ -169,7 +177,10 @@ export function Wheel({
         })}
       </ScrollView>
       {unit ? (
-        <View pointerEvents="none" style={[styles.unit, band, {transform: [{translateX: 20 + unitLeftOffset}]}]}>
+        <View
+          pointerEvents="none"
+          style={[styles.unit, band, {transform: [{translateX: UNIT_OFFSET + unitLeftOffset}]}]}
+        >
           <AppText style={[styles.text, itemTextStyle]}>{unit}</AppText>
         </View>
       ) : null}

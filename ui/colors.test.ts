@@ -14,20 +14,25 @@ test.each([
 })
 
 test.each([
-  ['#000000', 30, 'rgba(77, 77, 77, 1)'],
-  ['#000000', 0.7, 'rgba(179, 179, 179, 1)'],
-  ['#00000080', 100, 'rgba(255, 255, 255, 0.502)'],
-])('%s lightened by %d is %s', (color, amount, result) => {
+  ['a percentage', {color: '#000000', amount: 30, result: 'rgba(77, 77, 77, 1)'}],
+  ['a fraction', {color: '#000000', amount: 0.7, result: 'rgba(179, 179, 179, 1)'}],
+  ['100 percent, but keeps its opacity', {color: '#00000080', amount: 100, result: 'rgba(255, 255, 255, 0.502)'}],
+])('lightens a color by %s', (_case, {color, amount, result}) => {
   expect(lighten(color, amount)).toBe(result)
 })
 
 test.each([
   ['#ABC', 0.5, 'rgba(170,187,204,0.5)'],
   ['#F18D00', 1, 'rgba(241,141,0,1)'],
-  ['RED', 1, 'red'],
-  ['#F18D', 1, '#f18d'],
 ])('%s with the alpha %d is %s', (color, alpha, result) => {
   expect(colorRgba(color, alpha)).toBe(result)
+})
+
+test.each([
+  ['RED', 'red'],
+  ['#F18D', '#f18d'],
+])('%s has neither 3 nor 6 hex digits, so it only becomes lowercase', (color, result) => {
+  expect(colorRgba(color, 1)).toBe(result)
 })
 
 test.each([

@@ -1,7 +1,8 @@
 // Building blocks of Lottie animations. Times are frames, 30 per second. Sizes are in units of the canvas.
 //
 // The format has short keys. In a transform, `p` is the position, `a` the anchor, `s` the scale, `r` the rotation and
-// `o` the opacity. In a shape, `ty` is the type, `nm` the name, `c` the color, `w` the width, and `ks` the path.
+// `o` the opacity. In a shape, `ty` is the type, `nm` the name, `c` the color, `w` the width, and `ks` the path. In a
+// layer, `ks` is the transform. In a keyframe, `t` is the frame, `s` the value, and `i` and `o` are the easing.
 
 type Keyframe = [frame: number, ...value: number[]]
 

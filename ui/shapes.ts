@@ -9,6 +9,7 @@ export const disc = (radius: number, x = 512, y = 512): string =>
 export const ring = (radius: number, band: number, x = 512, y = 512): string =>
   disc(radius, x, y) + disc(radius - band, x, y)
 
+/** Filled rectangle with rounded corners. By default, its short sides are half circles. */
 export const bar = (x: number, y: number, width: number, height: number, radius = Math.min(width, height) / 2) => {
   const corner = (dx: number, dy: number) => `a${radius} ${radius} 0 0 1 ${dx * radius} ${dy * radius}`
   const across = width - 2 * radius
@@ -31,6 +32,7 @@ export const line = (...points: readonly (readonly [number, number])[]): string 
   `M${points.map(([x, y]) => `${x} ${y}`).join('L')}`
 
 export const tick = 'M300 520L450 670L730 380'
+/** Two paths, so that an icon can give each line its own color. */
 export const cross = ['M300 300L724 724', 'M724 300L300 724'] as const
 export const chevronRight = 'M400 256L656 512L400 768'
 export const chevronLeft = 'M624 256L368 512L624 768'

@@ -1,6 +1,7 @@
 /**
- * Matches what users see as one character: a flag, which is a pair of code points, or any code point together with the
- * accents, skin tones and joined emoji that follow it.
+ * Matches what users see as one character: a flag, which is a pair of code points, or any code point together with what
+ * changes it. In the order of the pattern: accents, emoji styles, the frame of a keycap, skin tones, the regions of
+ * flags such as Scotland's, and joined emoji.
  */
 const CHARACTER =
   /[\u{1F1E6}-\u{1F1FF}]{2}|[\s\S](?:[\u0300-\u036F]|[\uFE00-\uFE0F]|\u20E3|[\u{1F3FB}-\u{1F3FF}]|[\u{E0020}-\u{E007F}]|\u200D[\s\S]?)*/gu

@@ -11,7 +11,10 @@ interface Fitting {
   minSize: number
 }
 
-/** Shrinks a text until it fits into `lines`. They are counted by height, as browsers don't report them. */
+/**
+ * Shrinks a text until it fits into `lines`, and then keeps the size, even if the text changes. Lines are counted by
+ * height, as browsers don't report them.
+ */
 export function useFittingFontSize({initial, lines, minSize}: Fitting) {
   const [size, setSize] = useState(initial)
   const [isSettled, setSettled] = useState(false)

@@ -25,7 +25,8 @@ export function useOverlayAnimation({visible, animateAppear, duration, onEnd}: O
     Animated.timing(progress, {toValue: visible ? 1 : 0, duration, useNativeDriver}),
   )
   const handleEnd = useEffectEvent((visible: boolean, finished: boolean) => {
-    // Another page interrupted the animation. Use a new value, as phones still update the old one.
+    // Another container has covered the overlay, which ends its animation early. Phones still write into the old value
+    // how far it had come, so continue with a new one.
     if (!finished) setProgress(new Animated.Value(visible ? 1 : 0))
     if (!visible) setMounted(false)
     onEnd?.(visible)
