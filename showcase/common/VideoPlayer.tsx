@@ -21,12 +21,12 @@ export interface VideoPlayerProps {
   /** URL of the cover image, which is visible whenever the video is hidden. */
   cover?: string | undefined
   style?: StyleProp<ViewStyle>
-  /** Element IDs of the whole video (`pressId`), the large play button (`playId`) and the error message (`retryId`). */
+  /** Element IDs of the whole video, the large play button and the error message. */
   pressId?: string
-  /** Extra properties for the host's click tracking, set on the view around the video. */
-  pressDetails?: object
   playId?: string
   retryId: string
+  /** Extra properties for the host's click tracking, set on the view around the video. */
+  pressDetails?: object
   /** 'feed' loads well ahead of the playback position. */
   buffer?: 'feed'
   /**
@@ -64,16 +64,17 @@ export function VideoPlayer({
 
   const action = getAriaLabel(playing ? 'pause' : 'play')
   const hasPlayButton = !playing && !busy
-  const isPlayButtonAccessible = Boolean(playId) && !hasControls
   // A tap on the video does the same as its buttons, so screen readers only find one of them.
-  const isVideoAccessible = !hasControls && !(hasPlayButton && isPlayButtonAccessible)
+  let accessibleElement: 'video' | 'playButton' | 'controls' = 'video'
+  if (hasControls) accessibleElement = 'controls'
+  else if (hasPlayButton && playId) accessibleElement = 'playButton'
   return (
     <View style={[styles.place, style]}>
       <TouchableView
         {...pressDetails}
         elementId={pressId}
         activeOpacity={1}
-        aria-hidden={!isVideoAccessible}
+        aria-hidden={accessibleElement !== 'video'}
         aria-label={name ? `${name}: ${action}` : action}
         onPress={toggle}
         style={StyleSheet.absoluteFill}
@@ -93,7 +94,9 @@ export function VideoPlayer({
         {!shown && cover !== '' && <RemoteImage uri={cover} style={StyleSheet.absoluteFill} />}
         {busy && <LLoading />}
       </TouchableView>
-      {hasPlayButton && <PlayButton elementId={playId} isAccessible={isPlayButtonAccessible} onPress={toggle} />}
+      {hasPlayButton && (
+        <PlayButton elementId={playId} isAccessible={accessibleElement === 'playButton'} onPress={toggle} />
+      )}
       {children}
     </View>
   )

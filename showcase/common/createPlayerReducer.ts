@@ -3,6 +3,7 @@ export interface PlayerState {
   playing: boolean
   /** Whether the video is shown instead of its cover. */
   shown: boolean
+  /** Whether the loading indicator is shown. */
   busy: boolean
   failed: boolean
   /** Whether the player has failed while preloading. The video then needs a new player to play. */
@@ -19,12 +20,13 @@ export interface PlayerState {
   watched: number
   /** Position up to which `watched` has been counted. */
   countedUntil?: number | undefined
-  /** Position to seek to once the video has loaded. */
+
+  // A seek uses these three fields: `startAt` keeps the position until the video has loaded, `seekCommand` sends the
+  // player there, and while `pendingSeek` is set, progress events from before the seek are ignored.
   startAt?: number | undefined
-  /** Seek in progress. Progress events for other positions are outdated and ignored. */
-  pendingSeek?: {position: number; by: 'load' | 'slider'} | undefined
-  /** Latest seek command to the player. Each new object is a new command, even with the same values. */
+  /** Each new object is a new command, even with the same values. */
   seekCommand?: {position: number; delayMs?: number} | undefined
+  pendingSeek?: {position: number; by: 'load' | 'slider'} | undefined
 }
 
 export interface PlayerConfig {
@@ -124,7 +126,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           playing: true,
           failed: false,
           shown: true,
-          // Shows the spinner until the video moves, unless it has loaded and is already visible.
+          // Show the loading indicator until the video moves, unless it has loaded and is already visible.
           busy: player.busy || !player.shown || player.duration === 0,
           countedUntil: player.position,
         }
@@ -173,13 +175,14 @@ export function createPlayerReducer(config: PlayerConfig) {
       case 'progress': {
         const time = Math.max(0, event.time)
         if (player.sliding || isOutdated(time, player.pendingSeek)) return player
+        const hasMoved = time !== 0
         return {
           ...player,
           position: time,
           // After the end, the player still sends progress events from 0. They must not change `reached`.
           reached: player.playing ? time : player.reached,
           pendingSeek: undefined,
-          busy: player.busy && time === 0,
+          busy: player.busy && !hasMoved,
           countedUntil: player.playing ? time : undefined,
           watched: player.watched + getWatchedStep(player, time, config.longestStep),
         }

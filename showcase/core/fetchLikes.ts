@@ -6,8 +6,8 @@ import type {Id, Likes} from './types'
 const pendingRequests = new Map<string, Promise<Likes>>()
 
 /**
- * Fetches a product's likes, and whether it can be liked and shared. Empty if the request fails. If an earlier request
- * for the product is still pending, the first response counts.
+ * Fetches a product's likes, and whether it can be liked and shared. Empty if the request fails. While a request is
+ * pending, another call sends its own and returns the first response to either, so that a second tap needn't wait.
  */
 export function fetchLikes(productId: Id): Promise<Likes> {
   const key = String(productId)

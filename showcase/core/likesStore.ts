@@ -47,7 +47,10 @@ export function createLikesStore() {
         if (knownVersion <= version) save(productId, {likes: {enjoyFlag, enjoyNum}, version})
       }
     },
-    /** Stores a like or its removal once the server has confirmed it. Repeated calls change the count only once. */
+    /**
+     * Stores a like or its removal once the server has confirmed it. Repeated calls change the count only once. `shown`
+     * is the status on the screen, from which to count if none is stored.
+     */
     setLike(productId: Id, status: 0 | 1, shown: LikeStatus) {
       latestVersion += 1
       const {enjoyFlag, enjoyNum = 0} = read(productId) ?? shown

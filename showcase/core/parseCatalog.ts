@@ -96,6 +96,7 @@ export function parseProductDetail(response: unknown): ProductDetail | undefined
     ...parseSize(raw),
     id: parseId(raw.id),
     videoCoverImage: parseText(raw.videoCoverImage),
+    // Not parsed, because only `false` has a meaning.
     recommendSwitch: raw.recommendSwitch,
     detailList: blocks.map(block => (block ? parseBlock(block) : null)),
   }

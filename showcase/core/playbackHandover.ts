@@ -5,15 +5,14 @@ import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress
 // - `VideoProgress` says where a video was left. The home screen saves it for the product screen that it opens. Product
 //   screens and feeds save it for the screen below.
 //
-// What the next screen does with a `VideoProgress` depends on who has left it. Product screens go by `shouldSync` and
-// `shouldReset`, the home screen by `showCover`:
+// Each screen that leaves a video sets other fields of `VideoProgress`, and the next screen goes by them:
 //
-// | left by                         | a product screen          | the home screen                      |
-// | ------------------------------- | ------------------------- | ------------------------------------ |
-// | a card of the home screen       | continues the video       | ignores it                           |
-// | a product screen                | takes over only the sound | continues, or rewinds if cover shown |
-// | a feed on its first video       | continues the video       | continues the video                  |
-// | a feed that has left that video | rewinds, shows the cover  | rewinds, shows the cover             |
+// | left by                   | fields                      | a product screen     | the home screen               |
+// | ------------------------- | --------------------------- | -------------------- | ----------------------------- |
+// | a card of the home screen | `currentTime`, `shouldSync` | continues the video  | ignores it: no `productId`    |
+// | a product screen          | `currentTime`, `showCover`  | takes only the sound | continues, or shows the cover |
+// | a feed on its first video | `currentTime`, `shouldSync` | continues the video  | continues the video           |
+// | a feed that has left it   | `shouldReset`, `showCover`  | shows the cover      | shows the cover               |
 
 /**
  * Creates the record with which a product screen continues the video of a card on the home screen. Returns undefined if

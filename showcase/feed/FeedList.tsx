@@ -91,7 +91,8 @@ export function FeedList({
           const isNextToCurrent = Math.abs(index - current) === 1
           if (!isCurrent && !isNextToCurrent) return <View style={rowStyle} />
           if (!item.videoUrl) {
-            // Black while videos are being fetched. After a failure, the error message stays until an attempt succeeds.
+            // The feed was opened without a video, so its first row is empty until others have been fetched. After a
+            // failure, the error message stays until an attempt succeeds.
             const isFetching = more && failures === 0
             return isFetching ? <View style={rowStyle} /> : <NoProduct hasFailed={failures > 0} style={rowStyle} />
           }

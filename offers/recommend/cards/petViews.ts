@@ -64,6 +64,7 @@ export const petPlayback: OfferViewConfig = {
 
 export const petStorage: OfferViewConfig = {
   screen: 'PetCareStorageManagementEmpty',
+  // Analytics expect the same value as for the playback card.
   position: 'ReplayPetCareStorageEmpty',
   // Only for links. Requests report a different entry point.
   enterFrom: 'recordPlay_CloudRecord_Tab',

@@ -18,8 +18,8 @@ const noServices: OfferLoadAction = {type: 'found', camera, offers: [], source: 
 const unusable: OfferLoadAction = {type: 'empty', camera}
 const failed: OfferLoadAction = {type: 'failed', camera}
 const retried: OfferLoadAction = {type: 'retried'}
-const hidden: OfferLoadAction = {type: 'cameraChanged', camera, show: false}
-const cameraChanged: OfferLoadAction = {type: 'cameraChanged', camera: nextCamera, show: true}
+const changedWhileHidden: OfferLoadAction = {type: 'cameraChangedWhileHidden', camera: nextCamera}
+const restartedForNextCamera: OfferLoadAction = {type: 'restarted', camera: nextCamera}
 
 test.each<[string, OfferLoadAction[], OfferContent]>([
   ['a spinner at first', [], 'loading'],
@@ -31,8 +31,16 @@ test.each<[string, OfferLoadAction[], OfferContent]>([
   ['a retry button after a failed load', [failed], 'retry'],
   ['a retry button after a failed load with an unusable cache entry', [unusable, failed], 'retry'],
   ['a spinner during a retry', [failed, retried], 'loading'],
-  ['the retry button again if the view was hidden during a retry', [failed, retried, hidden], 'retry'],
-  ['a spinner if only a late response for the previous camera has arrived', [cameraChanged, fetched], 'loading'],
+  [
+    'the retry button again if the camera changed while the view was hidden during a retry',
+    [failed, retried, changedWhileHidden],
+    'retry',
+  ],
+  [
+    'a spinner if only a late response for the previous camera has arrived',
+    [restartedForNextCamera, fetched],
+    'loading',
+  ],
 ])('a view shows %s', (_case, actions, content) => {
   const load = actions.reduce(offerLoadReducer, createOfferLoadState(camera))
   expect(getOfferContent(load)).toBe(content)

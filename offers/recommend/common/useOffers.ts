@@ -102,6 +102,7 @@ function createLoader(
   let cameraParams = params
   let isInitiallyVisible = true
   if (visibilityField) {
+    // The view follows the host's notices, and may have missed one while the plug-in was starting.
     cameraParams = getCurrentCameraParams(params)
     isInitiallyVisible = cameraParams[visibilityField] !== false
   }

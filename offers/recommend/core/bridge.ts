@@ -11,11 +11,14 @@ interface PluginPage {
   ext: object
 }
 
-/** Opens a page of another plug-in. */
+/** Opens a page of another plug-in. Its launch parameters are sent under both of their names. */
 export function startModule({mk, mn, ext}: PluginPage) {
   const params = JSON.stringify(ext)
   return postNative('common/startModule', {mk, mn, ext: params, extendParam: params})
 }
+
+/** Bundle version to send when opening the host's "Mine" module. */
+const MINE_BUNDLE_VERSION = '9.6.0.0'
 
 interface MinePage {
   moduleName: string
@@ -28,7 +31,7 @@ export const openMinePage = ({moduleName, extendParam}: MinePage) =>
     moduleKey: 'Mine',
     moduleName,
     extendParam: JSON.stringify(extendParam),
-    bundleVersion: '9.6.0.0',
+    bundleVersion: MINE_BUNDLE_VERSION,
     statusBarStyle: '0',
   })
 

@@ -17,7 +17,7 @@ import {OfferLabel} from './OfferLabel'
 import type {RowProps} from './rowProps'
 
 /** Card of a service in use, which expands to show its benefits. */
-export function ActiveServiceCard({offer, elementId, open, openSettings}: RowProps) {
+export function ActiveServiceCard({offer, elementId, open, openSnapshotSettings}: RowProps) {
   const {colors, isRTL} = usePluginTheme()
   const [isExpanded, setExpanded] = useState(false)
   const {kind, name, note, noteColor, settingLink, benefits} = offer
@@ -72,7 +72,7 @@ export function ActiveServiceCard({offer, elementId, open, openSettings}: RowPro
             elementId={`${elementId}${kind}_setting_ij9945`}
             hitSlop={10}
             onPress={() => {
-              if (isSnapshots) openSettings(settingLink)
+              if (isSnapshots) openSnapshotSettings(settingLink)
               else open(settingLink)
             }}
           >

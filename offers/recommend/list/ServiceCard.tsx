@@ -9,7 +9,7 @@ import {PassThroughContent} from '../common/PassThroughContent'
 import {OfferLabel} from './OfferLabel'
 import type {RowProps} from './rowProps'
 
-interface ServiceCardProps extends Omit<RowProps, 'openSettings'> {
+interface ServiceCardProps extends Omit<RowProps, 'openSnapshotSettings'> {
   nameColor: string
   note: string
   noteColor: string

@@ -26,7 +26,7 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
   // Refresh the colors of the live view strips once the list has loaded. The list itself doesn't use them.
   useRefreshResources(load.status !== 'loading')
 
-  function openSettings(link: string) {
+  function openSnapshotSettings(link: string) {
     const {productId, ...otherIds} = load.camera
     // Unlike other links, this one must not get an empty product ID.
     openOffer(link, enterFrom, productId ? load.camera : otherIds)
@@ -44,7 +44,7 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
       )}
       {toServiceRows(load.offers).map(({row, offer}, index) => {
         const key = `${offer.kind} ${index}`
-        const props = {offer, elementId, open, openSettings}
+        const props = {offer, elementId, open, openSnapshotSettings}
         if (row === 'dataPlan') return <DataPlanCard key={key} {...props} isCached={load.source === 'cache'} />
         if (row === 'offered') return <OfferedServiceCard key={key} {...props} />
         return <ActiveServiceCard key={key} {...props} />

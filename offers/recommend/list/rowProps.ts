@@ -7,5 +7,5 @@ export interface RowProps {
   /** Opens a link for the camera. */
   open(link: string): void
   /** Opens the settings of event snapshots, which must not receive an empty product ID. */
-  openSettings(link: string): void
+  openSnapshotSettings(link: string): void
 }

@@ -12,11 +12,11 @@ export interface PopupBenefit {
   image: string
 }
 
-const parseBenefit = (right: Fields): PopupBenefit => ({
-  name: parseString(right.rightsName),
-  text: parseString(right.rightsDesc).trim(),
-  color: parseString(right.rightsDescColor) || undefined,
-  image: parseString(right.rightsImg),
+const parseBenefit = (benefit: Fields): PopupBenefit => ({
+  name: parseString(benefit.rightsName),
+  text: parseString(benefit.rightsDesc).trim(),
+  color: parseString(benefit.rightsDescColor) || undefined,
+  image: parseString(benefit.rightsImg),
 })
 
 /** Parses the first offer of a popup, which only shows one. Missing texts are empty strings. */

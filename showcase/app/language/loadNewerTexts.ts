@@ -71,7 +71,10 @@ async function readCachedTexts(cacheFile: string, downloadUrl: string): Promise<
   return isCurrent ? toRecord(cached.translation) : undefined
 }
 
-/** Returns the translations in the host's file. Returns undefined if the file is missing, but not if it is invalid. */
+/**
+ * Returns the translations in the host's file, or undefined if the file is missing. An invalid file counts as an empty
+ * one, so nothing is downloaded in its place.
+ */
 async function readHostTexts(hostFile: string): Promise<Texts | undefined> {
   const content = await fileSystem.readText(hostFile).catch(() => undefined)
   return content === undefined ? undefined : (toRecord(content) ?? {})
