@@ -39,6 +39,7 @@ export function LayerPortal({isOverlay = false, isOpen = true, onBack, children}
     else host.put({id, element, isOverlay, isOpen, onBack: () => back(), onCrash: error => setCrash({error})})
   }, [host, id, element, isOverlay, isOpen, isHidden])
   useLayoutEffect(() => () => host.remove(id), [host, id])
+  // Rethrow an error of the children here, so that only the screen of this component crashes.
   if (crash) throw crash.error
   return null
 }

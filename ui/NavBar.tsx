@@ -12,7 +12,10 @@ export interface NavBarProps {
   /** Whether the bar floats over the page, without a background. */
   absolute?: boolean | undefined
   left?: ReactNode
-  /** A string is shown on one centered line, an element as it is. Without a title, the left side fills the space. */
+  /**
+   * A string is shown on one centered line, an element as it is. Without a title, the left side fills the space, but an
+   * empty string leaves it free.
+   */
   title?: ReactNode
   titleColor: string
   /** Whether the title is centered. If false, it fills the space between the sides, even if they differ in width. */

@@ -112,7 +112,10 @@ function upsertLayer(layers: readonly Layer[], layer: Layer): readonly Layer[] {
   return layers.map(other => (other === old ? layer : other))
 }
 
-/** Layers above the screens, which stay usable next to them. */
+/**
+ * Layers above the screens, which stay usable next to them. The elements of `showOverlay` are mounted here, too, but
+ * their dialogs and sheets open in the native modal.
+ */
 function NonModalLayers({container, layers}: {container: ContainerId; layers: readonly Layer[]}) {
   const shown = useSyncExternalStore(portalElements.subscribe, portalElements.read, portalElements.read)
   const elements = shown.filter(element => element.container === container)

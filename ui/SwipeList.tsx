@@ -4,7 +4,8 @@ import type {RowAction} from './RowActions'
 import {SwipeRow} from './SwipeRow'
 import {ScrollLockContext, useScrollLockState} from './useScrollLock'
 
-interface SwipeListRows<T> {
+/** Props of the list that it passes on to each row. */
+interface SharedRowProps<T> {
   renderItem(item: T, index: number): ReactNode
   /** Renders the content behind a row. */
   renderHidden?: ((item: T, index: number) => ReactNode) | undefined
@@ -18,7 +19,7 @@ interface SwipeListRows<T> {
 }
 
 export interface SwipeListProps<T>
-  extends SwipeListRows<T>,
+  extends SharedRowProps<T>,
     Omit<FlatListProps<T>, 'renderItem' | 'keyExtractor' | 'data' | 'extraData'> {
   data: readonly T[]
   keyOf(item: T, index: number): string
@@ -45,7 +46,7 @@ export function SwipeList<T>({
   const [openKey, setOpenKey] = useState<string>()
   const [isScrollLocked, setScrollLocked] = useScrollLockState()
   if (isClosed && openKey !== undefined) setOpenKey(undefined)
-  const rows = {renderItem, renderHidden, actionsOf, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
+  const rowProps = {renderItem, renderHidden, actionsOf, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
   return (
     <ScrollLockContext value={setScrollLocked}>
       <FlatList
@@ -60,14 +61,16 @@ export function SwipeList<T>({
         }}
         renderItem={({item, index}) => {
           const key = keyOf(item, index)
-          return <Row {...rows} item={item} index={index} rowKey={key} open={key === openKey} setOpenKey={setOpenKey} />
+          return (
+            <Row {...rowProps} item={item} index={index} rowKey={key} open={key === openKey} setOpenKey={setOpenKey} />
+          )
         }}
       />
     </ScrollLockContext>
   )
 }
 
-interface RowProps<T> extends SwipeListRows<T> {
+interface RowProps<T> extends SharedRowProps<T> {
   item: T
   index: number
   rowKey: string

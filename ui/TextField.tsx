@@ -32,8 +32,10 @@ export function TextField({
   ref,
   ...rest
 }: TextFieldProps) {
-  // A dialog receives the new text of its parent one render late. Keep the typed text until then: writing the old one
-  // back into the field would end the keyboard's composition, after which Android keyboards insert letters twice.
+  /**
+   * Text that has just been typed, shown for one render, because a dialog receives its parent's new `text` one render
+   * late. Showing the old text in between would make Android keyboards insert letters twice.
+   */
   const [typedText, setTypedText] = useState<string>()
   useLayoutEffect(() => {
     if (typedText !== undefined) setTypedText(undefined)

@@ -14,14 +14,14 @@ const countries = [
 ]
 
 test('finds the rows of the wanted values', () => {
-  expect(getPickerSelection(countries, ['IT', 'milan'])).toMatchObject({rows: [0, 1], value: ['IT', 'milan']})
+  expect(getPickerSelection(countries, ['IT', 'milan'])).toMatchObject({rows: [0, 1], values: ['IT', 'milan']})
 })
 
 test('selects the first row of a column that lacks the wanted value', () => {
-  expect(getPickerSelection(countries, ['JP', 'milan'])).toMatchObject({rows: [1, 0], value: ['JP', 'tokyo']})
+  expect(getPickerSelection(countries, ['JP', 'milan'])).toMatchObject({rows: [1, 0], values: ['JP', 'tokyo']})
 })
 
 test('selects a row in each of several independent columns', () => {
   const columns = [countries, countries]
-  expect(getPickerSelection(columns, ['JP', 'IT'])).toMatchObject({rows: [1, 0], value: ['JP', 'IT']})
+  expect(getPickerSelection(columns, ['JP', 'IT'])).toMatchObject({rows: [1, 0], values: ['JP', 'IT']})
 })

@@ -12,7 +12,8 @@ export interface PickerState<Value = string> {
   columns: readonly (readonly PickerItem<Value>[])[]
   /** Index of the selected row in each column. */
   rows: readonly number[]
-  value: readonly Value[]
+  /** Value of the selected row in each column. */
+  values: readonly Value[]
 }
 
 /** Returns the columns and selected rows for a value. Without a match, the first row of a column is selected. */
@@ -34,7 +35,7 @@ export function getPickerSelection<Value = string>(
     values.push(selected.value)
     items = hasColumns(data) ? data[columns.length] : selected.children
   }
-  return {columns, rows, value: values}
+  return {columns, rows, values}
 }
 
 /** Whether the data is a list of columns. Otherwise it's a tree. */

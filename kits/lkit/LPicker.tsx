@@ -17,7 +17,7 @@ export function LPicker({data, value = [], onOk, onDismiss, ...popup}: LPickerPr
   const shownValue = draft ?? value
   function confirm() {
     const selection = getPickerSelection(data, shownValue)
-    onOk?.(selection.value)
+    onOk?.(selection.values)
     setDraft(undefined)
   }
   function dismiss() {

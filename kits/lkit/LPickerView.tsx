@@ -15,7 +15,7 @@ export function LPickerView({data, value = [], onChange}: LPickerViewProps) {
     const newValue = columns.map((items, column) => items[newRows[column] ?? 0]?.value ?? '')
     // In a tree, the columns after the changed one have other options now, of which the first ones are selected.
     const keptValue = hasColumns(data) ? newValue : newValue.slice(0, changedColumn + 1)
-    onChange?.(getPickerSelection(data, keptValue).value)
+    onChange?.(getPickerSelection(data, keptValue).values)
   }
   return (
     <WheelColumns columns={columns.map(items => items.map(({label}) => label))} rows={rows} onChange={handleChange} />

@@ -6,7 +6,10 @@ import {type ColorOptions, type ColorTokens, getColors, type ThemeColor} from '.
 export interface UseColorsOptions extends ColorOptions {
   /** 'light' or 'dark'. Used until the host responds, or if the host doesn't report a mode. */
   defaultMode?: string
-  /** 'light' or 'dark' to override the host's mode, including later changes. */
+  /**
+   * 'light' or 'dark' to override the host's mode, including later changes. Set `defaultMode` as well, because this one
+   * applies only once the host has responded.
+   */
   forceMode?: string
 }
 

@@ -29,8 +29,11 @@ export function getDayjsFromCron(cron: string): Dayjs {
 }
 
 /** Whether a dated cron expression in UTC is in the past. */
-export const checkCronIsOutdated = (cron: string): boolean =>
-  dayjs(new Date(serverNow()).toISOString().slice(0, -1)).isAfter(getDayjsFromCron(cron))
+export function checkCronIsOutdated(cron: string): boolean {
+  // Without the "Z", both UTC times are parsed as local ones, so that they can be compared.
+  const utcTime = new Date(serverNow()).toISOString().replace('Z', '')
+  return dayjs(utcTime).isAfter(getDayjsFromCron(cron))
+}
 
 const formatClock = (time: (number | string)[]) => time.map(part => prefixZero(part)).join(':')
 

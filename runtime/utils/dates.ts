@@ -23,7 +23,7 @@ export const checkIsCurrentYearAndNotTY = (time: ConfigType): boolean => isThisY
 export const isOldYear = (time: ConfigType): boolean =>
   Boolean(time) && dayjs(serverNow()).year() - dayjs(time).year() > 1
 
-/** Whether a month, 1 to 12, is the current one. */
+/** Whether a month, 1 to 12, is the current one by the phone's clock. */
 export const checkIsCurrentMonth = (month: number | string): boolean => dayjs().month() + 1 === Number(month)
 
 /** Reinterprets the local date and time of `time` as UTC. */

@@ -18,16 +18,16 @@ const toStringOrUndefined = (value: unknown) => (typeof value === 'string' ? val
 
 export function formatAppParams({props, extendParam, ext, trackParam, enter_from, ...rest}: HostProps): LaunchParams {
   const extProps = extendParam || ext
-  const opened = parseLaunchParams(extProps)
-  const device = parseLaunchParams(toStringOrUndefined(props))
-  const tracking = parseLaunchParams(toStringOrUndefined(trackParam))
-  const enterFrom = tracking.enter_from || opened.enter_from || device.enter_from || enter_from || ''
-  const {productId} = opened
+  const callerParams = parseLaunchParams(extProps)
+  const deviceParams = parseLaunchParams(toStringOrUndefined(props))
+  const trackingParams = parseLaunchParams(toStringOrUndefined(trackParam))
+  const enterFrom = trackingParams.enter_from || callerParams.enter_from || deviceParams.enter_from || enter_from || ''
+  const {productId} = callerParams
   return {
     ...rest,
-    ...opened,
+    ...callerParams,
     enter_from: String(enterFrom),
-    deviceHashKey: device.p,
+    deviceHashKey: deviceParams.p,
     productId: productId && String(productId) !== NO_PRODUCT ? productId : '',
     extProps,
   }

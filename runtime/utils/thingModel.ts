@@ -1,7 +1,15 @@
 type Kind = 'properties' | 'services'
 
-/** What a kind of device can do: its properties, such as the brightness of a lamp, and its services, such as a restart. */
-export type ThingModel = {profile?: {identifier?: string}} & Partial<Record<Kind, readonly Entry[]>>
+/**
+ * What a kind of device can do: its properties, such as the brightness of a lamp, and its services, such as a restart.
+ *
+ *     {properties: [{identifier: 'light', ref: '3', dataType: {specs: [{identifier: 'brightness', ref: '7'}]}}]}
+ */
+export interface ThingModel {
+  profile?: {identifier?: string}
+  properties?: readonly Entry[]
+  services?: readonly Entry[]
+}
 
 /** A property or service, or one of their parts. */
 interface Entry {

@@ -88,7 +88,7 @@ function CircularMark({checked, size, disabled, checkedColor, unCheckColor, styl
   const {colors} = usePluginTheme()
   if (checked) {
     const color = checkedColor ?? colors.c10
-    const discColor = disabled ? lighten(color, 0.7) : color
+    const discColor = disabled ? lighten(color, 70) : color
     return <KitIcon name="common_large_checkbox_seleted" size={size} color={[discColor, colors.c43]} style={style} />
   }
   return (
@@ -104,11 +104,7 @@ function SquareMark({checked, size, checkedColor, unCheckColor, style}: MarkProp
     const boxColor = checkedColor ?? '#00B26B'
     return <KitIcon name="checkbox_square_selected" size={size} color={[boxColor, colors.c43]} style={style} />
   }
-  return (
-    <View>
-      <KitIcon name="checkbox_square_normal" size={size} color={unCheckColor ?? colors.c42} style={style} />
-    </View>
-  )
+  return <KitIcon name="checkbox_square_normal" size={size} color={unCheckColor ?? colors.c42} style={style} />
 }
 
 const styles = StyleSheet.create({label: {marginStart: 8, flexShrink: 1}})

@@ -41,6 +41,7 @@ export function Popup({
 }: PopupProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
+  // Slightly wider than the sheet, which clips the image.
   const backgroundWidth = width - 25
   // The background image is designed for 350 by 265 points.
   const backgroundSize = {width: backgroundWidth, height: (backgroundWidth * 265) / 350}

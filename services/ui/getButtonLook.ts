@@ -21,6 +21,7 @@ const colorsByType: Record<ButtonType, (colors: ColorTokens, disabled: boolean) 
   error: ({c30, c107}, disabled) => getFilledColors(disabled ? lighten(c30, 30) : c30, c107),
   ghost: ({c10}, disabled) => getOutlinedColors(disabled ? lighten(c10, 30) : c10),
   errorGhost: ({c30}, disabled) => getOutlinedColors(disabled ? lighten(c30, 30) : c30),
+  // "4D" is an opacity of 30%.
   default: ({c40, c52}, disabled) => ({
     border: disabled ? `${c52}4D` : c52,
     text: disabled ? c52 : c40,

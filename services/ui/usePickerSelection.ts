@@ -25,12 +25,12 @@ export function usePickerSelection(data: PickData, initValue: readonly unknown[]
   /** Returns the selected values after the user has turned a wheel to `pickedValue`. */
   function getNewValues(column: number, pickedValue: unknown): readonly unknown[] {
     const latest = getPickerSelection<unknown>(data, latestValues.current)
-    if (hasColumns<unknown>(data)) return latest.value.map((value, index) => (index === column ? pickedValue : value))
+    if (hasColumns<unknown>(data)) return latest.values.map((value, index) => (index === column ? pickedValue : value))
 
     // In a tree, the rows of a column belong to the values picked before it. If the user has just changed the country,
     // for example, a city wheel that is still turning reports a city of the previous country, which is ignored.
-    const renderedParents = selection.value.slice(0, column)
-    const hasNewParents = renderedParents.some((value, index) => value !== latest.value[index])
+    const renderedParents = selection.values.slice(0, column)
+    const hasNewParents = renderedParents.some((value, index) => value !== latest.values[index])
     return hasNewParents ? latestValues.current : [...renderedParents, pickedValue]
   }
   /** Selects a row and returns the new result. */

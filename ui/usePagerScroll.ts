@@ -1,0 +1,138 @@
+import {type ComponentRef, useEffect, useEffectEvent, useRef, useState} from 'react'
+import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native'
+import {createScrollEndDetector} from './createScrollEndDetector'
+import {useIsScreenReaderOn} from './useIsScreenReaderOn'
+
+export interface PagerEvents {
+  onIndexChange?: ((index: number) => void) | undefined
+  /** Called when a swipe has brought a page into view. The page is still moving and may go back. */
+  onSwipe?: ((index: number) => void) | undefined
+  /** Called when a page has come to rest. */
+  onSettled?: ((index: number) => void) | undefined
+}
+
+interface PagerScrollOptions extends PagerEvents {
+  /** Number of pages. */
+  count: number
+  /** Width of a page. */
+  width: number
+  isEndless: boolean
+  autoplayMs: number
+  firstIndex: number
+  /** Index of the page to show, if the parent controls it. */
+  wantedIndex: number | undefined
+}
+
+/**
+ * Scrolls the pages of a `Pager` and keeps track of the current one. Each page is in a slot of the scroll view. An
+ * endless pager has two more slots: a copy of the last page before the first, and a copy of the first page after the
+ * last. When a copy comes to rest, the pager jumps to the original.
+ */
+export function usePagerScroll({
+  count,
+  width,
+  isEndless,
+  autoplayMs,
+  firstIndex,
+  wantedIndex,
+  onIndexChange,
+  onSwipe,
+  onSettled,
+}: PagerScrollOptions) {
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
+  const [index, setIndex] = useState(firstIndex)
+  const [isTouched, setTouched] = useState(false)
+  const hasScreenReader = useIsScreenReaderOn()
+  const slots = getSlots(count, isEndless)
+  const firstSlot = isEndless ? 1 : 0
+  /** Initial offset. It never changes, as phones would scroll there again, even during a touch. */
+  const [initialOffset] = useState({x: (firstIndex + firstSlot) * width, y: 0})
+
+  /** Slot that the pager is scrolling to by itself, until it comes to rest there or the user touches it. */
+  const targetSlot = useRef<number>(undefined)
+  function scrollTo(slot: number, animated: boolean) {
+    targetSlot.current = animated ? slot : undefined
+    scrollView.current?.scrollTo({x: slot * width, animated})
+  }
+
+  const [scrollEndDetector] = useState(createScrollEndDetector)
+  const handleScrollEnd = useEffectEvent((offset: number) => {
+    const slot = Math.round(offset / width)
+    // A busy phone may pause the animation on a page in between. Continue to the right one.
+    if (targetSlot.current !== undefined && targetSlot.current !== slot) return scrollTo(targetSlot.current, true)
+    targetSlot.current = undefined
+
+    const originalSlot = isEndless ? getOriginalSlot(slot, count) : slot
+    const isOnCopy = originalSlot !== slot
+    const isBetweenPages = Math.abs(offset - slot * width) > 1
+    if (isOnCopy) scrollTo(originalSlot, false)
+    else if (isBetweenPages) scrollTo(slot, true)
+    onSettled?.(originalSlot - firstSlot)
+  })
+  useEffect(() => scrollEndDetector.listen(offset => handleScrollEnd(offset)), [scrollEndDetector])
+
+  // A new width or number of pages moves the pages, so scroll to where the current one is now.
+  const keepPage = useEffectEvent((firstSlot: number) => scrollTo(Math.min(index, count - 1) + firstSlot, false))
+  useEffect(() => {
+    if (width > 0 && count > 0) keepPage(firstSlot)
+  }, [width, count, firstSlot])
+
+  const showWantedPage = useEffectEvent((wantedIndex: number) => {
+    const currentSlot = targetSlot.current ?? index + firstSlot
+    const wantedSlot = wantedIndex + firstSlot
+    if (wantedSlot !== currentSlot) scrollTo(wantedSlot, true)
+  })
+  useEffect(() => {
+    if (wantedIndex !== undefined) showWantedPage(wantedIndex)
+  }, [wantedIndex])
+
+  const showNextPage = useEffectEvent((index: number) => scrollTo((index + firstSlot + 1) % slots.length, true))
+  useEffect(() => {
+    if (!autoplayMs || count < 2 || isTouched || hasScreenReader) return
+    const timer = setTimeout(() => showNextPage(index), autoplayMs)
+    return () => clearTimeout(timer)
+  }, [index, autoplayMs, count, isTouched, hasScreenReader])
+
+  function handleTouch(isDown: boolean) {
+    setTouched(isDown)
+    targetSlot.current = undefined
+    scrollEndDetector.setTouched(isDown)
+  }
+  function handleScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
+    const offset = nativeEvent.contentOffset.x
+    scrollEndDetector.setOffset(offset)
+    const newIndex = slots[Math.round(offset / width)]?.pageIndex
+    if (newIndex === undefined || newIndex === index) return
+    setIndex(newIndex)
+    onIndexChange?.(newIndex)
+    if (targetSlot.current === undefined) onSwipe?.(newIndex)
+  }
+  return {
+    index,
+    slots,
+    turnTo: (newIndex: number) => scrollTo(newIndex + firstSlot, true),
+    scrollViewProps: {
+      ref: scrollView,
+      contentOffset: initialOffset,
+      onTouchStart: () => handleTouch(true),
+      onTouchEnd: () => handleTouch(false),
+      onTouchCancel: () => handleTouch(false),
+      onScrollBeginDrag: () => handleTouch(true),
+      onScrollEndDrag: () => handleTouch(false),
+      onScroll: handleScroll,
+    },
+  }
+}
+
+/** Returns what each slot shows. With three pages, an endless pager shows the pages 2, 0, 1, 2 and 0. */
+function getSlots(count: number, isEndless: boolean): {pageIndex: number; isCopy: boolean}[] {
+  const originals = Array.from({length: count}, (_, pageIndex) => ({pageIndex, isCopy: false}))
+  if (!isEndless) return originals
+  return [{pageIndex: count - 1, isCopy: true}, ...originals, {pageIndex: 0, isCopy: true}]
+}
+
+/**
+ * Returns the slot of the original if a slot of an endless pager has a copy, or else the same slot. With three pages,
+ * slot 0 is a copy of slot 3, and slot 4 a copy of slot 1.
+ */
+const getOriginalSlot = (slot: number, count: number) => 1 + ((slot - 1 + count) % count)
