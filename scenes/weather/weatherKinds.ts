@@ -87,7 +87,7 @@ const celsius: WeatherScale = {
   indent: 150,
 }
 const fahrenheit: WeatherScale = {
-  // Intended, although the Celsius scale goes down to -40, which is the same temperature in both units.
+  // By design, this scale and its `in` preset start at warmer temperatures than in Celsius: -8 °F is -22 °C.
   range: [-8, 104],
   presets: {gt: [77, 104], lt: [-8, 77], in: [13, 77]},
   indent: 150,
