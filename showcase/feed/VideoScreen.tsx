@@ -25,8 +25,9 @@ export function VideoScreen() {
   const sharing = useSharing(sharingIds)
 
   const volume = useVolume()
+  const hasChangedVolume = volume !== undefined
   // A user who changes the volume wants to hear something, so unmute.
-  const isMuted = volume === undefined && start?.isMuted === true
+  const isMuted = !hasChangedVolume && start?.isMuted === true
   const {saveProgress, updateFirstVideo} = useFirstVideoProgress(feed, start, isMuted || volume === 0)
 
   const {isInFront} = useRoot()

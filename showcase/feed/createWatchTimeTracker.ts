@@ -30,9 +30,7 @@ export function createWatchTimeTracker() {
         totalPlayedDuration: watched,
       })
     },
-    /**
-     * Sends an analytics event for each video that was watched. Records are kept, so the next call sends them again.
-     */
+    /** Sends an analytics event for each video watched since the feed was opened, including those already reported. */
     send() {
       const watchedRecords = records.filter(record => record.progressDuration > 0 || record.totalPlayedDuration > 0)
       for (const record of watchedRecords) sendScreenView({screen_name: 'VideoScreen', ...record})

@@ -8,7 +8,7 @@ import type {FeedState} from './feedReducer'
 
 /** Saves the playback state of the feed's first video for the screen below. */
 export function useFirstVideoProgress(
-  {items, current, hasLeftFirstVideo}: FeedState,
+  {items, hasLeftFirstVideo}: FeedState,
   start: FeedStart | undefined,
   isMuted: boolean,
 ) {
@@ -32,10 +32,10 @@ export function useFirstVideoProgress(
   return {
     /** Saves the playback state of the first video. Await this before leaving the feed. */
     saveProgress,
-    /** To be called when the playback state of the current video changes. Ignores other videos than the first. */
+    /** To be called when the playback state of the current video changes. */
     updateFirstVideo({reached, sliding}: PlayerState) {
-      const isOnFirstVideo = current === 0 && !hasLeftFirstVideo
-      if (!isOnFirstVideo || sliding) return
+      // After a visit to another video, the screen below rewinds the first one, so its position doesn't matter.
+      if (hasLeftFirstVideo || sliding) return
       const isNewSecond = position.current === undefined || Math.floor(reached) !== Math.floor(position.current)
       position.current = reached
       if (isNewSecond) void saveProgress()

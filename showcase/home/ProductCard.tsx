@@ -23,6 +23,9 @@ export interface ProductCardProps {
   onOpen: OpenProduct
 }
 
+/** Space between a card and each side of the screen. */
+export const CARD_MARGIN = 12
+
 /** Card of a product, with a video or an image. */
 export function ProductCard({product, isVideoUnmounted, onOpen}: ProductCardProps) {
   const {colors} = usePluginTheme()
@@ -80,7 +83,7 @@ function ImageContent({role, product, onOpen}: CardContentProps) {
 }
 
 function useMediaSize(product: ProductItem) {
-  const width = useWindowDimensions().width - 24
+  const width = useWindowDimensions().width - 2 * CARD_MARGIN
   return {width, height: getMediaHeight(width, product)}
 }
 

@@ -3,8 +3,8 @@ import type {ScrollView} from 'react-native'
 /** Scrollable row of tabs. */
 export type TabList = Pick<ScrollView, 'scrollTo'>
 
-/** Time without scroll events after which a row has stopped. */
-const STOP_MS = 50
+/** Delay between a row's scroll event and the jump of the other row. */
+const FOLLOW_DELAY_MS = 50
 /** How long the events of a jump and of an animated scroll are ignored. */
 const JUMP_MS = 50
 const ANIMATION_MS = 300
@@ -28,7 +28,7 @@ export function createTabScrollSync() {
     measured(index: number, place: {x: number; width: number}) {
       tabs.set(index, place)
     },
-    /** To be called when a tab row is scrolled. Once it stops, the other row scrolls to the same offset. */
+    /** To be called when a tab row is scrolled. Shortly afterwards, the other row jumps to the same offset. */
     scrolled(moved: TabList | null, x: number) {
       if (Date.now() < ignoreUntil) return
       clearTimeout(timer)
@@ -37,7 +37,7 @@ export function createTabScrollSync() {
         for (const row of rows) {
           if (row !== moved) row.scrollTo({x, animated: false})
         }
-      }, STOP_MS)
+      }, FOLLOW_DELAY_MS)
     },
     /** Scrolls both rows until a tab is in the middle. */
     centerTab(index: number, screenWidth: number) {

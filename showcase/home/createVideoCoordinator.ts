@@ -30,8 +30,9 @@ interface VideoCoordinatorOptions {
 }
 
 /**
- * Creates a coordinator, which tracks the positions of the cards and decides whose video plays. During scrolling, a
- * card only re-renders when its role changes.
+ * Creates a coordinator, which tracks the positions of the cards and decides whose video plays: the first one that is
+ * at least half in view or, until the user scrolls, the one that they have started. During scrolling, a card only
+ * re-renders when its role changes.
  */
 export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) {
   const listeners = new Set<() => void>()
@@ -98,8 +99,8 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
     })
   }
   /**
-   * Returns a card's position among those with a playable video. A card without one, or no card, is treated as being
-   * right above the first of them, at -1.
+   * Returns a card's position among those with a playable video, or -1 if there is no such card. Before any card has
+   * been active, this makes the first video the next one.
    */
   const getPlayablePosition = (name: string | undefined) => playableCards.findIndex(card => card.name === name)
 

@@ -195,20 +195,20 @@ test.each<[string, boolean, (home: ReturnType<typeof openHome>) => void]>([
 test('caches the products from the server with the tab that they belong to', () => {
   const home = openHome()
   home.choose(LAMPS).succeed(lamp)
-  expect(home.state.listsToCache).toMatchObject({categories, products: [lamp], tab: LAMPS})
+  expect(home.state.serverLists).toMatchObject({categories, products: [lamp], tab: LAMPS})
 })
 
 test('caches nothing after a failure', () => {
   const home = openHome()
   home.firstLoad.fail()
   home.choose(LAMPS).fail()
-  expect(home.state.listsToCache).toBeUndefined()
+  expect(home.state.serverLists).toBeUndefined()
 })
 
 test('keeps in the cache what the server has sent when a later request fails', () => {
   const home = openHome()
   home.choose(LAMPS).succeed(lamp)
-  const {listsToCache} = home.state
+  const {serverLists} = home.state
   home.choose(CAMERAS).fail()
-  expect(home.state.listsToCache).toBe(listsToCache)
+  expect(home.state.serverLists).toBe(serverLists)
 })

@@ -43,9 +43,9 @@ export function useCardVideo({cardName, role, productId}: CardVideoOptions): Vid
     sendWatchedEvent(productId, player)
     send({type: 'pause'})
     const wasPaused = !playing && (isAutoplayBlocked || player.reached > 0)
-    // A video that was only scrolled out of view plays again once it is back.
     const hasUserLeft = coordinator.isStopped()
-    setAutoplayBlocked(hasUserLeft && wasPaused)
+    // A paused video stays paused after a return to the screen, but plays again when it is scrolled back into view.
+    setAutoplayBlocked(wasPaused && hasUserLeft)
   })
   // A ref instead of an effect's cleanup, because a card that is unmounted with its list must report nothing.
   const wasActive = useRef(false)

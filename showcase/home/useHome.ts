@@ -26,7 +26,7 @@ function fetchProducts(tabId: Id, pageNo: number) {
 /** Manages the home screen's content: first the cached lists, then the server's. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   const [home, send] = useReducer(homeReducer, initialHomeState)
-  const {categories, products, tab, page, more, busy, loadId, listsToCache} = home
+  const {categories, products, tab, page, more, busy, loadId, serverLists} = home
   /** ID of the latest load. A ref, because two tabs may be tapped before the next render. */
   const lastLoadId = useRef(initialHomeState.loadId)
 
@@ -49,8 +49,8 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   })
 
   useEffect(() => {
-    if (listsToCache) homeCache.save(listsToCache).catch(reportError)
-  }, [listsToCache])
+    if (serverLists) homeCache.save(serverLists).catch(reportError)
+  }, [serverLists])
 
   return {
     ...home,
@@ -66,6 +66,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     /** Shows the products of a category. */
     async choose(index: number) {
       const category = categories[index]
+      // The reducer checks this again, because a tab may be tapped twice before the next render.
       if (!category || (index === tab && products.length > 0)) return
       const loadId = ++lastLoadId.current
       send({type: 'tabChosen', loadId, index})

@@ -15,6 +15,8 @@ interface HomeScrollOptions {
 
 /** Distance from the end of the content, in points. */
 const NEAR_END = 100
+/** By how many points the scroll offset may miss the end of the content, because sizes are rounded. */
+const END_TOLERANCE = 1
 
 /** Manages the scroll position of the home screen. */
 export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching, onNearEnd}: HomeScrollOptions) {
@@ -46,7 +48,7 @@ export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching,
       isNewCategory.current = false
       const {offset, viewport} = position.current
       const listOffset = hasBanners ? tabsOffset : 0
-      const isListTooShort = offset + viewport > height - 1
+      const isListTooShort = offset + viewport > height - END_TOLERANCE
       if (offset > listOffset && isListTooShort) scrollView.current?.scrollTo({y: listOffset, animated: false})
     },
   }

@@ -32,11 +32,11 @@ export function useOpenProduct(): OpenProduct {
 }
 
 async function openPage(product: ProductItem, playback: CardPlayback | undefined, isCurrent: () => boolean) {
-  const shouldSyncOnBack = hasVideo(product)
-  const progress = buildCardProgress(shouldSyncOnBack, playback?.position ?? 0, playback?.isMuted)
+  const isVideoProduct = hasVideo(product)
+  const progress = buildCardProgress(isVideoProduct, playback?.position ?? 0, playback?.isMuted)
   if (progress) await progressStore.save(progress)
   else void progressStore.forget()
-  if (isCurrent()) await openContainer('ItemScreen', {goodsId: String(product.id), shouldSyncOnBack})
+  if (isCurrent()) await openContainer('ItemScreen', {goodsId: String(product.id), shouldSyncOnBack: isVideoProduct})
 }
 
 async function openFeed(product: ProductItem, playback: CardPlayback | undefined, isCurrent: () => boolean) {

@@ -17,6 +17,7 @@ export interface ControlsBarProps {
 }
 
 const THUMB = 12
+const TRACK_HEIGHT = 3
 
 /** Player controls along the bottom edge of a product's video, laid out left to right in every language. */
 export function ControlsBar({controller, onFullScreen}: ControlsBarProps) {
@@ -94,11 +95,12 @@ const styles = StyleSheet.create({
   },
   time: {minWidth: 34, textAlign: 'center', fontVariant: ['tabular-nums']},
   lane: {flex: 1, height: 32, justifyContent: 'center'},
-  track: {height: 3, borderRadius: 2, backgroundColor: '#FFFFFF80'},
-  done: {height: 3, borderRadius: 2, backgroundColor: '#F18D00'},
+  track: {height: TRACK_HEIGHT, borderRadius: 2, backgroundColor: '#FFFFFF80'},
+  done: {height: TRACK_HEIGHT, borderRadius: 2, backgroundColor: '#F18D00'},
   thumb: {
     position: 'absolute',
-    top: (3 - THUMB) / 2,
+    // Centers the thumb on the track.
+    top: (TRACK_HEIGHT - THUMB) / 2,
     width: THUMB,
     height: THUMB,
     borderRadius: THUMB / 2,

@@ -33,7 +33,7 @@ export const initialProductState: ProductState = {loadId: 0, recommended: [], pa
 /** Whether the page would be empty, as there is no video, no detail block and no recommendation to show. */
 export function isEmptyPage({detail, recommended}: ProductState): boolean {
   const hasVideo = Boolean(detail?.videoUrl)
-  const hasBlocks = Boolean(detail?.detailList.some(Boolean))
+  const hasBlocks = detail?.detailList.some(block => block !== null) ?? false
   const hasRecommendations = recommended.length > 0 && detail?.recommendSwitch !== false
   return !hasVideo && !hasBlocks && !hasRecommendations
 }

@@ -26,7 +26,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const product = useProduct(goodsId)
   const {detail, likes} = product
   const videoUrl = detail?.videoUrl ?? ''
-  /** The server's ID, which may be a number. Events and links contain `goodsId`, which is always a string. */
+  /** ID from either field of the server. Unlike `goodsId`, which events and links contain, it may be a number. */
   const productId = detail?.id ?? detail?.productId ?? goodsId
   const sharing = useSharing(sharingIds)
   const videoController = useProductVideo({productId, videoUrl, isHandedBack})

@@ -37,7 +37,7 @@ export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVide
   const isInForeground = useIsInForeground()
   const canPlay = isFocused && isInForeground
 
-  // The order matters: the second hook replaces the record that the first one reads.
+  // The order matters: the record of the previous screen must be read before `useProgressSaving` replaces it.
   useContinuedPlayback(controller, isScreenVisible)
   const isNeeded = isHandedBack && videoUrl !== '' && productId !== ''
   const saveProgress = useProgressSaving({productId, player, isNeeded})
