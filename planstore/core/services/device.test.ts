@@ -3,7 +3,7 @@ import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, onTestFinished, test} from 'vitest'
 import {appStoreState} from '../appStore/appStoreState'
-import {fetchRawDeviceStatus, fetchStatusWithInsight} from './device'
+import {fetchRawStatusWithInsight, fetchStatusWithInsight} from './device'
 
 const {deviceId, channelId} = sampleCameras.frontDoor
 
@@ -19,7 +19,7 @@ test("requests a camera's plans with the App Store status, and reports any scan 
   const {appleFlag, supportApplePromotion, isNewAppleId} = appStoreState.read()
   onTestFinished(() => appStoreState.update({appleFlag, supportApplePromotion, isNewAppleId}))
   appStoreState.update({appleFlag: 1, supportApplePromotion: true, isNewAppleId: false})
-  await fetchRawDeviceStatus({deviceId, channelId}, {enterFrom: 'home_scan_code'})
+  await fetchRawStatusWithInsight({deviceId, channelId}, {enterFrom: 'home_scan_code'})
   const [request] = phone.requests('vas.protect.DeviceStrategyListNeutral')
   expect(request?.data).toEqual({
     deviceId,
