@@ -19,12 +19,14 @@ test('sets the flag of a benefit only if a grade on sale includes it', () => {
   })
 })
 
-test('finds grades and benefits whatever the case of their names', () => {
-  const rights = parseGradeBenefits([createGrade('plus', 'StorageStrategy'), createGrade('PLUS')])
-  expect(buildCatalogFlags(rights, [createOffer('Plus')])).toMatchObject({
-    hasStorageStrategy: true,
-    LevelListHasGoods: ['plus'],
-  })
+test('finds a benefit whatever the case of its name and its grade', () => {
+  const rights = parseGradeBenefits([createGrade('plus', 'StorageStrategy')])
+  expect(buildCatalogFlags(rights, [createOffer('Plus')]).hasStorageStrategy).toBe(true)
+})
+
+test('lists a grade on sale only once, even if the server names it in different cases', () => {
+  const rights = parseGradeBenefits([createGrade('plus'), createGrade('PLUS')])
+  expect(buildCatalogFlags(rights, [createOffer('Plus')]).LevelListHasGoods).toEqual(['plus'])
 })
 
 test('sets all flags for features that descriptive alerts bring', () => {
@@ -47,17 +49,24 @@ test('tells which grades exist and which are on sale', () => {
   })
 })
 
-test('finds AI detection even in a grade that is not on sale', () => {
+test('tells that a grade includes AI detection, even if it is not on sale', () => {
   const rights = parseGradeBenefits([createGrade('Pro', 'humanAlarmStrategy')])
   expect(buildCatalogFlags(rights, []).hasAIRight).toBe(true)
 })
 
-test('limits the number of cameras to that of the largest offer', () => {
+test('limits a purchase to as many cameras as the largest offer covers', () => {
   expect(buildCatalogFlags([], [createOffer('Plus', 10), createOffer('Pro', 2)]).limitMaxChannelNum).toBe(10)
 })
 
-test('leaves out flags whose data is missing', () => {
+test('returns only flags about offers if the benefits are missing', () => {
   expect(buildCatalogFlags(undefined, [])).toEqual({isSupportEntryGoods: false, isSupportProGoods: false})
-  expect(buildCatalogFlags([])).not.toHaveProperty('hasDescriptiveAlert')
+})
+
+test("doesn't tell which benefits are on sale if the offers are missing", () => {
+  const rights = parseGradeBenefits([createGrade('Pro', 'DescriptiveAlert')])
+  expect(buildCatalogFlags(rights)).not.toHaveProperty('hasDescriptiveAlert')
+})
+
+test('returns no flags if benefits and offers are missing', () => {
   expect(buildCatalogFlags()).toEqual({})
 })

@@ -1,6 +1,6 @@
 import {afterEach, expect, test, vi} from 'vitest'
 import {appStoreState} from '../core/appStore/appStoreState'
-import {getFirstRoute, routesByComponent} from './getFirstRoute'
+import {getFirstRoute} from './getFirstRoute'
 
 const edition = vi.hoisted(() => ({enabledSupportBuy: true, supportFree: true}))
 vi.mock('../core/settings/editionSwitches', async original => ({
@@ -35,37 +35,65 @@ function getFirstScreen(component: string, {enterFrom = '', params, initialRoute
   return 'orders' in first ? first.orders : first.route
 }
 
-const renamedScreens = {
-  vipStrategyIndex: HUB,
-  vipStrategyGiftStrategy: 'GiftStrategy',
-  vipStrategyPromotionPage: 'Promotion',
-  vipStrategyEquityCompare: HUB,
-  vipStrategyOrderList: 'VasOrderList',
-  vipStrategyOrderDetail: 'VasOrderDetail',
-}
+test.each([
+  'vipStrategyGoods',
+  'vipStrategyPayResult',
+  'vipStrategyRenewInfo',
+  'vipStrategyFreeStrategy',
+  'vipStrategyFreeStrategyResult',
+  'vipStrategyStrategyDetail',
+  'vipStrategyServiceDetail',
+  'vipStrategySetting',
+  'vipStrategyServiceIntroduce',
+  'vipStrategyAIDetection',
+])('%s opens the screen of the same name', component => {
+  expect(getFirstScreen(component)).toBe(component)
+})
 
-test.each([...Object.entries(renamedScreens), ['an unknown name', HUB]])('%s opens %s', (component, screen) => {
+test.each([
+  ['vipStrategyGiftStrategy', 'GiftStrategy'],
+  ['vipStrategyPromotionPage', 'Promotion'],
+])('%s opens the screen %s', (component, screen) => {
   expect(getFirstScreen(component)).toBe(screen)
 })
 
-test.each(Object.keys(routesByComponent).filter(component => !Object.hasOwn(renamedScreens, component)))(
-  '%s opens the screen of the same name',
-  component => {
-    expect(getFirstScreen(component)).toBe(component)
-  },
-)
+test.each([
+  ['vipStrategyOrderList', 'VasOrderList'],
+  ['vipStrategyOrderDetail', 'VasOrderDetail'],
+])('%s opens the page %s of the order plug-in', (component, page) => {
+  expect(getFirstScreen(component)).toBe(page)
+})
+
+test.each(['vipStrategyIndex', 'vipStrategyEquityCompare', 'an unknown component'])('%s opens the hub', component => {
+  expect(getFirstScreen(component)).toBe(HUB)
+})
+
+/** Entry point that has a landing screen for cameras. */
+const SERVICE_ICON = 'home_device_vas_icon'
 
 test.each([
-  ['home_device_vas_icon', 'vipStrategyServiceDetailMiddle'],
-  ['AIInsight_AIScreening', 'vipStrategyServiceDetailMiddleForDescriptiveAlerts'],
-  ['live_VasRecommend_FloatCard_AIInsightFilteMsg', 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'],
-  ['anywhere else', CAMERA],
-])('a camera opened from %s starts on %s', (enterFrom, screen) => {
+  ['the icon of its service', {enterFrom: SERVICE_ICON, screen: 'vipStrategyServiceDetailMiddle'}],
+  [
+    'an offer of descriptive alerts',
+    {enterFrom: 'AIInsight_AIScreening', screen: 'vipStrategyServiceDetailMiddleForDescriptiveAlerts'},
+  ],
+  [
+    'an offer of descriptive alerts in a free Pro plan',
+    {
+      enterFrom: 'live_VasRecommend_FloatCard_AIInsightFilteMsg',
+      screen: 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree',
+    },
+  ],
+])('a landing screen opens before a camera that the user opens from %s', (_case, {enterFrom, screen}) => {
   expect(getFirstScreen(CAMERA, {enterFrom})).toBe(screen)
 })
 
-test('entry points with a landing screen for cameras open other screens directly', () => {
-  expect(getFirstScreen('vipStrategySetting', {enterFrom: 'home_device_vas_icon'})).toBe('vipStrategySetting')
+test('an entry point without a landing screen opens the camera directly', () => {
+  expect(getFirstScreen(CAMERA, {enterFrom: 'elsewhere'})).toBe(CAMERA)
+})
+
+test('an entry point with a landing screen for cameras opens other screens directly', () => {
+  expect(getFirstScreen('vipStrategySetting', {enterFrom: SERVICE_ICON})).toBe('vipStrategySetting')
 })
 
 test.each([
@@ -87,13 +115,23 @@ test.each<[string, LaunchOptions, string]>([
   expect(getFirstScreen('vipStrategySetting', options)).toBe(screen)
 })
 
-test.each([
-  ['an unknown name', 'toString', ['toString']],
-  ['a value that is no string', {toString: 1}, []],
-])('skips %s in the launch parameters', (_case, routeName, unknown) => {
-  const first = getFirstRoute({component: 'vipStrategyGoods', props: {}, params: {routeName}}, '')
-  expect(first).toEqual({route: 'vipStrategyGoods', unknown})
+/** Opens the shop, while the launch parameters name this screen. */
+const openShopWithRouteName = (routeName: unknown) =>
+  getFirstRoute({component: 'vipStrategyGoods', props: {}, params: {routeName}}, '')
+
+test('skips an unknown screen in the launch parameters, and returns its name for the error log', () => {
+  // Every object has a property of this name, so a careless search would find a screen.
+  const unknownName = 'toString'
+  expect(openShopWithRouteName(unknownName)).toEqual({route: 'vipStrategyGoods', unknown: [unknownName]})
 })
+
+test('skips a malformed screen name in the launch parameters', () => {
+  const notConvertibleToString = {toString: 1}
+  expect(openShopWithRouteName(notConvertibleToString)).toEqual({route: 'vipStrategyGoods', unknown: []})
+})
+
+const withoutCamera = {deviceId: ''}
+const withoutPlan = {strategyId: undefined}
 
 test.each([
   'vipStrategyServiceDetail',
@@ -101,26 +139,25 @@ test.each([
   'vipStrategyAIDetection',
   'vipStrategyFreeStrategy',
   'vipStrategyFreeStrategyResult',
-])('%s opens the hub without a camera', component => {
-  expect(getFirstScreen(component, {params: {strategyId: undefined}})).not.toBe(HUB)
-  expect(getFirstScreen(component, {params: {deviceId: ''}})).toBe(HUB)
+])('%s needs a camera, or else the hub opens', component => {
+  expect(getFirstScreen(component, {params: withoutPlan})).not.toBe(HUB)
+  expect(getFirstScreen(component, {params: withoutCamera})).toBe(HUB)
 })
 
-test.each(['vipStrategyRenewInfo', 'vipStrategyGiftStrategy'])('%s opens the hub without a plan', component => {
-  expect(getFirstScreen(component, {params: {deviceId: undefined}})).not.toBe(HUB)
-  expect(getFirstScreen(component, {params: {strategyId: undefined}})).toBe(HUB)
+test.each(['vipStrategyRenewInfo', 'vipStrategyGiftStrategy'])('%s needs a plan, or else the hub opens', component => {
+  expect(getFirstScreen(component, {params: withoutCamera})).not.toBe(HUB)
+  expect(getFirstScreen(component, {params: withoutPlan})).toBe(HUB)
 })
 
-test('vipStrategyStrategyDetail opens the hub without a camera or a plan', () => {
+test('vipStrategyStrategyDetail needs either a camera or a plan, or else the hub opens', () => {
   const component = 'vipStrategyStrategyDetail'
-  expect(getFirstScreen(component, {params: {deviceId: ''}})).toBe(component)
-  expect(getFirstScreen(component, {params: {strategyId: undefined}})).toBe(component)
-  expect(getFirstScreen(component, {params: {deviceId: '', strategyId: undefined}})).toBe(HUB)
+  expect(getFirstScreen(component, {params: withoutCamera})).toBe(component)
+  expect(getFirstScreen(component, {params: withoutPlan})).toBe(component)
+  expect(getFirstScreen(component, {params: {...withoutCamera, ...withoutPlan}})).toBe(HUB)
 })
 
-test('the shop opens without a camera or a plan', () => {
-  const params = {deviceId: undefined, strategyId: undefined}
-  expect(getFirstScreen('vipStrategyGoods', {params})).toBe('vipStrategyGoods')
+test('the shop needs neither a camera nor a plan', () => {
+  expect(getFirstScreen('vipStrategyGoods', {params: {...withoutCamera, ...withoutPlan}})).toBe('vipStrategyGoods')
 })
 
 test.each([

@@ -36,16 +36,21 @@ async function linkCamera(store: Locator, camera: {deviceId: string}) {
   await press(button(store, 'OK'))
 }
 
-/** Expects one plan with this text in the list of plans, which loads more plans as the user scrolls. */
-async function expectPlanInList(store: Locator, plan: RegExp) {
+/** Scrolls to the start of the list of plans and back to its end, where it loads more. */
+async function scrollToEndAgain(store: Locator) {
   const plans = button(store, /Cameras: \d/)
-  // The list misses a scroll that happens just as new rows arrive, so scroll repeatedly.
-  await expect
-    .poll(async () => {
-      for (const row of [plans.first(), plans.last()]) await row.scrollIntoViewIfNeeded()
-      return button(store, plan).count()
-    })
-    .toBe(1)
+  await plans.first().scrollIntoViewIfNeeded()
+  await plans.last().scrollIntoViewIfNeeded()
+}
+
+/** Expects one plan with this text in the list of plans, however far down. */
+async function expectPlanInList(store: Locator, plan: RegExp) {
+  async function countAfterScrolling() {
+    // The list misses a scroll that happens just as new rows arrive, so each attempt has to scroll.
+    await scrollToEndAgain(store)
+    return button(store, plan).count()
+  }
+  await expect.poll(countAfterScrolling).toBe(1)
 }
 
 /** Expects the first plan in the list to have kept its camera and its renewal. */

@@ -80,5 +80,6 @@ test("removes a camera's free plans after 14 days", () => {
 })
 
 test('never removes the record that the user has seen a reminder', () => {
-  expect(clearAndGetKeys('applePayRenewRemindModalStore')).toHaveLength(5)
+  const keys = clearAndGetKeys('applePayRenewRemindModalStore')
+  expect(keys).toEqual(['14 days', 'over 14 days', '31 days', 'over 31 days', 'unknown age'])
 })

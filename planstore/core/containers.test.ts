@@ -32,7 +32,7 @@ test('ignores the result of an unfinished order that prevented a new one', () =>
 })
 
 test.each([
-  ['another refusal', {code: 13403, data: {orderNo: '9001'}}],
+  ['another refusal', {code: RefusalCode.Expired, data: {orderNo: '9001'}}],
   ['an unknown failure', undefined],
 ])('ignores no order after %s', (_case, err) => {
   const shop = openContainer()

@@ -18,9 +18,12 @@ const hostDevice = {deviceModel: 'Orb 2', catalog: 'IPC', subCategory: 'indoor'}
 const deviceFields = {device_model: 'Orb 2', device_category: 'IPC', device_section: 'indoor'}
 const emptyFields = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
 
+/** Properties as the host sends them. Property 14603 is the state of the SD card: 0 if there is none. */
+const createProperties = (sdCardState: number) => JSON.stringify({14600: {14603: sdCardState}})
+
 test.each([
-  ['a camera with an SD card', {propertiesMap: '{"14600": {"14603": 2}}', device_sd_status: '1'}],
-  ['a camera without an SD card', {propertiesMap: '{"14600": {"14603": 0}}', device_sd_status: '0'}],
+  ['a camera with an SD card', {propertiesMap: createProperties(2), device_sd_status: '1'}],
+  ['a camera without an SD card', {propertiesMap: createProperties(0), device_sd_status: '0'}],
   ['a camera without properties', {propertiesMap: undefined, device_sd_status: '0'}],
 ])('returns the analytics fields of %s', async (_case, {propertiesMap, device_sd_status}) => {
   mockHostDevice('8.12.0', {...hostDevice, propertiesMap})
@@ -38,12 +41,20 @@ test("doesn't ask a host app that is too old for analytics fields", async () => 
   expect(calledPaths).toEqual([])
 })
 
+const severalLenses = {refs: ['cm_multiCamera']}
+const singleLens = {refs: ['other']}
+
+test('tells whether a camera has several lenses', async () => {
+  mockHostDevice('6.9.0', severalLenses)
+  expect(await formatDeviceCamera(camera)).toBe(true)
+  mockHostDevice('6.9.0', singleLens)
+  expect(await formatDeviceCamera(camera)).toBe(false)
+})
+
 test.each([
-  ['a camera with several lenses', {clientVersion: '6.9.0', device: {refs: ['cm_multiCamera']}, hasLenses: true}],
-  ['a camera with a single lens', {clientVersion: '6.9.0', device: {refs: ['other']}, hasLenses: false}],
-  ['a camera without a list of abilities', {clientVersion: '6.9.0', device: {}, hasLenses: undefined}],
-  ['a host app that is too old', {clientVersion: '6.8.9', device: {refs: ['cm_multiCamera']}, hasLenses: undefined}],
-])('tells whether there are several lenses: %s', async (_case, {clientVersion, device, hasLenses}) => {
+  ["doesn't list the camera's abilities", {clientVersion: '6.9.0', device: {}}],
+  ['is too old', {clientVersion: '6.8.9', device: severalLenses}],
+])("doesn't know whether a camera has several lenses if the host app %s", async (_case, {clientVersion, device}) => {
   mockHostDevice(clientVersion, device)
-  expect(await formatDeviceCamera(camera)).toBe(hasLenses)
+  expect(await formatDeviceCamera(camera)).toBeUndefined()
 })

@@ -5,7 +5,7 @@ import {getContainer} from './containers'
 import {supportDeviceDetailGet, supportGetDeviceInfo} from './settings/versionGates'
 import type {DeviceRef} from './types'
 
-/** Whether a camera has several lenses; undefined if the host can't tell. */
+/** Asks the host whether a camera has several lenses. Undefined if the host can't tell. */
 export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<boolean | undefined> {
   const {deviceId} = device
   if (!deviceId || !supportGetDeviceInfo()) return undefined

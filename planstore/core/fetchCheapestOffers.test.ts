@@ -4,9 +4,9 @@ import {readStore} from './appModel'
 import {fetchCheapestOffers} from './fetchCheapestOffers'
 
 test('stores the cheapest offers, sorted by daily price', async () => {
-  simulatePhone()
+  const cheapList = ['0.66', '0.16', '0.26'].map(dailySalePrice => ({dailySalePrice, curSymbol: '€'}))
+  simulatePhone().cloud({answers: {'vas.goodsInfo.GetCheapGoods': {cheapList}}})
   await fetchCheapestOffers()
-  const prices = readStore().userLevelData.cheapGoodsList.map(({dailySalePrice}) => Number(dailySalePrice))
-  expect(prices).not.toHaveLength(0)
-  expect(prices).toEqual([...prices].sort((one, other) => one - other))
+  const {cheapGoodsList} = readStore().userLevelData
+  expect(cheapGoodsList.map(({dailySalePrice}) => dailySalePrice)).toEqual(['0.16', '0.26', '0.66'])
 })

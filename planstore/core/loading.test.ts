@@ -13,6 +13,7 @@ function openContainer() {
 test('covers only the screen on which the loading started', () => {
   const container = openContainer()
   showLoading()
+  // The hub renders first, so the loading started there.
   expect(hasLoadingOverlay(container, 'hub')).toBe(true)
   expect(hasLoadingOverlay(container, 'plan')).toBe(false)
 })

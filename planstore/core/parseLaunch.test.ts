@@ -2,18 +2,22 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {parseLaunch} from './parseLaunch'
 
-const trackParam = '{"enter_from": "#tracked"}'
+const trackParam = '{"enter_from": "tracked"}'
 
 test.each([
   [
     'the tracking parameter',
     {props: {trackParam, enter_from: 'prop'}, params: {enter_from: 'launched'}, expected: 'tracked'},
   ],
-  ['the launch parameters', {props: {enter_from: 'prop'}, params: {enter_from: '#laun#ched'}, expected: 'launched'}],
+  ['the launch parameters', {props: {enter_from: 'prop'}, params: {enter_from: 'launched'}, expected: 'launched'}],
   ["the host's props", {props: {enter_from: 'prop'}, params: {}, expected: 'prop'}],
   ['nowhere, if all are empty or malformed', {props: {trackParam: '{'}, params: {enter_from: ''}, expected: ''}],
 ])('takes the entry point from %s', (_case, {props, params, expected}) => {
   expect(parseLaunch({props, params})).toMatchObject({enter_from: expected, params: {enter_from: expected}})
+})
+
+test('removes all "#" characters from the entry point', () => {
+  expect(parseLaunch({props: {}, params: {enter_from: '#home#Banner'}}).enter_from).toBe('homeBanner')
 })
 
 /** Opens the plan store with these parameters, and returns what its screens get. */

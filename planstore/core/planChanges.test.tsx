@@ -7,42 +7,50 @@ import {expect, onTestFinished, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../app/plugin'
 import {planChanges} from './planChanges'
 
+/** Component that opens the plan hub, unless the launch parameters name another screen. */
 const COMPONENT = 'vipStrategyIndex'
+/** Recorded instead of an ID if it isn't known which plan has changed. */
+const UNKNOWN_PLAN = ''
 const getLoadingOverlays = () => screen.queryAllByRole('progressbar')
 const waitUntilUncovered = () => waitFor(() => expect(getLoadingOverlays()).toEqual([]))
 
-/** Opens a screen of the plan store and changes a plan while the screen can't refetch, so that its data is stale. */
+/**
+ * Opens the hub, or the screen that `params` name, and changes a plan while the screen can't refetch, so that its data is
+ * stale.
+ */
 async function openStaleScreen(params: object) {
   const phone = simulatePhone()
   openComponent(PlanStoreRoot, COMPONENT, params)
   await screen.findAllByText(/^(Renews on|Camera 1$)/)
   await waitUntilUncovered()
   phone.set({network: 'none'})
-  act(() => planChanges.record(''))
+  act(() => planChanges.record(UNKNOWN_PLAN))
   await waitUntilUncovered()
   phone.set({network: 'WiFi'})
 }
 
 test.each([
-  ['the plan hub', {}],
+  ['the hub', {}],
+  // This screen has the same name as the component that opens the hub.
   ['the list of all plans', {routeName: 'vipStrategyIndex'}],
   ["the list of a camera's plans", {routeName: 'vipStrategyStrategyList', ...sampleCameras.withWaitingPlan}],
-])('after a plan change, covers %s until it has refetched, and only once', async (_page, params) => {
+])('covers %s when the user returns after a plan change, until it has refetched', async (_page, params) => {
   await openStaleScreen(params)
   leaveAndReturn(COMPONENT)
   expect(getLoadingOverlays()).toHaveLength(1)
   await waitUntilUncovered()
+  // Its data is up to date now, so the next return doesn't cover it.
   leaveAndReturn(COMPONENT)
   expect(getLoadingOverlays()).toEqual([])
 })
 
-test("after a plan change, doesn't cover the introduction screen", async () => {
+test("doesn't cover the introduction of plans when the user returns after a plan change", async () => {
   await openStaleScreen({routeName: 'vipStrategyIntroduceForUser'})
   leaveAndReturn(COMPONENT)
   expect(getLoadingOverlays()).toEqual([])
 })
 
-test('after a plan change, covers a reopened plan hub until it has refetched, and only once', async () => {
+test('covers a hub that is reopened after a plan change, until it has refetched', async () => {
   const phone = simulatePhone()
   async function openHub() {
     const hub = openComponent(PlanStoreRoot, COMPONENT)
@@ -52,12 +60,13 @@ test('after a plan change, covers a reopened plan hub until it has refetched, an
   const firstHub = await openHub()
   await waitUntilUncovered()
   firstHub.unmount()
-  planChanges.record('')
+  planChanges.record(UNKNOWN_PLAN)
   phone.cloud({delayMs: 1000})
 
   const secondHub = await openHub()
   expect(getLoadingOverlays()).toHaveLength(1)
   await waitUntilUncovered()
+  // The cached data is up to date now, so the next hub isn't covered.
   secondHub.unmount()
   await openHub()
   expect(getLoadingOverlays()).toEqual([])
@@ -73,14 +82,14 @@ test('still knows of a plan change after the plan store is reopened', async () =
   }
   const timeBefore = Date.now() - 1
   const store = await reopenStore()
-  store.record('')
+  store.record(UNKNOWN_PLAN)
   await expect.poll(async () => (await reopenStore()).hasChangedSince(timeBefore)).toBe(true)
 })
 
 test('ignores a plan change that was recorded while the clock was ahead', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
-  planChanges.record('')
+  planChanges.record(UNKNOWN_PLAN)
   expect(planChanges.hasChangedSince(0)).toBe(true)
   vi.setSystemTime(Date.now() - 1000)
   expect(planChanges.hasChangedSince(0)).toBe(false)

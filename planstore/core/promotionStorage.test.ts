@@ -17,7 +17,7 @@ test('loses no data in concurrent writes', async () => {
   expect(await benefitPopupTimes.read('user')).toMatchObject({popInfo: {popTime: 9}})
 })
 
-test('distinguishes a promotion with the ID 7 from one with the ID "7"', async () => {
+test('finds a promotion only by exactly the ID that it was stored with', async () => {
   await promotionPageCache.write(7, 'data', ONE_MINUTE)
   expect(await promotionPageCache.read(7)).toBeDefined()
   expect(await promotionPageCache.read('7')).toBeUndefined()

@@ -1,5 +1,5 @@
 import {isTrue} from '@app/runtime/parse/fields'
-import {type CameraPage, getIncompleteCameraIds} from '../../core/lists/mergeCameraPages'
+import {type CameraPage, getCameraIdsToHoldBack} from '../../core/lists/mergeCameraPages'
 import {parseCameras} from '../../core/records/parseCamera'
 import {getDeviceStrategyStatusPageList} from '../../core/services/device'
 import type {Id} from '../../core/types'
@@ -12,5 +12,5 @@ export async function fetchCameraPage(
 ): Promise<{page: CameraPage; hasNext: boolean}> {
   const {deviceList, hasNext} = await getDeviceStrategyStatusPageList({offset: pageIndex * limit, limit, ...filter})
   const rows = parseCameras(deviceList)
-  return {page: {rows, incompleteIds: getIncompleteCameraIds(rows)}, hasNext: isTrue(hasNext)}
+  return {page: {rows, idsToHoldBack: getCameraIdsToHoldBack(rows)}, hasNext: isTrue(hasNext)}
 }

@@ -42,25 +42,36 @@ function findCompressedText(response: unknown): string | undefined {
 
 /** Decodes compressed JSON. If a step fails, logs it with what is known by then, and throws. */
 function decompressJson(base64: string, candidatePreview: string): unknown {
-  let step = 'Base64 decode failed (atob)'
-  let details: object = {reason: 'atob_threw', length: base64.length}
   const source = {decodeMode: 'singleCandidate', candidatePreview}
+  const bytes = runStep(() => fromBase64(base64), {
+    error: 'Base64 decode failed (atob)',
+    details: {reason: 'atob_threw', length: base64.length},
+  })
+
+  const header = Array.from(bytes.subarray(0, 8), byte => byte.toString(16).padStart(2, '0'))
+  const isGzipMagic = header[0] === '1f' && header[1] === '8b'
+  const json = runStep(() => inflate(bytes, isGzipMagic), {
+    error: 'fflate decompress failed',
+    details: {...source, isGzipMagic, byteLength: bytes.length, headHex: header.join(' ')},
+  })
+
+  return runStep(() => JSON.parse(json), {
+    error: 'JSON parse failed after decompress',
+    details: {...source, textPreview: truncate(json, 240), textLength: json.length},
+  })
+}
+
+/**
+ * Runs a step of the decoding, and logs why it failed. `decodeGoods` then logs that the response as a whole is
+ * unreadable.
+ */
+function runStep<T>(step: () => T, {error, details}: {error: string; details: object}): T {
   try {
-    const bytes = fromBase64(base64)
-
-    step = 'fflate decompress failed'
-    const header = Array.from(bytes.subarray(0, 8), byte => byte.toString(16).padStart(2, '0'))
-    const isGzipMagic = header[0] === '1f' && header[1] === '8b'
-    details = {...source, isGzipMagic, byteLength: bytes.length, headHex: header.join(' ')}
-    const json = inflate(bytes, isGzipMagic)
-
-    step = 'JSON parse failed after decompress'
-    details = {...source, textPreview: truncate(json, 240), textLength: json.length}
-    return JSON.parse(json)
+    return step()
   } catch (failure) {
-    reportDecodeError(step, failure, details)
-    // Errors that were already logged are skipped, so throw a new one for the caller to log.
-    throw new Error(`${step}: ${failure}`)
+    reportDecodeError(error, failure, details)
+    // The error log skips an error that it already has, so throw a new one.
+    throw new Error(`${error}: ${failure}`)
   }
 }
 

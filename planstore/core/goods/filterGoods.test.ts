@@ -3,21 +3,22 @@ import {MONTH} from './durations'
 import {filterGoods} from './filterGoods'
 import {parseGoodsList} from './parseGoodsList'
 
-const options = {serviceTime: MONTH, salePrice: 4.99}
-const list = parseGoodsList({
-  totalChannelNum: 2,
-  goodItems: [
-    {...options, goodsId: 101, grade: 'Basic', allowDeviceNumber: 1},
-    {...options, goodsId: 102, grade: 'Basic', allowDeviceNumber: 2},
-    {...options, goodsId: 103, grade: 'Plus', allowDeviceNumber: 4},
-  ],
+const offer = {serviceTime: MONTH, salePrice: 4.99}
+
+test('drops offers without room for all selected cameras', () => {
+  const goodItems = [1, 2, 4].map(allowDeviceNumber => ({...offer, goodsId: 101, allowDeviceNumber}))
+  const list = parseGoodsList({goodItems, totalChannelNum: 2})
+  expect(filterGoods(list, {}).map(({allowDeviceNumber}) => allowDeviceNumber)).toEqual([2, 4])
 })
 
+const basicOffer = {...offer, goodsId: 101, grade: 'Basic'}
+const plusOffer = {...offer, goodsId: 102, grade: 'Plus'}
+
 test.each([
-  ['without room for all selected cameras', {filter: {}, expected: [102, 103]}],
-  ['with an excluded ID, even if it is a string', {filter: {excludedIds: ['102']}, expected: [103]}],
-  ['with an excluded value', {filter: {exclude: [{specName: 'grade', specValue: ['Plus']}]}, expected: [102]}],
-  ['without a required value', {filter: {require: [{specName: 'grade', specValue: ['Plus']}]}, expected: [103]}],
-])('drops offers %s', (_case, {filter, expected}) => {
-  expect(filterGoods(list, filter).map(({goodsId}) => goodsId)).toEqual(expected)
+  ['with an excluded ID, even if it is a string', {excludedIds: ['101']}],
+  ['with an excluded grade', {exclude: [{specName: 'grade', specValue: ['Basic']}]}],
+  ['without the required grade', {require: [{specName: 'grade', specValue: ['Plus']}]}],
+])('drops an offer %s', (_case, filter) => {
+  const list = parseGoodsList({goodItems: [basicOffer, plusOffer]})
+  expect(filterGoods(list, filter)).toMatchObject([{grade: 'Plus'}])
 })

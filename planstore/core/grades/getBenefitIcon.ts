@@ -5,7 +5,10 @@ import {findByGrade, type Grade} from './grades'
 /** Image files by benefit. */
 type Icons = Record<string, string>
 
-/** Benefit icons by grade. Not every grade has an icon for each benefit. */
+/**
+ * Benefit icons by grade. Not every grade has an icon for each benefit, and for Pro, `inspectionStrategy` replaces
+ * `inspection`.
+ */
 const planIcons: Record<Exclude<Grade, 'starter'>, Icons> = {
   basic: {
     storageStrategy: 'basicEquityIcon_storageStrategy',

@@ -71,22 +71,28 @@ test.each([
   expect(getFileName(getImage(name))).toBe(file)
 })
 
-test.each([
-  ['Plus', 'inspection', 'plusEquityIcon_inspection.png'],
-  ['pro', 'inspectionStrategy', 'Icon_Pro_inspection_2x.png'],
-  ['pro', 'inspection', undefined],
-  ['starter', 'gifStrategy', undefined],
-])('for %s, the icon of the benefit %s is %s', (grade, benefit, file) => {
-  expect(getFileName(getBenefitIcon(grade, benefit))).toBe(file)
+test('finds the icon of a benefit in the style of a grade, whatever its case', () => {
+  expect(getFileName(getBenefitIcon('Plus', 'gifStrategy'))).toBe('plusEquityIcon_gifStrategy.png')
 })
 
-test.each([
-  ['plus', 'gifStrategy', 'Icon_Plus_MessageGif_2x.png'],
-  ['pro', 'gifStrategy', undefined],
-  ['pro', 'messageGif', 'icon_pro_messagegif_2x.png'],
-  ['gold', 'happyDay', 'Icon_Basic_HappyDay_2x.png'],
-])('on a gift card for %s, the icon of the benefit %s is %s', (grade, benefit, file) => {
-  expect(getFileName(getGiftCardIcon(grade, benefit))).toBe(file)
+test('finds no benefit icon for a grade without icons', () => {
+  expect(getBenefitIcon('starter', 'gifStrategy')).toBeUndefined()
+})
+
+test('finds the inspection icon of Pro only by the name that this benefit has there', () => {
+  expect(getFileName(getBenefitIcon('plus', 'inspection'))).toBe('plusEquityIcon_inspection.png')
+  expect(getFileName(getBenefitIcon('pro', 'inspectionStrategy'))).toBe('Icon_Pro_inspection_2x.png')
+  expect(getBenefitIcon('pro', 'inspection')).toBeUndefined()
+})
+
+test('finds the icon for animated messages on a gift card for Pro only by the name that this benefit has there', () => {
+  expect(getFileName(getGiftCardIcon('plus', 'gifStrategy'))).toBe('Icon_Plus_MessageGif_2x.png')
+  expect(getFileName(getGiftCardIcon('pro', 'messageGif'))).toBe('icon_pro_messagegif_2x.png')
+  expect(getGiftCardIcon('pro', 'gifStrategy')).toBeUndefined()
+})
+
+test('uses the icons of Basic on a gift card for an unknown grade', () => {
+  expect(getFileName(getGiftCardIcon('gold', 'happyDay'))).toBe('Icon_Basic_HappyDay_2x.png')
 })
 
 test.each([

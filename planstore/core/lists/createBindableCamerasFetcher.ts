@@ -2,7 +2,7 @@ import {isTrue} from '@app/runtime/parse/fields'
 import {method} from '../request'
 import {supportShare} from '../settings/versionGates'
 import type {Device, Id} from '../types'
-import {type CameraPage, getIncompleteCameraIds} from './mergeCameraPages'
+import {type CameraPage, getCameraIdsToHoldBack} from './mergeCameraPages'
 import {parseBindableCameras, sortBindableCameras} from './parseBindableCameras'
 
 interface BindableCamerasQuery {
@@ -46,9 +46,9 @@ export const createBindableCamerasFetcher =
     const unboundCameras = sortBindableCameras({others, renewing})
     const rows = pageIndex === 0 ? [...boundCameras, ...unboundCameras] : unboundCameras
 
-    // Don't hold back the plan's own cameras until the next page has loaded.
-    const incompleteIds = getIncompleteCameraIds(others, renewing).filter(
+    // Show the plan's own cameras at once, even if the next page may have more of their lenses.
+    const idsToHoldBack = getCameraIdsToHoldBack(others, renewing).filter(
       id => !boundCameras.some(({deviceId}) => deviceId === id),
     )
-    return {page: {rows, incompleteIds}, hasNext: isTrue(response.hasNext)}
+    return {page: {rows, idsToHoldBack}, hasNext: isTrue(response.hasNext)}
   }

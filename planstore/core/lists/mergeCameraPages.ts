@@ -5,30 +5,30 @@ import type {Device} from '../types'
 /** Page of the server's camera list, with one row per lens. */
 export interface CameraPage {
   rows: Device[]
-  /** IDs of the cameras at the end of the page, which may have more lenses on the next page. */
-  incompleteIds: string[]
+  /** Cameras at the end of the page. They aren't shown before the next page has loaded, which may have more lenses. */
+  idsToHoldBack: string[]
   /** Set for a cached page, whose rows are already sorted. */
   isCached?: true
 }
 
-/** Returns the IDs of the cameras at the end of each list, if they have several lenses. */
-export const getIncompleteCameraIds = (...lists: Device[][]): string[] =>
+/** Returns the ID of the last camera of each list, if it has several lenses. */
+export const getCameraIdsToHoldBack = (...lists: Device[][]): string[] =>
   lists.flatMap(list => {
     const last = list.at(-1)
     return last && hasSeveralLenses(last) ? [last.deviceId] : []
   })
 
 /**
- * Merges the lenses from all pages into one row per camera, on the page of its first lens. A camera that may have more
- * lenses on the next page is held back until that page has loaded. `order` sorts each page by itself, so that no row
- * moves when another page loads.
+ * Merges the lenses from all pages into one row per camera, on the page of its first lens. If there is a next page, the
+ * last page's `idsToHoldBack` are left out. `order` sorts each page by itself, so that no row moves when another page
+ * loads.
  */
 export function mergeCameraPages(
   pages: readonly CameraPage[],
   hasNext: boolean,
   order: (cameras: Device[]) => Device[],
 ): Device[] {
-  const heldBackIds = hasNext ? (pages.at(-1)?.incompleteIds ?? []) : []
+  const heldBackIds = hasNext ? (pages.at(-1)?.idsToHoldBack ?? []) : []
   const lenses = pages.flatMap(({rows}) => rows).filter(({deviceId}) => !heldBackIds.includes(deviceId))
   const unplacedCameras = new Map(groupLenses(lenses, 'inPlace').map(camera => [getCameraKey(camera), camera]))
 

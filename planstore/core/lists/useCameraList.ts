@@ -56,5 +56,5 @@ export function useCameraList({
 function toCachedPages(cached: Page<Device>): Page<CameraPage> | undefined {
   // Ignore an empty cached list: the user may have added their first camera since.
   if (!cached.items.length) return undefined
-  return {...cached, items: [{rows: cached.items, incompleteIds: [], isCached: true}]}
+  return {...cached, items: [{rows: cached.items, idsToHoldBack: [], isCached: true}]}
 }

@@ -11,11 +11,13 @@ const openShop = (cache: GoodsCacheState, camera: string) =>
 const getKeys = ({storedGoodsList}: GoodsCacheState) => Object.keys(storedGoodsList ?? {})
 
 test('keeps the offers of the ten cameras whose shop was opened last', () => {
-  // The shop for c1 is opened a second time.
-  const opened = ['c1', 'c2', 'c3', 'c4', 'c5', 'c6', 'c7', 'c8', 'c9', 'c10', 'c1', 'c11', 'c12']
-  const keys = getKeys(opened.reduce(openShop, emptyCache))
-  const tenNewest = ['c4', 'c5', 'c6', 'c7', 'c8', 'c9', 'c10', 'c1', 'c11', 'c12']
-  expect(keys.filter(key => key.includes('vip'))).toEqual(tenNewest.map(camera => `user_vipStrategy_${camera}`))
+  const tenCameras = ['c1', 'c2', 'c3', 'c4', 'c5', 'c6', 'c7', 'c8', 'c9', 'c10']
+  const reopened = 'c1'
+  const added = 'c11'
+  const keys = getKeys([...tenCameras, reopened, added].reduce(openShop, emptyCache))
+  // The shop for c2 is the one that was opened longest ago.
+  const keptCameras = ['c3', 'c4', 'c5', 'c6', 'c7', 'c8', 'c9', 'c10', reopened, added]
+  expect(keys.filter(key => key.includes('vip'))).toEqual(keptCameras.map(camera => `user_vipStrategy_${camera}`))
   expect(keys.filter(key => key.includes('aiInsight'))).toHaveLength(10)
 })
 

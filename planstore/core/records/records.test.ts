@@ -79,10 +79,18 @@ test('drops objects from the fields of a plan that screens render directly', () 
   expect(plan).not.toHaveProperty('nextDeductTime')
 })
 
-test('drops objects from the fields of a camera that screens render directly', () => {
-  const camera = {deviceId: 'camera', deviceName: object, channelName: object, deviceModelPic: object}
+test('replaces the names of a listed camera with empty ones if they are objects', () => {
+  const camera = {deviceId: 'camera', deviceName: object, channelName: object}
   expect(parseCameras([camera])).toEqual([{deviceId: 'camera', deviceName: '', channelName: ''}])
-  expect(parseDeviceStatus({deviceInfo: camera}).deviceInfo).not.toHaveProperty('deviceName')
+})
+
+test('drops the image of a listed camera if it is an object', () => {
+  expect(parseCameras([{deviceId: 'camera', deviceModelPic: object}])).toEqual([{deviceId: 'camera'}])
+})
+
+test("drops the name of the camera from its plans' status if it is an object", () => {
+  const {deviceInfo} = parseDeviceStatus({deviceInfo: {deviceId: 'camera', deviceName: object}})
+  expect(deviceInfo).not.toHaveProperty('deviceName')
 })
 
 test.each([

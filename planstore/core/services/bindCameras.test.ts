@@ -35,19 +35,22 @@ test('rejects a refused change, even if the plan already has these cameras', asy
   await expect(change).rejects.toMatchObject({code: 10001})
 })
 
-test.each([
-  [
-    'each channel of a recorder counts separately',
-    {inPlan: ['0', '1', '2'], requested: ['0', '1'], status: 'rejected'},
-  ],
-  ['a camera without channels has channel "0"', {inPlan: [''], requested: ['0'], status: 'fulfilled'}],
-])('compares the cameras of the plan after a lost response: %s', async (_case, {inPlan, requested, status}) => {
-  const toCameras = (channels: string[]) => channels.map(channelId => ({deviceId: 'r', channelId, productId: 'p'}))
+const toCameras = (channels: string[]) => channels.map(channelId => ({deviceId: 'r', channelId, productId: 'p'}))
+
+/** Requests that a plan has only these channels of a camera. There is no response, and the plan has those `inPlan`. */
+function requestWithoutResponse({requested, inPlan}: {requested: string[]; inPlan: string[]}) {
   simulatePhone().cloud({
     answers: {'vas.protect.StrategyDeviceListNeutral': {strategyInfo: {id: 1}, deviceList: toCameras(inPlan)}},
     nextAnswers: {[BIND]: lostRequest},
   })
-  const change = requestBindDevicesToStrategy({strategyId: 1, deviceList: toCameras(requested)})
-  const [result] = await Promise.allSettled([change])
-  expect(result.status).toBe(status)
+  return requestBindDevicesToStrategy({strategyId: 1, deviceList: toCameras(requested)})
+}
+
+test('fails without a response if the plan still has a channel of the recorder that was to be removed', async () => {
+  const change = requestWithoutResponse({requested: ['0', '1'], inPlan: ['0', '1', '2']})
+  await expect(change).rejects.toMatchObject({code: -1})
+})
+
+test('succeeds without a response if the plan has the requested camera, whose channel "0" may be empty', async () => {
+  await expect(requestWithoutResponse({requested: ['0'], inPlan: ['']})).resolves.toBeDefined()
 })

@@ -3,7 +3,7 @@ import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, onTestFinished, test} from 'vitest'
 import {appStoreState} from '../appStore/appStoreState'
-import {fetchRawDeviceStatus, fetchStatusWithInsight} from './device'
+import {fetchRawStatusWithInsight, fetchStatusWithInsight} from './device'
 
 const {deviceId, channelId} = sampleCameras.frontDoor
 
@@ -14,17 +14,24 @@ test("fetches a camera's plans", async () => {
   expect(status).toMatchObject({strategyStatus: 'using', strategyList: [plan]})
 })
 
-test("requests a camera's plans with the App Store status, and reports any scan as `QrCode`", async () => {
+test('names every entry point that scans a code "QrCode"', async () => {
+  const phone = simulatePhone()
+  await fetchRawStatusWithInsight({deviceId, channelId}, {enterFrom: 'home_scan_code'})
+  const [request] = phone.requests('vas.protect.DeviceStrategyListNeutral')
+  expect(request?.data).toMatchObject({enterFrom: 'QrCode'})
+})
+
+test("requests a camera's plans with the state of the App Store", async () => {
   const phone = simulatePhone()
   const {appleFlag, supportApplePromotion, isNewAppleId} = appStoreState.read()
   onTestFinished(() => appStoreState.update({appleFlag, supportApplePromotion, isNewAppleId}))
   appStoreState.update({appleFlag: 1, supportApplePromotion: true, isNewAppleId: false})
-  await fetchRawDeviceStatus({deviceId, channelId}, {enterFrom: 'home_scan_code'})
+  await fetchRawStatusWithInsight({deviceId, channelId}, {enterFrom: 'home'})
   const [request] = phone.requests('vas.protect.DeviceStrategyListNeutral')
   expect(request?.data).toEqual({
     deviceId,
     channelId,
-    enterFrom: 'QrCode',
+    enterFrom: 'home',
     humanActivity: '0',
     queryAiInsight: true,
     appleFlag: 1,

@@ -19,12 +19,17 @@ interface StatusQuery extends DeviceQuery {
   chargeType?: string
   queryAiInsight?: boolean
 }
-/** Fetches a camera's plans. Parse the response with `parseDeviceStatus`. */
+
+/**
+ * Fetches a camera's plans, unparsed. Most screens use one of the functions below, which parse the response with
+ * `parseDeviceStatus`.
+ */
 export const fetchDevicesStrategy = methodWith<StatusQuery, unknown>(
   'vas.protect.DeviceStrategyListNeutral',
   getAppleRenewalFields,
 )
-/** Fetches and parses a camera's plans as a background request. */
+
+/** Fetches and parses a camera's plans, without those of AI insight, as a background request. */
 export async function fetchDeviceStatus(
   device: DeviceQuery,
   enterFrom?: string,
@@ -41,8 +46,8 @@ interface StatusOptions {
   humanActivity?: boolean
 }
 
-/** Fetches a camera's plans, including those of AI insight, unparsed, for screens that cache the response. */
-export function fetchRawDeviceStatus(
+/** Like `fetchStatusWithInsight`, but unparsed, for screens that cache the response. */
+export function fetchRawStatusWithInsight(
   device: DeviceQuery,
   {enterFrom = '', humanActivity = false}: StatusOptions = {},
   options?: CallOptions,
@@ -63,7 +68,7 @@ export async function fetchStatusWithInsight(
   statusOptions?: StatusOptions,
   options?: CallOptions,
 ): Promise<DeviceStrategyStatus> {
-  const response = await fetchRawDeviceStatus(device, statusOptions, options)
+  const response = await fetchRawStatusWithInsight(device, statusOptions, options)
   return parseDeviceStatus(response)
 }
 

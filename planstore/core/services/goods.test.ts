@@ -1,6 +1,7 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {beforeEach, expect, test} from 'vitest'
+import {MONTH} from '../goods/durations'
 import {fetchFormattedGoods, GetUpgradeGoodList, getBatchConsumerGoods, getCountryRights} from './goods'
 
 /** Takes three camera slots, as one of the cameras has two lenses. */
@@ -28,8 +29,8 @@ test('returns only offers with enough camera slots, unless the caller wants all 
   expect(getSlots(allOffers)).toEqual(new Set([1, 2, 4, 10]))
 })
 
-test('returns the offers that a plan can be upgraded to', async () => {
-  const plan = {grade: 'Basic', serviceTime: 2_678_400, allowDeviceNumber: 2}
+test('returns the offers that a plan can be upgraded to, all for at least as many cameras', async () => {
+  const plan = {grade: 'Basic', serviceTime: MONTH, allowDeviceNumber: 2}
   const upgrades = await GetUpgradeGoodList({...plan, upgradeType: 'devChannelNum'})
   const offers = upgrades.map(({allowDeviceNumber, price}) => ({
     cameras: allowDeviceNumber,

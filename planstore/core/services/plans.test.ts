@@ -8,10 +8,17 @@ import {fetchHasUnusedStrategy, requestStrategyDetail} from './plans'
 const {frontDoor, recorder, withAiInsight} = sampleCameras
 const {id} = samplePlans.forFourCameras
 
-test('returns a plan with its cameras and their keys', async () => {
+test('returns a plan with its cameras, marked as bound', async () => {
   simulatePhone()
   const plan = await requestStrategyDetail({id})
-  expect(plan).toMatchObject({strategyId: id, grade: 'plus', bindedDevices: [{_binded: true}, {}, {}, {}]})
+  expect(plan).toMatchObject({strategyId: id, grade: 'plus'})
+  expect(plan.bindedDevices).toHaveLength(4)
+  expect(plan.bindedDevices[0]).toMatchObject({deviceId: frontDoor.deviceId, _binded: true})
+})
+
+test('returns the keys of the cameras that a plan has, one for each lens', async () => {
+  simulatePhone()
+  const plan = await requestStrategyDetail({id})
   expect(plan.oldBindDevices).toEqual([
     `${frontDoor.deviceId}_0`,
     `${recorder.deviceId}_2`,

@@ -6,8 +6,8 @@ import {getVideoUrlByLangugae} from './promotionVideo'
 const links = [{default: 'default link'}, null, {en: 'English link'}, {PT_br: 'Brazilian link'}]
 
 test.each([
-  ['a language with a region', 'en_US', 'English link'],
-  ['a region of its own, in any case', 'pt_BR', 'Brazilian link'],
+  ['a language, whatever the region', 'en_US', 'English link'],
+  ['a regional language, whatever its case', 'pt_BR', 'Brazilian link'],
   ['a language without a link', 'fr_FR', 'default link'],
 ])('finds the link for %s', (_case, language, link) => {
   expect(localizedLink(language, links)).toBe(link)
@@ -18,13 +18,13 @@ test('returns an empty link if the links are malformed', () => {
 })
 
 test.each([
-  ['zh-HK', 'zh_TW'],
-  ['pt_BR', 'pt_BR'],
-  ['pt-PT', 'pt'],
-  ['in-ID', 'id'],
-  ['nb-NO', 'en'],
-  ['bn-BD', 'en'],
-])('for the app language %s, returns the video in %s', (lang, videoLanguage) => {
+  ['a regional language', {lang: 'pt_BR', videoLanguage: 'pt_BR'}],
+  ['a region without a language of its own', {lang: 'pt-PT', videoLanguage: 'pt'}],
+  ['Chinese outside the mainland', {lang: 'zh-HK', videoLanguage: 'zh_TW'}],
+  ['Indonesian, whose code differs', {lang: 'in-ID', videoLanguage: 'id'}],
+  ['a language that the app lacks', {lang: 'nb-NO', videoLanguage: 'en'}],
+  ['Bengali, which has no video', {lang: 'bn-BD', videoLanguage: 'en'}],
+])('finds the promotion video for %s', (_case, {lang, videoLanguage}) => {
   Object.assign(session, {lang})
   expect(getVideoUrlByLangugae()).toBe(`vas_vip_promotion_video_pro_${videoLanguage}`)
 })

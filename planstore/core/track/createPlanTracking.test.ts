@@ -22,11 +22,15 @@ test("adds the container's entry point to events, even if the caller passes anot
   ])
 })
 
-test('reports whether the camera is shared, unless the value is not a boolean', () => {
+test('reports that the camera is shared', () => {
   tracking.sendScreenClick({v_is_shared_device: true})
+  expect(events).toMatchObject([{v_is_shared_device: '1'}])
+})
+
+test("doesn't report whether the camera is shared if the value is not a boolean", () => {
   tracking.sendScreenClick({v_is_shared_device: '1'})
-  expect(events[0]).toMatchObject({v_is_shared_device: '1'})
-  expect(events[1]).not.toHaveProperty('v_is_shared_device')
+  expect(events).toHaveLength(1)
+  expect(events[0]).not.toHaveProperty('v_is_shared_device')
 })
 
 test("replaces the camera with the host's details about it", async () => {
@@ -35,11 +39,14 @@ test("replaces the camera with the host's details about it", async () => {
   expect(events[0]).not.toHaveProperty('deviceInfo')
 })
 
-test('formats the grade and fills in missing flags when a camera page is viewed', async () => {
+test("formats the grade in the event for viewing a camera's services", async () => {
   tracking.sendDeviceServiceManagementView({v_service_level: 'PLUS'})
-  await vi.waitFor(() =>
-    expect(events).toMatchObject([{v_service_level: 'Plus', v_is_renew: 0, v_is_shared_device: ''}]),
-  )
+  await vi.waitFor(() => expect(events).toMatchObject([{v_service_level: 'Plus'}]))
+})
+
+test("fills in missing flags in the event for viewing a camera's services", async () => {
+  tracking.sendDeviceServiceManagementView({})
+  await vi.waitFor(() => expect(events).toMatchObject([{v_is_renew: 0, v_is_shared_device: ''}]))
 })
 
 test('sends scroll events with the current time, even if the caller passes another', () => {

@@ -3,15 +3,28 @@ import {expect, test} from 'vitest'
 import {unusedEvents} from './unusedEvents'
 
 test.each([
-  [
-    'one coupon',
-    {couponId: 12, deviceId: 'camera', sharingDevice: true},
-    {v_coupon_id: '[12]', v_is_sharingdevice: 'true'},
-  ],
-  ['several', {couponId: [1, 2], multicamera: true}, {v_coupon_id: '[1,2]', v_service_multicamera: 'nodevice'}],
-  ['none', {deviceId: 'camera', multicamera: 'true'}, {v_coupon_id: '[]', v_service_multicamera: 'true'}],
-])('sends the IDs of shown coupons as one string: %s', (_case, coupon, record) => {
+  ['one coupon', {couponId: 12, ids: '[12]'}],
+  ['several coupons', {couponId: [1, 2], ids: '[1,2]'}],
+  ['no coupon', {couponId: undefined, ids: '[]'}],
+])('sends the IDs of shown coupons as one string: %s', (_case, {couponId, ids}) => {
+  const {records} = mockHost()
+  unusedEvents.sendCouponShow({couponId})
+  expect(records).toMatchObject([
+    {event_id: 'v_coupon_show', v_coupon_id: ids, v_coupon_name: [], rn_name: 'protect-rn'},
+  ])
+})
+
+test('reports whether the camera for which a coupon is shown is shared', () => {
+  const {records} = mockHost()
+  unusedEvents.sendCouponShow({deviceId: 'camera', sharingDevice: true})
+  expect(records).toMatchObject([{v_is_sharingdevice: 'true'}])
+})
+
+test.each([
+  ['a camera with several lenses', {coupon: {deviceId: 'camera', multicamera: 'true'}, expected: 'true'}],
+  ['no camera', {coupon: {multicamera: true}, expected: 'nodevice'}],
+])('reports whether a coupon is shown for a camera with several lenses: %s', (_case, {coupon, expected}) => {
   const {records} = mockHost()
   unusedEvents.sendCouponShow(coupon)
-  expect(records).toMatchObject([{event_id: 'v_coupon_show', ...record, v_coupon_name: [], rn_name: 'protect-rn'}])
+  expect(records).toMatchObject([{v_service_multicamera: expected}])
 })

@@ -11,19 +11,22 @@ function renderLoadReport(options: Parameters<typeof useLoadReport>[0]) {
 }
 
 test('reports only the first load of a screen', async () => {
-  const {report, getEvents} = renderLoadReport({screen: 'vSetting', loadEventName: 'vSettingAsFirst'})
+  const LOADED = 1
+  const {report, getEvents} = renderLoadReport({screen: 'vSetting'})
   act(() => {
     report.loadEnded(true, 'cache')
     report.loadEnded(false)
   })
   expect(getEvents('v_screen_loading')).toMatchObject([
-    {v_screen_name: 'vSetting', v_loading_status: 1, v_loading_duration: expect.any(Number)},
+    {v_screen_name: 'vSetting', v_loading_status: LOADED, v_loading_duration: expect.any(Number)},
   ])
-  await waitFor(() =>
-    expect(getEvents('f_screen_loading')).toMatchObject([
-      {f_screen_name: 'vSettingAsFirst', f_data_type: 'cache', f_render_total: 1},
-    ]),
-  )
+  await waitFor(() => expect(getEvents('f_screen_loading')).toMatchObject([{f_data_type: 'cache', f_render_total: 1}]))
+})
+
+test('lets a screen choose its name in its load event', async () => {
+  const {report, getEvents} = renderLoadReport({screen: 'vSetting', loadEventName: 'settings'})
+  act(() => report.loadEnded(true))
+  await waitFor(() => expect(getEvents('f_screen_loading')).toMatchObject([{f_screen_name: 'settings'}]))
 })
 
 test('lets a screen choose the fields that identify the plug-in in its load event', async () => {

@@ -13,7 +13,7 @@ import {useNavigate} from '../../core/navigation'
 import {planChanges, withLoadingIfStale} from '../../core/planChanges'
 import {parseRecords} from '../../core/records/fields'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
-import {fetchFreeInfo, fetchRawDeviceStatus, GetDeviceInfoList} from '../../core/services/device'
+import {fetchFreeInfo, fetchRawStatusWithInsight, GetDeviceInfoList} from '../../core/services/device'
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
 import {enabledSupportBuy, isOEM, supportFree} from '../../core/settings/editionSwitches'
 import {supportToAiAgentSetting} from '../../core/settings/versionGates'
@@ -75,7 +75,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     const startedAt = Date.now()
     setFailed(false)
     const responses = Promise.allSettled([
-      fetchRawDeviceStatus(device, {enterFrom, humanActivity: true}),
+      fetchRawStatusWithInsight(device, {enterFrom, humanActivity: true}),
       fetchFreeInfo(device, enterFrom),
       GetDeviceInfoList({deviceList: [device]}),
     ])
