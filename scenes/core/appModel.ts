@@ -45,6 +45,7 @@ const initial = {
   frontResourceHost: '',
   userId: '',
   configGuideList: [] as GuideEntry[],
+  /** Whether the home screen shows no feature guides. Only a launch parameter can set this. */
   configGuideHadShow: false,
   enterFrom: 'Home',
   familyList: [] as Family[],

@@ -4,24 +4,19 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useListMinHeight} from './useListMinHeight'
 
 interface TabPanelProps {
-  /** Whether this list is visible. A hidden list is clipped, so that the screen doesn't scroll past the visible one. */
-  autoHeight: boolean
+  /** A hidden list is clipped, so that the screen doesn't scroll past the visible one. */
+  isVisible: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** Container for one of the home screen's lists. */
-export function TabPanel({autoHeight, style, children}: TabPanelProps) {
+export function TabPanel({isVisible, style, children}: TabPanelProps) {
   const {colors} = usePluginTheme()
   const height = useListMinHeight()
   return (
     <View
-      style={[
-        styles.panel,
-        {backgroundColor: colors.c43, minHeight: height},
-        !autoHeight && {maxHeight: height},
-        style,
-      ]}
+      style={[styles.panel, {backgroundColor: colors.c43, minHeight: height}, !isVisible && {maxHeight: height}, style]}
     >
       {children}
     </View>

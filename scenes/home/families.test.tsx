@@ -62,7 +62,7 @@ test("updates the user's role on pull to refresh", async () => {
 })
 
 test('lets a user who was removed from a home switch to the only one left', async () => {
-  // Elsewhere, users can always open the list of homes, to manage them.
+  // In the international edition, users can always open the list of homes, to manage them.
   const {phone} = await openSampleScenes({edition: 'mainland'})
   const families = [{familyId: familyIds.cabin, name: 'Cabin', role: 'owner'}]
   await phone.cloud({answers: {[FETCH_HOMES]: {families}}})

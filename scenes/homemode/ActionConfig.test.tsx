@@ -79,7 +79,7 @@ test('with 64 cameras selected, adds a gateway only after a camera is deselected
   await phone.cloud({answers: {[GET_DEVICES]: {devices: [...cameras, gateway]}}})
   openNewHomeMode()
   const toggleCameraList = () => pressButton(/Camera.*selected/)
-  // Collapse the cameras to reach the gateway.
+  // The list only renders its first rows, so collapse the cameras to reach the gateway.
   await toggleCameraList()
   await tapCheckbox('Hub')
   await screen.findByText('Too many devices added')

@@ -73,8 +73,8 @@ export function ScheduleAdd({route}: SceneScreenProps<'ScheduleAdd'>) {
     setReading(false)
     if (!latest || !isWanted()) return
 
-    const planList = latest.planList ?? route.params.planList
-    const utcOffset = latest.utcOffset ?? route.params.utcOffset ?? getUtcOffset()
+    // If the server's schedule is missing or unreadable, use the one from the previous screen, if any.
+    const {planList, utcOffset} = latest.planList ? latest : route.params
     // In a new schedule, all times outside the first range get the opposite mode.
     const oppositeMode = draft.mode === 'arm' ? 'disarm' : 'arm'
     const plan = planList ?? createUniformPlan(oppositeMode)
@@ -83,7 +83,7 @@ export function ScheduleAdd({route}: SceneScreenProps<'ScheduleAdd'>) {
       Toast.info(t('smart_recommendation_schedule_reach_limit_toast'))
       return
     }
-    const expression = encodeArmedSchedule(newPlan, utcOffset)
+    const expression = encodeArmedSchedule(newPlan, utcOffset ?? getUtcOffset())
     void save({
       send: () => retryOnce(() => setArmedSchedule({familyId, scheduleId, expression})),
       refreshOtherViews: () => emitScheduleSaved(scheduleId),

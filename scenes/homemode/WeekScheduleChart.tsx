@@ -115,7 +115,7 @@ export function WeekScheduleChart({
 function useChartSize() {
   const {width, height} = useWindowDimensions()
   const {top, bottom} = useSafeAreaInsets()
-  /** Height of everything else below the navigation bar: the title, the legend, the days and margins. */
+  /** Height of the title, legend, days and margins below the navigation bar. Android has larger margins. */
   const contentHeight = isAndroid() ? 195 : 162
   const gridHeight = height - top - navigationBarHeight - contentHeight - bottom
   return {columnWidth: (width - AXIS_WIDTH - MARGIN) / 7, rowHeight: gridHeight / 6}

@@ -34,7 +34,7 @@ export function SelectRange(props: SceneScreenProps<'SelectRange'>) {
   return (
     <TitledPage title={t('select_device_condition')} tip={t(tipKey)} confirm={{elementId, onPress: confirm}}>
       <OptionCard style={sliderCardStyle}>
-        <RangeSlider label={t(labelKey)} rule="in" range={range} unit={unit} value={list} onChange={setValues} />
+        <RangeSlider label={t(labelKey)} rule="in" range={range} unit={unit} value={values} onChange={setValues} />
       </OptionCard>
     </TitledPage>
   )

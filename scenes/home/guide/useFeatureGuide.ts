@@ -24,12 +24,12 @@ export function useFeatureGuide() {
   const handledGuides = useRef<typeof guides>([])
 
   const showNextGuide = useEffectEvent(async () => {
-    const {userId, configGuideHadShow} = readApp()
+    const {userId, configGuideHadShow: areGuidesOff} = readApp()
     const storageKey = `RN_ZadudidarazUrede_User_${userId}_FunctionGuide_ShowInfo`
     const storedIds = await storage.get(storageKey)
     const shownIds: unknown[] = Array.isArray(storedIds) ? storedIds : []
     const guide = getNextGuide(guides, name, shownIds)
-    if (!guide || configGuideHadShow) return
+    if (!guide || areGuidesOff) return
 
     const response = await showGuideDialogView({guideContent: encryptByBase64(guide)})
     const wasShown = String(response?.showSuccess) === '1'

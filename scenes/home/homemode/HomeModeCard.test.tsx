@@ -120,10 +120,11 @@ test('shows a failure after a lost request, even if the home was armed shortly b
   unmount()
   // The home has been armed again since the card cached its status, but the card doesn't know that before the tap.
   const statusBeforeTap = createArmedStatus()
+  phone.clearLog()
   await phone.cloud({nextAnswers: {[FETCH_LAST_RUN]: late(FOREVER_MS)}})
   openMyScenes()
   const armButton = await findArmButton()
-  await waitFor(() => expect(phone.requests(FETCH_LAST_RUN)).toHaveLength(2))
+  await waitFor(() => expect(phone.requests(FETCH_LAST_RUN)).toHaveLength(1))
   await phone.cloud({answers: {[RUN]: lostRequest, [FETCH_LAST_RUN]: statusBeforeTap}})
   fireEvent.click(armButton)
   await findFailure()
@@ -134,6 +135,7 @@ test.each([
   ['in another time zone', {change: () => vi.stubEnv('TZ', 'Asia/Tokyo'), text: /^Yesterday\s+15:00:00/}],
 ])('updates the time of the last arming when the user returns %s', async (_case, {change, text}) => {
   vi.stubEnv('TZ', 'Asia/Kolkata')
+  // The sample home was armed exactly a day earlier.
   vi.setSystemTime('2026-03-09T06:00Z')
   simulatePhone({edition: 'mainland'})
   openMyScenes()

@@ -35,7 +35,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
   const {colors} = usePluginTheme()
   const familyId = useApp(app => app.familyId)
   const role = useApp(app => app.role)
-  /** Mode that the user last activated on this card, unlike `lastExecution`, which the server returns. */
+  /** Mode that the user last activated on this card. */
   const [lastActivated, setLastActivated] = useState<HomeMode>()
   const {
     value: cardData,
@@ -46,6 +46,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
     requestData: async familyId => toHomeModeCardData(await getArmedCfg({familyId})),
     parseData: data => parseRecord(data as HomeModeCardData),
   })
+  // `displayedExecution` may come from the cache, `lastExecution` only from the server.
   const {lastExecution, displayedExecution, reloadLastExecution} = useLastExecution()
   const refresh = () => {
     void reload({quiet: true})

@@ -25,6 +25,7 @@ export const LOG_TIMEOUT_MS = 3000
 export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
   const {familyId, sceneId} = run
   const request = runArmed({familyId, sceneId, sceneType: 'armed'}).then(reply => ({outcome: getRunOutcome(reply)}))
+  // After a lost response, the result is when the mode was activated, not the outcome.
   const result = await verifyOnLostResponse(request, () => findExecution(run))
   if ('outcome' in result) return result.outcome
   // Read the log only now, as the check above has a time limit of its own.
@@ -36,6 +37,7 @@ export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
  * sending commands to the devices, so this checks several times.
  */
 async function findExecution({familyId, mode, lastExecution}: HomeModeRun): Promise<{executedAt: number} | undefined> {
+  // Without the previous execution, this run can't be told from an earlier one.
   if (!lastExecution) return undefined
   for (const pause of CHECK_PAUSES_MS) {
     await delay(pause)

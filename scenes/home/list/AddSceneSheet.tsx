@@ -35,7 +35,7 @@ export function AddSceneSheet({navigation, onClose}: AddSceneSheetProps) {
     onClose()
     if (!checkCanAddScene(kind, counts)) return
     const open = () => openScreen(navigation, sceneModuleConfig.editScene, {selectedSceneInfo: {smartType: kind}})
-    // On iOS, the host can't open a page while the menu is still closing.
+    // A secondary module opens the editor itself. On iOS, the host can't open it while the menu is still closing.
     if (isSecondaryModule()) open()
     else setTimeout(open, ifAndroid(0, 300))
   }

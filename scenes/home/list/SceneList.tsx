@@ -61,6 +61,7 @@ export function SceneList({navigation, showLoadingFunc, ...tabProps}: SceneListP
       setLoading: showLoadingFunc,
       edit(scene: SceneInfo) {
         openScreen(navigation, sceneModuleConfig.editScene, {selectedSceneInfo: scene}, {encodeScene: true})
+        // Scenes without a valid ID are never marked as new.
         if (Number(scene.id) > 0) removeNewId(scene.id)
       },
       onDeleted: ({id}) => removeNewId(id),
@@ -68,7 +69,7 @@ export function SceneList({navigation, showLoadingFunc, ...tabProps}: SceneListP
     {undoDelayMs: 300, toastIfNothingToRun: false},
   )
   return (
-    <TabPanel autoHeight={tabProps.autoHeight} style={value && hasScenes(value) && styles.cards}>
+    <TabPanel isVisible={tabProps.autoHeight} style={value && hasScenes(value) && styles.cards}>
       {isMainland() && <HomeModeCard navigation={navigation} hideErrors={status === 'failed'} />}
       <SceneSections
         lists={lists}

@@ -10,8 +10,8 @@ import {SceneItem, type SceneItemProps} from './SceneItem'
 import type {SceneLists} from './sceneLists'
 
 /**
- * Props shared by all cards of a list. The object keeps its identity between renders, so that only cards whose scene
- * changes re-render.
+ * Props shared by all cards of a list. The React Compiler memoizes them, so that only cards whose scene changes
+ * re-render.
  */
 export interface SceneCardProps extends Omit<SceneItemProps, 'item'> {
   /** Analytics ID of the delete button behind each row. */

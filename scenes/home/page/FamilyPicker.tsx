@@ -26,6 +26,8 @@ export function FamilyPicker({onClose}: {onClose(): void}) {
   const {height} = useWindowDimensions()
   const familyId = useApp(app => app.familyId)
   const families = useApp(app => app.familyList)
+  // Leave room for the header above the list and for "Manage Home" below it.
+  const maxListHeight = isMainland() ? 300 : 0.8 * height - 90
   const isSecondary = useIsSecondaryModule()
   const [isLoading, setLoading] = useState(true)
   useOnMount(() => void fetchFamilies().finally(() => setLoading(false)))
@@ -41,7 +43,7 @@ export function FamilyPicker({onClose}: {onClose(): void}) {
   }
   return (
     <DropDown side="start" width={260} onClose={onClose}>
-      <ScrollView bounces={false} style={{maxHeight: isMainland() ? 300 : 0.8 * height - 90}}>
+      <ScrollView bounces={false} style={{maxHeight: maxListHeight}}>
         {families.map(family => (
           <FamilyRow
             key={family.familyId}

@@ -39,7 +39,7 @@ export function RecommendedTab({navigation, ...tabProps}: TabListProps & {naviga
   }
   const isEmpty = templates.length === 0
   return (
-    <TabPanel autoHeight={tabProps.autoHeight} style={!isEmpty && styles.cards}>
+    <TabPanel isVisible={tabProps.autoHeight} style={!isEmpty && styles.cards}>
       {isEmpty && (
         <ListPlaceholder
           list={list}
