@@ -42,7 +42,7 @@ async function fetchSchedule(familyId: string): Promise<Schedule | undefined> {
  */
 export function useWeekSchedule(familyId: string) {
   const [isSwitching, setSwitching] = useState(false)
-  /** Whether `planList` is missing or outdated. */
+  /** Whether `planList` is missing or known to be outdated. */
   const [isOutdated, setOutdated] = useState(true)
   const requestedAt = useRef(0)
 
@@ -67,6 +67,7 @@ export function useWeekSchedule(familyId: string) {
   // A schedule that is up to date remains visible during a refetch, even if the refetch fails.
   const status = isOutdated ? loadStatus : 'ready'
 
+  /** Refetches a schedule that is known to be outdated. It can't be edited until the new one has arrived. */
   function refetch() {
     setOutdated(true)
     void reload({quiet: true})
@@ -75,7 +76,7 @@ export function useWeekSchedule(familyId: string) {
   useReturn(() => {
     const hasTimeZoneChanged = utcOffset !== undefined && utcOffset !== getUtcOffset()
     if (hasTimeZoneChanged) return refetch()
-    // Another phone may have changed the schedule in the meantime.
+    // Another phone may have changed the schedule, so refetch it, but let the user edit it in the meantime.
     const isFresh = Date.now() - requestedAt.current <= FRESH_MS
     if (loadStatus === 'failed' || !isFresh) void reload({quiet: true})
   })

@@ -33,6 +33,7 @@ function toSegments(minutes: readonly boolean[], day: number) {
 
 /** Sets the flags of a range. A range that runs past Saturday continues on Sunday. */
 function fillRange(minutes: boolean[], begin: number, end: number, arm: boolean) {
+  // After a week, all flags are set. A longer range from the server could take forever.
   const lastEnd = Math.min(end, begin + WEEK_MINUTES)
   for (let minute = begin; minute < lastEnd; minute++) minutes[wrapToWeek(minute)] = arm
 }
@@ -65,7 +66,10 @@ export function decodeArmedSchedule(expression: string, utcOffset: number): Week
 
 const secondsToMinutes = (seconds: unknown) => Math.floor(Number(seconds) / 60)
 
-/** Encodes the week for the server. Armed time that runs from Saturday into Sunday stays two intervals. */
+/**
+ * Encodes the week for the server. Times before Sunday 00:00 UTC are negative, and armed time that runs from Saturday
+ * into Sunday stays two intervals.
+ */
 export function encodeArmedSchedule(plan: WeekPlan, utcOffset: number): ArmedScheduleExpression {
   const weekRanges = plan.flat().map(({day, arm, beginTime, endTime}) => {
     const startOfDay = (day - 1) * DAY_MINUTES - utcOffset

@@ -17,6 +17,7 @@ interface HomepageOrderOptions {
   fetchEntries(familyId: string): Promise<HomepageEntry[]>
   /** Returns the entries that are on the homepage, in display order. */
   getInitialOrder(entries: HomepageEntry[]): HomepageEntry[]
+  /** Whether to send the entries' names to the server along with their order. */
   withNames?: boolean
   /** Tells other screens that show the order to refetch it. */
   notifyScreens?(): void

@@ -20,7 +20,7 @@ export const CommandView = ({action, command}: CommandViewProps) =>
     <CommandLine key={index} line={line} action={action} command={command} />
   ))
 
-function CommandLine({line: {text, image}, action, command}: CommandViewProps & {line: LogLine}) {
+function CommandLine({line: {text, image, channelName}, action, command}: CommandViewProps & {line: LogLine}) {
   const {colors} = usePluginTheme()
   const {status} = command
   const state = status === undefined ? undefined : runStates[status]
@@ -38,10 +38,10 @@ function CommandLine({line: {text, image}, action, command}: CommandViewProps & 
           <RecordingLink action={action} token={command.token} />
         </View>
       ) : null}
-      {command.actionName && command.channelName ? (
+      {channelName ? (
         <View style={[styles.channel, image && styles.indented, {backgroundColor: colors.c43}]}>
           <Text size={11} color={colors.c41}>
-            {command.channelName}
+            {channelName}
           </Text>
         </View>
       ) : null}

@@ -10,6 +10,8 @@ import type {RunAction, RunCommand} from './runLog'
 export interface LogLine {
   text: string
   image?: RemoteImageSource | undefined
+  /** Name of the device's channel. Only shown with the server's own text. */
+  channelName?: string | undefined
 }
 
 /** Icons that the log shows for some settings instead of those from `actionMap`. */
@@ -24,17 +26,21 @@ const RUN_SCENE: Properties = {menualEnable: '1'}
 
 /** Returns the lines that describe a command: the server's own text, or else one line per setting. */
 export function formatCommand({entityType, exterior}: RunAction, command: RunCommand): LogLine[] {
-  if (command.actionName) return [{text: command.actionName, image: getImageSource(command.icon)}]
+  const {actionName, icon, channelName} = command
+  if (actionName) return [{text: actionName, image: getImageSource(icon), channelName}]
   const properties = entityType === 'SCENE' ? RUN_SCENE : (command.properties ?? {})
   const descriptions = getExteriorObj(exterior)
   return getValidKeys(properties).map(key => formatSetting(key, properties[key], descriptions[key]))
 }
 
+/**
+ * Describes a setting with the text and icon from `actionMap`, or with the device's own if its `showType` asks for them
+ * or `actionMap` has no text.
+ */
 function formatSetting(key: string, value: unknown, description: ExteriorItem | undefined): LogLine {
-  if (isValidShowType(description?.showType)) return formatActionSetting({key, value, exterior: description})
-  const line = formatActionSetting({key, value})
-  // `actionMap` lacks this setting, so use the device's own description, whatever its `showType`.
-  if (!line.text) return formatActionSetting({key, value, exterior: description})
+  const actionMapLine = formatActionSetting({key, value})
+  const usesOwnDescription = isValidShowType(description?.showType) || !actionMapLine.text
+  if (usesOwnDescription) return formatActionSetting({key, value, exterior: description})
   const effectIcon = effectIcons[getActionCode(key, value)]
-  return effectIcon ? {...line, image: getImageSource(effectIcon)} : line
+  return effectIcon ? {...actionMapLine, image: getImageSource(effectIcon)} : actionMapLine
 }

@@ -51,6 +51,7 @@ function playRecording(device: {deviceId: string; productId: string; channelId: 
   const records = videoType === IN_CLOUD ? cloudRecords : localRecords
   gotoSingleRecordPage({
     ...device,
+    // Each system's host app has its own name for this type of recording.
     videotapeType: ifAndroid('execute', 'videotape'),
     multiRecordNodes: JSON.stringify(records),
     multiView,

@@ -80,7 +80,7 @@ export function useLogCommands(
       confirmAndSend({
         question: 'empty_log_popup_title',
         confirm: 'common_clear',
-        // Never retried, as a second request would also delete runs added since the first.
+        // Never add a retry here, as a second request would also delete runs added since the first.
         send: () => verifyOnFailure(SmartSceneLogDelete({familyId, logIds: []}), () => isDeleted(newestRun)),
         done: 'smart_scene_log_clear_suc_toast',
         failed: 'smart_scene_log_clear_fail_toast',

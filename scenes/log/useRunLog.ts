@@ -24,57 +24,68 @@ interface Log extends LogPages {
   status: LogStatus
 }
 
+interface LoadOptions {
+  after?: RunDay[]
+  /** Whether to keep the scroll position, and to show no toast after a failure. */
+  quiet?: boolean
+}
+
 /** Loads the log of a home page by page. */
 export function useRunLog(familyId: string) {
   const [log, setLog] = useState<Log>({days: [], hasMore: false, status: 'loading'})
   const startRequest = useRaceGuard()
   /**
-   * Whether the user has reached the end of the list. The list reports this only once, so it's remembered while another
-   * request is in flight.
+   * Whether the user has reached the end of the list and is waiting for the next page. The list reports this only once,
+   * so a load from the start that is in progress or comes next also fetches that page.
    */
   const wantsMore = useRef(false)
 
   /**
-   * Loads the page after the given days, or the log from its start. Replaces a load in progress. If the request fails,
-   * the shown runs stay. Returns false after a failure, unless a newer load has replaced this one.
+   * Loads the page after the given days or, without any, the log from its start. Replaces a load in progress. If the
+   * request fails, the shown runs stay.
    */
-  async function load({after, quiet = false}: {after: RunDay[]; quiet?: boolean}): Promise<boolean> {
+  async function load({after = [], quiet = false}: LoadOptions = {}): Promise<'loaded' | 'failed' | 'replaced'> {
     const isNewest = startRequest()
-    // In a quiet refetch, load as many runs as are shown, to keep the scroll position.
+    // The list keeps its scroll position if there are at least as many runs as before.
     const minRuns = quiet ? log.days.flatMap(({data}) => data).length : 0
     setLog(now => ({...now, status: 'loading'}))
     try {
       const loaded = await fetchRuns(after, minRuns, isNewest)
-      if (!isNewest()) return true
+      if (!isNewest()) return 'replaced'
       wantsMore.current = false
       setLog({...loaded, status: 'ready'})
-      return true
+      return 'loaded'
     } catch (failure) {
       reportError(failure)
-      if (!isNewest()) return true
+      if (!isNewest()) return 'replaced'
       setLog(now => ({...now, status: 'failed'}))
       if (log.days.length > 0 && !quiet) Toast.info(t('common_network_anomaly'))
-      return false
+      return 'failed'
     }
   }
 
-  /** Fetches the pages for `load`, and one more if the user reaches the end of the list in the meantime. */
+  /**
+   * Fetches the page after the given days. Without any, fetches at least `minRuns` runs from the start of the log, and
+   * another page if the user is waiting for it.
+   */
   async function fetchRuns(after: RunDay[], minRuns: number, isNewest: () => boolean): Promise<LogPages> {
-    const pages = await fetchPages({familyId, after, minRuns, isNewest})
-    const isFromStart = after.length === 0
-    const needsNextPage = isFromStart && wantsMore.current && pages.hasMore
+    if (after.length > 0) return fetchPage(familyId, after)
+    let pages = await fetchPage(familyId, [])
+    for (let runs = PAGE_SIZE; runs < minRuns && pages.hasMore && isNewest(); runs += PAGE_SIZE)
+      pages = await fetchPage(familyId, pages.days)
+    const needsNextPage = wantsMore.current && pages.hasMore
     if (!needsNextPage || !isNewest()) return pages
-    // The user has already reached the end of these pages, so show them and fetch the next one.
+    // Show these pages while the next one is loading.
     setLog({...pages, status: 'loading'})
     return fetchPage(familyId, pages.days)
   }
 
   const refetch = useBackgroundRefetch(
-    () => load({after: [], quiet: true}),
-    isLoaded => !isLoaded,
+    () => load({quiet: true}),
+    result => result === 'failed',
   )
 
-  useOnMount(() => void load({after: []}))
+  useOnMount(() => void load())
   useReturn(() => {
     const newestRuns = log.days[0]?.data ?? []
     // A run that was still in progress may have finished by now.
@@ -85,7 +96,7 @@ export function useRunLog(familyId: string) {
     ...log,
     async reload() {
       wantsMore.current = false
-      await load({after: []})
+      await load()
     },
     refetch: () => void refetch(),
     /** Applies a change to the shown runs immediately, then refetches the log. */
@@ -99,22 +110,6 @@ export function useRunLog(familyId: string) {
       if (log.status !== 'loading') void load({after: log.days})
     },
   }
-}
-
-interface PagesOptions {
-  familyId: string
-  /** Runs that have already been loaded. */
-  after: RunDay[]
-  minRuns: number
-  isNewest(): boolean
-}
-
-/** Fetches the next page, and then more until there are `minRuns` runs or a newer request replaces this one. */
-async function fetchPages({familyId, after, minRuns, isNewest}: PagesOptions): Promise<LogPages> {
-  let pages = await fetchPage(familyId, after)
-  for (let runs = PAGE_SIZE; runs < minRuns && pages.hasMore && isNewest(); runs += PAGE_SIZE)
-    pages = await fetchPage(familyId, pages.days)
-  return pages
 }
 
 /** Fetches the next page and appends it to the runs that have already been loaded. */

@@ -21,12 +21,11 @@ interface SceneCardsProps {
 
 /** Cards of the scenes, or a placeholder if there are none or they failed to load. */
 export function SceneCards({from, navigation, scenes: {value, status, reload}, familyId, role}: SceneCardsProps) {
-  if (!value) {
-    if (status === 'failed') return <NetworkErrorView onRefresh={reload} style={styles.fill} />
-    return status === 'ready' && <NoScenes />
-  }
-  if (value.length === 0) return <NoScenes />
-  return value.map(scene => (
+  // Without a home, there is no `value` even after loading.
+  const loadedScenes = status === 'ready' ? (value ?? []) : value
+  if (!loadedScenes) return status === 'failed' && <NetworkErrorView onRefresh={reload} style={styles.fill} />
+  if (loadedScenes.length === 0) return <NoScenes />
+  return loadedScenes.map(scene => (
     <SiriSceneItem
       key={`${scene.smartType}-${scene.id}`}
       from={from}

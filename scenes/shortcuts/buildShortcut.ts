@@ -38,8 +38,7 @@ function opensAsChannelZero({catalog = '', channelNum = 0, multiView}: ShortcutD
   const hasChannels = channelNum > 0
   const hasSeveralChannels = recorderCatalogs.includes(catalog.toUpperCase()) || channelNum > 1
   const hasMultiView = Number.parseInt(multiView || '0', 10) !== 0
-  if (hasSeveralChannels) return hasChannels && hasMultiView
-  return hasChannels
+  return hasChannels && (!hasSeveralChannels || hasMultiView)
 }
 
 /** Whether the device can have a shortcut. Devices that the user can access only temporarily can't. */

@@ -8,7 +8,7 @@ export type ShortcutScene = SceneInfo & ShortcutState
 /** Whether the shortcut has been added to Siri. */
 export const isShortcutAdded = ({exist}: ShortcutState): boolean => String(exist) === '1'
 
-/** Returns the voice phrase, or an empty string if the shortcut isn't in Siri. */
+/** Returns the voice phrase, or an empty string once the host has reported that the shortcut isn't in Siri. */
 export const getVoicePhrase = ({exist, invocationPhrase}: ShortcutState): string =>
   String(exist) === '0' ? '' : (invocationPhrase ?? '')
 

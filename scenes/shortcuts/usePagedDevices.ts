@@ -16,7 +16,7 @@ export function usePagedDevices(familyId: string) {
   const initialPages: DevicePages = {familyId, status: 'loading', devices: [], hasMore: true}
   const [latestPages, setPages] = useState(initialPages)
   const latestFetcher = useRef<PageFetcher>(undefined)
-  // Until the first page of a newly selected home arrives, `latestPages` is from the previous home.
+  // Right after another home has been selected, `latestPages` is still from the previous one.
   const pages = latestPages.familyId === familyId ? latestPages : initialPages
 
   async function loadMore() {
@@ -30,7 +30,7 @@ export function usePagedDevices(familyId: string) {
       if (fetcher === latestFetcher.current) setPages({familyId, status: 'ready', ...fetched})
     } catch (failure) {
       reportError(failure)
-      if (fetcher === latestFetcher.current) setPages(latestPages => ({...latestPages, status: 'failed'}))
+      if (fetcher === latestFetcher.current) setPages(latest => ({...latest, status: 'failed'}))
     }
   }
 

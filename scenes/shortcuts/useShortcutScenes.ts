@@ -53,7 +53,7 @@ export function useShortcutScenes({familyId, cached}: Options) {
   return data
 }
 
-/** Uses `automationName` as the name if it's set, as it may be for automations. */
+/** Names automations by their `automationName`, as `sceneList` may contain some. */
 const withAutomationName = (scene: ShortcutScene & {automationName?: string}): ShortcutScene => ({
   ...scene,
   name: scene.automationName || scene.name,

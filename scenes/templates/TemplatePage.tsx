@@ -46,6 +46,7 @@ export function TemplatePage({route, template, editor, confirmElementId, childre
   const {leftTitle, scroll} = useScrolledTitle(appearance ? t(appearance.local_nameKey) : '')
   /** Color of the back arrow over the banner. Undefined once the user has scrolled and the header isn't transparent. */
   const bannerIconColor = leftTitle ? undefined : appearance?.local_backIconColor
+  const isBannerIconDark = bannerIconColor === '#2C2C2C'
   const isFocused = useIsFocused()
   const close = useLeave()
   const {status: buildStatus, build} = useBuildScene({template, close})
@@ -57,7 +58,7 @@ export function TemplatePage({route, template, editor, confirmElementId, childre
     <PerformanceMeasureView screenName={route.name} interactive={loadStatus === 'ready'}>
       {bannerIconColor && isFocused && (
         // The status bar is drawn over the banner, so its text matches the color of the back arrow.
-        <StatusBar barStyle={bannerIconColor === '#2C2C2C' ? 'dark-content' : 'light-content'} />
+        <StatusBar barStyle={isBannerIconDark ? 'dark-content' : 'light-content'} />
       )}
       <PageFrame
         rtl={isRTL}

@@ -84,6 +84,7 @@ export function parseWeatherDraft(params: WeatherParams): WeatherDraft {
   return {...draft, rule: stored.rule, limits: parseLimits(stored, scale?.range)}
 }
 
+/** Creates a new condition. For a status condition, the user has to choose the rule. */
 const createWeatherDraft = ({
   type = WeatherUse.Trigger,
   smartType = WeatherSmartType.Temperature,
