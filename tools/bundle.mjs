@@ -49,6 +49,7 @@ function writeBaseEntry() {
   })
   const requires = sharedModules.map(path => `require('../${path}')`).sort()
   mkdirSync(join(root, 'dist'), {recursive: true})
+  // Nothing calls `own`. It only makes Metro include the shared modules, which run when a plug-in first needs them.
   writeFileSync(
     join(root, 'dist/base.js'),
     `import '../base/index'\nexport const own = () => [\n${requires.join(',\n')}\n]\n`,

@@ -3,6 +3,9 @@
 // Keep the original functions, as bundles that run in the same context replace the globals.
 const {clearTimeout, performance, queueMicrotask, setTimeout} = globalThis
 
+/** React Native's root views have the tags 1, 11, 21 and so on. */
+const ROOT_TAG_INTERVAL = 10
+
 const window = {width: 390, height: 844, scale: 3, fontScale: 1}
 const pixels = {width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480}
 
@@ -108,6 +111,7 @@ export function createHeadlessPhone({run, scriptURL, modules = {}, viewManagers 
   const constants = getModuleConstants(scriptURL)
   const tree = createViewTree()
   const getNativeModule = name => {
+    // React Native works without these modules.
     if (/^(NativePerformanceCxx|NativeIntersection|NativeMutation|NativeIdleCallbacks)/.test(name)) return null
     if (name === 'NativeReactNativeFeatureFlagsCxx') return {}
     if (name === 'NativeMicrotasksCxx') return {queueMicrotask}
@@ -172,7 +176,7 @@ export function createHeadlessPhone({run, scriptURL, modules = {}, viewManagers 
           resolve(visibleText)
         }
         tree.root = []
-        lastRootTag += 10
+        lastRootTag += ROOT_TAG_INTERVAL
         start(component, lastRootTag, initialProps)
       }),
   }

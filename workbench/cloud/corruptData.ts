@@ -1,8 +1,8 @@
 import {CompressedData} from './CompressedData'
 import type {CorruptionMode} from './types'
 
-/** One in this many fields is corrupted. */
-const CORRUPTION_INTERVAL = 4
+/** Number of groups that the fields are divided into. Each mode corrupts one group. */
+const GROUP_COUNT = 4
 
 /** Returns a hash of a field's path, so that the same fields are corrupted every time. */
 const hashPath = (path: string) => [...path].reduce((hash, sign) => (hash * 31 + sign.charCodeAt(0)) % 999_983, 7)
@@ -25,7 +25,7 @@ function parseJson(text: string): unknown {
 }
 
 /** Returns a copy of a value with `change` applied to each direct child, even inside JSON strings. */
-function mapChildren(value: unknown, change: (piece: unknown, name: string) => unknown): unknown {
+function mapChildren(value: unknown, change: (child: unknown, name: string) => unknown): unknown {
   if (value instanceof CompressedData) return new CompressedData(value.format, mapChildren(value.data, change))
   if (typeof value === 'string') {
     const parsed = parseJson(value)
@@ -43,14 +43,15 @@ function mapChildren(value: unknown, change: (piece: unknown, name: string) => u
 export function corruptData(data: unknown, mode: CorruptionMode): unknown {
   if (mode === 'empty') return {}
   if (mode === 'nothing') return undefined
-  // Modes 1 to 4 are round 0, the next four are round 1, and so on.
-  const round = Math.floor((mode - 1) / CORRUPTION_INTERVAL)
-  const change = (value: unknown, path: string): unknown => {
+  // Every four modes are a round, which covers all groups. Modes 1 to 4 set fields to null. Later rounds divide the fields
+  // into other groups and set them to values of another type.
+  const round = Math.floor((mode - 1) / GROUP_COUNT)
+  const usesNull = round === 0
+  const corruptField = (value: unknown, path: string): unknown => {
     const hash = hashPath(`${round}${path}`)
-    const isSelected = (hash + mode) % CORRUPTION_INTERVAL === 0
-    if (!isSelected) return mapChildren(value, (piece, name) => change(piece, `${path}/${name}`))
-    if (round === 0) return null
-    return getValueOfAnotherType(value, Math.floor(hash / CORRUPTION_INTERVAL))
+    const isInGroup = (hash + mode) % GROUP_COUNT === 0
+    if (!isInGroup) return mapChildren(value, (child, name) => corruptField(child, `${path}/${name}`))
+    return usesNull ? null : getValueOfAnotherType(value, Math.floor(hash / GROUP_COUNT))
   }
-  return mapChildren(data, change)
+  return mapChildren(data, corruptField)
 }

@@ -151,7 +151,9 @@ export function createCloud({
       send(reply.status, cloud.corruption ? corruptBody(reply.body, cloud.corruption) : reply.body)
     }
 
-    if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'not signed in'})
+    // Without a user, the app sends only the prefix of the name, as in "uuid\".
+    const isSignedOut = user === '' && Boolean(headers['x-pcs-username'])
+    if (isSignedOut) return send(200, {code: 12001, desc: 'not signed in'})
     const requestError = getRequestError(path, headers, body)
     if (requestError) return send(401, {code: 401, desc: requestError})
 

@@ -6,15 +6,7 @@ import type {Phone} from '../host/createPhone'
 import {fetchLedger} from '../host/payment/ledger'
 import {simulatePhone} from './simulatePhone'
 
-/** Codes of the payment providers. */
-export const payAppIds = {
-  appStore: '6',
-  card: '2',
-  paypal: '1',
-  momo: '4',
-  alipay: 'alipayApp',
-  wechat: 'wxpayApp',
-} as const
+export {payAppIds} from '../cloud/payment/payAppIds'
 
 /** Sets the configuration that all payments share. Fields that are left out get their defaults. */
 export function setPaymentConfig(fields: Partial<typeof PaymentLibConfig> = {}): void {

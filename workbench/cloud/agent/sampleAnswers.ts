@@ -36,11 +36,12 @@ const tasks = ['Arm your home', 'Turn the lights off', 'Close the blinds'].map((
   sequence: at + 1,
   resolvedText,
 }))
-/** Creates the status of the plan for the evening, in which `current` is the number of the task in progress. */
-const createPlan = (current: number) => ({
-  currentTaskIndex: current,
-  taskList: {planId: 'evening', tasks, taskIdx: Math.min(current + 1, tasks.length), hasNext: current < tasks.length},
-})
+/** Creates the status of the plan for the evening. `current` is the number of the task in progress, starting at 1. */
+function createPlan(current: number) {
+  const hasNext = current < tasks.length
+  const next = hasNext ? current + 1 : current
+  return {currentTaskIndex: current, taskList: {planId: 'evening', tasks, taskIdx: next, hasNext}}
+}
 
 const manualHtml = `
 <h3>Mount the camera</h3>

@@ -77,6 +77,7 @@ const buildDevicePages = (devices: Fields[]): Fields[][] => [
   [
     entry('d5', 'Lamp', 'lamp', {category: 'Light', role: 'share'}),
     entry('d8', 'Gateway', 'gateway', {category: 'ARC', apList: [{apId: 'a1', apName: 'Window sensor'}]}),
+    // In this list, only groups have this flag.
     entry('g1', 'All lamps', 'lamp', {groupControlFlg: '0'}),
   ],
 ]

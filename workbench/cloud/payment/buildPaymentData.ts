@@ -2,6 +2,7 @@ import {toText} from '../household/lookup'
 import {ORIGIN_PLACEHOLDER} from '../originPlaceholder'
 import type {Fields} from '../types'
 import type {Order} from './createLedger'
+import {payAppIds} from './payAppIds'
 
 /** Returns the data that a payment provider needs to charge an order. */
 export function buildPaymentData(
@@ -10,8 +11,8 @@ export function buildPaymentData(
 ): Fields {
   const links = new URLSearchParams({orderNo, returnUrl: toText(returnUrl), cancelUrl: toText(cancelUrl)})
   const signed = `out_trade_no=${orderNo}&total_amount=${(cents / 100).toFixed(2)}`
-  if (payAppId === '1') return {html: `${ORIGIN_PLACEHOLDER}/pages/paypal?${links}`}
-  if (payAppId === '4') return {html: `momo://pay?${links}`}
+  if (payAppId === payAppIds.paypal) return {html: `${ORIGIN_PLACEHOLDER}/pages/paypal?${links}`}
+  if (payAppId === payAppIds.momo) return {html: `momo://pay?${links}`}
   if (/^alipayapp$/i.test(payAppId)) {
     const isPaidByLink = renews && goodsId === 'desk-year'
     if (isPaidByLink) return {html: `alipays://contract?${links}`, aliSignType: 'web'}

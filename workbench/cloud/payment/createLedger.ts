@@ -1,4 +1,5 @@
 import {ApiError} from '../ApiError'
+import {payAppIds} from './payAppIds'
 
 export interface Goods {
   name: string
@@ -56,9 +57,6 @@ export interface Pricing {
   /** Returns the sales tax at the buyer's address, in percent. */
   getTaxPercent(address: unknown): number
 }
-
-/** `payAppId` of the App Store. */
-export const APP_STORE = '6'
 
 export const DELIVERY_DELAY_MS = 3000
 
@@ -135,7 +133,7 @@ export function createLedger() {
       refuseConflicts(request, service)
       const netCents = replacedPlan ? pricing.getPriceOfChange(goods, {goodsId, replacedPlan, payAppId}) : goods.cents
       // The App Store adds taxes itself.
-      const tax = payAppId === APP_STORE ? 0 : pricing.getTaxPercent(address)
+      const tax = payAppId === payAppIds.appStore ? 0 : pricing.getTaxPercent(address)
       const cents = addTax(netCents, tax)
       return add({goodsId, devices, payAppId, replacedPlan, cents, tax, renews, service, state: 'open', charges: 0})
     },
@@ -163,7 +161,7 @@ export function createLedger() {
     },
     /** Returns the user's App Store subscriptions. */
     subscriptions: () =>
-      orders.filter(({payAppId, renews, state}) => payAppId === APP_STORE && renews && state === 'delivered'),
+      orders.filter(({payAppId, renews, state}) => payAppId === payAppIds.appStore && renews && state === 'delivered'),
     /** Replaces a subscription with an order for other goods, as when the user changes it in the App Store. */
     resubscribe(orderNo: unknown, goodsId: string): Order {
       const old = find(orderNo)

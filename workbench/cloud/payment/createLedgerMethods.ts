@@ -2,6 +2,9 @@ import {toText} from '../household/lookup'
 import type {Methods} from '../types'
 import type {DeliveryMode, Ledger} from './createLedger'
 
+/** Name of the goods that the simulated App Store lets users change each subscription to. */
+const NEW_SUBSCRIPTION_NAME = 'Plus, 1 month, 1 camera'
+
 /** Creates the methods by which the simulated phone and tests read and control orders. Plug-ins never call them. */
 export function createLedgerMethods(ledger: Ledger): Methods {
   /** Returns the orders without those of the sample data. */
@@ -21,10 +24,9 @@ export function createLedgerMethods(ledger: Ledger): Methods {
     'workbench.ledger.Pay': ({orderNo, transactionId, delivery}) =>
       ledger.pay(orderNo, toText(transactionId), delivery as DeliveryMode | undefined),
     'workbench.ledger.Subscriptions': () => {
-      // Goods that a subscription can be changed to.
       const goodsId = Object.keys(ledger.shelf).find(id => {
         const goods = ledger.shelf[id]
-        return goods?.renews && goods.name === 'Plus, 1 month, 1 camera'
+        return goods?.renews && goods.name === NEW_SUBSCRIPTION_NAME
       })
       return ledger.subscriptions().map(({orderNo}) => ({orderNo, goodsId}))
     },

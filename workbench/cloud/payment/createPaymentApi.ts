@@ -9,6 +9,7 @@ import {buildPaymentData} from './buildPaymentData'
 import type {Ledger, Order} from './createLedger'
 import {createLedgerMethods} from './createLedgerMethods'
 import {createUserCipher} from './createUserCipher'
+import {payAppIds} from './payAppIds'
 
 const getLensKey = ({deviceId, channelId}: Fields) => `${deviceId}/${toText(channelId) || '0'}`
 
@@ -86,9 +87,11 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
 
   function getOrderDetail(data: Fields) {
     const {orderNo, goodsId, state} = ledger.find(data.orderId)
+    const isDelivered = state === 'delivered' || state === 'moved'
     return {
       orderNo,
-      displayStatus: state === 'delivered' || state === 'moved' ? 2 : 1,
+      // Only 2 tells the app that the payment has succeeded.
+      displayStatus: isDelivered ? 2 : 1,
       itemList: [null, {itemType: 'gift'}, {itemType: 'product', goodsId}],
     }
   }
@@ -97,9 +100,9 @@ export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
   function getPayTypes({appleFlag, authorityList}: Fields) {
     const isIos = Boolean(Number(appleFlag))
     // On iOS, other payment methods than the App Store must be allowed by `authorityList`.
-    if (isIos && !authorityList) return {payInfo: [{payAppId: 6, sort: 1}]}
-    const card = {payAppId: 2, sort: 2}
-    const paypal = {payAppId: '1', sort: 1}
+    if (isIos && !authorityList) return {payInfo: [{payAppId: Number(payAppIds.appStore), sort: 1}]}
+    const card = {payAppId: Number(payAppIds.card), sort: 2}
+    const paypal = {payAppId: payAppIds.paypal, sort: 1}
     return {payInfo: [card, paypal]}
   }
 

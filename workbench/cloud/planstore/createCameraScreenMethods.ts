@@ -63,11 +63,12 @@ export function createCameraScreenMethods(shop: Shop): Methods {
     'cloud.message.MemberInfoQuery': data => ({
       memberList: !data.deviceId || getDeviceId(data) === sampleCameras.frontDoor.deviceId ? recognizedPeople : [],
     }),
-    'vas.protect.UserStrategyListFilter': data => ({
-      items: getMatchingPlans(shop, 'vipStrategy', data)
-        .filter(({lenses}) => data.bindDeviceNum !== 0 || !lenses.length)
-        .map(toPlanRecord),
-    }),
+    'vas.protect.UserStrategyListFilter': data => {
+      const plans = getMatchingPlans(shop, 'vipStrategy', data)
+      const isForUnusedPlans = data.bindDeviceNum === 0
+      const requestedPlans = isForUnusedPlans ? plans.filter(({lenses}) => !lenses.length) : plans
+      return {items: requestedPlans.map(toPlanRecord)}
+    },
     'vas.protect.StrategyUpgradeCheck': () => ({result: true}),
     'vas.protect.UserRemindSet': () => {
       shop.reminderOptOuts.add(shop.user)

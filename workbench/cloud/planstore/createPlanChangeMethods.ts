@@ -1,6 +1,7 @@
 import {ApiError} from '../ApiError'
 import {isSameId} from '../household/lookup'
-import {APP_STORE, type Pricing} from '../payment/createLedger'
+import type {Pricing} from '../payment/createLedger'
+import {payAppIds} from '../payment/payAppIds'
 import type {Fields, Methods} from '../types'
 import {getRemainingValue} from './createShop'
 import {remainingOrderValues, taxes} from './data/changes'
@@ -18,15 +19,17 @@ export function createPlanChangeMethods(shop: Shop): Methods {
    * for others.
    */
   const getRemainingCents = (plan: Plan) =>
-    plan.payAppId === APP_STORE ? getRemainingValue(shop, plan) : (remainingOrderValues[plan.orderNo ?? ''] ?? 0)
+    plan.payAppId === payAppIds.appStore
+      ? getRemainingValue(shop, plan)
+      : (remainingOrderValues[plan.orderNo ?? ''] ?? 0)
 
   const getPriceOfChange: Pricing['getPriceOfChange'] = ({cents}, {goodsId, replacedPlan, payAppId}) => {
     const oldPlan = shop.plans.find(({id}) => isSameId(id, replacedPlan))
     const offer = findOfferById(shop, goodsId)
     // Discounts for new customers don't apply.
     const regularPrice = offer ? Math.round(offer.price * 100) : cents
-    if (!oldPlan || payAppId === APP_STORE) return regularPrice
-    // Outside the App Store, the first month of a monthly plan is free.
+    if (!oldPlan || payAppId === payAppIds.appStore) return regularPrice
+    // Users who change to a monthly plan get its first month for free, instead of a deduction for their old plan.
     if (offer?.serviceTime === MONTH) return 0
     return Math.max(0, regularPrice - getRemainingCents(oldPlan))
   }

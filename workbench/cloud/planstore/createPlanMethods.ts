@@ -10,6 +10,7 @@ import {findLens, findOffer, findOfferById, getMatchingPlans, getPayType, getPla
 import {getCoveredLensRecords, toInsightRecord, toLensRecord, toPlanRecord} from './planRecords'
 import type {ChargeType, Plan, Shop} from './types'
 
+/** Maximum number of plans in each response for the app's plan hub, which lists the plans of all services. */
 const HUB_PAGE_SIZE = 6
 
 /** Whether a plan renews without covering any camera. These plans are listed first. */
@@ -84,7 +85,7 @@ export function createPlanMethods(shop: Shop): Methods {
       payWay: payType === 'card' ? '4242' : '',
       subDate: toPlanRecord(plan).startTime,
       serviceTime: plan.serviceTime,
-      // The suffix is the number of the billing period.
+      // One order number has a suffix that counts the billing periods, because the app must be able to remove it.
       orderNo: plan.id === samplePlans.paidByCard.id ? `${plan.orderNo}_2` : plan.orderNo,
       payVersion: 'stripe_v2',
       currencySymbol: '$',

@@ -48,6 +48,7 @@ export function createServiceSwitchMethods(shop: Shop): Methods {
       requireOnline([device])
       const switches = getSwitches(device)
       const isOn = status === 'on'
+      // For detected objects, `rightName` says which one to change. Other types have the name of their switch.
       if (rightType === 'storageStrategy') switches.storage = isOn
       else if (rightType === 'humanAlarmStrategy') Object.assign(switches.objects, {[String(rightName)]: isOn})
       else Object.assign(switches, {[String(rightType)]: isOn})

@@ -1,5 +1,6 @@
 import {ApiError} from '../ApiError'
 import {isSameId} from '../household/lookup'
+import {payAppIds} from '../payment/payAppIds'
 import type {Fields} from '../types'
 import {getListedPlanStatus} from './planStatus'
 import type {ChargeType, Lens, Offer, Plan, Shop} from './types'
@@ -46,13 +47,14 @@ export const findOffer = ({offers}: Shop, {chargeType, grade, cameras, serviceTi
 
 /**
  * Returns the plans for a service, including those of other users. Settings of the simulated phone decide whether
- * unused plans exist.
+ * unused plans exist. Gifts aren't listed until they cover a camera.
  */
 const getPlansForService = ({plans, settings}: Shop, chargeType = 'vipStrategy'): Plan[] =>
   plans.filter(plan => {
     if (plan.chargeType !== chargeType) return false
     if (plan.onlyUnused && !settings.unusedPlans) return false
-    return !plan.isGift || plan.lenses.length > 0
+    const isUnusedGift = plan.isGift && plan.lenses.length === 0
+    return !isUnusedGift
   })
 
 /** Returns the user's own plans for a service. */
@@ -67,7 +69,11 @@ export const getLensPlans = (shop: Shop, {key}: Lens, chargeType?: string): Plan
 export const getCurrentPlan = (shop: Shop, lens: Lens, chargeType?: string): Plan | undefined =>
   getLensPlans(shop, lens, chargeType).find(plan => getListedPlanStatus(plan) === 'using')
 
-const payTypes: Record<string, string> = {'1': 'paypal', '2': 'card', '6': 'applepay'}
+const payTypes: Record<string, string> = {
+  [payAppIds.paypal]: 'paypal',
+  [payAppIds.card]: 'card',
+  [payAppIds.appStore]: 'applepay',
+}
 export const getPayType = ({payAppId = ''}: Plan): string => payTypes[payAppId] ?? ''
 
 /** Whether a plan has the requested status. Without one, all plans that haven't expired match. */

@@ -119,13 +119,14 @@ function getStrategyStatus(shop: Shop, lens: Lens) {
   return hadPlan ? 'expired' : 'notExist'
 }
 
-/** Returns whether the camera uses a free plan or can get its first one. */
+/** Returns "existNotUsed" if the camera can get its first plan for free, and "using" if it uses a later free plan. */
 function getFreeStrategyStatus(shop: Shop, lens: Lens) {
   const {free} = lens.sampleData
   const plan = getCurrentPlan(shop, lens)
   if (!free) return ''
-  if (free.isAgain) return plan?.isFree ? 'using' : ''
-  return plan ? '' : 'existNotUsed'
+  const isFirstPlan = !free.isAgain
+  if (isFirstPlan) return plan ? '' : 'existNotUsed'
+  return plan?.isFree ? 'using' : ''
 }
 
 const getLensPlanStatus = (shop: Shop, lens: Lens) => ({

@@ -40,7 +40,7 @@ export interface Plan {
   serviceTime: number
   cameras: number
   renews: boolean
-  /** Payment method of the order: "1" for PayPal, "2" for a card, "6" for the App Store. */
+  /** Payment method of the order, as one of `payAppIds`. */
   payAppId?: string
   orderNo?: string
   /** Keys of the lenses that the plan covers, such as "d2/10". */

@@ -88,6 +88,7 @@ export function createDeviceMethods(household: SceneHousehold): Methods {
           catalog,
           catalogIcon: '',
           ownerId: '',
+          // The app labels this device "Group Control".
           groupControlFlg: record.deviceId === lamp.record.deviceId ? '1' : '0',
           channelNum: channels.length || (catalog === 'IPC' ? 1 : 0),
           multiView: '0',

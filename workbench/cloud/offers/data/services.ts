@@ -78,6 +78,7 @@ export const extraServices = byDeviceId<Service[]>({
   encrypted: [
     createDataPlan('insufficient', 'Running low', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'}),
   ],
+  // The app shows "Unlimited" as the amount, although the data is used up.
   withYearlyAppStorePlan: [
     createDataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'}),
   ],

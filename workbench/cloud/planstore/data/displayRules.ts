@@ -20,6 +20,7 @@ const noPlanRule = {
   things: [createThing('page-no-plan', 'release_group', 'interaction')],
 }
 
+/** Creates a rule that adds users to a group of an A/B test, for which the app has another layout or a popup. */
 const createReleaseGroupRule = (protocol: string, releaseGroup: string, when: DisplayRule['when']): DisplayRule => ({
   protocol,
   when,
@@ -29,6 +30,7 @@ const createReleaseGroupRule = (protocol: string, releaseGroup: string, when: Di
 const createTestGroupRules = (displayGroup: '1' | '2'): DisplayRule[] => [
   createReleaseGroupRule('vas_year_strategy_display_style_vipStrategy', `release_group${displayGroup}`, {displayGroup}),
   createReleaseGroupRule('vas_free_strategy_retrieve_pop_vipStrategy', `release_group${displayGroup}`, {displayGroup}),
+  // Both groups get the popup that offers the yearly trial.
   createReleaseGroupRule('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup}),
 ]
 

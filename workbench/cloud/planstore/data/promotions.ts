@@ -34,6 +34,7 @@ export const promotedOffers: Offer[] = promotionRows.map(
     ...offer,
     chargeType: 'vipStrategy',
     isUnlisted: true,
+    // Price of the periods that `first` doesn't cover.
     price: isFirstOnly && regularPrice ? regularPrice : promotionPrice,
     ...(isFirstOnly && {first: {price: promotionPrice, periods: 1, isPromotion: true}}),
   }),
@@ -57,7 +58,7 @@ const toPromotionRecord = ({
   isHidden,
 }: PromotionRow) => ({
   goodsId,
-  // The app must accept numbers and strings.
+  // Whether the promotion screen has a card for the offer. The app must accept numbers and strings.
   remark: isHidden ? 0 : '1',
   goodsSpec: JSON.stringify({level: grade, channelNum: cameras, serviceTime, isRenew: Number(renews)}),
   discountPrice: promotionPrice.toFixed(2),

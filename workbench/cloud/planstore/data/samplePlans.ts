@@ -1,5 +1,6 @@
 import {sampleCameras} from '../../household/sampleCameras'
 import {getImageUrl} from '../../originPlaceholder'
+import {payAppIds} from '../../payment/payAppIds'
 import {type Grade, MONTH, type Plan, YEAR} from '../types'
 
 type PlanFields = Omit<Partial<Plan>, 'orderNo' | 'lenses' | 'endsAt'> & {
@@ -17,7 +18,7 @@ const plan = ({covers = [], ...fields}: PlanFields) => ({
   serviceTime: MONTH,
   cameras: 1,
   renews: false,
-  payAppId: '1',
+  payAppId: payAppIds.paypal,
   orderNo: String(fields.id + 8500),
   lenses: covers.map(({deviceId, channelId}) => `${deviceId}/${channelId}`),
   ...fields,
@@ -47,7 +48,7 @@ export const samplePlans = {
     id: 503,
     grade: 'Basic',
     renews: true,
-    payAppId: '6',
+    payAppId: payAppIds.appStore,
     covers: [sampleCameras.withBasicAppStorePlan],
     daysLeft: 12,
   }),
@@ -67,7 +68,7 @@ export const samplePlans = {
     serviceTime: YEAR,
     cameras: 2,
     renews: true,
-    payAppId: '2',
+    payAppId: payAppIds.card,
     covers: [sampleCameras.withWaitingPlan, sampleCameras.withCardPlan],
     daysLeft: 150,
     more: {downgrade: true},
@@ -112,7 +113,7 @@ export const samplePlans = {
     covers: [sampleCameras.withWaitingPlan],
     daysLeft: 25,
   }),
-  unusedInAppStore: plan({id: 534, grade: 'Basic', renews: true, payAppId: '6', onlyUnused: true}),
+  unusedInAppStore: plan({id: 534, grade: 'Basic', renews: true, payAppId: payAppIds.appStore, onlyUnused: true}),
   paidByPaypal: plan({
     id: 541,
     grade: 'Plus',
@@ -126,7 +127,7 @@ export const samplePlans = {
     id: 542,
     grade: 'Plus',
     renews: true,
-    payAppId: '6',
+    payAppId: payAppIds.appStore,
     covers: [sampleCameras.withPlusAppStorePlan],
     daysLeft: 9,
   }),
@@ -135,7 +136,7 @@ export const samplePlans = {
     grade: 'Plus',
     serviceTime: YEAR,
     renews: true,
-    payAppId: '6',
+    payAppId: payAppIds.appStore,
     covers: [sampleCameras.withYearlyAppStorePlan],
     daysLeft: 186,
   }),
@@ -149,7 +150,7 @@ export const samplePlans = {
     serviceTime: YEAR,
     cameras: 4,
     renews: true,
-    payAppId: '2',
+    payAppId: payAppIds.card,
     covers: [
       sampleCameras.recordingEvents,
       sampleCameras.recordingContinuously,
