@@ -70,7 +70,7 @@ test('reports purchases as unsupported only while the App Store does not respond
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   const phone = simulatePhone()
-  phone.host({'pay/supportApplePay': 'silent'})
+  phone.breakHost({'pay/supportApplePay': 'silent'})
   const answer = CheckSupportInApple('oversea')
   await vi.advanceTimersByTimeAsync(5000)
   expect(await answer).toBe(false)
@@ -104,7 +104,7 @@ test("an account with a subscription isn't new", async () => {
 
 test("it's unknown whether an account is new if the host doesn't list its purchases", async () => {
   const phone = simulatePhone()
-  phone.host({'pay/getApplePayAllPurchaseInfo': 'refused'})
+  phone.breakHost({'pay/getApplePayAllPurchaseInfo': 'refused'})
   expect(await checkIsNewAppleId('oversea')).toEqual({})
 })
 

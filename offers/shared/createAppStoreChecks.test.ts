@@ -18,7 +18,7 @@ test('views that open together share the checks', async () => {
 })
 
 test('a check without a response counts as "no", while the other checks keep their results', async () => {
-  simulatePhone().host({[GET_APP_STORE_SUPPORT]: 'silent'})
+  simulatePhone().breakHost({[GET_APP_STORE_SUPPORT]: 'silent'})
   const checks = createAppStoreChecks(isOEM)
   const fields = checks.withAppleFlags({deviceId: 'camera1'})
   await vi.advanceTimersByTimeAsync(5000)
@@ -29,13 +29,12 @@ test('a check without a response counts as "no", while the other checks keep the
 
 test('a view that opens after a timeout repeats the checks', async () => {
   const phone = simulatePhone()
-  phone.host({[GET_APP_STORE_SUPPORT]: 'silent'})
+  phone.breakHost({[GET_APP_STORE_SUPPORT]: 'silent'})
   const checks = createAppStoreChecks(isOEM)
   checks.start()
   await vi.advanceTimersByTimeAsync(5000)
 
-  const allCallsWork = {}
-  phone.host(allCallsWork)
+  phone.repairHost()
   checks.start()
   expect(await checks.withAppleFlags({})).toMatchObject({appleFlag: true})
 })

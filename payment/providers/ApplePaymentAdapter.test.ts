@@ -100,7 +100,7 @@ test('takes a failure for that of the newest purchase if several are pending', a
 
 test('rejects a purchase at once if the host refuses it', async () => {
   const phone = simulatePhone()
-  phone.host({'pay/action': 'refused'})
+  phone.breakHost({'pay/action': 'refused'})
   const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore})
   await expect(pay(orderNo)).rejects.toMatchObject({
     payment_error: 'payment_sdk_payError',
@@ -110,7 +110,7 @@ test('rejects a purchase at once if the host refuses it', async () => {
 
 test('shows the result of a purchase that the host has refused but the App Store completes', async () => {
   const phone = simulatePhone()
-  phone.host({'pay/action': 'refused'})
+  phone.breakHost({'pay/action': 'refused'})
   const {orderNo} = await createOrder(phone, {payAppId: payAppIds.appStore})
   await expect(pay(orderNo)).rejects.toBeDefined()
   const transactionId = await charge(phone, orderNo)

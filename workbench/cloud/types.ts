@@ -39,7 +39,7 @@ export type CorruptionMode = 'empty' | 'nothing' | number
 export type CloudSettings = {
   /** Answers for this user. They take precedence over the `answers` passed to `createCloud`. */
   answers?: ResponseOverrides
-  /** Like `answers`, but each of them is used only once, even if the session has expired. */
+  /** Like `answers`, but each of them is sent only once. They take precedence over `signedOut`, too. */
   nextAnswers?: ResponseOverrides
   /** Delay of every response, in milliseconds. */
   delayMs?: number

@@ -26,25 +26,26 @@ import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ORIGIN_PLACEHOLDER} from '../cloud/originPlaceholder'
 import {getBenefitsWithHtml} from '../cloud/planstore/data/benefits'
+import {DAY_MS, MONTH, YEAR} from '../cloud/planstore/types'
 import {FreeOffers} from './parts/FreeOffers'
 import {PlanCheckout} from './parts/PlanCheckout'
 
 const grades = ['Entry', 'Basic', 'Plus', 'Pro'] as const
-const DAY_SECONDS = 86_400
-const threeDaysFromNow = Date.now() + 3 * DAY_SECONDS * 1000
-/** Fields that all sample plans share. */
+const threeDaysFromNow = Date.now() + 3 * DAY_MS
+const WEEK = (7 * DAY_MS) / 1000
+/** Fields that all sample plans share. The dates are far away, so that the plans never expire. */
 const plan = {allowDeviceNum: 4, bindDeviceNum: 1, startTime: '2126/01/01', endTime: '2126/12/31', remaindDays: 12}
 /** A plan of each grade. */
 const gradePlans = parseMyPlans({
   vipList: [
-    {...plan, id: 1, grade: 'Entry', serviceTime: 31 * DAY_SECONDS},
-    {...plan, id: 2, grade: 'Basic', serviceTime: 372 * DAY_SECONDS, renewFlag: true},
-    {...plan, id: 3, grade: 'Plus', serviceTime: 744 * DAY_SECONDS, virtualCamera: 4},
-    {...plan, id: 4, grade: 'Pro', serviceTime: 7 * DAY_SECONDS, freeFlag: true},
+    {...plan, id: 1, grade: 'Entry', serviceTime: MONTH},
+    {...plan, id: 2, grade: 'Basic', serviceTime: YEAR, renewFlag: true},
+    {...plan, id: 3, grade: 'Plus', serviceTime: 2 * YEAR, virtualCamera: 4},
+    {...plan, id: 4, grade: 'Pro', serviceTime: WEEK, freeFlag: true},
   ],
 })
 const otherPlans = parseMyPlans({
-  vipList: [{...plan, id: 5, grade: 'Starter', serviceTime: 31 * DAY_SECONDS}],
+  vipList: [{...plan, id: 5, grade: 'Starter', serviceTime: MONTH}],
   aiInsightList: [{id: 6, strategyType: 'renew', endTime: threeDaysFromNow, allowDeviceNumber: 1}],
 })
 /** Returns the benefits of a grade. The first one has no image, so that the grade's icon shows as the fallback. */
@@ -57,7 +58,10 @@ const dialogs = ['ConfirmModal', 'DialogModal', 'MobileDataDialog', 'UnlimitedFl
 const planIcons = Object.keys({...planGlyphs, ...sharedGlyphs, ...imageQualityGlyphs, ...checkboxGlyphs})
 const businessIcons = Object.keys({...inspectionGlyphs, ...sharedGlyphs, ...imageQualityGlyphs})
 
-/** Gallery of the components that the plan store's screens share, in the store's own light colors. */
+/**
+ * Gallery of the components that the plan store's screens share, in the store's own light colors. German labels show
+ * how buttons fit translations.
+ */
 export function PlanStoreKit() {
   const {isRTL} = usePluginTheme()
   return (

@@ -142,7 +142,7 @@ function ControlsAndColors({rtl}: {rtl: boolean}) {
         ))}
       </Flex>
       <Flex style={styles.gap}>
-        {[colors.brand, withAlpha(colors.brand, '4D'), lighten(colors.brand, 30), lighten(colors.brand, 0.7)].map(
+        {[colors.brand, withAlpha(colors.brand, '4D'), lighten(colors.brand, 0.3), lighten(colors.brand, 0.7)].map(
           color => (
             <View key={color} style={[styles.swatch, {backgroundColor: color}]} />
           ),

@@ -63,7 +63,7 @@ const html =
 
 const formatLabels = (result: PickResult) => result.map(({label}) => label).join(', ')
 
-/** Gallery of the service kit's components in their various states. */
+/** Gallery of the service kit's components in their various states. German labels show how buttons fit translations. */
 export function ServiceKit() {
   const {colors} = usePluginTheme()
   const navigation = useNavigation()

@@ -12,7 +12,7 @@ export function createFaults() {
   const nextFaults = new Set<Fault>()
   return {
     /** Sets which host operations misbehave from now on, keyed by path. `*` covers all others. */
-    host(newModes: Record<string, HostFailureMode>) {
+    breakHost(newModes: Record<string, HostFailureMode>) {
       failureModes = newModes
     },
     /** Makes all host operations work again. */

@@ -12,9 +12,10 @@ const emitter = {startObserving() {}, stopObserving() {}, addListener() {}, remo
 
 /** Creates the native modules of one JS context, keyed by module name. */
 export function createNativeModules(phone: Phone, context: string): Record<string, object> {
-  const {settings} = phone.state
+  /** Settings that the JS context keeps until it's reloaded. */
+  const {settings: initialSettings} = phone.state
   return {
-    HostPhone: {system: settings.system, buildFlags: getBuildFlags(settings)},
+    HostPhone: {system: initialSettings.system, buildFlags: getBuildFlags(initialSettings)},
     HostFiles: {entries: phone.files, show: path => phone.showHostPage('Document', {path})} satisfies PhoneFiles,
     HostLinks: createHostLinks(phone),
     HostNetwork: {
@@ -39,7 +40,7 @@ export function createNativeModules(phone: Phone, context: string): Record<strin
     SBSystem: {
       requestPermissions: async () => phone.state.settings.photos,
       async getInputLanguageLayoutDirection() {
-        const isRightToLeft = /^(ar|he|iw)\b/.test(settings.language)
+        const isRightToLeft = /^(ar|he|iw)\b/.test(initialSettings.language)
         return isRightToLeft ? '1' : '0'
       },
     },

@@ -81,10 +81,10 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
   }
 
   /** Returns the page or popup in front, without the views on it. */
-  const front = () => store.state.containers.findLast(({page}) => !page)
+  const front = () => store.state.containers.findLast(({pageKey}) => !pageKey)
 
   function getWithViews(page: Container): Container[] {
-    return store.state.containers.filter(container => container === page || container.page === page.key)
+    return store.state.containers.filter(container => container === page || container.pageKey === page.key)
   }
 
   /** Tells a page and its views that the page is now covered, or in front again. */
@@ -106,6 +106,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
     const visibleContainers = getVisibleContainers(store.state.containers)
     for (const [name, context] of contexts) {
       const visibleKeys = visibleContainers.filter(container => container.context === name).map(({key}) => key)
+      // Other iframes cover one without visible containers as a whole.
       if (visibleKeys.length) context.showOnly(visibleKeys)
     }
   }
@@ -114,7 +115,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
     const key = `page-${nextContainerId++}`
     const context = container.hostPage ? undefined : contextOf(container.module, key)
     const opened = {...container, context, key, openedAt: Date.now()}
-    if (!opened.page) emitStateChange(front(), 'Pause')
+    if (!opened.pageKey) emitStateChange(front(), 'Pause')
     store.update({containers: [...store.state.containers, opened]})
     hideCovered()
     start(opened)
@@ -145,7 +146,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
     const {module, component, place} = view
     const hasOwnParams = camera || view.params
     const params = hasOwnParams ? buildLaunchParams({...camera?.ids, ...view.params}) : page.params
-    if (place) openContainer({module, component, params, place, page: page.key})
+    if (place) openContainer({module, component, params, place, pageKey: page.key})
     else openContainer({module, component, params, popup: true})
   }
 
@@ -185,6 +186,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
 
     open({module, component, ext, fields, popup}: LaunchRequest): Container {
       const params = buildLaunchParams(ext, fields)
+      // If the plug-in is unavailable, its page offers its possible replies, and closes after one of them.
       const choices = getPlaceholderChoices(module, params.ext as string | undefined, (event, payload) => {
         emit(event, payload)
         close(page.key)

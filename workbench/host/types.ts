@@ -81,10 +81,11 @@ export interface Container {
   context?: string
   /** Whether the container is an overlay that lets the container behind it show through. */
   popup?: boolean
-  /** Key of the host page that contains this view. `place` is the view's position on that page. */
-  page?: string
+  /** Key of the container with the host page that this view is on. */
+  pageKey?: string
+  /** Position of this view on that page. */
   place?: ViewRect
-  /** Contents of a host page with views of plug-ins. */
+  /** The host page in this container, if it has views of plug-ins. */
   hostPage?: AppPage
   /** Launch parameters. */
   params: Fields

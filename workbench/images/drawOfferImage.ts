@@ -1,6 +1,6 @@
 import {svg} from './svg'
 
-/** Gradients of the cards for event snapshots and AI insight, by file name. */
+/** Gradients of the images for event snapshots ("zoravezav") and AI insight, by file name. */
 const gradients = [
   {pattern: /zoravezav/i, start: '#E9DDFF', end: '#B99BEF'},
   {pattern: /aii?insight/i, start: '#DDF3FF', end: '#8FC4FF'},
@@ -36,12 +36,22 @@ function drawBackdrop(name: string) {
   ].join('')
 }
 
+/** Shapes of the cards, by file name. */
+const cardShapes = [
+  {
+    // Such as "offer spring" and "bg_vipStrategy_Plus".
+    pattern: /^offer |^service_vipstrategy_|^bg_(vipStrategy(_|$)|aiInsight|zoravezav|liuliangka)|^newEntrance_bg/i,
+    shape: {width: 702, height: 220, radius: 16},
+  },
+  // Such as "vip_bg_big_dark".
+  {pattern: /_bg_(big|small)_/, shape: {width: 606, height: 220, radius: 32}},
+  // Such as "me_banner_vipStrategy_bg_dark".
+  {pattern: /^me_banner_\w+_bg_/, shape: {width: 716, height: 180, radius: 0}},
+]
+
 /** Draws the background image of a service offer in the shape of its card. Returns undefined for other images. */
 export function drawOfferImage(name: string): string | undefined {
   if (/^(backdrop |bg_(vipStrategy|zoravezav_empty)$)/.test(name)) return drawBackdrop(name)
-  if (/^offer |^service_vipstrategy_|^bg_(vipStrategy(_|$)|aiInsight|zoravezav|liuliangka)|^newEntrance_bg/i.test(name))
-    return drawRoundedCard(name, {width: 702, height: 220, radius: 16})
-  if (/_bg_(big|small)_/.test(name)) return drawRoundedCard(name, {width: 606, height: 220, radius: 32})
-  if (/^me_banner_\w+_bg_/.test(name)) return drawRoundedCard(name, {width: 716, height: 180, radius: 0})
-  return undefined
+  const card = cardShapes.find(({pattern}) => pattern.test(name))
+  return card && drawRoundedCard(name, card.shape)
 }

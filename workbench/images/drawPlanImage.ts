@@ -9,11 +9,14 @@ interface Grade {
   isDark?: boolean
 }
 
+/** Grades by file name, including AI insight. The first match wins. */
 const grades: Grade[] = [
+  // The file "bkb498b4…" is shown to users without a plan.
   {pattern: /ai_?insight|noPlan|bkb498b4/i, color: '#609AFF'},
   {pattern: /starter/i, color: '#609BC1'},
   {pattern: /entry|lite/i, color: '#C76262'},
   {pattern: /plus/i, color: '#F28D00'},
+  // Images without a grade, such as "bg_plan_2x" and "bg_selectplan_min", look like those of Basic.
   {pattern: /basic|_plan(01)?_2x|selectplan/i, color: '#3C7CE1'},
   {pattern: /pro(?![a-z])|proplan/i, color: '#193D5E', isDark: true},
 ]
@@ -106,16 +109,23 @@ function drawRibbon(name: string) {
   ].join('')
 }
 
-/** Images that look the same for all grades, by file name. The first match wins. */
+/**
+ * Images that look the same for all grades, by file name. The first match wins. Some names are Chinese: "gou" is a
+ * check mark, "cha" a cross, "shouquan" a permission, and "morentu" a default image.
+ */
 const sharedImages: {pattern: RegExp; draw(name: string): string}[] = [
-  {
-    pattern: /^bg_pay_darkmode$/,
-    draw: () => drawTopBackground({from: '#3A3D45', to: '#232428', height: 400}),
-  },
+  // Backgrounds
+  {pattern: /^bg_pay_darkmode$/, draw: () => drawTopBackground({from: '#3A3D45', to: '#232428', height: 400})},
   {pattern: /^night$/, draw: () => drawTopBackground({from: '#31567A', to: '#212121'})},
   // Card of the selected yearly plan on a dark page.
   {pattern: /^recommend_goodscard_bkg$/, draw: () => drawCard({color: '#193D5E', isDark: true})},
-  {pattern: /modal_?bk?g|introduce_b(ackground|g)|myServiceDtetail/i, draw: () => drawPaleTopBackground(BLUE)},
+  {
+    // Such as "lessRightsModalbg" and "aiInsight_introduce_bg".
+    pattern: /modal_?bk?g|introduce_b(ackground|g)|myServiceDtetail|AgentGuideBG/i,
+    draw: () => drawPaleTopBackground(BLUE),
+  },
+
+  // Icons
   {pattern: /^(icon_gou|rights_linear_icon)$/, draw: () => drawIcon('save', '#3C7CE1')},
   {pattern: /^more_benefits_ico$/, draw: () => drawIcon('add', '#3C7CE1')},
   {pattern: /^ribbon_/, draw: drawRibbon},
@@ -129,25 +139,30 @@ const sharedImages: {pattern: RegExp; draw(name: string): string}[] = [
   {pattern: /^msg_icon_package_alarm/, draw: () => drawIcon('package', '#4F78FF')},
   {pattern: /^xunjian_set_shouquan$/, draw: () => drawIcon('save', GREEN)},
   {pattern: /^xunjian_set_noshouquan$/, draw: () => drawIcon('close', GRAY)},
-  {pattern: /AgentGuideBG/, draw: () => drawPaleTopBackground(BLUE)},
-  {pattern: /^sdcard_mode|Introduce_setting/, draw: drawIllustration},
+
+  // Illustrations
   {pattern: /^(pic_(cruiselist|morentu)_|noNormal)/, draw: drawMissingSnapshot},
   {
-    pattern: /top$|_introduce(_2x)?$|DescriptionGI|privacy_new|^(oem_)?(step\d|tips)/i,
+    // Such as "VideoSearch_top", "cloudStorage_introduce" and "oem_Step1".
+    pattern: /^sdcard_mode|Introduce_setting|top$|_introduce(_2x)?$|DescriptionGI|privacy_new|^(oem_)?(step\d|tips)/i,
     draw: drawIllustration,
   },
 ]
 
-/** Images in the color of a grade, by file name. The first match wins. */
+/** Images in the color of the grade that their file name contains. The first match wins. */
 const gradeImages: {pattern: RegExp; draw(grade: Grade, name: string): string}[] = [
+  // Such as "Commom_Type_PlusPlan".
   {pattern: /Commom_Type_/, draw: ({color}) => drawMarker(color)},
   // This icon is light, because it's shown on the dark Pro card.
   {pattern: /device_pro/, draw: (_grade, name) => drawBenefitIcon(name, '#EBEBEB')},
   {pattern: /^icon_/i, draw: ({color}, name) => drawBenefitIcon(name, color)},
   {pattern: /^(bg_top|modify_bg|bg_goodsEquity)_|Purchase/i, draw: ({color}) => drawVividTopBackground(color)},
   {pattern: /^(recommendRightsBkg|bkb)/, draw: ({color}) => drawPaleTopBackground(color, 400)},
+  // Such as "bg_guanliye_plus_min", "buyBackground_Plus" and "bg_Plus_2x".
   {pattern: /top_|guanliye|buyBackground|Bkg|^bg_[a-z]+(_2x)?$/i, draw: ({color}) => drawPaleTopBackground(color)},
+  // Such as "card_plus_p" and "bg_package_plus_min".
   {pattern: /card|package|plan_2x|plan01|plan_choose|selectplan/i, draw: drawCard},
+  // All others, such as "video_search_plus".
   {pattern: /./, draw: ({color}, name) => drawBenefitIcon(name, color)},
 ]
 
@@ -159,6 +174,7 @@ export function drawPlanImage(path: string): string | undefined {
   if (sharedImage) return sharedImage.draw(name)
 
   const grade = grades.find(({pattern}) => pattern.test(name))
+  if (!grade) return undefined
   const gradeImage = gradeImages.find(({pattern}) => pattern.test(name))
-  return grade && gradeImage?.draw(grade, name)
+  return gradeImage?.draw(grade, name)
 }

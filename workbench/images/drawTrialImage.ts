@@ -1,6 +1,6 @@
 import {drawIcon, linearGradient, svg} from './svg'
 
-/** Laurel on the left or right of an offer's discount. */
+/** Laurel on the left or right of an offer's discount: five leaves on an arc around the point (44, 26). */
 function drawLaurel(side: 'left' | 'right') {
   const mirroring = side === 'right' ? ' transform="matrix(-1 0 0 1 50 0)"' : ''
   const leaves = [-50, -25, 0, 25, 50].map(

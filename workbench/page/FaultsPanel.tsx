@@ -41,8 +41,8 @@ export function FaultsPanel() {
       'the server takes 2 seconds to respond': () => phone.cloud({delayMs: 2000}),
       'the server clock is 10 minutes ahead': () => phone.cloud({clockSkewMs: clockOffset + TEN_MINUTES_MS}),
       'the session has expired': () => phone.cloud({signedOut: true}),
-      'the host app takes 2 seconds to respond': () => phone.host({'*': {delayMs: 2000}}),
-      'the host app does not respond': () => phone.host({'*': 'silent'}),
+      'the host app takes 2 seconds to respond': () => phone.breakHost({'*': {delayMs: 2000}}),
+      'the host app does not respond': () => phone.breakHost({'*': 'silent'}),
     },
   }
   function triggerFault(when: string, label: string, trigger: () => unknown) {

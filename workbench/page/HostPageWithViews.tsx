@@ -12,7 +12,7 @@ export function HostPageWithViews({container, zIndex}: {container: Container; zI
   const {title = '', cameras = [], buttons = {}} = hostPage ?? {}
   const [deviceId, setDeviceId] = useState(cameras[0]?.ids.deviceId)
   const camera = cameras.find(({ids}) => ids.deviceId === deviceId)
-  const views = usePhoneState('containers').filter(({page}) => page === key)
+  const views = usePhoneState('containers').filter(({pageKey}) => pageKey === key)
   return (
     <section className="host-page app-page" style={{zIndex}} aria-label={title}>
       <h2>{title}</h2>

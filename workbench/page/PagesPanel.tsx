@@ -7,7 +7,7 @@ const groups = {...installedPlugins, app: {title: 'Host app pages with embedded 
 
 /** Panel for opening the plug-ins' components, and the host app's pages that embed some of them. */
 export function PagesPanel() {
-  const front = usePhoneState('containers').findLast(({page}) => !page)
+  const front = usePhoneState('containers').findLast(({pageKey}) => !pageKey)
   return (
     <div className="scroll">
       {Object.entries(groups).map(([module, {title, components}]) => (

@@ -14,7 +14,7 @@ const createContainer = (fields: Partial<Container>): Container => ({
 const page = (context: string) => createContainer({context})
 const popup = (context: string) => createContainer({context, popup: true})
 const view = (context: string, top: number) =>
-  createContainer({context, page: 'app', place: {left: 0, top, width: 390, height: 9}})
+  createContainer({context, pageKey: 'app', place: {left: 0, top, width: 390, height: 9}})
 const hostPage = createContainer({})
 
 test.each([

@@ -98,7 +98,7 @@ const handle = {
   back: phone.back,
   choose: phone.choose,
   visitOtherApp: phone.visitOtherApp,
-  host: phone.host,
+  breakHost: phone.breakHost,
   repairHost: phone.repairHost,
   refuseNextCall: phone.refuseNextCall,
   failNext: phone.failNext,
@@ -123,7 +123,7 @@ if (!isScreenOnly) phone.subscribe(updateUrl)
 function updateUrl() {
   const {settings, containers} = phone.state
   // Skip placeholders and the views on a page.
-  const front = containers.findLast(({context, hostPage, page}) => (context || hostPage) && !page)
+  const front = containers.findLast(({context, hostPage, pageKey}) => (context || hostPage) && !pageKey)
   const open = front && {
     module: front.module,
     component: front.component,

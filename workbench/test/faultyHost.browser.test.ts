@@ -50,7 +50,7 @@ async function openPages({pages, failureModes}: {pages: PageLaunch[]; failureMod
   for (const {key} of phone.containers().reverse()) phone.close(key)
   // Wait until the iframes of the closed pages are gone, because only new ones load the plug-ins again.
   await new Promise(done => setTimeout(done))
-  phone.host(failureModes)
+  phone.breakHost(failureModes)
   for (const {module, component, ext} of pages) phone.open(module, component, ext)
 }
 

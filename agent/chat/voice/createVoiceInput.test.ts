@@ -115,7 +115,7 @@ describe('a retry', () => {
 
 test('fails if the host does not report on the upload for a minute', async () => {
   const {phone, voice} = await openVoiceInput()
-  phone.host({[UPLOAD]: 'silent'})
+  phone.breakHost({[UPLOAD]: 'silent'})
   await voice.tap()
   voice.stopAndSend()
   await wait(59_000)

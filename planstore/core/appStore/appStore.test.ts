@@ -5,7 +5,7 @@ import {fetchAppStoreState, fetchIsNewAppleIdAtStart} from './appStore'
 /** Simulates a phone whose host app refuses to check for promotional prices and for the sandbox. */
 function simulateFailingChecks() {
   const phone = simulatePhone()
-  phone.host({'pay/supportPromotion': 'refused', 'pay/receipt': 'refused'})
+  phone.breakHost({'pay/supportPromotion': 'refused', 'pay/receipt': 'refused'})
   return phone
 }
 

@@ -43,7 +43,7 @@ test('opens the resulting plan after an App Store subscription was changed', asy
 
 test("canceling while the App Store is being checked re-enables the button at once and doesn't open the App Store", async () => {
   const {phone, store, managePlan, busyManagePlan} = await openSubscriptionOffer()
-  await phone.host({'pay/supportApplePay': {delayMs: 3000}})
+  await phone.breakHost({'pay/supportApplePay': {delayMs: 3000}})
   await press(managePlan)
   await busyManagePlan.waitFor()
   await press(button(store, 'Cancel'))

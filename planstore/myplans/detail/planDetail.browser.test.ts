@@ -145,7 +145,7 @@ test("doesn't open the App Store once the user has moved on to another screen", 
   const phone = await openHubWithAppStorePlans()
   const plan = await openPlan(phone, samplePlans.paidByCard)
   await button(plan, 'Cancel Auto-Renewal').waitFor()
-  await phone.host({[CHECK_APP_STORE]: {delayMs: 1000}})
+  await phone.breakHost({[CHECK_APP_STORE]: {delayMs: 1000}})
   await press(button(plan, 'Cancel Auto-Renewal'))
   // Simulates a quick tap before the loading overlay appears. A real click would come too late on a slow machine.
   await button(plan, 'Manage Cameras').dispatchEvent('click')
@@ -158,7 +158,7 @@ test("doesn't open the App Store once the user has closed the plan", async () =>
   const phone = await openHubWithAppStorePlans()
   const plan = await openPlan(phone, samplePlans.paidByCard)
   await button(plan, 'Cancel Auto-Renewal').waitFor()
-  await phone.host({[CHECK_APP_STORE]: {delayMs: 1000}})
+  await phone.breakHost({[CHECK_APP_STORE]: {delayMs: 1000}})
   await press(button(plan, 'Cancel Auto-Renewal'))
   await press(button(plan, 'Back'))
   await expect.poll(phone.containers).toHaveLength(1)

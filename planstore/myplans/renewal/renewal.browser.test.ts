@@ -35,7 +35,7 @@ test('opens the card page only once on a slow network, however often the user ta
   const phone = await openPhone()
   const renewal = await openRenewal(phone)
   const releaseUrl = await phone.holdRequests(FETCH_CARD_PAGE_URL)
-  await phone.host({[OPEN_WEB_PAGE]: {delayMs: 300}})
+  await phone.breakHost({[OPEN_WEB_PAGE]: {delayMs: 300}})
   const changeCard = button(renewal, 'Change My Card')
   await press(changeCard)
   await renewal.getByRole('progressbar').waitFor()
@@ -71,7 +71,7 @@ test("doesn't open the card page if the user leaves while its URL is being fetch
 test('stays usable if the host never answers whether it has opened the card page', async () => {
   const phone = await openPhone()
   const renewal = await openRenewal(phone)
-  await phone.host({[OPEN_WEB_PAGE]: 'silent'})
+  await phone.breakHost({[OPEN_WEB_PAGE]: 'silent'})
   await press(button(renewal, 'Change My Card'))
   await expect.poll(() => phone.calls(OPEN_WEB_PAGE)).toHaveLength(1)
   await renewal.getByRole('progressbar').waitFor({state: 'detached'})

@@ -8,9 +8,12 @@ const MAX_SCENES_PER_TYPE = 30
 const MAX_HOMEPAGE_SCENES = 6
 const sceneTypes = {1: 'scene', 2: 'auto'} as const
 
+/** Types of the conditions and actions whose `entityId` is a device ID. */
+const deviceEntityTypes = ['DEVICE', 'CONTINUOUSEVENT']
+
 export const sceneUsesDevice = ({conditionList, statusConditionList, actionList}: Scene, deviceId: unknown) =>
   [...conditionList, ...statusConditionList, ...actionList].some(
-    ({entityType, entityId}) => /DEVICE|CONTINUOUSEVENT/.test(entityType) && isSameId(entityId, deviceId),
+    ({entityType, entityId}) => deviceEntityTypes.includes(entityType) && isSameId(entityId, deviceId),
   )
 
 const isOn = (flag: unknown) => flag === true || flag === 1 || flag === '1'
@@ -57,6 +60,7 @@ export function addScene(household: SceneHousehold, smartType: Scene['smartType'
   return scene.id
 }
 
+/** Returns what the homepage shows besides scenes: home modes and recommendations. */
 const getHomepageEntries = ({homeModes, recommended}: SceneHousehold, familyId: string): HomepageEntry[] => {
   const {armed, disarmed} = homeModes[familyId] ?? {}
   return [armed, disarmed, ...(recommended[familyId] ?? [])].filter(entry => entry?.showHomepage) as HomepageEntry[]

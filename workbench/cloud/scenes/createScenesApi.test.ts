@@ -37,6 +37,8 @@ const disarm = {sceneId: 22, sceneType: 'armed'}
 const coldOutside = {id: 13}
 const personAtDoor = {id: 11}
 const automationWithoutActions = {automationId: 15}
+/** Oldest of the twelve runs on the first page of the log. */
+const lastRunOnFirstPage = {logId: 904}
 
 const SUCCESS = 10000
 const NOT_ALLOWED = 12100
@@ -193,7 +195,7 @@ test.each<[string, {requests: SceneRequest[]; expected: Fields}]>([
   [
     "the second page of the log continues with yesterday's runs and is the last one",
     {
-      requests: [['GetSmartSceneLog', {limit: 12, logId: 904}]],
+      requests: [['GetSmartSceneLog', {limit: 12, ...lastRunOnFirstPage}]],
       expected: {hasMore: false, executeLogs: [{logs: [{id: 903}, {id: 902}]}, {logs: [{id: 901}]}]},
     },
   ],

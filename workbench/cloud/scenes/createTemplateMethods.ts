@@ -30,6 +30,7 @@ const camerasWithPrivacyMode = [frontDoorCamera, recorder, hallwayCamera]
 const deviceActions: Record<number, DeviceOption> = {
   [ActionType.TurnLightsOn]: {devices: [lamp], properties: {[PropertyCode.Power]: 'on'}},
   [ActionType.TurnLightsOff]: {devices: [lamp], properties: {[PropertyCode.Power]: 'off'}},
+  // The sample home has no smart plugs, so the app only suggests some from `purchasableDevices`.
   [ActionType.TurnPowerOff]: {devices: [], properties: {}},
   [ActionType.ArmDevices]: {devices: [gateway], properties: {'cmd-CloudArmed': 'on'}, selected: true},
   [ActionType.EnablePrivacyMode]: {devices: camerasWithPrivacyMode, properties: {[PropertyCode.PrivacyMode]: '1'}},
@@ -112,7 +113,10 @@ export function createTemplateMethods(household: SceneHousehold): Methods {
     }
   }
 
-  /** Creates an action or condition for the device or channel that the user selected. */
+  /**
+   * Creates an action or condition for the device or channel that the user selected. Here, conditions have the same
+   * fields as actions.
+   */
   function createElement(option: DeviceOption | undefined, selection: Fields): SceneElement {
     if (!option) throw new ApiError(13061, 'no device supports this')
     const {properties} = option

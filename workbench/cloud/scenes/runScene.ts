@@ -5,7 +5,10 @@ import {ExecuteStatus, type SceneElement, type SceneHousehold} from './types'
 
 type CommandResult = {properties: Fields; success: boolean}
 
-/** Splits the properties of an action into commands with one property each. */
+/**
+ * Splits the properties of an action into commands with one property each. `viewAngle` isn't a command, but belongs to
+ * the one that records a video.
+ */
 const toCommands = (properties: Fields = {}): Fields[] =>
   Object.entries(properties)
     .filter(([key]) => key !== 'viewAngle')

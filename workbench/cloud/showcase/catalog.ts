@@ -3,6 +3,7 @@ import {ORIGIN_PLACEHOLDER} from '../originPlaceholder'
 /** Sample product, with the data for its detail screen and its video. */
 export interface Product {
   id: number | string
+  /** With "picture", lists show the image even if there is a video. */
   showType?: string
   videoUrl: string
   image: string
@@ -10,6 +11,7 @@ export interface Product {
   height: number
   mainTitle: string
   subTitle: string
+  /** What a tap on the home screen opens: the product screen for 1 or undefined, the feed for any other number. */
   detailSwitch?: number
   shareSwitch: number
   enjoyNum: number
@@ -22,17 +24,18 @@ type ImageShape = keyof typeof sizes
 const getImageUrl = (name: string, shape: ImageShape = 'landscape') =>
   `${ORIGIN_PLACEHOLDER}/webfrontstatic/showcase/${name}_${sizes[shape].join('x')}.png`
 
-/** Creates a sample product. Without the name of a sample video, it only has an image. */
-function product(
+interface ProductOptions extends Partial<Product> {
+  /** Sample video, or "missing" for a URL that leads nowhere. If undefined, the product only has an image. */
+  video?: 'portrait' | 'landscape' | 'short' | 'long' | 'missing'
+  shape?: ImageShape
+  picture: string
+}
+
+function createProduct(
   id: Product['id'],
   mainTitle: string,
   subTitle: string,
-  {
-    video,
-    shape = 'portrait',
-    picture,
-    ...more
-  }: {video?: string; shape?: ImageShape; picture: string} & Partial<Product>,
+  {video, shape = 'portrait', picture, ...more}: ProductOptions,
 ): Product {
   const [width, height] = sizes[shape]
   return {
@@ -64,70 +67,86 @@ export const specialProductIds = {
   withShortFeed: 209,
 }
 
-const furtherCameras = Array.from({length: 23}, (_, at) => {
-  const shape = (['portrait', 'landscape', 'square'] as const)[at % 3] as ImageShape
+const doorCamera = createProduct(201, 'Door camera', "See who's there and answer from anywhere.", {
+  video: 'portrait',
+  picture: 'door-camera',
+  enjoyNum: 1249,
+})
+const recorder = createProduct(202, 'Four-channel recorder', 'Records four cameras and stores a month of video.', {
+  video: 'landscape',
+  shape: 'landscape',
+  picture: 'recorder',
+  detailSwitch: 2,
+})
+const colorLamp = createProduct(205, 'Color lamp', 'A color for every mood.', {
+  video: 'short',
+  picture: 'lamp',
+  enjoyNum: 0,
+})
+const householdProducts = [
+  recorder,
+  createProduct(203, 'Climate sensor', 'Tells you when to open a window.', {
+    video: 'landscape',
+    shape: 'square',
+    picture: 'thermometer',
+    showType: 'picture',
+  }),
+  createProduct(204, 'Door sensor', 'Alerts you when a door opens.', {
+    shape: 'landscape',
+    picture: 'door',
+    showType: 'video',
+    // The app trims URLs, so this product has no video either.
+    videoUrl: '   ',
+  }),
+  colorLamp,
+  createProduct(206, 'Robot vacuum', "Cleans while you're out and is back on its dock when you come home.", {
+    video: 'long',
+    shape: 'landscape',
+    picture: 'robot',
+  }),
+  createProduct(207, 'Siren', 'Loud enough for the whole street.', {
+    video: 'missing',
+    shape: 'landscape',
+    picture: 'siren',
+  }),
+  createProduct(208, 'Gateway', 'Connects all your devices.', {
+    video: 'landscape',
+    shape: 'landscape',
+    picture: 'gateway',
+  }),
+]
+// The server may send an ID as a number or a string.
+const basicCamera = createProduct('209', 'Basic camera', 'Simple and reliable.', {
+  video: 'portrait',
+  picture: 'camera',
+  shareSwitch: 0,
+  enjoyNum: 999,
+  enjoyFlag: 1,
+})
+const furtherCameras = Array.from({length: 23}, (_, index) => {
+  const shapes = ['portrait', 'landscape', 'square'] as const
+  const shape = shapes[index % 3] as (typeof shapes)[number]
   const video = shape === 'square' ? undefined : shape
-  return product(210 + at, `Camera ${at + 2}`, 'Sees what matters, day and night.', {
+  return createProduct(210 + index, `Camera ${index + 2}`, 'Sees what matters, day and night.', {
     video,
     shape,
     picture: 'camera',
   })
 })
 
-export const products: readonly Product[] = [
-  product(201, 'Door camera', "See who's there and answer from anywhere.", {
-    video: 'portrait',
-    picture: 'door-camera',
-    enjoyNum: 1249,
-  }),
-  product(202, 'Four-channel recorder', 'Records four cameras and stores a month of video.', {
-    video: 'landscape',
-    shape: 'landscape',
-    picture: 'recorder',
-    detailSwitch: 2,
-  }),
-  product(203, 'Climate sensor', 'Tells you when to open a window.', {
-    video: 'landscape',
-    shape: 'square',
-    picture: 'thermometer',
-    showType: 'picture',
-  }),
-  product(204, 'Door sensor', 'Alerts you when a door opens.', {
-    shape: 'landscape',
-    picture: 'door',
-    showType: 'video',
-    videoUrl: '   ',
-  }),
-  product(205, 'Color lamp', 'A color for every mood.', {video: 'short', picture: 'lamp', enjoyNum: 0}),
-  product(206, 'Robot vacuum', "Cleans while you're out and is back on its dock when you come home.", {
-    video: 'long',
-    shape: 'landscape',
-    picture: 'robot',
-  }),
-  product(207, 'Siren', 'Loud enough for the whole street.', {video: 'missing', shape: 'landscape', picture: 'siren'}),
-  product(208, 'Gateway', 'Connects all your devices.', {video: 'landscape', shape: 'landscape', picture: 'gateway'}),
-  product('209', 'Basic camera', 'Simple and reliable.', {
-    video: 'portrait',
-    picture: 'camera',
-    shareSwitch: 0,
-    enjoyNum: 999,
-    enjoyFlag: 1,
-  }),
-  ...furtherCameras,
-]
+export const products: readonly Product[] = [doorCamera, ...householdProducts, basicCamera, ...furtherCameras]
 
-const isAroundTheHouse = ({id}: Product) => Number(id) >= 202 && Number(id) <= 208
-
-/** Product categories, in the order of their tabs. */
+/** Product categories, in the order of their tabs. The server may send `total` as a number or a string. */
 export const categories = [
-  {id: 11, tabName: 'Cameras', products: products.filter(each => !isAroundTheHouse(each)), total: '25'},
-  {id: 12, tabName: 'Around the house', products: products.filter(isAroundTheHouse), total: 7},
+  {id: 11, tabName: 'Cameras', products: [doorCamera, basicCamera, ...furtherCameras], total: '25'},
+  {id: 12, tabName: 'Around the house', products: householdProducts, total: 7},
   {id: 13, tabName: 'Coming soon'},
 ]
 
+/** Banners of the home screen. A tap on one without a `productId` does nothing. */
 export const banners = [
   {
-    productId: 201,
+    productId: doorCamera.id,
     image: getImageUrl('door-camera-banner', 'slide'),
     height: 900,
     mainTitle: 'Someone at the door?',
@@ -136,18 +155,18 @@ export const banners = [
     buttonColor: 'dark',
     detailSwitch: 1,
     showType: 'video',
-    videoUrl: products[0]?.videoUrl,
+    videoUrl: doorCamera.videoUrl,
   },
   {
-    productId: 202,
+    productId: recorder.id,
     image: getImageUrl('recorder-banner', 'slide'),
     height: 600,
     mainTitle: 'Four at a glance',
-    productMainTitle: products[1]?.mainTitle,
-    productSubTitle: products[1]?.subTitle,
+    productMainTitle: recorder.mainTitle,
+    productSubTitle: recorder.subTitle,
     detailSwitch: 3,
     showType: 'video',
-    videoUrl: products[1]?.videoUrl,
+    videoUrl: recorder.videoUrl,
   },
   {
     image: getImageUrl('home-banner', 'slide'),
@@ -155,7 +174,7 @@ export const banners = [
     mainTitle: 'A home that looks after itself',
     detailSwitch: 1,
   },
-  {productId: 205, image: getImageUrl('lamp-banner', 'slide'), height: 600, detailSwitch: 1},
+  {productId: colorLamp.id, image: getImageUrl('lamp-banner', 'slide'), height: 600, detailSwitch: 1},
 ]
 
 const createDetailBlock = (type: string, style: string, mainTitle: string, more: object = {}) => ({

@@ -40,8 +40,8 @@ export function createShowcaseApi(): CloudApi {
 
   /** Returns the category with this ID. Without an ID, all products are in one category. */
   function getCategory(id: unknown): {products?: readonly Product[]; total?: number | string} {
-    const category = categories.find(each => isSameId(each.id, id))
-    return category ?? {products: id ? [] : products, total: products.length}
+    if (!id) return {products, total: products.length}
+    return categories.find(each => isSameId(each.id, id)) ?? {products: [], total: products.length}
   }
 
   /** Returns the videos that play after a product's own video. */
@@ -79,6 +79,7 @@ export function createShowcaseApi(): CloudApi {
     }
   }
 
+  /** Saves whether the user likes a product. An empty string means that this failed. */
   function like({productId, status}: Fields) {
     const current = likes.get(String(productId))
     if (!current || isSameId(productId, specialProductIds.withoutLikes)) return ''

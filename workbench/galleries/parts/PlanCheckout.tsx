@@ -26,6 +26,7 @@ import {shopOffers} from '../../cloud/planstore/data/shopOffers'
 import {toGoodsRecord} from '../../cloud/planstore/toGoodsRecord'
 import type {Grade} from '../../cloud/planstore/types'
 
+/** All offers for plans, without the duplicate for another user group. */
 const offers = shopOffers
   .filter(({chargeType, more}) => chargeType === 'vipStrategy' && !more?.labelGroupId)
   .map(offer => toGoods(toGoodsRecord(offer)))

@@ -64,5 +64,6 @@ export const account: Record<string, Operation> = {
   'common/logout': signOut,
   'common/loginout': signOut,
   'common/pushLogin': showSignInPage,
+  // The user has chosen the standard live view. The professional one would be "1".
   'user/getCustomConfig': () => ({media: '0'}),
 }

@@ -84,9 +84,12 @@ const restorePurchases: Operation = (_params, {phone}) => {
   })
 }
 
+/** Values of an order's `payAppId` that stand for the App Store: the international and the mainland edition's. */
+const appStoreIds = ['6', 'applepay']
+
 const getPurchases: Operation = async (_params, {phone}) => {
   const {orders} = await fetchLedger(phone)
-  const purchases = orders.filter(({payAppId, charges}) => /^(6|applepay)$/.test(payAppId) && charges > 0)
+  const purchases = orders.filter(({payAppId, charges}) => appStoreIds.includes(payAppId) && charges > 0)
   return {
     purchaseInfos: purchases.map(({goodsId, transactionId, renews}) => ({
       productId: goodsId,
@@ -102,9 +105,11 @@ export const appStore: Record<string, Operation> = {
     state: String(phone.state.settings.appStore),
     bundleId: 'com.orvel.app',
   }),
+  // Here, `state` is a boolean instead of a string.
   'pay/supportPromotion': (_params, {phone}) => ({state: phone.state.settings.appStore}),
   'common/pay/appStoreStorefront': (_params, {phone}) => ({
     countryCodeAlpha2: getClientDescriptor(phone.state.settings).country,
+    // The app only displays this ID.
     storefrontIdentifier: 143441,
   }),
   'pay/edit': editSubscriptions,

@@ -35,6 +35,7 @@ export const application: Record<string, Operation> = {
   'common/date': ({timeInterval, formate = 'yyyy-MM-dd HH:mm:ss'}) => ({
     date: dayjs(Number(timeInterval) * 1000).format(formate.replace(/y/g, 'Y').replace(/d/g, 'D')),
   }),
+  // The response is an object with a string on iOS, and a boolean on Android.
   'common/checkThirdAppIsInstall': (_params, {phone}) =>
     phone.state.settings.system === 'ios' ? {result: 'true'} : true,
   'permission/request': ({permission = ''}, {phone}) => {

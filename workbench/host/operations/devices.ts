@@ -18,10 +18,13 @@ async function fetchRequiredDeviceInfo(deviceId: string | undefined, context: Op
   return device
 }
 
+/** State of a memory card that works, in a device's properties. */
+const memoryCardJson = '{"14600":{"14603":1}}'
+
 export const devices: Record<string, Operation> = {
   'device/getDeviceInfo': async ({did}, context) => {
     const {catalog, productId} = await fetchRequiredDeviceInfo(did, context)
-    return {deviceModel: productId, catalog, subCategory: 'standard', propertiesMap: '{"14600":{"14603":1}}'}
+    return {deviceModel: productId, catalog, subCategory: 'standard', propertiesMap: memoryCardJson}
   },
   'device/getDeviceInfoCache': async ({did}, {phone}) => {
     const response = await phone.callCloud('vas.protect.GetDeviceInfoListNeutral', {deviceList: [{deviceId: did}]})

@@ -14,7 +14,10 @@ const colors = {cloud: '#CFE3FF', share: '#D5F3E6'}
 /** Returns a pale, translucent background, on which text is legible in both light and dark mode. */
 const getPaleBackground = (color: string) => createImageUrl(color, 0.25)
 
-/** Recommendations that the host app passes to embedded views, as a JSON string. */
+/**
+ * Recommendations that the host app passes to embedded views, as a JSON string. It may send a weight as a number or a
+ * string, and a blank URL for a recommendation that opens nothing.
+ */
 export const recommendationsJson = JSON.stringify({
   materialList: [
     {

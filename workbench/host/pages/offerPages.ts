@@ -62,6 +62,7 @@ export const offerPages: Record<string, AppPage> = {
           },
           camera,
         ),
+      // Asks whether to collect images for recognizing people by their body shape.
       'Show body shape popup': (phone, camera) =>
         phone.openView(
           {module, component: 'AddServiceAgentModal', params: {rnContent: '{"popType":"enoughRecord"}'}},

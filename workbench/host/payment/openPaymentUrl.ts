@@ -54,7 +54,8 @@ export function openPaymentUrl(phone: Phone, url: string): boolean {
     openPayPal(phone, url)
     return true
   }
-  const isPayCenter = /payCenter/i.test(url) && !url.includes('toH5type=change')
-  if (isPayCenter) openPayCenter(phone, url)
-  return isPayCenter
+  const isForChangingCard = url.includes('toH5type=change')
+  const isPayment = /payCenter/i.test(url) && !isForChangingCard
+  if (isPayment) openPayCenter(phone, url)
+  return isPayment
 }

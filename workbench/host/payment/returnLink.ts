@@ -20,6 +20,7 @@ function isHostAppLink(phone: Phone, link: string): boolean {
 
 /** Follows a link from a payment page back into the host app. Returns false if the link doesn't belong to the app. */
 export function followReturnLink(phone: Phone, link: string): boolean {
+  // The payment center's redirect page opens the component that its URL names.
   if (/rnRedirect/i.test(link)) {
     const query = parseQuery(link)
     phone.open({module: query.moduleKey ?? '', component: query.moduleName ?? '', ext: query})

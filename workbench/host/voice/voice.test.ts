@@ -63,9 +63,10 @@ test('fails an upload once after that fault was triggered', async () => {
 
 test('recognizes speech word by word until it is stopped', async () => {
   const phone = simulatePhone()
+  const MS_PER_WORD = 300
   const {MVRCTSpeechEngine: recognizer} = NativeModules
   await recognizer.startSpeech()
-  await vi.advanceTimersByTimeAsync(650)
+  await vi.advanceTimersByTimeAsync(2.5 * MS_PER_WORD)
   await recognizer.stopSpeech()
   await vi.advanceTimersByTimeAsync(1000)
   expect(phone.events()).toEqual([

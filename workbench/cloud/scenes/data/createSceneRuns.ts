@@ -9,6 +9,7 @@ const {Processing, Waiting, Done, Failed, Stopped, PartlyDone} = ExecuteStatus
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
+const NEWEST_RUN_ID = 915
 
 /**
  * Creates the log entries, newest first: nine runs from today, five from yesterday and one from the day before. The
@@ -16,6 +17,7 @@ const DAY = 24 * 60 * MINUTE
  */
 export function createSceneRuns(now: number): SceneRun[] {
   const midnight = new Date(now).setHours(0, 0, 0, 0)
+  // Spread today's runs evenly between midnight and now, so that none of them is in the future.
   const today = [9, 8, 7, 6, 5, 4, 3, 2, 1].map(tenths => midnight + ((now - midnight) * tenths) / 10)
   const yesterday = [21, 17, 12, 9, 7].map(hour => midnight - DAY + hour * 60 * MINUTE)
   const command = (status: number, properties: Fields, more: Fields = {}) => ({
@@ -66,7 +68,7 @@ export function createSceneRuns(now: number): SceneRun[] {
     const isInProgress = run.executeStatus === Processing || run.executeStatus === Waiting
     return {
       ...run,
-      id: 915 - index,
+      id: NEWEST_RUN_ID - index,
       familyId: familyIds.mapleStreet,
       executeTime: Math.floor(time),
       // Only the newest two runs are still in progress.

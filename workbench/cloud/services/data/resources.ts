@@ -23,6 +23,7 @@ export const resources: Record<string, Fields> = {
   vas_pet_strategy_record_desc: {content: "A video of your pet's day, every evening"},
   vas_pet_strategy_record_img: {url: getImageUrl('card pet')},
   floatCard_title_AIInsightHumanMsg_ENTRANCE_MONITORING: {content: "See who's at the door"},
+  // The app must ignore the blank `url` and use `content`.
   floatCard_image_AIInsightHumanMsg_ENTRANCE_MONITORING: {url: ' ', content: getImageUrl('card human')},
   floatCard_title_AIInsightHumanMsg_YARD_MONITORING: {content: "See who's in your yard"},
 }
@@ -30,6 +31,7 @@ export const resources: Record<string, Fields> = {
 /** Texts, images and colors of current promotions. Plug-ins get all of them without requesting keys. */
 export const promotionResources: Record<string, string | Fields> = {
   vas_serviceList_banner_titleColor_vip_basic_2025: {color: '#0B5FFF'},
+  // The app must ignore this resource, because an image has no color.
   vas_serviceList_banner_labelBgA_using_: 'https://example.com/not-a-color.png',
   vas_vip_introduce_banner_bg_spring: getImageUrl('offer spring'),
   vas_vip_introduce_banner_title_spring: {content: 'Spring offer: 20% off all plans', color: '#1B3A8A'},
