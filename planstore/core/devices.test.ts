@@ -12,7 +12,7 @@ const createLens = (deviceId: string, channelId: string): Device => ({
 
 test.each([
   ['in place of the first lens', {place: 'inPlace', ids: ['twin', 'single', 'triple']}],
-  ['after all cameras with a single lens', {place: 'end', ids: ['single', 'twin', 'triple']}],
+  ['after all cameras with a single lens', {place: 'multiLensLast', ids: ['single', 'twin', 'triple']}],
 ] as const)('lists a camera with several lenses only once, %s', (_case, {place, ids}) => {
   const lenses = [createLens('twin', '1'), singleLensCamera, createLens('twin', '0'), createLens('triple', '2')]
   expect(groupLenses(lenses, place).map(({deviceId}) => deviceId)).toEqual(ids)

@@ -21,15 +21,15 @@ export function bool2string(value: unknown): 'true' | 'false' | undefined {
 
 /**
  * Merges the lenses of each camera into one row, with the lenses in `channels`. The row replaces the first lens
- * ('inPlace') or comes after all cameras with a single lens ('end').
+ * ('inPlace') or comes after all cameras with a single lens ('multiLensLast').
  */
-export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device[] {
+export function groupLenses(devices: Device[], place: 'multiLensLast' | 'inPlace'): Device[] {
   const lensesByCamera = new Map<string, Device[]>()
   for (const lens of devices.filter(hasSeveralLenses)) {
     const earlierLenses = lensesByCamera.get(lens.deviceId) ?? []
     lensesByCamera.set(lens.deviceId, [...earlierLenses, lens])
   }
-  if (place === 'end') {
+  if (place === 'multiLensLast') {
     const singleLensCameras = devices.filter(device => !hasSeveralLenses(device))
     const multiLensCameras = [...lensesByCamera.values()].map(mergeLenses)
     return [...singleLensCameras, ...multiLensCameras]

@@ -94,6 +94,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
       devices,
       device,
       screen: ACTION_SCREEN,
+      // In analytics, every purchase on this screen counts as discounted, whatever its price.
       markType: 'Single write-down',
       more: {v_is_shared_device: isShare},
     })

@@ -48,7 +48,7 @@ export function UpgradeScreen() {
       const plan = fetchedPlan?.strategyInfo ?? passedPlan
       const upgrades = await fetchUpgrades(
         {...plan, id: strategyId},
-        {passedOffers: params.showGoodsList, wereShown: shown !== undefined},
+        {offers: params.showGoodsList, isReload: shown !== undefined},
       )
       return upgrades && {...upgrades, plan: fetchedPlan}
     },
@@ -94,7 +94,10 @@ function UpgradeView({
   const choice = usePricedOffer({upgrades, initialOffer, strategyId, inAppStore, isBusy, retry, updateUpgrades})
   const tracking = usePlanTracking()
   const initialPlan = useLoad({load: () => fetchPlanDetail(strategyId)}).data
-  /** Current plan, or undefined while it's being fetched or if that has failed. */
+  /**
+   * Current plan, as of the last reload of the upgrades or, before the first one, as of the opening of this view. While
+   * it's undefined, functions that need the plan fetch it themselves.
+   */
   const plan = upgrades.plan ?? initialPlan
 
   async function sendPayClick(payType: string) {

@@ -77,7 +77,7 @@ export async function fetchLargerPlanOffer({
  */
 function addCamera(planCameras: Device[], device: DeviceRef): Partial<Device>[] {
   const camerasWithId = planCameras.filter(({deviceId}) => deviceId)
-  const groupedCameras = groupLenses(camerasWithId, 'end')
+  const groupedCameras = groupLenses(camerasWithId, 'multiLensLast')
   // The cameras of a recorder have the same device ID, too, but they aren't grouped, so they have no `channels`.
   const entryOfItsLenses = groupedCameras.find(({deviceId, channels}) => channels && deviceId === device.deviceId)
   const addedCamera = entryOfItsLenses ?? device

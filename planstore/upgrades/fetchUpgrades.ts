@@ -23,10 +23,10 @@ interface PlanToUpgrade {
 }
 
 interface PassedOffers {
-  /** Offers passed by the previous screen. They replace the server's, even if the list is empty. */
-  passedOffers?: unknown
-  /** Whether the offers were shown before. If so, those that the server no longer sells are dropped. */
-  wereShown: boolean
+  /** Offers passed by the previous screen, if any. */
+  offers?: unknown
+  /** Whether the screen has already shown them. */
+  isReload: boolean
 }
 
 /**
@@ -46,10 +46,14 @@ export async function fetchUpgrades(
   return offers.length > 0 ? {offers, residualValue, startedAsTrial} : undefined
 }
 
+/**
+ * Returns the server's offers, unless the previous screen has passed some. The first load then shows the passed offers,
+ * even if the list is empty, and a reload shows those of them that the server still sells, with their current terms.
+ */
 function selectOffers(serverOffers: Goods[], passed: PassedOffers | undefined): Goods[] {
-  if (!passed?.passedOffers) return serverOffers
-  const passedOffers = parseOffers(passed.passedOffers)
-  if (!passed.wereShown) return passedOffers
+  if (!passed?.offers) return serverOffers
+  const passedOffers = parseOffers(passed.offers)
+  if (!passed.isReload) return passedOffers
   return serverOffers.filter(offer => passedOffers.some(({goodsId}) => isSameId(goodsId, offer.goodsId)))
 }
 

@@ -34,6 +34,7 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
         return
       }
 
+      // Look for a subscribed plan that covers the camera, has room for it or can be upgraded for it.
       const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
         level: tapped.goods.grade,
         deviceList: [{...device, multiView}],
@@ -42,7 +43,7 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
       if (needUpgrade) {
         go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
       } else if (strategyId !== undefined) {
-        // Names the plan that already covers the camera, so that the explanation leads there.
+        // The explanation leads to the plan that the error names, so name the one that is large enough.
         await explain({code: RefusalCode.Subscribed, data: {strategyId}})
       } else {
         await explain(failure)

@@ -45,6 +45,7 @@ export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<
     reloadOnFocus: true,
     onLoaded(upgrades) {
       report.loadEnded(true)
+      // If another page covers this one, stay open. The offers are reloaded when the user returns.
       if (!upgrades && root.isInFront) leave()
     },
     onFailed(failure) {

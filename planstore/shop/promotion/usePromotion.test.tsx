@@ -5,10 +5,6 @@ import {expect, test} from 'vitest'
 import {promotionPageCache} from '../../core/promotionStorage'
 import {usePromotion} from './usePromotion'
 
-// Statuses, by what the screen shows for them.
-const EMPTY_SCREEN = 'expired'
-const REFRESH_BUTTON = 'lost'
-
 const CODE = 'SPRING'
 const SERVER_BUSY = 13400
 
@@ -26,7 +22,10 @@ interface OpenOptions {
   answer: object
 }
 
-/** Opens a promotion. Returns the texts that were shown until loading ended, or the status where there was no text. */
+/**
+ * Opens a promotion. Returns the texts that were shown until loading ended, or the status where there was no text. The
+ * screen is empty for 'expired', and offers a refresh for 'lost'.
+ */
 async function openPromotion({cached: cachedPromotion, isExpired = false, answer}: OpenOptions): Promise<string[]> {
   const phone = await signIn()
   if (cachedPromotion) await promotionPageCache.write(CODE, cachedPromotion, isExpired ? -1 : 60_000)
@@ -50,7 +49,7 @@ test.each<[string, OpenOptions & {expected: string[]}]>([
   ],
   [
     "doesn't show an expired cached promotion",
-    {cached, isExpired: true, answer: fetched, expected: ['loading', EMPTY_SCREEN, 'Fetched text']},
+    {cached, isExpired: true, answer: fetched, expected: ['loading', 'expired', 'Fetched text']},
   ],
   [
     'keeps the cached promotion if there is no response',
@@ -67,8 +66,8 @@ test.each<[string, OpenOptions & {expected: string[]}]>([
   ['shows that a promotion has ended', {answer: ended, expected: ['loading', 'ended']}],
   ['treats a response without blocks as an ended promotion', {answer: {}, expected: ['loading', 'ended']}],
   ['treats an unknown code as an ended promotion', {answer: refusal(), expected: ['loading', 'ended']}],
-  ['offers a refresh if the server is busy', {answer: refusal(SERVER_BUSY), expected: ['loading', REFRESH_BUTTON]}],
-  ['offers a refresh if there is no response', {answer: lostRequest, expected: ['loading', REFRESH_BUTTON]}],
+  ['offers a refresh if the server is busy', {answer: refusal(SERVER_BUSY), expected: ['loading', 'lost']}],
+  ['offers a refresh if there is no response', {answer: lostRequest, expected: ['loading', 'lost']}],
 ])('%s', async (_case, {expected, ...options}) => {
   expect(await openPromotion(options)).toEqual(expected)
 })

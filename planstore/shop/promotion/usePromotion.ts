@@ -46,16 +46,18 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
         return cachedPage
       }
 
-      const isFirstLoad = !shown || shown === 'expired'
-      const showingCachedPage = isFirstLoad ? showCachedPage() : undefined
+      // 'expired' isn't a result: an earlier load has shown it while waiting for its response.
+      const shownResult = shown === 'expired' ? undefined : shown
+      const showingCachedPage = shownResult ? undefined : showCachedPage()
       try {
         const page = await fetchPromotionPage(code)
         hasResponse = true
         return page
       } catch (failure) {
         reportError(failure)
-        const knownPage = isFirstLoad ? await showingCachedPage : shown
-        if (knownPage && knownPage !== 'lost') return knownPage
+        const knownResult = shownResult ?? (await showingCachedPage)
+        const isPromotionKnown = knownResult !== undefined && knownResult !== 'lost'
+        if (isPromotionKnown) return knownResult
         // Errors already shown to the user aren't about the promotion's code.
         const isCodeRefused = isRefusal(failure) && !wasErrorShown(failure)
         return isCodeRefused ? 'ended' : 'lost'

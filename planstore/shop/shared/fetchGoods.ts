@@ -14,6 +14,9 @@ interface GoodsRequest {
 }
 export type GoodsResponses = Partial<Record<ChargeType, GoodsResponse>>
 
+/** Name of `fetchGoods` in the error log, where it keeps its old name. */
+const LOG_NAME = 'useGoodsList'
+
 /** Fetches the server's offers and caches them for the next visit. Logs and rethrows failures. */
 export async function fetchGoods({chargeTypes, devices, fields, getCacheKey}: GoodsRequest): Promise<GoodsResponses> {
   const query = {deviceList: devices.map(pickDeviceFields), ...fields}
@@ -24,7 +27,7 @@ export async function fetchGoods({chargeTypes, devices, fields, getCacheKey}: Go
     for (const chargeType of chargeTypes) {
       const response = responses[chargeType]
       if (!response?.groupItems?.length) {
-        reportGoodsError('Product list from server is empty', 'useGoodsList', undefined, {
+        reportGoodsError('Product list from server is empty', LOG_NAME, undefined, {
           requestParams: {goodsType: chargeType, ...query},
           result: response,
         })
@@ -37,7 +40,7 @@ export async function fetchGoods({chargeTypes, devices, fields, getCacheKey}: Go
     dispatch.vasGoodsDataCache.keep(cacheEntries)
     return received
   } catch (failure) {
-    reportGoodsError('Failed to fetch product list', 'useGoodsList', failure, {
+    reportGoodsError('Failed to fetch product list', LOG_NAME, failure, {
       requestParams: {goodsType: chargeTypes, ...query},
     })
     throw failure

@@ -26,7 +26,7 @@ export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): D
 async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
   if (devices.length !== 1 || !devices[0]?.deviceId) return devices
   const {deviceList} = await GetDeviceInfoList({deviceList: devices})
-  const fetchedDevices = withSlotCount(groupLenses(getUnparsedCameras(deviceList), 'end'))
+  const fetchedDevices = withSlotCount(groupLenses(getUnparsedCameras(deviceList), 'multiLensLast'))
   return fetchedDevices.length ? fetchedDevices : devices
 }
 
