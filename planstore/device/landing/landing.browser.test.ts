@@ -53,10 +53,13 @@ async function cancelDuringCheck({checkMs}: {checkMs: number}) {
   return offer
 }
 
-test('re-enables the button as soon as the user cancels, even if the App Store is still being checked', async () => {
-  const {store, managePlan} = await cancelDuringCheck({checkMs: 600_000})
+test('re-enables the buttons as soon as the user cancels, even if the App Store is still being checked', async () => {
+  const {store, managePlan, busyManagePlan} = await cancelDuringCheck({checkMs: 60_000})
+  await managePlan.waitFor({state: 'detached'})
+  expect(await store.getByRole('progressbar').count(), 'nothing covers the screen').toBe(0)
   await press(button(store, 'Continue'))
-  await managePlan.and(store.locator('[aria-busy=false]')).waitFor()
+  await managePlan.waitFor()
+  expect(await busyManagePlan.count()).toBe(0)
 })
 
 test("doesn't open the App Store if the user has canceled while it was being checked", async () => {

@@ -34,6 +34,7 @@ test('opens the agent setup after a countdown', async () => {
 test('opens the agent setup only once if the user taps the button during the countdown', async () => {
   const phone = await openPhone()
   const guide = await openAgentGuide(phone, sampleCameras.recorder)
+  await waitForText(guide, 'Redirecting in 2 s…')
   await press(button(guide, 'Activate'))
   // The camera's screen follows three seconds after the tap. By then, the countdown would have ended.
   await waitForText(guide, 'In Use')
