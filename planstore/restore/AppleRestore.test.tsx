@@ -9,22 +9,29 @@ import {AppleRestore} from './AppleRestore'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
-test.each([
-  ['the standard design', {projectType: 'Base', account: '5550100'}],
-  ['the partner design', {projectType: 'Kolvetra', account: 'Account: 5550100'}],
-] as const)(
-  'restores purchases for the account that it shows, even if the user leaves in the meantime: %s',
-  async (_design, {projectType, account}) => {
+const designs = [
+  ['standard design', {projectType: 'Base', account: '5550100'}],
+  ['partner design', {projectType: 'Kolvetra', account: 'Account: 5550100'}],
+] as const
+
+test.each(designs)("shows the user's account in the %s", async (_design, {projectType, account}) => {
+  await signIn({system: 'ios'})
+  render(<AppleRestore projectType={projectType} />, {wrapper: createScreen().wrapper})
+  await screen.findByText(account)
+})
+
+test.each(designs)(
+  'has all plans refetched after a restore, even if the user has left the screen: %s',
+  async (_design, {projectType}) => {
     const phone = await signIn({system: 'ios'})
     const onPlanChange = vi.fn()
     onTestFinished(planChanges.subscribe(onPlanChange))
     const {unmount} = render(<AppleRestore projectType={projectType} />, {wrapper: createScreen().wrapper})
-    await screen.findByText(account)
-    fireEvent.click(screen.getByRole('button', {name: 'Restore Purchases'}))
+    fireEvent.click(await screen.findByRole('button', {name: 'Restore Purchases'}))
     await waitFor(() => expect(phone.calls('pay/restorePurchase')).toHaveLength(1))
     unmount()
     await waitFor(() => phone.choose('Restore'))
-    // Other screens have to refetch all plans, or they would keep selling the restored ones.
-    await waitFor(() => expect(onPlanChange).toHaveBeenCalledWith(''))
+    const anyPlan = ''
+    await waitFor(() => expect(onPlanChange).toHaveBeenCalledWith(anyPlan))
   },
 )

@@ -22,58 +22,66 @@ function getNextScreens({params = camera, plan, launchedFrom = ''}: Payment) {
   return {next: next.name, below: below?.map(({name}) => name)}
 }
 
-type ScreensBelow = string[] | undefined
+/** Screens below the next one. */
 const planHub = ['vipStrategyMyServiceDetail']
 const cameraScreen = ['vipStrategyServiceDetail']
 /** The screens of the container where the payment began stay. */
-const unchanged = undefined
+const shop = undefined
+/** Going back closes the store, so that the user can continue to add the camera. */
+const none: string[] = []
 
+type Case = Payment & {below: string[] | undefined}
 const trial = {...camera, isFree: 'true'}
 const upgrade = {...camera, isUpgrade: 'true', isFromUpgradePage: 'true'}
 const whileAddingCamera = {...camera, enter_from: 'user_add_device'}
 const withDueGuide = {guides: {camera, needAiAgentGuide: true, needShapeDetectionGuide: true}}
 const withDueGuideAndRoom = {...withDueGuide, hasRoomForMore: true}
 
-test.each<[string, Payment, ScreensBelow]>([
-  ['a purchase in the shop', {}, unchanged],
-  ['a purchase for a camera from the plan hub', {params: {...camera, fromMyServiceDetail: 'true'}}, planHub],
-  ['an upgrade', {params: upgrade}, cameraScreen],
-  ['an upgrade without a camera', {params: {...upgrade, deviceId: ''}}, planHub],
+test.each<[string, Case]>([
+  ['a purchase above the shop', {below: shop}],
+  ['a purchase from the plan hub above the hub', {params: {...camera, fromMyServiceDetail: 'true'}, below: planHub}],
+  ["an upgrade above the camera's screen", {params: upgrade, below: cameraScreen}],
+  ['an upgrade without a camera above the plan hub', {params: {...upgrade, deviceId: ''}, below: planHub}],
   [
-    'a trial paid with the remaining value of the old plan',
-    {params: trial, plan: {isPaidByResidualValue: true}},
-    unchanged,
+    'a trial, if it was paid with the remaining value of the old plan, above the shop',
+    {params: trial, plan: {isPaidByResidualValue: true}, below: shop},
   ],
-  ['a purchase with room for more cameras, even if the agent guide is due', {plan: withDueGuideAndRoom}, unchanged],
-])('shows the result of %s', (_payment, payment, below) => {
+  [
+    'a purchase with room for more cameras above the shop, even if the agent guide is due',
+    {plan: withDueGuideAndRoom, below: shop},
+  ],
+])('shows the result of %s', (_case, {below, ...payment}) => {
   expect(getNextScreens(payment)).toEqual({next: 'vipStrategyResult', below})
 })
 
-test.each<[string, Payment, ScreensBelow]>([
-  ['a trial', {params: trial}, unchanged],
+test.each<[string, Case]>([
+  ['above the shop', {params: trial, below: shop}],
   [
-    'a trial while the user is adding a camera, with no screen below',
-    {params: {...trial, ...whileAddingCamera}, launchedFrom: 'user_add_device'},
-    [],
+    'above no other screen while the user is adding a camera',
+    {params: {...trial, ...whileAddingCamera}, launchedFrom: 'user_add_device', below: none},
   ],
-])('shows the free plan after %s', (_payment, payment, below) => {
+])('shows the free plan after a trial %s', (_case, {below, ...payment}) => {
   expect(getNextScreens(payment)).toEqual({next: 'vipStrategyFreeStrategyResult', below})
 })
 
-test.each<[string, Payment, ScreensBelow]>([
-  ['a purchase', {plan: withDueGuide}, cameraScreen],
-  ['a purchase from the plan hub', {params: {fromMyServiceDetail: 'true'}, plan: withDueGuide}, cameraScreen],
-  ['a purchase while the user is adding a camera', {params: whileAddingCamera, plan: withDueGuide}, []],
+test.each<[string, Case]>([
+  ["above the camera's screen", {plan: withDueGuide, below: cameraScreen}],
   [
-    'a promotion, even if the plan has room for more cameras',
-    {params: {...camera, isFromPromotion: 'true'}, plan: withDueGuideAndRoom},
-    cameraScreen,
+    "above the camera's screen, even after a purchase from the plan hub",
+    {params: {fromMyServiceDetail: 'true'}, plan: withDueGuide, below: cameraScreen},
   ],
   [
-    'a purchase while the user is adding a camera, even if the plan has room for more',
-    {params: whileAddingCamera, plan: withDueGuideAndRoom},
-    [],
+    "above the camera's screen after a promotion, even if the plan has room for more cameras",
+    {params: {...camera, isFromPromotion: 'true'}, plan: withDueGuideAndRoom, below: cameraScreen},
   ],
-])('opens the agent guide, if it is due, after %s', (_payment, payment, below) => {
+  [
+    'above no other screen while the user is adding a camera',
+    {params: whileAddingCamera, plan: withDueGuide, below: none},
+  ],
+  [
+    'above no other screen while the user is adding a camera, even if the plan has room for more',
+    {params: whileAddingCamera, plan: withDueGuideAndRoom, below: none},
+  ],
+])('opens the agent guide, if it is due, %s', (_case, {below, ...payment}) => {
   expect(getNextScreens(payment)).toEqual({next: 'AIAgentSettingGuide', below})
 })

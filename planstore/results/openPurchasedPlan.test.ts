@@ -28,15 +28,14 @@ async function openPlan({params = {}, enter_from = ''}: {params?: object; enter_
   return {hasOpened, dispatch}
 }
 
-test('saves the body-shape question for later after a purchase for the agent, even if no agent guide is due', async () => {
+test("saves that a user whom the agent's page sent here is still to be asked about body-shape detection", async () => {
   const phone = await signIn()
-  const cameraWithoutAgent = {deviceInfo: {deviceOwnerId: session.userId}, extraRights: ['shapeDetection']}
-  phone.cloud({answers: {[FETCH_CAMERA]: cameraWithoutAgent}})
+  const cameraWithShapeDetection = {deviceInfo: {deviceOwnerId: session.userId}, extraRights: ['shapeDetection']}
+  phone.cloud({answers: {[FETCH_CAMERA]: cameraWithShapeDetection}})
   const {hasOpened} = await openPlan({params: {fromAgentFreePage: true}})
   expect(hasOpened).toBe(true)
-  await expect
-    .poll(() => phone.requests('client.promotion.KeepUserAction'))
-    .toMatchObject([{data: {deviceId: camera.deviceId, popType: 'chooseConfirm'}}])
+  const questionForLater = {deviceId: camera.deviceId, popType: 'chooseConfirm'}
+  await expect.poll(() => phone.requests('client.promotion.KeepUserAction')).toMatchObject([{data: questionForLater}])
 })
 
 interface GuideCase {

@@ -20,8 +20,11 @@ interface LoadReportOptions {
   loadEventName?: string
   /** Time at which the screen that redirected here was created. Defaults to the creation of this screen. */
   startTime?: number
-  /** Whether to measure the first load from the creation of this screen, even if there is a `startTime`. */
-  ignoresStartTime?: boolean
+  /**
+   * Whether the load event measures from the creation of this screen. Then only the performance event starts at
+   * `startTime`.
+   */
+  isLoadTimedFromHere?: boolean
   /** Fields that identify the plug-in in the load event. */
   sender?: object
 }
@@ -38,7 +41,7 @@ export function useLoadReport({
   containerEventName,
   loadEventName = screen,
   startTime,
-  ignoresStartTime = false,
+  isLoadTimedFromHere = false,
   sender = defaultSender,
 }: LoadReportOptions) {
   const tracking = usePlanTracking()
@@ -72,7 +75,7 @@ export function useLoadReport({
     sendScreenLoading({
       v_screen_name: screen,
       v_loading_status: isLoaded ? 1 : 0,
-      startTime: ignoresStartTime || !startTime ? createdAt : startTime,
+      startTime: isLoadTimedFromHere || !startTime ? createdAt : startTime,
       firstTime: true,
     })
     contentShown(from)

@@ -8,10 +8,10 @@ import {getInspectionResult} from './getInspectionResult'
 export interface InspectionReport {
   /** Time in the format "08:30". */
   time: string
-  /** Whether the server's overall result is "normal", which it can be although `result` is a problem. */
-  isNormal: boolean
-  /** Overall result, or a problem that explains why there is no snapshot. */
+  /** Why there is no snapshot, such as "offline". Without a reason, the server's overall result, such as "normal". */
   result: string
+  /** Whether the server's overall result is "normal", even if `result` is the reason for a missing snapshot. */
+  isNormal: boolean
   /** URL of the encrypted snapshot. Empty if there is none. */
   imgUrl: string
 }

@@ -29,14 +29,14 @@ export const MAX_SHOWN_CAMERAS = 5
 interface SupportDeviceStripProps {
   /** Height of the header, which overlaps the top of this view. */
   top?: number
-  /** Called when a load starts while the last result is still visible, which on the first load is from the cache. */
-  onCacheShown?(): void
+  /** Called when a load starts and the last result stays visible. For the first load, that result is from the cache. */
+  onLastResultShown?(): void
   /** Called when a load ends. If it failed, `cameraCount` is 0. */
   onLoadEnded?(isLoaded: boolean, cameraCount: number): void
 }
 
 /** The user's cameras at the top of the introduction. Each opens its plan or the offers for it. */
-export function SupportDeviceStrip({top = 0, onCacheShown, onLoadEnded}: SupportDeviceStripProps) {
+export function SupportDeviceStrip({top = 0, onLastResultShown, onLoadEnded}: SupportDeviceStripProps) {
   const {colors, isRTL} = usePluginTheme()
   const {width} = useWindowDimensions()
   const go = useNavigate()
@@ -47,7 +47,7 @@ export function SupportDeviceStrip({top = 0, onCacheShown, onLoadEnded}: Support
   const isLoading = cameras.busy === 'first'
   const reportLoad = useEffectEvent(() => {
     if (isLoading) {
-      if (cameras.known) onCacheShown?.()
+      if (cameras.known) onLastResultShown?.()
       return
     }
     if (cameras.failed) onLoadEnded?.(false, 0)

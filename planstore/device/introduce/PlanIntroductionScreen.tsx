@@ -33,7 +33,7 @@ export function PlanIntroductionScreen() {
   const isFocused = useIsFocused()
   const leave = useGoBackOrExit()
   const header = useFadingHeader()
-  const report = useLoadReport({screen: 'vMyServiceDetail', ignoresStartTime: true, startTime})
+  const report = useLoadReport({screen: 'vMyServiceDetail', startTime, isLoadTimedFromHere: true})
   const {promotionGet, promotionActivityList} = useApp(app => app)
   /** Undefined until the cameras have loaded. After a failure, it's 0. */
   const [cameraCount, setCameraCount] = useState<number>()
@@ -74,7 +74,8 @@ export function PlanIntroductionScreen() {
       >
         <SupportDeviceStrip
           top={header.height}
-          onCacheShown={() => report.loadEnded(true, 'cache')}
+          // Only the first load is reported, for which the last result is from the cache.
+          onLastResultShown={() => report.loadEnded(true, 'cache')}
           onLoadEnded={(isLoaded, loadedCount) => {
             report.loadEnded(isLoaded)
             setCameraCount(loadedCount)

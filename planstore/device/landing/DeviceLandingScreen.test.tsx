@@ -48,10 +48,16 @@ test("shows the screen of the last visit until the server's response calls for a
   await openLanding({camera, cachedScreen: 'Goods'})
   await screen.findByText('Shop, with start time')
   await screen.findByText('Service screen')
+})
+
+test("caches the screen that the server's response calls for", async () => {
+  const camera = sampleCameras.frontDoor
+  await openLanding({camera, cachedScreen: 'Goods'})
+  await screen.findByText('Service screen')
   expect(getCachedScreen(camera)).toBe('deviceManage')
 })
 
-test("opens the camera's service screen after a failed request, and doesn't cache that decision", async () => {
+test("doesn't cache the service screen that opens after a failed request", async () => {
   const camera = sampleCameras.withPlanEndingSoon
   const phone = await openLanding({camera})
   phone.set({network: 'none'})

@@ -4,12 +4,12 @@ import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {parseFreeOffers} from '../rules/freeOffers'
 import {type AlertOfferLandingFacts, decideAlertOfferLanding, type RenewalAndUpgrades} from './decideAlertOfferLanding'
 
+/** The only grade with the alerts that the entry point advertises. */
 const plusOffer = toGoods({grade: 'Plus'})
 const basicOffer = toGoods({grade: 'Basic'})
 
 const serviceScreen = {name: 'vipStrategyServiceDetail'}
 const freePlansScreen = {name: 'vipStrategyActivateFreeRenewStrategy'}
-/** Only Plus includes descriptive alerts. */
 const introductionToBuy = {params: {introduceType: 'buy', showGoodsList: [plusOffer]}}
 const introductionToUpgrade = {params: {introduceType: 'upgrade', showGoodsList: [plusOffer]}}
 const introductionToAppStore = {params: {introduceType: 'iosRenew'}}
@@ -48,20 +48,22 @@ const decide = ({status, facts, freeGrade, renewal}: LandingOptions) =>
   )
 
 const freePlanToClaim = {freeStrategyStatus: 'existNotUsed'}
+/** The entry point accepts a free plan only if it has the alerts. */
+const alertsRequired = {checkProFree: true}
 
 test.each<[string, LandingOptions & {expected: object}]>([
   ['opens the free plans if one can be claimed', {status: freePlanToClaim, expected: freePlansScreen}],
   [
-    'opens the free plans if one with the alerts is required and can be claimed',
-    {status: freePlanToClaim, facts: {checkProFree: true}, freeGrade: 'Plus', expected: freePlansScreen},
+    'opens the free plans if the alerts are required and a free plan has them',
+    {status: freePlanToClaim, facts: alertsRequired, freeGrade: 'Plus', expected: freePlansScreen},
   ],
   [
-    'sells a plan if one with the alerts is required, but the free one lacks them',
-    {status: freePlanToClaim, facts: {checkProFree: true}, freeGrade: 'Basic', expected: introductionToBuy},
+    'sells a plan if the alerts are required, but the free plan lacks them',
+    {status: freePlanToClaim, facts: alertsRequired, freeGrade: 'Basic', expected: introductionToBuy},
   ],
   [
-    'opens the service screen if the free plan lacks the alerts and nothing is on sale',
-    {status: freePlanToClaim, facts: {checkProFree: true, goods: []}, freeGrade: 'Basic', expected: serviceScreen},
+    'opens the service screen if the alerts are required, but neither the free plan nor an offer has them',
+    {status: freePlanToClaim, facts: {...alertsRequired, goods: []}, freeGrade: 'Basic', expected: serviceScreen},
   ],
   [
     'sells a plan in an edition without free plans',

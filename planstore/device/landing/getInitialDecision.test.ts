@@ -1,38 +1,46 @@
 import {expect, test} from 'vitest'
 import {getInitialDecision, shouldReportDeviceMiddlePageChange} from './getInitialDecision'
 
-const createCacheEntry = (data: string) => ({key: '', updateTime: 0, data})
+const serviceScreen = 'deviceManage'
+const shop = 'Goods'
 
-test.each([
-  [
-    'the service screen if the host app knows of an active plan',
-    {hostStatus: 'expiring', cached: createCacheEntry('Goods'), appleFlag: 0, screen: 'deviceManage'},
-  ],
-  [
-    'the screen cached on the last visit',
-    {hostStatus: 'expired', cached: createCacheEntry('Goods'), appleFlag: 0, screen: 'Goods'},
-  ],
-  [
-    'none if the App Store handles purchases, as the cached one may sell something',
-    {hostStatus: '', cached: createCacheEntry('Goods'), appleFlag: 1, screen: undefined},
-  ],
-  [
-    'a cached service screen, even if the App Store handles purchases',
-    {hostStatus: undefined, cached: createCacheEntry('deviceManage'), appleFlag: 1, screen: 'deviceManage'},
-  ],
-  [
-    'none if the cache entry names no screen',
-    {hostStatus: undefined, cached: createCacheEntry(''), appleFlag: 0, screen: undefined},
-  ],
-  ['none on the first visit', {hostStatus: undefined, cached: undefined, appleFlag: 0, screen: undefined}],
-])('until the server responds, shows %s', (_case, {hostStatus, cached, appleFlag, screen}) => {
-  expect(getInitialDecision(hostStatus, cached, appleFlag)?.showPage).toBe(screen)
+interface Visit {
+  /** Status of the camera's plan that the host app passes. */
+  hostStatus?: string
+  /** Screen that the cache entry of the last visit names. */
+  cachedScreen?: string
+  usesAppStore?: boolean
+}
+
+/** Returns the screen that is shown until the server responds. */
+function getInitialScreen({hostStatus, cachedScreen, usesAppStore = false}: Visit) {
+  const cached = cachedScreen === undefined ? undefined : {key: '', updateTime: 0, data: cachedScreen}
+  return getInitialDecision(hostStatus, cached, Number(usesAppStore))?.showPage
+}
+
+test.each<[string, Visit]>([
+  ['the host app knows of an active plan', {hostStatus: 'expiring', cachedScreen: shop}],
+  ['it is cached, even if the App Store handles purchases', {cachedScreen: serviceScreen, usesAppStore: true}],
+])('shows the service screen before the server responds if %s', (_case, visit) => {
+  expect(getInitialScreen(visit)).toBe(serviceScreen)
+})
+
+test('shows the cached shop before the server responds if the host app knows of no active plan', () => {
+  expect(getInitialScreen({hostStatus: 'expired', cachedScreen: shop})).toBe(shop)
+})
+
+test.each<[string, Visit]>([
+  ['on the first visit', {}],
+  ['if the cache entry names no screen', {cachedScreen: ''}],
+  ['instead of the cached shop if the App Store handles purchases', {cachedScreen: shop, usesAppStore: true}],
+])('shows no screen before the server responds %s', (_case, visit) => {
+  expect(getInitialScreen(visit)).toBeUndefined()
 })
 
 test.each([
-  ['reports a change of the visible screen', {shown: {showPage: 'Goods'}, isReported: true}],
-  ["doesn't report the same screen", {shown: {showPage: 'deviceManage'}, isReported: false}],
+  ['reports that another screen replaces the visible one', {shown: {showPage: shop}, isReported: true}],
+  ["doesn't report that the visible screen stays", {shown: {showPage: serviceScreen}, isReported: false}],
   ["doesn't report the first screen", {shown: undefined, isReported: false}],
 ] as const)('%s', (_case, {shown, isReported}) => {
-  expect(shouldReportDeviceMiddlePageChange(shown, {showPage: 'deviceManage'})).toBe(isReported)
+  expect(shouldReportDeviceMiddlePageChange(shown, {showPage: serviceScreen})).toBe(isReported)
 })

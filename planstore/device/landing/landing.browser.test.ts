@@ -41,19 +41,35 @@ test('opens the resulting plan after an App Store subscription was changed', asy
   await waitForText(store, 'Plus')
 })
 
-test("canceling while the App Store is being checked re-enables the button at once and doesn't open the App Store", async () => {
-  const {phone, store, managePlan, busyManagePlan} = await openSubscriptionOffer()
-  await phone.breakHost({'pay/supportApplePay': {delayMs: 3000}})
-  await press(managePlan)
-  await busyManagePlan.waitFor()
-  await press(button(store, 'Cancel'))
+const CHECK_APP_STORE = 'pay/supportApplePay'
+
+/** Taps "Manage Plan", and cancels while the host is still checking the App Store. */
+async function cancelDuringCheck({checkMs}: {checkMs: number}) {
+  const offer = await openSubscriptionOffer()
+  await offer.phone.breakHost({[CHECK_APP_STORE]: {delayMs: checkMs}})
+  await press(offer.managePlan)
+  await offer.busyManagePlan.waitFor()
+  await press(button(offer.store, 'Cancel'))
+  return offer
+}
+
+test('re-enables the buttons as soon as the user cancels, even if the App Store is still being checked', async () => {
+  const {store, managePlan, busyManagePlan} = await cancelDuringCheck({checkMs: 60_000})
+  await managePlan.waitFor({state: 'detached'})
+  expect(await store.getByRole('progressbar').count(), 'nothing covers the screen').toBe(0)
   await press(button(store, 'Continue'))
-  await managePlan.and(store.locator('[aria-busy=false]')).waitFor()
-  const getLastCheck = async () => (await phone.calls('pay/supportApplePay')).at(-1)
+  await managePlan.waitFor()
+  expect(await busyManagePlan.count()).toBe(0)
+})
+
+test("doesn't open the App Store if the user has canceled while it was being checked", async () => {
+  const {phone, store, managePlan} = await cancelDuringCheck({checkMs: 3000})
+  const getLastCheck = async () => (await phone.calls(CHECK_APP_STORE)).at(-1)
   await expect.poll(getLastCheck).toMatchObject({success: true})
 
-  // The App Store opens only for this second tap.
+  // This second tap opens the App Store. If the canceled one had opened it, too, there would be two calls.
   await phone.repairHost()
+  await press(button(store, 'Continue'))
   await press(managePlan)
   await button(phone.page, changeToPlus).waitFor()
   expect(await phone.calls('pay/edit')).toHaveLength(1)

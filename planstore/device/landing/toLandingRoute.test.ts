@@ -4,9 +4,10 @@ import {toLandingRoute} from './toLandingRoute'
 
 test('passes the free plans and the start time to the screen for free plans', () => {
   const freeInfo = {canFree: true}
-  expect(toLandingRoute({showPage: 'freeStrategy', freeInfo}, 5)).toMatchObject({
+  const startTime = 5
+  expect(toLandingRoute({showPage: 'freeStrategy', freeInfo}, startTime)).toMatchObject({
     name: 'vipStrategyActivateFreeRenewStrategy',
-    params: {freeInfo, startTime: 5},
+    params: {freeInfo, startTime},
   })
 })
 

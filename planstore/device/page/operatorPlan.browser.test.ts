@@ -35,24 +35,36 @@ test("offers only the network operator's plan, even if the first request for it 
   expect(await text(camera, 'Level up your security').count()).toBe(0)
 })
 
-test("treats a network operator's plan as activated, even if the response was lost", async () => {
-  const phone = await openOemPhone()
-  const camera = await openCamera(phone)
-  await skipGuide(camera)
-  // The check after the lost response fails as well, so the user has to try again.
-  await phone.cloud({
-    nextAnswers: {[ACTIVATE_OPERATOR_PLAN]: lostResponse},
-    answers: {[GET_OPERATOR_PLAN]: serverError},
-  })
+/**
+ * Activates the plan, but the response is lost, and so is the response to the check whether the plan is active. The
+ * screen reports a failure and still offers the plan.
+ */
+async function activateWithoutResponse(phone: BrowserPhone, camera: Locator) {
+  const answers = {[GET_OPERATOR_PLAN]: serverError}
+  await phone.cloud({nextAnswers: {[ACTIVATE_OPERATOR_PLAN]: lostResponse}, answers})
   await press(button(camera, 'Activate'))
   await press(button(camera, 'OK'))
   await waitForText(camera, /Network unavailable/)
+}
+
+test("reports success if the user activates a network operator's plan again that is already active", async () => {
+  const phone = await openOemPhone()
+  const camera = await openCamera(phone)
+  await skipGuide(camera)
+  await activateWithoutResponse(phone, camera)
   await press(button(camera, 'Activate'))
-  // Restore the response only now. Otherwise, the screen would learn that the plan is active and no longer offer it.
+  // Let the check succeed only now. Otherwise, the screen would learn that the plan is active and no longer offer it.
   await phone.cloud({answers: {}})
   await press(button(camera, 'OK'))
   await waitForText(camera, 'Claimed Successfully')
-  // The host app must be notified, as its own pages may now show other offers for the camera.
+})
+
+test("notifies the host app of an activated plan, as the host's pages may now show other offers", async () => {
+  const phone = await openOemPhone()
+  const camera = await openCamera(phone)
+  await skipGuide(camera)
+  await press(button(camera, 'Activate'))
+  await press(button(camera, 'OK'))
   await expect.poll(() => phone.calls('noticeNative/cloudStrategyStateChange')).toHaveLength(1)
 })
 
@@ -69,7 +81,7 @@ test("doesn't offer a network operator's plan again while the screen reloads aft
   expect(await text(camera, 'Activate').count()).toBe(0)
 })
 
-test("if the user goes back during the activation, doesn't navigate, but reloads the screen that they are on", async () => {
+test("reloads the screen that the user is on if they have left the camera's screen during the activation", async () => {
   const phone = await openOemPhone()
   // Opens the camera from the screen of its other plan, so that there is a screen to go back to.
   const {id: strategyId} = samplePlans.endingSoonForTwoCameras

@@ -1,3 +1,4 @@
+import {NO_ACCESS} from '@app/runtime/errors/errorCode'
 import {ONE_DAY} from '@app/services/base/cacheList'
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
@@ -15,7 +16,7 @@ afterEach(() => void vi.useRealTimers())
 
 test('shows an error for a camera that is no longer shared with the user', async () => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[GET_CAMERA_STATUS]: refusal(12100)}})
+  phone.cloud({answers: {[GET_CAMERA_STATUS]: refusal(NO_ACCESS)}})
   openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withPlan)
   await screen.findByText('Failed to load. Please try again.')
   expect(screen.queryByText('Refresh')).not.toBeNull()

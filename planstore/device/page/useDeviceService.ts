@@ -58,7 +58,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
   const readAt = useRef(cachedStatus?.readAt ?? 0)
   const startLoad = useRaceGuard()
   const go = useNavigate()
-  const {loadEnded} = useLoadReport({screen: 'vDeviceServiceManagement', startTime, ignoresStartTime: true})
+  const {loadEnded} = useLoadReport({screen: 'vDeviceServiceManagement', startTime, isLoadTimedFromHere: true})
   const settings = {userId: session.userId, supportFree, enabledSupportBuy, canSetUpAgents: supportToAiAgentSetting()}
   const page = buildServicePage(serviceData, settings)
   const {startVisit, sendPlanRequests} = usePlanRequests({device, settings, request})

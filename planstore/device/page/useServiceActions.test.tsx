@@ -27,9 +27,12 @@ const expiringAddOn = ({renewFlag}: {renewFlag: boolean}) => ({
 })
 
 test.each([
-  ['"Basic" if its plan expires soon', {planStatus: expiringPlan, tab: 'Basic'}],
-  ['"Basic" if its add-on renews', {planStatus: expiringAddOn({renewFlag: true}), tab: 'Basic'}],
-  ['"No Plan" if its add-on ends', {planStatus: expiringAddOn({renewFlag: false}), tab: 'No Plan'}],
+  ['a plan if the camera has one now', {planStatus: expiringPlan, tab: 'Basic'}],
+  ['a plan if the camera has an add-on that renews', {planStatus: expiringAddOn({renewFlag: true}), tab: 'Basic'}],
+  [
+    '"No Plan" if the camera only has an add-on that ends',
+    {planStatus: expiringAddOn({renewFlag: false}), tab: 'No Plan'},
+  ],
 ])('for a camera with a memory card, the shop preselects %s', async (_case, {planStatus, tab}) => {
   openServiceScreen(withMemoryCard, planStatus)
   fireEvent.click(await screen.findByText('Subscribe'))

@@ -118,6 +118,7 @@ export function useServiceActions(device: DeviceRef, service: DeviceService, onC
     /** Called when the user taps the button for gift cards. */
     onGiftPress() {
       onClick('vDeviceServiceManagement_CardUse')
+      // Only buyers are asked whether to use a plan that they already have. `unused: false` skips that question.
       const facts = {mobileData: usesMobileData, unused: false}
       checkBeforePurchase(facts, openGift, () => setDialog({name: 'mobileData', next: 'gift'}))
     },

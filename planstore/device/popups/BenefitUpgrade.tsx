@@ -19,7 +19,7 @@ interface BenefitUpgradeProps {
   device: DeviceRef
   /** Whether the sheet may open automatically now. */
   canPopUp: boolean
-  /** Called when it is decided whether the sheet opens automatically. */
+  /** Called when it is decided whether the sheet opens automatically. From then on, `canPopUp` must be false. */
   onDecided(opens: boolean): void
   onUpgraded(): void
   /** Called when the sheet opens, for analytics. */

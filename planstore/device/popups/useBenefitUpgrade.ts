@@ -23,7 +23,7 @@ interface UpgradeQuery {
   device: DeviceRef
   /** Whether the sheet may open automatically now. */
   canPopUp: boolean
-  /** Called when it is decided whether the sheet opens automatically. */
+  /** Called when it is decided whether the sheet opens automatically. From then on, `canPopUp` must be false. */
   onDecided(opens: boolean): void
   onUpgraded(): void
 }
@@ -102,7 +102,7 @@ export function useBenefitUpgrade({device, canPopUp, onDecided, onUpgraded}: Upg
     isBusy,
     open() {
       setOpen(true)
-      // The user has now seen the sheet, so don't open it automatically anymore.
+      // The user sees the sheet now, so this sets `canPopUp` to false, and it no longer opens automatically.
       if (canPopUp) onDecided(true)
     },
     close: () => setOpen(false),

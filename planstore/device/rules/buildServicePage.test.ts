@@ -86,7 +86,7 @@ test.each([
   expect(getPlanCards(buildPage({status}))).toEqual(cards)
 })
 
-test("shows no plan if the status of AI insight doesn't count as active", () => {
+test('shows no plan if the server sends the status of AI insight as "soonExpire", which doesn\'t count as active', () => {
   const page = buildPage({status: {aiInsightInfo: createAiInsight('soonExpire')}})
   expect(page).toMatchObject({packageUsing: false, displayStrategyStatus: 'notExist'})
 })

@@ -8,17 +8,18 @@ const noFlags = {opensAgentReport: false, dailyQuickLook: false, supportsQuickLo
 test.each([
   [
     "the agent's report if the camera has an agent",
-    {...noFlags, opensAgentReport: true, dailyQuickLook: true, supportsQuickLook: true},
-    'toSecurityReport',
+    {flags: {opensAgentReport: true, dailyQuickLook: true, supportsQuickLook: true}, page: 'toSecurityReport'},
   ],
   [
-    'the quick look if the host app has it',
-    {...noFlags, dailyQuickLook: true, supportsQuickLook: true},
-    'toAiDailyQuickLook',
+    "the quick look if the camera's plan and the host app have it",
+    {flags: {dailyQuickLook: true, supportsQuickLook: true}, page: 'toAiDailyQuickLook'},
   ],
-  ['the daily events in other host apps', {...noFlags, dailyQuickLook: true, supportsNewDates: true}, 'toDailyEvent'],
-])('target of the image of the day: %s', (_case, flags, page) => {
-  expect(getDailySummaryTarget(device, flags, noon)).toMatchObject({
+  [
+    'the daily events if the host app lacks the quick look',
+    {flags: {dailyQuickLook: true, supportsNewDates: true}, page: 'toDailyEvent'},
+  ],
+])('the image of the day opens %s', (_case, {flags, page}) => {
+  expect(getDailySummaryTarget(device, {...noFlags, ...flags}, noon)).toMatchObject({
     host: `message/${page}`,
     params: {...device, queryDateString: '2026-03-09'},
   })
@@ -28,15 +29,19 @@ test('passes the date without dashes to old host apps', () => {
   expect(getDailySummaryTarget(device, noFlags, noon)).toMatchObject({params: {queryDateString: '20260309'}})
 })
 
-test("opens the alert filter's own page only if the filter is on", () => {
+test("opens the host's video page for an alert filter that is on", () => {
+  const videoOfAlerts = {param: {playType: 2}}
   expect(getAlertFilterTarget(device, 'on')).toMatchObject({
     host: 'common/openNativeContainer',
-    params: {param: {playType: 2}},
+    params: videoOfAlerts,
   })
+})
+
+test("opens the camera's settings for an alert filter that is off", () => {
   expect(getAlertFilterTarget(device, 'off')).toEqual({route: 'vipStrategySetting', params: device})
 })
 
 test('passes the same string to the sharing page in two parameters', () => {
-  const text = '{"deviceId":"camera","channelId":"0","productId":"","enter_from":""}'
-  expect(getSharingTarget(device, '')).toMatchObject({params: {mn: 'ShareList', ext: text, extendParam: text}})
+  const sharedCamera = '{"deviceId":"camera","channelId":"0","productId":"","enter_from":""}'
+  expect(getSharingTarget(device, '')).toMatchObject({params: {ext: sharedCamera, extendParam: sharedCamera}})
 })

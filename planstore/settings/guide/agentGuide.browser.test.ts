@@ -24,19 +24,21 @@ test("opens the camera's agent from the guide, with the camera's screen below it
   await waitForText(guide, /Plus/)
 })
 
-test('opens the agent setup exactly once, whether the user taps the button or waits', async () => {
-  const [waitingUser, tappingUser] = await Promise.all([openPhone(), openPhone()])
-  const [waitingGuide, tappedGuide] = await Promise.all([
-    openAgentGuide(waitingUser, sampleCameras.recorder),
-    openAgentGuide(tappingUser, sampleCameras.recorder),
-  ])
-  await press(button(tappedGuide, 'Activate'))
-  await waitForText(waitingGuide, 'Redirecting in 1 s…')
-  // By the time this text shows, the countdown has ended on both phones.
-  await waitForText(waitingGuide, 'In Use')
-  await waitForText(tappedGuide, 'In Use')
-  expect(await getAgentPages(waitingUser)).toEqual(['AISmartSceneIndex'])
-  expect(await getAgentPages(tappingUser)).toEqual(['AISmartSceneIndex'])
+test('opens the agent setup after a countdown', async () => {
+  const phone = await openPhone()
+  const guide = await openAgentGuide(phone, sampleCameras.recorder)
+  await waitForText(guide, 'Redirecting in 1 s…')
+  await expect.poll(() => getAgentPages(phone)).toEqual(['AISmartSceneIndex'])
+})
+
+test('opens the agent setup only once if the user taps the button during the countdown', async () => {
+  const phone = await openPhone()
+  const guide = await openAgentGuide(phone, sampleCameras.recorder)
+  await waitForText(guide, 'Redirecting in 2 s…')
+  await press(button(guide, 'Activate'))
+  // The camera's screen follows three seconds after the tap. By then, the countdown would have ended.
+  await waitForText(guide, 'In Use')
+  expect(await getAgentPages(phone)).toEqual(['AISmartSceneIndex'])
 })
 
 test("introduces the benefits after a visit to the agent's setup, instead of inviting the user there again", async () => {

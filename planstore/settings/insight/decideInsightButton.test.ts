@@ -50,7 +50,7 @@ test.each<[string, object, InsightButton['kind']]>([
   ['a free first period after a plan has expired', {strategyStatus: 'expired', firstPeriodFree: true}, 'free'],
   ['a paid plan after the last one has expired', {strategyStatus: 'expired'}, 'buyOneDevice'],
   ['nothing with unlimited mobile data', {strategyStatus: 'notExist', unlimitedFlowFlag: true}, 'default'],
-])('camera without a paid plan: offers %s', async (_title, status, kind) => {
+])('for a camera without a paid plan, offers %s', async (_title, status, kind) => {
   expect(await getOffer({status})).toBe(kind)
 })
 
@@ -59,17 +59,25 @@ const ownRenewingPlan = {...ownPlan, renewFlag: true}
 const ownCamera = {deviceOwnerId: USER_ID, supportAiInsight: 'true'}
 
 test.each<[string, {plan: object; camera?: object}, InsightButton['kind']]>([
-  ["a paid plan if the current one doesn't renew", {plan: ownPlan}, 'buyOneDevice'],
-  ["nothing if the current plan is Pro and doesn't renew", {plan: {...ownPlan, grade: 'PRO'}}, 'default'],
-  ["nothing if it's somebody else's", {plan: ownPlan, camera: {...ownCamera, deviceOwnerId: OTHER_USER_ID}}, 'default'],
-  ['an upgrade of a plan that renews', {plan: ownRenewingPlan}, 'upgrade'],
-  ["nothing if somebody else's plan renews", {plan: {...ownRenewingPlan, strategyOwnerId: OTHER_USER_ID}}, 'default'],
+  ["another plan if the current one doesn't renew", {plan: ownPlan}, 'buyOneDevice'],
+  ["nothing if the current plan doesn't renew, but is Pro already", {plan: {...ownPlan, grade: 'PRO'}}, 'default'],
   [
-    "nothing if it doesn't support AI insight",
+    "nothing if the current plan doesn't renew, but the camera belongs to another user",
+    {plan: ownPlan, camera: {...ownCamera, deviceOwnerId: OTHER_USER_ID}},
+    'default',
+  ],
+  ['an upgrade if the current plan renews', {plan: ownRenewingPlan}, 'upgrade'],
+  [
+    'nothing if the current plan renews, but belongs to another user',
+    {plan: {...ownRenewingPlan, strategyOwnerId: OTHER_USER_ID}},
+    'default',
+  ],
+  [
+    "nothing if the camera doesn't support AI insight",
     {plan: ownRenewingPlan, camera: {...ownCamera, supportAiInsight: false}},
     'default',
   ],
-])('camera with a plan: offers %s', async (_title, {plan, camera = ownCamera}, kind) => {
+])('for a camera with a plan, offers %s', async (_title, {plan, camera = ownCamera}, kind) => {
   const status = {strategyStatus: 'using', deviceInfo: camera, strategyList: [plan]}
   expect(await getOffer({status})).toBe(kind)
 })

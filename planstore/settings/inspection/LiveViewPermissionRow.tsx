@@ -60,7 +60,7 @@ export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: L
   async function turnOnAfterPassword() {
     setDialog(undefined)
     const isSaved = await permission.change(true)
-    // Updates the inspection switches in the store.
+    // Copies the values of all inspection switches to the store, where `change` has only set its own.
     if (isSaved) fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true}).catch(reportError)
   }
 

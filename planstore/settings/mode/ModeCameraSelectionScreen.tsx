@@ -41,9 +41,9 @@ export function ModeCameraSelectionScreen() {
     onFailed: () => report.contentShown('network'),
   })
   useLoadingOverlay(!data && status === 'loading')
-  const [selectedKeys, setSelectedKeys] = useState<readonly unknown[]>([])
+  const [selectedKeys, setSelectedKeys] = useState<readonly (string | undefined)[]>([])
   const [barHeight, setBarHeight] = useState(0)
-  function toggleCamera({key}: {key?: string}) {
+  function toggleCamera({key}: Device) {
     setSelectedKeys(keys => (keys.includes(key) ? keys.filter(other => other !== key) : [...keys, key]))
   }
 
