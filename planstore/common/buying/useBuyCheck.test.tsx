@@ -14,7 +14,7 @@ import {useBuyCheck} from './useBuyCheck'
 
 const camera = sampleCameras.withPlan
 
-// Results of earlier tests would count until the first check has finished.
+// Restore the initial state, as results of earlier tests would count until the first check has finished.
 beforeEach(() => dispatch.preCheck.update(preCheck.state))
 
 /** Opens a screen with a buy button. Returns what it calls on tap, and mocks of the dialogs that may open then. */

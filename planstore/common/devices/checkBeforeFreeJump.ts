@@ -44,5 +44,5 @@ export async function checkBeforeFreeJump(
   const canUpgrade = upgradeResult.status === 'fulfilled' && upgradeResult.value.needUpgrade
   if (canUpgrade && !isFreePlanPreferred(freePlans))
     return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgradeResult.value.upgradeInfo}
-  return {jumpPage: 'free', jumpProps: {freeInfo: freePlans.sent}}
+  return {jumpPage: 'free', jumpProps: {freeInfo: freePlans.response}}
 }

@@ -65,7 +65,8 @@ export function decideDeviceLanding({status, hasUnused, sdcardStatus, appStore}:
   if (!hasFreeOffer(status) && enabledSupportBuy)
     return {showPage: 'Goods', reason: 'noFreeStrategy', deviceStrategyStatus: status.strategyStatus, sdcardStatus}
 
-  const freeInfo = appStore?.freePlans.sent
+  // From here on, the camera has a free offer or the edition has no store.
+  const freeInfo = appStore?.freePlans.response
   const isFreePlanFirst = !appStore || isFreePlanPreferred(appStore.freePlans)
   if (supportFree && isFreePlanFirst) return {showPage: 'freeStrategy', reason: 'hasFreeStrategy', freeInfo}
   if (enabledSupportBuy && appStore?.upgrade.needUpgrade) {

@@ -59,6 +59,7 @@ export function getMissingCameras(plan: AppStorePlan, cameras: Partial<Device>[]
   const missingCameras: Partial<Device>[] = []
   for (const camera of cameras) {
     const lenses = camera.channels?.length ? camera.channels : [camera]
+    // No plan includes a camera without an ID.
     const missingLenses = lenses.filter(lens => !boundLenses.has(lensKey({deviceId: '', ...lens})))
     if (missingLenses.length === lenses.length) missingCameras.push(camera)
     else missingCameras.push(...missingLenses.map(lens => ({...lens, multiView: 1})))

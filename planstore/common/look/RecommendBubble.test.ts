@@ -15,7 +15,10 @@ test('draws the tip near the start by default', () => {
 })
 
 test('centers the tip of a bubble that is too narrow for that, with the peak closer to the start', () => {
-  expect(getBubblePath(60, HEIGHT)).toContain(drawTip({start: 24, peak: 26, end: 36}))
+  const width = 60
+  const middle = width / 2
+  const centeredTip = drawTip({start: middle - 6, peak: middle - 4, end: middle + 6})
+  expect(getBubblePath(width, HEIGHT)).toContain(centeredTip)
 })
 
 test('rounds the ends of the bubble', () => {

@@ -19,8 +19,10 @@ interface RecommendBubbleProps {
 /** Height of the tip that points up. */
 const TIP_HEIGHT = 8
 
+/** Minimum horizontal distance of the tip's peak from its start and from its end. */
+const MIN_PEAK_DISTANCE = 2
 /** With less room than this at its position, the tip moves to the center of the bubble. */
-const MIN_TIP_WIDTH = 4
+const MIN_TIP_WIDTH = 2 * MIN_PEAK_DISTANCE
 const CENTERED_TIP_WIDTH = 12
 
 /**
@@ -69,7 +71,7 @@ function fitTip(tip: TipPosition, width: number, radius: number) {
   }
   // The peak is where the middle of the tip was wanted, as far as its new position allows.
   const wantedPeak = (tip.start + tip.end) / 2
-  const peak = Math.min(Math.max(wantedPeak, start + 2), end - 2)
+  const peak = Math.min(Math.max(wantedPeak, start + MIN_PEAK_DISTANCE), end - MIN_PEAK_DISTANCE)
   return {start, peak, end}
 }
 

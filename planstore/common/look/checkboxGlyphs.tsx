@@ -16,6 +16,7 @@ const DisabledGlyph = defineGlyph({
   ],
 })
 
+/** Disabled checkbox. `color` may list a color for each part: ring, circle and tick. `colorBg` colors the circle. */
 function DisabledIcon({color, colorBg, ...rest}: CheckboxGlyphProps) {
   // With an empty string, the part keeps its own color.
   const ringColor = getPartColor(color, 0, '')

@@ -13,18 +13,18 @@ export interface FreePlans {
   /** All trials in the server's order, including those that can't be sold. */
   trials: Trial[]
   /** Unparsed response, which is passed to the next screen. */
-  sent: object
+  response: object
 }
 
 /** Parses free plans and trials from a server response, the cache or another screen's parameters. */
 export function parseFreePlans(raw: unknown): FreePlans {
-  const sent = toRecord(raw) ?? {}
-  const {canFree, newFreeConfigFlag, freeGoodsInfo, freeRenewGoodsList} = sent
+  const response = toRecord(raw) ?? {}
+  const {canFree, newFreeConfigFlag, freeGoodsInfo, freeRenewGoodsList} = response
   return {
     canFree: parseFlag(canFree),
     newFreeConfigFlag: parseFlag(newFreeConfigFlag),
     plainFree: freeGoodsInfo ? parsePlanPeriod(toRecord(freeGoodsInfo)?.specObject) : undefined,
     trials: parseRecords(freeRenewGoodsList).map(parseTrial),
-    sent,
+    response,
   }
 }

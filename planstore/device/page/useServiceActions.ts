@@ -65,7 +65,7 @@ export function useServiceActions(device: DeviceRef, service: DeviceService, onC
     void openFreePlan(camera, {
       isShare,
       devPaasFlag,
-      freeInfo: free?.sent,
+      freeInfo: free?.response,
       last_page: source,
       initLevel,
       initGoodsId: initLevel ? undefined : recommendedGoodsId,

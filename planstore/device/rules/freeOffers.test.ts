@@ -42,7 +42,7 @@ test('ignores a price of 0', () => {
 })
 
 test('returns no offers for an invalid response', () => {
-  expect(parseFreeOffers('down')).toEqual({sent: {}, levels: []})
+  expect(parseFreeOffers('down')).toEqual({response: {}, levels: []})
 })
 
 const freeGoodsInfo = {specObject: {level: 'Plus', channelNum: 2}}

@@ -31,7 +31,7 @@ export interface FreePlanCard extends StrategyInfo {
 
 export interface FreeOffers {
   /** Raw response, parsed by the screens for free plans. Not cached, so they fetch it again if it is missing. */
-  sent?: object
+  response?: object
   /** Free plan that can be claimed. */
   card?: FreePlanCard | undefined
   /** Recommended offer with a free first period. */
@@ -87,16 +87,16 @@ export function parseCachedFreePlan(cached: unknown): StrategyInfo | undefined {
 
 /** Parses the free plans that are available for a camera. */
 export function parseFreeOffers(raw: unknown): FreeOffers {
-  const sent = toRecord(raw) ?? {}
-  const plainOffer = toRecord(sent.freeGoodsInfo)
-  const renewingOffers = parseRecords(sent.freeRenewGoodsList)
+  const response = toRecord(raw) ?? {}
+  const plainOffer = toRecord(response.freeGoodsInfo)
+  const renewingOffers = parseRecords(response.freeRenewGoodsList)
   const offers = plainOffer ? [plainOffer, ...renewingOffers] : renewingOffers
   const levels = offers.map(offer => parseString(toRecord(offer.specObject)?.level).toLowerCase())
-  const canClaim = parseFlag(sent.canFree)
+  const canClaim = parseFlag(response.canFree)
   const [bestRenewingOffer] = [...renewingOffers].sort(compareRenewingOffers)
   const recommendedOffer = bestRenewingOffer ?? plainOffer
   return {
-    sent,
+    response,
     levels: levels.filter(level => level !== ''),
     card: canClaim ? parseFreePlan(offers[0]?.specObject, renewingOffers.length > 0) : undefined,
     renew: recommendedOffer && parseFreeRenewOffer(recommendedOffer),

@@ -41,7 +41,7 @@ export function decideFreeLanding({
 
   const freeTrialScreen: FreeLandingRoute = {
     name: 'vipStrategyActivateFreeRenewStrategy',
-    params: {freeInfo: freePlans.sent},
+    params: {freeInfo: freePlans.response},
   }
   // If the camera already has a plan, the free trial screen leads on by itself, either to a payment result that the
   // user hasn't seen or to the camera's screen.

@@ -13,11 +13,13 @@ import {type PayPrice, PriceRows} from './PriceRows'
 
 export interface PayBarProps
   extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'offer' | 'children'> {
-  /** Offer that the payment buttons buy, and the price terms shown for it. */
+  /** Offer that the payment buttons buy. */
   goods?: Goods | undefined
+  /** Price terms of that offer, to detect a change between the tap and the order. */
   tag?: PriceTag | undefined
+  /** Total to display. The bar adds the tax. */
   price?: PayPrice | undefined
-  /** Called to start the payment. `extras` contains the tax fields for the order. */
+  /** Called to start the payment. `extras` contains the tax fields for the order, `tapped` the offer as displayed. */
   confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['getOrderFields']>, tapped?: TappedOffer): void
   /** Additional check by the page. If it returns false, the payment doesn't start. */
   beforePay?(payAppId: string): boolean | Promise<boolean>

@@ -28,6 +28,7 @@ export function usePayTypes(screen: string, origin?: PaymentOrigin) {
   }
 
   async function fetchPayTypes(): Promise<PayWay[]> {
+    // Updates `protectModuleConfig.appleFlag` for the request below.
     if (!authorityList) await fetchAppStoreAvailability()
     const request = authorityList ? {appleFlag: 0 as const, authorityList} : {appleFlag: protectModuleConfig.appleFlag}
     const response = await getPayTypeList(request)
