@@ -70,10 +70,10 @@ export function getGuideRoute(
   {camera, pageType, needShapeDetectionGuide}: GuidedCamera,
   launch: LaunchFields,
 ): RouteEntry {
-  const needAiAgentGuide = !isAddDeviceAiAgentSettingGuide(launch)
+  const wasSentByAgent = isAddDeviceAiAgentSettingGuide(launch)
   return {
     name: 'AIAgentSettingGuide',
-    params: {...pickDeviceRef(camera), pageType, needAiAgentGuide, needShapeDetectionGuide},
+    params: {...pickDeviceRef(camera), pageType, needAiAgentGuide: !wasSentByAgent, needShapeDetectionGuide},
   }
 }
 
@@ -92,6 +92,7 @@ export function openAgentGuide(
     resetTo(container, [guideRoute])
     return
   }
+  // No screen reads this parameter yet.
   const isNeedShapeDetectionModal = guided.pageType === 'free' && guided.needShapeDetectionGuide
   const cameraRoute = getBaseRoute({device: guided.camera, rnKey, params: {isNeedShapeDetectionModal}})
   resetTo(container, [cameraRoute, guideRoute])

@@ -5,8 +5,8 @@ import type {Device} from '../../core/types'
 import {handlePlanChange} from './handlePlanChange'
 
 const TURN_ON_AI = 'vas.protect.SetDeviceAbilityBatch'
-const {withPlan: withoutAi, withDevPaasFlag: withAi} = sampleCameras
-const aiCamera: Device = {...withAi, devPaasFlag: true}
+const {withPlan: regularCamera, withDevPaasFlag: aiCameraRef} = sampleCameras
+const aiCamera: Device = {...aiCameraRef, devPaasFlag: true}
 
 /** Signs in, and handles the change of a plan with an AI feature until the last request has been sent. */
 async function changePlan(cameras: {devices: Device[]; aiCameras?: Device[]}) {
@@ -17,16 +17,16 @@ async function changePlan(cameras: {devices: Device[]; aiCameras?: Device[]}) {
 }
 
 test('turns on AI features for the cameras that support them', async () => {
-  const phone = await changePlan({devices: [withoutAi, aiCamera]})
-  expect(phone.requests(TURN_ON_AI)).toMatchObject([{data: {deviceInfoList: [withAi]}}])
+  const phone = await changePlan({devices: [regularCamera, aiCamera]})
+  expect(phone.requests(TURN_ON_AI)).toMatchObject([{data: {deviceInfoList: [aiCameraRef]}}])
 })
 
 test('turns on AI features for all of `aiCameras` if at least one of them supports AI', async () => {
-  const phone = await changePlan({devices: [withoutAi], aiCameras: [withoutAi, aiCamera]})
-  expect(phone.requests(TURN_ON_AI)).toMatchObject([{data: {deviceInfoList: [withoutAi, withAi]}}])
+  const phone = await changePlan({devices: [regularCamera], aiCameras: [regularCamera, aiCamera]})
+  expect(phone.requests(TURN_ON_AI)).toMatchObject([{data: {deviceInfoList: [regularCamera, aiCameraRef]}}])
 })
 
 test('turns on no AI features if no camera supports AI', async () => {
-  const phone = await changePlan({devices: [withoutAi]})
+  const phone = await changePlan({devices: [regularCamera]})
   expect(phone.requests(TURN_ON_AI)).toEqual([])
 })

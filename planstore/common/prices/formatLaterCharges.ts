@@ -32,6 +32,7 @@ export function formatLaterCharges({
       param1: money(currency, salePrice, formatPricePeriod(serviceTime)),
     })
   if (price.discountType !== 'discountCycle') return undefined
+  // The text for years speaks of payments instead of months, so it also suits periods of several months.
   const period = toMonths(serviceTime) > 1 ? 'year' : 'month'
   return t(`service_pay_muti_${period}_deduction_cycle_explain`, {
     param0: preferentialPeriod,

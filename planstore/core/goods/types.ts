@@ -68,7 +68,10 @@ export interface BuyInfo {
   disabled?: boolean
   /** The plan that is being changed. */
   modifyGoodsInfo?: {strategyId: Id; orderNo: string}
-  /** Whether a change of an App Store plan keeps the grade. */
+  /**
+   * Whether a change of an App Store plan keeps the grade. A plan of another grade is a second subscription, so the user
+   * has to cancel the old one.
+   */
   iosGradeModifyType?: 'same' | 'differ' | undefined
 }
 

@@ -80,7 +80,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   }
 
   async function payInAppStore(offer: Offer) {
-    const tapped: TappedOffer = {goods: offer, tag: getOfferPriceTag(offer), shown: getAmountDue(offer)}
+    const tapped: TappedOffer = {goods: offer, tag: getOfferPriceTag(offer), shownTotal: getAmountDue(offer)}
     trackClick('vFreeTrialActivate_Activate', {v_option_clicked: getAnalyticsPayMethod(PayType.APPLE_PAY)})
     trackPayMethod(offer, PayType.APPLE_PAY)
     if (await terms.accepted(tapped)) await pay(tapped, PayType.APPLE_PAY)

@@ -160,6 +160,7 @@ function PaymentNote({buyInfo, isDark, themeColor}: PaymentNoteProps) {
   const {colors} = usePluginTheme()
   const {goods, buyType, priceInfo, iosGradeModifyType} = buyInfo
   if (!goods) return null
+  const mustCancelOldPlan = iosGradeModifyType === 'differ'
   return (
     <DeductionCycleExplain
       goods={goods}
@@ -167,7 +168,7 @@ function PaymentNote({buyInfo, isDark, themeColor}: PaymentNoteProps) {
       isUpgrade={buyType === 'upgrade'}
       color={isDark ? colors.c113 : colors.c40}
       markColor={isDark ? colors.c113 : (themeColor ?? colors.c10)}
-      renewal={iosGradeModifyType === 'differ' ? t('service_upgrade_page_ios_tips') : undefined}
+      renewal={mustCancelOldPlan ? t('service_upgrade_page_ios_tips') : undefined}
     />
   )
 }

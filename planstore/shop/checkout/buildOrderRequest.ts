@@ -28,7 +28,7 @@ const toOrderDevice = ({deviceId, channelId, productId, isMultiCamera, devPaasFl
 
 /**
  * Returns the App Store fields that an order needs for a discounted offer, or undefined for other offers. The server
- * has to sign `promotional` discounts, but not `referrals`.
+ * has to sign `promotional` discounts, but not `referrals`. `needIdentifier` requests the signature.
  */
 export function getAppStoreOfferFields(
   {iosDiscountType, appleOfferCode}: Pick<Goods, 'iosDiscountType' | 'appleOfferCode'>,

@@ -50,7 +50,7 @@ async function agreeToNotice(purchase: RefusedPurchase) {
   return {content: question?.content, openGoodsRoute, go}
 }
 
-const {withPlusAppStorePlan, withFreePlanOffer} = sampleCameras
+const {withPlusAppStorePlan, withFreePlanOffer: cameraWithoutPlan} = sampleCameras
 const {forFourCameras, basicInAppStore, plusInAppStore} = samplePlans
 const viewPlusPlan = 'You already have a subscription to the Plus plan. Do you want to view it?'
 
@@ -67,7 +67,7 @@ test.each<[string, {purchase: RefusedPurchase; content: string | RegExp; route: 
   [
     'to upgrade a plan so that it includes the camera',
     {
-      purchase: {camera: withFreePlanOffer},
+      purchase: {camera: cameraWithoutPlan},
       content: /upgrade/i,
       route: 'UpgradeForChannel',
       strategyId: basicInAppStore.id,
@@ -76,7 +76,7 @@ test.each<[string, {purchase: RefusedPurchase; content: string | RegExp; route: 
   [
     "to view the plan named by the server if the page sells outside the App Store, where that plan can't be upgraded",
     {
-      purchase: {camera: withFreePlanOffer, isWithoutAppStore: true, refusedFor: {strategyId: forFourCameras.id}},
+      purchase: {camera: cameraWithoutPlan, isWithoutAppStore: true, refusedFor: {strategyId: forFourCameras.id}},
       content: viewPlusPlan,
       route: 'StrategyDetail',
       strategyId: String(forFourCameras.id),
@@ -85,7 +85,7 @@ test.each<[string, {purchase: RefusedPurchase; content: string | RegExp; route: 
   [
     'to view the plan named by the server if the user has no App Store plan of this grade',
     {
-      purchase: {camera: withFreePlanOffer, grade: 'Pro', refusedFor: {strategyId: forFourCameras.id}},
+      purchase: {camera: cameraWithoutPlan, grade: 'Pro', refusedFor: {strategyId: forFourCameras.id}},
       content: viewPlusPlan,
       route: 'StrategyDetail',
       strategyId: String(forFourCameras.id),
@@ -138,7 +138,7 @@ test.each<[string, {addOns: object[]; refusedFor?: RefusedPurchase['refusedFor']
 ])('offers to view an existing add-on %s', async (_case, {addOns, refusedFor, content, orderId}) => {
   const phone = await signIn()
   phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items: addOns}}})
-  const notice = await agreeToNotice({camera: withFreePlanOffer, chargeType: 'aiInsightStrategy', refusedFor})
+  const notice = await agreeToNotice({camera: cameraWithoutPlan, chargeType: 'aiInsightStrategy', refusedFor})
   expect(notice.content).toMatch(content)
   expect(notice.go).toHaveBeenCalledWith(getPlanDetailsTarget({hubStrategyKind: 'aiInsight', orderId}))
 })

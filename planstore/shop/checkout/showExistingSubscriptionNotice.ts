@@ -49,7 +49,7 @@ export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {
       cancelId: `${chargeType}_paymentError_${cancelId}`,
     })
 
-  const existingPlan: UpgradeCheck = isWithoutAppStore
+  const upgradeCheck: UpgradeCheck = isWithoutAppStore
     ? {needUpgrade: false}
     : await checkUpgradeForIOS({
         deviceList: [...devices],
@@ -58,24 +58,26 @@ export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {
         chargeType,
         extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
       })
-  if (existingPlan.needUpgrade) {
+  if (upgradeCheck.needUpgrade) {
     askToOpen({
       content: text('service_subscribe_plan_can_upgrade_popup'),
       confirmId: 'needUpgrade_f9016a',
       cancelId: 'cancelUpgrade_dfa0bf',
-      open: () => openGoodsRoute('UpgradeForChannel', existingPlan.upgradeInfo),
+      open: () => openGoodsRoute('UpgradeForChannel', upgradeCheck.upgradeInfo),
     })
     return
   }
 
+  /** Plan that already includes the cameras or has room for them, if there is one. */
+  const {strategyId: availablePlanId, orderId: availablePlanOrder} = upgradeCheck
   const viewPlanIds = {confirmId: 'hasAutoRenewIOSConfirm_1ce11e', cancelId: 'hasAutoRenewIOSCcancel_08f78d'}
   if (chargeType === 'aiInsightStrategy') {
-    const hasAvailablePlan = existingPlan.strategyId !== undefined
+    const hasAvailablePlan = availablePlanId !== undefined
     const key = hasAvailablePlan
       ? 'service_common_introduction_subscrib_available_plan_popup'
       : 'service_ios_upgrade_plan_to_already_exist_plan_popup'
     // An add-on's ID can equal that of a cloud plan, so identify the add-on by its order.
-    const orderId = existingPlan.orderId || orderNo
+    const orderId = availablePlanOrder || orderNo
     askToOpen({
       content: text(key, {param0: text('common_service_name_qz_insight')}),
       ...viewPlanIds,
@@ -84,7 +86,7 @@ export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {
     return
   }
 
-  const strategyId = existingPlan.strategyId ?? refusedPlanId
+  const strategyId = availablePlanId ?? refusedPlanId
   askToOpen({
     content: await fetchExistingPlanText(strategyId),
     ...viewPlanIds,

@@ -78,7 +78,10 @@ export function toOfferPurchase(
   const {modifyGoodsInfo, iosGradeModifyType} = buyInfo
   const {payTypes, ...rules} = getPaymentRules({...entryInfo, iosGradeModifyType})
   const isWithoutAppStore = !payTypes.includes(PayType.APPLE_PAY)
-  /** Returns the App Store state as it applies to this purchase. It may change while the order is being created. */
+  /**
+   * Returns the App Store state as it applies to this purchase. Each step reads it anew, because it may change while the
+   * order is being created.
+   */
   const readAppStore = () => getAppStoreState({isWithoutAppStore})
 
   return {

@@ -91,7 +91,7 @@ export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInf
         portraitList: goods.labelGroupId === undefined ? [] : [String(goods.labelGroupId)],
       })
     trackTap()
-    const tapped = {goods, tag: getPriceTag(goods), shown: priceInfo.finalPrice}
+    const tapped = {goods, tag: getPriceTag(goods), shownTotal: priceInfo.finalPrice}
     const mustAcceptTerms = !terms.isAgreed
     if (mustAcceptTerms) {
       reportFailure('Cloud service agreement not accepted', undefined, {

@@ -49,7 +49,7 @@ export function CameraSelectionPage(props: CameraSelectionPageProps) {
   useEffect(
     () =>
       planChanges.subscribe(planId => {
-        // Only a purchase is reported without a plan ID.
+        // Only a new plan is reported without an ID, which isn't known yet.
         if (!planId) setBought(true)
       }),
     [],

@@ -16,11 +16,12 @@ interface OfferOptionsProps extends Pick<CamerasAdderSubtractorProps, 'style'> {
 /** Controls for an offer's auto-renewal and number of cameras. */
 export function OfferOptions({specs, selection, onChoose, isReadOnly = false, screenInfo, style}: OfferOptionsProps) {
   const {renewFlag, allowDeviceNumber} = selection.chosen
+  const isRenewalFixed = choices(specs, selection, 'renewFlag').length === 1
   return (
     <>
       <AutoRenewSwitch
         isRenew={renewFlag === 'renew'}
-        disabled={choices(specs, selection, 'renewFlag').length === 1}
+        disabled={isRenewalFixed}
         disabledChange={isReadOnly}
         onChange={value => onChoose('renewFlag', value)}
         themeMode={screenInfo.themeMode}

@@ -43,7 +43,7 @@ function PayBarContent(props: PayBarProps) {
   const {c43} = usePluginTheme().colors
   const {bottom} = useSafeAreaInsets()
   const tax = useBuyEnterTax()
-  const offer = goods && tag ? {goods, tag, shown: tax.addTax(tag.now)} : undefined
+  const offer = goods && tag ? {goods, tag, shownTotal: tax.addTax(tag.now)} : undefined
 
   async function canPay(payAppId: string): Promise<boolean> {
     if (!(await tax.mayPay())) return false

@@ -19,8 +19,8 @@ export interface CurrentOffers {
 export interface TappedOffer {
   goods: Goods
   tag: PriceTag
-  /** Amount due now, including tax. */
-  shown?: Amount
+  /** Displayed amount due now, including tax. */
+  shownTotal?: Amount
 }
 
 type OfferPrices = Pick<CurrentOffers, 'getPriceTag'>

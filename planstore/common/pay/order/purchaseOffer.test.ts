@@ -62,7 +62,7 @@ async function tapOffer({
   const container = registerContainer({enter_from: 'test', params: {}})
   container.dialogs.question = {ask}
   const purchase: OfferPurchase = {
-    tapped: {goods: {...goods, goodsType}, tag: toPriceTag(goods), shown: 4.99},
+    tapped: {goods: {...goods, goodsType}, tag: toPriceTag(goods), shownTotal: 4.99},
     payAppId,
     devices: [camera],
     isStillOffered: async () => isStillOffered,

@@ -22,7 +22,7 @@ import {withOrderLock} from './withOrderLock'
  * Single purchase, with the details from the time of the tap. Later changes on the page don't affect what is bought.
  */
 export interface OfferPurchase {
-  /** Offer to buy. If the order costs more than its `shown` amount, the user has to confirm it. */
+  /** Offer to buy. If the order costs more than its `shownTotal`, the user has to confirm it. */
   tapped: TappedOffer
   payAppId: string
   /** Cameras that the plan is for. */
@@ -81,7 +81,7 @@ function getPurchaseTraits({tapped, payAppId, devices, plan}: OfferPurchase): Pu
     .map(device => lensKey(device))
   if (plan) keys.push(`plan ${plan}`)
   const cameras = [...new Set(keys)].sort()
-  const offer = JSON.stringify([goodsId, payAppId, tapped.shown, salePrice, currency, cameras])
+  const offer = JSON.stringify([goodsId, payAppId, tapped.shownTotal, salePrice, currency, cameras])
   return {cameras, offer, service: goodsType, isChange: Boolean(plan)}
 }
 
@@ -126,13 +126,15 @@ async function orderAndPay(started: StartedPurchase, onPaymentOpens: () => void)
 }
 
 /**
- * Whether to stop the purchase, because an earlier payment for these cameras may have succeeded. The result of that
- * payment then opens.
+ * Whether to stop the purchase, because an earlier payment for these cameras may have succeeded. The user then sees the
+ * result of that payment, which either opens now or has opened by itself since the tap.
  */
 async function mayBePaidAlready(started: StartedPurchase, hasEarlierPayments: boolean): Promise<boolean> {
   const {traits, container, sellingScreen} = started
-  if (await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})) return true
-  // The result of the earlier payment may have opened by itself since the tap.
+  const hasOpenedResult = await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})
+  if (hasOpenedResult) return true
+  // If the result has opened by itself, `preventRepeatPurchase` may no longer count that payment, but another screen is
+  // in front.
   return hasEarlierPayments && getCurrentScreen(container) !== sellingScreen
 }
 
@@ -148,7 +150,7 @@ function getPriceQuestion(started: StartedPurchase, order: CreatedOrder): Dialog
   // The App Store sets its own prices, so they aren't compared.
   if (payAppId === PayType.APPLE_PAY) return order.lacksOffer ? buildRegularPriceQuestion(tapped, answers) : undefined
   // Rounding may add a cent.
-  const isHigher = toWholeCents(order.finalAmount) > toWholeCents(tapped.shown) + 1
+  const isHigher = toWholeCents(order.finalAmount) > toWholeCents(tapped.shownTotal) + 1
   return isHigher ? buildHigherPriceQuestion(order, tapped, answers) : undefined
 }
 

@@ -27,7 +27,7 @@ test.each([
   edition.enabledSubscribeTax = enabledSubscribeTax
   const goods = toGoods({curName: 'US', curSymbol: '$'})
   const priceWithoutTax = 5
-  const tapped = {goods, tag: toPriceTag(goods, priceWithoutTax), shown: 5.25}
+  const tapped = {goods, tag: toPriceTag(goods, priceWithoutTax), shownTotal: 5.25}
   const order = {orderNo: '9100', finalAmount: '5.40'}
   const question = buildHigherPriceQuestion(order, tapped, {onAccept() {}, onDecline() {}})
   expect(question.content).toBe(content)

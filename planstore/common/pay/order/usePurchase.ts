@@ -43,8 +43,8 @@ export function usePurchase(currentOffers: CurrentOffers): (purchase: Purchase) 
     const purchase: OfferPurchase = {
       tapped,
       payAppId,
-      // Includes the page's own camera. If an earlier purchase has taken all cameras out of the plan, only this one
-      // identifies a repeated purchase.
+      // `returnTo` contains the IDs of the page's own camera. If an earlier purchase has taken all cameras out of the
+      // plan, only this one identifies a repeated purchase.
       devices: [...(order.deviceList ?? []), order.device, returnTo],
       plan,
       isStillOffered: () => checkOffer(tapped),

@@ -1,12 +1,13 @@
 import type {Container} from '../../../core/containers'
 import {withContainerLock} from '../../buying/withContainerLock'
 
-/** Time in milliseconds after which the container is unlocked, even if the host app hasn't opened the payment page. */
+/** Time in milliseconds from the request for the payment page until the container is unlocked. */
 const UNLOCK_TIMEOUT_MS = 10_000
 
 /**
- * Runs a purchase with the container locked, so that no other one can start until the payment page has opened. The
- * screen accepts no input until `work` calls `onPaymentOpens`, right before it requests that page.
+ * Runs a purchase with the container locked, so that no other one can start, and with an overlay that blocks all input.
+ * Both end with `work`, or earlier if `work` calls `onPaymentOpens`, right before it requests the payment page: the
+ * overlay then closes at once, and the lock ends after a timeout, as the host app may never respond.
  */
 export const withOrderLock = (container: Container, work: (onPaymentOpens: () => void) => Promise<unknown>) =>
   withContainerLock(container, async unlock => {

@@ -54,9 +54,9 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
   }
 
   function getText(key: string, params: Record<string, unknown> = {}): string {
+    const hasNamespace = key.includes(':')
     // The partner's translations exist only in the `vasGoods` namespace.
-    const isOnlyInShopTexts = isPartner && !key.includes(':')
-    return t(isOnlyInShopTexts ? `vasGoods:${key}` : key, params)
+    return t(isPartner && !hasNamespace ? `vasGoods:${key}` : key, params)
   }
 
   if ('toast' in notice) {

@@ -67,8 +67,12 @@ export function useBuyEnterTax() {
       unsavedAddresses.delete(container)
       return
     }
-    const form = {address: taxed.taxedAddress, shouldSave: state.shouldSave}
-    unsavedAddresses.set(container, {...taxed, ...form, isDue: true})
+    unsavedAddresses.set(container, {
+      ...taxed,
+      isDue: true,
+      address: taxed.taxedAddress,
+      shouldSave: state.shouldSave,
+    })
   }
 
   /** Fetches the tax rate for an address, which the server also saves if `isSave` is set. */

@@ -7,9 +7,11 @@ import {showOfferExpired} from '../refusals/showOfferExpired'
 import {openTerms} from './openTerms'
 
 export interface TermsCallbacks {
-  /** Called when the terms sheet opens, when the user agrees and when the user declines, respectively. */
+  /** Called when the terms sheet opens. */
   termsCheckCallback?: (() => void) | undefined
+  /** Called when the user agrees in the sheet. */
   termsConfirmCallback?: (() => void) | undefined
+  /** Called when the user declines in the sheet. */
   termsCancelCallback?: (() => void) | undefined
 }
 interface TermsOptions extends TermsCallbacks {
@@ -51,7 +53,7 @@ export function useTerms({
   }, [hasOfferChanged])
 
   // Close the sheet when another screen covers this one. That screen shows the result of an earlier payment, which has
-  // succeeded in the meantime.
+  // succeeded in the meantime. The terms themselves open outside this navigator, so the sheet stays open below them.
   const isCovered = useIsScreenCovered()
   const closeCoveredSheet = useEffectEvent(() => closeSheet(false))
   useEffect(() => {
