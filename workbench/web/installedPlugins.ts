@@ -28,6 +28,9 @@ export interface ComponentEntry {
 
 const media = '/webfrontstatic/media'
 
+/** Types of two scene templates that the simulated server recommends. */
+const templateTypes = {turnOffLights: 3, recordWhenDoorOpens: 10}
+
 /** The plug-ins that the phone can open, by module key. */
 export const installedPlugins: Record<string, PluginEntry> = {
   [plugins.scenes.moduleKey]: {
@@ -42,8 +45,8 @@ export const installedPlugins: Record<string, PluginEntry> = {
       HomeSceneSetting: {title: 'Home page scenes'},
       ExecutionLog: {title: 'Execution log'},
       DeviceSceneList: {title: 'Device scenes', ext: {deviceInfo: {deviceId: 'd1', productId: 'p-camera'}}},
-      SceneSetting: {title: 'Recommended scene', ext: {recommendSceneType: 3}},
-      AutoDetailPage: {title: 'Recommended automation', ext: {recommendSceneType: 10}},
+      SceneSetting: {title: 'Recommended scene', ext: {recommendSceneType: templateTypes.turnOffLights}},
+      AutoDetailPage: {title: 'Recommended automation', ext: {recommendSceneType: templateTypes.recordWhenDoorOpens}},
       ValidityScope: {title: 'Active period of an automation'},
       ActionConfig: {title: 'Home mode: Actions', ext: {sceneId: '21', sceneName: 'Arm'}},
       ScheduleEnable: {title: 'Home mode: Schedule on/off'},

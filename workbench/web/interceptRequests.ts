@@ -29,6 +29,7 @@ export function interceptRequests(phone: Phone, module: string) {
     ...rest: unknown[]
   ) {
     const isOffline = phone.state.settings.network === 'none'
+    // HEAD requests only read the server's time, so don't log them.
     this.cloudMethod = verb === 'HEAD' ? undefined : CLOUD_URL_PATTERN.exec(String(address))?.[1]
     // Added before the plug-in's own listeners, because a test may read the log as soon as those have run.
     this.addEventListener('readystatechange', () => {
@@ -48,7 +49,8 @@ export function interceptRequests(phone: Phone, module: string) {
   }
 
   XMLHttpRequest.prototype.abort = function (this: WatchedRequest) {
-    // A listener may abort the request on the last chunk, before `readystatechange` reports the end, so log it here.
+    // Chromium sends the last `progress` event after the response is complete, but before `readystatechange`. If its
+    // listener aborts the request, `readystatechange` never follows, so log the response here.
     if (this.readyState === XMLHttpRequest.DONE) logResponse(this)
     abort.call(this)
   }
