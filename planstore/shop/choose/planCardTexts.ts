@@ -26,7 +26,10 @@ export function formatBadge(offer: Offer, featured: boolean): string {
     : t(`vasGoods:service_plan_card_muti_${period}_discount`, {param0: preferentialPeriod})
 }
 
-/** Returns the text of the discount tag, or an empty string if there is no tag. */
+/**
+ * Returns the text of the discount tag, or an empty string if there is no tag. Permanent discounts have a tag on every
+ * card, others only on the featured one.
+ */
 export function formatDiscountTag({price}: Offer, featured: boolean): string {
   const {discountMoney, discountType} = price
   const isPermanent = discountType === 'discountEveryTime'

@@ -31,8 +31,10 @@ const SCREEN = 'vCompareBenefits'
 
 interface CompareEquityAndSelectProps {
   firstGrade: string
+  /** Grades to compare, by default all. */
   tabs: string[] | undefined
-  cameras: Id | undefined
+  /** Number of cameras that the shown offers must cover. */
+  cameraCount: Id | undefined
   /** Whether the button offers to buy the grade instead of selecting it. */
   isBuying: boolean
   /** Screen that opens with the selected grade. */
@@ -40,7 +42,8 @@ interface CompareEquityAndSelectProps {
 }
 
 /** Comparison of the grades, with a page for each that shows its prices and benefits. */
-export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, nextScreen}: CompareEquityAndSelectProps) {
+export function CompareEquityAndSelect(props: CompareEquityAndSelectProps) {
+  const {firstGrade, tabs, cameraCount, isBuying, nextScreen} = props
   const {colors, isRTL} = usePluginTheme()
   const {width, height} = useWindowDimensions()
   const {chargeType, enterFrom, setLoading} = useGoodsContext()
@@ -61,7 +64,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, nex
   }, [isWaiting, setLoading])
 
   const [chosenGrade, setChosenGrade] = useState(firstGrade)
-  const grades = data ? buildGradeComparison(data, {chargeType, tabs, cameras}) : []
+  const grades = data ? buildGradeComparison(data, {chargeType, tabs, cameraCount}) : []
   const grade = grades.find(({value}) => isSameGrade(value, chosenGrade)) ?? grades[0]
   const pageStyle = [styles.page, {backgroundColor: colors.c43}]
   if (!grade) {

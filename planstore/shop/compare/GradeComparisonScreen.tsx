@@ -25,7 +25,7 @@ export function GradeComparisonScreen() {
       <CompareEquityAndSelect
         firstGrade={initLevel || defaultGrade}
         tabs={Array.isArray(initTabs) ? parseStrings(initTabs) : undefined}
-        cameras={totalChannelNum}
+        cameraCount={totalChannelNum}
         isBuying={buttonText === 'buy'}
         nextScreen={{route: nextRoute as RouteName, params: {...goodsRouteProps}}}
       />

@@ -31,10 +31,10 @@ test.each([
 })
 
 test.each([
-  ['shows the first two offers of a grade', {cameras: undefined, expected: ['Plus for 1', 'Plus for 4']}],
-  ['shows only offers that cover all cameras', {cameras: '4', expected: ['Plus for 4', 'Plus for 9']}],
-])('%s', (_case, {cameras, expected}) => {
-  const [plus] = buildGradeComparison(catalog, {chargeType, tabs: ['Plus'], cameras})
+  ['shows the first two offers of a grade', {cameraCount: undefined, expected: ['Plus for 1', 'Plus for 4']}],
+  ['shows only offers that cover all cameras', {cameraCount: '4', expected: ['Plus for 4', 'Plus for 9']}],
+])('%s', (_case, {cameraCount, expected}) => {
+  const [plus] = buildGradeComparison(catalog, {chargeType, tabs: ['Plus'], cameraCount})
   expect(plus?.offers.map(({goodsId}) => goodsId)).toEqual(expected)
 })
 

@@ -5,7 +5,7 @@ import {type Benefit, findBenefits, type GradeBenefits} from '../../core/records
 import type {CheapestOffer} from '../../core/services/goods'
 import type {ChargeType, Id} from '../../core/types'
 
-const grades = ['Entry', 'Basic', 'Plus', 'Pro', 'free']
+const grades = ['Entry', 'Basic', 'Plus', 'Pro', NO_PLAN_TAB.value]
 const MAX_OFFERS = 2
 
 interface Catalog {
@@ -17,7 +17,7 @@ interface GradeQuery {
   /** Grades to show, by default all. An empty list (the shop has no offers yet) shows all except "No Plan". */
   tabs?: readonly string[] | undefined
   /** Number of cameras that an offer must cover. A string if a link opened the comparison. */
-  cameras?: Id | undefined
+  cameraCount?: Id | undefined
 }
 
 export interface ComparedGrade {
@@ -30,9 +30,9 @@ export interface ComparedGrade {
 /** Returns the benefits and the cheapest offers of each grade, including grades that are missing from the response. */
 export function buildGradeComparison(
   {rightsList, cheapList}: Catalog,
-  {chargeType, tabs, cameras}: GradeQuery,
+  {chargeType, tabs, cameraCount}: GradeQuery,
 ): ComparedGrade[] {
-  const requiredCameras = Number(cameras) || 1
+  const requiredCameras = Number(cameraCount) || 1
   const offers = cheapList.filter(
     ({allowDeviceNumber, salePrice}) => allowDeviceNumber >= requiredCameras && parseNumber(salePrice) !== undefined,
   )

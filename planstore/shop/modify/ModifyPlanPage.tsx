@@ -27,6 +27,8 @@ import {screenName, useModifyPlanPage} from './useModifyPlanPage'
 const CARD_GAP = 12
 /** Height of the sheet's top edge with its rounded corners, which stays visible while the user scrolls. */
 const STRIP_HEIGHT = 20
+/** If the status bar is lower than this, the background image moves up along with the content. */
+const TALL_STATUS_BAR_HEIGHT = 44
 
 interface ModifyPlanPageProps {
   strategyId: Id
@@ -55,7 +57,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
   const latestOrderNo = parseString(data?.plan.operateId) || plan.orderNo
 
   const {themeColor, modifyBkgImage = 'modifyBkgPro'} = getGradeLook(chargeType, goods?.grade)
-  const backgroundTop = Math.min(0, top - navigationBarHeight)
+  const backgroundTop = Math.min(0, top - TALL_STATUS_BAR_HEIGHT)
   const cardAreaHeight = CARD_GAP + getPlanCardSize(width).height
   /** Top of the sheet with the offers, below the current plan's card. */
   const sheetTop = top + navigationBarHeight + cardAreaHeight

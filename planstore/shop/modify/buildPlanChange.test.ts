@@ -40,7 +40,7 @@ test.each([
 
 test.each([
   [
-    'charges the full price, even for a cheaper plan',
+    'sells a cheaper plan as an upgrade, too, at its full price',
     {offer: monthlyPlus, expected: {buyType: 'upgrade', priceInfo: {finalPrice: 14.38}}},
   ],
   ['recognizes a plan of the same grade', {offer: monthlyPlus, expected: {iosGradeModifyType: 'same'}}],

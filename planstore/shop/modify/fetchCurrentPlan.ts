@@ -35,7 +35,7 @@ export async function fetchCurrentPlan({strategyId, chargeType, environment, inA
   const isRenewing = typeof plan.strategyType === 'number' ? plan.strategyType === RENEWING_TYPE : plan.renewFlag
   return {
     ...plan,
-    // Also has the `salePrice` and the `serviceTime` that the price of a change depends on.
+    // Has `discountAmt`, `salePrice` and `serviceTime`, from which the price of a change is calculated.
     ...remainingValue,
     grade,
     renewFlag: isRenewing,

@@ -16,8 +16,8 @@ export interface GoodsPageState {
   /** Whether the shop was opened for a camera that records to a memory card, so the user may not want a plan. */
   hasMemoryCard: boolean
   /**
-   * Offer or grade that the opener of the shop wants to be selected, if any. Undefined once the user has made a choice
-   * or current offers have loaded, because later responses must not change the selection.
+   * Offer or grade to preselect. Empty if the opener of the shop asks for none. Undefined once the selection is
+   * settled, by the user or by current offers, because later responses must not change it.
    */
   requested: {goodsId?: Id | undefined; grade?: string | undefined} | undefined
   /**
@@ -108,14 +108,11 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
   }
 }
 
-/**
- * Keeps the "No Plan" tab if the latest display settings omit it, but the user has selected it. While an initial choice
- * is still `requested`, "No Plan" is only preselected, and another tab can take its place.
- */
-const retainNoPlanTab = ({requested, isNoPlan}: GoodsPageState, displaySettings: DisplaySettings): DisplaySettings => ({
-  ...displaySettings,
-  hasNoPlanTab: displaySettings.hasNoPlanTab || (isNoPlan && !requested),
-})
+/** Keeps the "No Plan" tab if the latest display settings omit it, unless it's only preselected. */
+function retainNoPlanTab({requested, isNoPlan}: GoodsPageState, displaySettings: DisplaySettings): DisplaySettings {
+  const isNoPlanSettled = isNoPlan && !requested
+  return {...displaySettings, hasNoPlanTab: displaySettings.hasNoPlanTab || isNoPlanSettled}
+}
 
 /** Filters the offers by the cameras and the server's display settings, and keeps the user's choice where possible. */
 function updateOffers(state: GoodsPageState): GoodsPageState {
@@ -130,7 +127,10 @@ function updateOffers(state: GoodsPageState): GoodsPageState {
   }
 }
 
-/** Initially, "No Plan" is selected for a camera with a memory card, unless the opener requested a plan. */
+/**
+ * Whether "No Plan" is selected. Until the selection is settled, that's the case for a camera with a memory card,
+ * unless the opener requested a plan.
+ */
 function isNoPlanSelected({requested, isNoPlan, hasMemoryCard, displaySettings}: GoodsPageState): boolean {
   if (!requested) return isNoPlan
   if (requested.goodsId || requested.grade) return false
@@ -144,6 +144,7 @@ function updatePlan(state: GoodsPageState, list: GoodsList): SelectionState {
     type: 'loaded',
     offers,
     shownValues: {serviceTime: displaySettings?.durations ?? []},
+    // An empty request keeps the current selection.
     requested: requested ? getInitialChoice(offers, requested, displaySettings) : {},
   })
 }
@@ -182,8 +183,9 @@ function getInitialChoice(
   if (requestedGrade) return {grade: requestedGrade}
 
   const isShown = (name: string) => !displaySettings?.grades.length || displaySettings.grades.includes(name)
-  // If none of them is on sale, "Basic" isn't either, and the first grade that is gets selected.
-  return {grade: preferredGrades.find(name => isShown(name) && findOfferedGrade(name)) ?? 'Basic'}
+  const preferredGrade = preferredGrades.find(name => isShown(name) && findOfferedGrade(name))
+  // If there is none, "Basic" isn't on sale either. Requesting it selects the first grade that is.
+  return {grade: preferredGrade ?? 'Basic'}
 }
 
 /**

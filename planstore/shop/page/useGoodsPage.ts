@@ -95,11 +95,12 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
     if (display) cacheResponse('page', devices, display)
     if (detailedDevices.length === 1 && sdcardStatus) cacheResponse('card', devices, {sdcardStatus})
     if (!isNewest()) return
-    // If a request fails, keep the previous display settings or memory card status.
-    const keepsDisplaySettings = !display && page.displaySettings !== undefined
+    // After a failed request, `undefined` keeps the previous value. If there are no display settings yet, an empty
+    // response is parsed instead, which results in the defaults.
+    const newDisplay = display ?? (page.displaySettings ? undefined : {})
     dispatch({
       type: 'settingsLoaded',
-      displaySettings: keepsDisplaySettings ? undefined : parseEntryDisplaySettings(entry, display ?? {}),
+      displaySettings: newDisplay && parseEntryDisplaySettings(entry, newDisplay),
       hasMemoryCard: sdcardStatus ? isMemoryCardEntry(entry, sdcardStatus) : undefined,
       cameras: countRequiredSlots(entry, detailedDevices),
     })

@@ -44,6 +44,7 @@ export function BuySheet({goodsList, grade, activityCode, isBusy, reload, onClos
   const purchase = usePurchase(currentOffers)
   const terms = useTerms({
     currentOffers,
+    // The user has tapped a payment method, but must accept the terms first.
     termsCheckCallback: () => reportPaymentError('vPromotionLanding', 'payment_click', 'payment_click_protocol'),
   })
   const [isCameraSheetOpen, setCameraSheetOpen] = useState(false)

@@ -36,6 +36,7 @@ export function toPromotedGoods(
 
 const discountTypes = ['discountEveryTime', 'discountFirstTime', 'discountCycle'] as const
 
+/** Returns the price of a promoted plan, whose discount is in other fields than those of the shop's offers. */
 function getPromotionPrice({discountPrice, salePrice, discountType}: Record<string, unknown>): Price {
   const hasDiscount = parseNumber(discountPrice) !== undefined
   const displayPrice = (hasDiscount ? discountPrice : salePrice) as Amount

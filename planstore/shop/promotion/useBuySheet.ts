@@ -16,9 +16,10 @@ export function useBuySheet(isBusy: boolean) {
   useEffect(
     () =>
       planChanges.subscribe(changedPlanId => {
-        // A payment reports a change without an ID. Its result may open in another container, which doesn't blur this
-        // screen. Changes with an ID may arrive only after the user has reopened the sheet.
-        if (!changedPlanId) close()
+        // Changes with an ID may arrive after the user has reopened the sheet, so don't close it again.
+        if (changedPlanId) return
+        // A payment reports no ID. Its result may open in another container, which doesn't blur this screen.
+        close()
       }),
     [close],
   )

@@ -12,7 +12,7 @@ export interface GoodsRoutes {
   /** Plug-in screen that the host app opens after a payment. */
   PayCheckResult?: {moduleKey: string; moduleName: string; props: Record<string, unknown>}
   EquityCompare?: GoodsRoute
-  /** Screen that opens after a downgrade, which needs no payment. */
+  /** Result of a downgrade, which the plug-in opens itself, as there is no payment. */
   payResult?: GoodsRoute
   UpgradeForChannel?: GoodsRoute
   StrategyDetail?: GoodsRoute
