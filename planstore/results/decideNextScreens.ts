@@ -23,7 +23,8 @@ export function decideNextScreens(
   launch: LaunchFields,
 ): NextScreens {
   const {type, origin, device, params, lastRnKey: rnKey} = payment
-  // The payment may have another entry point than the container of its result.
+  // The payment may have another entry point than the container of its result. After a purchase in the shop, the
+  // container's decides which screens stay below the result. In all other cases, the payment's does.
   const wasBoughtWhileAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from: payment.enterFrom})
   const wasOpenedWhileAddingCamera = isAddDeviceFreeTrialActivate(launch)
   const isAddingCamera = wasBoughtWhileAddingCamera || wasOpenedWhileAddingCamera
@@ -35,16 +36,16 @@ export function decideNextScreens(
     const {camera, needShapeDetectionGuide} = plan.guides
     const pageType = type === 'free' ? 'free' : 'purchase'
     const next = getGuideRoute({camera, pageType, needShapeDetectionGuide}, launch)
-    if (wasBoughtWhileAddingCamera) return {next, below: []}
     const cameraParams = {...params, isNeedShapeDetectionModal: needShapeDetectionGuide}
-    return {next, below: [getBaseRoute({device: camera, params: cameraParams, rnKey})]}
+    const cameraRoute = getBaseRoute({device: camera, params: cameraParams, rnKey})
+    return {next, below: wasBoughtWhileAddingCamera ? [] : [cameraRoute]}
   }
 
   const next = getResultRoute(payment, plan)
-  if (!origin) return {next, below: wasOpenedWhileAddingCamera ? [] : undefined}
-  if (wasBoughtWhileAddingCamera) return {next, below: []}
-  const planHubOrCamera = origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
-  return {next, below: [planHubOrCamera]}
+  const isFromShop = origin === undefined
+  if (isFromShop) return {next, below: wasOpenedWhileAddingCamera ? [] : undefined}
+  const originRoute = origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
+  return {next, below: wasBoughtWhileAddingCamera ? [] : [originRoute]}
 }
 
 /** Returns the screen that shows the result of a payment. */

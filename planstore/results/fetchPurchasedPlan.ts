@@ -25,7 +25,10 @@ export interface PurchasedPlan {
 /** Plan that is being fetched. Resolves to undefined if the request fails. */
 type PlanRequest = Promise<BoundPlan | undefined>
 
-/** Whether to check if the agent's setup guide is due. After a plan change, the agent is already set up. */
+/**
+ * Whether to check if the agent's setup guide is due. After a plan change, the agent is already set up. A trial paid
+ * with the remaining value of the old plan is such a change, too.
+ */
 export function shouldCheckGuide(type: ResultType, isPaidByResidualValue: boolean): boolean {
   if (type === 'free') return !isPaidByResidualValue
   return !isPlanChange(type)

@@ -9,11 +9,11 @@ import {openPurchasedPlan} from './openPurchasedPlan'
 import type {PayResultScreenParams} from './parsePayResultParams'
 
 /**
- * Returns functions that open the purchased plan, and resolve to false if that isn't possible yet. If the user has left
- * during the payment check, the plan still opens, in the container where the payment began. If they leave during an
- * attempt to open it, they have seen that the payment succeeded, so it stays closed.
- *
- * `startRequest` is the result screen's guard. It outdates the attempts that are running when the user leaves.
+ * Returns functions that open the purchased plan, and resolve to false if that isn't possible yet. If the user leaves
+ * the result screen:
+ * - during the payment check, the plan still opens, in the container where the payment began.
+ * - during an attempt to open the plan, it stays closed, as they have seen that the payment succeeded. `startRequest`,
+ *   the screen's race guard, outdates that attempt.
  */
 export function useOpenPlan(payment: PayResultScreenParams, startRequest: RaceGuard) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>()

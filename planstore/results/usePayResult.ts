@@ -68,6 +68,7 @@ export function usePayResult(payment: PayResultScreenParams) {
     leave()
   }
 
+  /** Checks the payment and shows the result. Needs no race guard, as the plan opens even if the user leaves. */
   async function confirm() {
     setShown({status: 'pending', orderNo: payment.orderNo})
     if (payment.orderNo) {

@@ -70,8 +70,8 @@ function parseFreeRenewOffer(offer: RawOffer): FreeRenewOffer {
 }
 
 /**
- * Converts a free plan that can be claimed to the format of the plan cards. `grade` isn't derived from `level`, as that
- * would change the colors of the screen.
+ * Converts a free plan that can be claimed to the format of the plan cards. Keeps an empty `grade`: `parsePlan`
+ * would replace it by `level`, which would change the colors of the screen.
  */
 const parseFreePlan = (spec: unknown, hasBindGoods: boolean): FreePlanCard => {
   const {channelNum, grade, ...fields} = toRecord(spec) ?? {}
@@ -79,7 +79,7 @@ const parseFreePlan = (spec: unknown, hasBindGoods: boolean): FreePlanCard => {
   return {...plan, grade: parseString(grade), isFreeStrategy: true, hasBindGoods}
 }
 
-/** Parses a cached free plan that can be claimed. Returns undefined for any other plan. */
+/** Parses a cached `FreePlanCard`, also keeping an empty `grade`. Returns undefined for any other plan. */
 export function parseCachedFreePlan(cached: unknown): StrategyInfo | undefined {
   const card = toRecord(cached)
   return card?.isFreeStrategy ? {...parsePlan(card), grade: parseString(card.grade)} : undefined

@@ -14,9 +14,9 @@ export function getFreeOfferFlags(status: DeviceStrategyStatus, supportFree: boo
   const usesMobileData = fourBall || status.unlimitedFlowFlag
   const canClaim = freeStrategyStatus === 'existNotUsed' && !usesMobileData && strategyList.length === 0
   return {
-    /** Whether a free plan can be claimed. */
+    /** Whether a free plan can be claimed in this edition. */
     showFreeStrategy: canClaim && supportFree && !isAiInsightActive(aiInsightInfo?.strategyStatus),
-    /** Whether a plan with a free first period is available. */
+    /** Whether a plan with a free first period is available, even if this edition doesn't offer free plans. */
     showFreeAgain: firstPeriodFree && (freeStrategyStatus === 'using' || strategyStatus === 'expired'),
   }
 }

@@ -46,7 +46,7 @@ function parseStatus(status: unknown): boolean | undefined {
   return isOn(status)
 }
 
-/** Parses the inspection switches. Both records are empty if the camera has no inspection service. */
+/** Parses the inspection switches. For a camera without the inspection service, the server sends an empty record. */
 function parseInspectionSwitches(switches: Record<string, unknown>): Partial<Record<InspectionSwitchName, boolean>> {
   if (Object.keys(switches).length === 0) return {}
   return {

@@ -18,10 +18,10 @@ import {cacheMode, createModeCacheWriter, useCachedMode} from './modeCache'
 const DEVICE_OFFLINE = 13002
 
 async function fetchMode(camera: DeviceRef, options: CallOptions): Promise<string> {
-  const cacheFetchedMode = createModeCacheWriter(camera)
+  const cacheModeUnlessChanged = createModeCacheWriter(camera)
   const {currentModeType} = await CloudStorageModeGet(camera, options)
   const mode = parseString(currentModeType)
-  cacheFetchedMode(mode)
+  cacheModeUnlessChanged(mode)
   return mode
 }
 
@@ -41,10 +41,10 @@ export function useModeSelection({cameras, hasConfirmButton, onSuccess}: ModeSel
   const runLocked = useContainerLock()
   const {status, reload, verifyChange} = useLoad<string[]>({
     key: camera && deviceKey(camera),
-    load(_show, _shown, options) {
-      // A normal load fetches only the mode that is shown. A quiet load verifies that a change was saved, so it fetches
-      // the modes of all cameras.
-      const fetchedCameras = options.quiet ? cameras : cameras.slice(0, 1)
+    load(_show, _known, options) {
+      // Only `verifyChange` loads quietly. It needs the modes of all cameras, while the screen shows the first one's.
+      const isVerifyingChange = options.quiet
+      const fetchedCameras = isVerifyingChange ? cameras : cameras.slice(0, 1)
       return Promise.all(fetchedCameras.map(camera => fetchMode(camera, options)))
     },
     reloadOnFocus: true,
