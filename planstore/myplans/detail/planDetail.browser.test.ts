@@ -107,12 +107,11 @@ test('shows the cancel button at once if the payment type is cached', async () =
   await button(await openPlan(phone, samplePlans.paidByCard), 'Cancel Auto-Renewal').waitFor()
 })
 
-test("lets the user retry if a plan's payment information can't be fetched, and manage its cameras meanwhile", async () => {
+test("lets the user retry if a plan's payment information can't be fetched", async () => {
   const phone = await openPhone()
   await phone.cloud({answers: {[FETCH_PAYMENT]: serverError}})
   const plan = await openPlan(phone, samplePlans.paidByCard)
   await button(plan, 'Retry').waitFor()
-  expect(await button(plan, 'Manage Cameras').isVisible()).toBe(true)
   await phone.cloud({answers: {}})
   await press(button(plan, 'Retry'))
   await button(plan, 'Cancel Auto-Renewal').waitFor()

@@ -73,9 +73,7 @@ test('on iOS, offers an upgrade for a camera that can only join an existing subs
 test("on iOS, checks for upgrades without requesting each camera's status", async () => {
   const phone = await openPhone({system: 'ios'})
   const hub = await openHub(phone)
-  await button(hub, /Upgrade Your Plan$/)
-    .first()
-    .waitFor()
+  await waitForText(hub, 'Upgrade Your Plan')
   // The camera list already contains the number of lenses, which the check needs.
   expect(await phone.requests('vas.protect.DeviceStrategyListNeutral')).toEqual([])
 })

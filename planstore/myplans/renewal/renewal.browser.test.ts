@@ -1,5 +1,5 @@
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
-import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
+import {button, press, text, waitForText, waitForThrottle} from '@app/workbench/test/browserHelpers'
 import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -44,11 +44,15 @@ test("blocks the button while the card page's URL is being fetched", async () =>
 test('opens the card page only once if the user keeps tapping until the host has opened it', async () => {
   const phone = await openPhone()
   const renewal = await openRenewal(phone)
+  const releaseUrl = await phone.holdRequests(FETCH_CARD_PAGE_URL)
   await phone.host({[OPEN_WEB_PAGE]: {delayMs: 300}})
   const changeCard = button(renewal, 'Change My Card')
   await press(changeCard)
+  // The button ignores taps shortly after the last one. Wait until only the loading indicator can block them.
+  await changeCard.evaluate(waitForThrottle)
+  releaseUrl()
   async function tapAgain() {
-    // Taps even where the loading indicator covers the button.
+    // `force` also taps a button that the loading indicator covers.
     await changeCard.click({force: true})
     return phone.containers()
   }
