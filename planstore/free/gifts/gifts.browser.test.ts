@@ -9,6 +9,9 @@ import {expect, test} from 'vitest'
 const REDEEM_CARD = 'vas.pointcard.NewCardConsume'
 const GET_CAMERA_STATUS = 'vas.protect.DeviceStrategyListNeutral'
 
+const GIFT_CARD = 'GIFT0001'
+const POINT_CARD_FOR_ONE_LENS = 'POINT0002'
+
 const getCardField = (screen: Locator) => screen.getByPlaceholder('Enter the code')
 
 async function enterCard(screen: Locator, cardNumber: string) {
@@ -23,16 +26,22 @@ async function openCard(phone: BrowserPhone, cardNumber: string, camera = {}) {
   return screen
 }
 
-test('redeems a gift card only once', async () => {
+test('redeems a gift card only once when the button is double-tapped', async () => {
   const phone = await openPhone()
-  const screen = await openCard(phone, 'gift-0001', sampleCameras.withStarterOffer)
+  const screen = await openCard(phone, GIFT_CARD, sampleCameras.withStarterOffer)
   await waitForText(screen, 'Monthly plan')
   await button(screen, 'Activate').dblclick()
   await getCardField(screen).waitFor({state: 'detached'})
   await waitForText(screen, 'Monthly plan')
   expect(await phone.requests(REDEEM_CARD)).toHaveLength(1)
   await phone.expectNoErrors()
+})
 
+test('recognizes a redeemed gift card, however its number was written', async () => {
+  const phone = await openPhone()
+  const screen = await openCard(phone, 'gift-0001', sampleCameras.withStarterOffer)
+  await press(button(screen, 'Activate'))
+  await getCardField(screen).waitFor({state: 'detached'})
   await phone.close()
   const nextVisit = await openCard(phone, 'GIFT0001', sampleCameras.withStarterOffer)
   await waitForText(nextVisit, 'This gift card is already linked to your account.')
@@ -40,7 +49,7 @@ test('redeems a gift card only once', async () => {
 
 test('finds the new plan on the camera if the response to redeeming a card was lost', async () => {
   const phone = await openPhone()
-  const screen = await openCard(phone, 'GIFT0001', sampleCameras.withStarterOffer)
+  const screen = await openCard(phone, GIFT_CARD, sampleCameras.withStarterOffer)
   await phone.cloud({nextAnswers: {[REDEEM_CARD]: lostResponse}})
   await press(button(screen, 'Activate'))
   await getCardField(screen).waitFor({state: 'detached'})
@@ -49,14 +58,14 @@ test('finds the new plan on the camera if the response to redeeming a card was l
 
 test("rejects a point card that doesn't cover all lenses of the camera", async () => {
   const phone = await openPhone()
-  const screen = await openCard(phone, 'POINT0002', sampleCameras.withTwoLenses)
+  const screen = await openCard(phone, POINT_CARD_FOR_ONE_LENS, sampleCameras.withTwoLenses)
   await waitForText(screen, 'This card does not cover all lenses of this camera.')
 })
 
 test("doesn't redeem a card for a camera with unlimited mobile data, even if a status request failed", async () => {
   const phone = await openPhone()
   await phone.cloud({nextAnswers: {[GET_CAMERA_STATUS]: lostRequest}})
-  const screen = await openCard(phone, 'GIFT0001', sampleCameras.withUnlistedUnlimitedData)
+  const screen = await openCard(phone, GIFT_CARD, sampleCameras.withUnlistedUnlimitedData)
   await press(button(screen, 'Activate'))
   await press(button(screen, 'Got It'))
   expect(await phone.requests(REDEEM_CARD)).toEqual([])
@@ -66,7 +75,7 @@ test("doesn't redeem a card if the user closes the popup while the camera's stat
   const phone = await openPhone()
   // Otherwise, the status would already be known.
   await phone.cloud({nextAnswers: {[GET_CAMERA_STATUS]: lostRequest}})
-  const screen = await openCard(phone, 'GIFT0001', sampleCameras.withStarterOffer)
+  const screen = await openCard(phone, GIFT_CARD, sampleCameras.withStarterOffer)
   const activate = button(screen, 'Activate')
   await activate.waitFor()
   const releaseStatus = await phone.holdRequests(GET_CAMERA_STATUS)
@@ -87,19 +96,19 @@ test('lets the user check a card again right after going back during a check', a
   await phone.holdRequests(CHECK_CARD)
   const camera = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withTrials)
   await press(button(camera, 'Gift Card'))
-  await enterCard(camera, 'GIFT0001')
+  await enterCard(camera, GIFT_CARD)
   await expect.poll(() => phone.requests(CHECK_CARD)).toHaveLength(1)
   await phone.back()
   await getCardField(camera).waitFor({state: 'detached'})
 
   await press(button(camera, 'Gift Card'))
-  await enterCard(camera, 'GIFT0001')
+  await enterCard(camera, GIFT_CARD)
   await expect.poll(() => phone.requests(CHECK_CARD)).toHaveLength(2)
 })
 
 test('leaves the gift card screen for the camera selection if no camera is given', async () => {
   const phone = await openPhone()
-  const screen = await openCard(phone, 'GIFT0001')
+  const screen = await openCard(phone, GIFT_CARD)
   await press(button(screen, 'Select Cameras'))
   await screen.getByRole('heading', {name: 'Select Cameras'}).waitFor()
   await getCardField(screen).waitFor({state: 'detached'})
@@ -125,7 +134,7 @@ test('shows a gifted plan that was first opened offline after a refresh', async 
   await waitForText(gift, 'Memory card downloads')
 })
 
-test('closes the gift screen after activation, and then opens the plan itself', async () => {
+test('never shows a gift again once it is activated', async () => {
   const phone = await openPhone()
   const gift = await openGift(phone)
   await activateGift(gift)
@@ -133,10 +142,11 @@ test('closes the gift screen after activation, and then opens the plan itself', 
   await waitForText(gift, 'Activated')
   await phone.back()
   await expect.poll(phone.containers).toEqual([])
+  // The same message now leads to the plan itself.
   await waitForText(await openGift(phone), 'Manage Cameras')
 })
 
-test('a gift screen that was already open also shows the plan once it is activated', async () => {
+test('shows the plan on a gift screen that was already open when another one activated it', async () => {
   const phone = await openPhone()
   const below = await openGift(phone)
   await waitForText(below, 'Memory card downloads')

@@ -37,7 +37,7 @@ test.each<[string, Partial<FreeLandingFacts>, string]>([
   ['a free Starter plan rather than an upgrade', {freePlans: freeStarterPlan, upgradeOffers}, FREE_TRIAL],
   ['a trial if there is no upgrade', {freePlans: trial, upgradeOffers: {upgradeGoods: []}}, FREE_TRIAL],
   ['a trial if the request for upgrades failed', {freePlans: trial, upgradeOffers: undefined}, FREE_TRIAL],
-])('shows %s', (_case, facts, screenName) => {
+])('outside the App Store, shows %s', (_case, facts, screenName) => {
   expect(decideFreeLanding({...noOffers, ...facts}).name).toBe(screenName)
 })
 

@@ -28,7 +28,10 @@ export type FreeLandingRoute =
   | RouteWithParams<'vipStrategyUpgradePackageByDeviceNum'>
   | RouteWithParams<'vipStrategyServiceDetail'>
 
-/** Chooses the screen for a camera without a plan: the user's unused plans first, then free offers and upgrades. */
+/**
+ * Chooses the screen for a user who opens the free offers for a camera: the user's unused plans first, then free offers
+ * and upgrades.
+ */
 export function decideFreeLanding({
   paysByApple,
   hasPlan,
@@ -55,7 +58,7 @@ export function decideFreeLanding({
   const hasTrial = freePlans.trials.some(isForSale)
   const upgradeInfo = toRecord(upgradeOffers)
   const hasUpgrade = parseRecords(upgradeInfo?.upgradeGoods).length > 0
-  // An upgrade takes precedence over trials, but not over a free plan alone.
+  // An upgrade only replaces trials. Without them, the free trial screen shows the free plan or says that there is none.
   if (hasTrial && hasUpgrade) {
     const planToUpgrade = parsePlan(upgradeInfo?.originalStrategy)
     return {name: 'vipStrategyUpgradePackageByDeviceNum', params: {strategyId: planToUpgrade.id, upgradeInfo}}

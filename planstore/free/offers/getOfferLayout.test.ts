@@ -12,10 +12,10 @@ const monthlyTrial = parseTrial({specObject: {serviceTime: MONTH}})
 const promotions = [toGoods({serviceTime: YEAR}), toGoods({serviceTime: MONTH})]
 
 test.each([
-  [ROW_GROUP, 'row'],
-  [COLUMN_GROUP, 'column'],
-  [undefined, 'standard'],
-])('features a yearly first trial in the layout of the test group: %s', (testGroup, layout) => {
+  ['uses the row layout for the first test group', ROW_GROUP, 'row'],
+  ['uses the column layout for the second test group', COLUMN_GROUP, 'column'],
+  ['uses the standard layout outside the test groups', undefined, 'standard'],
+])('%s if a yearly trial comes first', (_case, testGroup, layout) => {
   expect(getOfferLayout([yearlyTrial, monthlyTrial], testGroup)).toBe(layout)
 })
 

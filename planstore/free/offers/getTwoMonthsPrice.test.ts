@@ -2,10 +2,16 @@ import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {getTwoMonthsPrice} from './getTwoMonthsPrice'
 
-test.each([
-  ['a yearly plan with cents', '49.90', YEAR, 8.32],
-  ['a yearly plan without cents, rounded down', 100, YEAR, 16],
-  ['a monthly plan', 4.5, MONTH, 9],
-])('calculates the price of two months of %s', (_case, price, duration, expected) => {
-  expect(getTwoMonthsPrice(price, duration)).toBe(expected)
+test('doubles the price of a monthly plan', () => {
+  expect(getTwoMonthsPrice(4.5, MONTH)).toBe(9)
+})
+
+test('rounds a sixth of a yearly price to the cent', () => {
+  // A sixth of 49.90 is 8.3167.
+  expect(getTwoMonthsPrice('49.90', YEAR)).toBe(8.32)
+})
+
+test('rounds a sixth of a yearly price without cents down to a whole number', () => {
+  // A sixth of 100 is 16.67.
+  expect(getTwoMonthsPrice(100, YEAR)).toBe(16)
 })

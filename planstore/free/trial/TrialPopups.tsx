@@ -66,8 +66,8 @@ export function TrialPopups({actions, getBenefits, onClaim}: TrialPopupsProps) {
           terms={actions.terms}
           onClose={closePopup}
           onPress={payAppId => actions.trackPayMethod(payment.offer, payAppId)}
-          confirmPay={(payAppId, taxFields, tapped) => {
-            if (tapped) void actions.pay(tapped, payAppId, taxFields)
+          confirmPay={(payAppId, taxFields, tappedOffer) => {
+            if (tappedOffer) void actions.pay(tappedOffer, payAppId, taxFields)
           }}
         />
       )}

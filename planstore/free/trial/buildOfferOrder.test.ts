@@ -14,33 +14,37 @@ const createPromotion = (fields: {iosDiscountType?: string}) =>
 
 const device = {deviceId: 'camera'}
 const appStore = {supportApplePromotion: true, isNewAppleId: true}
-const buildOrder = (offer: Offer, newFreeConfigFlag: boolean) =>
+const buildOrder = (offer: Offer, {newFreeConfigFlag} = {newFreeConfigFlag: true}) =>
   buildOfferOrder(offer, {device, enterFrom: '', newFreeConfigFlag, appStore})
 
 test.each([
-  ['the free period with `newFreeConfigFlag`', true, freePeriod],
-  ['the paid period without `newFreeConfigFlag`', false, paidPeriod],
-])('describes a trial in the App Store by %s', (_case, newFreeConfigFlag, trialData) => {
-  expect(buildOrder(createTrial({}), newFreeConfigFlag)).toMatchObject({device, otherInfo: {trialData}})
+  ['the free period with `newFreeConfigFlag`', {newFreeConfigFlag: true, trialData: freePeriod}],
+  ['the paid period without `newFreeConfigFlag`', {newFreeConfigFlag: false, trialData: paidPeriod}],
+])('describes a trial in the App Store by %s', (_case, {newFreeConfigFlag, trialData}) => {
+  expect(buildOrder(createTrial({}), {newFreeConfigFlag})).toMatchObject({device, otherInfo: {trialData}})
 })
 
-test.each([
-  ['with `newFreeConfigFlag`', true, {ordersOrigin: 'free', ...appStore}],
-  ['without `newFreeConfigFlag`', false, {}],
-])("requests a trial's App Store discount %s", (_case, newFreeConfigFlag, ApplePromotion) => {
-  const trial = createTrial({iosDiscountType: 'promotional'})
-  expect(buildOrder(trial, newFreeConfigFlag).otherInfo).toHaveProperty('ApplePromotion', ApplePromotion)
+const discountedTrial = createTrial({iosDiscountType: 'promotional'})
+
+test("describes a trial's App Store discount with `newFreeConfigFlag`", () => {
+  const {otherInfo} = buildOrder(discountedTrial, {newFreeConfigFlag: true})
+  expect(otherInfo).toHaveProperty('ApplePromotion', {ordersOrigin: 'free', ...appStore})
+})
+
+test("requests a trial's App Store discount by an empty `ApplePromotion` without `newFreeConfigFlag`", () => {
+  const {otherInfo} = buildOrder(discountedTrial, {newFreeConfigFlag: false})
+  expect(otherInfo).toHaveProperty('ApplePromotion', {})
 })
 
 test('marks the order of a promotion', () => {
   const otherInfo = {promoteFlag: true, promoteScene: 'FREE_SCENE_WITH_DIF_FACE'}
-  expect(buildOrder(createPromotion({}), true)).toEqual({device, otherInfo})
+  expect(buildOrder(createPromotion({}))).toEqual({device, otherInfo})
 })
 
 test.each([
   ['promotional', {appleOfferCode: 'code', ...appStore}],
   ['referrals', {...appStore, needIdentifier: false}],
-])('adds the fields of a promotion with the App Store discount "%s"', (iosDiscountType, ApplePromotion) => {
-  const promotion = createPromotion({iosDiscountType})
-  expect(buildOrder(promotion, true).otherInfo).toHaveProperty('ApplePromotion', ApplePromotion)
+])('describes the App Store discount "%s" of a promotion', (iosDiscountType, ApplePromotion) => {
+  const {otherInfo} = buildOrder(createPromotion({iosDiscountType}))
+  expect(otherInfo).toHaveProperty('ApplePromotion', ApplePromotion)
 })

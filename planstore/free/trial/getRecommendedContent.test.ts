@@ -2,47 +2,60 @@ import {expect, test} from 'vitest'
 import {getRecommendedContent} from './getRecommendedContent'
 import {emptyTrialContent, type RecommendedItem} from './parseTrialContent'
 
-const createItem = (name: string, score: number, rightInstIds: string[]): RecommendedItem => ({
+/** Creates content that is recommended with these benefits. Its text and its icon are named after it. */
+const createItem = (name: string, {score, benefits}: {score: number; benefits: string[]}): RecommendedItem => ({
   thingId: name,
   score,
-  rightInstIds,
+  rightInstIds: benefits,
   text: name,
   icon: `${name}.png`,
 })
 
-test('shows the images for the benefits of the offer once each, those with the highest score first', () => {
+test('shows each image for the benefits of the offer once, the one with the highest score first', () => {
   const images = [
-    createItem('storage', 1, ['storage']),
-    createItem('storageAndAlerts', 9, ['storage', 'alerts']),
-    createItem('reports', 5, ['reports']),
+    createItem('storage', {score: 1, benefits: ['storage']}),
+    createItem('storageAndAlerts', {score: 9, benefits: ['storage', 'alerts']}),
+    createItem('notInOffer', {score: 5, benefits: ['reports']}),
   ]
   const content = getRecommendedContent(['storage', 'alerts'], {...emptyTrialContent, images})
   expect(content.images).toEqual([{uri: 'storageAndAlerts.png'}, {uri: 'storage.png'}])
 })
 
 test.each([
-  ['the title with the highest score', {storage: 1, alerts: 2}, 'alerts'],
-  ['the title for the first benefit if the scores are equal', {storage: 1, alerts: 1}, 'storage'],
-])('shows %s', (_case, scores, expected) => {
-  const titles = [createItem('alerts', scores.alerts, ['alerts']), createItem('storage', scores.storage, ['storage'])]
+  ['the title with the highest score', {storageScore: 1, alertsScore: 2, expected: 'alerts'}],
+  ['the title for the first benefit if the scores are equal', {storageScore: 1, alertsScore: 1, expected: 'storage'}],
+])('shows %s', (_case, {storageScore, alertsScore, expected}) => {
+  const titles = [
+    createItem('alerts', {score: alertsScore, benefits: ['alerts']}),
+    createItem('storage', {score: storageScore, benefits: ['storage']}),
+  ]
   expect(getRecommendedContent(['storage', 'alerts'], {...emptyTrialContent, titles}).title).toBe(expected)
 })
 
 test('introduces the four benefits with the highest scores', () => {
+  const introductions = [
+    createItem('fifth', {score: 1, benefits: ['storage']}),
+    createItem('fourth', {score: 2, benefits: ['alerts']}),
+    createItem('third', {score: 3, benefits: ['reports']}),
+    createItem('second', {score: 4, benefits: ['search']}),
+    createItem('first', {score: 5, benefits: ['sharing']}),
+  ]
   const benefitIds = ['storage', 'alerts', 'reports', 'search', 'sharing']
-  const introductions = benefitIds.map((id, score) => createItem(id, score, [id]))
   const content = getRecommendedContent(benefitIds, {...emptyTrialContent, introductions})
-  expect(content.introductions.map(({text}) => text)).toEqual(['sharing', 'search', 'reports', 'alerts'])
+  expect(content.introductions.map(({text}) => text)).toEqual(['first', 'second', 'third', 'fourth'])
 })
 
 test('introduces each benefit only once, by the text with the highest score', () => {
-  const introductions = [createItem('short', 1, ['storage']), createItem('long', 2, ['storage'])]
+  const introductions = [
+    createItem('lowScore', {score: 1, benefits: ['storage']}),
+    createItem('highScore', {score: 2, benefits: ['storage']}),
+  ]
   const content = getRecommendedContent(['storage'], {...emptyTrialContent, introductions})
-  expect(content.introductions).toEqual([{text: 'long', icon: 'long.png'}])
+  expect(content.introductions).toEqual([{text: 'highScore', icon: 'highScore.png'}])
 })
 
 test('recommends nothing for an offer without benefits', () => {
-  const items = [createItem('storage', 1, ['storage'])]
+  const items = [createItem('storage', {score: 1, benefits: ['storage']})]
   const content = {...emptyTrialContent, images: items, titles: items, introductions: items}
   expect(getRecommendedContent([], content)).toEqual({images: [], title: undefined, introductions: []})
 })

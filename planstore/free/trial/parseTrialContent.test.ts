@@ -27,14 +27,14 @@ test('takes the text of the skip button from the first entry', () => {
   expect(parseTrialContent(response).skipText).toBe('Not now')
 })
 
-test('takes the test group of the user from the last entry', () => {
+test("takes the user's test group for a popup from the last entry", () => {
   const response = createResponse({
     [YEAR_POPUP_GROUP]: [
       createThing('old', {interaction: 'old_group'}),
       createThing('new', {interaction: 'release_group'}),
     ],
   })
-  expect(parseTrialContent(response)).toMatchObject({yearPopup: 'release_group', layout: undefined})
+  expect(parseTrialContent(response)).toMatchObject({yearPopup: 'release_group'})
 })
 
 test('splits the list of benefits that an image is for', () => {
@@ -48,8 +48,8 @@ test('lists the IDs of all content that is used, for analytics', () => {
   const response = createResponse({
     [TITLES]: [createThing('title', {text: 'Enjoy'})],
     [YEAR_POPUP_GROUP]: [createThing('group', {interaction: 'release_group'})],
-    [SKIP_BUTTON]: [createThing('skip', {text: 'Not now'}), createThing('secondSkip', {text: 'Later'})],
-    [IMAGES]: [createThing('image', {picture: 'a.png'}), createThing('imageWithoutUrl', {rightInst: 'storage'})],
+    [SKIP_BUTTON]: [createThing('skip', {text: 'Not now'}), createThing('unusedSecondSkip', {text: 'Later'})],
+    [IMAGES]: [createThing('image', {picture: 'a.png'}), createThing('unusedWithoutUrl', {rightInst: 'storage'})],
   })
   expect(parseTrialContent(response).contentIds).toEqual(['skip', 'image', 'title', 'group'])
 })

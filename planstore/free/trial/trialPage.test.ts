@@ -121,9 +121,12 @@ test.each<[string, Partial<TrialPageState>]>([
 
 const monthlyPlan = {level: 'Plus', serviceTime: MONTH}
 
+const validTrial = {goodsId: 1, salePrice: 5, specObject: monthlyPlan}
+const invalidTrial = null
+
 test.each([
   ["a free plan that doesn't renew", {canFree: 'true', freeGoodsInfo: {specObject: monthlyPlan}}],
-  ['a trial', {canFree: true, freeRenewGoodsList: [null, {goodsId: 1, salePrice: 5, specObject: monthlyPlan}]}],
+  ['at least one valid trial', {canFree: true, freeRenewGoodsList: [invalidTrial, validTrial]}],
 ])('finds free offers in a response with %s', (_case, response) => {
   expect(toTrialOffers(parseFreePlans(response)).canFree).toBe(true)
 })
@@ -131,10 +134,10 @@ test.each([
 test.each([
   ['is missing', undefined],
   ['rules them out for the camera', {canFree: false, freeGoodsInfo: {specObject: monthlyPlan}}],
-  ['contains only an invalid trial', {canFree: true, freeRenewGoodsList: [null]}],
+  ['contains only an invalid trial', {canFree: true, freeRenewGoodsList: [invalidTrial]}],
   [
     'contains only a trial without a price',
-    {canFree: true, freeRenewGoodsList: [{goodsId: 1, specObject: monthlyPlan}]},
+    {canFree: true, freeRenewGoodsList: [{...validTrial, salePrice: undefined}]},
   ],
 ])('finds no free offers if the response %s', (_case, response) => {
   expect(toTrialOffers(parseFreePlans(response)).canFree).toBe(false)

@@ -13,8 +13,6 @@ export interface TrialOffers extends Pick<FreePlans, 'canFree' | 'newFreeConfigF
   promotions: Goods[]
 }
 
-export const noTrialOffers: TrialOffers = {canFree: false, newFreeConfigFlag: false, trials: [], promotions: []}
-
 export const hasAnyOffer = ({plainFree, trials, promotions}: Omit<TrialOffers, 'canFree'>): boolean =>
   Boolean(plainFree || trials.length || promotions.length)
 

@@ -18,7 +18,7 @@ import {businessText} from '../../core/texts/businessText'
 import type {useLoadReport} from '../../core/track/useLoadReport'
 import {fetchFreePlans, fetchPromotions} from './freePlanRequests'
 import type {TrialParams} from './parseTrialParams'
-import {noTrialOffers, type TrialOffers, toTrialOffers} from './trialPage'
+import {type TrialOffers, toTrialOffers} from './trialPage'
 
 const TOAST_READING_MS = 2000
 
@@ -29,7 +29,17 @@ interface FreeOffersOptions {
   report: ReturnType<typeof useLoadReport>
 }
 
-/** Loads the free offers for a camera. If there are none, tells the user and closes the screen. */
+interface ShownOffers extends Omit<TrialOffers, 'canFree'> {
+  /** Whether to keep the screen open. False once there are no offers, unless a purchase result explains that. */
+  staysOpen: boolean
+}
+
+const noOffers: ShownOffers = {staysOpen: false, newFreeConfigFlag: false, trials: [], promotions: []}
+
+/**
+ * Loads the free offers for a camera. If there are none, the screen either stays open below the result of an earlier
+ * purchase, is replaced by the camera's screen, or closes. Only the first load explains why it closes.
+ */
 export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
   const {device, enterFrom, pageType} = params
   const go = useNavigate()
@@ -37,57 +47,26 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
   const navigation = useNavigation()
   const [initialOffers] = useState(() => getInitialOffers(params))
   const [openedAt] = useState(Date.now)
-  /** Whether closing this screen opens the camera's screen instead of going back. */
+  /** Whether the camera's screen replaces this one when it closes. */
   const opensCamera = useRef(pageType === 'fromDeviceMiddle')
   /** Whether to tell the user if there are no offers. Later loads close the screen without a message. */
   const shouldExplain = useRef(true)
   const closeDelayMs = useRef(0)
 
-  function closeScreen() {
-    if (opensCamera.current) go({route: 'vipStrategyServiceDetail', params: device, how: 'pastOffers'})
-    else leave()
-  }
-  /** Delays closing if the whole container would close, because its toasts disappear with it. */
-  function giveTimeToRead() {
-    if (!navigation.canGoBack()) closeDelayMs.current = TOAST_READING_MS
-  }
-
   const offers = useLoad({
     async load(_show, shownOffers) {
-      const newOffers = await withLoading(fetchTrialOffers(params, shownOffers))
-      if (newOffers.canFree) return newOffers
-
-      const missedResult = {cameras: [lensKey(device)], resultPage: getDefaultResultPage()}
-      const hasOpenedResult = await openMissedResult(missedResult, openedAt)
-      if (hasOpenedResult) {
-        // The result of an earlier purchase explains the missing offers. Keep this load and any concurrent one from
-        // telling the user that the promotion has ended, and this screen from closing below the result.
-        shouldExplain.current = false
-        return {...newOffers, canFree: true}
-      }
-      // The user may have just bought one of the offers in the App Store, so keep them until that is done.
-      if (shownOffers && (await openUnseenPurchaseResult())) return shownOffers
-
-      // A user who reopens a link to a free plan may already have the plan, so open the camera's screen in that case.
-      if (shouldExplain.current && !opensCamera.current) {
-        const status = await withLoading(fetchDeviceStatus(device, enterFrom, {quiet: true})).catch(reportError)
-        opensCamera.current = isCloudPlanActive(status?.strategyStatus)
-      }
-      return newOffers
+      const {canFree, ...newOffers} = await withLoading(fetchTrialOffers(params, shownOffers))
+      return canFree ? {...newOffers, staysOpen: true} : handleMissingOffers(shownOffers)
     },
     cached: initialOffers,
     reloadOnFocus: true,
-    onLoaded({canFree}) {
-      report.loadEnded(canFree)
+    onLoaded({staysOpen}) {
+      report.loadEnded(staysOpen)
       if (isClaiming) {
-        // If the claim is refused, a toast explains why, so leave time to read it.
+        // If the claim is refused, a toast explains why.
         giveTimeToRead()
-      } else if (!canFree && shouldExplain.current) {
-        reportError('no freeStrategy')
-        if (!opensCamera.current) {
-          toast.info(businessText('common_service_promotion_ended'), TOAST_READING_MS / 1000)
-          giveTimeToRead()
-        }
+      } else if (!staysOpen && shouldExplain.current) {
+        explainMissingOffers()
       }
       shouldExplain.current = false
     },
@@ -97,9 +76,49 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
     },
   })
 
+  /** Decides whether the screen closes, and what opens instead. Until then, it keeps showing the previous offers. */
+  async function handleMissingOffers(shownOffers?: ShownOffers): Promise<ShownOffers> {
+    const previousOffers = shownOffers ?? noOffers
+    const missedResult = {cameras: [lensKey(device)], resultPage: getDefaultResultPage()}
+    const hasOpenedResult = await openMissedResult(missedResult, openedAt)
+    if (hasOpenedResult) {
+      // The result of an earlier purchase explains the missing offers. Keep this load and any concurrent one from
+      // telling the user that the promotion has ended, and this screen from closing below the result.
+      shouldExplain.current = false
+      return {...previousOffers, staysOpen: true}
+    }
+    // The user may have just bought one of the offers in the App Store, so keep them until that is done.
+    if (shownOffers && (await openUnseenPurchaseResult())) return shownOffers
+
+    // A user who reopens a link to a free plan may already have the plan, so open the camera's screen in that case.
+    if (shouldExplain.current && !opensCamera.current) {
+      const status = await withLoading(fetchDeviceStatus(device, enterFrom, {quiet: true})).catch(reportError)
+      opensCamera.current = isCloudPlanActive(status?.strategyStatus)
+    }
+    return {...previousOffers, staysOpen: false}
+  }
+
+  function explainMissingOffers() {
+    reportError('no freeStrategy')
+    // The camera's screen needs no explanation.
+    if (opensCamera.current) return
+    toast.info(businessText('common_service_promotion_ended'), TOAST_READING_MS / 1000)
+    giveTimeToRead()
+  }
+
+  /** Delays closing if the whole container would close, because its toasts disappear with it. */
+  function giveTimeToRead() {
+    if (!navigation.canGoBack()) closeDelayMs.current = TOAST_READING_MS
+  }
+
+  function closeScreen() {
+    if (opensCamera.current) go({route: 'vipStrategyServiceDetail', params: device, how: 'pastOffers'})
+    else leave()
+  }
+
   const isFocused = useIsFocused()
   // Don't close during a claim. The claimed plan is no longer offered, but the claim itself opens the next screen.
-  const shouldClose = isFocused && !isClaiming && offers.data?.canFree === false
+  const shouldClose = isFocused && !isClaiming && offers.data?.staysOpen === false
   const closeWithoutOffers = useEffectEvent(closeScreen)
   useEffect(() => {
     if (!shouldClose) return
@@ -111,20 +130,18 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
 }
 
 /** Returns free offers from the route parameters or the cache, unless a promotion is about to replace them. */
-function getInitialOffers({device, freeInfo}: TrialParams): TrialOffers | undefined {
+function getInitialOffers({device, freeInfo}: TrialParams): ShownOffers | undefined {
   const knownPlans = freeInfo ?? caches.deviceFreeInfoStore.read(device)?.data
   if (!knownPlans || readApp().showFreeStrategyPromotion) return undefined
-  const offers = toTrialOffers(parseFreePlans(knownPlans))
-  return offers.canFree ? offers : undefined
+  const {canFree, ...offers} = toTrialOffers(parseFreePlans(knownPlans))
+  return canFree ? {...offers, staysOpen: true} : undefined
 }
 
-async function fetchTrialOffers({device, enterFrom}: TrialParams, shownOffers?: TrialOffers): Promise<TrialOffers> {
+async function fetchTrialOffers({device, enterFrom}: TrialParams, shownOffers?: ShownOffers): Promise<TrialOffers> {
   const [freePlans, promotions] = await Promise.all([
     fetchFreePlans(device, enterFrom),
     readApp().showFreeStrategyPromotion ? fetchPromotions(device) : [],
   ])
   // If only the request for promotions failed, keep those on the screen.
-  const offers = toTrialOffers(freePlans, promotions ?? shownOffers?.promotions)
-  // Without free offers the screen is about to close, so keep its current content until then.
-  return offers.canFree ? offers : {...(shownOffers ?? noTrialOffers), canFree: false}
+  return toTrialOffers(freePlans, promotions ?? shownOffers?.promotions)
 }

@@ -29,7 +29,7 @@ export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: T
   const tracking = usePlanTracking()
   const trackClick = useClickTracking({screen, camera: device})
 
-  /** Whether the camera is shared. For promotions, only the screen's parameters count, which may not say so. */
+  /** Whether the camera is shared. For promotions, undefined if the screen was opened without this parameter. */
   const getShareFlag = (offer: Offer) => (isTrial(offer) ? isShare : params.isShare)
 
   const trackPayMethod = (offer: Offer, payAppId: string) =>
@@ -60,6 +60,8 @@ export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: T
     const returnTo = {...device, isDeviceShare: String(getShareFlag(offer))}
     const payment = {tapped, payAppId, order: {...order, extendProps: {...extendProps, ...taxFields}}, screen}
 
+    // Analytics expects a trial to be tracked when it's submitted, but a promotion only once its order exists, and only
+    // for known payment methods.
     if (isTrial(offer)) {
       trackSubmit(offer, payAppId)
       return purchase({

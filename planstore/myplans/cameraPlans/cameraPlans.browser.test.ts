@@ -12,7 +12,8 @@ test('shows "Unused Plans" in a camera\'s plan list at once if the camera\'s scr
   // A guide and a reminder cover the camera's screen.
   await press(button(store, 'Skip'))
   await press(button(store, 'Later'))
-  // The card of the camera's plan leads to the plan list.
-  await press(button(store, 'virove dero'))
+  // The card of the camera's plan leads to the plan list. It's named after the cloud service.
+  const planCard = button(store, 'virove dero')
+  await press(planCard)
   await button(store, 'Unused Plans').waitFor()
 })

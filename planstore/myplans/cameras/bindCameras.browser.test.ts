@@ -46,16 +46,21 @@ test('refuses more cameras than the plan covers', async () => {
   await findCamera(store, sampleCameras.withFreePlanOffer, {checked: false}).waitFor()
 })
 
-test("replaces a plan's camera, and tells the host about the removed one, too", async () => {
+test('lets the user cancel going back with unsaved changes', async () => {
+  const phone = await openPhone()
+  const store = await openSelection(phone, plan)
+  await toggleCameras(store, secondCamera)
+  await press(button(store, 'Back'))
+  await press(button(store, 'Cancel'))
+  await store.getByRole('dialog').waitFor({state: 'detached'})
+  await findCamera(store, secondCamera, {checked: false}).waitFor()
+})
+
+test('tells the host about both cameras when one replaces the other on a plan', async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, plan)
   const newCamera = sampleCameras.withSimCard
   await toggleCameras(store, secondCamera, newCamera)
-  // Going back with unsaved changes asks for confirmation first.
-  await press(button(store, 'Back'))
-  await press(button(store, 'Cancel'))
-  await store.getByRole('dialog').waitFor({state: 'detached'})
-
   await press(button(store, 'OK'))
   await waitForText(store, /a lot of mobile data/)
   await press(button(store.getByRole('dialog'), 'OK'))

@@ -13,7 +13,7 @@ interface ManageInAppleModalProps {
   callback(orderNo: string): unknown
 }
 
-/** Button that opens the App Store to change a subscription, and then asks whether the change is done. */
+/** Button that opens the App Store to change a subscription, with a dialog that then asks whether the change is done. */
 export function ManageInAppleModal({orderNo, children, type, style, onEdit, callback}: ManageInAppleModalProps) {
   const {edit, question} = useAppleSubscriptionEdit({orderNo, onChanged: callback})
   return (

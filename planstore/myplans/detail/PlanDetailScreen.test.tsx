@@ -27,6 +27,7 @@ test("doesn't keep showing the first plan after the user opens another one from 
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId})
   await screen.findByText('Annual plan')
   openScreen('vipStrategyServiceDetail', camera)
+  // This goes back to the first plan's screen, which then has to show the other plan.
   openScreen('vipStrategyStrategyDetail', {strategyId: samplePlans.waiting.id})
   expect(screen.queryByText('Annual plan')).toBeNull()
   await screen.findByText('Monthly plan')
@@ -80,6 +81,7 @@ test("opens the camera's screen from its plan if the user has left that screen b
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId})
   await screen.findByText('Annual plan')
   openScreen('vipStrategyServiceDetail', camera)
+  // The plan is still in the stack, so this goes back to it and closes the camera's screen.
   openScreen('vipStrategyStrategyDetail', {strategyId, ...camera})
   fireEvent.click(await screen.findByRole('button', {name: getCameraName(camera)}))
   expect(getContainer()?.navigation?.getCurrentRoute()?.name).toBe('vipStrategyServiceDetail')

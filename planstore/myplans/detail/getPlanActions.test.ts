@@ -26,8 +26,10 @@ const nothing: PlanActions = {
   retry: false,
 }
 
+/** `downgrade` says that the user can change the plan. */
 const renewing = {renewFlag: true, downgrade: true}
-const withFailedRenewal = {...renewing, endTime: '2026/06/01'}
+/** Should have renewed long ago, so the payment must have failed. */
+const withFailedRenewal = {...renewing, endTime: '2020/01/01'}
 
 test.each<[string, Case]>([
   [

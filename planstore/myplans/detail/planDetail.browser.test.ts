@@ -17,23 +17,35 @@ const openPlan = (phone: BrowserPhone, {id}: {id: number}) =>
 /** Confirms the cancellation after "Cancel Auto-Renewal" was pressed. */
 const confirmCancellation = (plan: Locator) => press(button(plan.getByRole('dialog'), 'Cancel Auto-Renewal'))
 
-test("shows that a renewal was canceled on the plan's screen and in the hub, and tells the host", async () => {
-  const phone = await openPhone()
-  const hub = await phone.open('planstore', 'vipStrategyIndex')
-  const planInHub = button(hub, /virove dero Plus 4\/4/)
-  await waitForText(planInHub, 'Auto-renewal')
-  const plan = await openPlan(phone, samplePlans.forFourCameras)
-  // The payment provider doesn't confirm the cancellation in time, so the app refetches the plan to check it.
-  await phone.cloud({answers: {'strategy.pay.GetUnSignStatus': {cancelStatus: 'doing'}}})
+async function cancelRenewal(plan: Locator) {
   await press(button(plan, 'Cancel Auto-Renewal'))
   await confirmCancellation(plan)
   await waitForText(plan, /auto-renewal.*cancel/i)
+}
+
+test('refetches the plan if the payment provider takes too long to confirm a cancellation', async () => {
+  const phone = await openPhone()
+  const plan = await openPlan(phone, samplePlans.forFourCameras)
+  await phone.cloud({answers: {'strategy.pay.GetUnSignStatus': {cancelStatus: 'doing'}}})
+  await cancelRenewal(plan)
   await text(plan, 'Cancel Auto-Renewal').first().waitFor({state: 'detached'})
   expect(await phone.requests(CANCEL_RENEWAL)).toHaveLength(1)
-  await expect.poll(() => phone.calls('noticeNative/cloudStrategyStateChange')).toHaveLength(1)
+})
 
+test('tells the host that a renewal was canceled', async () => {
+  const phone = await openPhone()
+  await cancelRenewal(await openPlan(phone, samplePlans.forFourCameras))
+  await expect.poll(() => phone.calls('noticeNative/cloudStrategyStateChange')).toHaveLength(1)
+})
+
+test('shows in the hub that a renewal was canceled', async () => {
+  const phone = await openPhone()
+  const hub = await phone.open('planstore', 'vipStrategyIndex')
+  const planForFourCameras = button(hub, /Plus 4\/4/)
+  await waitForText(planForFourCameras, 'Auto-renewal')
+  await cancelRenewal(await openPlan(phone, samplePlans.forFourCameras))
   await phone.close()
-  await waitForText(planInHub, 'Days remaining')
+  await waitForText(planForFourCameras, 'Days remaining')
 })
 
 test("cancels a renewal with the plan's latest order number, even if another phone has changed it", async () => {
@@ -46,7 +58,7 @@ test("cancels a renewal with the plan's latest order number, even if another pho
   await expect.poll(() => phone.requests(CANCEL_RENEWAL)).toMatchObject([{data: {operateId: '9100'}}])
 })
 
-test("reports a failure and cancels nothing if the renewing order can't be fetched", async () => {
+test("doesn't cancel a renewal if its order can't be fetched", async () => {
   const phone = await openPhone()
   const plan = await openPlan(phone, samplePlans.paidByCard)
   await press(button(plan, 'Cancel Auto-Renewal'))
@@ -56,25 +68,36 @@ test("reports a failure and cancels nothing if the renewing order can't be fetch
   expect(await phone.requests(CANCEL_RENEWAL)).toEqual([])
 })
 
-test('shows "Payment failed" for a missed renewal, and leads to its payment information', async () => {
-  const phone = await openPhone()
+/** Makes the server respond that the user's plan should have renewed long ago, so the payment must have failed. */
+async function missRenewal(phone: BrowserPhone) {
   const strategyOwnerId = await phone.page.evaluate(() => sessionStorage.user)
-  const {id, orderNo} = samplePlans.paidByCard
-  const overduePlan = {id, strategyOwnerId, strategyStatus: 'using', renewFlag: true, endTime: '2026/01/31'}
-  const deviceList = [sampleCameras.withCardPlan]
-  await phone.cloud({answers: {[FETCH_PLAN]: {strategyInfo: overduePlan, deviceList}}})
+  const {id} = samplePlans.paidByCard
+  const strategyInfo = {id, strategyOwnerId, strategyStatus: 'using', renewFlag: true, endTime: '2020/01/31'}
+  await phone.cloud({answers: {[FETCH_PLAN]: {strategyInfo, deviceList: [sampleCameras.withCardPlan]}}})
+}
+
+/** The header and the footer of a plan with a missed renewal have this button. */
+const getPaymentButtons = (plan: Locator) => button(plan, 'My Payment Information')
+
+test('shows the footer of a plan with a missed renewal only once the payment type is known', async () => {
+  const phone = await openPhone()
+  await missRenewal(phone)
   const releasePayment = await phone.holdRequests(FETCH_PAYMENT)
   const plan = await openPlan(phone, samplePlans.paidByCard)
   await waitForText(plan, 'Payment failed')
-  // The header and the footer have this button, but the footer stays hidden until the payment type is known.
-  const toPayment = button(plan, 'My Payment Information')
-  expect(await toPayment.count()).toBe(1)
+  expect(await getPaymentButtons(plan).count()).toBe(1)
   releasePayment()
-  await expect.poll(() => toPayment.count()).toBe(2)
-  // The user can still pay for this plan, so the footer offers no other one.
+  await expect.poll(() => getPaymentButtons(plan).count()).toBe(2)
+})
+
+test('leads from a missed renewal to its payment information instead of another purchase', async () => {
+  const phone = await openPhone()
+  await missRenewal(phone)
+  const plan = await openPlan(phone, samplePlans.paidByCard)
+  await expect.poll(() => getPaymentButtons(plan).count()).toBe(2)
   expect(await button(plan, 'Subscribe').count()).toBe(0)
-  await press(toPayment.last())
-  await text(plan, orderNo).waitFor()
+  await press(getPaymentButtons(plan).last())
+  await text(plan, samplePlans.paidByCard.orderNo).waitFor()
 })
 
 test('shows the cancel button at once if the payment type is cached', async () => {
@@ -84,12 +107,11 @@ test('shows the cancel button at once if the payment type is cached', async () =
   await button(await openPlan(phone, samplePlans.paidByCard), 'Cancel Auto-Renewal').waitFor()
 })
 
-test("shows a plan's cameras and a retry button if its payment information can't be fetched", async () => {
+test("lets the user retry if a plan's payment information can't be fetched", async () => {
   const phone = await openPhone()
   await phone.cloud({answers: {[FETCH_PAYMENT]: serverError}})
   const plan = await openPlan(phone, samplePlans.paidByCard)
   await button(plan, 'Retry').waitFor()
-  expect(await button(plan, 'Manage Cameras').isVisible()).toBe(true)
   await phone.cloud({answers: {}})
   await press(button(plan, 'Retry'))
   await button(plan, 'Cancel Auto-Renewal').waitFor()

@@ -102,7 +102,8 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
     } else {
       reportError(payment.reason)
     }
-    // The plan is complete without the next price, so ignore a failure to fetch it.
+    // The plan is complete without the next price, so ignore a failure to fetch it. Drop the earlier price, which may be
+    // outdated.
     return {plan, payType, nextPrice: nextPrice.status === 'fulfilled' ? nextPrice.value : undefined}
   }
 

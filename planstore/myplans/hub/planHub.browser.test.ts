@@ -18,7 +18,7 @@ const findPlans = (hub: Locator) => button(hub, / \d\/\d /)
 const pressCamera = (hub: Locator, camera: {deviceId: string}) =>
   press(hub.getByRole('checkbox', {name: getCameraName(camera)}))
 
-test('shows more plans and cameras on request, and only the first ones again after a visit to a plan', async () => {
+test('shows more plans and cameras on request until the user visits a plan', async () => {
   const phone = await openPhone()
   const hub = await openHub(phone)
   const plans = findPlans(hub)
@@ -66,14 +66,19 @@ test('on iOS, offers an upgrade for a camera that can only join an existing subs
   const phone = await openPhone({system: 'ios'})
   const hub = await openHub(phone)
   const upgrade = button(hub, `${getCameraName(sampleCameras.withFreePlanOffer)} Upgrade Your Plan`)
-  await upgrade.waitFor()
-  // The camera list already contains the number of lenses, so the camera's plan status isn't requested.
-  expect(await phone.requests('vas.protect.DeviceStrategyListNeutral')).toEqual([])
   await press(upgrade)
   await waitForText(hub, 'Your new plan:')
 })
 
-test('sells a plan for the selected cameras, with a price for each of their lenses', async () => {
+test("on iOS, checks for upgrades without requesting each camera's status", async () => {
+  const phone = await openPhone({system: 'ios'})
+  const hub = await openHub(phone)
+  await waitForText(hub, 'Upgrade Your Plan')
+  // The camera list already contains the number of lenses, which the check needs.
+  expect(await phone.requests('vas.protect.DeviceStrategyListNeutral')).toEqual([])
+})
+
+test('charges for each lens of the selected cameras', async () => {
   const phone = await openPhone()
   const hub = await openHub(phone)
   const cameraWithTwoLenses = getCameraName(sampleCameras.withTwoLenses)
@@ -109,7 +114,9 @@ test('sells a plan for the cameras selected when the dialog opened, even if they
 
 test("doesn't sell a plan for cameras of the cached hub that are gone or have a renewing plan by now", async () => {
   const phone = await openPhone()
+  /** The only camera for which the user can still buy a plan. */
   const garden = {...sampleCameras.encrypted, deviceName: 'Garden'}
+  /** Gets a renewing plan between the visits. */
   const garage = {...sampleCameras.withSimCardAfterExpiry, deviceName: 'Garage'}
   const removed = {...sampleCameras.recordingEvents, deviceName: 'Removed camera'}
   await setCameras(phone, [garden, garage, removed])

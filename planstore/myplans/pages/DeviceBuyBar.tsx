@@ -25,7 +25,7 @@ interface DeviceBuyBarProps {
  * and if its plan renews.
  */
 export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps) {
-  const {canBuy, devPaasFlag, hasMobileData, unlimitedFlow, cheapest} = purchaseOptions
+  const {needsPlan, devPaasFlag, hasMobileData, unlimitedFlow, cheapest} = purchaseOptions
   const enabledPointCard = useApp(app => app.enabledPointCard)
   const trackClick = useClickTracking({screen: 'vIntroduce', camera: device})
   const [dialog, setDialog] = useState<'mobileData' | 'unlimitedFlow'>()
@@ -50,8 +50,8 @@ export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps
   return (
     <>
       <BuyBar
-        gift={canBuy && enabledPointCard ? cardButton : undefined}
-        buy={canBuy && enabledSupportBuy ? {onPress: buyPlan} : undefined}
+        gift={needsPlan && enabledPointCard ? cardButton : undefined}
+        buy={needsPlan && enabledSupportBuy ? {onPress: buyPlan} : undefined}
         badge={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
       />
       <MobileDataDialog

@@ -38,7 +38,7 @@ export function ServiceIntroductionScreen() {
   const {promotionGet: arePromotionsLoaded, promotionActivityList, enabledPointCard} = useApp(app => app)
   const purchaseOptions = usePurchaseOptions(device, enterFrom)
   const [grade, setGrade] = useState<string>()
-  const hasBar = !device || (purchaseOptions.canBuy && (enabledPointCard || enabledSupportBuy))
+  const hasBar = !device || (purchaseOptions.needsPlan && (enabledPointCard || enabledSupportBuy))
 
   const report = useLoadReport({screen: 'vIntroduce', camera: {deviceId, channelId, productId}})
   useOnMount(() => report.loadEnded(true))

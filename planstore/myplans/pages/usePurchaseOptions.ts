@@ -18,9 +18,9 @@ export function usePurchaseOptions(device: DeviceRef | undefined, enterFrom: str
   })
   const {data: offers} = useLoad({key, load: async () => (device ? fetchCheapestOffersForCamera(device, 'level') : [])})
   return {
-    /** Whether to offer a plan. False until the camera's status is known, and if its plan renews. */
-    canBuy: status !== undefined && !hasRenewingPlan(status),
-    /** Whether no plan can be bought for the camera. False until its status is known. */
+    /** Whether the camera has no plan that renews. False until its status is known. */
+    needsPlan: status !== undefined && !hasRenewingPlan(status),
+    /** Whether no plan can be bought for the camera, even if it needs one. False until its status is known. */
     isPurchaseBlocked: status !== undefined && isPurchaseBlocked(status),
     hasMobileData: status?.fourBall ?? false,
     unlimitedFlow: status?.unlimitedFlowFlag ?? false,

@@ -8,19 +8,31 @@ await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('switches tabs at most once per 500 ms, and ends on the tab tapped last', () => {
+const MIN_INTERVAL_MS = 500
+
+const tap = (name: string) => fireEvent.click(screen.getByRole('tab', {name}))
+
+function switchToUnusedPlans() {
   const onSelect = vi.fn()
   render(<PlanTabs selected="using" onSelect={onSelect} />)
-  const tap = (name: string) => fireEvent.click(screen.getByRole('tab', {name}))
   tap('Not in Use')
   vi.advanceTimersByTime(0)
-  expect(onSelect.mock.calls).toEqual([['waiting']])
+  return onSelect
+}
 
+test('switches to the first tapped tab at once', () => {
+  const onSelect = switchToUnusedPlans()
+  expect(onSelect).toHaveBeenCalledExactlyOnceWith('waiting')
+})
+
+test('switches only to the last of several quickly tapped tabs, after the minimum interval', () => {
+  const onSelect = switchToUnusedPlans()
+  onSelect.mockClear()
   tap('In Use')
   tap('Not in Use')
   tap('In Use')
-  vi.advanceTimersByTime(499)
-  expect(onSelect).toHaveBeenCalledTimes(1)
+  vi.advanceTimersByTime(MIN_INTERVAL_MS - 1)
+  expect(onSelect).not.toHaveBeenCalled()
   vi.advanceTimersByTime(1)
-  expect(onSelect.mock.calls).toEqual([['waiting'], ['using']])
+  expect(onSelect).toHaveBeenCalledExactlyOnceWith('using')
 })

@@ -10,9 +10,9 @@ const queuedPlan = {renewFlag: true, bindDeviceNum: 1}
 const facts = {tab: 'using', popRemind: true} as const
 
 test.each([
-  ['an unused plan that renews', {waiting: [renewingPlan, oneTimePlan], reminder: 'renewing'}],
-  ["an unused plan that doesn't renew", {waiting: [oneTimePlan, renewingPlan], reminder: 'available'}],
-])('reminds the user of %s', (_case, {waiting, reminder}) => {
+  ['renewing', {waiting: [renewingPlan, oneTimePlan], reminder: 'renewing'}],
+  ['one-time', {waiting: [oneTimePlan, renewingPlan], reminder: 'available'}],
+])('shows the reminder of a %s plan if that is the first unused one', (_case, {waiting, reminder}) => {
   expect(getDueReminder({...facts, waiting})).toBe(reminder)
 })
 

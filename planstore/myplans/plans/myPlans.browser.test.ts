@@ -7,6 +7,7 @@ import {expect, test} from 'vitest'
 
 const FETCH_PLANS = 'vas.protect.UserStrategyPageChargeCollect'
 const FETCH_ALL_PLANS = 'vas.protect.UserStrategyPageList'
+const PAGE_SIZE = 10
 const MONTH_SECONDS = 31 * 86_400
 
 const openPlans = (phone: BrowserPhone) => phone.open('planstore', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'})
@@ -15,7 +16,7 @@ const findPlans = (list: Locator) => button(list, /Cameras: \d/)
 test('after failing to fetch more plans, tries again only when the user taps the retry button', async () => {
   const phone = await openPhone()
   const createPlans = (firstId: number) =>
-    Array.from({length: 10}, (_, index) => ({id: firstId + index, grade: 'basic', serviceTime: MONTH_SECONDS}))
+    Array.from({length: PAGE_SIZE}, (_, index) => ({id: firstId + index, grade: 'basic', serviceTime: MONTH_SECONDS}))
   await phone.cloud({answers: {[FETCH_PLANS]: {vipList: createPlans(700), hasNext: 'true'}}})
   const list = await openPlans(phone)
   await findPlans(list).first().hover()
@@ -32,16 +33,26 @@ test('after failing to fetch more plans, tries again only when the user taps the
   await phone.cloud({answers: {[FETCH_PLANS]: {vipList: createPlans(800), hasNext: 'false'}}})
   await press(retry)
   await retry.waitFor({state: 'detached'})
-  expect((await phone.requests(FETCH_PLANS)).at(-1)?.data).toMatchObject({offset: 10})
+  expect((await phone.requests(FETCH_PLANS)).at(-1)?.data).toMatchObject({offset: PAGE_SIZE})
 })
 
-test('reminds the user once of an unused plan that renews, and leads to the list of unused plans', async () => {
+/** Opens the plans of a user who has an unused one that renews, and follows the reminder of it. */
+async function followReminder() {
   const phone = await openPhone()
   await phone.setPlans({unusedPlans: true})
   const list = await openPlans(phone)
   await press(button(list, 'View Now'))
+  return list
+}
+
+test('leads from the reminder of an unused plan to the list of unused plans', async () => {
+  const list = await followReminder()
   await list.getByRole('tab', {name: 'Not in Use', selected: true}).waitFor()
   await waitForText(list, 'Basic')
+})
+
+test('reminds the user only once of an unused plan', async () => {
+  const list = await followReminder()
   await press(list.getByRole('tab', {name: 'In Use', exact: true}))
   await waitForText(list, 'Plus')
   expect(await button(list, 'View Now').count()).toBe(0)

@@ -7,23 +7,34 @@ await initI18n({tables: planStoreTables}, 'en-US')
 const DAY_SECONDS = 86_400
 
 test.each([
-  [365, 'vipStrategy', 'day'],
-  [372, 'vipStrategy', 'Yearly'],
-  [31, 'vipStrategy', 'Monthly'],
-  [366, 'petCareStrategy', 'Yearly'],
-  [0, 'vipStrategy', 'Yearly'],
-])('labels the billing cycle of %s days for %s as "%s"', (days, service, unit) => {
-  expect(formatBillingCycle(String(days * DAY_SECONDS), service)).toBe(unit)
+  ['31 days', {days: 31, service: 'vipStrategy', label: 'Monthly'}],
+  ['12 months of 31 days', {days: 12 * 31, service: 'vipStrategy', label: 'Yearly'}],
+  ['366 days of pet care', {days: 366, service: 'petCareStrategy', label: 'Yearly'}],
+  ['another number of days', {days: 365, service: 'vipStrategy', label: 'day'}],
+  ['0 days', {days: 0, service: 'vipStrategy', label: 'Yearly'}],
+])('labels a billing cycle of %s', (_case, {days, service, label}) => {
+  expect(formatBillingCycle(String(days * DAY_SECONDS), service)).toBe(label)
 })
 
-test("shows a card's last digits, and the order number without its period suffix", () => {
-  const response = {payType: 'CARD', payWay: '4242', orderNo: 'A1B2_term3', serviceTime: 31 * DAY_SECONDS}
-  const renewal = parseRenewInfo(response, 'vipStrategy')
-  expect(renewal).toMatchObject({order: 'A1B2', isCard: true, contract: 'old'})
-  expect(renewal.rows.map(({value}) => value)).toEqual(['Card', '**** **** **** **** 4242', 'Monthly', 'A1B2'])
+test('lists the payment method, the last digits of the card, the billing cycle and the order number', () => {
+  const response = {payType: 'CARD', payWay: '4242', orderNo: 'A1B2', serviceTime: 31 * DAY_SECONDS}
+  const {rows} = parseRenewInfo(response, 'vipStrategy')
+  expect(rows.map(({value}) => value)).toEqual(['Card', '**** **** **** **** 4242', 'Monthly', 'A1B2'])
 })
 
-test('shows an unknown payment method as the server sends it, and no rows without a value', () => {
-  const {rows} = parseRenewInfo({payType: 'momo', orderNo: '_1'}, 'vipStrategy')
-  expect(rows.map(({value}) => value)).toEqual(['momo'])
+test('removes the billing period from the order number', () => {
+  expect(parseRenewInfo({orderNo: 'A1B2_term3'}, 'vipStrategy').order).toBe('A1B2')
+})
+
+test('treats a card without a contract version as one of the old contract', () => {
+  expect(parseRenewInfo({payType: 'CARD'}, 'vipStrategy')).toMatchObject({isCard: true, contract: 'old'})
+})
+
+test('shows an unknown payment method as the server sends it', () => {
+  const {rows} = parseRenewInfo({payType: 'momo'}, 'vipStrategy')
+  expect(rows).toMatchObject([{value: 'momo'}])
+})
+
+test('shows no row for an order number that is only a billing period', () => {
+  expect(parseRenewInfo({orderNo: '_1'}, 'vipStrategy').rows).toEqual([])
 })

@@ -1,10 +1,11 @@
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
-import {button, press, text, waitForText} from '@app/workbench/test/browserHelpers'
+import {button, press, text, waitForText, waitForThrottle} from '@app/workbench/test/browserHelpers'
 import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
 const OPEN_WEB_PAGE = 'common/webview'
 const FETCH_CARD_PAGE_URL = 'common.service.GlobalConfigGet'
+const FETCH_PAYMENT = 'strategy.order.GetPayInfoByStrategyId'
 
 /** Opens the payment information of a plan that was paid for with a card. */
 const openRenewal = (phone: BrowserPhone) =>
@@ -16,10 +17,9 @@ test('fetches the payment information again after the user has changed the card 
   await text(renewal, samplePlans.paidByCard.orderNo).waitFor()
   await press(button(renewal, 'Change My Card'))
   await expect.poll(() => phone.calls(OPEN_WEB_PAGE)).toHaveLength(1)
-  const fetchPayment = 'strategy.order.GetPayInfoByStrategyId'
-  const fetchCount = (await phone.requests(fetchPayment)).length
+  const fetchCount = (await phone.requests(FETCH_PAYMENT)).length
   await phone.close()
-  await expect.poll(async () => (await phone.requests(fetchPayment)).length).toBeGreaterThan(fetchCount)
+  await expect.poll(async () => (await phone.requests(FETCH_PAYMENT)).length).toBeGreaterThan(fetchCount)
   await phone.expectNoErrors()
 })
 
@@ -31,22 +31,32 @@ test("says that the card can't be changed if the server sends no URL for it", as
   await waitForText(renewal, 'Operation failed. Please try again.')
 })
 
-test('opens the card page only once on a slow network, however often the user taps', async () => {
+test("blocks the button while the card page's URL is being fetched", async () => {
+  const phone = await openPhone()
+  const renewal = await openRenewal(phone)
+  await phone.holdRequests(FETCH_CARD_PAGE_URL)
+  const changeCard = button(renewal, 'Change My Card')
+  await press(changeCard)
+  await renewal.getByRole('progressbar').waitFor()
+  await expect(changeCard.click({trial: true, timeout: 500})).rejects.toThrow('Timeout')
+})
+
+test('opens the card page only once if the user keeps tapping until the host has opened it', async () => {
   const phone = await openPhone()
   const renewal = await openRenewal(phone)
   const releaseUrl = await phone.holdRequests(FETCH_CARD_PAGE_URL)
   await phone.breakHost({[OPEN_WEB_PAGE]: {delayMs: 300}})
   const changeCard = button(renewal, 'Change My Card')
   await press(changeCard)
-  await renewal.getByRole('progressbar').waitFor()
-  await expect(changeCard.click({trial: true, timeout: 500})).rejects.toThrow('Timeout')
+  // The button ignores taps shortly after the last one. Wait until only the loading indicator can block them.
+  await changeCard.evaluate(waitForThrottle)
   releaseUrl()
-  await expect
-    .poll(async () => {
-      await changeCard.click({force: true})
-      return phone.containers()
-    })
-    .toHaveLength(2)
+  async function tapAgain() {
+    // `force` also taps a button that the loading indicator covers.
+    await changeCard.click({force: true})
+    return phone.containers()
+  }
+  await expect.poll(tapAgain).toHaveLength(2)
   expect(await phone.calls(OPEN_WEB_PAGE)).toHaveLength(1)
 })
 

@@ -19,8 +19,11 @@ export interface PayBarProps
   tag?: PriceTag | undefined
   /** Total to display. The bar adds the tax. */
   price?: PayPrice | undefined
-  /** Called to start the payment. `extras` contains the tax fields for the order, `tapped` the offer as displayed. */
-  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['getOrderFields']>, tapped?: TappedOffer): void
+  /**
+   * Called to start the payment. `extras` contains the tax fields for the order. `tappedOffer` is undefined if the bar
+   * has no `goods` or `tag`.
+   */
+  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['getOrderFields']>, tappedOffer?: TappedOffer): void
   /** Additional check by the page. If it returns false, the payment doesn't start. */
   beforePay?(payAppId: string): boolean | Promise<boolean>
   /** Color of the price and the terms. */
