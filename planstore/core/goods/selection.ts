@@ -112,7 +112,7 @@ function getWantedOffer(
   {goodsId, key, grade}: RequestedOffer,
 ): WantedOffer {
   if (goodsId !== undefined) return {goodsId, options: {}}
-  if (grade && !key) return {options: {grade}}
+  if (grade) return {options: {grade}}
   // Refetched offers may have new IDs. If so, the previously chosen options lead to the same offer.
   if (previousGoods) return {goodsId: previousGoods.goodsId, options: chosen}
   return {key, options: {}}
