@@ -128,6 +128,7 @@ function getLandingRoute(route: RouteName, enterFrom: string): RouteName | undef
     if (descriptiveAlertsIntroduceSceneForProFree.includes(enterFrom))
       return 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'
   }
+  // Where plans are sold in the App Store, a message may offer the user another way to pay.
   if (route === HUB && appleFlag && supportAndroidPayScene.includes(enterFrom)) return 'AndroidPayMiddle'
   return undefined
 }

@@ -68,6 +68,7 @@ function createUserPageCache<Page>(name: 'servicePlanHubCache' | 'servicePlanHub
 }
 
 const getPlanKey = (id: Id) => `${session.userId}_${id}`
+/** Unlike in `userDeviceKey`, a missing product ID and "-1" are equivalent, so that a guide isn't shown twice. */
 const getGuideKey = (device: DeviceRef) => [session.userId, deviceKey(device)].join('_')
 
 /** Cached responses about cameras, plans and users, and records of what users have been shown. */

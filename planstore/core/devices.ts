@@ -1,8 +1,8 @@
 import type {Device, Id} from './types'
 
 /**
- * Parses a flag from the server, which may be a boolean or a string. A missing flag, or the string "undefined", is
- * undefined.
+ * Parses a flag from the server, which may be a boolean or a string. Every string except "false" and "" is true, even
+ * "0". A missing flag, or the string "undefined", is undefined.
  */
 export function string2bool(value: unknown): boolean | undefined {
   if (value === undefined || value === 'undefined') return undefined

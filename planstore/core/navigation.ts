@@ -56,6 +56,7 @@ export const isOfferScreen = (name = ''): boolean => offerScreens.includes(name)
 export function popPastOffers<N extends RouteName>(name: N, params?: Routes[N]) {
   // `navigation.dispatch` calls this function with the current stack.
   return ({key, routes}: Pick<NavigationState, 'key' | 'routes'>) => {
+    // In the stack [hub, comparison, shop, result], the lowest offer is the comparison.
     const screensBelowTop = routes.slice(0, -1)
     const lastOtherIndex = screensBelowTop.findLastIndex(screen => !isOfferScreen(screen.name))
     const lowestOffer = routes[lastOtherIndex + 1]

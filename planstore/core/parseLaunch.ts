@@ -28,8 +28,8 @@ export function parseLaunch({props, params}: Pick<Launch, 'props' | 'params'>): 
 }
 
 /**
- * Whether the launch string is valid JSON after URI decoding. If so, no object in it was encoded separately, and all
- * its strings are kept as they are.
+ * Whether the launch string is valid JSON after URI decoding. If so, no object in it was encoded separately, as that
+ * would leave quotes within a string: `{"device":"{"deviceId":"1"}"}`.
  */
 function isValidWhenDecoded(launchText: unknown): boolean {
   try {

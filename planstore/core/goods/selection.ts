@@ -16,12 +16,19 @@ export interface SelectionState {
   goods?: Goods
 }
 
+/** Offer to select, by its ID, its `_key` or its grade. */
+interface RequestedOffer {
+  goodsId?: Id
+  key?: string
+  grade?: string
+}
+
 export type SelectionAction =
   | {
       type: 'loaded'
       offers: Goods[]
       shownValues?: SelectionState['shownValues']
-      requested?: {goodsId?: Id; key?: string; grade?: string}
+      requested?: RequestedOffer
     }
   | {type: 'chose'; spec: SpecName; value: SpecValue}
 
@@ -68,41 +75,47 @@ export function selectionReducer(specs: Spec[], state: SelectionState, action: S
   return action.type === 'loaded' ? selectLoadedOffer(specs, state, action) : changeOption(specs, state, action)
 }
 
-/**
- * Selects an offer by the first of these that is given: the requested ID, the previous selection (unless only a grade
- * is requested), the requested key, the requested grade. If no offer matches, selects the first one.
- */
+/** Selects the wanted offer or, if it isn't on sale, the one that is closest to the wanted options. */
 function selectLoadedOffer(
   specs: Spec[],
   state: SelectionState,
   {offers, shownValues = {}, requested = {}}: SelectionAction & {type: 'loaded'},
 ): SelectionState {
-  const [firstSpec] = specs
-  if (!offers.length || !firstSpec) return {...emptySelection, shownValues}
+  // In every plan family, the first option is the grade.
+  const [gradeSpec] = specs
+  if (!offers.length || !gradeSpec) return {...emptySelection, shownValues}
 
-  const hasRequestedId = requested.goodsId !== undefined
-  const isOnlyGradeRequested = Boolean(requested.grade) && !hasRequestedId && !requested.key
-  const previousGoods = hasRequestedId || isOnlyGradeRequested ? undefined : state.goods
-
-  const goodsId = requested.goodsId ?? previousGoods?.goodsId
-  const found =
-    goodsId === undefined
-      ? offers.find(({_key}) => _key === requested.key)
-      : offers.find(offer => isSameValue(offer.goodsId, goodsId))
+  const {goodsId, key, options} = getWantedOffer(state, requested)
+  const found = offers.find(offer => isSameValue(offer.goodsId, goodsId)) ?? offers.find(({_key}) => _key === key)
   if (found) {
     const chosen = Object.fromEntries(specs.map(({name}) => [name, found[name]]))
     return {offers, shownValues, chosen, goods: found}
   }
 
-  // Refetched offers may have new IDs. If so, look for an offer with the previously selected options.
-  const chosen = previousGoods ? state.chosen : {}
-  const requestedGrade = isOnlyGradeRequested ? requested.grade : undefined
-  const [firstValue] = getOptionValues(offers, firstSpec, shownValues)
-  // In every plan family, the first option is the grade.
-  const grade = chosen[firstSpec.name] ?? requestedGrade ?? firstValue
+  const [firstGrade] = getOptionValues(offers, gradeSpec, shownValues)
+  const grade = options.grade ?? firstGrade
   // None of the grades that the server wants to be shown is on sale.
   if (grade === undefined) return state
-  return changeOption(specs, {offers, shownValues, chosen}, {spec: firstSpec.name, value: grade})
+  return changeOption(specs, {offers, shownValues, chosen: options}, {spec: 'grade', value: grade})
+}
+
+interface WantedOffer {
+  goodsId?: Id
+  key?: string | undefined
+  /** Options to choose if no offer has this ID or key. */
+  options: SelectionState['chosen']
+}
+
+/** Returns which of the loaded offers to select. A requested key only counts until there is a selection to keep. */
+function getWantedOffer(
+  {goods: previousGoods, chosen}: SelectionState,
+  {goodsId, key, grade}: RequestedOffer,
+): WantedOffer {
+  if (goodsId !== undefined) return {goodsId, options: {}}
+  if (grade) return {options: {grade}}
+  // Refetched offers may have new IDs. If so, the previously chosen options lead to the same offer.
+  if (previousGoods) return {goodsId: previousGoods.goodsId, options: chosen}
+  return {key, options: {}}
 }
 
 /** Changes one option. Keeps the options before it, and those after it that are still available with the new value. */

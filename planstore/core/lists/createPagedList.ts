@@ -74,7 +74,8 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
 
   /** Loads the next page, or the one that failed. */
   async function more(source: PageSource<T>): Promise<void> {
-    isMoreWanted = state.busy === 'first' && state.items.length > 0
+    const isReloading = state.busy === 'first' && state.items.length > 0
+    isMoreWanted = isReloading
     if (state.busy || !state.hasNext) return
     if (state.failed) await retry(source)
     else await load('more', source)

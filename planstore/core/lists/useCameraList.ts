@@ -44,6 +44,7 @@ export function useCameraList({
       },
     )
 
+  // The items are whole pages, because the lenses of a camera may be on different pages.
   const {items: pages, ...list} = usePagedList<CameraPage>({
     isCameraList: true,
     cached: cached && toCachedPages(cached),

@@ -133,6 +133,7 @@ export async function getCountryRights(query: RightsQuery = {}) {
   const gradeBenefits = parseGradeBenefits(rightsList)
   return {
     ...rest,
+    // Callers read `level`, which this response may lack.
     rightsList: gradeBenefits.map(benefits => ({...benefits, level: benefits.grade})),
     cheapList: parseCheapestOffers(cheapList, 'salePrice'),
   }

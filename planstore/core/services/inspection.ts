@@ -30,7 +30,7 @@ export async function fetchGetDevSwitchInfo(cameras: CamerasQuery, options?: Cal
   })
   return answer
 }
-/** The change was successful if `result` is "success". */
+/** Changes the inspection switches of cameras. The change was successful if `result` is "success". */
 export const fetchSetDevSwitchInfo = method<CamerasQuery & Switches, {result?: string}>('vas.inspection.SetDevSwitch')
 
 const fetchRawTimes = method<CamerasQuery, {inspectTimeSwicth?: unknown}>('vas.inspection.GetDevInspectTime')
@@ -45,9 +45,9 @@ const fetchRawEncryptMode = method<Partial<DeviceRef>, {encryptMode?: string}>('
 /** Fetches whether a camera encrypts its recordings with the user's own key. */
 export async function GetDeviceEncryptMode(camera: Partial<DeviceRef>): Promise<boolean> {
   const {encryptMode} = await fetchRawEncryptMode(camera)
-  const isDecode = encryptMode === 'custom'
-  dispatch.inspectConfig.update({isDecode})
-  return isDecode
+  const hasOwnKey = encryptMode === 'custom'
+  dispatch.inspectConfig.update({isDecode: hasOwnKey})
+  return hasOwnKey
 }
 /**
  * Verifies a camera's password, which must be encrypted. If `valid` isn't true, the password is wrong, unless `code` is

@@ -9,7 +9,7 @@ import {orderDowngrade} from './orders'
 
 const {forFourCameras, paidByPaypal} = samplePlans
 
-// The recorder's channel "0" stands for both of its lenses, which the plan lists separately.
+// The plan lists both lenses of this camera separately. The request only has channel "0", which stands for both.
 const bindRecorder = () =>
   requestBindDevicesToStrategy({strategyId: forFourCameras.id, deviceList: [sampleCameras.recorder]})
 const allowDecryption = () => EncryptPermissonSet({chargeType: 'vipStrategy', encryptFlag: true})
