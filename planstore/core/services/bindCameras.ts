@@ -7,6 +7,14 @@ import {requestStrategyDetail} from './plans'
 
 const bindDevices = method<{strategyId: number; deviceList: DeviceRef[]}, unknown>('vas.protect.StrategyBindDevice')
 
+/** Returns the IDs of a camera and whether it supports AI features, which binding it may turn on. */
+export const pickBindingFields = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({
+  deviceId,
+  channelId,
+  productId,
+  devPaasFlag,
+})
+
 interface Binding {
   strategyId: Id
   /** All cameras that the plan should have, not just the added ones. */

@@ -18,7 +18,7 @@ interface AcquireFreeTrialCardProps {
     endTime?: string | number | undefined
     renewFlag?: boolean
   }
-  /** Width of a page that has margins of its own. Without it, the card adds the margins. */
+  /** Width of a page that already has margins of 25 points on both sides. Without it, the card adds these margins. */
   containerWidth?: number
   /** Whether to show when the plan starts and ends. */
   showTime?: boolean

@@ -21,7 +21,9 @@ interface CardPlan {
   endTime?: string | number | undefined
   renewFlag?: boolean
   remaindDays?: number | undefined
+  /** Current price. */
   showPrice?: Amount | undefined
+  /** Crossed-out price. */
   liningPrice?: Amount | undefined
   curName?: string | undefined
   curSymbol?: string | undefined
@@ -32,6 +34,7 @@ interface FreeStrategyCardProps {
   strategy: CardPlan
   /** `strategy` for an active plan, `goods` for one that is on sale. */
   type: 'strategy' | 'goods'
+  /** Width of the page or popup, including margins of 25 points on both sides of the card. */
   containerWidth: number
 }
 

@@ -12,7 +12,7 @@ interface GiftCardEquityListProps {
   type: string
 }
 
-/** List of the benefits that a gift card's plan includes. */
+/** List of the benefits that a gift card's plan includes. Its rows have an ID for click tracking, but no action. */
 export function GiftCardEquityList({equityList, type}: GiftCardEquityListProps) {
   const {c40} = usePluginTheme().colors
   return (

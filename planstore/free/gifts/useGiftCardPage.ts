@@ -102,6 +102,7 @@ export function useGiftCardPage(params: Partial<Routes['vipStrategyGift']>) {
   /** Shows the loading indicator during `work`. Failures are only logged, as the user has already been told. */
   const runWithLoading = (work: Promise<void>) => void withLoading(work).catch(reportError)
 
+  /** Opens or closes a popup because the user asked for it. */
   function changePopup(nextPopup: GiftCardPopup | undefined) {
     // Replaces a check in flight, so that its response neither opens a popup nor leads to redeeming the card.
     startRequest()

@@ -21,6 +21,7 @@ export function useGiftedPlan(strategyId: Id | undefined, report: ReturnType<typ
 
   const gift = useLoad({
     async load() {
+      // The error log shows this text, so it includes the route, which tells who left out the plan ID.
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
       const {strategyInfo} = await withLoading(fetchPlanDetail(strategyId))
       return strategyInfo

@@ -42,7 +42,7 @@ async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<F
   const [status, hasUnused, [freePlans], appStoreUpgrade, upgradeOffers] = await Promise.all([
     statusRequest,
     checkUnusedForDevice(device),
-    // If this request fails, users can still activate one of their unused plans, so decide below.
+    // `allSettled` keeps a failure for later, as users can then still activate one of their unused plans.
     Promise.allSettled([fetchFreeInfo(device, enterFrom)]),
     checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
     getUpgradeStrategyInfo(device).catch(reportError),

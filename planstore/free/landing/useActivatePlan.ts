@@ -10,10 +10,10 @@ import {useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import {pickDeviceRef} from '../../core/pickDeviceRef'
-import {requestBindDevicesToStrategy} from '../../core/services/bindCameras'
+import {pickBindingFields, requestBindDevicesToStrategy} from '../../core/services/bindCameras'
 import {type BoundPlan, requestStrategyDetail} from '../../core/services/plans'
 import {showFailure} from '../../core/showFailure'
-import type {Device, DeviceRef, Id} from '../../core/types'
+import type {DeviceRef, Id} from '../../core/types'
 
 interface Activation {
   device: DeviceRef & {devPaasFlag?: boolean}
@@ -21,13 +21,6 @@ interface Activation {
   enterFrom: string
   onFailed(): void
 }
-
-const pickDeviceFields = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({
-  deviceId,
-  channelId,
-  productId,
-  devPaasFlag,
-})
 
 /**
  * Returns a function that activates one of the user's plans on this camera, in addition to the cameras that the plan
@@ -42,7 +35,7 @@ export function useActivatePlan({device, isShare, enterFrom, onFailed}: Activati
   async function bindCamera(plan: BoundPlan, id: Id) {
     const otherCameras = plan.bindedDevices.filter(({key}) => key !== boundCameraKey(device))
     const thisCamera = {...device, devPaasFlag: Boolean(device.devPaasFlag)}
-    const deviceList = [...otherCameras.map(pickDeviceFields), thisCamera]
+    const deviceList = [...otherCameras.map(pickBindingFields), thisCamera]
     await requestBindDevicesToStrategy({strategyId: id, deviceList})
     handlePlanChange({plan: id, devices: [{...device}], aiCameras: deviceList, rights: plan.rightList, enterFrom})
   }

@@ -11,7 +11,7 @@ import type {DeviceRef} from '../../core/types'
 export function useUnusedPlans(device: DeviceRef, report: ReturnType<typeof useLoadReport>) {
   const {launch} = useContainer()
   const plans = usePagedList({read: createCameraPlansFetcher(device)})
-  const cameraInfo = useLoad({
+  const lensInfo = useLoad({
     key: device.deviceId,
     async load() {
       const query = await buildCameraQuery(device)
@@ -32,7 +32,7 @@ export function useUnusedPlans(device: DeviceRef, report: ReturnType<typeof useL
   }
   /** Reloads the list. Also retries failed requests about the camera, as it may be one that can't have a plan. */
   function reload() {
-    if (cameraInfo.status === 'failed') void cameraInfo.reload({quiet: true})
+    if (lensInfo.status === 'failed') void lensInfo.reload({quiet: true})
     retryCameraStatus()
     return plans.reload()
   }
@@ -40,8 +40,8 @@ export function useUnusedPlans(device: DeviceRef, report: ReturnType<typeof useL
   return {
     plans,
     reload,
-    isLoading: cameraInfo.status === 'loading',
-    lensCount: cameraInfo.data?.multiView,
+    isLoading: lensInfo.status === 'loading',
+    lensCount: lensInfo.data?.multiView,
     /** Undefined if it isn't known yet, or if no camera is given. */
     cameraStatus: cameraStatus.data,
     /** Fetches the camera's status again if that has failed. */

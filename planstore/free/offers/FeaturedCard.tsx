@@ -125,6 +125,7 @@ function PlainFrame({isChosen, children}: FrameProps) {
 /** Bubble with the amount saved, shown below the first card while that card is selected. */
 export function SavingsBubble({offer}: {offer: Offer}) {
   const {c80} = usePluginTheme().colors
+  // A yearly plan is advertised as saving the price of two months.
   const savedAmount = money(offer.currency, getTwoMonthsPrice(offer.salePrice, offer.serviceTime))
   return (
     <RecommendBubble tip={{start: 30, end: 42}} style={styles.bubble}>

@@ -15,27 +15,28 @@ import {getCarouselImages} from './getCarouselImages'
 import {getOfferLayout} from './getOfferLayout'
 
 /** Images, title and benefits that the server recommends for the selected trial. Ignored for promotions. */
-interface RecommendedContent {
+export interface RecommendedContent {
   images: RemoteImageSource[]
   title?: string | undefined
+  /** Benefits with their icons. */
   introductions: OfferBenefit[]
 }
 
 interface FreeRenewStrategyListProps extends OfferLayoutProps, RecommendedContent {
   /** The user's A/B test group, which determines the layout. */
-  displayType?: string | undefined
+  testGroup?: string | undefined
 }
 
 const layouts = {standard: FreeRenewStandardList, row: FreeRenewHorizontalList, column: FreeRenewVerticalList}
 
 /** Controlled list of free trials, or of the promotions that replace them, with the benefits of the selected offer. */
 export function FreeRenewStrategyList(props: FreeRenewStrategyListProps) {
-  const {offers, chosenId, onChoose, displayType, images, title, introductions} = props
+  const {offers, chosenId, onChoose, testGroup, images, title, introductions} = props
   const {c40} = usePluginTheme().colors
   const catalog = useStore(({dataCache}) => dataCache)
   const chosenOffer = offers.find(({goodsId}) => goodsId === chosenId)
   const content = getOfferContent(chosenOffer, {images, title, introductions})
-  const Layout = layouts[getOfferLayout(offers, displayType)]
+  const Layout = layouts[getOfferLayout(offers, testGroup)]
   return (
     <View>
       <FreeBenefitCarousel images={getCarouselImages(content.images, chosenOffer?.grade ?? '', catalog)} />

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import type {ReactNode} from 'react'
+import type {ComponentProps, ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
 import {formatPricePeriod} from '../../common/plans/periodTexts'
@@ -33,16 +33,12 @@ export function OfferPrices(props: OfferPricesProps) {
   const months = toMonths(serviceTime)
   const hasMonthlyPrice = showsMonthlyPrice && months > 1
   const mainPrice = hasMonthlyPrice ? pricePerMonth(totalPrice, months) : totalPrice
-  // OEM editions show what a trial costs during its free period.
+  // OEM editions show that a trial is free at first, instead of its later price.
   const isShownAsFree = isOEM && isTrial(offer)
 
   const look = {currency, color, unitColor}
   const periodUnit = formatPricePeriod(serviceTime)
   const columnWidth = isSideBySide ? width / 2 : width
-  const totalPriceWidth = isSideBySide ? columnWidth - GAP : columnWidth
-  const widthBesideTag = totalPriceWidth - TAG_WIDTH
-  const isTagBelow = widthBesideTag < MIN_PRICE_WIDTH
-  const isBesideTag = Boolean(tag) && !isTagBelow
   return (
     <View style={[styles.prices, isSideBySide && styles.side]}>
       <PriceElement
@@ -54,18 +50,29 @@ export function OfferPrices(props: OfferPricesProps) {
         font={sizes.main}
       />
       {hasMonthlyPrice && (
-        <View style={[styles.total, isTagBelow && styles.stacked]}>
-          <PriceElement
-            {...look}
-            amount={totalPrice}
-            unit={periodUnit}
-            maxWidth={isBesideTag ? widthBesideTag : totalPriceWidth}
-            font={sizes.small}
-            mainFontSize={sizes.main.size}
-          />
-          {tag}
-        </View>
+        <TotalPrice
+          {...look}
+          amount={totalPrice}
+          unit={periodUnit}
+          maxWidth={isSideBySide ? columnWidth - GAP : columnWidth}
+          font={sizes.small}
+          mainFontSize={sizes.main.size}
+          tag={tag}
+        />
       )}
+    </View>
+  )
+}
+
+/** Price with a tag beside it, or below it if there is too little room. */
+function TotalPrice({tag, maxWidth, ...price}: ComponentProps<typeof PriceElement> & {tag: ReactNode}) {
+  const widthBesideTag = maxWidth - TAG_WIDTH
+  const isTagBelow = widthBesideTag < MIN_PRICE_WIDTH
+  const isBesideTag = Boolean(tag) && !isTagBelow
+  return (
+    <View style={[styles.total, isTagBelow && styles.stacked]}>
+      <PriceElement {...price} maxWidth={isBesideTag ? widthBesideTag : maxWidth} />
+      {tag}
     </View>
   )
 }

@@ -16,6 +16,7 @@ interface PriceElementProps {
   scales?: {sign: number; cents: number; unit: number}
   /** Maximum width of the price. */
   maxWidth: number
+  /** Font size that the prices of a list share. A price that is too wide reduces it for all of them. */
   font: PriceFontSize
   /** Font size of the main price, if this is the smaller price below or beside it. */
   mainFontSize?: number
@@ -25,13 +26,17 @@ const equalScales = {sign: 1, cents: 1, unit: 1}
 /** Difference between the measured and the maximum width that is only due to rounding. */
 const ROUNDING_TOLERANCE = 0.5
 
-/** Price on a single line, with a font that shrinks until it fits. */
+/**
+ * Price on a single line. If it's wider than `maxWidth`, it reduces the shared font size by a step. It's measured again
+ * at each new size, until it fits.
+ */
 export function PriceElement(props: PriceElementProps) {
   const {currency, amount, unit, color, unitColor = color, scales = equalScales, maxWidth, font, mainFontSize} = props
   const [textWidth, setTextWidth] = useState(maxWidth)
   const fontSize = font.size
+  const isMainPrice = !mainFontSize
 
-  function fitText({nativeEvent}: LayoutChangeEvent) {
+  function shrinkIfTooWide({nativeEvent}: LayoutChangeEvent) {
     const measuredWidth = nativeEvent.layout.width
     if (measuredWidth > maxWidth + ROUNDING_TOLERANCE) {
       const smallerSize = shrinkPriceFont({fontSize, maxWidth, measuredWidth, mainFontSize})
@@ -42,7 +47,7 @@ export function PriceElement(props: PriceElementProps) {
 
   const [whole, cents] = formatAmount(amount, currency).split('.')
   const sign = (
-    <AppText key="sign" size={fontSize * scales.sign} style={!mainFontSize && styles.sign}>
+    <AppText key="sign" size={fontSize * scales.sign} style={isMainPrice && styles.sign}>
       {currency}
     </AppText>
   )
@@ -54,9 +59,9 @@ export function PriceElement(props: PriceElementProps) {
   )
   return (
     <View style={[styles.frame, {width: Math.min(textWidth, maxWidth)}]}>
-      {/* Leave room for a line of any length, so that `onLayout` reports the natural width of the text. */}
+      {/* Much wider than the frame, so that `onLayout` reports the natural width of the text. */}
       <View style={[styles.line, {width: maxWidth * 4}]}>
-        <AppText size={fontSize} color={color} numberOfLines={1} style={styles.text} onLayout={fitText}>
+        <AppText size={fontSize} color={color} numberOfLines={1} style={styles.text} onLayout={shrinkIfTooWide}>
           {getPriceParts<ReactNode>(sign, digits)}
           <AppText size={fontSize * scales.unit} color={unitColor}>{`/${unit}`}</AppText>
         </AppText>

@@ -50,6 +50,7 @@ function parseParams(params: Partial<Routes['vipStrategyFreeStrategyResult']>) {
     device: toDeviceRef(params),
     strategyId: parseString(params.strategyId),
     orderNo: parseString(params.orderNo),
+    // A "normal" free plan is one that doesn't renew.
     isFollowedByPaidPlan: !string2bool(params.isNormal),
     isShare: string2bool(params.isShare),
     enterFrom: parseString(params.enter_from),

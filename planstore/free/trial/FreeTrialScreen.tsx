@@ -35,12 +35,12 @@ export function FreeTrialScreen() {
   const {width} = useWindowDimensions()
   const trial = useTrialPage(params)
   const {page, shownContent} = trial
+  const {plainFree} = page
   const actions = useTrialActions(params, trial)
   const {offer} = actions
+  const offerBenefitIds = offer && isTrial(offer) ? offer.rightInstIds : []
   const allBenefits = useStore(({dataCache}) => dataCache.rightsList)
   const getBenefits = (grade: string) => findBenefits(allBenefits, grade)
-  const {plainFree} = page
-  const offerBenefitIds = offer && isTrial(offer) ? offer.rightInstIds : []
   const claimFreePlan = useClaimFreePlan(params, trial)
 
   const {isTest, supportApplePromotion} = protectModuleConfig
@@ -81,7 +81,7 @@ export function FreeTrialScreen() {
                   offers={getShownOffers(page)}
                   chosenId={offer.goodsId}
                   onChoose={trial.choose}
-                  displayType={shownContent.layout}
+                  testGroup={shownContent.layout}
                   {...getRecommendedContent(offerBenefitIds, shownContent)}
                 />
               )}

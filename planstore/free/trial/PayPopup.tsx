@@ -35,6 +35,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, confir
   const isPromotion = !isTrial(offer)
   const amountDue = getAmountDue(offer)
   const crossedOutPrice = getCrossedOutPrice(offer)
+  // In this case, the popup lists the benefits of the paid plan, as those of the free period differ.
   const startsWithOtherGrade = isTrial(offer) && !isSameGrade(offer.trial.level, grade)
   return (
     <Popup

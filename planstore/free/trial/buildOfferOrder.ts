@@ -8,6 +8,7 @@ import {PROMOTE_SCENE} from './freePlanRequests'
 interface OrderFacts {
   device: DeviceRef
   enterFrom: string
+  /** Whether an App Store order describes the free period of a trial instead of the plan that follows it. */
   newFreeConfigFlag: boolean
   appStore: {
     /** Whether the App Store offers promotional prices. */
@@ -22,14 +23,15 @@ export const buildOfferOrder = (offer: Offer, facts: OrderFacts): OrderOptions =
   isTrial(offer) ? buildTrialOrder(offer, facts) : buildPromotionOrder(offer, facts)
 
 function buildTrialOrder(offer: Trial, {device, enterFrom, newFreeConfigFlag, appStore}: OrderFacts): OrderOptions {
+  const freePeriod = offer.trial
   const paidPeriod = {level: offer.grade, serviceTime: offer.serviceTime, channelNum: offer.allowDeviceNumber}
-  const sendsPaidPeriod = appStore.supportApplePromotion && !newFreeConfigFlag
+  const describesPaidPeriod = appStore.supportApplePromotion && !newFreeConfigFlag
   // Even an empty `ApplePromotion` makes the order request the App Store's discount.
   const applePromotion = newFreeConfigFlag ? {ordersOrigin: 'free', ...appStore} : {}
   return {
     device: {...device},
     otherInfo: {
-      trialData: sendsPaidPeriod ? paidPeriod : offer.trial,
+      trialData: describesPaidPeriod ? paidPeriod : freePeriod,
       ...(offer.iosDiscountType === 'promotional' && {ApplePromotion: applePromotion}),
     },
     extendProps: {recommendData: {enter_from: enterFrom}},
@@ -38,6 +40,7 @@ function buildTrialOrder(offer: Trial, {device, enterFrom, newFreeConfigFlag, ap
 
 function buildPromotionOrder(offer: Goods, {device, appStore}: OrderFacts): OrderOptions {
   const {promoteFlag, iosDiscountType, appleOfferCode} = offer
+  /** Discount fields by the kind of App Store discount. */
   const applePromotions = {
     promotional: {appleOfferCode, ...appStore},
     referrals: {...appStore, needIdentifier: false},

@@ -43,6 +43,7 @@ const appStoreDiscountNames: Record<string, string> = {
 const getAppStoreDiscount = ({iosDiscountType}: Goods): string | undefined =>
   appStoreDiscountNames[iosDiscountType ?? '']
 
+// Analytics expects cameras as IDs for a trial, but as objects for a promotion.
 const getTrialFields = (offer: Trial, {deviceId}: DeviceRef): ScreenFields => ({
   v_mark_type: getAppStoreDiscount(offer) ?? NO_DISCOUNT,
   v_device_model_list: [deviceId],

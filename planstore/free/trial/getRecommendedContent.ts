@@ -1,19 +1,13 @@
 import {isDefined} from '@app/runtime/utils/valueChecks'
-import type {OfferBenefit} from '../../core/goods/parseTrial'
+import type {RecommendedContent} from '../offers/FreeRenewStrategyList'
 import type {RecommendedItem, TrialContent} from './parseTrialContent'
-
-interface RecommendedContent {
-  images: {uri: string}[]
-  title?: string | undefined
-  introductions: OfferBenefit[]
-}
 
 const MAX_INTRODUCTIONS = 4
 
 /** Selects the recommended content for the benefits of the selected offer. */
 export function getRecommendedContent(benefitIds: string[], content: TrialContent): RecommendedContent {
   const images = benefitIds.flatMap(id => filterByBenefit(content.images, id))
-  const uniqueImages = removeRepeatedThings(sortByScore(images))
+  const uniqueImages = removeDuplicates(sortByScore(images))
   const [bestTitle] = sortByScore(getBestPerBenefit(content.titles, benefitIds))
   const introductions = sortByScore(getBestPerBenefit(content.introductions, benefitIds))
   return {
@@ -29,8 +23,8 @@ const filterByBenefit = (items: RecommendedItem[], benefitId: string) =>
 /** Sorts by descending score and keeps the order of equal scores. */
 const sortByScore = (items: RecommendedItem[]) => [...items].sort((one, other) => other.score - one.score)
 
-/** Keeps only the first item with each `thingId`. */
-const removeRepeatedThings = (items: RecommendedItem[]) =>
+/** Keeps only the first item with each ID, as an item for several benefits is found once for each of them. */
+const removeDuplicates = (items: RecommendedItem[]) =>
   items.filter((item, index) => items.findIndex(({thingId}) => thingId === item.thingId) === index)
 
 /** Returns the item with the highest score for each benefit. One that is the best for several is returned once. */

@@ -9,15 +9,20 @@ import {isTrial, type Offer} from '../types'
 import {emptyTrialContent, type TrialContent} from './parseTrialContent'
 
 /** Free offers that the screen shows, and the promotions that replace the trials if there are any. */
-export interface TrialOffers extends Pick<FreePlans, 'canFree' | 'newFreeConfigFlag' | 'plainFree' | 'trials'> {
+export interface TrialOffers extends Pick<FreePlans, 'newFreeConfigFlag' | 'plainFree' | 'trials'> {
   promotions: Goods[]
 }
 
-export const hasAnyOffer = ({plainFree, trials, promotions}: Omit<TrialOffers, 'canFree'>): boolean =>
+export interface LoadedTrialOffers extends TrialOffers {
+  /** Whether the camera can still get one of the offers. */
+  canFree: boolean
+}
+
+export const hasAnyOffer = ({plainFree, trials, promotions}: TrialOffers): boolean =>
   Boolean(plainFree || trials.length || promotions.length)
 
 /** Drops trials that can't be sold, and adds the promotions. */
-export function toTrialOffers(freePlans: FreePlans, promotions: Goods[] = []): TrialOffers {
+export function toTrialOffers(freePlans: FreePlans, promotions: Goods[] = []): LoadedTrialOffers {
   const {canFree, newFreeConfigFlag, plainFree} = freePlans
   const trials = freePlans.trials.filter(isForSale)
   const offers = {newFreeConfigFlag, plainFree, trials, promotions}
@@ -25,7 +30,7 @@ export function toTrialOffers(freePlans: FreePlans, promotions: Goods[] = []): T
 }
 
 /** State of the free trial screen, from which everything it shows is derived. */
-export interface TrialPageState extends Omit<TrialOffers, 'canFree'> {
+export interface TrialPageState extends TrialOffers {
   /** Server's latest content for the screen. */
   content: TrialContent
   /** ID of the offer that the user has selected. */

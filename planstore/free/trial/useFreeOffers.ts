@@ -18,7 +18,7 @@ import {businessText} from '../../core/texts/businessText'
 import type {useLoadReport} from '../../core/track/useLoadReport'
 import {fetchFreePlans, fetchPromotions} from './freePlanRequests'
 import type {TrialParams} from './parseTrialParams'
-import {type TrialOffers, toTrialOffers} from './trialPage'
+import {type LoadedTrialOffers, type TrialOffers, toTrialOffers} from './trialPage'
 
 const TOAST_READING_MS = 2000
 
@@ -29,7 +29,7 @@ interface FreeOffersOptions {
   report: ReturnType<typeof useLoadReport>
 }
 
-interface ShownOffers extends Omit<TrialOffers, 'canFree'> {
+interface ShownOffers extends TrialOffers {
   /** Whether to keep the screen open. False once there are no offers, unless a purchase result explains that. */
   staysOpen: boolean
 }
@@ -137,7 +137,10 @@ function getInitialOffers({device, freeInfo}: TrialParams): ShownOffers | undefi
   return canFree ? {...offers, staysOpen: true} : undefined
 }
 
-async function fetchTrialOffers({device, enterFrom}: TrialParams, shownOffers?: ShownOffers): Promise<TrialOffers> {
+async function fetchTrialOffers(
+  {device, enterFrom}: TrialParams,
+  shownOffers?: ShownOffers,
+): Promise<LoadedTrialOffers> {
   const [freePlans, promotions] = await Promise.all([
     fetchFreePlans(device, enterFrom),
     readApp().showFreeStrategyPromotion ? fetchPromotions(device) : [],

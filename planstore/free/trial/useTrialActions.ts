@@ -24,6 +24,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   const {page, isBusy, choose, isShare} = trial
   const [popup, setPopup] = useState<TrialPopup>()
   const closePopup = () => setPopup(undefined)
+  /** A tapped offer is compared with these before the payment, as its price may have changed since. */
   const currentOffers: CurrentOffers = {
     isBusy,
     getPriceTag: goods => getCurrentPriceTag(page, goods),
@@ -34,7 +35,6 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
   }
   // Close the popup after ordering, because the purchased offer disappears and would be reported as expired.
   const {pay, trackPayMethod} = useTrialPay({params, page, isShare, currentOffers, onOrdered: closePopup})
-  const container = useContainer()
   const trackClick = useClickTracking({screen, camera: params.device, isShare})
   const goBackOrExit = useGoBackOrExit()
   const navigation = useNavigation()
@@ -43,18 +43,8 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     () => navigation.addListener('blur', () => setPopup(shown => (shown?.name === 'pay' ? undefined : shown))),
     [navigation],
   )
-
-  // Close any popup whose offer is gone or has another price.
   const popupOffer = popup && 'offer' in popup ? popup.offer : undefined
-  const hasOfferChanged =
-    popupOffer !== undefined && !isOfferUnchanged({goods: popupOffer, tag: getOfferPriceTag(popupOffer)}, currentOffers)
-  const closeExpiredOffer = useEffectEvent(() => {
-    closePopup()
-    void showOfferExpired(container)
-  })
-  useEffect(() => {
-    if (hasOfferChanged) closeExpiredOffer()
-  }, [hasOfferChanged])
+  useCloseIfOfferChanged(popupOffer, currentOffers, closePopup)
 
   const trackPopupShown = (v_popup_name: string) =>
     sendPopupShow({v_screen_name: screen, v_popup_name, v_is_shared_device: isShare})
@@ -125,4 +115,18 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
       startPay(yearlyTrial)
     },
   }
+}
+
+/** Closes a popup as soon as its offer is gone or has another price, and tells the user. */
+function useCloseIfOfferChanged(popupOffer: Offer | undefined, currentOffers: CurrentOffers, closePopup: () => void) {
+  const container = useContainer()
+  const hasOfferChanged =
+    popupOffer !== undefined && !isOfferUnchanged({goods: popupOffer, tag: getOfferPriceTag(popupOffer)}, currentOffers)
+  const closeExpiredOffer = useEffectEvent(() => {
+    closePopup()
+    void showOfferExpired(container)
+  })
+  useEffect(() => {
+    if (hasOfferChanged) closeExpiredOffer()
+  }, [hasOfferChanged])
 }

@@ -29,6 +29,7 @@ interface TrialContents {
 export function useTrialContent({hasOffers, trials, device, enterFrom}: TrialContentOptions): TrialContents {
   const benefitIds = [...new Set(trials.flatMap(({rightInstIds}) => rightInstIds))]
   const {data, status} = useLoad({
+    // The key changes as soon as there are offers, which starts the request.
     key: hasOffers ? 'hasOffers' : '',
     cached: hasOffers ? getCachedTrialContent(device) : undefined,
     load: async () => (hasOffers ? fetchTrialContent(device, enterFrom, benefitIds) : undefined),

@@ -32,6 +32,7 @@ export function useTrialPage(params: TrialParams) {
   const {shownContent, latestContent} = useTrialContent({hasOffers, trials: offers.trials, device, enterFrom})
   useOnLateSettings(() => void freeOffers.reload())
 
+  // Offers from the cache are visible at once. Otherwise, `useFreeOffers` reports the end of the first load.
   useOnMount(() => {
     if (freeOffers.hasInitialOffers) report.loadEnded(true)
   })
@@ -57,6 +58,7 @@ export function useTrialPage(params: TrialParams) {
     /** Content to show with the offers. Undefined until the screen is ready to render. */
     shownContent,
     choose,
+    /** Sets whether a claim is in progress, during which the screen stays open even if the offers are gone. */
     setClaiming,
     isShare: params.isShare ?? camera.data?.isShare ?? false,
     devPaasFlag: params.devPaasFlag ?? camera.data?.devPaasFlag,

@@ -65,7 +65,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
   }, [known, failed])
 
   const save = () => void bind(chosen, items)
-  function saveAfterLastQuestion() {
+  function saveOrAskToReplace() {
     if (shouldConfirmReplacing(plan, chosen)) {
       setQuestion('replace')
       return
@@ -77,7 +77,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
   /** Saves the selection after up to two questions: about mobile data, and about cameras taken from other plans. */
   function saveAfterQuestions() {
     if (mobileDataCameras.length > 0) setQuestion('mobileData')
-    else saveAfterLastQuestion()
+    else saveOrAskToReplace()
   }
   function goBack() {
     // The selection is already saved and the next screen is about to open, so don't ask for confirmation.
@@ -158,7 +158,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
         confirmText={t('button.ok')}
         // If the next question has opened meanwhile, keep it open.
         onClose={() => setQuestion(current => (current === 'mobileData' ? undefined : current))}
-        onConfirm={saveAfterLastQuestion}
+        onConfirm={saveOrAskToReplace}
       />
       <DialogModal
         isVisible={question === 'replace' && !isReloading}

@@ -12,17 +12,11 @@ import {getContainer, useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import type {Routes} from '../../core/routes'
-import {requestBindDevicesToStrategy} from '../../core/services/bindCameras'
+import {pickBindingFields, requestBindDevicesToStrategy} from '../../core/services/bindCameras'
 import type {BoundPlan} from '../../core/services/plans'
 import {showFailure} from '../../core/showFailure'
 import type {Device} from '../../core/types'
 
-const pickDeviceFields = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({
-  deviceId,
-  channelId,
-  productId,
-  devPaasFlag,
-})
 /** How long the container stays open for the user to read a toast. */
 const TOAST_READING_MS = 2000
 
@@ -58,7 +52,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
     if (isNewCamera) {
       // Release the lock, so that a user who goes back during the guide check isn't blocked.
       releaseLock()
-      const guideRequest = fetchGuideDecision(pickDeviceFields(onlyCamera), {enterFrom})
+      const guideRequest = fetchGuideDecision(pickBindingFields(onlyCamera), {enterFrom})
       const {needAiAgentGuide, needShapeDetectionGuide} = await withLoading(guideRequest)
       if (!navigation.isFocused()) return
       if (needAiAgentGuide) {
@@ -68,7 +62,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
     }
     const isFromCameraScreen = Boolean(deviceId && channelId)
     if (onlyCamera && isFromCameraScreen) {
-      go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: pickDeviceFields(onlyCamera)})
+      go({route: 'vipStrategyServiceDetail', how: 'pastOffers', params: pickBindingFields(onlyCamera)})
     } else {
       go({route: 'vipStrategyIndex', how: 'pastOffers', params: {tablabelIndex: 'using'}})
     }
@@ -76,7 +70,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
 
   /** `listed` are all cameras on the screen, including those that the user has removed from the plan. */
   async function saveAndContinue(chosen: readonly Device[], listed: readonly Device[], releaseLock: () => void) {
-    const cameras = chosen.map(pickDeviceFields)
+    const cameras = chosen.map(pickBindingFields)
     const {strategyId = ''} = plan
     const failureKey = fromGiftStrategy ? 'cloudStorageDetail.myUnenabledCloud.fail' : 'common.operateFail'
     try {
@@ -91,7 +85,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
     const removedCameras = listed.filter(({_binded, key}) => _binded && !chosenKeys.includes(key))
     handlePlanChange({
       plan: plan.strategyId,
-      devices: [...cameras, ...removedCameras.map(pickDeviceFields)],
+      devices: [...cameras, ...removedCameras.map(pickBindingFields)],
       aiCameras: cameras,
       rights: plan.rightList,
       enterFrom,

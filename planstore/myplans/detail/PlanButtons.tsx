@@ -21,8 +21,8 @@ interface PlanButtonsProps {
 export function PlanButtons({actions, handlers, orderNo, isLoading, onRetry, onLayout}: PlanButtonsProps) {
   const {payment, modify, buy, cancel, isCancelPrimary, retry} = actions
   const hasButtons = [payment, modify, buy, cancel, retry].some(Boolean)
-  // Hide the buttons until the payment method has loaded, because late ones would shift the others under the user's
-  // finger.
+  // `retry` is true while the payment method is unknown. Hide the buttons until it has loaded, because late ones would
+  // shift the others under the user's finger.
   const isPaymentMethodLoading = retry && isLoading
   if (!hasButtons || isPaymentMethodLoading) return null
   const cancelLook = {type: isCancelPrimary ? 'primary' : 'text', style: styles.button} as const

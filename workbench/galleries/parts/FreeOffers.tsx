@@ -28,10 +28,10 @@ const promotions = [1, 3].map(preferentialPeriod =>
   }),
 )
 
-const lists: {displayType?: string; offers: Offer[]}[] = [
+const lists: {testGroup?: string; offers: Offer[]}[] = [
   {offers: trials},
-  {offers: trials, displayType: 'release_group1'},
-  {offers: trials, displayType: 'release_group2'},
+  {offers: trials, testGroup: 'release_group1'},
+  {offers: trials, testGroup: 'release_group2'},
   {offers: trials.slice(0, 1)},
   {offers: promotions},
 ]

@@ -4,7 +4,7 @@ import type {Device, Id} from '../../../core/types'
 
 /** Details of an order besides its offer and cameras. */
 interface OtherInfo {
-  /** The free period of a trial. */
+  /** The free period of a trial, or in some App Store orders the paid plan that follows it. */
   trialData?: {level?: string; serviceTime?: unknown; channelNum?: unknown}
   /** The plan that the new one replaces. `zeroOrderFlag` is set if its remaining value covers the first period. */
   upgradeInfo?: {deductStrategyId?: Id; zeroOrderFlag?: boolean}
