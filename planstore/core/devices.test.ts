@@ -11,7 +11,7 @@ const createLens = (deviceId: string, channelId: string): Device => ({
 })
 
 test.each([
-  ['in place of the first lens', {place: 'inPlace', ids: ['twin', 'single', 'triple']}],
+  ['in place of the first lens', {place: 'atFirstLens', ids: ['twin', 'single', 'triple']}],
   ['after all cameras with a single lens', {place: 'multiLensLast', ids: ['single', 'twin', 'triple']}],
 ] as const)('lists a camera with several lenses only once, %s', (_case, {place, ids}) => {
   const lenses = [createLens('twin', '1'), singleLensCamera, createLens('twin', '0'), createLens('triple', '2')]
@@ -19,7 +19,7 @@ test.each([
 })
 
 test('sorts the lenses of a camera by number, and names the camera after the first', () => {
-  expect(groupLenses([createLens('camera', '10'), createLens('camera', '2')], 'inPlace')).toMatchObject([
+  expect(groupLenses([createLens('camera', '10'), createLens('camera', '2')], 'atFirstLens')).toMatchObject([
     {deviceName: 'camera 2', channelId: '0', channels: [{channelId: '2'}, {channelId: '10'}]},
   ])
 })
@@ -27,14 +27,14 @@ test('sorts the lenses of a camera by number, and names the camera after the fir
 test('keeps the key of the second lens if the plan covers only that one', () => {
   const boundLens = {...createLens('twin', '1'), key: 'twin_1', _binded: true}
   const otherLens = {...createLens('twin', '0'), key: 'twin_0'}
-  expect(groupLenses([boundLens, otherLens], 'inPlace')).toMatchObject([
+  expect(groupLenses([boundLens, otherLens], 'atFirstLens')).toMatchObject([
     {key: 'twin_1', _binded: true, deviceName: 'twin 0'},
   ])
 })
 
 test("doesn't change lenses that are already grouped", () => {
-  const cameras = groupLenses([createLens('twin', '1'), createLens('twin', '0')], 'inPlace')
-  expect(groupLenses(cameras, 'inPlace')).toEqual(cameras)
+  const cameras = groupLenses([createLens('twin', '1'), createLens('twin', '0')], 'atFirstLens')
+  expect(groupLenses(cameras, 'atFirstLens')).toEqual(cameras)
 })
 
 test.each([

@@ -21,9 +21,9 @@ export function bool2string(value: unknown): 'true' | 'false' | undefined {
 
 /**
  * Merges the lenses of each camera into one row, with the lenses in `channels`. The row replaces the first lens
- * ('inPlace') or comes after all cameras with a single lens ('multiLensLast').
+ * ('atFirstLens') or comes after all cameras with a single lens ('multiLensLast').
  */
-export function groupLenses(devices: Device[], place: 'multiLensLast' | 'inPlace'): Device[] {
+export function groupLenses(devices: Device[], place: 'multiLensLast' | 'atFirstLens'): Device[] {
   const lensesByCamera = new Map<string, Device[]>()
   for (const lens of devices.filter(hasSeveralLenses)) {
     const earlierLenses = lensesByCamera.get(lens.deviceId) ?? []

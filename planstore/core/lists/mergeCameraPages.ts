@@ -30,7 +30,7 @@ export function mergeCameraPages(
 ): Device[] {
   const heldBackIds = hasNext ? (pages.at(-1)?.idsToHoldBack ?? []) : []
   const lenses = pages.flatMap(({rows}) => rows).filter(({deviceId}) => !heldBackIds.includes(deviceId))
-  const unplacedCameras = new Map(groupLenses(lenses, 'inPlace').map(camera => [getCameraKey(camera), camera]))
+  const unplacedCameras = new Map(groupLenses(lenses, 'atFirstLens').map(camera => [getCameraKey(camera), camera]))
 
   const sortedCameras: Device[] = []
   for (const {rows, isCached} of pages) {

@@ -45,7 +45,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
   const {colors} = usePluginTheme()
   // Without `allowDeviceNum`, the plan has no camera limit.
   const limit = allowDeviceNum || Number.POSITIVE_INFINITY
-  const {chosen, toggle} = useCameraSelection({limit}, groupLenses(bindedDevices, 'inPlace'))
+  const {chosen, toggle} = useCameraSelection({limit}, groupLenses(bindedDevices, 'atFirstLens'))
   const [question, setQuestion] = useState<'mobileData' | 'replace'>()
   const [leaveWarning, setLeaveWarning] = useState<LeaveWarning>()
   const [barHeight, setBarHeight] = useState(0)

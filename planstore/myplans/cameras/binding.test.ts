@@ -9,7 +9,7 @@ const secondLens = {...firstLens, channelId: '1'}
 
 const plan = formatStrategyDetail({strategyInfo: {}, deviceList: [firstLens, secondLens, {deviceId: 'single'}]})
 /** The plan's cameras as the screen lists them, with one row for both lenses. */
-const rows = groupLenses(plan.bindedDevices, 'inPlace')
+const rows = groupLenses(plan.bindedDevices, 'atFirstLens')
 
 test("doesn't treat the grouped lenses of a camera as a change of the selection", () => {
   expect(isSelectionChanged(plan, rows)).toBe(false)

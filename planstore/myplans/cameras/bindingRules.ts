@@ -10,7 +10,7 @@ const joinKeys = (cameras: readonly Device[]) =>
 
 /** Whether the selection differs from the plan's current cameras. */
 export const isSelectionChanged = ({bindedDevices}: BoundPlan, chosen: readonly Device[]): boolean =>
-  joinKeys(groupLenses(bindedDevices, 'inPlace')) !== joinKeys(chosen)
+  joinKeys(groupLenses(bindedDevices, 'atFirstLens')) !== joinKeys(chosen)
 
 /**
  * Whether to ask before moving a newly selected camera from another plan. Doesn't ask if that plan covers only one

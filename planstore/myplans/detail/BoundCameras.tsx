@@ -21,7 +21,7 @@ interface BoundCamerasProps {
 /** Section with the cameras of a plan. */
 export function BoundCameras({plan, isOwner, onOpen, onManage}: BoundCamerasProps) {
   const {colors} = usePluginTheme()
-  const cameras = groupLenses(plan.bindedDevices, 'inPlace')
+  const cameras = groupLenses(plan.bindedDevices, 'atFirstLens')
   return (
     <>
       <AppText role="heading" size={16} color={colors.c40} style={styles.title}>

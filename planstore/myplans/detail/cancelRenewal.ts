@@ -35,8 +35,8 @@ async function cancelAndShowResult(plan: RenewingPlan, changeDetail: ChangeDetai
     reportError(failure)
     showFailure(failure, t('cloudStorageDetail.myUnenabledCloud.failure'))
   }
+  // Notify the host, and make the screens that show the plan refetch it.
   cloudStrategyStateChange(plan.bindedDevices.map(camera => pickDeviceRef(camera)))
-  // Makes the screens that show the plan refetch it.
   planChanges.record(plan.strategyId ?? '')
 }
 

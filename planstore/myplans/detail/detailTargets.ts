@@ -44,7 +44,7 @@ export function getModifyTarget({plan, payType}: PlanDetail, originCamera: Origi
       ...originCamera,
       strategyId: plan.strategyId,
       orderNo: plan.operateId ?? '',
-      deviceList: groupLenses(plan.bindedDevices, 'inPlace'),
+      deviceList: groupLenses(plan.bindedDevices, 'atFirstLens'),
       isFromStrategyModify: true,
       isApplePay,
       isAndroidPayInIOS: !isApplePay && isIos(),

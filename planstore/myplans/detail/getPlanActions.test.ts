@@ -111,8 +111,7 @@ test.each<[string, Case]>([
   ],
   [
     'offers nothing for an expired plan with auto-renewal',
-    // `isCancelPrimary` is only the look of the cancel button, which isn't shown.
-    {plan: {...renewing, strategyStatus: 'expired'}, offers: {isCancelPrimary: true}},
+    {plan: {...renewing, strategyStatus: 'expired'}, offers: {}},
   ],
   [
     'offers to buy an expired plan again, even if another user bought it',

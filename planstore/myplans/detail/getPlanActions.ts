@@ -45,7 +45,9 @@ export function getPlanActions(
   const isPaidInAppStore = payType?.toLowerCase() === 'applepay'
   const paymentPlace = isPaidInAppStore ? 'appStore' : 'here'
   const canChangeOnThisPhone = !isPaidInAppStore || appleFlag === 1
+  // Despite its name, `downgrade` allows any change of the plan.
   const isModifiable = isPaymentKnown && isRenewing && Boolean(plan.downgrade) && canChangeOnThisPhone
+  const isCancelable = isOwner && isPaymentKnown && isRenewing
 
   const hasEndedOrEndsSoon = isExpired || remaindDays <= DUE_SOON_DAYS
   const needsSuccessor = !renewFlag && bindedDevices.length > 0 && hasEndedOrEndsSoon
@@ -56,8 +58,8 @@ export function getPlanActions(
     payment: isOwner && isPaymentKnown && isRenewalOverdue ? paymentPlace : false,
     modify: isOwner && isModifiable && enabledSupportBuy,
     buy: isWorthBuying && enabledSupportBuy,
-    cancel: isOwner && isPaymentKnown && isRenewing ? paymentPlace : false,
-    isCancelPrimary: isPaymentKnown && renewFlag && !isModifiable && !isWorthBuying,
+    cancel: isCancelable ? paymentPlace : false,
+    isCancelPrimary: isCancelable && !isModifiable && !isWorthBuying,
     retry: isOwner && !isPaymentKnown && (isRenewing || isRenewalOverdue),
   }
 }

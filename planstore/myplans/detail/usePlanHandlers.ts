@@ -59,8 +59,8 @@ export function usePlanHandlers(detail: PlanDetail, changeDetail: ChangeDetail) 
     openCamera(camera: Device) {
       // The user came from the screen of `originCamera`, but that screen isn't always right below, for example after a
       // purchase. So check the stack.
-      const cameraBelow = toDeviceRef(navigation.getState()?.routes.at(-2)?.params)
-      const isOriginBelow = isSameId(cameraBelow.deviceId, originCamera.deviceId)
+      const {deviceId: deviceIdBelow} = toDeviceRef(navigation.getState()?.routes.at(-2)?.params)
+      const isOriginBelow = isSameId(deviceIdBelow, originCamera.deviceId)
       const target = getCameraTarget(camera, isOriginBelow ? originCamera : undefined)
       if (target) go(target)
     },

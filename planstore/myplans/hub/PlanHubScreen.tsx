@@ -23,12 +23,12 @@ import {useBuyForCameras} from './useBuyForCameras'
 import {usePlanHub} from './usePlanHub'
 
 /** Maximum number of selected lenses until the offers have loaded. */
-const DEFAULT_CAMERA_LIMIT = 10
+const DEFAULT_LENS_LIMIT = 10
 
 /** Home screen of the plan store, with the user's plans and the cameras to buy plans for. */
 export function PlanHubScreen() {
   const {colors} = usePluginTheme()
-  const limit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? DEFAULT_CAMERA_LIMIT
+  const limit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? DEFAULT_LENS_LIMIT
   const selection = useCameraSelection({limit})
   const [visitCount, setVisitCount] = useState(0)
   const scroll = useRef<ScrollView>(null)

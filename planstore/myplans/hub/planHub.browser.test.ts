@@ -99,6 +99,7 @@ const setCameras = (phone: BrowserPhone, deviceList: object[]) =>
 test('sells a plan for the cameras selected when the dialog opened, even if they have been deselected since', async () => {
   const phone = await openPhone({system: 'android'})
   const camera = sampleCameras.withSimCardAfterExpiry
+  // The server marks cameras with a SIM card as `fourBall`.
   await setCameras(phone, [{...camera, deviceName: 'Garden', fourBall: true}])
   const hub = await openHub(phone)
   const row = hub.getByRole('checkbox', {name: 'Garden'})

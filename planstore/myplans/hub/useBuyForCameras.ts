@@ -26,6 +26,7 @@ export function useBuyForCameras(cameras: Device[]) {
         deviceList: boughtFor,
         batchBuy: hasSeveral,
         isShare,
+        // "MyServiceDetail" is the plan hub, to which the user returns after the purchase.
         fromMyServiceDetail: true,
         pageType: 'fromNewMyServiceDetail',
         isFromDeviceEntry: false,

@@ -8,8 +8,8 @@ import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import type {Device} from '../../core/types'
 
 /**
- * Whether a tap on the free plan offered for a camera opens a paid upgrade instead. Nobody can subscribe twice in the App Store, so
- * the camera is added to the existing subscription.
+ * Whether a tap on the free plan offered for a camera opens a paid upgrade instead. Nobody can subscribe twice in the
+ * App Store, so the camera is added to the existing subscription.
  */
 export function useOpensUpgrade(device: Device): boolean {
   const {deviceId, channelId, productId, strategyStatus} = device

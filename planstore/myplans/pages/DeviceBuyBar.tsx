@@ -38,7 +38,8 @@ export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps
     go({route: 'vipStrategyGoods', params: {...device, devPaasFlag, initLevel: grade}, how: 'push'})
   function redeemCard() {
     trackClick('vIntroduce_CardUse')
-    // The user wants to redeem a card, so don't offer an unused plan instead.
+    // The user wants to redeem a card, so don't offer an unused plan instead. The next screen checks whether the
+    // camera has unlimited mobile data.
     check({mobileData: hasMobileData, unused: false}, openCards, () => setDialog('mobileData'))
   }
   function buyPlan() {

@@ -21,6 +21,7 @@ export function FaqScreen() {
   useRetryOnReturn(status === 'failed', reload)
   useOnMount(() => {
     report.viewed()
+    // Analytics counts the screen as loaded before the questions arrive.
     report.contentShown('network')
   })
   useLoadingOverlay(!questions.length && status === 'loading')

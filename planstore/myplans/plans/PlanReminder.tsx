@@ -44,7 +44,7 @@ export function PlanReminder({kind, onClose, onShowPlans}: PlanReminderProps) {
   const isRenewing = kind === 'renewing'
   const texts = isPLX && isRenewing ? plxRenewingTexts : defaultTexts
   const ids = elementIds[kind ?? 'available']
-  /** Turns off this reminder if the user has checked the box, which only `available` has. */
+  /** Stops the reminder for 7 days if the user has checked the box, which only `available` has. */
   function saveSnooze() {
     if (isSnoozed && !isRenewing) closeUserRemindSet().catch(reportError)
   }

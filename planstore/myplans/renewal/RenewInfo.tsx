@@ -30,12 +30,12 @@ import {useScreenParams} from '../../core/useScreenParams'
 import {fetchPaymentCardUrl} from './fetchPaymentCardUrl'
 import {type ParsedRenewInfo, parseRenewInfo, type RenewInfoRow} from './parseRenewInfo'
 
-const {chargeType, v_service_type} = protectModuleConfig
 /** How long to block taps while the web page opens, in milliseconds. A second tap would open the page twice. */
 const TAP_BLOCK_MS = 1000
 
 /** Screen that shows how a renewing plan is paid for. */
 export function RenewInfo() {
+  const {chargeType} = protectModuleConfig
   const {strategyId, enter_from = ''} = useScreenParams<'vipStrategyRenewInfo'>()
   const {colors} = usePluginTheme()
   const startRequest = useFocusedRaceGuard()
@@ -104,7 +104,7 @@ function trackCardChange({orderNo, goodsId, payAmount, currencySymbol, brand}: R
     v_plan_amount: payAmount,
     v_plan_amount_currency_type: currencySymbol,
     v_credit_card_type: brand,
-    v_service_type,
+    v_service_type: protectModuleConfig.v_service_type,
   })
 }
 

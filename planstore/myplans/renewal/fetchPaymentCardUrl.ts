@@ -21,7 +21,7 @@ export async function fetchPaymentCardUrl(params: CardPageParams): Promise<strin
   const host = response?.h5UrlConfig?.domainAddr ?? ''
   const pageUrl = host + PAY_CENTER_PATH
   if (!isCompleteUrl(pageUrl)) throw new Error('Invalid URL of the payment center')
-  const {language} = await setClientInfo('oversea')
+  const clientInfo = await setClientInfo('oversea')
   return addPropsToH5Url(pageUrl, {
     orderNo: params.orderNo,
     chargeType: params.chargeType,
@@ -32,7 +32,7 @@ export async function fetchPaymentCardUrl(params: CardPageParams): Promise<strin
     projectType: 'Base',
     projectInfo: '',
     strategyType: params.strategyType,
-    lan: language,
+    lan: clientInfo.language,
     toH5type: 'change',
   })
 }

@@ -11,7 +11,7 @@ test.each([
   ['12 months of 31 days', {days: 12 * 31, service: 'vipStrategy', label: 'Yearly'}],
   ['366 days of pet care', {days: 366, service: 'petCareStrategy', label: 'Yearly'}],
   ['another number of days', {days: 365, service: 'vipStrategy', label: 'day'}],
-  ['0 days', {days: 0, service: 'vipStrategy', label: 'Yearly'}],
+  ['0 days, which count as 0 years', {days: 0, service: 'vipStrategy', label: 'Yearly'}],
 ])('labels a billing cycle of %s', (_case, {days, service, label}) => {
   expect(formatBillingCycle(String(days * DAY_SECONDS), service)).toBe(label)
 })

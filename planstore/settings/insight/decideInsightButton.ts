@@ -28,7 +28,7 @@ export async function decideInsightButton(
   devices: Device[],
   {userId, fetchStatus, canUpgradeToPro}: InsightRequests,
 ): Promise<InsightButton> {
-  const [device, ...otherDevices] = groupLenses(devices, 'inPlace')
+  const [device, ...otherDevices] = groupLenses(devices, 'atFirstLens')
   if (!device) return {kind: 'default'}
   if (otherDevices.length > 0) return {kind: 'buyMultiDevice'}
 

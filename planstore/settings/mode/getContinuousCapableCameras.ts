@@ -4,7 +4,7 @@ import type {Device} from '../../core/types'
 
 /** Returns the cameras that support continuous recording, except those shared by other users. */
 export const getContinuousCapableCameras = (devices: Device[]): Device[] =>
-  groupLenses(devices, 'inPlace')
+  groupLenses(devices, 'atFirstLens')
     .filter(({supportCloudAOR, isShare}) => supportCloudAOR && !isShare)
     .map(camera => ({
       ...camera,

@@ -8,14 +8,14 @@ import {CameraSelectionPage} from './CameraSelectionPage'
 
 const screenName = 'vBuyPlanSelectCameras'
 /** Default limit for the number of selected lenses, used until the shop's offers are known. */
-const DEFAULT_CAMERA_LIMIT = 10
+const DEFAULT_LENS_LIMIT = 10
 
 /** Page for selecting the cameras to buy a plan for. Leads to the shop. */
 export function PurchaseCameras() {
   const params = useScreenParams<'vipStrategyBuySelectDevice'>()
   const go = useNavigate()
   const {sendScreenClick} = usePlanTracking()
-  const limit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? DEFAULT_CAMERA_LIMIT
+  const limit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? DEFAULT_LENS_LIMIT
 
   function openShop(cameras: readonly Device[]) {
     const {fromMyServiceDetail, scene, isFromMessageForAndroidPay, initLevel} = params
