@@ -50,7 +50,8 @@ export const exceptions: Record<string, Exceptions> = {
          inspcetion.level.low inspcetion.level.setting.edit inspcetion.level.setting.unsaved me_order_refund_completed
          myService.order.channelNum myService.order.close myService.order.dealDone myService.order.leftTime
          myService.order.refundSuccess myService.order.unpaid myService.order.unShip page.title.equityCompare
-         payResult.successInfo result.back.button.manage result.unused.tips service_card_abandon_toast
+         payResult.successInfo result.back.button.manage result.unused.tips service.AI.introduction service.autoPay
+         service.title.free service.waiting service_card_abandon_toast
          starter.verisonTip.upgrade starter.versionTip.cancelUpgrade starter.versionTip.text`,
       ),
       ...because(
