@@ -14,7 +14,9 @@ const contentTypes = {
 const output = {
   codeSplitting: {
     groups: [
+      // What the pages load when they start.
       {name: 'initial', tags: ['$initial'], entriesAware: true},
+      // What several pages or lazily loaded parts import later.
       {name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 1_000_000},
     ],
   },
