@@ -14,9 +14,9 @@ const contentTypes = {
 const output = {
   codeSplitting: {
     groups: [
-      // What the pages load when they start.
+      // Code that a page runs at its start.
       {name: 'initial', tags: ['$initial'], entriesAware: true},
-      // What several pages or lazily loaded parts import later.
+      // Code that at least two lazily loaded modules need. Small files are merged into larger ones.
       {name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 1_000_000},
     ],
   },
