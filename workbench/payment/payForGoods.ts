@@ -29,7 +29,7 @@ export async function payForGoods(
     '/strategy.order.CreateOrder',
     {
       goodsList: [{goodsId, num: 1}],
-      // A new device ID until the plug-in restarts, so that earlier orders can't block this one.
+      // Differs for each purchase until the plug-in restarts, so that earlier orders can't block this one.
       deviceId: `desk${purchaseCount}`,
       payAppId,
       // Only the yearly plan comes with a signed App Store offer, so that both cases can be tested.
