@@ -1,5 +1,6 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
 import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
+import {DEVELOPMENT_VERSION} from '@app/runtime/perf/PerformanceProfiler'
 import {definePlugin, toSameNameRoutes} from '@app/runtime/plugin/definePlugin'
 import type {RouteTable} from '@app/runtime/plugin/types'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
@@ -24,7 +25,7 @@ function Failure(props: FailureViewProps) {
 
 definePlugin({
   moduleKey: 'workbench',
-  bundle: {name: 'workbench', version: 'commitid'},
+  bundle: {name: 'workbench', version: DEVELOPMENT_VERSION},
   components: toSameNameRoutes(['Kits']),
   routes,
   launchIn: 'route',

@@ -5,6 +5,7 @@ export type Glyph = {
    * SVG elements on a 100 × 100 canvas. Lines take the icon's color, and shapes of the class "full" are filled with it.
    */
   lines: string
+  /** Usual color of the icon. Larger images with this symbol also take their background from it. */
   tone: string
 }
 
@@ -27,7 +28,7 @@ const thumb = path('M34 84V46L48 14 60 20 57 42H86L78 84ZM18 46V84')
 const thumbDown = `<g transform="rotate(180 50 50)">${thumb}</g>`
 const cloud = 'M30 70A15 15 0 0 1 31 40 20 20 0 0 1 69 37 17 17 0 0 1 71 70Z'
 
-/** Gives lines a fixed color, the same in light and dark mode. */
+/** Gives lines a fixed color instead of the icon's, so that it's the same in light and dark mode. */
 const colorize = (color: string, lines: string) => `<g color="${color}">${lines}</g>`
 const microphone =
   'M50 18A11 11 0 0 0 39 29V48A11 11 0 0 0 61 48V29A11 11 0 0 0 50 18ZM28 46A22 22 0 0 0 72 46M50 68V82M38 82H62'

@@ -34,7 +34,7 @@ export const getControlKey = (view: NativeView): string =>
 
 /** Whether a screen reader on Android doesn't announce the view's changes, although it's meant to. */
 function isSilentLiveRegion({type, props}: NativeView): boolean {
-  // `Text` doesn't support `aria-live`.
+  // Components translate `aria-live` for the native view, except for `Text`, which passes it on without effect.
   const ariaLive = props['aria-live']
   if (ariaLive !== undefined && ariaLive !== null) return Boolean(ariaLive)
   // React Native creates no native view just for a live region unless `collapsable` is false.

@@ -14,8 +14,8 @@ const resultPage = {moduleKey: 'payDesk', moduleName: 'PayResult'}
 let purchaseCount = 0
 
 /**
- * Orders the goods, usually for a new device ID so that earlier orders can't block it, and starts the payment. Returns
- * the order number, or undefined if an earlier payment has to be settled first.
+ * Orders the goods and starts the payment. Returns the order number, or undefined if an earlier payment has to be settled
+ * first.
  */
 export async function payForGoods(
   {goodsId, appleGoodsId, isRenew}: DeskGoods,
@@ -29,8 +29,10 @@ export async function payForGoods(
     '/strategy.order.CreateOrder',
     {
       goodsList: [{goodsId, num: 1}],
+      // Differs for each purchase until the plug-in restarts, so that earlier orders can't block this one.
       deviceId: `desk${purchaseCount}`,
       payAppId,
+      // Only the yearly plan comes with a signed App Store offer, so that both cases can be tested.
       needIdentifier: goodsId === 'desk-year',
     },
   )

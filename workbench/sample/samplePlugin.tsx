@@ -1,6 +1,7 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
 import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
 import {t} from '@app/runtime/i18n/t'
+import {DEVELOPMENT_VERSION} from '@app/runtime/perf/PerformanceProfiler'
 import {definePlugin} from '@app/runtime/plugin/definePlugin'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -26,7 +27,7 @@ function Failure(props: FailureViewProps) {
 // Sample plug-in whose pages, embedded views and popups share one JS context.
 definePlugin({
   moduleKey: 'sample',
-  bundle: {name: 'sample', version: 'commitid'},
+  bundle: {name: 'sample', version: DEVELOPMENT_VERSION},
   components: {
     SamplePage: 'First',
     SampleEmbeddedView: {route: 'Strip', embedded: true},

@@ -14,7 +14,9 @@ const contentTypes = {
 const output = {
   codeSplitting: {
     groups: [
+      // Code that a page runs at its start.
       {name: 'initial', tags: ['$initial'], entriesAware: true},
+      // Code that at least two lazily loaded modules need. Small files are merged into larger ones.
       {name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 1_000_000},
     ],
   },

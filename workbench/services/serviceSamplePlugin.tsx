@@ -1,4 +1,5 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
+import {DEVELOPMENT_VERSION} from '@app/runtime/perf/PerformanceProfiler'
 import {definePlugin} from '@app/runtime/plugin/definePlugin'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {serviceTheme} from '@app/services/base/serviceTheme'
@@ -10,7 +11,7 @@ import {ServiceSampleEmbeddedView} from './ServiceSampleEmbeddedView'
 // Sample plug-in for what all service plug-ins share: the sign-in gate, requests, images and links.
 definePlugin({
   moduleKey: 'serviceSample',
-  bundle: {name: 'serviceSample', version: 'commitid'},
+  bundle: {name: 'serviceSample', version: DEVELOPMENT_VERSION},
   components: {
     ServiceSample: 'ServiceSample',
     ServiceSampleEmbeddedView: {route: 'ServiceSampleEmbeddedView', embedded: true},

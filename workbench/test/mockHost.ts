@@ -1,6 +1,9 @@
 import {NativeModules} from 'react-native'
 
-/** Installs a fake host app. It answers the given paths, rejects others, and records calls and analytics events. */
+/**
+ * Installs a fake host app. It answers the given paths, rejects others, and records calls and analytics events. A path
+ * ends in "?" if it's called with empty parameters instead of none.
+ */
 export function mockHost(answers: Record<string, unknown> = {}) {
   const calledPaths: string[] = []
   const records: (Record<string, unknown> & {event: string})[] = []

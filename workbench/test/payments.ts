@@ -28,7 +28,8 @@ interface CreatedOrder {
   appleSign?: ApplePromotion
 }
 
-let orderCount = 0
+/** Highest number of orders that a simulated phone has had. */
+let maxOrderCount = 0
 
 /** Creates an order, as selling screens do before the payment. */
 export async function createOrder(
@@ -42,8 +43,8 @@ export async function createOrder(
   // Each simulated phone starts with the same order number. Skip those of earlier tests, because the payment library
   // remembers which orders it has sent a PayPal approval for.
   const {orders} = await fetchLedger(phone)
-  for (let index = orders.length; index < orderCount; index++) await order(`skipped${index}`)
-  orderCount = Math.max(orderCount, orders.length) + 1
+  for (let count = orders.length; count < maxOrderCount; count++) await order(`skipped${count}`)
+  maxOrderCount = Math.max(maxOrderCount, orders.length) + 1
   return order(deviceId)
 }
 

@@ -57,7 +57,11 @@ async function testChange({phones, change, offlineMs, context: {expect}}: Change
   await Promise.all([page.evaluate(waitForLostResponse, {method, offlineMs}), runSteps(steps)])
   if (offlineMs) await runSteps(again)
 
-  if (behind || next) await page.waitForFunction(left => phone.containers().length === left, behind ? 1 : 0)
+  if (behind || next) {
+    // The change closes its page.
+    const remainingPages = behind ? 1 : 0
+    await page.waitForFunction(count => phone.containers().length === count, remainingPages)
+  }
   if (next) await open(page, next)
 
   const expectedCounts: Record<string, number> = {}

@@ -1,6 +1,7 @@
 import type {Fields} from '../../cloud/types'
 import type {LedgerView} from '../../host/payment/ledger'
 import type {BrowserPhone} from '../openPhone'
+import {isSuccess} from './recognizeView'
 import type {PaymentTap, RandomWalk} from './runRandomWalk'
 import type {SellingPage} from './sellingPages'
 
@@ -8,7 +9,7 @@ type Order = LedgerView['orders'][number]
 
 /** Compares what the user was told before and after a purchase with the server's data, and returns the differences. */
 export async function checkPurchase(walk: RandomWalk): Promise<{hasBought: boolean; faults: string[]}> {
-  const {phone, sellingPage, taps, end, crashes} = walk
+  const {phone, sellingPage, tap, end, crashes} = walk
   // Turn off delays and lost responses.
   await phone.cloud({delayMs: 0, nextAnswers: {}})
   const {orders} = await phone.ledger()
@@ -20,7 +21,6 @@ export async function checkPurchase(walk: RandomWalk): Promise<{hasBought: boole
   ]
 
   const order = paidOrders.at(-1)
-  const tap = taps.at(-1)
   if (!order || !tap) return {hasBought: false, faults}
   faults.push(...findOfferFaults(tap, order, sellingPage))
   if (order.renews) {
@@ -37,23 +37,20 @@ function findPaymentFaults(paidOrders: Order[]): string[] {
   return faults
 }
 
-/**
- * Whether the user paid twice for the same cameras. An order without cameras is for those of its page, so after another
- * paid order it always counts as a repeat.
- */
+/** Whether the user paid twice for the same cameras. */
 const isPaidTwice = (paidOrders: Order[]) =>
-  paidOrders.some(({charges, devices}, index) => {
-    const earlierOrders = paidOrders.slice(0, index)
-    const isRepeated = earlierOrders.some(
-      earlier => devices.length === 0 || devices.some(device => earlier.devices.includes(device)),
-    )
-    return charges > 1 || isRepeated
-  })
+  paidOrders.some((order, index) => order.charges > 1 || isRepeated(order, paidOrders.slice(0, index)))
+
+function isRepeated({devices}: Order, earlierOrders: Order[]): boolean {
+  // Some pages order without naming the cameras. As a walk buys from a single page, they are the same as before.
+  if (devices.length === 0) return earlierOrders.length > 0
+  return earlierOrders.some(earlier => devices.some(device => earlier.devices.includes(device)))
+}
 
 /** Checks that the result page reports a success if the last paid order was delivered, and only then. */
 function findResultFaults({end, hasLeftResult}: RandomWalk, orders: Order[]): string[] {
   const lastPaidOrder = orders.findLast(({charges}) => charges > 0)
-  const showsSuccess = /Success|Scene Agent/.test(end)
+  const showsSuccess = isSuccess(end)
   const isDelivered = lastPaidOrder?.state === 'delivered'
   if (showsSuccess === isDelivered) return []
   // A missing result isn't a fault if the user left before it came.
@@ -126,11 +123,11 @@ interface PlanTerms {
 /** Fetches the terms of the plan that an order bought. */
 async function fetchPlanTerms({orderNo, strategyId}: Order, phone: BrowserPhone): Promise<PlanTerms> {
   const billing = await phone.callCloud('strategy.order.renewOrderBilling', {orderNo})
-  const {orderBilling} = billing as {orderBilling: Fields[]}
+  const [, secondPeriod] = (billing as {orderBilling: Fields[]}).orderBilling
   const plan = await phone.callCloud('vas.protect.StrategyDeviceListNeutral', {id: strategyId})
   const {nextDeductTime, remaindDays} = (plan as {strategyInfo: Fields}).strategyInfo
   return {
-    nextCharge: Number(orderBilling[1]?.amount),
+    nextCharge: Number(secondPeriod?.amount),
     renewalDate: String(nextDeductTime),
     remainingDays: String(remaindDays),
   }
@@ -150,17 +147,16 @@ function findRenewalFaults({tap, end, terms, order, sellingPage}: Renewal): stri
   const faults: string[] = []
   const {unit} = getPeriod(order)
   const {nextCharge, renewalDate, remainingDays} = terms
-  const announcedCharges = [...tap.text.matchAll(laterChargePattern)]
-  for (const [sentence, amount = '', displayedUnit = unit] of [
-    ...announcedCharges,
-    ...end.matchAll(laterChargePattern),
-  ])
+  const chargesBefore = [...tap.text.matchAll(laterChargePattern)]
+  const chargesAfter = [...end.matchAll(laterChargePattern)]
+  for (const [sentence, amount = '', displayedUnit = unit] of [...chargesBefore, ...chargesAfter]) {
     if (parseAmount(amount) !== nextCharge || displayedUnit !== unit)
       faults.push(`displayed "${sentence}", but the next charge is ${nextCharge}/${unit}`)
+  }
 
   // By paying, the user agrees to later charges, so the page must show their price if it differs from the first.
   const isSamePrice = nextCharge === getFirstCharge(order, sellingPage)
-  if (!isSamePrice && announcedCharges.length === 0 && !showsPrice(tap, nextCharge, unit))
+  if (!isSamePrice && chargesBefore.length === 0 && !showsPrice(tap, nextCharge, unit))
     faults.push(`did not display the next charge of ${nextCharge}`)
   if (!tap.text.includes('automatically')) faults.push('did not display that the plan renews')
 

@@ -50,6 +50,7 @@ export function getVisibleContent(): View {
       text: getText(element),
       isChosen: element.ariaSelected === 'true' || element.ariaChecked === 'true',
     })),
+    // React Native's `Text` has this attribute in browsers.
     text: findVisible(plugin, '[dir=auto]').map(getText).join('\n'),
     price: findVisible(plugin, '[data-testid=payPrice]').map(getText).at(-1) ?? '',
   }
