@@ -52,7 +52,7 @@ test.each([
   expect(await phone.requests('strategy.order.CreateOrder')).toHaveLength(2)
 })
 
-test('opens the terms from the shop in an OEM edition', async () => {
+test('opens the terms from the shop in the OEM edition with sales tax', async () => {
   const phone = await openPhone({edition: 'taxes', system: 'android'})
   const shop = await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
   await press(text(shop, /Service Terms/))

@@ -16,7 +16,7 @@ import {routes} from './routes'
 import {StoreFrame} from './StoreFrame'
 
 const {brandName} = edition.config
-/** Service and brand name for the texts of OEM editions, with a default for editions that don't name their service. */
+/** Names for the texts of OEM editions. Editions that don't name their service keep our name for it, "virove dero". */
 const brand = {serviceName: serviceName || 'virove dero', brandName}
 
 export const {Root: PlanStoreRoot} = definePlugin({

@@ -22,7 +22,7 @@ test('returns the newest container if no key is given', () => {
   expect(getContainer()).toBe(shop)
 })
 
-test('ignores the result of an unfinished order that prevented a new one', () => {
+test('excludes the result of an unfinished order only from the container whose new order it prevented', () => {
   const shop = openContainer()
   const payment = openContainer()
   const err = {code: String(RefusalCode.Unfinished), data: '{"orderNo":"9001"}'}
@@ -34,7 +34,7 @@ test('ignores the result of an unfinished order that prevented a new one', () =>
 test.each([
   ['another refusal', {code: RefusalCode.Expired, data: {orderNo: '9001'}}],
   ['an unknown failure', undefined],
-])('ignores no order after %s', (_case, err) => {
+])('excludes no order after %s', (_case, err) => {
   const shop = openContainer()
   unpayOrder({err, lastRnKey: shop.key})
   expect(shop.exclude).toEqual([])

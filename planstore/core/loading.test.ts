@@ -13,7 +13,7 @@ function openContainer() {
 test('covers only the screen on which the loading started', () => {
   const container = openContainer()
   showLoading()
-  // The hub renders first, so the loading started there.
+  // The first screen that asks after `showLoading` counts as the one where the loading started.
   expect(hasLoadingOverlay(container, 'hub')).toBe(true)
   expect(hasLoadingOverlay(container, 'plan')).toBe(false)
 })

@@ -56,12 +56,12 @@ export const isOfferScreen = (name = ''): boolean => offerScreens.includes(name)
 export function popPastOffers<N extends RouteName>(name: N, params?: Routes[N]) {
   // `navigation.dispatch` calls this function with the current stack.
   return ({key, routes}: Pick<NavigationState, 'key' | 'routes'>) => {
-    // In the stack [hub, comparison, shop, result], the lowest offer is the comparison.
+    // In the stack [hub, comparison, shop, result], the comparison is the first screen to remove.
     const screensBelowTop = routes.slice(0, -1)
-    const lastOtherIndex = screensBelowTop.findLastIndex(screen => !isOfferScreen(screen.name))
-    const lowestOffer = routes[lastOtherIndex + 1]
-    // If the screen isn't below `source`, it replaces `source` and all screens above.
-    return {...StackActions.popTo(name, params), source: lowestOffer?.key, target: key}
+    const lastNonOfferIndex = screensBelowTop.findLastIndex(screen => !isOfferScreen(screen.name))
+    const firstScreenToRemove = routes[lastNonOfferIndex + 1]
+    // If the target isn't below `source`, it replaces `source` and all screens above.
+    return {...StackActions.popTo(name, params), source: firstScreenToRemove?.key, target: key}
   }
 }
 
@@ -81,8 +81,8 @@ export function useNavigate(): (target: NavigationTarget) => void {
 }
 
 /**
- * Returns a function that goes back one screen, or closes the container on the first screen, and returns whether it
- * did. With `keepStack`, going back is left to the caller.
+ * Returns a function that goes back one screen, or closes the container on the first screen. It returns false if it did
+ * neither, because the user has already left the screen, or because `keepStack` leaves going back to the caller.
  */
 export function useGoBackOrExit(): (options?: {keepStack?: boolean}) => boolean {
   const navigation = useNavigation()

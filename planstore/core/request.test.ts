@@ -67,9 +67,9 @@ test.each([
 })
 
 test.each([
-  ['plans to an empty object', {fetch: fetchPlans, data: {}}],
-  ['offers to null', {fetch: fetchOffers, data: null}],
-])('resolves a response without data about %s', async (_case, {fetch, data}) => {
+  ['an empty object if a response about plans has no data', {fetch: fetchPlans, data: {}}],
+  ['null if a response about offers has no data', {fetch: fetchOffers, data: null}],
+])('returns %s', async (_case, {fetch, data}) => {
   nextResponse = {status: 200, data: {code: '10000', data: null}}
   expect(await fetch()).toEqual(data)
 })

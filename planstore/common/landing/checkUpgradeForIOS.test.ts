@@ -24,7 +24,7 @@ test('needs no upgrade for a camera that an App Store plan includes', async () =
   })
 })
 
-test('upgrades a full App Store plan for one camera by one slot for another camera', async () => {
+test('adds a slot for another camera to a full App Store plan', async () => {
   await signInToStore()
   const deviceList = [withBasicAppStorePlan, withFreePlanOffer]
   expect(await checkUpgradeForIOS({deviceList, level: 'Basic'})).toMatchObject({
@@ -33,7 +33,7 @@ test('upgrades a full App Store plan for one camera by one slot for another came
   })
 })
 
-test('upgrades a full App Store plan for one camera by one slot for each lens of another camera', async () => {
+test('adds a slot for each lens of another camera to a full App Store plan', async () => {
   await signInToStore()
   expect(await checkUpgradeForIOS({deviceList: [withTwoLenses], level: 'Basic'})).toMatchObject({
     upgradeInfo: {strategyId: basicInAppStore.id, places: 1 + 2},

@@ -22,8 +22,11 @@ interface Landing extends Partial<Omit<LandingFacts, 'status'>> {
 }
 
 const canGetFreePlan = {freeStrategyStatus: 'existNotUsed'}
-const freePlanOnly = parseFreePlans({freeRenewGoodsList: []})
-const freeTrial = parseFreePlans({freeRenewGoodsList: [{}]})
+/** The server marks cameras with a SIM card as `fourBall`. */
+const withSimCard = {fourBall: true}
+// `freeRenewGoodsList` contains the camera's free trials.
+const withoutTrial = parseFreePlans({freeRenewGoodsList: []})
+const withTrial = parseFreePlans({freeRenewGoodsList: [{}]})
 
 test.each<[string, Landing]>([
   [
@@ -48,7 +51,7 @@ test.each<[string, Landing]>([
   ['no free plan', {expected: {showPage: 'Goods', reason: 'noFreeStrategy'}}],
   [
     'a free plan but also a SIM card',
-    {status: {...canGetFreePlan, fourBall: true}, expected: {showPage: 'Goods', reason: 'noFreeStrategy'}},
+    {status: {...canGetFreePlan, ...withSimCard}, expected: {showPage: 'Goods', reason: 'noFreeStrategy'}},
   ],
   [
     'an expired plan that qualifies for another free period',
@@ -61,7 +64,7 @@ test.each<[string, Landing]>([
     'a free trial that renews, even if an App Store plan can be upgraded',
     {
       status: canGetFreePlan,
-      appStore: {freePlans: freeTrial, upgrade: {needUpgrade: true}},
+      appStore: {freePlans: withTrial, upgrade: {needUpgrade: true}},
       expected: {showPage: 'freeStrategy', reason: 'hasFreeStrategy'},
     },
   ],
@@ -69,7 +72,7 @@ test.each<[string, Landing]>([
     'a free plan and an App Store plan that can be upgraded',
     {
       status: canGetFreePlan,
-      appStore: {freePlans: freePlanOnly, upgrade: {needUpgrade: true}},
+      appStore: {freePlans: withoutTrial, upgrade: {needUpgrade: true}},
       expected: {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade'},
     },
   ],
@@ -77,7 +80,7 @@ test.each<[string, Landing]>([
     "a free plan and an App Store plan that can't be upgraded",
     {
       status: canGetFreePlan,
-      appStore: {freePlans: freePlanOnly, upgrade: {needUpgrade: false}},
+      appStore: {freePlans: withoutTrial, upgrade: {needUpgrade: false}},
       expected: {showPage: 'freeStrategy', reason: 'hasFreeStrategyAndCantUpgrade'},
     },
   ],

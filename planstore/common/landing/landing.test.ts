@@ -59,7 +59,7 @@ test('keeps the cached screens if a refresh fails', async () => {
   const getLostRequests = () => phone.requests(PLAN_STATUS).filter(({status}) => status === 0)
   await expect.poll(getLostRequests).toHaveLength(2)
 
-  // Once a later refresh has changed the cache, the failed one would have, too.
+  // Wait for a later refresh to change the cache. By then, the failed refresh has ended, too.
   phone.set({network: 'WiFi'})
   refreshDeviceStatus({deviceList: [frontDoor], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(frontDoor)).toBe('deviceManage')

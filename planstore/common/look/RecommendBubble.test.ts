@@ -3,6 +3,9 @@ import {getBubblePath} from './RecommendBubble'
 
 const HEIGHT = 32
 const TIP_HEIGHT = 8
+const CENTERED_TIP_WIDTH = 12
+/** Minimum horizontal distance of the tip's peak from its start. */
+const MIN_PEAK_DISTANCE = 2
 /** Radius of the round ends, which are as high as the bubble without its tip. */
 const RADIUS = (HEIGHT - TIP_HEIGHT) / 2
 
@@ -14,10 +17,10 @@ test('draws the tip near the start by default', () => {
   expect(getBubblePath(200, HEIGHT)).toContain(drawTip({start: 30, peak: 32.5, end: 35}))
 })
 
-test('centers the tip of a bubble that is too narrow for that, with the peak closer to the start', () => {
+test('centers the tip of a narrow bubble, with the peak as close as possible to its default position', () => {
   const width = 60
-  const middle = width / 2
-  const centeredTip = drawTip({start: middle - 6, peak: middle - 4, end: middle + 6})
+  const start = (width - CENTERED_TIP_WIDTH) / 2
+  const centeredTip = drawTip({start, peak: start + MIN_PEAK_DISTANCE, end: start + CENTERED_TIP_WIDTH})
   expect(getBubblePath(width, HEIGHT)).toContain(centeredTip)
 })
 

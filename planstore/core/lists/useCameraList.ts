@@ -30,6 +30,7 @@ export function useCameraList({
   cached,
   writeCache,
 }: CameraSource): PagedList<Device> {
+  // The items of the list are whole pages, because the lenses of a camera may be on different pages.
   const fetchPages = ({pages}: PageCursor) =>
     fetchEnoughPages(
       async pageIndex => {
@@ -44,7 +45,6 @@ export function useCameraList({
       },
     )
 
-  // The items are whole pages, because the lenses of a camera may be on different pages.
   const {items: pages, ...list} = usePagedList<CameraPage>({
     isCameraList: true,
     cached: cached && toCachedPages(cached),

@@ -47,6 +47,8 @@ export function useLoadReport({
   const screenReady = useContext(ScreenReadyContext)
   const openedScreen = useOpenedScreenName()
   const [createdAt] = useState(Date.now)
+  /** When the user opened this screen, or the one that redirected here. */
+  const openedAt = startTime || createdAt
   const isContentReported = useRef(false)
   const isLoadReported = useRef(false)
   const renderCount = useRef(0)
@@ -59,12 +61,13 @@ export function useLoadReport({
     isContentReported.current = true
     screenReady(containerEventName ?? openedScreen)
     const fields = {f_screen_name: loadEventName, ...sender}
+    const f_loading_interaction = Date.now() - openedAt
     if (startTime) {
       // Includes the time of the screen that redirected here, so it's reported as a custom measurement.
-      void sendPerfMonitorLog({...fields, f_loading_interaction: Date.now() - startTime})
+      void sendPerfMonitorLog({...fields, f_loading_interaction})
       return
     }
-    const measured = {f_loading_interaction: Date.now() - createdAt, f_render_total: renderCount.current}
+    const measured = {f_loading_interaction, f_render_total: renderCount.current}
     void sendScreenLoadRecord({}, {...fields, f_data_type: from}, measured)
   }
 
@@ -74,7 +77,7 @@ export function useLoadReport({
     sendScreenLoading({
       v_screen_name: screen,
       v_loading_status: isLoaded ? 1 : 0,
-      startTime: isLoadTimedFromHere || !startTime ? createdAt : startTime,
+      startTime: isLoadTimedFromHere ? createdAt : openedAt,
       firstTime: true,
     })
     contentShown(from)

@@ -78,11 +78,8 @@ export function toOfferPurchase(
   const {modifyGoodsInfo, iosGradeModifyType} = buyInfo
   const {payTypes, ...rules} = getPaymentRules({...entryInfo, iosGradeModifyType})
   const isWithoutAppStore = !payTypes.includes(PayType.APPLE_PAY)
-  /**
-   * Returns the App Store state as it applies to this purchase. Each step reads it anew, because it may change while the
-   * order is being created.
-   */
-  const readAppStore = () => getAppStoreState({isWithoutAppStore})
+  /** Returns the latest App Store state for this purchase. It may change while the order is being created. */
+  const getLatestAppStore = () => getAppStoreState({isWithoutAppStore})
 
   return {
     payAppId,
@@ -90,10 +87,10 @@ export function toOfferPurchase(
     plan: modifyGoodsInfo?.strategyId,
 
     async placeOrder() {
-      const appBundleId = needsBundleId(goods, readAppStore()) ? await fetchBundleId() : undefined
+      const appBundleId = needsBundleId(goods, getLatestAppStore()) ? await fetchBundleId() : undefined
       trackRecommendation(purchase)
 
-      const appStore = readAppStore()
+      const appStore = getLatestAppStore()
       const isSandBox = await fetchIsSandbox()
       const request = buildOrderRequest(
         {buyInfo: {...buyInfo, goods}, devices, payAppId, promoteScene: entryInfo.scene?.[0], rules},
@@ -113,7 +110,7 @@ export function toOfferPurchase(
       return {
         screen: entryInfo.screenName,
         resultPage,
-        appleFlag: readAppStore().appleFlag,
+        appleFlag: getLatestAppStore().appleFlag,
         createPaymentProps: {...rules, operateNo},
         returnTo: {
           ...resultPage?.props,

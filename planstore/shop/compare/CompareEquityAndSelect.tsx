@@ -116,7 +116,8 @@ export function CompareEquityAndSelect(props: CompareEquityAndSelectProps) {
         renderItem={grade => <EquityGradePage grade={grade} />}
       />
       <BottomBar style={styles.bar}>
-        <View style={[styles.base, {backgroundColor: colors.c43}]}>
+        {/* Keeps the page from showing through the button, whose color may be translucent. */}
+        <View style={[styles.buttonBackground, {backgroundColor: colors.c43}]}>
           <ThemedButton
             elementId={`${chargeType}_RightsItemList_selectGrade_93ea6e`}
             style={{backgroundColor: colors[themeColor.equityButtonBgColor]}}
@@ -148,6 +149,6 @@ const styles = StyleSheet.create({
   // On small phones, five tabs don't fit between the two sides of the header. Let them extend into the empty side.
   tabs: {flexGrow: 1},
   bar: {position: 'absolute'},
-  base: {borderRadius: 100},
+  buttonBackground: {borderRadius: 100},
   bold: {fontWeight: 'bold'},
 })

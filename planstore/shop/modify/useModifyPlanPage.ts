@@ -65,10 +65,10 @@ export function useModifyPlanPage({strategyId, orderNo, fetchDetails, startTime}
       getCacheKey: type => `${getGoodsCacheKey(type)}_change`,
     })
     const list = parseGoodsList(answers[chargeType], environment)
-    const filterGoodsSpec = [{specName: 'renewFlag', specValue: ['no']}]
-    const offers = filterGoods(list, {exclude: filterGoodsSpec}).map(removeIntroPrices)
+    const withoutRenewal = [{specName: 'renewFlag', specValue: ['no']}]
+    const offers = filterGoods(list, {exclude: withoutRenewal}).map(removeIntroPrices)
     if (list.offers.length && !offers.length) {
-      reportFailure('Product list empty after filter', undefined, {filterParam: {filterGoodsSpec}})
+      reportFailure('Product list empty after filter', undefined, {filterParam: {filterGoodsSpec: withoutRenewal}})
     }
     return {offers, portraitList: list.labelGroupIds}
   }

@@ -192,7 +192,8 @@ test.each([
   ['has not been delivered', 'Pay, no delivery'],
   ["can't be found", 'Pay'],
 ])("doesn't show the retention offer again after a payment whose plan %s", async (_case, payButton) => {
-  // Pass the camera in a list. Given its ID, the result screen would report another plan change, which ends the offer.
+  // Pass the camera in a list. Given a `deviceId`, the result screen would record a second plan change, and the test
+  // would pass even if the first one didn't end the offer.
   const {phone, shop, offer} = await leaveShop({deviceList: [sampleCameras.withoutPlan]})
   await press(button(offer, 'Continue'))
   await press(button(offer, 'Credit & Debit Card'))

@@ -13,13 +13,12 @@ export function useBuySheet(isBusy: boolean) {
 
   // `close` is the cleanup function, which runs when the screen loses focus.
   useFocusEffect(useCallback(() => close, [close]))
+  // Also close the sheet after a payment, as its result may open in another container, which doesn't blur this screen.
   useEffect(
     () =>
       planChanges.subscribe(changedPlanId => {
-        // Changes with an ID may arrive after the user has reopened the sheet, so don't close it again.
-        if (changedPlanId) return
-        // A payment reports no ID. Its result may open in another container, which doesn't blur this screen.
-        close()
+        // A payment reports no plan ID. Changes with an ID may arrive after the user has reopened the sheet.
+        if (!changedPlanId) close()
       }),
     [close],
   )

@@ -56,11 +56,9 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
       } catch (failure) {
         reportError(failure)
         const knownResult = shownResult ?? (await showingCachedPage)
+        // 'lost' is only the failure of an earlier load.
         const isPromotionKnown = knownResult !== undefined && knownResult !== 'lost'
-        if (isPromotionKnown) return knownResult
-        // Errors already shown to the user aren't about the promotion's code.
-        const isCodeRefused = isRefusal(failure) && !wasErrorShown(failure)
-        return isCodeRefused ? 'ended' : 'lost'
+        return isPromotionKnown ? knownResult : getFailureStatus(failure)
       }
     },
     onLoaded: onShown,
@@ -73,6 +71,13 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
   if (!data || isRetrying) return {status: 'loading', isBusy, reload}
   if (typeof data === 'string') return {status: data, isBusy, reload}
   return {status: 'page', page: data, isBusy, reload}
+}
+
+/** Returns 'ended' if the server doesn't accept the promotion's code, or 'lost' after any other failure. */
+function getFailureStatus(failure: unknown): 'ended' | 'lost' {
+  // Errors already shown to the user aren't about the promotion's code.
+  const isCodeRefused = isRefusal(failure) && !wasErrorShown(failure)
+  return isCodeRefused ? 'ended' : 'lost'
 }
 
 /**

@@ -80,7 +80,7 @@ async function tapOffer({
   }
   await vi.advanceTimersByTimeAsync(3000)
 
-  /** Returns what has happened since the tap. */
+  /** Returns what has happened since the tap: orders and messages, then canceled orders, then opened pages. */
   function getSteps(): string[] {
     const cancels = phone.requests(CANCEL_ORDER).map(() => 'cancels the order')
     const openPages = phone.state.containers.map(({component}) => `opens ${component}`)
