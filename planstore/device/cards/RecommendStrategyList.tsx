@@ -19,6 +19,7 @@ interface RecommendStrategyListProps {
 /** List of the cheapest offers, one for each duration. */
 export function RecommendStrategyList({goods, onPress}: RecommendStrategyListProps) {
   const {colors, isRTL} = usePluginTheme()
+  // Two cards fit the screen, next to the edge of a third one.
   const width = (useWindowDimensions().width - 50) / 2
   return (
     <View style={styles.block}>

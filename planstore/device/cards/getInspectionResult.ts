@@ -12,6 +12,7 @@ interface Problem {
 /** Problems that an inspection can find. If there are several, the first one counts. */
 const problems: Problem[] = [
   {field: 'devStatus', values: ['1'], result: 'offline'},
+  // Despite its name, this result means that the camera is in privacy mode.
   {field: 'privacyMask', values: ['1'], result: 'noPrivacyMask'},
   {field: 'cloudDecode', values: ['1'], result: 'noCloudDecode'},
   {field: 'networkStatus', values: ['1'], result: 'noWifi'},

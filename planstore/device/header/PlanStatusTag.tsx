@@ -47,6 +47,7 @@ function formatPlanStatus({
     case 'soonExpired':
       return t(remaindDays > 1 ? 'time.days' : 'time.day', {remain: remaindDays})
     case 'notExist':
+      // The partner's edition says "Not subscribed", unless the user can claim a free plan.
       return t(isPLX && !showFreeStrategy ? 'oem.device.notExist' : 'service.status.notExist')
     default:
       return ''

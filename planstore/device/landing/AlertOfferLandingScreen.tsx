@@ -32,6 +32,7 @@ async function fetchAlertOfferLanding(
   return decideAlertOfferLanding(facts, createAlertOfferRequests(device, enterFrom))
 }
 
+/** `checkProFree`: whether to open the free plans only if one of them includes descriptive alerts. */
 function Landing({checkProFree}: {checkProFree: boolean}) {
   const params = useScreenParams<'vipStrategyServiceDetailMiddleForDescriptiveAlerts'>()
   const {deviceId = '', channelId, productId, enter_from = ''} = params
@@ -48,5 +49,5 @@ function Landing({checkProFree}: {checkProFree: boolean}) {
 
 /** Landing screen for entry points that advertise descriptive alerts. */
 export const AlertOfferLandingScreen = () => <Landing checkProFree={false} />
-/** Like `AlertOfferLandingScreen`, but opens the free plans only if one of them includes descriptive alerts. */
+/** Landing screen for entry points that advertise a free plan with descriptive alerts. */
 export const FreeAlertOfferLandingScreen = () => <Landing checkProFree />

@@ -36,7 +36,7 @@ export function DeviceLandingScreen() {
 
   const decision = fetchedDecision ?? initialDecision
   if (!decision) return <LandingPlaceholder />
-  // Only the first screen gets the start time, to measure how long the landing took to show a screen.
-  const isFirstScreen = !initialDecision || !fetchedDecision
-  return <EmbeddedScreen {...toLandingRoute(decision, isFirstScreen ? startTime : undefined)} />
+  // Measures how long the landing took to show a screen, so one that replaces the initial screen gets no start time.
+  const replacesInitialScreen = initialDecision !== undefined && fetchedDecision !== undefined
+  return <EmbeddedScreen {...toLandingRoute(decision, replacesInitialScreen ? undefined : startTime)} />
 }

@@ -4,6 +4,8 @@ import type {CachedLanding} from '../../core/models/dataCache'
 /** Decision on which screen to open for a camera. Has no `reason` if it comes from the cache or from the host app. */
 export type LandingDecision = Omit<DeviceLandingDecision, 'reason'> & Partial<Pick<DeviceLandingDecision, 'reason'>>
 
+// In the following names, "device middle" is the landing screen, and "device manage" the camera's service screen.
+
 /** Whether the user opened the screen by scanning the camera's QR code. */
 export const isDeviceMiddleQrEntry = (enterFrom?: string): boolean => enterFrom?.includes('scan') ?? false
 

@@ -58,6 +58,7 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
   const scroll = useRef<ScrollView>(null)
   const content = useRef<View>(null)
   const guide = useBenefitGuide(popups.mayStartGuide, scroll)
+  const {currentStrategyForFooter: currentPlan} = page
   const hasBottomBar = page.mode !== 'none'
   const bottomSpace = hasBottomBar ? kitSizes.bottomHeight + 40 : 40
 
@@ -67,7 +68,7 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
         <FadingHeader
           title={service.camera.deviceName ?? ''}
           header={header}
-          hasBackground={!page.currentStrategyForFooter.serviceTime}
+          hasBackground={!currentPlan.serviceTime}
           onBackPress={actions.goBack}
           right={
             page.packageUsing && (

@@ -22,6 +22,7 @@ export function PlanBlock({device, serviceData, page, activateFree, onClick, chi
   const alertLevels = useStore(state => state.dataCache.supportDescriptiveAlertLevels)
   const {cards, firstStrategy, isShare} = page
   const hasPlanCard = Boolean(firstStrategy.serviceTime)
+  // An active plan without a duration has no card, but the block still shows `children`.
   if (!page.packageUsing && !hasPlanCard) return null
 
   const devPaasFlag = serviceData.status?.deviceInfo.devPaasFlag ?? false

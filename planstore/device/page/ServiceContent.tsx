@@ -34,6 +34,8 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
   const {status, isp, free} = serviceData
   const {sendScreenView, sendScreenClick} = usePlanTracking()
   const [firstPlan = emptyPlan] = status?.strategyList ?? []
+  // `noActivePlan` only considers cloud plans, `packageUsing` also AI insight.
+  const showsIntroduction = page.noActivePlan && !page.packageUsing
 
   /** Repeats all requests after a failed load, including the checks before a purchase. */
   function retry() {
@@ -116,7 +118,7 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
           />
         </>
       )}
-      {!page.packageUsing && page.noActivePlan && (
+      {showsIntroduction && (
         <IntroduceSections
           deviceInfo={{...device, isShare: page.isShare, devPaasFlag: status?.deviceInfo.devPaasFlag ?? false}}
           onGrade={actions.setGrade}

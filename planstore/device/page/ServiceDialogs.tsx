@@ -25,6 +25,7 @@ export function ServiceDialogs({service: {serviceData, page}, actions, onClick}:
   const leave = useGoBackOrExit()
   const grades = useStore(state => state.dataCache.rightsList)
 
+  /** Doesn't call `closeDialog`, because `MobileDataDialog` has already done so. */
   function continueOnMobileData() {
     if (dialog?.name !== 'mobileData') return
     if (dialog.next === 'gift') actions.openGift()

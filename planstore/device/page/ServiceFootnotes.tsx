@@ -17,6 +17,7 @@ interface ServiceFootnotesProps {
 function getBottomMargin({mode}: ServicePage): number {
   const hasBottomBar = mode !== 'none'
   if (!hasBottomBar) return 80
+  // The bar is higher on iOS.
   return isIos() ? 140 : 120
 }
 

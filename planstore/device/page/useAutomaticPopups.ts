@@ -6,8 +6,11 @@ import type {DeviceRef} from '../../core/types'
 import type {DeviceService} from './useDeviceService'
 
 /**
- * Decides which popup a camera's service screen may open automatically, so that they appear one after the other. The
- * benefit upgrade comes first, the renewal reminder last.
+ * Decides which popup a camera's service screen may open automatically, so that they appear one after the other:
+ *
+ * - With an active plan, the benefit upgrade or else the invitation to set up an agent, then the guide through the
+ *   benefits, then the renewal reminder.
+ * - Without one, the reminder of unused plans, then the renewal reminder.
  */
 export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFresh}: DeviceService, isFocused: boolean) {
   const [upgradeDecision, setUpgradeDecision] = useState<'opened' | 'declined'>()

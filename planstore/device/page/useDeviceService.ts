@@ -94,6 +94,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     const newData: Partial<ServiceData> = {status}
     if (free) {
       newData.free = free
+      // Also a field of its own, because the cache stores this plan apart from the other free offers.
       newData.freeCard = free.card
     }
     if (infoResponse.status === 'fulfilled') {
@@ -115,8 +116,9 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     setFailed(true)
     // Right after a plan change, drop the cached status, as the screen could otherwise sell a plan that the camera has
     // just got. Later on, for example when offline, cached data is more useful than none.
-    const isStatusOutdated = planChanges.hasChangedSince(Math.max(readAt.current, startedAt - RECENT_CHANGE_MS))
-    if (isStatusOutdated) update({status: undefined})
+    const isStatusOutdated = planChanges.hasChangedSince(readAt.current)
+    const isChangeRecent = planChanges.hasChangedSince(startedAt - RECENT_CHANGE_MS)
+    if (isStatusOutdated && isChangeRecent) update({status: undefined})
 
     if (isScanned && getErrorCode(failure) === NO_ACCESS) {
       go({route: 'vipStrategyMyServiceDetail', how: 'replace'})
@@ -140,6 +142,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     const {shapeDetectionOpen} = getCachedCameraCards(device)
     if (typeof shapeDetectionOpen === 'boolean') update({shapeDetectionOpen})
     const loading = load()
+    // Don't wait for the new status if an earlier one is known. `load` sends these requests again only if they differ.
     if (serviceData.status) sendPlanRequests(serviceData.status)
     if (isOEM) void request('isp', fetchAndCacheIspInfo)
     // Phones send only a few requests in parallel, so data that is needed further down or only after a tap comes last.

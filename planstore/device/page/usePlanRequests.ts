@@ -28,6 +28,7 @@ export function usePlanRequests({device, settings, request}: PlanRequestsOptions
       const facts = getPlanFacts(status, settings)
       const {benefits, planId, mode, mayRecommendOffers} = facts
       const {DescriptiveAlert, shapeDetection} = benefits
+      // The facts about the plans that decide on the requests, which are functions and can't be compared.
       const requestsKey = JSON.stringify([DescriptiveAlert, shapeDetection, planId, mode === 'buy', mayRecommendOffers])
       if (requestsKey === sentRequestsKey.current) return
       sentRequestsKey.current = requestsKey

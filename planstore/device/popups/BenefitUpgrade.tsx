@@ -35,6 +35,7 @@ const TITLE_OFFSET = 25
 export function BenefitUpgrade({device, canPopUp, onDecided, onUpgraded, onShow, onTake}: BenefitUpgradeProps) {
   const {colors} = usePluginTheme()
   const screen = useWindowDimensions()
+  // Without the margins (25) and the padding (40) of `ImageSheet`.
   const contentWidth = screen.width - 65
   // Keeps the images from filling the sheet on wide screens.
   const maxImageHeight = screen.height * 0.3
@@ -68,7 +69,7 @@ export function BenefitUpgrade({device, canPopUp, onDecided, onUpgraded, onShow,
         onClose={close}
         backdrop={sheetWidth => (
           <AutoHeightImage
-            uri={upgrade.backPicture}
+            uri={upgrade.backgroundImage}
             resizeMode="cover"
             width={sheetWidth}
             maxHeight={maxImageHeight}
@@ -87,14 +88,14 @@ export function BenefitUpgrade({device, canPopUp, onDecided, onUpgraded, onShow,
             {upgrade.text}
           </AppText>
           <AutoHeightImage
-            uri={upgrade.rightPicture}
+            uri={upgrade.benefitImage}
             resizeMode="contain"
             width={contentWidth}
             maxHeight={maxImageHeight}
-            style={styles.right}
+            style={styles.benefitImage}
           />
           <AppText size={12} color={colors.c41}>
-            {upgrade.rightDescription}
+            {upgrade.benefitDescription}
           </AppText>
           <AppText size={12} color={colors.c41}>
             {upgrade.safetyNote}
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
   tip: {flex: 1},
   title: {fontWeight: 'bold'},
   scroll: {flexShrink: 1, flexGrow: 0},
-  right: {marginVertical: 12, borderRadius: 10},
+  benefitImage: {marginVertical: 12, borderRadius: 10},
   busy: {
     position: 'absolute',
     top: 0,

@@ -9,10 +9,10 @@ export interface BenefitUpgradeInfo {
   times: PopupTimes
   title: string
   text: string
-  rightDescription: string
+  benefitDescription: string
   safetyNote: string
-  backPicture: string
-  rightPicture: string
+  backgroundImage: string
+  benefitImage: string
 }
 
 /** Parses the server's response. Returns undefined if no upgrade is available. */
@@ -25,10 +25,10 @@ export function parseBenefitUpgrade(raw: unknown): BenefitUpgradeInfo | undefine
     times: parseInterval(info),
     title: getContent('popTitle'),
     text: getContent('popText'),
-    rightDescription: getContent('popRightDesc'),
+    benefitDescription: getContent('popRightDesc'),
     safetyNote: getContent('popSafetyDesc'),
-    backPicture: getContent('popBackPicUrl'),
-    rightPicture: getContent('popRightPicUrl'),
+    backgroundImage: getContent('popBackPicUrl'),
+    benefitImage: getContent('popRightPicUrl'),
   }
 }
 

@@ -13,11 +13,11 @@ export interface PlanCardLayout {
   displayGradeSource: 'vip' | 'aiInsight'
   /** Plan on the single card. */
   firstStrategy: StrategyInfo
-  /** Plan that determines the bottom bar and the offers. */
+  /** Current plan. Despite its name, the whole screen depends on it: header, offers, bottom bar and analytics. */
   currentStrategyForFooter: StrategyInfo
   /** Plans on two cards, one above the other, if both services have an active plan. */
   cards?: {vip: StrategyInfo; vipStatus: string; ai: StrategyInfo; aiStatus: string}
-  /** Grade that determines the colors of the screen, in lower case. */
+  /** Grade of the plan that determines the colors of the screen, in lower case. Empty without a plan. */
   chromePageGrade: string
 }
 

@@ -17,6 +17,7 @@ export interface PlanFacts extends PlanCardLayout {
   /** Whether the status has been loaded. Until then, nothing is sold. */
   isKnown: boolean
   isShare: boolean
+  /** What the bottom bar offers. */
   mode: BottomBarMode
   /** Whether the user may buy a plan for this camera. */
   mayBuy: boolean
