@@ -25,7 +25,8 @@ function isFeatureSupported(feature: AppStoreFeature, environment?: Environment,
   const {clientVersion, clientProtocolVersion} = session.client
   const edition = getPaymentEdition(environment, projectType)
   const version = edition === 'partner' ? clientVersion : clientProtocolVersion
-  return compareVersions(minimumVersions[feature][edition], version)
+  const minimumVersion = minimumVersions[feature][edition]
+  return minimumVersion !== undefined && compareVersions(minimumVersion, version)
 }
 
 /** Whether a flag is on. Flags are booleans or strings, and any non-empty string except "false" counts as on. */

@@ -133,7 +133,7 @@ test.each<[string, Purchase, string]>([
     {payAppId: wechat, phone: {paymentApps: false}, config: mainland},
     'payment_check_notSupport',
   ],
-  ['with an unknown provider', {payAppId: 'Applepay'}, 'payment_create_notSupprot'],
+  ['with an unknown provider', {payAppId: 'cash'}, 'payment_create_notSupprot'],
 ])('reports a failed payment once: %s', async (_case, purchase, payment_error) => {
   const {phone, orderNo, onError, failure} = await buy(purchase)
   expect(failure).toMatchObject({payment_error})

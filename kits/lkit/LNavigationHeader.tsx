@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
   title: {marginHorizontal: 5, fontWeight: 'normal'},
   left: {paddingLeft: 12},
   right: {paddingRight: 12, gap: 8},
+  // Restores the order of `rightIcons`, which the mirrored bar has reversed.
   reversed: {flexDirection: 'row-reverse', justifyContent: 'flex-start'},
   flippedBack: {transform: [{scaleX: -1}]},
   back: {width: 32},

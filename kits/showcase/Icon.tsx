@@ -62,9 +62,11 @@ const Check = defineGlyph({
   ],
 })
 
-/** Check mark on a disc. `opacity` only applies to the disc. */
+/**
+ * Check mark on a disc. `opacity` only applies to the disc. A single color is for both. In a list, the first color isn't
+ * used, the second is for the disc and the third for the check mark.
+ */
 function CheckIcon({color, opacity, ...rest}: FillColorProps) {
-  // In a list, the colors of the disc and the tick follow that of a part that this icon doesn't have.
   const discColor = getColorAt(color, 1) || '#F18D00'
   const tickColor = getColorAt(color, 2)
   return <Check {...rest} color={[withOpacity(discColor, opacity), tickColor]} />

@@ -94,6 +94,7 @@ test('refetches the services only once if the user returns from their settings s
   await expect.poll(() => phone.calls('common/startModule')).toMatchObject([{params: {mn: 'ZoravEzavDeviceIndex'}}])
   expect(await phone.requests(GET_SERVICES)).toHaveLength(1)
 
+  // Close the settings. Each visit to another app then makes the host report once more that the user has returned.
   await phone.close()
   await Promise.all([phone.visitOtherApp(), phone.visitOtherApp()])
   await expect.poll(() => phone.requests(GET_SERVICES)).toHaveLength(2)

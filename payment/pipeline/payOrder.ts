@@ -13,6 +13,7 @@ interface Listener {
 /** Takes an order through all steps up to its payment provider. No step is retried after a failure. */
 export async function payOrder(request: PaymentRequest, {beforeCreate, onCreated}: Listener): Promise<unknown> {
   const {config, orderInfo} = request
+  // Choose the adapter first, as `beforeCreate` gets the same `config` and may change it.
   const adapter = request.paymentAdapter ?? createPaymentAdapter(config.payAppId)
   await beforeCreate(config)
   if (!adapter) throw paymentError(config, 'payment_create', 'payment_create_notSupprot')

@@ -24,8 +24,8 @@ export class WechatPaymentAdapter implements PaymentAdapter {
 }
 
 /**
- * Opens WeChat to sign the contract of an auto-renewing plan. What is thrown or logged here goes to the error log, whose
- * texts are fixed.
+ * Opens WeChat to sign the contract of an auto-renewing plan. Don't change the texts that are thrown or logged here, as
+ * they identify the cause in the error log.
  */
 async function signContract(config: PaymentConfig, orderInfo: PaymentOrderInfo, payment: CreatedPayment) {
   const contractType = await fetchContractType(config.orderId)

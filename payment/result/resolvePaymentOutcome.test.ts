@@ -75,32 +75,31 @@ describe('after a payment by PayPal', () => {
     expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
   })
 
-  // PayPal accepts an approval only once, so the server also refuses one that it has already used for a charge.
-  describe('waits for the charge if the approval is refused because the server already has it', () => {
-    const INVALID_APPROVAL = 13409
-    const refusedAsRepeat = refusal(INVALID_APPROVAL)
+  const INVALID_APPROVAL = 13409
+  /** Response to an approval that was already used for a charge, as PayPal accepts each one only once. */
+  const refusedAsRepeat = refusal(INVALID_APPROVAL)
 
-    test('from before the app was closed', async () => {
-      const {phone, orderNo} = await orderPlan(payAppId)
-      const approval = createPaypalApproval(orderNo)
-      await savePendingPayment({orderId: orderNo, payAppId}, {})
-      await updatePendingPayment(orderNo, () => ({stage: 'approved', approval}))
-      // The server has already used the approval for a charge, but doesn't show the charge yet.
-      await charge(phone, orderNo)
-      showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
-      expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
-    })
+  test('waits for the charge if a confirmation is refused as a repeat after the app was closed', async () => {
+    const {phone, orderNo} = await orderPlan(payAppId)
+    // Before the app was closed, it sent the approval, and the server charged the order.
+    const approval = createPaypalApproval(orderNo)
+    await savePendingPayment({orderId: orderNo, payAppId}, {})
+    await updatePendingPayment(orderNo, () => ({stage: 'approved', approval}))
+    await charge(phone, orderNo)
+    // Now the app sends the approval again. It is refused, and the charge shows late.
+    showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
+    expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
+  })
 
-    test('from a request whose response was lost', async () => {
-      const {phone, orderNo} = await orderPlan(payAppId)
-      // The first confirmation charges the order, but its response is lost.
-      phone.cloud({nextAnswers: {[CONFIRM]: lostResponse}})
-      // The second confirmation is refused, and the charge shows late.
-      showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
-      const approval = createPaypalApproval(orderNo)
-      expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
-      expect(phone.requests(CONFIRM)).toHaveLength(2)
-    })
+  test('waits for the charge if a confirmation is refused as a repeat after a lost response', async () => {
+    const {phone, orderNo} = await orderPlan(payAppId)
+    // The first confirmation charges the order, but its response is lost.
+    phone.cloud({nextAnswers: {[CONFIRM]: lostResponse}})
+    // The second confirmation is refused, and the charge shows late.
+    showChargesAfter(5000, phone, {[CONFIRM]: refusedAsRepeat})
+    const approval = createPaypalApproval(orderNo)
+    expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
+    expect(phone.requests(CONFIRM)).toHaveLength(2)
   })
 
   test('charges a second approval after refusing the first', async () => {

@@ -56,16 +56,23 @@ async function fetchPaypalReport(returned: PaymentReturn, poll: Poll): Promise<O
   // There may be no approval if the result page was reopened, or opened from the order list.
   if (!approval?.payerId || !approval.token) return poll()
 
-  let confirmation = await confirmPaypalApproval(returned, approval)
-  if (confirmation === 'lost') {
-    // Wait until the server responds again, then resend the confirmation if the order is still unpaid.
-    const firstReport = await poll({until: 'answered'})
-    if (firstReport.status === 'fail') confirmation = await confirmPaypalApproval(returned, approval)
-    // The server may still receive the approval and charge the user.
-    if (confirmation === 'lost' && !isPaid(firstReport)) return {status: 'unknown', orderNo: firstReport.orderNo}
+  const confirmation = await confirmPaypalApproval(returned, approval)
+  if (confirmation !== 'lost') return pollAfterConfirmation(confirmation, poll)
+
+  // Wait until the server responds again, then resend the confirmation if the order is still unpaid.
+  const firstReport = await poll({until: 'answered'})
+  if (isPaid(firstReport)) return poll()
+  if (firstReport.status === 'fail') {
+    const secondConfirmation = await confirmPaypalApproval(returned, approval)
+    if (secondConfirmation !== 'lost') return pollAfterConfirmation(secondConfirmation, poll)
   }
-  return confirmation === 'refused' ? poll({maxRequests: 1}) : poll()
+  // The server may still receive the approval and charge the user.
+  return {status: 'unknown', orderNo: firstReport.orderNo}
 }
+
+/** Polls only once after a refusal, as there is no charge to wait for. */
+const pollAfterConfirmation = (confirmation: 'arrived' | 'refused', poll: Poll): Promise<OrderReport> =>
+  confirmation === 'refused' ? poll({maxRequests: 1}) : poll()
 
 function fetchCardReport({result}: PaymentReturn, poll: Poll): Promise<OrderReport> {
   // Always ask the server, because anyone could put a `result` into a link.

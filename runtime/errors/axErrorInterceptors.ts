@@ -39,6 +39,7 @@ export function axErrorInterceptors(
     answer => {
       const code = answer.data?.code
       if (SUCCESS_CODES.includes(code) || ignoredCodes.includes(code)) return answer
+      // Callers may throw the response or its data as an error.
       markReported(answer, answer.data)
       report(answer.config, {
         code,

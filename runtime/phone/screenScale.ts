@@ -56,7 +56,10 @@ export function scaleFontSize(size: number): number {
   return size * (height <= 735 ? factors.middle : factors.high)
 }
 
-/** Height and width, in points, of iPhones with a home indicator. */
+/**
+ * Height and width, in points, of iPhones with a home indicator. The fractional size is that of a screen with 828 by 1792
+ * pixels at a pixel ratio of 3.
+ */
 const notchedScreens = ['812,375', '844,390', '780,360', '896,414', '926,428', '597.3333333333334,276', '932,430']
 
 /** Whether the phone is an iPhone with a home indicator instead of a home button. */

@@ -46,7 +46,7 @@ test.each([
 
 test.each([
   ['the first attribute that has a value', 'no.such.path, props.1.value, name', 'live'],
-  ['the page ID if that value is 0', 'props.0.value, name', 'page1'],
+  ["the page ID if the first value is 0, which isn't a route", 'props.0.value, name', 'page1'],
   ['the page ID if no attribute has a value', 'no.such.path', 'page1'],
 ])('a rule with attributes returns %s', (_case, paths, route) => {
   const template = toTemplate({component: 'Video', name: 'camera', props: [{value: 0}, {value: 'live'}]})

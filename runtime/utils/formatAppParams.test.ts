@@ -6,7 +6,7 @@ const encodeJson = (record: object) => encodeURIComponent(JSON.stringify(record)
 
 const trackParam = encodeJson({enter_from: 'push'})
 const ext = '{"enter_from":"list"}'
-const props = encodeJson({enter_from: 'device', p: 'hash'})
+const props = encodeJson({enter_from: 'device'})
 
 test.each([
   ['the tracking parameters', {trackParam, ext, props, enter_from: 'host'}, 'push'],
@@ -19,13 +19,18 @@ test.each([
 })
 
 test('flattens the launch parameters and the other props of the host into one object', () => {
-  expect(formatAppParams({ext: '{"deviceId":"cam1","productId":"p1"}', props, moduleName: 'A'})).toEqual({
+  const hostProps = {
+    ext: '{"deviceId":"cam1","productId":"p1"}',
+    props: encodeJson({enter_from: 'device', p: 'hash'}),
+    moduleName: 'A',
+  }
+  expect(formatAppParams(hostProps)).toEqual({
     enter_from: 'device',
     deviceHashKey: 'hash',
     deviceId: 'cam1',
     productId: 'p1',
     moduleName: 'A',
-    extProps: '{"deviceId":"cam1","productId":"p1"}',
+    extProps: hostProps.ext,
   })
 })
 
@@ -42,6 +47,7 @@ test('replaces the product ID of a device without a product', () => {
 })
 
 test('ignores launch parameters that are an array', () => {
+  // Invalid launch parameters are reported to the host's error log.
   mockHost()
   expect(formatAppParams({ext: '["a"]'})).toEqual({enter_from: '', productId: '', extProps: '["a"]'})
 })

@@ -228,7 +228,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           sliding: false,
           shown: player.playing || !config.hasCover,
           duration: 0,
-          // A video behind its cover may not have started at `startAt` yet.
+          // A video behind its cover has no position to resume at, but may have been told where to start.
           startAt: player.shown ? player.position : player.startAt,
           pendingSeek: undefined,
           seekCommand: undefined,

@@ -30,7 +30,10 @@ export function createWatchTimeTracker() {
         totalPlayedDuration: watched,
       })
     },
-    /** Sends an analytics event for each video watched since the feed was opened, including those already reported. */
+    /**
+     * Sends an analytics event for each video watched since the feed was opened. Analytics expect the whole list each
+     * time, so videos that were already reported are sent again.
+     */
     send() {
       const watchedRecords = records.filter(record => record.progressDuration > 0 || record.totalPlayedDuration > 0)
       for (const record of watchedRecords) sendScreenView({screen_name: 'VideoScreen', ...record})

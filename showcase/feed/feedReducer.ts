@@ -74,8 +74,8 @@ function addPage(feed: FeedState, page: number, {list, total}: ListPage<ProductV
   const isFirstRowReplaced = page === 1 && videos.length > 0
   const keptItems = isFirstRowReplaced ? feed.items.filter(item => item.videoUrl) : feed.items
   const items = [...keptItems, ...videos]
-  // The server doesn't count the video that the feed was opened with. This total is too high if that video was replaced
-  // or others were left out. The feed then ends when the server sends an empty page.
+  // The server doesn't count the video that the feed was opened with. If that video was replaced or others were left out,
+  // this total is never reached. The feed then ends when the server sends an empty page.
   const totalWithFirst = total + 1
   const more = hasMore(list.length, items.length, totalWithFirst)
   return {...feed, items, page, loading: false, failures: 0, more}

@@ -98,10 +98,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       updateRoles()
     })
   }
-  /**
-   * Returns a card's position among those with a playable video, or -1 if there is no such card. Before any card has
-   * been active, this makes the first video the next one.
-   */
+  /** Returns a card's position among those with a playable video, or -1 if there is no such card. */
   const getPlayablePosition = (name: string | undefined) => playableCards.findIndex(card => card.name === name)
 
   /** Returns a product's video. If the product is listed twice, the one that played last is preferred. */
@@ -123,6 +120,7 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
       const card = cards.get(name)
       if (!card) return 'new'
       if (!isNearViewport(card, layout)) return 'far'
+      // Before any card has been active, the latest position is -1. This makes the first video, at 0, the next one.
       const distance = Math.abs(getPlayablePosition(name) - getPlayablePosition(latestCard))
       return distance <= 1 ? 'next' : 'near'
     },

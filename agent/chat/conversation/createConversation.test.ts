@@ -77,6 +77,7 @@ test('continues the plan of the newest answer when the user picks devices', asyn
   conversation.send({content: 'Plan my evening'})
   const armHome = {sequence: 1, resolvedText: 'Arm your home'}
   const turnLightsOff = {sequence: 2, resolvedText: 'Turn the lights off'}
+  // The answer is about the first task, and `taskIdx` is the task to continue with.
   answer({
     plan: {
       currentTaskIndex: armHome.sequence,

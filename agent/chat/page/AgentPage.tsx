@@ -39,6 +39,7 @@ function Page({onLoadComplete}: MonitoredProps) {
     // Clear the launch question: it may be a command to a device, and must not be sent again if the screen crashes and
     // is mounted again.
     dispatch.app.update({extendParam: {...readApp().extendParam, searchWord: ''}})
+    // The chat has its own keyboard handling, so turn off the host's.
     keyboardSwitch(false).catch(reportError)
     void cacheVoiceAnimations()
     if (isMainland()) textToSpeech.initial('').catch(reportError)

@@ -93,11 +93,14 @@ function ReleaseHint({willSend}: {willSend: boolean}) {
   )
 }
 
+/**
+ * Background of the image at the foot: a glow if releasing the finger sends the recording, the cancel image if it
+ * cancels. During live recognition, the cancel image is only shown if the glow hasn't been downloaded.
+ */
 function FootBackground({isRecognizedLive, willSend}: {isRecognizedLive: boolean; willSend: boolean}) {
   const glow = useCachedAnimation('glow')
   const cancelImage = useThemedImageSource('ai_assistant_bg_voic_cancel')
   if (willSend) return glow && <Animation source={glow} style={StyleSheet.absoluteFill} />
-  // During live recognition, the cancel image only replaces a glow that isn't downloaded yet.
   if (isRecognizedLive && glow) return null
   return <Image source={cancelImage} style={StyleSheet.absoluteFill} />
 }

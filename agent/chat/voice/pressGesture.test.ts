@@ -49,7 +49,7 @@ test.each<[string, {finger: {x: number; y: number}; bar?: Partial<InputBarState>
   expect(getPressOutcome(press, {...finger, time: 2000}, barState)).toBe(outcome)
 })
 
-test('hold-to-talk sends only if the finger is in the lower part of the screen', () => {
+test('the hold-to-talk area, unlike the button, sends only if the finger is in the lower part of the screen', () => {
   const screen = {width: 375, height: 812}
   const sendAreaHeight = 165
   const sendAreaTop = screen.height - sendAreaHeight

@@ -12,11 +12,11 @@ interface BackdropProps {
   /** Height to use while the image's aspect ratio is unknown. */
   height: number
   /** Whether the image takes up its own space instead of lying behind the content that follows. */
-  isBelow?: boolean
+  hasOwnSpace?: boolean
 }
 
 /** Image as wide as its card, in its own aspect ratio. */
-export function Backdrop({address, fallback, width, height, isBelow = false}: BackdropProps) {
+export function Backdrop({address, fallback, width, height, hasOwnSpace = false}: BackdropProps) {
   const {isRTL} = usePluginTheme()
   const heightRatio = useImageHeightRatio({uri: address})
   const imageHeight = heightRatio > 0 ? width * heightRatio : height
@@ -24,7 +24,7 @@ export function Backdrop({address, fallback, width, height, isBelow = false}: Ba
     <FastImage
       source={address ? {uri: address} : getImageSource(fallback)}
       resizeMode="stretch"
-      style={[!isBelow && styles.behind, {width, height: imageHeight}, isRTL && styles.mirrored]}
+      style={[!hasOwnSpace && styles.behind, {width, height: imageHeight}, isRTL && styles.mirrored]}
     />
   )
 }

@@ -52,7 +52,7 @@ export function PetPlaybackCard(monitor: MonitoredProps) {
               fallback="cloudStorageEmptyBackImg"
               width={scaleSize(375)}
               height={scaleSize(409)}
-              isBelow
+              hasOwnSpace
             />
           }
           title={offer.name}

@@ -56,7 +56,7 @@ export const petPlayback: OfferViewConfig = {
   noneCode: NO_SERVICES_CODE,
   parseOffers(payload) {
     if (typeof payload !== 'object' || payload === null) return undefined
-    // The payload is a single offer, or an empty list if there is none.
+    // The payload is a single offer. The cache has an empty list instead if the server said that there are no services.
     const offers = Array.isArray(payload) ? payload : [payload]
     return offers.map(offer => parseOffer(offer, 'petPlayback'))
   },

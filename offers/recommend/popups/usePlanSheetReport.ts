@@ -15,14 +15,14 @@ import {setFreePop} from '../core/services/offerServices'
  */
 export function usePlanSheetReport(content: Record<string, unknown>, offerKind: string) {
   const {params} = useRoot()
-  const positionRequest = useRef<Promise<string>>(undefined)
+  const analyticsPosition = useRef<Promise<string>>(undefined)
   useOnMount(async () => {
-    positionRequest.current = fetchPositionInTime()
+    analyticsPosition.current = fetchPositionInTime()
     const {popKey, popIntervalTimes, carryContent = '{}'} = content
     const camera = toCamera(params)
     const shownOffer = {chargeType: offerKind || undefined, deviceId: camera.deviceId, popKey, popIntervalTimes}
     setFreePop(shownOffer).catch(reportError)
-    const position = await positionRequest.current
+    const position = await analyticsPosition.current
     sendExposure({
       ...camera,
       position_id: position,
@@ -31,7 +31,7 @@ export function usePlanSheetReport(content: Record<string, unknown>, offerKind: 
       carry_content: carryContent,
     })
   })
-  return positionRequest
+  return analyticsPosition
 }
 
 // Positions of the sheet for analytics: over the standard or the professional live view.

@@ -18,7 +18,7 @@ test.each<[string, {html: string; blocks: object[]}]>([
     {html: `A${fileBlock}B${fileBlock}`, blocks: [text('A'), fileElement, text('B'), fileElement]},
   ],
   [
-    'leaves a malformed file block and all file blocks after it as they are',
+    'stops converting file blocks at the first malformed one',
     {
       html: `<div class="ai-chatRoom__file" data-url="/x?fileName=%zz">malformed</div>${fileBlock}`,
       blocks: [

@@ -10,7 +10,10 @@ type HtmlElement = HtmlTag & {children: readonly HtmlBlock[]}
 /** Maximum nesting depth. Deeper HTML is rejected, as phones can't lay out views of unlimited depth. */
 const MAX_DEPTH = 150
 
-/** Parses the HTML of an answer, dropping scripts and other active content. Throws if it is nested too deeply. */
+/**
+ * Parses the HTML of an answer. `buildInlines` drops scripts and other active content. Throws if the HTML is nested too
+ * deeply.
+ */
 export function parseHtml(html: string): readonly HtmlBlock[] {
   const {children} = parseDocument(html, {withEndIndices: true})
   checkDepth(children)
