@@ -59,10 +59,11 @@ async function fetchPaypalReport(returned: PaymentReturn, poll: Poll): Promise<O
   let confirmation = await confirmPaypalApproval(returned, approval)
   if (confirmation === 'lost') {
     // Wait until the server responds again, then resend the confirmation if the order is still unpaid.
-    const firstReport = await poll({until: 'answered'})
-    if (firstReport.status === 'fail') confirmation = await confirmPaypalApproval(returned, approval)
-    // The server may still receive the approval and charge the user.
-    if (confirmation === 'lost' && !isPaid(firstReport)) return {status: 'unknown', orderNo: firstReport.orderNo}
+    const report = await poll({until: 'answered'})
+    if (report.status === 'fail') confirmation = await confirmPaypalApproval(returned, approval)
+    // The server may still receive the lost confirmation and charge the user.
+    const mayStillBeCharged = confirmation === 'lost' && !isPaid(report)
+    if (mayStillBeCharged) return {status: 'unknown', orderNo: report.orderNo}
   }
   return confirmation === 'refused' ? poll({maxRequests: 1}) : poll()
 }

@@ -18,7 +18,7 @@ export interface UserGuideOverlayProps {
   /** Height of the content. A change can move the highlighted card, so its position is measured again. */
   contentHeight: number
   headerHeight: number
-  /** Called when a step becomes visible. From then on, keep the guide mounted although it covers the page itself. */
+  /** Called when a step becomes visible. The page then counts as covered, but the guide has to stay mounted. */
   onShown(): void
   onClose(): void
 }
