@@ -57,7 +57,8 @@ function parseStoredBenefits(): void {
  */
 function clearPromotion(): void {
   setTrackedPromotion(undefined)
-  const {promotionFlag, promotionType, promotionActivityList, promotionGet} = app.state
+  const initialState = app.state
+  const {promotionFlag, promotionType, promotionActivityList, promotionGet} = initialState
   dispatch.app.update({promotionFlag, promotionType, promotionActivityList, promotionGet})
 }
 

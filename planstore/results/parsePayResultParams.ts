@@ -21,8 +21,8 @@ export interface PayResultScreenParams {
   type: ResultType
   buyType: string
   /**
-   * Where the plan was sold. The next screen then opens above the plan hub, or, for upgrades and other changes of a
-   * camera's plan, above the camera's screen. Undefined for the shop, whose screens stay.
+   * Screen to which the user returns from the next one: the plan hub, or the camera's screen after upgrades and other
+   * changes of its plan. Undefined after a purchase in the shop, whose screens stay open.
    */
   origin?: 'hub' | 'device' | undefined
   device: Partial<DeviceRef>

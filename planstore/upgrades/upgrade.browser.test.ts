@@ -12,6 +12,7 @@ import {MONTH} from '../core/goods/durations'
 const CREATE_ORDER = 'strategy.order.CreateOrder'
 const FETCH_REMAINING_VALUE = 'strategy.order.GetDeductionInfo'
 const FETCH_PLAN = 'vas.protect.StrategyDeviceListNeutral'
+/** Refuses an order because the user has a plan in the App Store. The shop then offers to upgrade that plan instead. */
 const alreadySubscribed = refusal(13551, {data: {}})
 const offerExpired = refusal(13405)
 

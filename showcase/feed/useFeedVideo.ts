@@ -12,7 +12,7 @@ export interface FeedVideoOptions {
   isMuted: boolean
   /** Start position in seconds. */
   startAt: number
-  /** Whether the user had paused the video. It then stays paused until the next tap. */
+  /** Whether the video starts paused, because the user had paused it before the list was last unmounted. */
   isPaused: boolean
   /** Called when the playback state of the current video changes. */
   onPlaybackChange(player: PlayerState): void

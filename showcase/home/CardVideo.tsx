@@ -23,10 +23,10 @@ export interface CardVideoProps {
 export function CardVideo({product, controller, role, style}: CardVideoProps) {
   const {id, videoUrl, image, mainTitle} = product
   const {player, send, seekBar} = controller
-  const {playing, muted, shown, reached} = player
+  const {playing, muted, shown: isVideoShown, reached} = player
   const {isInFront} = useRoot()
   const isOnMobileData = useIsOnMobileData()
-  const wasStarted = shown || reached > 0
+  const wasStarted = isVideoShown || reached > 0
   // On mobile data, a video isn't preloaded but only loads once it has been started.
   const isPreloadBlocked = isOnMobileData && !wasStarted
   const shouldLoad = isInFront && !isPreloadBlocked && isCloseEnoughToLoad(role)
@@ -42,7 +42,7 @@ export function CardVideo({product, controller, role, style}: CardVideoProps) {
       retryId="m_orvelHome_video_retry_2kD6E"
       style={style}
     >
-      {shown && (
+      {isVideoShown && (
         <>
           <SeekBar {...seekBar} style={[styles.lane, {height: scaleElementSize(16)}]}>
             <View style={styles.track}>

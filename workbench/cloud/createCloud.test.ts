@@ -116,11 +116,13 @@ test('drops the connection again if the browser resends the same request', async
   expect(await send(signInSession({user: 'eve'}))).toMatchObject({status: 200})
 })
 
-const askAgent = (user: string, question: string) =>
-  send(signInSession({user, method: ASK_AGENT, data: {queryText: question}}))
+/** The simulated agent answers this with a single text, "Right away.", and without describing its thoughts. */
+const QUICK_QUESTION = 'no lines, please'
+
+const askAgent = (user: string) => send(signInSession({user, method: ASK_AGENT, data: {queryText: QUICK_QUESTION}}))
 
 test("streams the agent's answer", async () => {
-  const response = await askAgent('kim', 'no lines, please')
+  const response = await askAgent('kim')
   const events = (await response.text()).split('\n\n').filter(event => event !== '')
   expect(events.map(event => JSON.parse(event.replace('data: ', '')).data)).toMatchObject([
     {streamEnd: false, queryId: 'q1'},
@@ -129,10 +131,10 @@ test("streams the agent's answer", async () => {
 })
 
 test('adds a streamed answer to the history, before its question', async () => {
-  const response = await askAgent('lee', 'no lines, please')
+  const response = await askAgent('lee')
   await response.text()
   const {data} = await servedCloud.answer('lee', 'ai.agent.queryHistory', {pageSize: 3})
-  expect(data).toMatchObject({data: [{type: 'AI'}, {type: 'USER', message: 'no lines, please'}, {id: 'h0'}]})
+  expect(data).toMatchObject({data: [{type: 'AI'}, {type: 'USER', message: QUICK_QUESTION}, {id: 'h0'}]})
 })
 
 test('continues the history after the last message of the previous page', async () => {

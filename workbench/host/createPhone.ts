@@ -99,14 +99,14 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
   }
 
   /**
-   * Hides covered containers that share an iframe with visible ones, because they would show through wherever those
-   * draw nothing.
+   * Hides covered containers. Containers of one plug-in can share an iframe, where a covered one would show through
+   * transparent parts of those above it.
    */
   function hideCovered() {
     const visibleContainers = getVisibleContainers(store.state.containers)
     for (const [name, context] of contexts) {
       const visibleKeys = visibleContainers.filter(container => container.context === name).map(({key}) => key)
-      // Other iframes cover one without visible containers as a whole.
+      // An iframe without visible containers is covered as a whole.
       if (visibleKeys.length) context.showOnly(visibleKeys)
     }
   }

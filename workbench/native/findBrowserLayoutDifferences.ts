@@ -79,7 +79,7 @@ function createLayoutNode(view: NativeView, nodes: Map<NativeView, Node>): Node 
     node.setMeasureFunc((availableWidth, mode) => {
       const width = mode === engine.MeasureMode.Undefined ? textWidth : Math.min(textWidth, availableWidth)
       // An empty text also takes up one line.
-      const lineCount = Math.ceil(textWidth / width || 1)
+      const lineCount = textWidth === 0 ? 1 : Math.ceil(textWidth / width)
       return {width, height: lineCount * lineHeight}
     })
     return node

@@ -58,7 +58,7 @@ export function IntroduceBuyBar({
 
   function openCards() {
     sendScreenClick({v_element_id: names.gift, v_screen_name: names.screen})
-    // A gift card brings its own plan, so don't suggest one with room for another camera first.
+    // Skip the question whether to use an existing plan instead, because a gift card brings its own.
     check({unused: false}, () => go({route: 'vipStrategyGift', how: 'push'}))
   }
   function startBuying() {

@@ -154,7 +154,7 @@ test('shows the renewal reminder again on the next visit if the user left withou
   await getRenewalReminder(await openCamera(phone, sampleCameras.frontDoor)).waitFor()
 })
 
-/** Opens a camera, where the renewal reminder only becomes due while another dialog is open. */
+/** Opens a camera, and lets the renewal reminder become due while the purchase reminder is open. */
 async function openDialogBeforeRenewalReminder() {
   const phone = await openPhoneWithUnusedPlans()
   const releaseRenewingPlans = await phone.holdRequests(GET_RENEWING_PLANS)
@@ -162,10 +162,10 @@ async function openDialogBeforeRenewalReminder() {
   await press(button(getUnusedPlansReminder(camera), 'Later'))
   const subscribe = button(camera, 'Subscribe').first()
   await press(subscribe)
-  const openDialog = getPurchaseReminder(camera)
-  await openDialog.waitFor()
+  const purchaseReminder = getPurchaseReminder(camera)
+  await purchaseReminder.waitFor()
   await receiveResponse(phone, GET_RENEWING_PLANS, releaseRenewingPlans)
-  return {phone, camera, subscribe, openDialog}
+  return {phone, camera, subscribe, purchaseReminder}
 }
 
 test('keeps the renewal reminder back while another dialog is open', async () => {
@@ -175,8 +175,8 @@ test('keeps the renewal reminder back while another dialog is open', async () =>
 })
 
 test("doesn't show a renewal reminder that was kept back if the user has answered it on another camera's screen", async () => {
-  const {phone, camera, subscribe, openDialog} = await openDialogBeforeRenewalReminder()
-  await press(button(openDialog, 'Subscribe'))
+  const {phone, camera, subscribe, purchaseReminder} = await openDialogBeforeRenewalReminder()
+  await press(button(purchaseReminder, 'Subscribe'))
   await waitForText(camera, 'Annual plan')
 
   const otherCamera = await openCamera(phone, sampleCameras.withMemoryCard)
@@ -189,7 +189,7 @@ test("doesn't show a renewal reminder that was kept back if the user has answere
   await press(button(camera, 'Cancel'))
   // This button can be pressed, so no reminder covers it.
   await press(subscribe)
-  await openDialog.waitFor()
+  await purchaseReminder.waitFor()
 })
 
 test('shows the renewal reminder even if the request for unused plans fails', async () => {

@@ -131,6 +131,7 @@ test('keeps a camera that another phone has added to the plan meanwhile', async 
 test("doesn't start the agent setup for the only camera left on a plan", async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, samplePlans.forFourCameras, sampleCameras.frontDoor)
+  // Of the plan's three cameras, only the front door camera stays selected.
   await toggleCameras(store, sampleCameras.withAiInsight, sampleCameras.recorder)
   await press(button(store, 'OK'))
   await waitForText(store, 'Security Report')

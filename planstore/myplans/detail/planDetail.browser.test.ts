@@ -210,8 +210,8 @@ test('lets the user bind cameras right after leaving a plan whose App Store chan
 test('blocks the cancel button while the plan is refetched after a cancellation in the App Store', async () => {
   const phone = await openHubWithAppStorePlans()
   const plan = await openPlan(phone, samplePlans.paidByCard)
-  const cancelRenewal = button(plan, 'Cancel Auto-Renewal')
-  await press(cancelRenewal)
+  const cancelButton = button(plan, 'Cancel Auto-Renewal')
+  await press(cancelButton)
   await button(phone.page, 'Close').waitFor()
   const releasePlan = await phone.holdRequests(FETCH_PLAN)
   await phone.choose('Close')
@@ -229,7 +229,7 @@ test('blocks the cancel button while the plan is refetched after a cancellation 
   const fetchCount = (await phone.requests(FETCH_PLAN)).length
   await press(button(plan, 'Yes'))
   await expect.poll(async () => (await phone.requests(FETCH_PLAN)).length).toBeGreaterThan(fetchCount)
-  await expect(cancelRenewal.click({trial: true, timeout: 1000})).rejects.toThrow('Timeout')
+  await expect(cancelButton.click({trial: true, timeout: 1000})).rejects.toThrow('Timeout')
   releasePlan()
   await waitForText(plan, /^Auto-renewal is cancelled/)
 })

@@ -71,9 +71,9 @@ test('delays the reminder of an unused plan while a dialog or another screen is 
     expect(await reminder.count()).toBe(0)
   }
 
-  // Once all plans are known, "Subscribe" first offers the unused ones. Shorter lists are requested for other reasons.
-  const allPlans = {status: 200, data: expect.objectContaining({limit: 50})}
-  await expect.poll(() => phone.requests(FETCH_ALL_PLANS)).toContainEqual(expect.objectContaining(allPlans))
+  // "Subscribe" only opens a dialog about unused plans once this request, the only one for 50 plans, has succeeded.
+  const planCheck = {status: 200, data: expect.objectContaining({limit: 50})}
+  await expect.poll(() => phone.requests(FETCH_ALL_PLANS)).toContainEqual(expect.objectContaining(planCheck))
   await press(button(list, 'Subscribe'))
   await button(list, 'Activate').waitFor()
   releaseUnusedPlans()

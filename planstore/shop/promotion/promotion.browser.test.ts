@@ -228,6 +228,7 @@ test('includes sales tax in the total and in the price text', async () => {
 
 test('keeps a changed billing address after the sheet closes', async () => {
   const {phone, promotion, sheet} = await selectTaxedPlan()
+  // Addresses in "Other" countries are never taxed.
   const priceWithoutTax = 'US$6.99 for the first payment, then US$9.99/mo'
   await press(button(sheet, '1 Elm'))
   await selectOtherCountry(promotion)

@@ -26,8 +26,8 @@ const {Post} = createRequestLayer(
     signer: createSessionSigner({credentials: fetchGuideCredentials, nonce: () => getRandomNum(32)}),
     handleRefusal: ({body}) => body,
     handleNoResponse({answer}) {
-      const failure = answer.failure ?? {}
-      return Object.assign(failure, {msg: 'Network error.'})
+      const rejection = answer.failure ?? {}
+      return Object.assign(rejection, {msg: 'Network error.'})
     },
   },
   (path: string, fields: object) => ({path, fields}),

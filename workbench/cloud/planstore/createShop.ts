@@ -130,7 +130,7 @@ function getOrderedLenses({lenses}: Shop, {devices}: Order): string[] {
 function getBoughtFields({orderNo, payAppId}: Order, offer: Offer) {
   const {chargeType, grade, cameras, serviceTime, renews, trialTime} = offer
   const now = Date.now()
-  // Other plans need no start time, because they start one full period before they end.
+  // Only trials need a start time. For other plans, it is calculated from their end and their `serviceTime`.
   const startsAt = trialTime === undefined ? undefined : now
   const endsAt = now + (trialTime ?? serviceTime) * 1000
   return {chargeType, grade, cameras, serviceTime, renews, orderNo, payAppId, startsAt, endsAt}
@@ -151,7 +151,8 @@ function deliverPlan(shop: Shop, order: Order, offer: Offer) {
   // continues without any until it is canceled.
   const isSeparateSubscription = order.payAppId === payAppIds.appStore && oldPlan.grade !== offer.grade
   if (isSeparateSubscription) {
-    // Empty the list itself, because the order of the old plan may share it.
+    // Empty the list instead of replacing it. A sample plan's order shares it, and would otherwise block other purchases
+    // for these cameras.
     const oldLenses = oldPlan.lenses.splice(0)
     addPlan(shop, order, {...getBoughtFields(order, offer), lenses: [...new Set([...lenses, ...oldLenses])]})
     return

@@ -124,9 +124,8 @@ function getFreeStrategyStatus(shop: Shop, lens: Lens) {
   const {free} = lens.sampleData
   const plan = getCurrentPlan(shop, lens)
   if (!free) return ''
-  const isFirstPlan = !free.isAgain
-  if (isFirstPlan) return plan ? '' : 'existNotUsed'
-  return plan?.isFree ? 'using' : ''
+  if (free.isForLaterPlan) return plan?.isFree ? 'using' : ''
+  return plan ? '' : 'existNotUsed'
 }
 
 const getLensPlanStatus = (shop: Shop, lens: Lens) => ({
@@ -152,7 +151,7 @@ export function toLensDetailRecord(shop: Shop, lens: Lens): Fields {
     ...getLensPlanStatus(shop, lens),
     deviceInfo: {...toLensRecord(shop, lens), multiViewNum: lensCount, supportAiInsight: true},
     strategyList: getLensPlanRecords(shop, lens, plan ?? expiredPlan),
-    firstPeriodFree: Boolean(sampleData.free?.isAgain) && !plan?.renews,
+    firstPeriodFree: Boolean(sampleData.free?.isForLaterPlan) && !plan?.renews,
     fourBall: false,
     unlimitedFlowFlag: false,
     expiredTime: expiredPlan?.endsAt ? formatDay(expiredPlan.endsAt) : '',

@@ -71,8 +71,8 @@ export interface Plan {
 export interface FreeOffer {
   grade: Grade
   days: number
-  /** Whether the camera has or had another plan. */
-  isAgain?: boolean
+  /** Whether the camera has or had a plan before this one. */
+  isForLaterPlan?: boolean
   /** Additional fields of the offer in responses. */
   more?: Fields
 }

@@ -207,6 +207,7 @@ export const scenes: Scene[] = [
     name: 'Weekday lights',
     picture: 'smart_mode_time',
     precondition: '',
+    // Time zone of the phone that saved the scene. If this phone's differs, the editor lets the user save it again.
     areaName: 'Pacific/Chatham',
     sceneStatus: 'local',
     conditionList: [createWeekdayCondition(18, 30)],
