@@ -154,31 +154,33 @@ test('shows the renewal reminder again on the next visit if the user left withou
   await getRenewalReminder(await openCamera(phone, sampleCameras.frontDoor)).waitFor()
 })
 
-/** Opens a camera, where the renewal reminder only becomes due while another dialog is open. */
-async function openDialogBeforeRenewalReminder() {
+/** Opens a camera, where the renewal reminder only becomes due while the purchase reminder is open. */
+async function openPurchaseReminderFirst() {
   const phone = await openPhoneWithUnusedPlans()
   const releaseRenewingPlans = await phone.holdRequests(GET_RENEWING_PLANS)
   const camera = await openCamera(phone, sampleCameras.withoutPlan)
   await press(button(getUnusedPlansReminder(camera), 'Later'))
   const subscribe = button(camera, 'Subscribe').first()
   await press(subscribe)
-  const openDialog = getPurchaseReminder(camera)
-  await openDialog.waitFor()
+  const purchaseReminder = getPurchaseReminder(camera)
+  await purchaseReminder.waitFor()
   await receiveResponse(phone, GET_RENEWING_PLANS, releaseRenewingPlans)
-  return {phone, camera, subscribe, openDialog}
+  return {phone, camera, subscribe, purchaseReminder}
 }
 
 test('keeps the renewal reminder back while another dialog is open', async () => {
-  const {phone, camera} = await openDialogBeforeRenewalReminder()
+  const {phone, camera} = await openPurchaseReminderFirst()
   await waitForUnwantedPopup(phone)
   expect(await getRenewalReminder(camera).count()).toBe(0)
 })
 
 test("doesn't show a renewal reminder that was kept back if the user has answered it on another camera's screen", async () => {
-  const {phone, camera, subscribe, openDialog} = await openDialogBeforeRenewalReminder()
-  await press(button(openDialog, 'Subscribe'))
+  const {phone, camera, subscribe, purchaseReminder} = await openPurchaseReminderFirst()
+  // Go on to the shop, so that the renewal reminder has to wait until the user returns to the camera.
+  await press(button(purchaseReminder, 'Subscribe'))
   await waitForText(camera, 'Annual plan')
 
+  // Answer the renewal reminder on another camera's screen.
   const otherCamera = await openCamera(phone, sampleCameras.withMemoryCard)
   await press(button(getUnusedPlansReminder(otherCamera), 'Later'))
   await press(button(getRenewalReminder(otherCamera), 'Later'))
@@ -189,7 +191,7 @@ test("doesn't show a renewal reminder that was kept back if the user has answere
   await press(button(camera, 'Cancel'))
   // This button can be pressed, so no reminder covers it.
   await press(subscribe)
-  await openDialog.waitFor()
+  await purchaseReminder.waitFor()
 })
 
 test('shows the renewal reminder even if the request for unused plans fails', async () => {
