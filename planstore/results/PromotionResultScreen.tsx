@@ -28,8 +28,8 @@ export function PromotionResultScreen() {
       return strategyInfo
     },
   }).data
-  // The plan renews when it ends, so the card shows that date as the next charge.
-  const cardPlan = plan && {...plan, nextDeductTime: plan.endTime as string}
+  // The plan renews when it ends. Clear the date of the next charge, so that the card shows the end date.
+  const cardPlan = plan && {...plan, nextDeductTime: ''}
   return (
     <PerformanceMeasureView screenName="vipStrategyPromotionResult" interactive={Boolean(plan)}>
       <PageFrame

@@ -30,7 +30,10 @@ async function fetchPlanId(
 
 const getPaymentCameras = ({device}: PayResultScreenParams): Device[] => (device.deviceId ? [device as Device] : [])
 
-/** Refreshes the camera from the screen's parameters, if there is one, while the purchased plan can't be found. */
+/**
+ * Refreshes the camera from the screen's parameters, if there is one, while the purchased plan can't be found. Unlike
+ * `announcePlan`, leaves the language of alerts alone, because there may be no new plan yet.
+ */
 function announceUnknownPlan(payment: PayResultScreenParams): void {
   const devices = getPaymentCameras(payment)
   if (devices.length === 0) return
@@ -53,8 +56,8 @@ async function tryFetchPlan(id: Id): Promise<BoundPlan | undefined> {
 }
 
 /**
- * Refreshes the cameras and notifies the host after a purchase. If the plan couldn't be fetched, only the camera from
- * the screen's parameters is refreshed.
+ * Refreshes the cameras and notifies the host after a purchase. If the plan exists but couldn't be fetched, only the
+ * camera from the screen's parameters is refreshed.
  */
 function announcePlan(payment: PayResultScreenParams, plan: BoundPlan | undefined): void {
   handlePlanChange({

@@ -22,7 +22,7 @@ const problems: Problem[] = [
 
 /**
  * Returns why an inspection has no snapshot: the first problem that it found, or that it had no permission for the live
- * view. If there is no such reason, returns the server's overall result.
+ * view. If there is no such reason, returns the server's verdict, such as "normal".
  */
 export function getInspectionResult(report: Record<string, unknown>): string {
   const findings = toRecord(report.reportJson) ?? {}

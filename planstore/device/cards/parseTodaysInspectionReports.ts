@@ -8,9 +8,9 @@ import {getInspectionResult} from './getInspectionResult'
 export interface InspectionReport {
   /** Time in the format "08:30". */
   time: string
-  /** Why there is no snapshot, such as "offline". Without a reason, the server's overall result, such as "normal". */
+  /** Problem that prevented a snapshot, such as "offline". Without one, the server's verdict, such as "normal". */
   result: string
-  /** Whether the server's overall result is "normal", even if `result` is the reason for a missing snapshot. */
+  /** Whether the server's verdict is "normal", which is possible even if `result` is a problem. */
   isNormal: boolean
   /** URL of the encrypted snapshot. Empty if there is none. */
   imgUrl: string

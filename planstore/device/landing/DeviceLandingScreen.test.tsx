@@ -25,10 +25,12 @@ interface LandingOptions {
   camera: DeviceRef
   /** Screen that was shown on the last visit. */
   cachedScreen?: 'Goods'
+  isOffline?: boolean
 }
 
-async function openLanding({camera, cachedScreen}: LandingOptions) {
+async function openLanding({camera, cachedScreen, isOffline = false}: LandingOptions) {
   const phone = await signIn()
+  if (isOffline) phone.set({network: 'none'})
   await phone.cloud({delayMs: 100})
   if (cachedScreen) caches.deviceMiddleStoreNew.write(camera, {data: cachedScreen})
   const {wrapper} = createScreen({params: camera})
@@ -38,7 +40,6 @@ async function openLanding({camera, cachedScreen}: LandingOptions) {
     </RoutesContext>,
     {wrapper},
   )
-  return phone
 }
 
 const getCachedScreen = (camera: DeviceRef) => caches.deviceMiddleStoreNew.read(camera)?.data
@@ -59,8 +60,7 @@ test("caches the screen that the server's response calls for", async () => {
 
 test("doesn't cache the service screen that opens after a failed request", async () => {
   const camera = sampleCameras.withPlanEndingSoon
-  const phone = await openLanding({camera})
-  phone.set({network: 'none'})
+  await openLanding({camera, isOffline: true})
   await screen.findByText('Service screen, with start time')
   expect(getCachedScreen(camera)).toBeUndefined()
 })

@@ -7,7 +7,7 @@ import {expect, test} from 'vitest'
 test.each([
   ['the service screen for a camera with a plan', {camera: sampleCameras.frontDoor, shownText: 'In Use'}],
   ['the shop for a camera without a plan', {camera: sampleCameras.withoutPlan, shownText: 'Total:'}],
-])("opens %s in the host app's device list", async (_case, {camera, shownText}) => {
+])("from the host app's device list, opens %s", async (_case, {camera, shownText}) => {
   const phone = await openPhone()
   const launch = {...camera, enter_from: 'home_device_status_icon'}
   await waitForText(await phone.open('planstore', 'vipStrategyServiceDetail', launch), shownText)

@@ -154,8 +154,8 @@ test('shows the renewal reminder again on the next visit if the user left withou
   await getRenewalReminder(await openCamera(phone, sampleCameras.frontDoor)).waitFor()
 })
 
-/** Opens a camera, and lets the renewal reminder become due while the purchase reminder is open. */
-async function openDialogBeforeRenewalReminder() {
+/** Opens a camera, where the renewal reminder only becomes due while the purchase reminder is open. */
+async function openPurchaseReminderFirst() {
   const phone = await openPhoneWithUnusedPlans()
   const releaseRenewingPlans = await phone.holdRequests(GET_RENEWING_PLANS)
   const camera = await openCamera(phone, sampleCameras.withoutPlan)
@@ -169,16 +169,18 @@ async function openDialogBeforeRenewalReminder() {
 }
 
 test('keeps the renewal reminder back while another dialog is open', async () => {
-  const {phone, camera} = await openDialogBeforeRenewalReminder()
+  const {phone, camera} = await openPurchaseReminderFirst()
   await waitForUnwantedPopup(phone)
   expect(await getRenewalReminder(camera).count()).toBe(0)
 })
 
 test("doesn't show a renewal reminder that was kept back if the user has answered it on another camera's screen", async () => {
-  const {phone, camera, subscribe, purchaseReminder} = await openDialogBeforeRenewalReminder()
+  const {phone, camera, subscribe, purchaseReminder} = await openPurchaseReminderFirst()
+  // Go on to the shop, so that the renewal reminder has to wait until the user returns to the camera.
   await press(button(purchaseReminder, 'Subscribe'))
   await waitForText(camera, 'Annual plan')
 
+  // Answer the renewal reminder on another camera's screen.
   const otherCamera = await openCamera(phone, sampleCameras.withMemoryCard)
   await press(button(getUnusedPlansReminder(otherCamera), 'Later'))
   await press(button(getRenewalReminder(otherCamera), 'Later'))

@@ -11,9 +11,9 @@ export interface PlanCardLayout {
   displayStrategyStatus: string
   /** Service whose introduction and settings open from the header. */
   displayGradeSource: 'vip' | 'aiInsight'
-  /** Plan on the single card. */
+  /** Plan on the single card. `buildServicePage` replaces it while the card offers a free plan. */
   firstStrategy: StrategyInfo
-  /** Current plan. Despite its name, the whole screen depends on it: header, offers, bottom bar and analytics. */
+  /** Plan that determines the bottom bar and the offers. The same as `firstStrategy`, but never replaced. */
   currentStrategyForFooter: StrategyInfo
   /** Plans on two cards, one above the other, if both services have an active plan. */
   cards?: {vip: StrategyInfo; vipStatus: string; ai: StrategyInfo; aiStatus: string}
@@ -80,6 +80,7 @@ export function buildPlanCardLayout({
   // Both services are active. A plan without a duration is an empty record, which gets no card.
   if (!aiPlan.serviceTime) return cloudPlanLayout
   const chromePageGrade = cloudPlanLayout.chromePageGrade || AI_INSIGHT_GRADE
+  // The AI plan gets the only card, but the header stays with the cloud service, which is active, too.
   if (!cloudPlan.serviceTime)
     return {...cloudPlanLayout, firstStrategy: aiPlan, currentStrategyForFooter: aiPlan, chromePageGrade}
   const cards = {vip: cloudPlan, vipStatus: strategyStatus, ai: aiPlan, aiStatus}

@@ -12,8 +12,8 @@ import {type FreeOffers, parseCachedFreePlan} from './freeOffers'
 import type {IspInfo} from './parseIspInfo'
 
 /**
- * Returns a camera's status cached on the last visit. Entries without a user ID in their key belong to the signed-in
- * user.
+ * Returns a camera's status cached on the last visit. Searches the cached list for the camera's key with the user's ID,
+ * and then for the key without it, whose entry belongs to the signed-in user, too.
  */
 export function getCachedDeviceStatus(device: DeviceRef): CachedDeviceStatus | undefined {
   const keyWithoutUser = exactDeviceKey(device)

@@ -125,7 +125,7 @@ async function activateGift(gift: Locator) {
   await press(button(gift, 'OK'))
 }
 
-test('shows a gifted plan that was first opened offline after a refresh', async () => {
+test('after a refresh, shows a gifted plan that was first opened offline', async () => {
   const phone = await openPhone({network: 'none'})
   const gift = await openGift(phone)
   await button(gift, 'Refresh').waitFor()

@@ -42,7 +42,7 @@ async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<F
   const [status, hasUnused, [freePlans], appStoreUpgrade, upgradeOffers] = await Promise.all([
     statusRequest,
     checkUnusedForDevice(device),
-    // `allSettled` keeps a failure for later, as users can then still activate one of their unused plans.
+    // `allSettled` only keeps this request's failure for later, because users with unused plans can go on without it.
     Promise.allSettled([fetchFreeInfo(device, enterFrom)]),
     checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
     getUpgradeStrategyInfo(device).catch(reportError),

@@ -14,6 +14,7 @@ const createPromotion = (fields: {iosDiscountType?: string}) =>
 
 const device = {deviceId: 'camera'}
 const appStore = {supportApplePromotion: true, isNewAppleId: true}
+/** With `newFreeConfigFlag`, the server wants App Store orders to describe a trial's free period, not the paid one. */
 const buildOrder = (offer: Offer, {newFreeConfigFlag} = {newFreeConfigFlag: true}) =>
   buildOfferOrder(offer, {device, enterFrom: '', newFreeConfigFlag, appStore})
 

@@ -15,6 +15,7 @@ import {screen} from './useTrialPage'
 interface TrialPay {
   params: TrialParams
   page: TrialPageState
+  /** Whether the camera is shared, even if the screen was opened without `params.isShare`. */
   isShare: boolean
   currentOffers: CurrentOffers
   /** Called when the order has been created. */
@@ -29,7 +30,7 @@ export function useTrialPay({params, page, isShare, currentOffers, onOrdered}: T
   const tracking = usePlanTracking()
   const trackClick = useClickTracking({screen, camera: device})
 
-  /** Whether the camera is shared. For promotions, undefined if the screen was opened without this parameter. */
+  /** Whether analytics and the result screen count the camera as shared. For promotions, only the parameter matters. */
   const getShareFlag = (offer: Offer) => (isTrial(offer) ? isShare : params.isShare)
 
   const trackPayMethod = (offer: Offer, payAppId: string) =>

@@ -15,7 +15,7 @@ import {useLoadingOverlay} from '../../core/useLoadingOverlay'
 import {useScreenParams} from '../../core/useScreenParams'
 import {CameraSelectionList} from './CameraSelectionList'
 
-/** Plug-in's name in the load event. Analytics expects its service type here, but its module for other screens. */
+/** Identifies the plug-in in this screen's load event. Analytics expects `f_service_type` here instead of `module`. */
 const sender = {f_service_type: protectModuleConfig.f_service_type}
 
 /** Screen for selecting the cameras that a plan covers. */

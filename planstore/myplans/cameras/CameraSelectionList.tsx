@@ -156,7 +156,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
         ].join('\n')}
         cancelText={t('button.cancel')}
         confirmText={t('button.ok')}
-        // If the next question has opened meanwhile, keep it open.
+        // Called after the closing animation. By then, `onConfirm` may have asked the next question, which stays open.
         onClose={() => setQuestion(current => (current === 'mobileData' ? undefined : current))}
         onConfirm={saveOrAskToReplace}
       />

@@ -157,16 +157,17 @@ test('lets the user bind other cameras at once after going back during the check
   const phone = await openPhone()
   const store = await openSelection(phone, plan)
   await toggleCameras(store, firstCamera, secondCamera, sampleCameras.withFreePlanOffer)
+  // The check for a guide, which follows once the camera is bound, never gets a response.
   await phone.holdRequests('vas.protect.DeviceStrategyListNeutral')
   const releaseCameras = await phone.holdRequests(BIND_CAMERAS)
   await press(button(store, 'OK'))
   await expect.poll(() => phone.requests(BIND_CAMERAS)).toHaveLength(1)
   await press(button(store, 'Back'))
-  const question = store.getByRole('dialog')
-  await question.waitFor()
+  const leaveWarning = store.getByRole('dialog')
+  await leaveWarning.waitFor()
   releaseCameras()
-  // The cameras are saved now, so leaving no longer asks for confirmation, although the screen is still waiting.
-  await question.waitFor({state: 'detached'})
+  // The camera is bound now, so the warning closes by itself, although the screen stays open during the check.
+  await leaveWarning.waitFor({state: 'detached'})
   expect(await store.getByRole('checkbox').first().isVisible()).toBe(true)
   await press(button(store, 'Back'))
   await press(button(store, 'Manage Cameras'))

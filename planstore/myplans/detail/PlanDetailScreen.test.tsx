@@ -76,7 +76,7 @@ test("opens the camera's screen from a plan that was just bought for the camera"
   await screen.findByText('Cloud Storage')
 })
 
-test("opens the camera's screen from its plan if the user has left that screen by going back to the plan", async () => {
+test("opens the camera's screen from its plan again after the user has gone back from there to the plan", async () => {
   simulatePhone()
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId})
   await screen.findByText('Annual plan')

@@ -28,6 +28,7 @@ test('refetches the plan if the payment provider takes too long to confirm a can
   const plan = await openPlan(phone, samplePlans.forFourCameras)
   await phone.cloud({answers: {'strategy.pay.GetUnSignStatus': {cancelStatus: 'doing'}}})
   await cancelRenewal(plan)
+  // The button only disappears once the plan has been fetched again.
   await text(plan, 'Cancel Auto-Renewal').first().waitFor({state: 'detached'})
   expect(await phone.requests(CANCEL_RENEWAL)).toHaveLength(1)
 })

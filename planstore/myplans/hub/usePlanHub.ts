@@ -40,7 +40,7 @@ function getCachedHubDevices() {
 interface PlanHubOptions {
   /** Whether the user has selected any cameras. */
   hasSelection: boolean
-  /** Called when the user returns to the hub, before the lists are refetched. */
+  /** Called when the user returns to the hub. Must clear the selection, as the cameras then restart at page one. */
   onReturn(): void
 }
 

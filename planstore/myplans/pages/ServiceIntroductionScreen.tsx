@@ -38,6 +38,7 @@ export function ServiceIntroductionScreen() {
   const {promotionGet: arePromotionsLoaded, promotionActivityList, enabledPointCard} = useApp(app => app)
   const purchaseOptions = usePurchaseOptions(device, enterFrom)
   const [grade, setGrade] = useState<string>()
+  // `DeviceBuyBar` hides itself if it has no button to show.
   const hasBar = !device || (purchaseOptions.needsPlan && (enabledPointCard || enabledSupportBuy))
 
   const report = useLoadReport({screen: 'vIntroduce', camera: {deviceId, channelId, productId}})

@@ -61,8 +61,8 @@ test('reminds the user only once of an unused plan', async () => {
 test('delays the reminder of an unused plan while a dialog or another screen is open', async () => {
   const phone = await openPhone()
   await phone.setPlans({unusedPlans: true})
-  const unusedStatus = 'waiting'
-  const releaseUnusedPlans = await phone.holdRequests(FETCH_PLANS, unusedStatus)
+  // The reminder needs the unused plans, which have the status "waiting". Plans in use are requested separately.
+  const releaseUnusedPlans = await phone.holdRequests(FETCH_PLANS, 'waiting')
   const list = await openPlans(phone)
   const reminder = button(list, 'View Now')
   async function expectNoReminder() {
@@ -71,9 +71,9 @@ test('delays the reminder of an unused plan while a dialog or another screen is 
     expect(await reminder.count()).toBe(0)
   }
 
-  // "Subscribe" only opens a dialog about unused plans once this request, the only one for 50 plans, has succeeded.
-  const planCheck = {status: 200, data: expect.objectContaining({limit: 50})}
-  await expect.poll(() => phone.requests(FETCH_ALL_PLANS)).toContainEqual(expect.objectContaining(planCheck))
+  // "Subscribe" opens a dialog with the unused plans, but only once the app has fetched all plans, up to 50 at once.
+  const allPlans = {status: 200, data: expect.objectContaining({limit: 50})}
+  await expect.poll(() => phone.requests(FETCH_ALL_PLANS)).toContainEqual(expect.objectContaining(allPlans))
   await press(button(list, 'Subscribe'))
   await button(list, 'Activate').waitFor()
   releaseUnusedPlans()

@@ -51,12 +51,13 @@ test('opens the card page only once if the user keeps tapping until the host has
   // The button ignores taps shortly after the last one. Wait until only the loading indicator can block them.
   await changeCard.evaluate(waitForThrottle)
   releaseUrl()
-  async function tapAgain() {
+  async function tapAndGetContainers() {
     // `force` also taps a button that the loading indicator covers.
     await changeCard.click({force: true})
     return phone.containers()
   }
-  await expect.poll(tapAgain).toHaveLength(2)
+  // Keep tapping until the web page has opened in a second container.
+  await expect.poll(tapAndGetContainers).toHaveLength(2)
   expect(await phone.calls(OPEN_WEB_PAGE)).toHaveLength(1)
 })
 

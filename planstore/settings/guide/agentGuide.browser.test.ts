@@ -46,7 +46,8 @@ test("introduces the benefits after a visit to the agent's setup, instead of inv
   const guide = await openAgentGuide(phone, sampleCameras.recorder)
   await press(button(guide, 'Activate'))
   await expect.poll(() => getAgentPages(phone)).toEqual(['AISmartSceneIndex'])
-  // Until this response arrives, the user may have just set up the agent.
+  // Hold the response that says whether the camera has an agent. Until it arrives, the camera's screen must assume that
+  // the user has just set one up.
   await phone.holdRequests('GetUserDeviceAgentConfig')
   await phone.back()
   await button(guide, 'Skip').waitFor()

@@ -125,7 +125,8 @@ test('reports a mode as saved only once all cameras have it', async () => {
   const {recordingEvents, recordingContinuously} = sampleCameras
   const screen = await openPlanModes(phone, samplePlans.withRecordingModes, [recordingEvents, recordingContinuously])
 
-  // The first camera's new mode can be fetched, but the request for the second one fails.
+  // As the response to the change is lost, the app fetches the modes of both cameras to check whether it was saved. For
+  // the second camera, this fails.
   const isModeRequest = (url: URL) => url.pathname.endsWith('vas.protect.CloudStorageModeGet')
   await phone.page.route(isModeRequest, route => {
     const isSecondCamera = route.request().postData()?.includes(recordingContinuously.deviceId)
