@@ -102,7 +102,7 @@ test('a home that was disarmed can be armed again at once', async () => {
   expect(await phone.requests(RUN_SCENE)).toHaveLength(3)
 })
 
-/** Arms the home and disarms it right away. Only the first response is lost, so the button for arming shows a failure. */
+/** Arms the home and disarms it right away. The first response is lost, so the button for arming shows a failure. */
 async function disarmAfterLostResponse() {
   const {phone, home} = await openHome()
   const arm = button(home, 'Armed: Start')

@@ -53,8 +53,8 @@ export function useHomepageOrder({
   const {status: progress, save} = useSave(close, getSaveResultTexts())
   const retryOnce = useRetryOnce()
 
-  const getOrder = (edited: Draft | undefined) =>
-    edited?.basedOn === entries ? edited.order : getInitialOrder(entries)
+  const getOrder = (anyDraft: Draft | undefined) =>
+    anyDraft?.basedOn === entries ? anyDraft.order : getInitialOrder(entries)
   const order = getOrder(draft)
   const isEdited = draft?.basedOn === entries
   const {back, dialog} = useLeaveGuard({edited: isEdited && progress !== 'saved', leave: close})

@@ -64,8 +64,8 @@ export function HomeModeRow({
     onRun(mode)
     void run().then(onRunEnd)
   }
-  // Once the user has activated the other mode, this mode can be activated again at once, even during its last run. Its
-  // button then no longer shows that run's progress or success, but still its failure.
+  // Once the user has activated the other mode, this one can be activated again at any time, and its button no longer
+  // shows the progress or success of its last run. A failure stays visible.
   const canRunAgain = lastActivated !== mode
   const shownStatus = canRunAgain && status !== 'error' ? 'none' : status
   return (
