@@ -9,7 +9,7 @@ import {prepare} from './prepare'
 const cloud = vi.hoisted(() => ({families: [] as object[]}))
 vi.mock('../core/services/homeServices', () => ({
   getUserFamily: async () => cloud,
-  getUserCanaryInfo: async () => ({newCanary: ['RivuzizIrezez']}),
+  getUserCanaryInfo: async () => ({}),
 }))
 
 const clientUA = btoa(JSON.stringify({language: 'ar-EG', timezoneOffset: 7200, appid: '70'}))

@@ -110,6 +110,7 @@ describe('a request whose date the server rejects', () => {
   })
 })
 
+// Doesn't use the functions above, so it handles failures in its own way.
 describe('`fetchPopupGuide`', () => {
   const fetchGuide = () => fetchPopupGuide({isRn: 1})
 

@@ -58,8 +58,8 @@ function getErrorFields({code, desc}: ResultEnvelope): {errDesc?: string} {
 }
 
 /**
- * Request functions of the scenes plug-in. They write failed requests to the error log, and reject with the message for
- * the user in `errDesc` or `msg`.
+ * Request functions of the scenes plug-in. A failed request is written to the error log and rejects with what its
+ * handler returns: the logged record, with the message for the user in `errDesc` or `msg`.
  */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {

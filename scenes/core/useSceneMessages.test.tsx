@@ -3,6 +3,7 @@ import {DeviceEventEmitter} from 'react-native'
 import {expect, test, vi} from 'vitest'
 import {useSceneMessages} from './useSceneMessages'
 
+// On Android, events of the host arrive through `DeviceEventEmitter`, with which the tests send them.
 vi.mock('@app/runtime/phone/isAndroid', () => ({isAndroid: () => true}))
 
 const message = {messageType: 'refreshList', familyId: 'f1'}

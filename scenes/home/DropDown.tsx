@@ -18,6 +18,8 @@ interface DropDownProps {
 export function DropDown({side, width, maxWidth, onClose, children}: DropDownProps) {
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
+  // `minWidth` replaces the minimum of `Overlay`, which may be wider than the menu.
+  const widthStyle = maxWidth ? {minWidth: width, maxWidth} : {width, minWidth: 0}
   return (
     <Overlay
       visible
@@ -28,7 +30,7 @@ export function DropDown({side, width, maxWidth, onClose, children}: DropDownPro
         position: 'absolute',
         top: top + navigationBarHeight + 8,
         [side]: 16,
-        ...(maxWidth ? {minWidth: width, maxWidth} : {width, minWidth: 0}),
+        ...widthStyle,
         borderRadius: 15,
         backgroundColor: colors.c43,
       }}

@@ -102,7 +102,8 @@ test('a home that was disarmed can be armed again at once', async () => {
   expect(await phone.requests(RUN_SCENE)).toHaveLength(3)
 })
 
-test('a home stays disarmed if the response to an earlier arm request is lost, and can be armed again', async () => {
+/** Arms the home and disarms it right away. The first response is lost, so the button for arming shows a failure. */
+async function disarmAfterLostResponse() {
   const {phone, home} = await openHome()
   const arm = button(home, 'Armed: Start')
   await arm.waitFor()
@@ -111,10 +112,17 @@ test('a home stays disarmed if the response to an earlier arm request is lost, a
   await button(home, 'Back home: Start').click()
   // Wait for both results at once, as each is shown for only a few seconds.
   await Promise.all(['Performed', 'Failed to perform'].map(name => home.getByRole('img', {name}).waitFor()))
+  return {phone, home, arm}
+}
+
+test('a home stays disarmed if the response to an earlier arm request is lost', async () => {
+  const {phone, home} = await disarmAfterLostResponse()
   await waitForText(home, /Manually enabled Disarmed mode/)
   expect(await phone.requests(RUN_SCENE)).toHaveLength(2)
+})
 
-  // The button still shows the failure.
+test('a home can be armed while the button still shows the failure of an earlier attempt', async () => {
+  const {home, arm} = await disarmAfterLostResponse()
   await press(arm)
   await waitForText(home, /Manually enabled Armed mode/)
 })

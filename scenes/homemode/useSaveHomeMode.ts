@@ -21,7 +21,7 @@ const ALREADY_EXISTS = 13060
  * closes.
  */
 export function useSaveHomeMode({familyId, sceneId}: HomeModeToEdit, close: () => void) {
-  /** Whether this is the user's first home mode. Set while the toast after saving is visible. */
+  /** Whether this is the user's first home mode. Set while a toast confirms the save, after which the screen closes. */
   const needsGuide = useRef(false)
   const [isGuideOpen, setGuideOpen] = useState(false)
   const {status, save} = useSave(closeOrShowGuide, getSaveResultTexts())

@@ -44,7 +44,7 @@ export function HomepageSceneLists({scenes, chosen, onChange, onSort}: HomepageS
                 icon="device_delete_icon"
                 action={t('common_delete')}
                 elementId="custom_removeHomeScene_2bc311"
-                onPress={() => onChange(chosen => excludeScenes(chosen, [scene]))}
+                onPress={() => onChange(latest => excludeScenes(latest, [scene]))}
               />
               <SortableHandle style={styles.handle}>
                 <HomeSceneRow item={scene} showDivider={scene !== chosen.at(-1)} />
@@ -63,7 +63,7 @@ export function HomepageSceneLists({scenes, chosen, onChange, onSort}: HomepageS
               action={t('scan_add')}
               disabled={isFull}
               elementId="custom_addHomeScene_2bc311"
-              onPress={() => onChange(chosen => (chosen.length < MAX_HOMEPAGE_SCENES ? [...chosen, scene] : chosen))}
+              onPress={() => onChange(latest => (latest.length < MAX_HOMEPAGE_SCENES ? [...latest, scene] : latest))}
             />
             <HomeSceneRow item={scene} showDivider={scene !== others.at(-1)} />
           </View>

@@ -53,14 +53,15 @@ export function useHomepageOrder({
   const {status: progress, save} = useSave(close, getSaveResultTexts())
   const retryOnce = useRetryOnce()
 
-  const getOrder = (draft: Draft | undefined) => (draft?.basedOn === entries ? draft.order : getInitialOrder(entries))
+  const getOrder = (anyDraft: Draft | undefined) =>
+    anyDraft?.basedOn === entries ? anyDraft.order : getInitialOrder(entries)
   const order = getOrder(draft)
   const isEdited = draft?.basedOn === entries
   const {back, dialog} = useLeaveGuard({edited: isEdited && progress !== 'saved', leave: close})
 
   /** Applies a change to the latest order, which may not have been rendered yet. */
   function change(edit: (order: HomepageEntry[]) => HomepageEntry[]) {
-    setDraft(draft => ({basedOn: entries, order: edit(getOrder(draft))}))
+    setDraft(latest => ({basedOn: entries, order: edit(getOrder(latest))}))
   }
 
   /** Applies the order after a drag, unless the entry was dropped in its old place. */

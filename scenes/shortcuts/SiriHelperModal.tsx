@@ -9,7 +9,7 @@ import {getRemoteSourceUri} from '../core/images'
 const getImages = (...names: RemoteImageName[]) => names.map(getRemoteSourceUri)
 const elementIds = {next: 'SiriHelperModal_save_modal_7f2212e', close: 'SiriHelperModal_close_modal_76d9c3'}
 
-/** Name of the app in the guide of all OEM apps, instead of their own names. */
+/** Brand name that the guide uses for every OEM app, instead of the app's own name. */
 const OEM_APP_NAME = 'virove dero'
 
 /** Modal with a two-page introduction to Siri shortcuts. */

@@ -44,9 +44,9 @@ export function useFamilies({cache = userFamilyCache, familyId, sendsUserId = fa
       }
       const uuid = sendsUserId ? readApp().uuid : undefined
       const response = await getUserFamily({defaultFamilyNameRule: true, uuid, familyId})
-      const families = parseRecords(response?.families)
-      cache.save(families).catch(reportError)
-      return families
+      const fetchedFamilies = parseRecords<Family>(response?.families)
+      cache.save(fetchedFamilies).catch(reportError)
+      return fetchedFamilies
     },
   })
   return {families, status, reload}

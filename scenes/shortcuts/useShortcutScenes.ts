@@ -31,7 +31,7 @@ export function useShortcutScenes({familyId, cached}: Options) {
     async parseData(response, familyId) {
       const {sceneList} = response as SceneListsReply
       const [manualScenes] = parseFamilyScenes(familyId, sceneList)
-      const scenes = manualScenes.map(withAutomationName)
+      const scenes = manualScenes.map(withDisplayName)
       const fetching = fetchShortcutStates(scenes, familyId)
       const states = cached ? await fetching.catch(reportAndReturnNoStates) : await fetching
       return mergeSceneStates(scenes, states)
@@ -53,8 +53,8 @@ export function useShortcutScenes({familyId, cached}: Options) {
   return data
 }
 
-/** Names automations by their `automationName`, as `sceneList` may contain some. */
-const withAutomationName = (scene: ShortcutScene & {automationName?: string}): ShortcutScene => ({
+/** The server may list an automation among the manual scenes. Its name is in `automationName`. */
+const withDisplayName = (scene: ShortcutScene & {automationName?: string}): ShortcutScene => ({
   ...scene,
   name: scene.automationName || scene.name,
 })

@@ -13,6 +13,7 @@ test.each<[string, {rule: SliderRule; expected: Range}]>([
 })
 
 const [LOW, HIGH] = [0, 1]
+/** A hidden marker is one step outside the range, at -5 or 105. */
 const scale = {range: [0, 100] as Range, step: 5, gap: 0}
 
 interface Move {

@@ -47,7 +47,7 @@ export function toStoredPeriod(
 ): EffectivePeriod {
   if (timeType === PeriodType.WholeDay) return {timeType, week: days.join(','), beginTime: '00:00', endTime: '23:59'}
   const shiftedDays = shiftDays(days, begin, -offset)
-  // Days that are stored in local time stay in the order of selection.
+  // Shifting may turn Saturday into Sunday, so sort shifted days. Others stay in the order of selection.
   const storedDays = offset === 0 ? shiftedDays : sortDays(shiftedDays)
   return {
     timeType,

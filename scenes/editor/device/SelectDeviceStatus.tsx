@@ -92,7 +92,10 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
 /** Returns the app's own title for a state, if it has one. */
 const getAppTitle = (key: string, value: string | number): string => translateCode(`${getEventCode(key)}_${value}`)
 
-/** Drops a temperature or humidity whose range hasn't been set, because it would restrict nothing. */
+/**
+ * Drops a temperature or humidity whose range hasn't been set, because it would restrict nothing. There is one if the
+ * user has also chosen an option whose key comes first in `getValidKeys`, as `confirm` then skips the range's screen.
+ */
 function withoutUnsetRanges(properties: Properties): Properties {
   const remaining = Object.entries(properties).filter(([key, value]) => !isUnsetRange(key, value))
   return Object.fromEntries(remaining)

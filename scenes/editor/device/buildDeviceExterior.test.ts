@@ -11,7 +11,7 @@ const blink = {action: 'blink', showType: ShowType.NoValue, title: 'Blink', icon
 const color = {action: 'color', showType: ShowType.List, title: 'Color', dataDefinition: values}
 const brightness = {action: 'brightness', showType: ShowType.Slider, title: 'Brightness', multiple: 10, unit: '%'}
 const describedLight = {action: 'light', showType: ShowType.DescribedValues, title: 'Light', dataDefinition: values}
-/** The app has texts of its own for such a `showType`. */
+/** For this `showType`, the app uses its own texts if the device has none. */
 const knownLight = {action: 'light', showType: ShowType.Values, dataDefinition: values}
 
 const parseActions = (...item: object[]) => parseCapabilities({item}, 'action').items
@@ -21,13 +21,18 @@ test.each([
   ['the title of an action with the chosen value', color, '1', {title: 'Color: Red', icon: 'red.png'}],
   ['a number with its unit', brightness, 250, {title: 'Brightness: 25%', icon: ''}],
   ['only the value if that describes the action', describedLight, '1', {title: 'Red', icon: 'red.png'}],
-  ["the device's own title for a value that the app could describe", knownLight, '1', {title: 'Red', icon: 'red.png'}],
+  [
+    "the device's title for a value, even if the app has a text of its own",
+    knownLight,
+    '1',
+    {title: 'Red', icon: 'red.png'},
+  ],
 ])('stores %s', (_case, action, value, expected) => {
   const exterior = buildDeviceExterior(parseActions(action), {[action.action]: value})
   expect(exterior).toMatchObject([{enumeration: action.action, ...expected}])
 })
 
-test('stores nothing for a value that only the app describes', () => {
+test('stores nothing for a value without a title, because the app shows its own text', () => {
   const power = {action: 'power', showType: ShowType.Values}
   expect(buildDeviceExterior(parseActions(power), {power: 'on'})).toEqual([])
 })
@@ -51,8 +56,8 @@ test('stores the name of a channel with its chosen actions', () => {
   expect(exterior).toMatchObject([{channelId: '2', channelName: 'Yard', exterior: [{title: 'Color: Red'}]}])
 })
 
-test('stores the name of a channel even if the app describes all of its chosen actions', () => {
-  // Only the device's own actions store the device's title for a value that the app could describe.
+test('stores the name of a channel even if the app has its own texts for all of the chosen actions', () => {
+  // Unlike the device's own actions, those of its channels don't store the title of such a value.
   const exterior = buildChannelExterior(parseChannels(knownLight), chooseInChannel('2', {light: '1'}))
   expect(exterior).toEqual([{channelId: '2', channelName: 'Yard', exterior: []}])
 })

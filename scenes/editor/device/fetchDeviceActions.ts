@@ -15,7 +15,10 @@ export interface DeviceActions extends Capabilities {
   camera: {ptzChn?: unknown; multiView?: unknown}
 }
 
-/** Action that turns the device's notifications on or off. The server doesn't list it, so the app adds it. */
+/**
+ * Action that turns the device's notifications on or off. The server doesn't list it, so the app adds it in the
+ * international edition, for devices with neither a product ID nor a hub.
+ */
 const pushRemind = {action: 'pushRemind', enumeration: ['on', 'off'], showType: ShowType.Values, sortWeight: 0}
 
 /** Codes of the actions that can be added to the agent's scenes: privacy mode and arming. */

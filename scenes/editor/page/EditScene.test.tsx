@@ -64,26 +64,26 @@ test("names an action's checkbox after its device in edit mode", async () => {
 })
 
 describe('in the mainland edition, a manual scene', () => {
-  function openWithResponse(response: object) {
+  async function openWithResponse(response: object) {
     const phone = openSceneEditor(savedScene, {edition: 'mainland'})
-    phone.cloud({answers: {'iot.control.GetSmartSceneDetails': response}})
+    await phone.cloud({answers: {'iot.control.GetSmartSceneDetails': response}})
   }
 
   test('is refetched', async () => {
-    openWithResponse({actionList: [lampOffAction, lampOffAction], showHomepage: 1})
+    await openWithResponse({actionList: [lampOffAction, lampOffAction], showHomepage: 1})
     await screen.findByText('(2/16)')
     expect(screen.getByRole('switch')).toHaveProperty('checked', true)
   })
 
   test('keeps fields that are missing from the response', async () => {
-    openWithResponse({actionList: [lampOffAction, lampOffAction]})
+    await openWithResponse({actionList: [lampOffAction, lampOffAction]})
     await screen.findByText('(2/16)')
     screen.getByText('Good night')
   })
 
   test("doesn't show the pauses between its actions", async () => {
     const pause = {entityType: 'DELAYTIME', properties: {delay: '60'}}
-    openWithResponse({actionList: [lampOffAction, pause, lampOffAction]})
+    await openWithResponse({actionList: [lampOffAction, pause, lampOffAction]})
     await screen.findByText('(2/16)')
   })
 })

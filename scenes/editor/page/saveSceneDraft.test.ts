@@ -130,6 +130,7 @@ describe('saving and reopening an automation keeps', () => {
 test('a schedule has no unsaved changes when it is reopened in the time zone in which it was saved', async () => {
   const schedule = {entityType: 'TIMING', properties: {cron: '0 0 8 ? * MON'}}
   const newAutomation = openDraft({...automation, conditionList: [schedule]})
+  // A new automation with a condition counts as edited until it's saved.
   expect(newAutomation.edited).toBe(true)
   const savedAutomation = await saveAndReopen(newAutomation)
   expect(savedAutomation.edited).toBe(false)

@@ -32,7 +32,7 @@ describe('a change to a saved scene', () => {
   test('stays if the server refuses it, and can be saved again', async () => {
     const phone = openSceneEditor(savedScene)
     await toggleHomepage()
-    phone.cloud({nextAnswers: {[UPDATE_SCENE]: refusal(HOMEPAGE_LIMIT)}})
+    await phone.cloud({nextAnswers: {[UPDATE_SCENE]: refusal(HOMEPAGE_LIMIT)}})
     await pressText('OK')
     await screen.findByText('No more scenes can be displayed on the home page.')
     expect(screen.getByRole('switch')).toHaveProperty('checked', true)
@@ -43,7 +43,7 @@ describe('a change to a saved scene', () => {
   test('is sent again after a lost response', async () => {
     const phone = openSceneEditor(savedScene)
     await toggleHomepage()
-    phone.cloud({nextAnswers: {[UPDATE_SCENE]: lostResponse}})
+    await phone.cloud({nextAnswers: {[UPDATE_SCENE]: lostResponse}})
     await pressText('OK')
     await screen.findByText('Saved')
     const request = {data: {showHomepage: true}}
@@ -69,11 +69,11 @@ describe('a new scene', () => {
     await screen.findByText('Turn off')
     // Otherwise, the editor would find the new scene in the list right away, and show no failure.
     const hideCreatedScene = {[LIST_SCENES]: {result: []}}
-    phone.cloud({answers: hideCreatedScene, nextAnswers: {[ADD_SCENE]: lostResponse}})
+    await phone.cloud({answers: hideCreatedScene, nextAnswers: {[ADD_SCENE]: lostResponse}})
     await pressText('OK')
     await screen.findByText(failureMessage)
 
-    phone.cloud({answers: {}})
+    await phone.cloud({answers: {}})
     await toggleHomepage()
     await pressText('OK')
     await screen.findByText('Created')
@@ -84,7 +84,7 @@ describe('a new scene', () => {
   test('is created by the next save if the request was lost, even if an older scene has the same name', async () => {
     const phone = openSceneEditor(newScene, {fromAgent: true})
     await screen.findByText('Turn off')
-    phone.cloud({nextAnswers: {[ADD_SCENE]: lostRequest}})
+    await phone.cloud({nextAnswers: {[ADD_SCENE]: lostRequest}})
     await pressText('OK')
     await screen.findByText(failureMessage)
     await pressText('OK')
@@ -95,7 +95,7 @@ describe('a new scene', () => {
 
   test('is created even if the server refuses to list the existing ones', async () => {
     const phone = openSceneEditor(newScene, {fromAgent: true})
-    phone.cloud({answers: {[LIST_SCENES]: refusal(NO_ACCESS)}})
+    await phone.cloud({answers: {[LIST_SCENES]: refusal(NO_ACCESS)}})
     await pressText('OK')
     await screen.findByText('Created')
   })

@@ -35,7 +35,7 @@ function renderActions() {
 test.each([
   ["an open row's index", {opened: siren, selectedActionIndex: 1}],
   ['the index -1 for a new row', {opened: undefined, selectedActionIndex: -1}],
-])('stores the list and %s for other containers', async (_case, {opened, selectedActionIndex}) => {
+])('stores the list and %s for screens in other containers', async (_case, {opened, selectedActionIndex}) => {
   const {open} = renderActions()
   await open(opened)
   const stored = await storage.multiGet(['selectedActionIndex', 'actionList'])

@@ -99,7 +99,7 @@ test('replaces the selected state when another one of the same event is tapped',
     {statusCond: inZone1, title: 'Zone 1'},
     {statusCond: inZone2, title: 'Zone 2'},
   ]
-  phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
+  await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
   press('Back door sensor')
   await screen.findByText('Zone 2')
   press('Zone 2')
@@ -114,7 +114,7 @@ test('omits a selected temperature reading without a rule when saving another st
     {statusCond: RUNNING, dataDefinition: [{enumeration: '1', title: 'Running'}]},
     {statusCond: TEMPERATURE, title: 'Warmth'},
   ]
-  phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
+  await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
   press('Back door sensor')
   await screen.findByText('Warmth')
   press('Warmth')

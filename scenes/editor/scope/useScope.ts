@@ -5,9 +5,9 @@ import {handBackValidityScope} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/routes'
 import type {SceneInfo} from '../../core/types'
 import {useEditedRows} from '../rows/useEditedRows'
+import {createScopeNavigation} from './createScopeNavigation'
 import {scopeDraftReducer} from './scopeDraft'
 import {useScopeResults} from './useScopeResults'
-import {useScopeScreens} from './useScopeScreens'
 
 export type Scope = Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>
 
@@ -17,7 +17,7 @@ export function useScope(navigation: SceneNavigation, initialScope: Scope) {
   const [sheet, setSheet] = useState<'matchType' | 'menu'>()
   const {statusMatchType, statusConditionList} = draft
   const rows = useEditedRows<'statusConditionList'>(dispatch)
-  const screens = useScopeScreens(navigation, statusConditionList, rows)
+  const screens = createScopeNavigation(navigation, statusConditionList, rows)
   useScopeResults(rows)
 
   const isEditMode = draft.editModeState !== undefined

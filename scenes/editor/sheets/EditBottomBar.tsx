@@ -23,7 +23,7 @@ export interface EditBottomBarProps {
   editElementId?: string | undefined
   deleteBtnDisabled?: boolean
   onDelete(): void
-  /** Not used, because taps on the delete button aren't tracked. */
+  /** Accepted like the IDs of the other buttons, but not used, because taps on the delete button aren't tracked. */
   deleteElementId?: string | undefined
 }
 

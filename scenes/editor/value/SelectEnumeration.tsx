@@ -15,6 +15,7 @@ export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) 
   const [selectedValue, setSelectedValue] = useState(properties[msgType] ?? '')
   const load = useLoad({load: () => fetchDeviceTriggers(deviceInfo)})
   const triggers = load.data ? getCapabilities(load.data, deviceInfo.chnId) : []
+  // If the device lists a trigger twice, the last entry counts.
   const trigger = triggers.findLast(({key}) => key === msgType)
   const {title = '', values = []} = trigger ?? {}
   const chosen = trigger && getValueDescription(trigger, selectedValue)

@@ -68,7 +68,16 @@ test.each<[string, {firstStatus: object}]>([
   await findSuccess()
 })
 
-test.each<[string, {armedAfterMs: number; responseMs?: number; log?: object}]>([
+interface SlowRun {
+  /** Time between the tap and the moment from which the server's status says that the home is armed. */
+  armedAfterMs: number
+  /** Time that the server takes to respond to each check. */
+  responseMs?: number
+  /** Response to the request for the log. */
+  log?: object
+}
+
+test.each<[string, SlowRun]>([
   ['status requests are slow', {armedAfterMs: 2500, responseMs: 500}],
   ['the server takes a while to arm it', {armedAfterMs: 3000}],
   ["the log doesn't respond, either", {armedAfterMs: 3000, log: late(FOREVER_MS)}],
@@ -80,8 +89,9 @@ test.each<[string, {armedAfterMs: number; responseMs?: number; log?: object}]>([
   fireEvent.click(armButton)
   await act(() => vi.advanceTimersByTimeAsync(armedAfterMs))
   await phone.cloud({answers: {[FETCH_LAST_RUN]: late(responseMs, createArmedStatus()), [FETCH_LOG]: log}})
-  const nextCheckMs = Math.max(...CHECK_PAUSES_MS)
-  await act(() => vi.advanceTimersByTimeAsync(nextCheckMs + LOG_TIMEOUT_MS))
+  // The next check finds the home armed, and the card then waits for the log.
+  const longestPauseMs = Math.max(...CHECK_PAUSES_MS)
+  await act(() => vi.advanceTimersByTimeAsync(longestPauseMs + LOG_TIMEOUT_MS))
   screen.getByRole('img', {name: 'Performed'})
 })
 

@@ -43,6 +43,7 @@ export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
   const [isAdding, setAdding] = useState(false)
   const [isBusy, setBusy] = useState(false)
   const [isPulled, setPulled] = useState(false)
+  // Makes the phone's back button leave the screen, too. There are never unsaved changes to ask about.
   const {back} = useLeaveGuard({edited: false, leave: useLeave()})
 
   const lists = useFamilyData({

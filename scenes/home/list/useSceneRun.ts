@@ -47,8 +47,8 @@ export function useSceneRun(
   function send() {
     const {familyId} = readApp()
     const since = serverNow() - CLOCK_TOLERANCE_MS
-    const isThisRun = (run: SceneLogEntry) =>
-      run.sceneName === scene.name && parseDate(run.executeTime).valueOf() > since
+    const isThisRun = (entry: SceneLogEntry) =>
+      entry.sceneName === scene.name && parseDate(entry.executeTime).valueOf() > since
     const request = triggerScene({sceneId, familyId, sceneType: 'scene'}).then(getRunOutcome)
     return verifyOnLostResponse(request, () => fetchLoggedOutcome(familyId, isThisRun))
   }

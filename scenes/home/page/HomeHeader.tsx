@@ -36,6 +36,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const [openMenu, setOpenMenu] = useState<'families' | 'add'>()
   const logGuideTarget = useGuideTarget(`${moduleKey}_home_logBtn_4a2b3c`)
   const addGuideTarget = useGuideTarget(`${moduleKey}_home_addBtn_as023i`)
+  // Makes the phone's back button leave the screen, too. There are never unsaved changes to ask about.
   const {back} = useLeaveGuard({edited: false, leave: useLeave()})
 
   const closeMenu = () => setOpenMenu(undefined)

@@ -107,10 +107,9 @@ function getTabPath(width: number): string {
   const height = TAB_BAR_HEIGHT
   const sideWidth = SIDE_OVERHANG * 1.4
   const risingSide = `c${SIDE_OVERHANG * 0.7} 0 ${SIDE_OVERHANG * 0.5} -${height} ${sideWidth} -${height}`
-  // Makes the whole shape as wide as the tab with both overhangs: 1.4 - 0.8 + 1.4 = 2.
-  const top = `h${width - SIDE_OVERHANG * 0.8}`
+  const topWidth = width + 2 * SIDE_OVERHANG - 2 * sideWidth
   const fallingSide = `c${SIDE_OVERHANG * 0.9} 0 ${SIDE_OVERHANG * 0.7} ${height} ${sideWidth} ${height}`
-  return `M0 ${height}${risingSide}${top}${fallingSide}z`
+  return `M0 ${height}${risingSide}h${topWidth}${fallingSide}z`
 }
 
 const styles = StyleSheet.create({

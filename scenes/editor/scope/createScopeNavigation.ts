@@ -10,7 +10,7 @@ import {isWeatherScreen, type ScreenKind} from '../sheets/itemKind'
 import {getStatusDestination} from './getStatusDestination'
 
 /** Returns functions that open the screens for adding and editing status conditions. */
-export function useScopeScreens(
+export function createScopeNavigation(
   navigation: SceneNavigation,
   list: readonly ConditionItem[],
   rows: EditedRows<'statusConditionList'>,
