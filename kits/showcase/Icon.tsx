@@ -63,8 +63,8 @@ const Check = defineGlyph({
 })
 
 /**
- * Check mark on a disc. `opacity` only applies to the disc. A single color is for both. In a list, the first color isn't
- * used, the second is for the disc and the third for the check mark.
+ * Check mark on a disc. `opacity` only applies to the disc. In a list of colors, the first isn't used, the second is
+ * for the disc and the third for the check mark. A single color is for both, so an opaque disc hides the check mark.
  */
 function CheckIcon({color, opacity, ...rest}: FillColorProps) {
   const discColor = getColorAt(color, 1) || '#F18D00'

@@ -45,10 +45,11 @@ function formatPhoneNumber(text: string, previousText: string): string {
 
 /** Whether the user has deleted part of a phone number. */
 function isDeletion(text: string, previousText: string): boolean {
+  if (text.length >= previousText.length) return false
+  // The text also gets shorter if another complete number is pasted: `123456789` over `98765-4321`.
   const digits = extractDigits(text)
-  // Pasting `123456789` over `98765-4321` makes the text shorter, too. Deleting only the hyphen keeps the digits.
   const isPasted = digits.length === NUMBER_DIGITS && digits !== extractDigits(previousText)
-  return text.length < previousText.length && !isPasted
+  return !isPasted
 }
 
 /**

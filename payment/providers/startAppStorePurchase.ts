@@ -112,6 +112,7 @@ async function getOutcomeAmongSeveral(
   notice: AppStoreNotice,
   {pollOrder}: Listener,
 ): Promise<'bought' | 'failed' | 'unclear'> {
+  // Compare before the request, because a newer purchase may start during it.
   const wasNewest = purchase === newestPurchase
   lookUpTransaction(notice)
   const mayBeCharged = isSuccess(notice) || Boolean(notice.originalTransactionId)

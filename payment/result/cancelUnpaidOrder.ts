@@ -15,6 +15,7 @@ export async function cancelUnpaidOrder(payment: PendingPayment, resultPage: Res
   const previous = await updatePendingPayment(orderNo, latest =>
     isCancelable(latest, resultPage) ? {stage: 'givenUp'} : undefined,
   )
+  // The update has given up the order only if its previous state was cancelable.
   const isGivenUp = previous !== undefined && isCancelable(previous, resultPage)
   if (!isGivenUp) return
   try {

@@ -61,6 +61,7 @@ async function fetchPaypalReport(returned: PaymentReturn, poll: Poll): Promise<O
 
   // Wait until the server responds again, then resend the confirmation if the order is still unpaid.
   const firstReport = await poll({until: 'answered'})
+  // A paid order needs no confirmation, so only wait for its delivery.
   if (isPaid(firstReport)) return poll()
   if (firstReport.status === 'fail') {
     const secondConfirmation = await confirmPaypalApproval(returned, approval)
