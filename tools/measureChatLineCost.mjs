@@ -6,6 +6,7 @@ const RUNS = 3
 /** The simulated server's answer to the first question suggests the second one, whose answer has 120 lines. */
 const FIRST_QUESTION = 'no lines'
 const SECOND_QUESTION = 'Count to 120'
+/** The time is measured between these two lines, so that sending the question and ending the answer don't count. */
 const FIRST_LINE = 'Line 5'
 const LAST_LINE = 'Line 115'
 

@@ -44,10 +44,10 @@ if (!chromium && process.env.CI) throw Error('No Chromium or Chrome found. Insta
 /** Builds the bundles that a host app ships, and tests every screen with them. */
 async function testPhoneBundles() {
   if (!(await runStep('bundle build', node('tools/bundle.mjs')))) return false
-  const everyPage = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.native.config.mts')
+  const renderingTestCommand = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.native.config.mts')
   const passed = await Promise.all([
     runStep('bundle tests', node('--test', 'tools/phoneBundles.test.mjs')),
-    runStep('native rendering tests', everyPage),
+    runStep('native rendering tests', renderingTestCommand),
   ])
   return passed.every(Boolean)
 }

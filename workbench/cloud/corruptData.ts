@@ -51,7 +51,9 @@ export function corruptData(data: unknown, mode: CorruptionMode): unknown {
     const hash = hashPath(`${round}${path}`)
     const isInGroup = (hash + mode) % GROUP_COUNT === 0
     if (!isInGroup) return mapChildren(value, (child, name) => corruptField(child, `${path}/${name}`))
-    return usesNull ? null : getValueOfAnotherType(value, Math.floor(hash / GROUP_COUNT))
+    if (usesNull) return null
+    // All hashes in a group have the same remainder, so only their quotients can select different values.
+    return getValueOfAnotherType(value, Math.floor(hash / GROUP_COUNT))
   }
   return mapChildren(data, corruptField)
 }

@@ -36,7 +36,10 @@ const tasks = ['Arm your home', 'Turn the lights off', 'Close the blinds'].map((
   sequence: at + 1,
   resolvedText,
 }))
-/** Creates the status of the plan for the evening. `current` is the number of the task in progress, starting at 1. */
+/**
+ * Creates the status of the plan for the evening. `current` is the number of the task in progress, starting at 1. To
+ * continue, the app sends the text of the next task as a question.
+ */
 function createPlan(current: number) {
   const hasNext = current < tasks.length
   const next = hasNext ? current + 1 : current

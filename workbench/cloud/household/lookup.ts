@@ -5,6 +5,7 @@ import type {Device, Family, Household} from './types'
 /** Whether two IDs are equal, even if one is a number and the other a string. */
 export const isSameId = (one: unknown, other: unknown) => String(one) === String(other)
 
+/** Returns a parameter as a list of records, or an empty list if the parameter isn't a list. */
 export const parseList = (value: unknown) => (Array.isArray(value) ? (value as Fields[]) : [])
 
 /** Returns a parameter as a list, because requests may contain a single value instead. */

@@ -7,7 +7,6 @@ const backgrounds = {
   zoravEzavStrategy: 'offer zoravezav',
   aiInsightStrategy: 'offer aiinsight',
   networkCardStrategy: 'offer network',
-  petCareStrategy: 'offer pet',
 }
 
 /** Converts a service to the format for banners in the live view. */

@@ -24,11 +24,11 @@ export function createLedgerMethods(ledger: Ledger): Methods {
     'workbench.ledger.Pay': ({orderNo, transactionId, delivery}) =>
       ledger.pay(orderNo, toText(transactionId), delivery as DeliveryMode | undefined),
     'workbench.ledger.Subscriptions': () => {
-      const goodsId = Object.keys(ledger.shelf).find(id => {
+      const newGoodsId = Object.keys(ledger.shelf).find(id => {
         const goods = ledger.shelf[id]
         return goods?.renews && goods.name === NEW_SUBSCRIPTION_NAME
       })
-      return ledger.subscriptions().map(({orderNo}) => ({orderNo, goodsId}))
+      return ledger.subscriptions().map(({orderNo}) => ({orderNo, goodsId: newGoodsId}))
     },
     'workbench.ledger.Resubscribe': ({orderNo, goodsId}) => ledger.resubscribe(orderNo, toText(goodsId)),
     'workbench.ledger.Cancel': ({orderNo}) => {

@@ -14,9 +14,9 @@ import {payAppIds} from './payAppIds'
 const getLensKey = ({deviceId, channelId}: Fields) => `${deviceId}/${toText(channelId) || '0'}`
 
 /** Returns a function that alternates between two formats of a value, because real servers are inconsistent, too. */
-function createAlternatingFormatter<A, B>(first: (value: A) => B, second: (value: A) => unknown) {
+function createAlternatingFormatter<Value>(first: (value: Value) => unknown, second: (value: Value) => unknown) {
   let isFirst = false
-  return (value: A) => {
+  return (value: Value) => {
     isFirst = !isFirst
     return isFirst ? first(value) : second(value)
   }
@@ -24,8 +24,8 @@ function createAlternatingFormatter<A, B>(first: (value: A) => B, second: (value
 
 /** Creates the methods for orders and payments. */
 export function createPaymentApi(user: string, ledger: Ledger): CloudApi {
-  const formatFlag = createAlternatingFormatter<boolean, number>(Number, isOn => String(Number(isOn)))
-  const formatRefusalData = createAlternatingFormatter<unknown, unknown>(data => data, JSON.stringify)
+  const formatFlag = createAlternatingFormatter<boolean>(Number, isOn => String(Number(isOn)))
+  const formatRefusalData = createAlternatingFormatter<unknown>(data => data, JSON.stringify)
 
   function createOrder(data: Fields) {
     const [product] = parseList(data.goodsList)

@@ -25,6 +25,10 @@ export function createCameraScreenMethods(shop: Shop): Methods {
     return {isIspDev: 'true', ispStrategyUsing: String(camerasWithOperatorPlan.has(deviceId)), ...plan}
   }
 
+  /**
+   * Marks a camera's operator plan as in use. `shop.plans` doesn't contain that plan, so the response has the ID
+   * of the one that already covers the camera.
+   */
   function startOperatorPlan(data: Fields) {
     const deviceId = getDeviceId(data)
     if (camerasWithOperatorPlan.has(deviceId)) throw new ApiError(10001, 'the plan is already in use')

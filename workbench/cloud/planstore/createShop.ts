@@ -151,8 +151,8 @@ function deliverPlan(shop: Shop, order: Order, offer: Offer) {
   // continues without any until it is canceled.
   const isSeparateSubscription = order.payAppId === payAppIds.appStore && oldPlan.grade !== offer.grade
   if (isSeparateSubscription) {
-    // Empty the list instead of replacing it. A sample plan's order shares it, and would otherwise block other purchases
-    // for these cameras.
+    // Empty the list instead of replacing it, because the order of a sample plan contains the same list, and would
+    // otherwise block other purchases for these cameras.
     const oldLenses = oldPlan.lenses.splice(0)
     addPlan(shop, order, {...getBoughtFields(order, offer), lenses: [...new Set([...lenses, ...oldLenses])]})
     return

@@ -137,7 +137,9 @@ const getLensPlanStatus = (shop: Shop, lens: Lens) => ({
 function getLensPlanRecords(shop: Shop, lens: Lens, shownPlan: Plan | undefined): Fields[] {
   if (!shownPlan) return []
   const waitingPlans = getLensPlans(shop, lens).filter(({endsAt}) => !endsAt)
-  return [{...toPlanRecord(shownPlan), strategyStatus: getPlanStatus(shownPlan)}, ...waitingPlans.map(toPlanRecord)]
+  // Unlike lists of plans, responses about a camera say whether its plan ends soon.
+  const shownRecord = {...toPlanRecord(shownPlan), strategyStatus: getPlanStatus(shownPlan)}
+  return [shownRecord, ...waitingPlans.map(toPlanRecord)]
 }
 
 /** Returns all data that the plan store's screens request about a lens. */

@@ -8,7 +8,7 @@ const insightUrl = 'common/startModule?mk=ai-insight&mn=AIInsightIndex'
 
 /** Service of a camera. Each response contains a part of this data, under its own field names. */
 export interface Service {
-  kind: 'vipStrategy' | 'zoravEzavStrategy' | 'aiInsightStrategy' | 'networkCardStrategy' | 'petCareStrategy'
+  kind: 'vipStrategy' | 'zoravEzavStrategy' | 'aiInsightStrategy' | 'networkCardStrategy'
   name: string
   text: string
   status: 'notExist' | 'using' | 'soonExpire' | 'expired' | 'exhausted' | 'insufficient'

@@ -34,7 +34,7 @@ export const promotedOffers: Offer[] = promotionRows.map(
     ...offer,
     chargeType: 'vipStrategy',
     isUnlisted: true,
-    // Price of the periods that `first` doesn't cover.
+    // If only the first period is discounted, the later ones have the regular price.
     price: isFirstOnly && regularPrice ? regularPrice : promotionPrice,
     ...(isFirstOnly && {first: {price: promotionPrice, periods: 1, isPromotion: true}}),
   }),
