@@ -40,7 +40,7 @@ export function FeedList({
   onLike,
   onPlaybackChange,
 }: FeedListProps) {
-  const {items, current, more, failures, resumeAt, isPaused = false} = feed
+  const {items, current, more, failures, resumeAt, wasPaused = false} = feed
   const list = useRef<FlatList<ProductVideo>>(null)
   const [firstRow] = useState(current)
   /** Row whose texts are expanded, if any. */
@@ -104,7 +104,7 @@ export function FeedList({
               isSuspended={isSuspended}
               isMuted={isMuted}
               startAt={getStartPosition(index)}
-              isPaused={isCurrent && isPaused}
+              wasPaused={isCurrent && wasPaused}
               isExpanded={isCurrent && expandedRow === index}
               onExpand={isExpanded => setExpandedRow(isExpanded ? index : undefined)}
               onShare={() => onShare(item)}

@@ -12,8 +12,8 @@ export interface FeedVideoOptions {
   isMuted: boolean
   /** Start position in seconds. */
   startAt: number
-  /** Whether the video starts paused, because the user had paused it before the list was last unmounted. */
-  isPaused: boolean
+  /** Whether the user had paused the video before the list was last unmounted. It then stays paused. */
+  wasPaused: boolean
   /** Called when the playback state of the current video changes. */
   onPlaybackChange(player: PlayerState): void
   /** Called when the current video has played to its end. */
@@ -26,12 +26,12 @@ export function useFeedVideo({
   isSuspended,
   isMuted,
   startAt,
-  isPaused,
+  wasPaused,
   onPlaybackChange,
   onEnd,
 }: FeedVideoOptions): VideoPlayerController {
   const controller = useVideoPlayer(feedPlayerConfig, {
-    initialState: {startAt, position: startAt, reached: startAt, playing: isCurrent && !isPaused},
+    initialState: {startAt, position: startAt, reached: startAt, playing: isCurrent && !wasPaused},
     isSuspended,
     isSilenced: !isCurrent,
     onEnd() {
@@ -46,13 +46,13 @@ export function useFeedVideo({
 
   const wasCurrent = useRef(false)
   useEffect(() => {
-    if (isCurrent && !isPaused) send({type: 'play'})
+    if (isCurrent && !wasPaused) send({type: 'play'})
     if (!isCurrent && wasCurrent.current) {
       send({type: 'rewind'})
       send({type: 'resetWatched'})
     }
     wasCurrent.current = isCurrent
-  }, [isCurrent, isPaused, send])
+  }, [isCurrent, wasPaused, send])
 
   const reportPlayback = useEffectEvent((player: PlayerState) => {
     if (isCurrent) onPlaybackChange(player)

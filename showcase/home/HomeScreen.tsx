@@ -53,7 +53,7 @@ function Home({onLoadComplete}: MonitoredProps) {
   useScreenViewTracking('HomeScreen')
 
   const bannerHeight = scaleElementSize(getBannerLayout(banners).height)
-  const {scrollView, isPastBanners, startCategory, onScroll, onContentSizeChange} = useHomeScroll({
+  const {scrollView, isPastBanners, expectNewList, onScroll, onContentSizeChange} = useHomeScroll({
     coordinator,
     hasBanners,
     tabsOffset: Math.max(0, bannerHeight - top),
@@ -81,7 +81,7 @@ function Home({onLoadComplete}: MonitoredProps) {
   function chooseCategory(index: number) {
     if (index === tab) return
     coordinator.stop()
-    startCategory()
+    expectNewList()
     void home.choose(index)
   }
   function retry() {

@@ -143,7 +143,8 @@ export function createVideoCoordinator({onShown, gap}: VideoCoordinatorOptions) 
     /** Registers a card's video. Returns a function that removes it again. */
     registerVideo(name: string, video: CoordinatedVideo) {
       videos.set(name, video)
-      // If a list is unchanged after a refresh, its cards aren't measured again, so the active one is chosen here, too.
+      // During a refresh, the cards show only images. An unchanged list then gets its videos back without being measured
+      // again, so update the roles here, too.
       updateRolesSoon()
       if (pendingInstructions && isSameId(pendingInstructions.productId, video.productId)) {
         video.takeOver(pendingInstructions)

@@ -42,6 +42,7 @@ export function useCardVideo({cardName, role, productId}: CardVideoOptions): Vid
   const handleInactive = useEffectEvent(() => {
     sendWatchedEvent(productId, player)
     send({type: 'pause'})
+    // A video that has ended on another screen is back at 0, so `reached` alone doesn't show that it was played.
     const wasPaused = !playing && (isAutoplayBlocked || player.reached > 0)
     const hasUserLeft = coordinator.isStopped()
     // A paused video stays paused after a return to the screen, but plays again when it is scrolled back into view.

@@ -30,7 +30,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   /** ID of the latest load. A ref, because two tabs may be tapped before the next render. */
   const lastLoadId = useRef(initialHomeState.loadId)
 
-  /** Requests the banners, the categories and the products of the first category. */
+  /** Requests the banners, the categories and the products of the first category, one after the other. */
   async function load(loadId: number, knownCategories = categories) {
     const banners = await homeBannerList().catch(reportAndSkip)
     const newCategories = await homeProductCategoryList().catch(reportAndSkip)

@@ -24,14 +24,14 @@ export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching,
   const [isPastBanners, setPastBanners] = useState(false)
   const position = useRef({offset: 0, viewport: 0})
   /** Whether the user has chosen another category, whose list hasn't been laid out yet. */
-  const isNewCategory = useRef(false)
+  const isNewListExpected = useRef(false)
 
   return {
     scrollView,
     isPastBanners,
     /** To be called when the user chooses another category. */
-    startCategory() {
-      isNewCategory.current = true
+    expectNewList() {
+      isNewListExpected.current = true
     },
     onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
       const {contentOffset, layoutMeasurement, contentSize} = nativeEvent
@@ -44,10 +44,11 @@ export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching,
     },
     /** Keeps the scroll position when the category changes, but scrolls up to the tabs if the new list is too short. */
     onContentSizeChange(_width: number, height: number) {
-      if (!isNewCategory.current || isSwitching) return
-      isNewCategory.current = false
+      if (!isNewListExpected.current || isSwitching) return
+      isNewListExpected.current = false
       const {offset, viewport} = position.current
       const listOffset = hasBanners ? tabsOffset : 0
+      // The scroll view may already have moved up to the end of a shorter list.
       const isListTooShort = offset + viewport > height - END_TOLERANCE
       if (offset > listOffset && isListTooShort) scrollView.current?.scrollTo({y: listOffset, animated: false})
     },

@@ -22,14 +22,14 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const leave = useLeave()
   const {isInFront} = useRoot()
   // Read once, as a container opened later puts its own product into the store.
-  const [{goodsId, isHandedBack}] = useState(() => readLaunchParams(route.params))
+  const [{goodsId, shouldSyncOnBack}] = useState(() => readLaunchParams(route.params))
   const product = useProduct(goodsId)
   const {detail, likes} = product
   const videoUrl = detail?.videoUrl ?? ''
   /** ID from either field of the server. Unlike `goodsId`, which events and links contain, it may be a number. */
   const productId = detail?.id ?? detail?.productId ?? goodsId
   const sharing = useSharing(sharingIds)
-  const videoController = useProductVideo({productId, videoUrl, isHandedBack})
+  const videoController = useProductVideo({productId, videoUrl, shouldSyncOnBack})
   const {player, saveProgress} = videoController
   const {openFullScreen, openRecommended} = useProductNavigation(navigation)
 
@@ -69,7 +69,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
 /** The first screen of a container finds its parameters in the store, later ones in their route. */
 function readLaunchParams(routeParams: ItemScreenParams | undefined) {
   const {goodsId, shouldSyncOnBack} = {...readApp(), ...routeParams}
-  return {goodsId: String(goodsId ?? ''), isHandedBack: shouldSyncOnBack === true}
+  return {goodsId: String(goodsId ?? ''), shouldSyncOnBack: shouldSyncOnBack === true}
 }
 
 const sharingIds = {

@@ -15,7 +15,7 @@ interface ProductVideoOptions {
   /** Empty if the product has no video, or while the product is still loading. */
   videoUrl: string
   /** Whether the screen below continues the video when this one closes. */
-  isHandedBack: boolean
+  shouldSyncOnBack: boolean
 }
 
 interface ProductVideoController extends VideoPlayerController {
@@ -27,7 +27,7 @@ interface ProductVideoController extends VideoPlayerController {
  * Manages a product page's video, which continues where another screen left off. Its position is saved for the screen
  * below.
  */
-export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVideoOptions): ProductVideoController {
+export function useProductVideo({productId, videoUrl, shouldSyncOnBack}: ProductVideoOptions): ProductVideoController {
   // A page of the host app only suspends the video, which continues by itself when that page closes. Another screen of
   // the plug-in or another app pauses it.
   const isScreenVisible = useIsScreenVisible()
@@ -39,7 +39,7 @@ export function useProductVideo({productId, videoUrl, isHandedBack}: ProductVide
 
   // The order matters: the record of the previous screen must be read before `useProgressSaving` replaces it.
   useContinuedPlayback(controller, isScreenVisible)
-  const isNeeded = isHandedBack && videoUrl !== '' && productId !== ''
+  const isNeeded = shouldSyncOnBack && videoUrl !== '' && productId !== ''
   const saveProgress = useProgressSaving({productId, player, isNeeded})
 
   useEffect(() => {
