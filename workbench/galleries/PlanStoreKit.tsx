@@ -33,7 +33,7 @@ import {PlanCheckout} from './parts/PlanCheckout'
 const grades = ['Entry', 'Basic', 'Plus', 'Pro'] as const
 const threeDaysFromNow = Date.now() + 3 * DAY_MS
 const WEEK = (7 * DAY_MS) / 1000
-/** Fields that all sample plans share. The dates are far away, so that the plans never expire. */
+/** Fields that all sample plans share. The plans start and end in a hundred years, so that they never expire. */
 const plan = {allowDeviceNum: 4, bindDeviceNum: 1, startTime: '2126/01/01', endTime: '2126/12/31', remaindDays: 12}
 /** A plan of each grade. */
 const gradePlans = parseMyPlans({
@@ -81,7 +81,7 @@ function Gallery() {
       <TrackedScrollView contentContainerStyle={styles.content}>
         {grades.map(grade => (
           <Section key={grade} title={grade}>
-            <HubPlanCard strategy={gradePlans.find(plan => plan.grade === grade) ?? {}} onPress={close} />
+            <HubPlanCard strategy={gradePlans.find(plan => plan.grade === grade) ?? {}} onPress={() => {}} />
             <EquityList equityList={getSampleBenefits(grade)} type={grade} />
             <ServiceTipsNotes rightsList={getBenefitsWithHtml(grade)} />
             <PlanCheckout grade={grade} />

@@ -113,7 +113,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
 
   function openContainer(container: Omit<Container, 'key' | 'openedAt' | 'context'>): Container {
     const key = `page-${nextContainerId++}`
-    const context = container.hostPage ? undefined : contextOf(container.module, key)
+    const context = container.pageWithViews ? undefined : contextOf(container.module, key)
     const opened = {...container, context, key, openedAt: Date.now()}
     if (!opened.pageKey) emitStateChange(front(), 'Pause')
     store.update({containers: [...store.state.containers, opened]})
@@ -131,10 +131,10 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
 
   /** Opens a page or popup. If the host app has a page for the component, that opens with its views. */
   function openPage(container: Pick<Container, 'module' | 'component' | 'popup' | 'params' | 'choices'>): Container {
-    const hostPage = container.popup ? undefined : appPage?.(container.module, container.component)
-    const page = openContainer({...container, hostPage})
-    const camera = hostPage?.cameras?.[0]
-    for (const view of hostPage?.views ?? []) openViewOn(page, view, camera)
+    const pageWithViews = container.popup ? undefined : appPage?.(container.module, container.component)
+    const page = openContainer({...container, pageWithViews})
+    const camera = pageWithViews?.cameras?.[0]
+    for (const view of pageWithViews?.views ?? []) openViewOn(page, view, camera)
     return page
   }
 
@@ -242,7 +242,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
     /** Closes the container in front and opens it again with the current settings. */
     reopen() {
       const container = front()
-      if (!container?.context && !container?.hostPage) return
+      if (!container?.context && !container?.pageWithViews) return
       const {module, component, popup, params} = container
       close()
       // If this was the iframe's last container, wait until the iframe is gone, because only a new one loads the

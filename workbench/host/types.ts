@@ -85,8 +85,8 @@ export interface Container {
   pageKey?: string
   /** Position of this view on that page. */
   place?: ViewRect
-  /** The host page in this container, if it has views of plug-ins. */
-  hostPage?: AppPage
+  /** The host page in this container, if it's one with views of plug-ins. */
+  pageWithViews?: AppPage
   /** Launch parameters. */
   params: Fields
   /** Choices that a host page offers to the user. */

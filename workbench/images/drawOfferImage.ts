@@ -40,7 +40,7 @@ function drawBackdrop(name: string) {
 const cardShapes = [
   {
     // Such as "offer spring" and "bg_vipStrategy_Plus".
-    pattern: /^offer |^service_vipstrategy_|^bg_(vipStrategy(_|$)|aiInsight|zoravezav|liuliangka)|^newEntrance_bg/i,
+    pattern: /^offer |^service_vipstrategy_|^bg_(vipStrategy_|aiInsight|zoravezav|liuliangka)|^newEntrance_bg/i,
     shape: {width: 702, height: 220, radius: 16},
   },
   // Such as "vip_bg_big_dark".
@@ -51,7 +51,8 @@ const cardShapes = [
 
 /** Draws the background image of a service offer in the shape of its card. Returns undefined for other images. */
 export function drawOfferImage(name: string): string | undefined {
-  if (/^(backdrop |bg_(vipStrategy|zoravezav_empty)$)/.test(name)) return drawBackdrop(name)
+  const isBackdrop = name.startsWith('backdrop ') || name === 'bg_vipStrategy' || name === 'bg_zoravezav_empty'
+  if (isBackdrop) return drawBackdrop(name)
   const card = cardShapes.find(({pattern}) => pattern.test(name))
   return card && drawRoundedCard(name, card.shape)
 }

@@ -66,7 +66,10 @@ const drawMarker = (color: string) =>
 /** Draws the icon of a benefit. Its subject is the file name without the grade. */
 function drawBenefitIcon(name: string, color: string) {
   const subject = name
-    .replace(/^(icon_(more_)?)?(pro|basic|plus|entry|lite|starter)(EquityIcon)?_|_[a-z]+$/gi, '')
+    // Such as "icon_pro_" and "basicEquityIcon_".
+    .replace(/^(icon_)?(pro|basic|plus|entry|lite|starter)(EquityIcon)?_/i, '')
+    // Such as "_plus" in "video_search_plus".
+    .replace(/_[a-z]+$/i, '')
     .replace(/storage/i, 'cloud')
   return drawIcon(subject, color)
 }
@@ -168,6 +171,7 @@ const gradeImages: {pattern: RegExp; draw(grade: Grade, name: string): string}[]
 
 /** Draws an image of the plan store, in the color of its grade if it has one. Returns undefined for other images. */
 export function drawPlanImage(path: string): string | undefined {
+  // Takes the file name from paths such as "/webfrontstatic/planstore_20251028/night.png".
   const [, name] = /\/(?:protect-rn|planstore_|drelmogoods|businessui).*?\/([^/]+)\.\w+$/.exec(path) ?? []
   if (!name) return undefined
   const sharedImage = sharedImages.find(({pattern}) => pattern.test(name))

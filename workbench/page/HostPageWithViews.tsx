@@ -8,8 +8,8 @@ import {phone} from './workbench'
  * on top of it.
  */
 export function HostPageWithViews({container, zIndex}: {container: Container; zIndex: number}) {
-  const {key, hostPage} = container
-  const {title = '', cameras = [], buttons = {}} = hostPage ?? {}
+  const {key, pageWithViews} = container
+  const {title = '', cameras = [], buttons = {}} = pageWithViews ?? {}
   const [deviceId, setDeviceId] = useState(cameras[0]?.ids.deviceId)
   const camera = cameras.find(({ids}) => ids.deviceId === deviceId)
   const views = usePhoneState('containers').filter(({pageKey}) => pageKey === key)

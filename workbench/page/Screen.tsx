@@ -15,7 +15,7 @@ export function Screen() {
       <Home />
       {containers.map((container, index) => {
         if (container.context) return null
-        const Page = container.hostPage ? HostPageWithViews : PlaceholderPage
+        const Page = container.pageWithViews ? HostPageWithViews : PlaceholderPage
         return <Page key={container.key} container={container} zIndex={index + 1} />
       })}
       {getFrameLayouts(containers).map(layout => (

@@ -123,7 +123,7 @@ if (!isScreenOnly) phone.subscribe(updateUrl)
 function updateUrl() {
   const {settings, containers} = phone.state
   // Skip placeholders and the views on a page.
-  const front = containers.findLast(({context, hostPage, pageKey}) => (context || hostPage) && !pageKey)
+  const front = containers.findLast(({context, pageWithViews, pageKey}) => (context || pageWithViews) && !pageKey)
   const open = front && {
     module: front.module,
     component: front.component,

@@ -122,7 +122,8 @@ export function createTemplateMethods(household: SceneHousehold): Methods {
     const {properties} = option
     const device = getDevice(household, selection)
     const channelId = String(selection.channelId ?? '0')
-    if (channelId === '0') return createDeviceAction(device, properties, {channelProperties: []})
+    const isWholeDevice = channelId === '0'
+    if (isWholeDevice) return createDeviceAction(device, properties, {channelProperties: []})
     return createDeviceAction(device, {}, {channelProperties: [{channelId, properties}]})
   }
 

@@ -3,6 +3,9 @@ import type {Fields} from '../types'
 import {runHomeModeScene} from './createHomeModeMethods'
 import {ExecuteStatus, type SceneElement, type SceneHousehold} from './types'
 
+/** Highest ID that the log's sample runs can have. Runs that users start get higher ones. */
+const MAX_SAMPLE_RUN_ID = 1000
+
 type CommandResult = {properties: Fields; success: boolean}
 
 /**
@@ -57,7 +60,7 @@ export function runScene(household: SceneHousehold, familyId: string, isHomeMode
   if (!scene || executed.length === 0) return {noCmds: true, resultList: []}
 
   household.runs.unshift({
-    id: Math.max(1000, ...household.runs.map(({id}) => id)) + 1,
+    id: Math.max(MAX_SAMPLE_RUN_ID, ...household.runs.map(({id}) => id)) + 1,
     familyId,
     sceneName: scene.name,
     executeTime: Date.now(),

@@ -38,7 +38,10 @@ export function createShowcaseApi(): CloudApi {
     videoSubTitle: product.subTitle,
   })
 
-  /** Returns the category with this ID. Without an ID, all products are in one category. */
+  /**
+   * Returns the category with this ID. Without an ID, all products are in one category. An unknown category is empty,
+   * but its total still counts all products.
+   */
   function getCategory(id: unknown): {products?: readonly Product[]; total?: number | string} {
     if (!id) return {products, total: products.length}
     return categories.find(each => isSameId(each.id, id)) ?? {products: [], total: products.length}

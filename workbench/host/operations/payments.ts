@@ -53,6 +53,7 @@ const openMiniProgram: Operation = (params, {phone}) => {
 
 export const payments: Record<string, Operation> = {
   'common/pay': payWithAlipayOrWeChat,
+  // The simulated server uses the order number as the ID of the contract.
   'common/wechatRenewal': ({entrustwebId = ''}, {phone}) => showContractPage(phone, entrustwebId),
   'common/WXOpenMiniProgram': openMiniProgram,
   'common/webview': openWebPage,

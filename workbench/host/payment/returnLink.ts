@@ -28,8 +28,9 @@ export function followReturnLink(phone: Phone, link: string): boolean {
   }
   if (!isHostAppLink(phone, link)) return false
 
+  // iOS links contain `mk`, `mn` and the launch parameters. Android links contain `moduleKey`, `moduleName` and the
+  // launch parameters nested in `extendParam`.
   const {mk, moduleKey, mn, moduleName, extendParam, ...flatParams} = parseHostCall(link).params
-  // The launch parameters are flat on iOS and nested in `extendParam` on Android.
   const nestedParams = parseNestedJson(extendParam) as Fields | undefined
   phone.open({
     module: moduleKey ?? mk ?? '',
