@@ -90,6 +90,7 @@ export function createConversation(getAnswerSource = getDefaultAnswerSource): Co
     getState,
     subscribe: store.subscribe,
     open(searchWord = '') {
+      // The host sends 0 while the phone is offline. Without a value, assume that it is online.
       const {netIsConnected} = getCachedApplicationInfo()
       conversation.setOnline(Number(netIsConnected ?? 1) !== 0)
       track({operateType: 'enter'})

@@ -47,6 +47,7 @@ export function parseHistoryEntry(record: AgentHistoryRecord): Entry | undefined
 
 function parseAnswerContent({resultType, result, agent}: AgentHistoryRecord): AnswerContent {
   const isOlderFormat = resultType === 'choice' || resultType === 'action'
+  // `agent` marks answers in the current format.
   if (!isOlderFormat && !agent) return emptyAnswer
   try {
     const body: unknown = JSON.parse(result ?? '')

@@ -78,7 +78,8 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
     /** Sends the request again if the server rejected its date, and ends the turn after any other failure. */
     async function handleFailure(body: string) {
       track({operateType: 'sseReponseError', sseReponseErrorMsg: body || '{}', chatId})
-      const isDateRejected = getErrorCode(toRecord(body)) === WRONG_DATE
+      const serverError = toRecord(body)
+      const isDateRejected = getErrorCode(serverError) === WRONG_DATE
       if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', keepThinking: false})
 
       // Restart the timeout, as the request for the server's time may not get a response either.

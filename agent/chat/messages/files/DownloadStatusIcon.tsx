@@ -12,6 +12,7 @@ const GROW_MS = 200
 export const OUTCOME_ANIMATION_MS = FADE_MS + GROW_MS
 
 export interface DownloadStatusIconProps {
+  /** `unknow` until the first download starts. */
   status: 'unknow' | 'loading' | 'success' | 'fail'
   /** Download progress from 0 to 100. */
   percentage: number

@@ -11,7 +11,7 @@ import {trackAndOpenLink} from './trackAndOpenLink'
 
 /** Groups of links, each under its question. For a scene, a summary comes first. */
 export function AnswerLinks({item: {groups, scene}, answer: {queryId}, newest}: ItemProps<'linkGroups'>) {
-  // Analytics only count taps in the sheet with more devices, which uses `trackAndOpenLink`.
+  /** Opens a link without tracking the tap. Analytics only count taps in the sheet with more devices. */
   function open(link: unknown) {
     Keyboard.dismiss()
     void parseTaskMode(link)

@@ -33,6 +33,7 @@ export function SearchResults({item, newest}: ItemProps<'search'>) {
               <OptionButton
                 text={link.text}
                 disabled={!newest}
+                // Opens the link, and shows a toast if that fails.
                 onPress={() => void parseTaskMode(link.url)}
                 elementId="ZUZedoz_messageLinkJump_1df71d"
               />

@@ -36,6 +36,7 @@ export function ImageThumb({url, imageUrls = [], index, contentLength = 0}: Imag
       style={[
         styles.box,
         {width: side, height: side, backgroundColor: colors.c54, marginBottom: hasRowBelow ? scaleElementSize(16) : 0},
+        // An image outside of a grid has the same margin as one in the second column.
         isInFirstColumn ? {marginEnd: 3} : {marginStart: 3},
       ]}
     >

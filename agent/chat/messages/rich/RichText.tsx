@@ -49,6 +49,7 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
     },
     video({src}) {
       const url = toMediaUrl(src, host)
+      // `lastMedia` leaves out the bottom margin, also if something follows the video.
       return url ? <VideoThumb url={url} lastMedia /> : null
     },
     filecomponent({type = '', filename = '', filesize, 'data-url': url}) {

@@ -9,7 +9,7 @@ import {useMediaViewer} from '../useMediaViewer'
 
 export interface VideoThumbProps {
   url: string
-  /** Whether nothing follows the video, so that it needs no bottom margin. */
+  /** Whether to leave out the bottom margin, as for the last block of an answer. */
   lastMedia?: boolean
 }
 
