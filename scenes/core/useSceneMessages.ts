@@ -9,7 +9,7 @@ export type SceneMessageHandlers = {
 }
 
 interface Options {
-  /** Whether to also accept messages wrapped in `param`. */
+  /** Whether to also accept messages that the host has wrapped in `param`. */
   acceptsWrapped?: boolean
   event?: HostEventName & ('smartScene' | 'IOT_NOTICE')
 }

@@ -34,8 +34,8 @@ interface NewScene {
   name: string | undefined
   create(): Promise<Id | undefined>
   /**
-   * Called instead of `create` if an earlier attempt has created the scene, although its response was lost. Must not
-   * leave two scenes.
+   * Called instead of `create` if an earlier attempt has created the scene, although its response was lost. Updates
+   * that scene, or deletes it before creating another one.
    */
   replace(createdId: Id): Promise<Id | undefined>
 }

@@ -52,9 +52,9 @@ export function buildChannelExterior(
     .filter(({channelId}) => hasActions(channelId))
     .map(({channelId, channelName, items}) => {
       const properties = getChosenProperties(chosen, channelId)
-      const exterior = filterChosen(items, properties)
-        .filter(({showType}) => isValidShowType(showType))
-        .map(item => toExteriorItem(item, properties[item.key]))
+      // Leave out actions in `actionMap`, as rows take their texts from there.
+      const describedByDevice = filterChosen(items, properties).filter(({showType}) => isValidShowType(showType))
+      const exterior = describedByDevice.map(item => toExteriorItem(item, properties[item.key]))
       return {channelId, channelName, exterior}
     })
   const isOffered = (channelId: string) => channels.some(channel => isSameId(channel.channelId, channelId))

@@ -41,6 +41,7 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
   }
 
   async function confirm({items, channels, supportSmartTrack, hasPreset, camera}: DeviceActions) {
+    // The limit isn't checked for recording that is chosen only for a channel.
     const isRecording = recordingKeys.some(key => chosen.properties[key] === 'on')
     if (isRecording) {
       setChecking(true)
