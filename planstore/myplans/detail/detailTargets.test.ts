@@ -28,15 +28,19 @@ test('opens the camera selection for a purchase if the user came from the list o
 })
 
 test("doesn't open the screen of a camera again while it's right below", () => {
-  expect(getCameraTarget(camera, camera)).toBeUndefined()
+  expect(getCameraTarget(camera, camera, camera.deviceId)).toBeUndefined()
 })
 
 test.each([
-  ['another lens of the camera whose screen is right below', {tapped: {...camera, channelId: '1'}, below: camera}],
-  ['another camera than the one whose screen is right below', {tapped: otherCamera, below: camera}],
-  ['a camera if no camera screen is right below', {tapped: camera, below: undefined}],
-])('opens the screen of %s', (_case, {tapped, below}) => {
-  expect(getCameraTarget(tapped, below)).toEqual({route: 'vipStrategyServiceDetail', params: tapped})
+  [
+    'another lens of the camera whose screen is right below',
+    {tapped: {...camera, channelId: '1'}, deviceIdBelow: camera.deviceId},
+  ],
+  ['another camera than the one whose screen is right below', {tapped: otherCamera, deviceIdBelow: camera.deviceId}],
+  ['a camera if no camera screen is right below', {tapped: camera, deviceIdBelow: ''}],
+])('opens the screen of %s', (_case, {tapped, deviceIdBelow}) => {
+  const target = getCameraTarget(tapped, camera, deviceIdBelow)
+  expect(target).toEqual({route: 'vipStrategyServiceDetail', params: tapped})
 })
 
 test.each([

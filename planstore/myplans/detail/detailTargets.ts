@@ -28,11 +28,20 @@ export const getShopTarget = (originCamera: OriginCamera): NavigationTarget =>
     ? {route: 'vipStrategyGoods', params: originCamera}
     : {route: 'vipStrategyBuySelectDevice', params: {fromMyServiceDetail: false}}
 
-/** Returns the screen of a camera, or undefined if it is the one right below, so that it isn't opened twice. */
-export function getCameraTarget(camera: Device, cameraBelow?: Partial<DeviceRef>): NavigationTarget | undefined {
-  const isRightBelow =
-    isSameId(camera.deviceId, cameraBelow?.deviceId) && isSameId(camera.channelId, cameraBelow?.channelId)
-  return isRightBelow ? undefined : {route: 'vipStrategyServiceDetail', params: pickDeviceRef(camera)}
+/**
+ * Returns the screen of a camera, or undefined if the user came from that screen and it's still right below, so that it
+ * isn't opened twice. After a purchase, for example, another screen is right below.
+ */
+export function getCameraTarget(
+  camera: Device,
+  originCamera: Partial<DeviceRef>,
+  deviceIdBelow: string,
+): NavigationTarget | undefined {
+  const isOrigin =
+    isSameId(camera.deviceId, originCamera.deviceId) && isSameId(camera.channelId, originCamera.channelId)
+  const isOriginBelow = isSameId(deviceIdBelow, originCamera.deviceId)
+  if (isOrigin && isOriginBelow) return undefined
+  return {route: 'vipStrategyServiceDetail', params: pickDeviceRef(camera)}
 }
 
 /** Returns the screen for changing the plan, set up for its payment method. */

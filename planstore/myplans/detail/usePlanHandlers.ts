@@ -57,11 +57,8 @@ export function usePlanHandlers(detail: PlanDetail, changeDetail: ChangeDetail) 
     openRenewInfo: () =>
       go({route: 'vipStrategyRenewInfo', params: {...device, isShare: originCamera.isShare, strategyId}}),
     openCamera(camera: Device) {
-      // The user came from the screen of `originCamera`, but that screen isn't always right below, for example after a
-      // purchase. So check the stack.
       const {deviceId: deviceIdBelow} = toDeviceRef(navigation.getState()?.routes.at(-2)?.params)
-      const isOriginBelow = isSameId(deviceIdBelow, originCamera.deviceId)
-      const target = getCameraTarget(camera, isOriginBelow ? originCamera : undefined)
+      const target = getCameraTarget(camera, originCamera, deviceIdBelow)
       if (target) go(target)
     },
     selectCameras() {

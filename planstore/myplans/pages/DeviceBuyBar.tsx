@@ -25,7 +25,7 @@ interface DeviceBuyBarProps {
  * and if its plan renews.
  */
 export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps) {
-  const {needsPlan, devPaasFlag, hasMobileData, unlimitedFlow, cheapest} = purchaseOptions
+  const {needsPlan, devPaasFlag, usesMobileData, hasUnlimitedData, cheapest} = purchaseOptions
   const enabledPointCard = useApp(app => app.enabledPointCard)
   const trackClick = useClickTracking({screen: 'vIntroduce', camera: device})
   const [dialog, setDialog] = useState<'mobileData' | 'unlimitedFlow'>()
@@ -40,11 +40,11 @@ export function DeviceBuyBar({device, purchaseOptions, grade}: DeviceBuyBarProps
     trackClick('vIntroduce_CardUse')
     // The user wants to redeem a card, so don't offer an unused plan instead. The next screen checks whether the
     // camera has unlimited mobile data.
-    check({mobileData: hasMobileData, unused: false}, openCards, () => setDialog('mobileData'))
+    check({mobileData: usesMobileData, unused: false}, openCards, () => setDialog('mobileData'))
   }
   function buyPlan() {
     trackClick('vIntroduce_Subscribe')
-    check({unlimitedFlow}, openShop, () => setDialog('unlimitedFlow'))
+    check({unlimitedFlow: hasUnlimitedData}, openShop, () => setDialog('unlimitedFlow'))
   }
 
   const cardButton = {elementId: 'vipStrategyIndex_exchange_479952', onPress: redeemCard}

@@ -22,8 +22,8 @@ export function usePurchaseOptions(device: DeviceRef | undefined, enterFrom: str
     needsPlan: status !== undefined && !hasRenewingPlan(status),
     /** Whether no plan can be bought for the camera, even if it needs one. False until its status is known. */
     isPurchaseBlocked: status !== undefined && isPurchaseBlocked(status),
-    hasMobileData: status?.fourBall ?? false,
-    unlimitedFlow: status?.unlimitedFlowFlag ?? false,
+    usesMobileData: status?.fourBall ?? false,
+    hasUnlimitedData: status?.unlimitedFlowFlag ?? false,
     devPaasFlag: status?.deviceInfo.devPaasFlag ?? false,
     cheapest: offers?.[0],
   }
