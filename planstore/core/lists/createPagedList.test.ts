@@ -23,7 +23,7 @@ test('shows the cached rows until the first page has loaded', async () => {
   const {source} = simulateServer()
   const list = createPagedList(cachedPage)
   const reloading = list.reload(source)
-  expect(list.getSnapshot()).toMatchObject({items: ['cached row'], busy: 'first', known: true})
+  expect(list.getSnapshot()).toMatchObject({items: ['cached row'], busy: 'first', isLoaded: true})
   await reloading
   expect(list.getSnapshot()).toMatchObject({items: ['row 0'], busy: false})
 })

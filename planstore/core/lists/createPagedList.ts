@@ -28,7 +28,7 @@ export interface PagedListSnapshot<T> {
   /** Whether the latest request failed. */
   failed: boolean
   /** Whether the list has been loaded, from the cache or the server. */
-  known: boolean
+  isLoaded: boolean
 }
 
 /**
@@ -41,7 +41,7 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
     hasNext: cached?.hasNext ?? false,
     busy,
     failed: false,
-    known: Boolean(cached),
+    isLoaded: Boolean(cached),
   }
   /** Number of server pages that the current rows come from. */
   let loadedPages = cached ? (cached.pages ?? 1) : 0
@@ -101,7 +101,7 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
       // `retry` doesn't wait for other requests, so pages may have been added since this one was sent.
       const previous = getPrevious()
       loadedPages = previous.pages + (page.pages ?? 1)
-      update({items: [...previous.items, ...page.items], hasNext: page.hasNext, busy: false, known: true})
+      update({items: [...previous.items, ...page.items], hasNext: page.hasNext, busy: false, isLoaded: true})
       if (request === 'first') writeCache?.(page)
       if (isMoreWanted) await more(source)
     } catch (failure) {

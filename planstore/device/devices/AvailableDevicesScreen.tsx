@@ -33,8 +33,8 @@ export function AvailableDevicesScreen() {
   const cameras = useSupportedCameras(rowsOnScreen)
   const {viewed, loadEnded} = useLoadReport({screen: 'vAvailableDeviceList'})
   useOnScreenView(() => viewed())
-  const hasLoadEnded = cameras.known || cameras.failed
-  const reportLoadEnded = useEffectEvent(() => loadEnded(cameras.known))
+  const hasLoadEnded = cameras.isLoaded || cameras.failed
+  const reportLoadEnded = useEffectEvent(() => loadEnded(cameras.isLoaded))
   useEffect(() => {
     if (hasLoadEnded) reportLoadEnded()
   }, [hasLoadEnded])

@@ -47,7 +47,7 @@ export function SupportDeviceStrip({top = 0, onLastResultShown, onLoadEnded}: Su
   const isLoading = cameras.busy === 'first'
   const reportLoad = useEffectEvent(() => {
     if (isLoading) {
-      if (cameras.known) onLastResultShown?.()
+      if (cameras.isLoaded) onLastResultShown?.()
       return
     }
     if (cameras.failed) onLoadEnded?.(false, 0)
@@ -91,8 +91,8 @@ export function SupportDeviceStrip({top = 0, onLastResultShown, onLoadEnded}: Su
 }
 
 /** Returns what the strip shows. Cameras that are already known stay while they are refetched, and if that fails. */
-function getStripState({items, known, failed}: PagedList<Device>): 'waiting' | 'failed' | 'empty' | 'cameras' {
-  if (known) return items.length > 0 ? 'cameras' : 'empty'
+function getStripState({items, isLoaded, failed}: PagedList<Device>): 'waiting' | 'failed' | 'empty' | 'cameras' {
+  if (isLoaded) return items.length > 0 ? 'cameras' : 'empty'
   return failed ? 'failed' : 'waiting'
 }
 

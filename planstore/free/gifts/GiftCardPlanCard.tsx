@@ -11,7 +11,7 @@ import {WithTheme} from '../../core/grades/WithTheme'
 interface GiftCardPlanCardProps {
   strategy: {grade?: string; level?: string | undefined; serviceTime?: number | undefined; channelNum?: unknown}
   width?: number
-  /** Whether the camera for the plan is already known. */
+  /** Whether the camera is already known. The card then says "Days remaining" instead of "Days available". */
   fromDevice: boolean
 }
 

@@ -18,6 +18,7 @@ export function useUnusedPlans(device: DeviceRef, report: ReturnType<typeof useL
       const {deviceInfo} = await getDeviceInfoFromUnused(query)
       return deviceInfo ?? {}
     },
+    // Analytics measures how long the screen loads by this request, not by the list of plans.
     onLoaded: () => report.loadEnded(true),
     onFailed: () => report.loadEnded(false),
   })

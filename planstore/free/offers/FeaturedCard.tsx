@@ -33,7 +33,7 @@ interface FeaturedCardProps {
   elementId: string
 }
 
-/** Offer card for lists that feature their first offer. */
+/** Offer card for lists that feature their first offer. That is always a yearly trial, see `getOfferLayout`. */
 export function FeaturedCard(props: FeaturedCardProps) {
   const {offer, isFirst, isChosen, onPress, width, sizes, isWide = false, angle, elementId} = props
   const {c40, c41, c51} = usePluginTheme().colors
@@ -48,7 +48,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
       <OfferPrices
         offer={offer}
         showsMonthlyPrice
-        isFeatured
+        hasLargeCents
         color={c40}
         unitColor={c51}
         width={width - 28}

@@ -32,6 +32,7 @@ const keepPrice = (price: Amount) => price
 export function OfferNote({offer, markColor, withTax = keepPrice, style}: OfferNoteProps) {
   const laterPrice = withTax(offer.salePrice)
   if (isTrial(offer)) {
+    // While the tax is unknown, the note on a trial shows the price without it. The note on a promotion shows no price.
     const isTaxUnknown = laterPrice === '-'
     const shownPrice = isTaxUnknown ? offer.salePrice : laterPrice
     return <TrialNote offer={offer} laterPrice={shownPrice} markColor={markColor} style={style} />

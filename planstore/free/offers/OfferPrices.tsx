@@ -15,8 +15,7 @@ interface OfferPricesProps {
   showsMonthlyPrice: boolean
   color: string
   unitColor?: string
-  /** Whether to show the cents at full size. */
-  isFeatured?: boolean
+  hasLargeCents?: boolean
   /** Width available for the prices. */
   width: number
   sizes: PriceSizes
@@ -27,7 +26,7 @@ interface OfferPricesProps {
 
 /** Price of a trial after its free period, or current price of a promotion. */
 export function OfferPrices(props: OfferPricesProps) {
-  const {offer, showsMonthlyPrice, color, unitColor, isFeatured = false, width, sizes, isSideBySide, tag} = props
+  const {offer, showsMonthlyPrice, color, unitColor, hasLargeCents = false, width, sizes, isSideBySide, tag} = props
   const {currency, serviceTime} = offer
   const totalPrice = isTrial(offer) ? offer.salePrice : offer.price.displayPrice
   const months = toMonths(serviceTime)
@@ -45,7 +44,7 @@ export function OfferPrices(props: OfferPricesProps) {
         {...look}
         amount={isShownAsFree ? 0 : mainPrice}
         unit={hasMonthlyPrice ? t('good.model.month') : periodUnit}
-        scales={isFeatured ? {sign: 0.8, cents: 1, unit: 0.55} : {sign: 0.8, cents: 0.8, unit: 0.7}}
+        scales={hasLargeCents ? {sign: 0.8, cents: 1, unit: 0.55} : {sign: 0.8, cents: 0.8, unit: 0.7}}
         maxWidth={columnWidth}
         font={sizes.main}
       />

@@ -32,6 +32,7 @@ const ROUNDING_TOLERANCE = 0.5
  */
 export function PriceElement(props: PriceElementProps) {
   const {currency, amount, unit, color, unitColor = color, scales = equalScales, maxWidth, font, mainFontSize} = props
+  /** Natural width of the text, to which the frame adapts. */
   const [textWidth, setTextWidth] = useState(maxWidth)
   const fontSize = font.size
   const isMainPrice = !mainFontSize

@@ -6,17 +6,17 @@ import {getOrderDetail, getStrategyIdByOrder} from '../../core/services/orders'
 import {fetchPlanDetail} from '../../core/services/plans'
 import type {Id} from '../../core/types'
 
-const MAX_ATTEMPTS = 11
+const MAX_RETRIES = 10
 const RETRY_DELAY_MS = 500
 
 /** Fetches the plan ID of an order. Retries failed requests, but accepts a response without an ID. */
 async function fetchPlanIdOfOrder(orderNo: string): Promise<Id | undefined> {
-  for (let attempt = 1; ; attempt++) {
+  for (let retries = 0; ; retries++) {
     try {
       const {strategyId} = await getStrategyIdByOrder({orderNo})
       return strategyId
     } catch (failure) {
-      if (attempt === MAX_ATTEMPTS) throw failure
+      if (retries === MAX_RETRIES) throw failure
       reportError(failure)
       await new Promise(done => setTimeout(done, RETRY_DELAY_MS))
     }

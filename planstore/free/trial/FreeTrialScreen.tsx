@@ -81,7 +81,7 @@ export function FreeTrialScreen() {
                   offers={getShownOffers(page)}
                   chosenId={offer.goodsId}
                   onChoose={trial.choose}
-                  testGroup={shownContent.layout}
+                  testGroup={shownContent.layoutGroup}
                   {...getRecommendedContent(offerBenefitIds, shownContent)}
                 />
               )}

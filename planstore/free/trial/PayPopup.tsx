@@ -78,6 +78,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, confir
         price={{
           finalPrice: amountDue,
           curSymbol: offer.currency,
+          // What a trial costs later is in the note below.
           liningPrice: isPromotion ? crossedOutPrice : undefined,
         }}
         errorTrackInfo={{v_screen_name: screen}}

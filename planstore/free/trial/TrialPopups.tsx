@@ -21,7 +21,7 @@ interface TrialPopupsProps {
 
 /** Popups of the free trial screen: the yearly trial, a last offer for users who leave, and the payment. */
 export function TrialPopups({actions, getBenefits, onClaim}: TrialPopupsProps) {
-  const {popup, closePopup, leave, startPay, startYearlyTrial} = actions
+  const {popup, closePopup, leave, openPayment, startYearlyTrial} = actions
   const isExitPopup = popup?.name === 'exitWithBenefits' || popup?.name === 'exitWithTimeline'
   const year = useLastDefined(popup?.name === 'year' ? popup : undefined)
   const exit = useLastDefined(isExitPopup ? popup : undefined)
@@ -35,7 +35,7 @@ export function TrialPopups({actions, getBenefits, onClaim}: TrialPopupsProps) {
           offer={year.offer}
           onClose={closePopup}
           onStart={() => startYearlyTrial(year.offer)}
-          onDecline={() => startPay(year.selectedOffer)}
+          onDecline={() => openPayment(year.selectedOffer)}
         />
       )}
       {exit && (

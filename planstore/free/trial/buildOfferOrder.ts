@@ -8,7 +8,7 @@ import {PROMOTE_SCENE} from './freePlanRequests'
 interface OrderFacts {
   device: DeviceRef
   enterFrom: string
-  /** Whether an App Store order describes the free period of a trial instead of the plan that follows it. */
+  /** Whether the server expects trial orders in their newer form, see `getTrialDetails`. */
   newFreeConfigFlag: boolean
   appStore: {
     /** Whether the App Store offers promotional prices. */
@@ -22,19 +22,25 @@ interface OrderFacts {
 export const buildOfferOrder = (offer: Offer, facts: OrderFacts): OrderOptions =>
   isTrial(offer) ? buildTrialOrder(offer, facts) : buildPromotionOrder(offer, facts)
 
-function buildTrialOrder(offer: Trial, {device, enterFrom, newFreeConfigFlag, appStore}: OrderFacts): OrderOptions {
-  const freePeriod = offer.trial
-  const paidPeriod = {level: offer.grade, serviceTime: offer.serviceTime, channelNum: offer.allowDeviceNumber}
-  const describesPaidPeriod = appStore.supportApplePromotion && !newFreeConfigFlag
-  // Even an empty `ApplePromotion` makes the order request the App Store's discount.
-  const applePromotion = newFreeConfigFlag ? {ordersOrigin: 'free', ...appStore} : {}
+function buildTrialOrder(offer: Trial, facts: OrderFacts): OrderOptions {
+  const {trialData, ApplePromotion} = getTrialDetails(offer, facts)
   return {
-    device: {...device},
-    otherInfo: {
-      trialData: describesPaidPeriod ? paidPeriod : freePeriod,
-      ...(offer.iosDiscountType === 'promotional' && {ApplePromotion: applePromotion}),
-    },
-    extendProps: {recommendData: {enter_from: enterFrom}},
+    device: {...facts.device},
+    otherInfo: {trialData, ...(offer.iosDiscountType === 'promotional' && {ApplePromotion})},
+    extendProps: {recommendData: {enter_from: facts.enterFrom}},
+  }
+}
+
+/** Returns the period of the trial that its order describes, and the fields for a discount in the App Store. */
+function getTrialDetails(offer: Trial, {newFreeConfigFlag, appStore}: OrderFacts) {
+  const freePeriod = offer.trial
+  if (newFreeConfigFlag) return {trialData: freePeriod, ApplePromotion: {ordersOrigin: 'free', ...appStore}}
+
+  const paidPeriod = {level: offer.grade, serviceTime: offer.serviceTime, channelNum: offer.allowDeviceNumber}
+  return {
+    trialData: appStore.supportApplePromotion ? paidPeriod : freePeriod,
+    // Even an empty `ApplePromotion` makes the order request the discount.
+    ApplePromotion: {},
   }
 }
 

@@ -34,7 +34,7 @@ test("takes the user's test group for a popup from the last entry", () => {
       createThing('new', {interaction: 'release_group'}),
     ],
   })
-  expect(parseTrialContent(response)).toMatchObject({yearPopup: 'release_group'})
+  expect(parseTrialContent(response)).toMatchObject({yearPopupGroup: 'release_group'})
 })
 
 test('splits the list of benefits that an image is for', () => {

@@ -28,9 +28,9 @@ export interface TrialContent {
   titles: RecommendedItem[]
   introductions: RecommendedItem[]
   /** A/B test groups of the user, for the layout of the offers and the choice of popups. */
-  layout?: string | undefined
-  yearPopup?: string | undefined
-  exitPopup?: string | undefined
+  layoutGroup?: string | undefined
+  yearPopupGroup?: string | undefined
+  exitPopupGroup?: string | undefined
   /** IDs of all the content above, sent to analytics when the user places an order. */
   contentIds: unknown[]
 }
@@ -57,9 +57,9 @@ export function parseTrialContent(answer: unknown): TrialContent {
     images: images.map(toRecommendedItem),
     titles: titles.map(toRecommendedItem),
     introductions: introductions.map(toRecommendedItem),
-    layout: getLastTestGroup(layoutGroups),
-    yearPopup: getLastTestGroup(yearPopupGroups),
-    exitPopup: getLastTestGroup(exitPopupGroups),
+    layoutGroup: getLastTestGroup(layoutGroups),
+    yearPopupGroup: getLastTestGroup(yearPopupGroups),
+    exitPopupGroup: getLastTestGroup(exitPopupGroups),
     contentIds: usedThings.map(({indexId}) => indexId).filter(Boolean),
   }
 }

@@ -20,8 +20,8 @@ const createPage = (changes: Partial<TrialPageState>, testGroups: Partial<TrialC
   content: {...emptyTrialContent, ...testGroups},
 })
 
-const benefitsGroup = {exitPopup: 'release_group1'}
-const timelineGroup = {exitPopup: 'release_group2'}
+const benefitsGroup = {exitPopupGroup: 'release_group1'}
+const timelineGroup = {exitPopupGroup: 'release_group2'}
 
 test.each([
   ['the benefits of the yearly trial to the first test group', {plainFree}, benefitsGroup, 'exitWithBenefits'],
@@ -35,7 +35,7 @@ test.each([
   expect(getPopupAfterSkip(createPage(changes, testGroups))?.name).toBe(popupName)
 })
 
-const yearlyTrialGroup = {yearPopup: 'release_group'}
+const yearlyTrialGroup = {yearPopupGroup: 'release_group'}
 
 test('offers the yearly trial to a test group when the user continues with a monthly one', () => {
   const page = createPage({chosenId: 'monthly'}, yearlyTrialGroup)

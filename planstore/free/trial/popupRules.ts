@@ -20,8 +20,8 @@ export function getPopupAfterSkip(page: TrialPageState): TrialPopup | undefined 
   const yearlyTrial = getYearlyTrial(page)
   // A promotion replaces the trials, so the yearly trial can't be offered either.
   if (yearlyTrial && !promotions.length) {
-    if (content.exitPopup === 'release_group1') return {name: 'exitWithBenefits', offer: yearlyTrial}
-    if (content.exitPopup === 'release_group2') return {name: 'exitWithTimeline', offer: yearlyTrial}
+    if (content.exitPopupGroup === 'release_group1') return {name: 'exitWithBenefits', offer: yearlyTrial}
+    if (content.exitPopupGroup === 'release_group2') return {name: 'exitWithTimeline', offer: yearlyTrial}
   }
   return {name: 'plainFree', plan: plainFree}
 }
@@ -33,7 +33,7 @@ export function getPopupAfterSkip(page: TrialPageState): TrialPopup | undefined 
 export function getPopupAfterContinue(page: TrialPageState): TrialPopup | undefined {
   const selectedOffer = getChosenOffer(page)
   if (!selectedOffer) return undefined
-  const isInTestGroup = page.content.yearPopup === 'release_group'
+  const isInTestGroup = page.content.yearPopupGroup === 'release_group'
   const isShorterTrial = !page.promotions.length && !isYearlyPlan(selectedOffer.serviceTime)
   if (isInTestGroup && isShorterTrial) {
     const yearlyTrial = getYearlyTrial(page)

@@ -57,7 +57,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     termsConfirmCallback: () => trackClick('vAgreeAgreement'),
   })
 
-  function startPay(offer: Offer) {
+  function openPayment(offer: Offer) {
     // The App Store shows its own payment sheet, so don't open the popup.
     if (protectModuleConfig.supportApplePromotion) {
       closePopup()
@@ -88,7 +88,7 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     terms,
     pay,
     trackPayMethod,
-    startPay,
+    openPayment,
     closePopup,
     leave,
     skip() {
@@ -107,12 +107,12 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     },
     proceed() {
       const nextPopup = getPopupAfterContinue(page)
-      if (nextPopup?.name === 'pay') startPay(nextPopup.offer)
+      if (nextPopup?.name === 'pay') openPayment(nextPopup.offer)
       else setPopup(nextPopup)
     },
     startYearlyTrial(yearlyTrial: Trial) {
       choose(yearlyTrial.goodsId)
-      startPay(yearlyTrial)
+      openPayment(yearlyTrial)
     },
   }
 }

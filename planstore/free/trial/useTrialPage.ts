@@ -36,7 +36,7 @@ export function useTrialPage(params: TrialParams) {
   useOnMount(() => {
     if (freeOffers.hasInitialOffers) report.loadEnded(true)
   })
-  // The report of the view says whether the camera is shared, so wait for that.
+  // Analytics expects what the server says about sharing, not the route parameter, so wait for the camera.
   useOnceReady(hasOffers && camera.status !== 'loading', () =>
     report.viewed({
       v_is_shared_device: camera.data?.isShare ?? false,

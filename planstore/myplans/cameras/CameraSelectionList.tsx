@@ -57,12 +57,12 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
     order: rows => sortForBinding(rows, allowDeviceNum, isVipCard),
     minRows: {first: MIN_ROWS, more: MIN_ROWS},
   })
-  const {items, known, failed} = cameras
-  useRetryOnReturn(failed && !known, cameras.reload)
-  const reportLoadEnded = useEffectEvent(() => onLoadEnded(known))
+  const {items, isLoaded, failed} = cameras
+  useRetryOnReturn(failed && !isLoaded, cameras.reload)
+  const reportLoadEnded = useEffectEvent(() => onLoadEnded(isLoaded))
   useEffect(() => {
-    if (known || failed) reportLoadEnded()
-  }, [known, failed])
+    if (isLoaded || failed) reportLoadEnded()
+  }, [isLoaded, failed])
 
   const save = () => void bind(chosen, items)
   function saveOrAskToReplace() {
@@ -140,7 +140,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
         <BusyButton
           elementId="vipStrategySelectDevice_ok_5378e5"
           isBusy={isReloading}
-          disabled={!chosen.length || !known}
+          disabled={!chosen.length || !isLoaded}
           onPress={saveAfterQuestions}
         >
           {t('button.ok')}

@@ -76,14 +76,14 @@ export function usePlanHub({hasSelection, onReturn}: PlanHubOptions) {
 
   const visibleDevices = useDevicesBelowPlans(devices, plans)
 
-  const isKnown = plans.known && devices.known
+  const isLoaded = plans.isLoaded && devices.isLoaded
   const hasFailed = plans.failed || devices.failed
-  // What is known at the first render comes from the cache.
-  const [isFromCache] = useState(isKnown)
+  // Lists that are already loaded at the first render come from the cache.
+  const [isFromCache] = useState(isLoaded)
   const reportContent = useEffectEvent(() => report.contentShown(isFromCache ? 'cache' : 'network'))
   useEffect(() => {
-    if (isKnown || hasFailed) reportContent()
-  }, [isKnown, hasFailed])
+    if (isLoaded || hasFailed) reportContent()
+  }, [isLoaded, hasFailed])
   return {plans, devices: visibleDevices, reportView: report.viewed}
 }
 
@@ -93,6 +93,6 @@ export function usePlanHub({hasSelection, onReturn}: PlanHubOptions) {
  */
 function useDevicesBelowPlans(devices: PagedList<Device>, plans: PagedList<MyPlan>): PagedList<Device> {
   const [arePlansPlaced, setPlansPlaced] = useState(false)
-  if (!arePlansPlaced && (plans.known || plans.failed)) setPlansPlaced(true)
-  return arePlansPlaced ? devices : {...devices, items: [], known: false, failed: false}
+  if (!arePlansPlaced && (plans.isLoaded || plans.failed)) setPlansPlaced(true)
+  return arePlansPlaced ? devices : {...devices, items: [], isLoaded: false, failed: false}
 }

@@ -28,11 +28,11 @@ export function useMyPlans() {
   useReturn(reload)
   usePlanChangeListener(reload)
 
-  const isKnown = using.known && waiting.known
+  const isLoaded = using.isLoaded && waiting.isLoaded
   const hasFailed = using.failed || waiting.failed
-  const reportLoadEnded = useEffectEvent(() => report.loadEnded(isKnown))
+  const reportLoadEnded = useEffectEvent(() => report.loadEnded(isLoaded))
   useEffect(() => {
-    if (isKnown || hasFailed) reportLoadEnded()
-  }, [isKnown, hasFailed])
+    if (isLoaded || hasFailed) reportLoadEnded()
+  }, [isLoaded, hasFailed])
   return {lists: {using, waiting}, popRemind, reportView: report.viewed}
 }

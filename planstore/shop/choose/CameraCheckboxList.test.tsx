@@ -30,7 +30,7 @@ const cameras: CameraPages = {
   hasNext: false,
   busy: false,
   failed: false,
-  known: true,
+  isLoaded: true,
   reload: async () => {},
   more: async () => {},
   retry: async () => {},

@@ -63,8 +63,8 @@ export function CameraCheckboxList({
 }
 
 /** Tells the user that there are no cameras, or that they couldn't be loaded. Renders nothing while they are loading. */
-function EmptyCameraList({cameras: {known, failed, reload}}: Pick<CameraCheckboxListProps, 'cameras'>) {
-  if (known) return <EmptyView name="pic_nodevice" text={t('service.none.device')} />
+function EmptyCameraList({cameras: {isLoaded, failed, reload}}: Pick<CameraCheckboxListProps, 'cameras'>) {
+  if (isLoaded) return <EmptyView name="pic_nodevice" text={t('service.none.device')} />
   if (failed) return <NoNetwork onRefresh={() => void reload()} />
   return null
 }

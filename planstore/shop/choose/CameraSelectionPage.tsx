@@ -62,11 +62,11 @@ export function CameraSelectionPage(props: CameraSelectionPageProps) {
     void cameras.reload()
   })
 
-  const {known, failed, items} = cameras
+  const {isLoaded, failed, items} = cameras
   useOnScreenView(() => {
-    report.viewed(known ? {v_is_shared_device: items.some(({isShare}) => isShare)} : undefined)
-    report.loadEnded(known)
-  }, known || failed)
+    report.viewed(isLoaded ? {v_is_shared_device: items.some(({isShare}) => isShare)} : undefined)
+    report.loadEnded(isLoaded)
+  }, isLoaded || failed)
 
   function confirmSelection() {
     const usesMobileData = chosen.some(({fourBall}) => fourBall)

@@ -36,7 +36,7 @@ export function useCameraPages({isPlatformCard = false, goodsId}: CameraQuery = 
     minRows: {first: rowsOnScreen, more: 1},
   })
   useLoadingOverlay(pages.busy === 'first')
-  useRetryOnReturn(pages.failed && !pages.known, pages.reload)
+  useRetryOnReturn(pages.failed && !pages.isLoaded, pages.reload)
   return {
     ...pages,
     onScroll({nativeEvent}) {

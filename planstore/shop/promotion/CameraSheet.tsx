@@ -38,7 +38,7 @@ export function CameraSheet({initialCameras, limit, onChoose, onClose}: CameraSh
   return (
     <>
       <TallSheet onClose={onClose}>
-        {cameras.known || cameras.failed ? (
+        {cameras.isLoaded || cameras.failed ? (
           <CameraCheckboxList
             cameras={cameras}
             chosen={chosen}
