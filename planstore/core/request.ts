@@ -39,6 +39,7 @@ function formatHttpError(status: number): string | undefined {
 
 /** Returns the message for an expired session, or undefined for the server's other error codes. */
 function formatRefusal(code: number): string | undefined {
+  // Despite the name of its key, the text asks the user to log in again.
   return SIGNED_OUT_CODES.includes(code) ? t('vasGoods:shared_device_cannot_access_details') : undefined
 }
 

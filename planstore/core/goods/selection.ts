@@ -94,7 +94,7 @@ function selectLoadedOffer(
 
   const [firstGrade] = getOptionValues(offers, gradeSpec, shownValues)
   const grade = options.grade ?? firstGrade
-  // None of the grades that the server wants to be shown is on sale.
+  // If none of the grades that the server wants to be shown is on sale, keep the previous offers and selection.
   if (grade === undefined) return state
   return changeOption(specs, {offers, shownValues, chosen: options}, {spec: 'grade', value: grade})
 }

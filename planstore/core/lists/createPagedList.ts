@@ -57,11 +57,11 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
   const listeners = new Set<() => void>()
 
   function update(change: Partial<PagedListSnapshot<T>>) {
-    const next = {...state, ...change}
-    const isUnchanged = next.busy === state.busy && next.failed === state.failed && !change.items
+    const fields = Object.keys(change) as (keyof PagedListSnapshot<T>)[]
+    const isUnchanged = fields.every(field => change[field] === state[field])
     // Each notification rerenders the components.
     if (isUnchanged) return
-    state = next
+    state = {...state, ...change}
     for (const listener of listeners) listener()
   }
 

@@ -24,7 +24,7 @@ test.each([
   ['Indonesian, whose code differs', {lang: 'in-ID', videoLanguage: 'id'}],
   ['a language that the app lacks', {lang: 'nb-NO', videoLanguage: 'en'}],
   ['Bengali, which has no video', {lang: 'bn-BD', videoLanguage: 'en'}],
-])('finds the promotion video for %s', (_case, {lang, videoLanguage}) => {
+])('returns the key of the promotion video for %s', (_case, {lang, videoLanguage}) => {
   Object.assign(session, {lang})
   expect(getVideoUrlByLangugae()).toBe(`vas_vip_promotion_video_pro_${videoLanguage}`)
 })

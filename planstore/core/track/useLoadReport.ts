@@ -47,8 +47,10 @@ export function useLoadReport({
   const screenReady = useContext(ScreenReadyContext)
   const openedScreen = useOpenedScreenName()
   const [createdAt] = useState(Date.now)
-  /** When the user opened this screen, or the one that redirected here. */
-  const openedAt = startTime || createdAt
+  /** Start of the duration in `f_screen_loading`. */
+  const contentTimedFrom = startTime || createdAt
+  /** Start of the duration in `v_screen_loading`. */
+  const loadTimedFrom = isLoadTimedFromHere ? createdAt : contentTimedFrom
   const isContentReported = useRef(false)
   const isLoadReported = useRef(false)
   const renderCount = useRef(0)
@@ -61,7 +63,7 @@ export function useLoadReport({
     isContentReported.current = true
     screenReady(containerEventName ?? openedScreen)
     const fields = {f_screen_name: loadEventName, ...sender}
-    const f_loading_interaction = Date.now() - openedAt
+    const f_loading_interaction = Date.now() - contentTimedFrom
     if (startTime) {
       // Includes the time of the screen that redirected here, so it's reported as a custom measurement.
       void sendPerfMonitorLog({...fields, f_loading_interaction})
@@ -77,7 +79,7 @@ export function useLoadReport({
     sendScreenLoading({
       v_screen_name: screen,
       v_loading_status: isLoaded ? 1 : 0,
-      startTime: isLoadTimedFromHere ? createdAt : openedAt,
+      startTime: loadTimedFrom,
       firstTime: true,
     })
     contentShown(from)
