@@ -18,7 +18,7 @@ interface DelayPickerModalProps {
 }
 
 /** Wheel for the minutes, and for the seconds. */
-const wheel = createEndlessWheel({count: 60, repeats: 3, middleRow: 60})
+const wheel = createEndlessWheel({count: 60, repeats: 3, zeroRow: 60})
 const noDelay: Delay = {minute: 0, second: 0}
 
 /** Sheet for choosing when an action starts: immediately, or up to an hour after the previous one. */

@@ -6,12 +6,12 @@ interface EndlessWheelOptions {
   /** How often the wheel repeats its values, so that it can be turned far in both directions. */
   repeats: number
   /** Row near the middle that shows 00. */
-  middleRow: number
+  zeroRow: number
 }
 
 /** Returns the rows of a seemingly endless wheel for `MultiWheelPicker`, and converts between values and rows. */
-export const createEndlessWheel = ({count, repeats, middleRow}: EndlessWheelOptions) => ({
+export const createEndlessWheel = ({count, repeats, zeroRow}: EndlessWheelOptions) => ({
   labels: computeTimeData(repeats, count),
-  toRow: (value: number): number => middleRow + value,
+  toRow: (value: number): number => zeroRow + value,
   toValue: (row: number): number => row % count,
 })

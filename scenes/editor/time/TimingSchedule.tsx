@@ -18,8 +18,8 @@ import {createEndlessWheel} from '../sheets/endlessWheel'
 import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {ScheduleCalendar} from './ScheduleCalendar'
 
-const hourWheel = createEndlessWheel({count: 24, repeats: 10, middleRow: 120})
-const minuteWheel = createEndlessWheel({count: 60, repeats: 4, middleRow: 120})
+const hourWheel = createEndlessWheel({count: 24, repeats: 10, zeroRow: 120})
+const minuteWheel = createEndlessWheel({count: 60, repeats: 4, zeroRow: 120})
 
 /** Screen for scheduling an automation once or weekly. */
 export function TimingSchedule({navigation, route}: SceneScreenProps<'TimingSchedule'>) {

@@ -47,6 +47,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
       <OptionCard style={sliderCardStyle}>
         <RuleTabs selectedRule={rule} onSelect={changeRule} />
         <RangeSlider
+          // The slider only reads its rule and values on mount, so remount it for another rule.
           key={rule}
           label={name}
           rule={rule}

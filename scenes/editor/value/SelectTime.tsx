@@ -14,9 +14,9 @@ import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {handBackValue} from './handBackValue'
 
 // Wheels for at most 4 h 59 min 59 s. Each repeats its values to fill 180 rows.
-const hourWheel = createEndlessWheel({count: 5, repeats: 36, middleRow: 60})
-const minuteWheel = createEndlessWheel({count: 60, repeats: 3, middleRow: 60})
-const secondWheel = createEndlessWheel({count: 60, repeats: 3, middleRow: 60})
+const hourWheel = createEndlessWheel({count: 5, repeats: 36, zeroRow: 60})
+const minuteWheel = createEndlessWheel({count: 60, repeats: 3, zeroRow: 60})
+const secondWheel = createEndlessWheel({count: 60, repeats: 3, zeroRow: 60})
 
 /** Screen for setting how long a state must last before an automation starts. */
 export function SelectTime(props: SceneScreenProps<'SelectTime'>) {

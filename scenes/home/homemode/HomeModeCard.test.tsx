@@ -128,7 +128,7 @@ test('shows the cached time of the last arming without waiting for the server', 
 test('shows a failure after a lost request, even if the home was armed shortly before the tap', async () => {
   const {phone, unmount} = await openArmedHome()
   unmount()
-  // The home has been armed again since the card cached its status, but the card doesn't know that before the tap.
+  // The home is armed again after the card has cached its status. This must not count as the result of the tap.
   const statusBeforeTap = createArmedStatus()
   phone.clearLog()
   await phone.cloud({nextAnswers: {[FETCH_LAST_RUN]: late(FOREVER_MS)}})
