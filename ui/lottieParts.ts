@@ -57,7 +57,14 @@ export interface AnimationLayer {
   transform: Partial<Record<keyof typeof defaultTransform, object>>
 }
 
-export const createLottie = (width: number, height: number, frames: number, layers: readonly AnimationLayer[]) => ({
+interface AnimationSize {
+  width: number
+  height: number
+  /** Length of the animation. */
+  frames: number
+}
+
+export const createLottie = ({width, height, frames}: AnimationSize, layers: readonly AnimationLayer[]) => ({
   v: '5.7.0',
   fr: 30,
   ip: 0,

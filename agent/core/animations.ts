@@ -12,12 +12,11 @@ import {
 } from '@app/ui/lottieParts'
 
 // Transforms have the short keys of the format: `p` is the position, `s` the scale, `r` the rotation and `o` the opacity.
-// `createLottie` takes the width, the height and the number of frames, and `animatedValue` a frame with its value for each
-// keyframe.
+// Each keyframe is the number of a frame, followed by the value. `[15, 120, 120]` scales to 120% in frame 15.
 
 /** Trims the ring to 70% of its outline. */
 const arc = {ty: 'tm', s: staticValue(0), e: staticValue(70), o: staticValue(0), m: 1}
-const ring = createLottie(100, 100, 30, [
+const ring = createLottie({width: 100, height: 100, frames: 30}, [
   {
     name: 'Shape Layer 1',
     group: 'Ellipse 1',
@@ -49,7 +48,7 @@ const thumb: readonly [number, number][] = [
 export const animations = {
   /** Avatar of the agent: a face that floats and blinks. */
   avatar: {
-    ...createLottie(200, 200, 108, [
+    ...createLottie({width: 200, height: 200, frames: 108}, [
       {
         name: 'Eyes',
         shapes: [ellipse(16, 26, -22), ellipse(16, 26, 22), fillWithColor(1, 1, 1)],
@@ -64,9 +63,7 @@ export const animations = {
   pageLoading: ring,
   ai_loading: ring,
   ai_assistant_dalog_thinking: createLottie(
-    160,
-    40,
-    40,
+    {width: 160, height: 40, frames: 40},
     buildLayers(3, index => ({
       name: `Dot ${index + 1}`,
       shapes: [circle(24), fill],
@@ -74,7 +71,7 @@ export const animations = {
     })),
   ),
   /** Plays once after a positive rating. */
-  thumbsUp: createLottie(100, 100, 45, [
+  thumbsUp: createLottie({width: 100, height: 100, frames: 45}, [
     {
       name: 'Thumb',
       shapes: [path(true, ...thumb), stroke(9), fill],
@@ -86,9 +83,7 @@ export const animations = {
     },
   ]),
   ai_icon_read: createLottie(
-    100,
-    100,
-    30,
+    {width: 100, height: 100, frames: 30},
     buildLayers(4, index => ({
       name: `Bar ${index + 1}`,
       shapes: [path(false, [0, -26], [0, 26]), stroke(9)],
@@ -100,9 +95,7 @@ export const animations = {
   ),
   /** Arrows that light up one by one toward the cancel icon. */
   ai_agent_icon_cancel: createLottie(
-    100,
-    40,
-    36,
+    {width: 100, height: 40, frames: 36},
     buildLayers(3, index => ({
       name: `Arrow ${index + 1}`,
       shapes: [path(false, [8, -12], [-6, 0], [8, 12]), stroke(5)],

@@ -45,7 +45,7 @@ const logRejectedDate = (failedCall: FailedCall) =>
 /** Handles an unsuccessful response. Returns the value that the request rejects with. */
 function handleRefusal(failedCall: FailedCall & {body: ResultEnvelope}) {
   const {body, call} = failedCall
-  // Don't log the last attempt, as `logRejectedDate` has already logged the earlier ones.
+  // The server has rejected the date of every attempt. `logRejectedDate` has logged all but the last, which is enough.
   if (Number(body.code) === WRONG_DATE) return body
   reactToErrorCode(body, call)
   return reportFailedCall({...body, ...getFailedCallFields(failedCall)})

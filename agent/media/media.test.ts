@@ -9,7 +9,7 @@ test.each([
   ['text', '00:00'],
   [75, '01:15'],
   ['3900.7', '05:00'],
-])('formats %s seconds without hours as %s', (seconds, text) => expect(getTime(seconds)).toBe(text))
+])('formats %s seconds as %s, leaving out full hours', (seconds, text) => expect(getTime(seconds)).toBe(text))
 
 test.each([
   [0, '00:00'],

@@ -27,7 +27,7 @@ const heart = {ty: 'sh', nm: 'Path 1', ks: {a: 0, k: heartOutline}}
 // Each keyframe is the number of a frame, followed by the value. `[12, 125, 125]` scales to 125% in frame 12.
 
 const buildLikeAnimation = (...ringColor: readonly number[]) =>
-  createLottie(100, 100, 30, [
+  createLottie({width: 100, height: 100, frames: 30}, [
     {
       name: 'Heart',
       shapes: [heart, fillWithColor(0.945, 0.553, 0)],
@@ -51,7 +51,7 @@ const buildLikeAnimation = (...ringColor: readonly number[]) =>
 export const likeAnimation = {light: buildLikeAnimation(1, 0.86, 0.66), dark: buildLikeAnimation(0.45, 0.3, 0.1)}
 
 /** Looping animation of an arrow that drops into a tray. */
-export const downloadAnimation = createLottie(100, 100, 36, [
+export const downloadAnimation = createLottie({width: 100, height: 100, frames: 36}, [
   {
     name: 'Arrow',
     shapes: [path(false, [0, -22], [0, 16]), path(false, [-14, 2], [0, 16], [14, 2]), stroke(7)],

@@ -89,9 +89,8 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
     setLoading(true)
     await conversation.waitUntilCreated()
     setLoading(false)
-    // Don't open the history if the user has started typing or recording in the meantime.
-    const hasStartedQuestion = !wasTyping && !isIdle()
-    if (hasStartedQuestion) return
+    // Don't open the history if the user, who wasn't typing before, has started typing or recording in the meantime.
+    if (!wasTyping && !isIdle()) return
     if (conversation.loadHistory('button')) openChat()
   }
   function openSuggestion({moduleType, questionList = noQuestions}: AgentSuggestion) {

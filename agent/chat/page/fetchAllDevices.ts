@@ -12,7 +12,10 @@ interface ListedDevice extends BasicDevice {
   apList?: readonly BasicDevice[]
 }
 
-/** Fetches all devices of the user, page by page. Channels and access points become separate rows. */
+/**
+ * Fetches all devices of the user, page by page. Access points and the channels of older-generation recorders become
+ * separate rows.
+ */
 export async function fetchAllDevices(): Promise<readonly Subject[]> {
   const pages = await fetchPages({
     fetchPage: GetBasicList,
@@ -29,7 +32,7 @@ export async function fetchAllDevices(): Promise<readonly Subject[]> {
 
 const isGroup = ({groupControlFlg}: ListedDevice) => ['0', '1'].includes(String(groupControlFlg))
 
-/** Returns a device, followed by its channels and access points. */
+/** Returns a device, followed by its parts. */
 function listDeviceWithParts(device: ListedDevice): readonly BasicDevice[] {
   const {productId, channelNum, channelList, apList} = device
   const isOlderRecorder = !productId && Number(channelNum) > 1

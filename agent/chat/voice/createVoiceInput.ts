@@ -172,6 +172,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     stopSpeech()
     const {willSend, text} = state
     setState(idle)
+    // If no speech was recognized, the conversation rejects the empty text with a toast.
     if (willSend) ask(text)
   }
 

@@ -43,6 +43,7 @@ async function openTarget(target: TaskTarget): Promise<void> {
       break
     case 'webPage': {
       const url = await fetchPageUrl(target.key)
+      // If the page can't be opened, show the same toast as for other web links.
       openUrl(url).catch(showOpenFailure)
       break
     }
