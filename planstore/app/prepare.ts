@@ -21,7 +21,7 @@ const USERS_TAB = '3'
 
 /** Determines the first screen and loads what it needs. */
 export async function prepare(launch: Launch): Promise<PrepareResult> {
-  clockOffset.persist(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
+  clockOffset.syncWithStorage(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
   parseStoredBenefits()
   initUserData()
   // On iOS, `background` first fetches whether to show gift cards.

@@ -48,6 +48,7 @@ export function reportUncaught(error: unknown, reporter: Reporter): void {
   })
 }
 
+/** Reports the value that a promise was rejected with. If there is none, an empty object is reported. */
 export function reportRejection(value: unknown = {}, reporter: Reporter): void {
   if (wasReported(value)) return
   markReported(value)

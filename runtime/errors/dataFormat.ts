@@ -32,8 +32,8 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
 }
 
 /**
- * Converts a report that has a tag to JSON. The error log stores such a report as a string, so the completed record
- * contains it encoded twice. Other messages stay as they are.
+ * Converts a report that has a tag to JSON. As `dataFormat` encodes every message in the end, the error log gets such a
+ * report encoded twice, as it expects. Other messages stay as they are.
  */
 function stringifyTaggedReport(message: unknown): unknown {
   if (typeof message === 'string') return message
@@ -49,17 +49,17 @@ function isStructuredReport(message: unknown): boolean {
 }
 
 async function completeStructuredReport(record: ErrorLogRecord): Promise<ErrorLogRecord> {
-  // A string can look like a report without being one, so that there are no fields.
+  // Undefined if the message is a text that only mentions one of the fields.
   const report = toRecord(record.error_message)
-  const name = (report ? report.error_module_rn : record.error_module_rn) as string | undefined
-  const isComplete = Boolean(report?.rn_info && name)
+  const pluginName = (report ? report.error_module_rn : record.error_module_rn) as string | undefined
+  const isComplete = Boolean(report?.rn_info && pluginName)
   const page = isComplete ? {} : await fetchPageInfo()
   return {
     ...record,
     ...report,
     timestamp: record.timestamp,
     event_id: record.event_id,
-    error_module_rn: name || page.appId,
+    error_module_rn: pluginName || page.appId,
     rn_info: report?.rn_info || page,
     tag_type: (report?.tag_type as string | undefined) || record.tag_type || ErrorTagType.Business,
   }

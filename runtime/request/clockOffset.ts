@@ -13,7 +13,7 @@ export interface ClockOffsets {
 }
 
 let offsets: ClockOffsets = {timeOffset: 0, nativeOffset: 0}
-/** The host's last report, as received. Kept because `persist` replaces `nativeOffset` with a stored one. */
+/** The host's last report, as received. Kept because `syncWithStorage` replaces `nativeOffset` with a stored one. */
 let lastHostOffset: unknown
 let save: (offsets: ClockOffsets) => void = () => {}
 
@@ -28,7 +28,7 @@ export const clockOffset = {
   /** Sets the offset after the server has rejected the phone's date and sent its own. */
   update: (serverMinusPhone: number): void => updateOffsets({timeOffset: serverMinusPhone}),
   /** Restores the offsets stored by a plug-in, and calls `onChange` to store every change. */
-  persist({timeOffset, nativeOffset}: ClockOffsets, onChange: (offsets: ClockOffsets) => void): void {
+  syncWithStorage({timeOffset, nativeOffset}: ClockOffsets, onChange: (offsets: ClockOffsets) => void): void {
     offsets = {timeOffset, nativeOffset}
     save = onChange
     // The host may have reported a newer offset than the stored one before this call.

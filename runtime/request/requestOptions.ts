@@ -38,7 +38,8 @@ export const getRequestOptionOversea = (request: ServiceRequest) => buildRequest
 
 async function buildRequestOptions(request: ServiceRequest, region: Region) {
   const {url, method = 'POST', data, isNeedReportTrackData = false, host, logHost, urlOptions = []} = request
-  const requestHost = ignoreErrorUrls(url) && logHost ? logHost : host
+  const isEventLog = ignoreErrorUrls(url)
+  const requestHost = isEventLog && logHost ? logHost : host
   const customTimeout = urlOptions.find(({urlKey}) => url.includes(urlKey))?.timeout
   return {
     method,

@@ -9,7 +9,7 @@ import {routes} from './routes'
 
 /** Prepares a launch. The App Store checks run in the background, and only requests wait for them. */
 export async function prepare(launch: Launch): Promise<PrepareResult> {
-  clockOffset.persist(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
+  clockOffset.syncWithStorage(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
   clearMyServiceList()
   appStoreChecks.start()
   return {route: getRequestedRoute(launch, routes), params: {...launch.params, ...getViewTimes(launch)}}

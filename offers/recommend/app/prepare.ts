@@ -20,7 +20,7 @@ function getLoadTimes(launch: Launch) {
  * checks aren't awaited, since only requests need their result.
  */
 export async function prepare(launch: Launch): Promise<PrepareResult> {
-  clockOffset.persist(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
+  clockOffset.syncWithStorage(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
   appStoreChecks.start()
   const {params} = launch
   return {
