@@ -28,7 +28,7 @@ export function getInspectionResult(report: Record<string, unknown>): string {
   const findings = toRecord(report.reportJson) ?? {}
   const problem = problems.find(({field, values}) => values.includes(String(findings[field])))
   if (problem) return problem.result
-  // Without findings, it's unknown whether the image may be shown, so keep the server's result.
+  // Without findings, only the server's verdict counts, even if the permission is missing.
   const hasFindings = Object.keys(findings).length > 0
   if (hasFindings && report.authStatus === 'off') return 'noPromission'
   return String(report.inspectionResult ?? '')

@@ -14,6 +14,7 @@ export function useOpenIntroducedOffer(
   const go = useNavigate()
   const {deviceId, channelId, productId, introduceType, showGoodsList, deductStrategyInfo} = params
   const camera = deviceId ? {deviceId, channelId, productId} : undefined
+  // If the introduction was opened without a camera, the next screen gets no `deviceId` instead of an empty one.
   const deviceParams = camera ?? {channelId, productId}
   const checkBeforePurchase = useBuyCheck(camera)
 

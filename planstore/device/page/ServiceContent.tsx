@@ -34,7 +34,7 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
   const {status, isp, free} = serviceData
   const {sendScreenView, sendScreenClick} = usePlanTracking()
   const [firstPlan = emptyPlan] = status?.strategyList ?? []
-  // `noActivePlan` only considers cloud plans, `packageUsing` also AI insight.
+  // Both checks are needed: `noActivePlan` ignores AI insight, and `packageUsing` is also false for an unknown status.
   const showsIntroduction = page.noActivePlan && !page.packageUsing
 
   /** Repeats all requests after a failed load, including the checks before a purchase. */

@@ -29,6 +29,9 @@ export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFres
 
   const wantsAgentInvitation = page.showAgentGuide && upgradeDecision === 'declined'
   const showsAgentInvitation = useCanAutoOpen(isFocused && wantsAgentInvitation && !isAgentInvitationClosed)
+
+  const isUpgradePending = hasActivePlan && !isUpgradeDecided
+  const isAnyPending = isUpgradePending || showsAgentInvitation || isUnusedReminderPending
   return {
     /** Whether the benefit upgrade may open automatically. False once that has been decided. */
     mayOpenUpgrade: isFocused && upgradeDecision === undefined,
@@ -42,9 +45,8 @@ export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFres
     closeUnusedReminder: () => setUnusedReminderClosed(true),
     /** Whether the guide through the benefits may start once nothing covers them. */
     mayStartGuide: isReady && hasActivePlan && isUpgradeDecided,
-    /** Whether no other popup is about to open. The renewal reminder waits for this. */
-    isNothingPending:
-      isReady && !isUnusedReminderPending && !showsAgentInvitation && (isUpgradeDecided || !hasActivePlan),
+    /** Whether no other popup is about to open. The renewal reminder waits for this and for the guide. */
+    isNothingPending: isReady && !isAnyPending,
   }
 }
 

@@ -13,7 +13,10 @@ interface PlanRequestsOptions {
   request(name: string, fetch: ServiceRequest['fetch']): Promise<void>
 }
 
-/** Sends the requests that depend on a camera's plans, as soon as its status is known from the cache or the server. */
+/**
+ * Sends the requests that depend on a camera's plans. Each visit calls `sendPlanRequests` with the status that is already
+ * known, if any, and then with the server's response. The second call sends nothing if the requests would be the same.
+ */
 export function usePlanRequests({device, settings, request}: PlanRequestsOptions) {
   const {isInFront} = useRoot()
   const {canSetUpAgents} = settings
@@ -23,12 +26,11 @@ export function usePlanRequests({device, settings, request}: PlanRequestsOptions
     startVisit() {
       sentRequestsKey.current = ''
     },
-    /** Does nothing if this visit has already sent the same requests, as the cached status was still up to date. */
     sendPlanRequests(status: DeviceStrategyStatus) {
       const facts = getPlanFacts(status, settings)
       const {benefits, planId, mode, mayRecommendOffers} = facts
       const {DescriptiveAlert, shapeDetection} = benefits
-      // The facts about the plans that decide on the requests, which are functions and can't be compared.
+      // `getPlanRequests` returns functions, which can't be compared, so compare the facts that it depends on.
       const requestsKey = JSON.stringify([DescriptiveAlert, shapeDetection, planId, mode === 'buy', mayRecommendOffers])
       if (requestsKey === sentRequestsKey.current) return
       sentRequestsKey.current = requestsKey
