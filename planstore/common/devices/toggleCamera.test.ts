@@ -46,24 +46,24 @@ test.each<[string, Toggle]>([
     {chosen: [], tapped: boundCamera, limit: 1, expected: [boundCamera]},
   ],
   [
-    'a plain gift card accepts any first camera, however many lenses it has',
-    {card: 'plain', chosen: [], tapped: withTwoLenses, limit: 1, expected: [withTwoLenses]},
+    'a gift card without an offer accepts any first camera, however many lenses it has',
+    {card: 'withoutOffer', chosen: [], tapped: withTwoLenses, limit: 1, expected: [withTwoLenses]},
   ],
   [
-    'a plain gift card rejects a second camera',
-    {card: 'plain', chosen: [withTwoLenses], tapped: door, limit: 1, expected: 'full'},
+    'a gift card without an offer rejects a second camera',
+    {card: 'withoutOffer', chosen: [withTwoLenses], tapped: door, limit: 1, expected: 'full'},
   ],
   [
-    "a plain gift card doesn't replace the selected camera",
-    {card: 'plain', chosen: [door], tapped: garden, limit: 1, expected: 'full'},
+    "a gift card without an offer doesn't replace the selected camera",
+    {card: 'withoutOffer', chosen: [door], tapped: garden, limit: 1, expected: 'full'},
   ],
   [
     'a gift card for an offer rejects a camera with too many lenses',
-    {card: 'goods', chosen: [], tapped: withTwoLenses, limit: 1, expected: 'full'},
+    {card: 'withOffer', chosen: [], tapped: withTwoLenses, limit: 1, expected: 'full'},
   ],
   [
     'a gift card for two cameras accepts a second camera',
-    {card: 'goods', chosen: [door], tapped: garden, limit: 2, expected: [door, garden]},
+    {card: 'withOffer', chosen: [door], tapped: garden, limit: 2, expected: [door, garden]},
   ],
 ])('%s', (_case, {chosen, tapped, expected, ...rules}) => {
   expect(toggleCamera(chosen, tapped, rules)).toEqual(expected)

@@ -9,14 +9,14 @@ export const countLenses = (cameras: readonly Camera[]): number =>
 export interface ToggleRules {
   /** Maximum number of lenses. */
   limit: number
-  /** Set if a gift card pays for the plan: `goods` for a card for a specific offer, `plain` for any other. */
-  card?: 'plain' | 'goods' | undefined
+  /** Set if a gift card pays for the plan. Some cards are only for a specific offer. */
+  card?: 'withOffer' | 'withoutOffer' | undefined
 }
 
 /**
  * Returns the new selection after a tap on a camera, or 'full' if the camera would exceed the limit. If the limit is
- * one, the camera replaces the selected one, except with a gift card. A plain card accepts any first camera, however
- * many lenses it has.
+ * one, the camera replaces the selected one, except with a gift card. A card without an offer accepts any first camera,
+ * however many lenses it has.
  */
 export function toggleCamera<C extends Camera>(
   chosen: readonly C[],
@@ -25,7 +25,7 @@ export function toggleCamera<C extends Camera>(
 ): C[] | 'full' {
   const isSelected = chosen.some(({key}) => key === camera.key)
   if (isSelected) return chosen.filter(({key}) => key !== camera.key)
-  if (card === 'plain' && chosen.length === 0) return [camera]
+  if (card === 'withoutOffer' && chosen.length === 0) return [camera]
   const replacesSelection = limit === 1 && !card
   const next = replacesSelection ? [camera] : [...chosen, camera]
   // Cameras that already belong to the plan can be selected again, even if they exceed its limit.

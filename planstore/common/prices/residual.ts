@@ -53,7 +53,7 @@ interface PlanChangePrice extends FirstPrice {
 export function getPlanChangePrice(goods: PricedPlan, current: DeductionInfo, rule: ChangeRule): PlanChangePrice {
   switch (rule) {
     case 'appStore':
-      // The App Store doesn't deduct the remaining value from the new price.
+      // Every change goes through the App Store's payment, like an upgrade. No remaining value is deducted.
       return {direction: 'upgrade', now: goods.salePrice}
     case 'residual':
       return getResidualChangePrice(goods, current)

@@ -91,9 +91,10 @@ function getTrialFlag(isTrial: boolean, buyType: BuyType): 0 | 1 | undefined {
 function getDiscountFields(goods: Goods, appStore: AppStoreFields) {
   const offerFields = getAppStoreOfferFields(goods, appStore)
   if (!offerFields) return undefined
+  const needsSignature = goods.iosDiscountType === 'promotional'
   return {
     ...offerFields,
-    needIdentifier: goods.iosDiscountType === 'promotional',
+    needIdentifier: needsSignature,
     appBundleId: appStore.appleFlag === 1 ? appStore.appBundleId : undefined,
     ApplePromotion: offerFields,
   }

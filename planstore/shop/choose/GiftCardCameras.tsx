@@ -31,8 +31,7 @@ export function GiftCardCameras() {
       goodsId={card.goodsId}
       limits={{
         limit: Number(card.channelNum) || 0,
-        // A card without a specific offer accepts any first camera, however many lenses it has.
-        card: card.goodsId ? 'goods' : 'plain',
+        card: card.goodsId ? 'withOffer' : 'withoutOffer',
         onFull: () => setLimitExceeded(true),
       }}
       submitLabel={t('service.action.activate')}

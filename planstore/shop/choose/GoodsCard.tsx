@@ -46,6 +46,7 @@ export function GoodsCard(props: GoodsCardProps) {
   const hasImage = featured && isSelected && isDark
   const tag = formatDiscountTag(goods, featured)
   const badge = formatBadge(goods, featured)
+  // The badge of a permanent discount says that the plan is the most popular.
   const isPopularBadge = price.discountType === 'discountEveryTime'
   const promotionColors = getPromotionColors(promotionResources, chargeType)
   const discountBadgeColors = promotionColors.background ?? [colors.c80, colors.c80]

@@ -79,6 +79,7 @@ function getPurchaseTraits({tapped, payAppId, devices, plan}: OfferPurchase): Pu
     .map(device => formatDevice(device))
     .filter(device => device !== undefined)
     .map(device => lensKey(device))
+  // Purchases that replace the same plan count as purchases for the same camera.
   if (plan) keys.push(`plan ${plan}`)
   const cameras = [...new Set(keys)].sort()
   const offer = JSON.stringify([goodsId, payAppId, tapped.shownTotal, salePrice, currency, cameras])
@@ -133,8 +134,8 @@ async function mayBePaidAlready(started: StartedPurchase, hasEarlierPayments: bo
   const {traits, container, sellingScreen} = started
   const hasOpenedResult = await preventRepeatPurchase({...traits, resultPage: getDefaultResultPage()})
   if (hasOpenedResult) return true
-  // If the result has opened by itself, `preventRepeatPurchase` may no longer count that payment, but another screen is
-  // in front.
+  // If the result has opened by itself, `preventRepeatPurchase` may ignore that payment, because the user has seen it.
+  // In this case, the selling screen is no longer in front.
   return hasEarlierPayments && getCurrentScreen(container) !== sellingScreen
 }
 

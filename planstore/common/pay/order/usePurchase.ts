@@ -43,8 +43,8 @@ export function usePurchase(currentOffers: CurrentOffers): (purchase: Purchase) 
     const purchase: OfferPurchase = {
       tapped,
       payAppId,
-      // `returnTo` contains the IDs of the page's own camera. If an earlier purchase has taken all cameras out of the
-      // plan, only this one identifies a repeated purchase.
+      // `returnTo` contains the IDs of the page's own camera. They identify a repeated purchase even if the first one
+      // has moved all cameras to the new plan, so that `deviceList` is empty.
       devices: [...(order.deviceList ?? []), order.device, returnTo],
       plan,
       isStillOffered: () => checkOffer(tapped),

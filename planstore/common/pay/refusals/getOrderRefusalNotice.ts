@@ -1,6 +1,5 @@
 import type {ProjectType} from '@app/payment/core/types'
 import {getRefusalNotice, type RefusalNotice} from '@app/payment/notices/refusalNotice'
-import {projectType} from '../../../core/settings/editionSwitches'
 
 /** Error code of a request without a response. */
 const NO_RESPONSE = -1
@@ -19,7 +18,7 @@ const toasts = new Map<unknown, string>([
  * Returns the notice for the error code of a refused order or payment, as translation keys. Some editions have their
  * own texts.
  */
-export function getOrderRefusalNotice(code: unknown, edition: ProjectType = projectType): RefusalNotice {
+export function getOrderRefusalNotice(code: unknown, edition: ProjectType): RefusalNotice {
   const toast = toasts.get(code)
   if (toast) return {toast}
   const notice = getRefusalNotice(code, edition)

@@ -6,6 +6,7 @@ import {showPlanError, showShopError} from '../../../core/errorToasts'
 import {serviceConfig} from '../../../core/goods/serviceConfig'
 import {openOrders} from '../../../core/openPlugins'
 import {wasErrorShown} from '../../../core/request'
+import {projectType} from '../../../core/settings/editionSwitches'
 import type {ChargeType, Environment} from '../../../core/types'
 import {fetchExistingPlanText} from './fetchExistingPlanText'
 import {getOrderRefusalNotice} from './getOrderRefusalNotice'
@@ -40,7 +41,7 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
 
   const isPartner = environment === 'kolvetra'
   const shopEdition = isPartner ? 'Kolvetra' : 'Base'
-  const notice = isShop ? getOrderRefusalNotice(code, shopEdition) : getOrderRefusalNotice(code)
+  const notice = getOrderRefusalNotice(code, isShop ? shopEdition : projectType)
   const {orderNo, strategyId} = parseRefusedOrder(failure)
 
   /** Opens the order or the plan that the notice is about, if any. */

@@ -40,13 +40,16 @@ interface TaxState extends TaxRate {
 const initialState: TaxState = {
   isDue: false,
   taxedAddress: parseTaxAddress(),
-  isSavedOnServer: true,
+  isSavedOnServer: false,
   address: parseTaxAddress(),
   shouldSave: true,
   regions: {},
 }
 
-/** Address that the server shouldn't save, by container. The next payment in the same container starts with it. */
+/**
+ * Address that the server shouldn't save, with its tax rate, by container. The next payment in the same container
+ * starts with it.
+ */
 let unsavedAddresses = new WeakMap<Container, Partial<TaxState>>()
 onUserChange(() => {
   unsavedAddresses = new WeakMap()
