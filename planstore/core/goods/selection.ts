@@ -28,7 +28,8 @@ export type SelectionAction =
       type: 'loaded'
       offers: Goods[]
       shownValues?: SelectionState['shownValues']
-      requested?: RequestedOffer
+      /** If undefined, the current selection is kept where possible. */
+      requested?: RequestedOffer | undefined
     }
   | {type: 'chose'; spec: SpecName; value: SpecValue}
 

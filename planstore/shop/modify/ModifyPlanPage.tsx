@@ -148,6 +148,7 @@ const styles = StyleSheet.create({
     top: 0,
     start: 0,
     end: 0,
+    // One point taller than the strip, which clips it, so that rounding leaves no gap.
     height: STRIP_HEIGHT + 1,
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,

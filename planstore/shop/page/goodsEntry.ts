@@ -47,11 +47,11 @@ export function parseGoodsEntry(params: Routes['vipStrategyGoods']): GoodsEntry 
   }
 }
 
-/** Returns how many cameras a plan must cover, counting each lens. If offers are preset, all of them do. */
+/** Returns how many cameras a plan must cover, counting each lens, or 0 if there is no minimum. */
 export function countRequiredSlots({preset}: GoodsEntry, devices: Device[]): number {
   if (!preset) return countCameraSlots(devices)
+  // All preset offers cover the camera. If it has several lenses, the smallest offer tells how many.
   if (!devices.some(hasSeveralLenses)) return 0
-  // All preset offers cover the camera, so the smallest one tells how many lenses the camera has.
   const cameraCounts = parseOffers(preset).map(({allowDeviceNumber}) => allowDeviceNumber)
   return cameraCounts.length ? Math.min(...cameraCounts) : 0
 }

@@ -144,8 +144,7 @@ function updatePlan(state: GoodsPageState, list: GoodsList): SelectionState {
     type: 'loaded',
     offers,
     shownValues: {serviceTime: displaySettings?.durations ?? []},
-    // An empty request keeps the current selection.
-    requested: requested ? getInitialChoice(offers, requested, displaySettings) : {},
+    requested: requested && getInitialChoice(offers, requested, displaySettings),
   })
 }
 

@@ -61,7 +61,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
       })
     }
     const loadingSettings = loadSettings(isNewest)
-    // Preset offers are already on the page.
+    // User groups that the offers target, for analytics. Preset offers are already on the page.
     let labelGroupIds = preset && page.list?.labelGroupIds
     try {
       const responses = await fetchOffers(isNewest)

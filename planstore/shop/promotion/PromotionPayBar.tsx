@@ -60,11 +60,11 @@ export function PromotionPayBar({
     return false
   }
 
-  const pay: PayBarProps['confirmPay'] = (payAppId, extendProps, tapped) => {
+  const pay: PayBarProps['confirmPay'] = (payAppId, extendProps, tappedOffer) => {
     const [firstCamera] = cameras
-    if (!tapped || !firstCamera) return
+    if (!tappedOffer || !firstCamera) return
     void purchase({
-      tapped,
+      tapped: tappedOffer,
       payAppId,
       order: {deviceList: [...cameras], otherInfo: {activityCode}, extendProps},
       from: 'promotion',
