@@ -31,6 +31,7 @@ type PluginScreen = {
   /** Sent URL-encoded only if it's an object. */
   ext?: object | string
   extendParam?: string
+  /** Version of the other plug-in. */
   bundleVersion?: string
   statusBarStyle?: string
 }

@@ -28,7 +28,7 @@ export function PromotionResultScreen() {
       return strategyInfo
     },
   }).data
-  // The plan renews when it ends. Clear the date of the next charge, so that the card shows the end date.
+  // Without `nextDeductTime`, the card shows the end of the plan as the date of the next charge.
   const cardPlan = plan && {...plan, nextDeductTime: ''}
   return (
     <PerformanceMeasureView screenName="vipStrategyPromotionResult" interactive={Boolean(plan)}>

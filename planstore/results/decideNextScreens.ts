@@ -23,8 +23,7 @@ export function decideNextScreens(
   launch: LaunchFields,
 ): NextScreens {
   const {type, origin, device, params, lastRnKey: rnKey} = payment
-  // The payment may have another entry point than the container of its result. After a purchase in the shop, the
-  // container's decides which screens stay below the result. In all other cases, the payment's does.
+  // The payment and the container that shows its result may have different entry points.
   const wasBoughtWhileAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from: payment.enterFrom})
   const wasOpenedWhileAddingCamera = isAddDeviceFreeTrialActivate(launch)
   const isAddingCamera = wasBoughtWhileAddingCamera || wasOpenedWhileAddingCamera
@@ -43,6 +42,7 @@ export function decideNextScreens(
 
   const next = getResultRoute(payment, plan)
   const isFromShop = origin === undefined
+  // Only here, the container's entry point decides what stays below. Everywhere else, the payment's does.
   if (isFromShop) return {next, below: wasOpenedWhileAddingCamera ? [] : undefined}
   const originRoute = origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
   return {next, below: wasBoughtWhileAddingCamera ? [] : [originRoute]}
@@ -63,6 +63,7 @@ function getResultRoute(payment: PayResultScreenParams, plan: PurchasedPlan): Ro
     strategyRouteInfo: {strategyId, orderNo, type: resultType, buyType, goods},
   }
   if (resultType === 'upgrade') return {name: 'vipStrategyResult', params}
+  // Used only for the buttons after a purchase.
   const customInfo = {
     isFromPromotion: payment.isFromPromotion ? 'true' : undefined,
     batchBuy: bool2string(payment.batchBuy),

@@ -13,7 +13,7 @@ import type {PayResultScreenParams} from './parsePayResultParams'
  * the result screen:
  * - during the payment check, the plan still opens, in the container where the payment began.
  * - during an attempt to open the plan, it stays closed, as they have seen that the payment succeeded. `startRequest`,
- *   the screen's race guard, outdates that attempt.
+ *   the screen's race guard, outdates that attempt, but none that begins after the user has left.
  */
 export function useOpenPlan(payment: PayResultScreenParams, startRequest: RaceGuard) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>()

@@ -26,6 +26,7 @@ export interface FreeRenewOffer {
 export interface FreePlanCard extends StrategyInfo {
   /** Tells a free plan in the cache from any other. */
   isFreeStrategy: true
+  /** Whether offers that renew after a free first period are available, too. */
   hasBindGoods: boolean
 }
 

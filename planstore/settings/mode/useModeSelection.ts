@@ -42,7 +42,7 @@ export function useModeSelection({cameras, hasConfirmButton, onSuccess}: ModeSel
   const {status, reload, verifyChange} = useLoad<string[]>({
     key: camera && deviceKey(camera),
     load(_show, _known, options) {
-      // Only `verifyChange` loads quietly. It needs the modes of all cameras, while the screen shows the first one's.
+      // The screen shows the first camera's mode. Only `verifyChange`, which loads quietly, needs those of all cameras.
       const isVerifyingChange = options.quiet
       const fetchedCameras = isVerifyingChange ? cameras : cameras.slice(0, 1)
       return Promise.all(fetchedCameras.map(camera => fetchMode(camera, options)))
