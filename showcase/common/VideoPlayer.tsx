@@ -56,6 +56,7 @@ export function VideoPlayer({
   children,
 }: VideoPlayerProps) {
   const {playing, shown, busy, failed, needsNewPlayer} = player
+  // After a failure while preloading, the player is unmounted. Playing then mounts a new one.
   const hasVideo = uri !== '' && (playing || !needsNewPlayer)
   useEffect(() => {
     if (!hasVideo) send({type: 'unmounted'})

@@ -26,7 +26,7 @@ export interface PlayerState {
   startAt?: number | undefined
   /** Each new object is a new command, even with the same values. */
   seekCommand?: {position: number; delayMs?: number} | undefined
-  pendingSeek?: {position: number; by: 'load' | 'slider'} | undefined
+  pendingSeek?: {position: number; by: 'resume' | 'slider'} | undefined
 }
 
 export interface PlayerConfig {
@@ -87,7 +87,7 @@ export const initialPlayerState: PlayerState = {
 }
 
 /** How far from the requested position a player may continue after a seek, in seconds. */
-const LOAD_TOLERANCE = 0.3
+const RESUME_TOLERANCE = 0.3
 const SLIDER_TOLERANCE = 0.5
 
 /** How long after its end a video is rewound, in milliseconds. */
@@ -95,7 +95,7 @@ const REWIND_DELAY_MS = 100
 
 const toPositionFields = (time: number) => ({position: time, reached: time, countedUntil: time})
 
-const seekTo = (time: number, by: 'load' | 'slider'): Partial<PlayerState> => ({
+const seekTo = (time: number, by: 'resume' | 'slider'): Partial<PlayerState> => ({
   ...toPositionFields(time),
   seekCommand: {position: time},
   pendingSeek: {position: time, by},
@@ -105,7 +105,8 @@ const seekTo = (time: number, by: 'load' | 'slider'): Partial<PlayerState> => ({
 function isOutdated(time: number, pendingSeek: PlayerState['pendingSeek']): boolean {
   if (!pendingSeek) return false
   const {position, by} = pendingSeek
-  if (by === 'load') return time < position - LOAD_TOLERANCE
+  // A new player reports positions from 0 until it has resumed. After a drag, outdated ones may also be later.
+  if (by === 'resume') return time < position - RESUME_TOLERANCE
   return Math.abs(time - position) >= SLIDER_TOLERANCE
 }
 
@@ -160,7 +161,7 @@ export function createPlayerReducer(config: PlayerConfig) {
       case 'mute':
         return {...player, muted: event.muted}
       case 'goTo':
-        if (player.duration > 0) return {...player, ...seekTo(event.time, 'load'), shown: true}
+        if (player.duration > 0) return {...player, ...seekTo(event.time, 'resume'), shown: true}
         return {...player, ...toPositionFields(event.time), startAt: event.time}
       case 'loadStart':
         return {...player, busy: player.playing}
@@ -170,7 +171,7 @@ export function createPlayerReducer(config: PlayerConfig) {
         const duration = Number.isFinite(event.duration) ? event.duration : 0
         const loaded = {...player, duration, busy: false, failed: false, needsNewPlayer: false, startAt: undefined}
         if (!player.startAt) return loaded
-        return {...loaded, ...seekTo(player.startAt, 'load'), shown: true}
+        return {...loaded, ...seekTo(player.startAt, 'resume'), shown: true}
       }
       case 'progress': {
         const time = Math.max(0, event.time)

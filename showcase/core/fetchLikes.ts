@@ -12,8 +12,9 @@ const pendingRequests = new Map<string, Promise<Likes>>()
 export function fetchLikes(productId: Id): Promise<Likes> {
   const key = String(productId)
   const request = requestLikes(productId)
-  const earlierRequest = pendingRequests.get(key) ?? request
-  const firstResponse = Promise.race([earlierRequest, request]).finally(() => pendingRequests.delete(key))
+  const earlierRequest = pendingRequests.get(key)
+  const requests = earlierRequest ? [earlierRequest, request] : [request]
+  const firstResponse = Promise.race(requests).finally(() => pendingRequests.delete(key))
   pendingRequests.set(key, firstResponse)
   return firstResponse
 }

@@ -125,7 +125,7 @@ export function createOfferLoader(
       if (action === 'change') apply({type: 'cameraChangedWhileHidden', camera})
       return
     }
-    if (action !== 'refresh') apply({type: 'restarted', camera})
+    if (action === 'change' || action === 'load') apply({type: 'restarted', camera})
     const response = await fetchOffers(action === 'refresh' ? 'refresh' : 'init')
     if (changeReport === 'after load' && response)
       reporter.reportCameraChange({camera, show: isVisible, offers: response.offers})

@@ -12,6 +12,7 @@ import {timeoutPromise} from './timeoutPromise'
 export interface LanguageLoadHooks {
   startDownLoad?(): void
   endDownLoad?(): void
+  /** Called when the download fails, but not when the server refuses it. */
   downLoadError?(details: {errMessage: string; errorTimeStamp: number}): void
   downLoadSuccess?(details: {downLoadTime: number; successTimeStamp: number}): void
   cacheLoadSuccess?(details: {cacheType: 'rnCache' | 'nativeCache'; cacheTime: number; successTimeStamp: number}): void
