@@ -80,7 +80,7 @@ export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscription
   }
 
   async function fetchResult() {
-    // The default is 'oversea', which the first check has already applied to all payments.
+    // Checks the same as with 'oversea', but doesn't set the environment of all payments again.
     const canUseAppStore = await CheckSupportInApple()
     const newOrderNo = await getNewOrderResult({orderNo, appleFlag: canUseAppStore ? 1 : 0})
     await onChanged(newOrderNo)

@@ -33,8 +33,8 @@ async function withErrorToast<T>(step: 'read' | 'redeem', request: Promise<T>): 
 }
 
 /**
- * Fetches the plan on a card. If the card isn't valid, shows the reason and returns undefined. If the request fails,
- * shows the failure and rethrows it.
+ * Fetches the plan on a card, whose number serves as its password. If the card isn't valid, shows the reason and returns
+ * undefined. If the request fails, shows the failure and rethrows it.
  */
 export async function verifyPwd(cardNo: string, fields: CardQueryFields = {}): Promise<GiftCardPlan | undefined> {
   if (!cardNo) {

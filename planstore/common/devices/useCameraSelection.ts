@@ -11,7 +11,10 @@ export interface SelectionLimits extends ToggleRules {
 
 const showLimitToast = () => toast.info(t('service.bind.limitout'))
 
-/** Manages the user's selection of cameras. `toggle` only changes with the limits, so that the rows don't rerender. */
+/**
+ * Manages the user's selection of cameras. React Compiler keeps `toggle` stable until the limits change, so that the rows
+ * don't rerender.
+ */
 export function useCameraSelection(
   {limit, card, onFull = showLimitToast}: SelectionLimits,
   initial: readonly Device[] = [],

@@ -27,6 +27,7 @@ export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
   // The first grade is selected until the user chooses one, and again if the chosen one is no longer on sale.
   const grade = grades.includes(chosenGrade) ? chosenGrade : grades[0]
   const benefits = grade ? findBenefits(rightsList, grade) : []
+  const theme = WithTheme(grade)
 
   return (
     <View style={styles.block}>
@@ -45,7 +46,7 @@ export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
           onGrade(newGrade)
         }}
         elementId="vipStrategyIntroduce_levelTab_fd3d76"
-        lineColor={WithTheme(grade).goodsEquityTab}
+        lineColor={theme.goodsEquityTab}
         gradesWithAI={supportDescriptiveAlertLevels}
       />
       <View style={styles.benefits}>

@@ -35,7 +35,7 @@ export const fetchAppStorePlans = (grade: string | undefined, chargeType: Charge
     } as const
     const {items} = await fetchEnoughPages(
       async page => {
-        // For this method, `offset` is the number of pages already fetched.
+        // This method expects the page twice, like its size: `offset` counts from 0, `pageNo` from 1.
         const response = await getUserStrategyPageListFilter({...filter, offset: page, pageNo: page + 1}, chargeType)
         return {items: parseRecords(response.items).map(parseAppStorePlan), hasNext: isTrue(response.hasNext)}
       },

@@ -58,7 +58,7 @@ export function PayTypeList({
     termsCancelCallback,
     termsCheckCallback() {
       termsCheckCallback?.()
-      // Logged as an error, because the user hasn't accepted the terms yet.
+      // Opening the terms sheet is logged as an error, because the user hasn't accepted the terms yet.
       reportPaymentError(screen, 'payment_click', 'payment_click_protocol')
     },
   })

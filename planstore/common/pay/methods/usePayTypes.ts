@@ -14,7 +14,7 @@ const cachedPayTypes = new Map<string, PayWay[]>()
 
 /**
  * Fetches the payment methods that a page offers on this phone, in the server's order. Refetches whenever the user
- * returns to the screen. Only the shop passes `origin`.
+ * returns to the screen. Only the shop passes `origin`, and the shop's errors are logged differently.
  */
 export function usePayTypes(screen: string, origin?: PaymentOrigin) {
   const isShop = origin !== undefined
@@ -22,9 +22,9 @@ export function usePayTypes(screen: string, origin?: PaymentOrigin) {
   const userId = useUserId()
   const cacheKey = `${userId} ${authorityList}`
 
-  function report(error: string, vasGoodsErrorType: string, details: object) {
+  function report(paymentError: string, vasGoodsErrorType: string, details: object) {
     const shopFields = isShop ? {screenName: screen, funcName: 'BuyEnterOversea'} : {}
-    reportPaymentError(screen, 'payment_visible', error, {vasGoodsErrorType, ...shopFields, ...details})
+    reportPaymentError(screen, 'payment_visible', paymentError, {vasGoodsErrorType, ...shopFields, ...details})
   }
 
   async function fetchPayTypes(): Promise<PayWay[]> {
