@@ -1,7 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {DirectedView} from './DirectedView'
-import {isEmptyNode} from './isEmptyNode'
+import {isMissingNode} from './isMissingNode'
 import {navigationBarHeight} from './metrics'
 import {TextOrElement} from './TextOrElement'
 
@@ -74,7 +74,7 @@ export function NavBar({
       {maskView !== undefined && <View style={StyleSheet.absoluteFill}>{maskView}</View>}
       <View
         onLayout={({nativeEvent}) => setLeftWidth(nativeEvent.layout.width)}
-        style={[styles.side, {minWidth: minWidths.left}, isEmptyNode(title) && styles.wide, leftStyle]}
+        style={[styles.side, {minWidth: minWidths.left}, isMissingNode(title) && styles.wide, leftStyle]}
       >
         {left}
       </View>

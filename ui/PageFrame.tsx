@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {DirectedView} from './DirectedView'
-import {isEmptyNode} from './isEmptyNode'
+import {isMissingNode} from './isMissingNode'
 import {ScrollLockContext, useScrollLockState} from './useScrollLock'
 
 export interface PageFrameProps {
@@ -68,8 +68,8 @@ export function PageFrame({
         <Image source={backgroundImage} resizeMode="cover" style={[styles.image, backgroundImageStyle]} />
       )}
       {header}
-      {isEmptyNode(replacement) ? content : replacement}
-      {isEmptyNode(replacement) && loadingIndicator}
+      {isMissingNode(replacement) ? content : replacement}
+      {isMissingNode(replacement) && loadingIndicator}
       {foreground}
     </DirectedView>
   )

@@ -9,12 +9,13 @@ import {getToasts, subscribeToToasts} from './toastMessages'
 export function Toasts({container}: {container: ContainerId}) {
   const messages = useSyncExternalStore(subscribeToToasts, getToasts, getToasts)
   const toasts = messages.filter(toast => toast.container === container)
+  const blocksTouches = toasts.some(({loading}) => loading)
   return (
     // Always mounted, as Android reads out what appears inside a live region, but not the region itself.
     <View
       aria-live="assertive"
       collapsable={false}
-      pointerEvents={toasts.some(({loading}) => loading) ? 'auto' : 'none'}
+      pointerEvents={blocksTouches ? 'auto' : 'none'}
       style={styles.layer}
     >
       {(['center', 'bottom'] as const).map(place => (

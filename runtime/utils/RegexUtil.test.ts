@@ -15,9 +15,9 @@ test.each([
 })
 
 test.each([
-  ['in a leap year', '11010520000229001x'],
-  ['in a leap year, on an old card with 15 characters', '110105000229001'],
-])('an ID card may have February 29 %s as the birthday', (_case, number) => {
+  ['February 29 in 2000', '11010520000229001x'],
+  ['February 29 in the two-digit year "00" of an old card', '110105000229001'],
+])('an ID card may have %s as the birthday', (_case, number) => {
   expect(number).toMatch(idCard)
 })
 

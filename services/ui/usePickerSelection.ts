@@ -19,32 +19,32 @@ export function usePickerSelection(data: PickData, initValue: readonly unknown[]
   const [values, setValues] = useState(initValue)
   /** Selected values, including changes that aren't rendered yet, because several wheels may turn at the same time. */
   const latestValues = useRef(values)
-  /** Selection that the wheels show. */
-  const selection = getPickerSelection<unknown>(data, values)
+  const renderedSelection = getPickerSelection<unknown>(data, values)
 
   /** Returns the selected values after the user has turned a wheel to `pickedValue`. */
   function getNewValues(column: number, pickedValue: unknown): readonly unknown[] {
-    const latest = getPickerSelection<unknown>(data, latestValues.current)
-    if (hasColumns<unknown>(data)) return latest.values.map((value, index) => (index === column ? pickedValue : value))
+    const latestSelection = getPickerSelection<unknown>(data, latestValues.current)
+    if (hasColumns<unknown>(data))
+      return latestSelection.values.map((value, index) => (index === column ? pickedValue : value))
 
     // In a tree, the rows of a column belong to the values picked before it. If the user has just changed the country,
     // for example, a city wheel that is still turning reports a city of the previous country, which is ignored.
-    const renderedParents = selection.values.slice(0, column)
-    const hasNewParents = renderedParents.some((value, index) => value !== latest.values[index])
+    const renderedParents = renderedSelection.values.slice(0, column)
+    const hasNewParents = renderedParents.some((value, index) => value !== latestSelection.values[index])
     return hasNewParents ? latestValues.current : [...renderedParents, pickedValue]
   }
   /** Selects a row and returns the new result. */
   function pick(column: number, row: number): PickResult {
-    const pickedValue = selection.columns[column]?.[row]?.value
+    const pickedValue = renderedSelection.columns[column]?.[row]?.value
     latestValues.current = getNewValues(column, pickedValue)
     setValues(latestValues.current)
     return getResult(getPickerSelection<unknown>(data, latestValues.current), columnCount)
   }
   return {
-    columns: selection.columns.slice(0, columnCount),
-    rows: selection.rows,
+    columns: renderedSelection.columns.slice(0, columnCount),
+    rows: renderedSelection.rows,
     hasIndependentColumns: hasColumns<unknown>(data),
-    result: getResult(selection, columnCount),
+    result: getResult(renderedSelection, columnCount),
     pick,
   }
 }

@@ -5,6 +5,7 @@ const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
 const DARK = '#2C2C2C'
 const GRAY = '#C6C6C6'
 
+// The exports are named after their icons: "icon_ribao_last" becomes `IconIconRibaoLast`.
 export const IconIconRibaoLast = glyph({d: chevronLeft, color: DARK, stroke: 72})
 export const IconIconRibaoNext = glyph({d: chevronRight, color: DARK, stroke: 72})
 export const IconBtnInputOpen = glyph({d: `M64 512Q512 96 960 512Q512 928 64 512z${disc(140)}`, color: '#C6C6C8'})

@@ -1,4 +1,4 @@
 import type {ReactNode} from 'react'
 
 /** Whether a prop holds no content, as with `hasError && <ErrorView />`. An empty string is content. */
-export const isEmptyNode = (node: ReactNode): boolean => node === undefined || node === null || node === false
+export const isMissingNode = (node: ReactNode): boolean => node === undefined || node === null || node === false
