@@ -73,8 +73,8 @@ const glyphs: Glyph[] = [
   },
   {pattern: /fail|_full$/i, lines: `${ring(40)}${path('M50 28V54')}${dot(50, 70)}`, tone: '#E5484D'},
   {pattern: /back$|navback|arrow_left/i, lines: path('M60 20 30 50 60 80'), tone: GRAY},
-  // The arrow of the condition list is named after the list's state. Most other arrows are named after what a tap does,
-  // which is the opposite.
+  // Most arrows are named after what a tap does, so "unfold" points down. The arrow of the condition list is named after
+  // the list's state, so there "fold" points down.
   {
     pattern: /condition_btn_fold|(?<!condition_btn_)unfold|unflod|shouqi|dropdown|down(icon)?$/i,
     lines: path('M22 38 50 66 78 38'),

@@ -34,7 +34,7 @@ export const getControlKey = (view: NativeView): string =>
 
 /** Whether a screen reader on Android doesn't announce the view's changes, although it's meant to. */
 function isSilentLiveRegion({type, props}: NativeView): boolean {
-  // Components translate `aria-live` for the native view, except for `Text`, which passes it on without effect.
+  // Native views ignore `aria-live`. Components replace it with a native prop, except for `Text`, which passes it on.
   const ariaLive = props['aria-live']
   if (ariaLive !== undefined && ariaLive !== null) return Boolean(ariaLive)
   // React Native creates no native view just for a live region unless `collapsable` is false.

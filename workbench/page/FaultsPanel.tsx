@@ -11,6 +11,7 @@ const TEN_MINUTES_MS = 10 * 60_000
 export function FaultsPanel() {
   const [code, setCode] = useState('12100')
   const [data, setData] = useState('')
+  // A wrong phone clock is simulated by shifting the server's clock, so faults and their reset keep this offset.
   const clockOffset = getServerClockOffset(usePhoneState('settings'))
 
   const answerNextRequest = (answer: unknown) => phone.cloud({nextAnswers: {'*': answer}})

@@ -10,7 +10,10 @@ const contentTypes = {
   '.png': 'image/png',
 }
 
-/** Output options that put shared code into a few large files, because every extra file slows down each frame. */
+/**
+ * Output options that put shared code into a few large files, because every extra file slows down each frame.
+ * `entriesAware` separates code that is needed by different pages or lazily loaded modules.
+ */
 const output = {
   codeSplitting: {
     groups: [

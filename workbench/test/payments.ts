@@ -67,6 +67,7 @@ export const createPaypalApproval = (orderNo: string): PaypalApproval => ({
  */
 export async function completePendingPurchases(): Promise<void> {
   const phone = simulatePhone()
+  // Report every order as delivered, then a successful payment.
   phone.cloud({answers: {'strategy.pay.GetPayResult': {shipStatus: 1}}})
   phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status: 1})
   await vi.advanceTimersByTimeAsync(1000)

@@ -44,8 +44,8 @@ function getLaunches(moduleKey: string, mode: CorruptionMode): PageLaunch[] {
 
 /** Returns the editor of each sample scene. Its launch parameters are corrupted like the server's responses. */
 function getSceneLaunches(mode: CorruptionMode): PageLaunch[] {
-  // In the other modes, nothing of a scene is left.
-  if (typeof mode !== 'number') return []
+  // These modes leave nothing of a scene.
+  if (mode === 'empty' || mode === 'nothing') return []
   return scenes.map(scene => ({
     component: 'EditScene',
     name: scene.name,

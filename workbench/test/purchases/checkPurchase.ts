@@ -160,11 +160,12 @@ function findRenewalFaults({tap, end, terms, order, sellingPage}: Renewal): stri
     faults.push(`did not display the next charge of ${nextCharge}`)
   if (!tap.text.includes('automatically')) faults.push('did not display that the plan renews')
 
-  const [, displayedDate = renewalDate] = /Renews on: (\S+)$/m.exec(tap.offer) ?? []
-  if (displayedDate !== renewalDate)
+  const [, displayedDate] = /Renews on: (\S+)$/m.exec(tap.offer) ?? []
+  if (displayedDate && displayedDate !== renewalDate)
     faults.push(`displayed "Renews on: ${displayedDate}", but renews on ${renewalDate}`)
-  const [, freeDays = remainingDays] = /(\d+)-day free trial/.exec(tap.text) ?? []
-  if (freeDays !== remainingDays) faults.push(`displayed ${freeDays} free days, but there are ${remainingDays}`)
+  const [, freeDays] = /(\d+)-day free trial/.exec(tap.text) ?? []
+  if (freeDays && freeDays !== remainingDays)
+    faults.push(`displayed ${freeDays} free days, but there are ${remainingDays}`)
   return faults
 }
 

@@ -9,7 +9,7 @@ export interface VisibleControl {
 
 export interface View {
   /** Labels of the buttons on a page of the host app, such as the App Store. */
-  host: string[]
+  hostButtons: string[]
   /** Pressable elements of the plug-in's page and the sheets above it. */
   controls: VisibleControl[]
   text: string
@@ -42,7 +42,7 @@ export function getVisibleContent(): View {
   for (const [index, element] of enabledControls.entries()) element.dataset.walk = String(index)
 
   return {
-    host: findVisible(hostPage, 'button').map(getText),
+    hostButtons: findVisible(hostPage, 'button').map(getText),
     controls: enabledControls.map(element => ({
       selector: `[data-walk="${element.dataset.walk}"]`,
       role: element.role ?? 'button',

@@ -5,10 +5,10 @@ export const approvalLabels = /^(Approve|Pay|Buy)$/
 export const refusalLabels = /^(Cancel|Decline|Fail)$/
 
 /** Whether a payment provider's page is open, such as the App Store. */
-export const isPaymentPage = ({host}: View): boolean => host.some(label => approvalLabels.test(label))
+export const isPaymentPage = ({hostButtons}: View): boolean => hostButtons.some(label => approvalLabels.test(label))
 
 /** Whether another page outside the plug-in is open, such as the order plug-in's. */
-export const isOtherHostPage = (view: View): boolean => view.host.length > 0 && !isPaymentPage(view)
+export const isOtherHostPage = (view: View): boolean => view.hostButtons.length > 0 && !isPaymentPage(view)
 
 /** Whether the result page is still waiting for the server to confirm the payment. */
 export const isPending = ({text}: View): boolean => /Checking your payment|Network error/.test(text)

@@ -98,6 +98,7 @@ export async function runRandomWalk(seed: number, test: TestContext): Promise<Ra
     const latePayment = {orderNo: unansweredOrder, transactionId: 'late', delivery: 'atOnce'}
     await phone.callCloud('workbench.ledger.Pay', latePayment)
   }
+  // Without a chargeable tap, no order should be paid. If one is, check it against the last tap.
   const tap = chargeableTap ?? lastTap
   return {name: `${seed}: ${name}, ${system}`, sellingPage, phone, tap, end, hasLeftResult, steps, crashes}
 }
@@ -185,10 +186,10 @@ async function deliverHeldOrders(phone: BrowserPhone) {
 }
 
 /** Approves or refuses the payment, or closes the payment provider's page. */
-async function answerPaymentPage(walk: WalkState, {host}: View) {
+async function answerPaymentPage(walk: WalkState, {hostButtons}: View) {
   const {phone, random, sellingPage, steps} = walk
   const labels = random.chance(90) ? approvalLabels : refusalLabels
-  const answer = host.find(label => labels.test(label))
+  const answer = hostButtons.find(label => labels.test(label))
   if (!answer) return
   if (!sellingPage.hasRetentionOffer && random.chance(15)) {
     await closePaymentPage(walk)

@@ -61,7 +61,7 @@ export const sellingPages: Record<'android' | 'ios', Record<string, SellingPage>
       {strategyId: yearlyInAppStore.id, ...sampleCameras.addableByAppStoreUpgrade},
       {fixedGoods: 'Plus, 1 year, 2 cameras', showsNetPrice: true},
     ),
-    morePlaces: createRoutePage(
+    largerPlan: createRoutePage(
       'vipStrategyUpgraderForChannel',
       {
         ...applePlan,
