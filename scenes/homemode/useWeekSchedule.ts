@@ -42,8 +42,8 @@ async function fetchSchedule(familyId: string): Promise<Schedule | undefined> {
  */
 export function useWeekSchedule(familyId: string) {
   const [isSwitching, setSwitching] = useState(false)
-  /** Whether `planList` is missing or known to be outdated. */
-  const [isOutdated, setOutdated] = useState(true)
+  /** Whether there is a `planList` that isn't known to be outdated. */
+  const [isPlanCurrent, setPlanCurrent] = useState(false)
   const requestedAt = useRef(0)
 
   const {
@@ -61,15 +61,15 @@ export function useWeekSchedule(familyId: string) {
       const storedWeek = await fetchWeekPlan(familyId, schedule.scheduleId)
       return {schedule, ...storedWeek}
     },
-    onLoaded: ({planList}) => setOutdated(!planList),
+    onLoaded: ({planList}) => setPlanCurrent(Boolean(planList)),
   })
   const {schedule, planList, isUnreadable = false, utcOffset} = week ?? {}
-  // A schedule that is up to date remains visible during a refetch, even if the refetch fails.
-  const status = isOutdated ? loadStatus : 'ready'
+  // A current schedule remains visible during a refetch, even if the refetch fails.
+  const status = isPlanCurrent ? 'ready' : loadStatus
 
   /** Refetches a schedule that is known to be outdated. It can't be edited until the new one has arrived. */
   function refetch() {
-    setOutdated(true)
+    setPlanCurrent(false)
     void reload({quiet: true})
   }
   useScheduleSaved(refetch)

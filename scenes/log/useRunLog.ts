@@ -49,8 +49,9 @@ export function useRunLog(familyId: string) {
     // The list keeps its scroll position if there are at least as many runs as before.
     const minRuns = quiet ? log.days.flatMap(({data}) => data).length : 0
     setLog(now => ({...now, status: 'loading'}))
+    const fetching = after.length > 0 ? fetchPage(familyId, after) : fetchFromStart(minRuns, isNewest)
     try {
-      const loaded = await fetchRuns(after, minRuns, isNewest)
+      const loaded = await fetching
       if (!isNewest()) return 'replaced'
       wantsMore.current = false
       setLog({...loaded, status: 'ready'})
@@ -64,12 +65,8 @@ export function useRunLog(familyId: string) {
     }
   }
 
-  /**
-   * Fetches the page after the given days. Without any, fetches at least `minRuns` runs from the start of the log, and
-   * another page if the user is waiting for it.
-   */
-  async function fetchRuns(after: RunDay[], minRuns: number, isNewest: () => boolean): Promise<LogPages> {
-    if (after.length > 0) return fetchPage(familyId, after)
+  /** Fetches at least `minRuns` runs from the start of the log, and another page if the user is waiting for it. */
+  async function fetchFromStart(minRuns: number, isNewest: () => boolean): Promise<LogPages> {
     let pages = await fetchPage(familyId, [])
     for (let runs = PAGE_SIZE; runs < minRuns && pages.hasMore && isNewest(); runs += PAGE_SIZE)
       pages = await fetchPage(familyId, pages.days)

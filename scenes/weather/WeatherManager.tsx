@@ -30,6 +30,7 @@ export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherMan
   function confirm() {
     const weatherData = buildWeatherData(draft, familyId, isRTL)
     const messageType = from === 'ValidityScope' ? 'selectWeatherScopeScope' : 'setWeather'
+    // `ConditionSettings` starts an automation with the condition. The other screens receive the message instead.
     void handBackCondition(navigation, {from}, toWeatherCondition(weatherData), {messageType, weatherData})
   }
 
