@@ -55,6 +55,7 @@ export interface DeviceActionParams extends DevicePickerParams {
   channelProperties?: ChannelProperties[]
   /** Scene of the action being edited, or 0 if that scene isn't saved yet. Undefined for a new action. */
   sceneId?: Id
+  /** Whether the AI agent opened the editor. */
   isAgentInnerRN?: boolean
 }
 

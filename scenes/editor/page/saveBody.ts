@@ -45,8 +45,8 @@ function buildCommonFields(draft: SceneDraft, {familyId, uuid}: SaveContext) {
 }
 
 /**
- * Fields that aren't copied from the loaded scene to the request. It sets them itself or omits them, as the old values
- * could undo changes made elsewhere since. A new field of the draft must be added here, or it doesn't compile.
+ * Fields that aren't copied from the loaded scene, as their old values could undo changes made elsewhere since. The
+ * functions above add those that the request needs. A new field of the draft must be added here, or it doesn't compile.
  */
 const excludedFields: Record<keyof SceneDraft | 'uuid' | 'automationName' | 'sort', true> = {
   uuid: true,

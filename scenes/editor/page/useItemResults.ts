@@ -35,7 +35,7 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
   }
 
   async function applyWeather(message: {weatherData: WeatherData}) {
-    // Find the row before loading, because the user may open another one in the meantime.
+    // Get the key of the opened row before loading, because the user may open another one in the meantime.
     const key = rows.findRowKey('conditionList')
     const {conditionType} = await loadEditorValues('conditionType')
     // Status conditions are added on their own screen, which stores the list.

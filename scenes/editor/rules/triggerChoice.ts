@@ -15,7 +15,10 @@ export function getCapabilityTitle({title, showType, key}: Capability): string {
   return translateCode(getEventCode(key))
 }
 
-/** Whether a row is selected. A key with a sub-code only has to share the event of the first selected key. */
+/**
+ * Whether a row is selected. A row with a sub-code, such as "32000|1", is also selected if the first selected key belongs
+ * to the same event, such as "32000" or "32000|2".
+ */
 export function isChosenKey(key: string, properties: Properties): boolean {
   const selectedKeys = getValidKeys(properties)
   if (selectedKeys.includes(key)) return true

@@ -109,7 +109,7 @@ test('replaces the selected state when another one of the same event is tapped',
 
 test('omits a selected temperature reading without a rule when saving another state', async () => {
   const phone = await openScope([doorCondition])
-  // The selected state with the lowest code decides what OK does: a temperature would open its range screen.
+  // OK goes by the selected state with the lowest code. If that were the temperature, OK would open its range screen.
   const item = [
     {statusCond: RUNNING, dataDefinition: [{enumeration: '1', title: 'Running'}]},
     {statusCond: TEMPERATURE, title: 'Warmth'},

@@ -68,8 +68,8 @@ export function MultiWheelPicker({
     setRestingRows(rows => replaceAt(rows, wheel, recenteredRow))
   }
 
-  // On iOS, callers reverse the wheels with `wheelWpStyle` if needed. Wheels with a separator are never reversed, as times
-  // like "07:30" are written left to right in RTL languages, too.
+  // In RTL languages, wheels are reversed on Android, but on iOS only if the caller does it with `wheelWpStyle`. Wheels
+  // with a separator are never reversed, as times like "07:30" are written left to right in RTL languages, too.
   const isReversed = isAndroid() && theme.isRTL && !jointMark
   return (
     <View style={styles.picker}>

@@ -27,10 +27,7 @@ export function usePeriodDraft(period: EffectivePeriod = wholeWeek) {
     ...draft,
     picker,
     chooseWholeDay: () => setDraft(draft => ({...draft, timeType: PeriodType.WholeDay})),
-    /**
-     * Opens the picker with the times that it showed last, even if the user closed it without confirming them. Before
-     * the first confirmation, it opens with the whole day.
-     */
+    /** Opens the picker with the times that it showed last or, if there are no custom times yet, with the whole day. */
     openPicker: () => setPicker({isOpen: true, times: customTimes ? picker.times : wholeDay}),
     setPickerTimes: (times: Times) => setPicker(picker => ({...picker, times})),
     closePicker: () => setPicker({...picker, isOpen: false}),
