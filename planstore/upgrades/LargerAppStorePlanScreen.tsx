@@ -40,7 +40,6 @@ export function LargerAppStorePlanScreen() {
   const devices = parsePassedCameras(params.deviceList)
   const places = params.places ?? devices.length
   const [firstCamera] = devices
-  const onlyCamera = devices.length === 1 ? firstCamera : undefined
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
   const leave = useGoBackOrExit()
@@ -49,6 +48,8 @@ export function LargerAppStorePlanScreen() {
   /** Name of this screen in analytics, which says where the user came from. */
   const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
   const trackClick = useClickTracking({screen, camera: firstCamera})
+  // Unlike the other events, the one for a created order names no camera if there are several.
+  const onlyCamera = devices.length === 1 ? firstCamera : undefined
   const trackSubmit = useClickTracking({screen: PAY_SCREEN, camera: onlyCamera})
   const report = useLoadReport({screen, camera: firstCamera, containerEventName: screen, startTime})
   useOnMount(() => report.viewed())

@@ -76,6 +76,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
   const {launch} = useContainer()
   const leave = useGoBackOrExit()
   const tracking = usePlanTracking()
+  const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from})
   const {currency} = goods
   const notes = [inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : getFirstPaymentNote(price.now)]
   if (isMultiCamera) notes.push('service_dual_lens_cameras_explain')
@@ -110,7 +111,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
         style={styles.page}
         contentContainerStyle={styles.content}
       >
-        {isAddDeviceFreeTrialActivate({...launch, enter_from}) && (
+        {isAddingCamera && (
           <AppText role="heading" size={20} color={c40}>
             {t('service_plan_add_new_device_title', {param0: getServiceTitle()})}
           </AppText>

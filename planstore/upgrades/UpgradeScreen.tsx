@@ -28,8 +28,8 @@ const SCREEN = 'vUpgradePlanSelectPlan'
 type Params = Routes['vipStrategyUpgrade']
 
 interface LoadedUpgrades extends Upgrades {
-  /** Current plan, set only after a refetch. */
-  plan?: StrategyDetail | undefined
+  /** Current plan, fetched with each reload of the upgrades. Undefined after the first load. */
+  refetchedPlan?: StrategyDetail | undefined
 }
 
 /** Screen that upgrades the current plan to a higher grade or a longer duration. */
@@ -44,13 +44,13 @@ export function UpgradeScreen() {
     async load(shown) {
       // The previous screen has passed the plan. Once the user returns, it may have changed, so it's fetched.
       const passedPlan = {grade: level, serviceTime, allowDeviceNum: channelNum}
-      const fetchedPlan = shown ? await fetchPlanDetail(strategyId) : undefined
-      const plan = fetchedPlan?.strategyInfo ?? passedPlan
+      const refetchedPlan = shown ? await fetchPlanDetail(strategyId) : undefined
+      const plan = refetchedPlan?.strategyInfo ?? passedPlan
       const upgrades = await fetchUpgrades(
         {...plan, id: strategyId},
         {offers: params.showGoodsList, isReload: shown !== undefined},
       )
-      return upgrades && {...upgrades, plan: fetchedPlan}
+      return upgrades && {...upgrades, refetchedPlan}
     },
     report,
     leave,
@@ -94,11 +94,8 @@ function UpgradeView({
   const choice = usePricedOffer({upgrades, initialOffer, strategyId, inAppStore, isBusy, retry, updateUpgrades})
   const tracking = usePlanTracking()
   const initialPlan = useLoad({load: () => fetchPlanDetail(strategyId)}).data
-  /**
-   * Current plan, as of the last reload of the upgrades or, before the first one, as of the opening of this view. While
-   * it's undefined, functions that need the plan fetch it themselves.
-   */
-  const plan = upgrades.plan ?? initialPlan
+  /** Current plan. While it's undefined, functions that need the plan fetch it themselves. */
+  const plan = upgrades.refetchedPlan ?? initialPlan
 
   async function sendPayClick(payType: string) {
     const {goods, now} = choice.priced

@@ -28,7 +28,10 @@ interface Promotion {
 /** A promotion, or the reason why there is none to show. */
 type LoadedPromotion = PromotionPage | Exclude<Promotion['status'], 'loading' | 'page'>
 
-/** Loads a promotion, first from the cache, then from the server. Refetches whenever the user returns to the screen. */
+/**
+ * Loads a promotion, first from the cache, then from the server. Refetches whenever the user returns to the screen.
+ * `onShown` is called when the cached page is shown, and after each load, whatever its result.
+ */
 export function usePromotion(code: string, onShown: () => void): Promotion {
   const load = useLoad<LoadedPromotion>({
     key: code,
@@ -46,19 +49,18 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
         return cachedPage
       }
 
-      // 'expired' isn't a result: an earlier load has shown it while waiting for its response.
-      const shownResult = shown === 'expired' ? undefined : shown
-      const showingCachedPage = shownResult ? undefined : showCachedPage()
+      // If this load fails, the page or 'ended' that is already shown stays.
+      const shownResult = shown === 'expired' || shown === 'lost' ? undefined : shown
+      // After 'lost', there is no valid cached page to show.
+      const showingCachedPage = shownResult || shown === 'lost' ? undefined : showCachedPage()
       try {
         const page = await fetchPromotionPage(code)
         hasResponse = true
         return page
       } catch (failure) {
         reportError(failure)
-        const knownResult = shownResult ?? (await showingCachedPage)
-        // 'lost' is only the failure of an earlier load.
-        const isPromotionKnown = knownResult !== undefined && knownResult !== 'lost'
-        return isPromotionKnown ? knownResult : getFailureStatus(failure)
+        const knownResult = showingCachedPage ? await showingCachedPage : shownResult
+        return knownResult ?? getFailureStatus(failure)
       }
     },
     onLoaded: onShown,
