@@ -22,7 +22,7 @@ interface AcquireFreeTrialCardProps {
   containerWidth?: number
   /** Whether to show when the plan starts and ends. */
   showTime?: boolean
-  /** Whether the title is the length of the plan instead of "Free Trial". */
+  /** Whether this is the paid plan after a trial. Its title is its length instead of "Free Trial". */
   isBindsGood?: boolean
   /** Whether to show the number of days that the plan lasts. */
   showFreeTips?: boolean
@@ -31,7 +31,7 @@ interface AcquireFreeTrialCardProps {
   elementId?: string
 }
 
-/** Compact card that shows a free plan and how long it lasts. */
+/** Compact card for a free plan, or for the paid plan that follows it. */
 export function AcquireFreeTrialCard({
   strategy,
   containerWidth,

@@ -36,6 +36,7 @@ function getTrialDetails(offer: Trial, {newFreeConfigFlag, appStore}: OrderFacts
   const freePeriod = offer.trial
   if (newFreeConfigFlag) return {trialData: freePeriod, ApplePromotion: {ordersOrigin: 'free', ...appStore}}
 
+  // Without the flag, the server wants App Store orders to describe the paid period instead of the free one.
   const paidPeriod = {level: offer.grade, serviceTime: offer.serviceTime, channelNum: offer.allowDeviceNumber}
   return {
     trialData: appStore.supportApplePromotion ? paidPeriod : freePeriod,

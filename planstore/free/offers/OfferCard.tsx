@@ -18,10 +18,10 @@ import {getTwoMonthsPrice} from './getTwoMonthsPrice'
 import {OfferPrices} from './OfferPrices'
 import type {PriceSizes} from './usePriceSizes'
 
-interface FeaturedCardProps {
+interface OfferCardProps {
   offer: Offer
-  /** Whether this is the first offer, which is featured. */
-  isFirst: boolean
+  /** Whether to highlight the offer. True only for the first one. */
+  isFeatured: boolean
   isChosen: boolean
   onPress(): void
   width: number
@@ -34,8 +34,8 @@ interface FeaturedCardProps {
 }
 
 /** Offer card for lists that feature their first offer. That is always a yearly trial, see `getOfferLayout`. */
-export function FeaturedCard(props: FeaturedCardProps) {
-  const {offer, isFirst, isChosen, onPress, width, sizes, isWide = false, angle, elementId} = props
+export function OfferCard(props: OfferCardProps) {
+  const {offer, isFeatured, isChosen, onPress, width, sizes, isWide = false, angle, elementId} = props
   const {c40, c41, c51} = usePluginTheme().colors
   const content = (
     <>
@@ -54,7 +54,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
         width={width - 28}
         sizes={sizes}
         isSideBySide={isWide}
-        tag={isFirst && isChosen && <DiscountRateTag />}
+        tag={isFeatured && isChosen && <DiscountRateTag />}
       />
     </>
   )
@@ -67,7 +67,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
       onPress={onPress}
       style={{width}}
     >
-      {isFirst ? (
+      {isFeatured ? (
         <GradientFrame isChosen={isChosen} angle={angle}>
           {content}
         </GradientFrame>
@@ -95,7 +95,7 @@ interface FrameProps {
   children: ReactNode
 }
 
-/** Frame of the first card. While the card is selected, the frame has a gradient and a "Most popular" ribbon. */
+/** Frame of the featured card. While the card is selected, the frame has a gradient and a "Most popular" ribbon. */
 function GradientFrame({isChosen, angle, children}: FrameProps & {angle: number}) {
   const {c32, c43, c113, c117, c117_08, c206} = usePluginTheme().colors
   return (
@@ -122,7 +122,7 @@ function PlainFrame({isChosen, children}: FrameProps) {
   return <View style={[styles.plainFrame, look]}>{children}</View>
 }
 
-/** Bubble with the amount saved, shown below the first card while that card is selected. */
+/** Bubble with the amount saved, shown below the featured card while that card is selected. */
 export function SavingsBubble({offer}: {offer: Offer}) {
   const {c80} = usePluginTheme().colors
   // A yearly plan is advertised as saving the price of two months.
