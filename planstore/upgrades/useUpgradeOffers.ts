@@ -34,13 +34,13 @@ export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<
 } {
   const root = useRoot()
   const {data, status, reload, change} = useLoad<T | undefined>({
-    async load(_show, shown) {
-      if (!shown) return withLoading(load(undefined))
-      const upgrades = await load(shown)
+    async load({shownData}) {
+      if (!shownData) return withLoading(load(undefined))
+      const upgrades = await load(shownData)
       if (upgrades) return upgrades
       // There may be no upgrades left because the user has just bought one. If its result opens, stay open below it.
       const hasUnseenPurchase = await openUnseenPurchaseResult()
-      return hasUnseenPurchase ? shown : undefined
+      return hasUnseenPurchase ? shownData : undefined
     },
     reloadOnFocus: true,
     onLoaded(upgrades) {

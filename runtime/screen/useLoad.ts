@@ -16,13 +16,22 @@ interface ReadOptions {
   quiet?: boolean | undefined
 }
 
-export interface LoadOptions<T> {
+/** What `load` can use while it fetches the data. */
+export interface LoadContext<T> {
   /**
-   * Fetches the data. Pass partial results, such as the first of several pages, to `show`, which returns false if a
-   * newer load has replaced this one. `shown` is the data currently on the screen. Pass `options.quiet` on to requests
-   * that show their own errors.
+   * Shows data before the load has ended, such as the first of several pages. Returns false if a newer load has replaced
+   * this one.
    */
-  load(show: (data: T) => boolean, shown: T | undefined, options: ReadOptions): Promise<T>
+  show(data: T): boolean
+  /** Data on the screen when the load began. */
+  shownData: T | undefined
+  /** Whether this is a background refetch. Pass it on to requests that show their own errors. */
+  quiet: boolean
+}
+
+export interface LoadOptions<T> {
+  /** Fetches the data. */
+  load(context: LoadContext<T>): Promise<T>
   /** Data shown from the first frame until the response replaces it. */
   cached?: T | undefined
   /** Identifies the data. When the key changes, the old data is cleared and the new data is loaded. */
@@ -88,7 +97,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
       if (isNewest()) dispatch({type: 'partlyLoaded', key: loadKey, data: partialData})
       return isNewest()
     }
-    const outcome = await fetchOutcome(() => load(show, shownData, {quiet}))
+    const outcome = await fetchOutcome(() => load({show, shownData, quiet}))
     if (isNewest()) showOutcome(outcome, loadKey)
     return outcome
   }
@@ -139,7 +148,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
   /** Fetches the data of this render's key, which the screen no longer shows. */
   function fetchWithoutShowing(): Promise<Outcome<T>> {
     const ignorePartialData = () => false
-    return fetchOutcome(() => options.load(ignorePartialData, undefined, {quiet: true}))
+    return fetchOutcome(() => options.load({show: ignorePartialData, shownData: undefined, quiet: true}))
   }
 
   const loadFirst = useEffectEvent(() => void reload())

@@ -53,11 +53,11 @@ export function useWeekSchedule(familyId: string) {
     change,
     verifyChange,
   } = useLoad<Week>({
-    async load(show, shown) {
+    async load({show, shownData}) {
       requestedAt.current = Date.now()
       const schedule = await fetchSchedule(familyId)
       if (!schedule) return {}
-      show({...shown, schedule})
+      show({...shownData, schedule})
       const storedWeek = await fetchWeekPlan(familyId, schedule.scheduleId)
       return {schedule, ...storedWeek}
     },

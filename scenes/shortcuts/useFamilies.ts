@@ -37,8 +37,8 @@ export function useFamilies({cache = userFamilyCache, familyId, sendsUserId = fa
     status,
     reload,
   } = useLoad<readonly Family[]>({
-    async load(show, shown) {
-      if (!shown) {
+    async load({show, shownData}) {
+      if (!shownData) {
         const cachedFamilies = await cache.get().catch(reportError)
         show(cachedFamilies ?? none)
       }

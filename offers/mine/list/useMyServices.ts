@@ -44,7 +44,7 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
   const {data, status, reload} = useLoad<readonly unknown[]>({
     key: userKey,
     cached: readStore().dataCache.service[userKey],
-    load: (_show, shownServices = []) => fetchServices(shownServices),
+    load: ({shownData = []}) => fetchServices(shownData),
     onLoaded() {
       reportLoaded()
       fetchCardDetails()

@@ -54,9 +54,9 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
   const closeDelayMs = useRef(0)
 
   const offers = useLoad({
-    async load(_show, shownOffers) {
-      const {canFree, ...newOffers} = await withLoading(fetchTrialOffers(params, shownOffers))
-      return canFree ? {...newOffers, staysOpen: true} : handleMissingOffers(shownOffers)
+    async load({shownData}) {
+      const {canFree, ...newOffers} = await withLoading(fetchTrialOffers(params, shownData))
+      return canFree ? {...newOffers, staysOpen: true} : handleMissingOffers(shownData)
     },
     cached: initialOffers,
     reloadOnFocus: true,

@@ -25,7 +25,7 @@ export function BindCamerasScreen() {
   const {colors, isRTL} = usePluginTheme()
   const report = useLoadReport({screen: 'vStrategySelectDevice', sender})
   const {data, status, reload} = useLoad<BoundPlan>({
-    load: (_show, _shown, options) => requestStrategyDetail({id: strategyId}, options),
+    load: ({quiet}) => requestStrategyDetail({id: strategyId}, {quiet}),
     onFailed: () => report.loadEnded(false),
   })
   // Refetch the plan, because its cameras may have been changed on another phone. A quiet reload retries by itself if

@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {parseString} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
-import {type Load, useLoad} from '@app/runtime/screen/useLoad'
+import {type Load, type LoadContext, useLoad} from '@app/runtime/screen/useLoad'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {money} from '@app/services/base/money'
 import {useNavigation} from '@react-navigation/native'
@@ -80,14 +80,14 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   const leaveLater = useDelayedCall(() => void leave())
   const report = useLoadReport({screen: 'vPackageDetails', camera: device})
 
-  async function load(show: (detail: PlanDetail) => boolean, shown?: PlanDetail): Promise<PlanDetail> {
+  async function load({show, shownData}: LoadContext<PlanDetail>): Promise<PlanDetail> {
     const id = strategyId ?? (await fetchFirstPlanId(device, enterFrom))
     const request = getStrategyDeviceList({id, supportDowngrade: true})
     const response = await withLoadingIfStale(request, caches.strategyDetailStore.read(id)?.updateTime)
     const plan = formatStrategyDetail(response)
     caches.strategyDetailStore.write(id, {data: response})
     // Show the plan at once, with the payment method and price fetched earlier.
-    const detailSoFar = {...shown, plan}
+    const detailSoFar = {...shownData, plan}
     const isNewestLoad = show(detailSoFar)
     if (!isNewestLoad) return detailSoFar
 
@@ -95,7 +95,7 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
       getRenewInfo({strategyId: id, chargeType: 'vipStrategy'}),
       fetchNextPrice(plan),
     ])
-    let payType = shown?.payType
+    let payType = shownData?.payType
     if (payment.status === 'fulfilled') {
       payType = parseString(payment.value?.payType)
       caches.strategyDetailStore.write(id, {payType})

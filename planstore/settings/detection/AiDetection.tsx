@@ -61,7 +61,7 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
     change,
     verifyChange,
   } = useLoad<DeviceSwitches>({
-    load: (_show, _known, options) => fetchSwitches(camera, options),
+    load: ({quiet}) => fetchSwitches(camera, {quiet}),
     reloadOnFocus: true,
     onLoaded: () => report.loadEnded(true),
     onFailed: () => report.loadEnded(false),

@@ -41,11 +41,11 @@ export function useModeSelection({cameras, hasConfirmButton, onSuccess}: ModeSel
   const runLocked = useContainerLock()
   const {status, reload, verifyChange} = useLoad<string[]>({
     key: camera && deviceKey(camera),
-    load(_show, _known, options) {
+    load({quiet}) {
       // The screen shows the first camera's mode. Only `verifyChange`, which loads quietly, needs those of all cameras.
-      const isVerifyingChange = options.quiet
+      const isVerifyingChange = quiet
       const fetchedCameras = isVerifyingChange ? cameras : cameras.slice(0, 1)
-      return Promise.all(fetchedCameras.map(camera => fetchMode(camera, options)))
+      return Promise.all(fetchedCameras.map(camera => fetchMode(camera, {quiet})))
     },
     reloadOnFocus: true,
   })

@@ -36,7 +36,7 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
   const load = useLoad<LoadedPromotion>({
     key: code,
     reloadOnFocus: true,
-    async load(show, shown) {
+    async load({show, shownData}) {
       let hasResponse = false
 
       /** Shows the cached promotion, unless the response was faster. Returns it if it's still valid. */
@@ -50,9 +50,9 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
       }
 
       // If this load fails, the page or 'ended' that is already shown stays.
-      const shownResult = shown === 'expired' || shown === 'lost' ? undefined : shown
+      const shownResult = shownData === 'expired' || shownData === 'lost' ? undefined : shownData
       // After 'lost', there is no valid cached page to show.
-      const showingCachedPage = shownResult || shown === 'lost' ? undefined : showCachedPage()
+      const showingCachedPage = shownResult || shownData === 'lost' ? undefined : showCachedPage()
       try {
         const page = await fetchPromotionPage(code)
         hasResponse = true

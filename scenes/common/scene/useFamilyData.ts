@@ -58,7 +58,7 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
   /** `data` is null if nothing is cached or if there is no home that the user may access. */
   const {data, status, reload, change, verifyChange} = useLoad<T | null>({
     key: `${familyId} ${role}`,
-    async load(show, shownData) {
+    async load({show, shownData}) {
       if (!isHomeId(familyId)) return null
       const fetching = fetchAndCache(source, familyId)
       const isFirstLoad = shownData === undefined
