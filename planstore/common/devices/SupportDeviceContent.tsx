@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {getImage} from '../../core/images/getImage'
 import type {Device} from '../../core/types'
-import {PlanIcon} from '../look/PlanIcon'
+import {Chevron} from '../look/Chevron'
 import {CameraNames} from './CameraNames'
 import {getRowStatus} from './getRowStatus'
 
@@ -58,7 +58,7 @@ const getCameraImage = ({deviceModelPic}: Device) =>
   deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultPic')
 
 function PlanStatus({device, statusOverride, hasArrow}: PlanStatusProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const status = getRowStatus(device.strategyStatus)
   const text = statusOverride ?? (status && t(status.textKey))
   if (!text) return null
@@ -68,13 +68,7 @@ function PlanStatus({device, statusOverride, hasArrow}: PlanStatusProps) {
       <AppText size={12} color={color} numberOfLines={2} style={styles.statusText}>
         {text}
       </AppText>
-      {hasArrow && (
-        <PlanIcon
-          name={isRTL ? 'xunjianbaogao_icon_qiehuan_l' : 'xunjianbaogao_icon_qiehuan_r'}
-          size={12}
-          color={color}
-        />
-      )}
+      {hasArrow && <Chevron size={12} color={color} />}
     </View>
   )
 }

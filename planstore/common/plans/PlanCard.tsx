@@ -1,12 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
 import {getCameraCounts} from '../../core/devices'
 import {WithTheme} from '../../core/grades/WithTheme'
 import type {StrategyInfo} from '../../core/records/types'
-import {PlanIcon} from '../look/PlanIcon'
+import {Chevron} from '../look/Chevron'
 import {formatPlanTerm} from './formatPlanTerm'
 import {PlanCameraCount} from './PlanCameraCount'
 import {PlanCardFooter} from './PlanCardFooter'
@@ -34,7 +33,6 @@ export function PlanCard({
   elementId,
   onPress,
 }: PlanCardProps) {
-  const {isRTL} = usePluginTheme()
   const {grade, renewFlag, freeFlag, serviceTime} = strategy
   const theme = WithTheme(grade || 'basic')
   const tags: string[] = []
@@ -51,9 +49,7 @@ export function PlanCard({
         <AutoFitText initFontSize={24} color={theme.textColor} style={styles.title}>
           {vipPlanFormat(serviceTime)}
         </AutoFitText>
-        {needArrow && (
-          <PlanIcon name={`xunjianbaogao_icon_qiehuan_${isRTL ? 'l' : 'r'}`} size={26} color={theme.textColor} />
-        )}
+        {needArrow && <Chevron size={26} color={theme.textColor} />}
       </View>
       <View style={styles.term}>
         <AppText color={theme.textColor} style={styles.bold}>

@@ -85,7 +85,7 @@ const initial = {
   goodsList: undefined as Goods[] | undefined,
   video: {poster: '', source: ''} as {poster?: string; source?: string},
   introduceExplain: [] as {protocolKey?: string; url?: string; icon?: string; content?: string}[],
-  /** Highest number of cameras that an offer covers. Until offers are loaded, it is undefined and screens assume 10. */
+  /** Highest number of cameras that an offer covers. Undefined until offers have loaded. */
   limitMaxChannelNum: undefined as number | undefined,
   isSupportEntryEquity: false,
   isSupportProEquity: false,

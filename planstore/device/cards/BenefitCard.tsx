@@ -5,7 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Chevron} from './Chevron'
+import {Chevron} from '../../common/look/Chevron'
 
 export interface CardHeaderProps {
   image: RemoteImageSource

@@ -4,9 +4,9 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
+import {Chevron} from '../../common/look/Chevron'
 import {getImage} from '../../core/images/getImage'
 import {useNavigate} from '../../core/navigation'
-import {Chevron} from '../cards/Chevron'
 
 /** Row that opens the user's own plans. */
 export function MyPlanEntry() {

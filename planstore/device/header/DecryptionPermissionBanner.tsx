@@ -6,8 +6,8 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {Marquee} from '@app/ui/Marquee'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {Chevron} from '../../common/look/Chevron'
 import {getImage} from '../../core/images/getImage'
-import {Chevron} from '../cards/Chevron'
 import {useDecryptionPermission} from './useDecryptionPermission'
 
 /**

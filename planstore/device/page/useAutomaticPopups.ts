@@ -1,7 +1,6 @@
 import {useState} from 'react'
-import {getPurchaseFacts} from '../../common/buying/purchaseChecks'
+import {useHasUnusedPlan} from '../../common/buying/useHasUnusedPlan'
 import {useCanAutoOpen} from '../../common/dialogs/useCanAutoOpen'
-import {useStore} from '../../core/appModel'
 import type {DeviceRef} from '../../core/types'
 import type {DeviceService} from './useDeviceService'
 
@@ -22,7 +21,7 @@ export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFres
   const isUpgradeDecided = upgradeDecision !== undefined || Boolean(serviceData.isp?.isIspDev)
 
   /** Undefined until the camera's first check has finished. */
-  const hasUnused = useStore(() => getPurchaseFacts(device).unused)
+  const hasUnused = useHasUnusedPlan(device)
   const wantsUnusedReminder = mayBuy && !hasActivePlan && Boolean(serviceData.status?.popRemind)
   const isUnusedReminderPending = wantsUnusedReminder && hasUnused !== false && !isUnusedReminderClosed
   const showsUnusedReminder = useCanAutoOpen(isReady && isUnusedReminderPending && hasUnused === true)

@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
+import {Chevron} from '../../common/look/Chevron'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {formatPlanTerm} from '../../common/plans/formatPlanTerm'
 import {ENDS_SOON_KEY, getPlanBadgeKey} from '../../common/plans/getPlanBadgeKey'
@@ -16,13 +17,12 @@ import {formatPlanName} from './formatPlanName'
 
 /** Card for one of the user's plans in the plan hub. */
 export function HubStrategyCard({strategy}: {strategy: MyPlan}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const go = useNavigate()
   const {grade} = strategy
   const isInsight = strategy.hubStrategyKind === 'aiInsight'
   const theme = WithTheme(grade)
   const color = isInsight ? colors.c216 : theme.textColor
-  const arrowIcon = isRTL ? 'xunjianbaogao_icon_qiehuan_l' : 'xunjianbaogao_icon_qiehuan_r'
   const badgeKey = getPlanBadgeKey(strategy)
   const normalBadgeColors = {text: color, background: isInsight ? colors.c43_50 : theme.goodsRenewBgColor}
   const warningBadgeColors = {text: colors.c107, background: colors.c30}
@@ -44,7 +44,7 @@ export function HubStrategyCard({strategy}: {strategy: MyPlan}) {
         <AppText size={14} color={color}>
           {getBindStatus(strategy)}
         </AppText>
-        <PlanIcon name={arrowIcon} size={15} color={color} />
+        <Chevron size={15} color={color} />
       </View>
       <AppText size={12} color={color} style={badgeKey && styles.besideBadge}>
         {formatPlanTerm(strategy)}

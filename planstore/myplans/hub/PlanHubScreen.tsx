@@ -10,9 +10,9 @@ import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
 import type {BuyCheck} from '../../common/buying/useBuyCheck'
 import {canBuyFor} from '../../common/devices/canBuyFor'
 import {useCameraSelection} from '../../common/devices/useCameraSelection'
+import {useLensLimit} from '../../common/devices/useLensLimit'
 import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
 import {PageFrame} from '../../common/look/PageFrame'
-import {useStore} from '../../core/appModel'
 import {getImage} from '../../core/images/getImage'
 import {useGoBackOrExit, useNavigate} from '../../core/navigation'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
@@ -22,13 +22,10 @@ import {HubMyPlansCard} from './HubMyPlansCard'
 import {useBuyForCameras} from './useBuyForCameras'
 import {usePlanHub} from './usePlanHub'
 
-/** Maximum number of selected lenses until the offers have loaded. */
-const DEFAULT_LENS_LIMIT = 10
-
 /** Home screen of the plan store, with the user's plans and the cameras to buy plans for. */
 export function PlanHubScreen() {
   const {colors} = usePluginTheme()
-  const limit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? DEFAULT_LENS_LIMIT
+  const limit = useLensLimit()
   const selection = useCameraSelection({limit})
   const [visitCount, setVisitCount] = useState(0)
   const scroll = useRef<ScrollView>(null)

@@ -3,13 +3,13 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {PlanIcon} from '../../common/look/PlanIcon'
+import {Chevron} from '../../common/look/Chevron'
 import type {DetectableObject} from '../device/parseDeviceSwitches'
 import {AIColors} from './AIColors'
 
 /** Row with today's number of detections of an object. Tapping it opens their recordings. */
 export function DetectionCountRow({name, count, onPress}: {name: DetectableObject; count: number; onPress(): void}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   return (
     <TouchableView elementId="AI_data_15c1ed" style={styles.row} onPress={onPress}>
       <View style={[styles.dot, {backgroundColor: AIColors[name]}]} />
@@ -19,7 +19,7 @@ export function DetectionCountRow({name, count, onPress}: {name: DetectableObjec
       <AppText size={15} color={colors.c41}>
         {count}
       </AppText>
-      <PlanIcon name={isRTL ? 'xunjianbaogao_icon_qiehuan_l' : 'xunjianbaogao_icon_qiehuan_r'} size={16} />
+      <Chevron size={16} />
     </TouchableView>
   )
 }

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {useStore} from '../../core/appModel'
+import {useLensLimit} from '../../common/devices/useLensLimit'
 import {useNavigate} from '../../core/navigation'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
@@ -7,15 +7,13 @@ import {useScreenParams} from '../../core/useScreenParams'
 import {CameraSelectionPage} from './CameraSelectionPage'
 
 const screenName = 'vBuyPlanSelectCameras'
-/** Default limit for the number of selected lenses, used until the shop's offers are known. */
-const DEFAULT_LENS_LIMIT = 10
 
 /** Page for selecting the cameras to buy a plan for. Leads to the shop. */
 export function PurchaseCameras() {
   const params = useScreenParams<'vipStrategyBuySelectDevice'>()
   const go = useNavigate()
   const {sendScreenClick} = usePlanTracking()
-  const limit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? DEFAULT_LENS_LIMIT
+  const limit = useLensLimit()
 
   function openShop(cameras: readonly Device[]) {
     const {fromMyServiceDetail, scene, isFromMessageForAndroidPay, initLevel} = params

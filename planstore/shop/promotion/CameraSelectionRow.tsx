@@ -5,7 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {countLenses} from '../../common/devices/toggleCamera'
-import {PlanIcon} from '../../common/look/PlanIcon'
+import {Chevron} from '../../common/look/Chevron'
 import {getImage} from '../../core/images/getImage'
 import type {Device} from '../../core/types'
 
@@ -16,7 +16,7 @@ interface CameraSelectionRowProps {
 
 /** Row with the selected cameras, which opens the camera selection. */
 export function CameraSelectionRow({cameras, onPress}: CameraSelectionRowProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [first] = cameras
   return (
     <TouchableView
@@ -38,7 +38,7 @@ export function CameraSelectionRow({cameras, onPress}: CameraSelectionRowProps) 
       <AppText size={16} color={colors.c40} numberOfLines={2} style={styles.text}>
         {getSelectionText(cameras)}
       </AppText>
-      <PlanIcon name={`xunjianbaogao_icon_qiehuan_${isRTL ? 'l' : 'r'}`} size={20} color={colors.c42} />
+      <Chevron size={20} color={colors.c42} />
     </TouchableView>
   )
 }

@@ -1,5 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {PlanIcon} from '../../common/look/PlanIcon'
+import {PlanIcon} from './PlanIcon'
 
 /** Arrow that points forward in LTR and RTL layouts. */
 export function Chevron({size = 18, color}: {size?: number; color?: string}) {
