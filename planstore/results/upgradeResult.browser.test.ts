@@ -102,6 +102,7 @@ test("doesn't charge an undelivered upgrade again from another camera of the pla
 
   const store = await openUpgrade(phone, {...paypalPlanUpgrade, camera: sampleCameras.secondWithPaypalPlan})
   await startPayment(store, 'Credit & Debit Card')
+  // The result of the first payment opens instead of the card provider's page.
   await waitForPaidOrder(phone)
   expect(await getCharges(phone)).toEqual([1])
 })

@@ -99,8 +99,8 @@ test.each([
   expect(Math.abs(serverTime - Date.now())).toBeLessThan(60_000)
 })
 
-// The request for the time names no user, although each user's server has a clock of its own.
-test("sends the time of the server that last refused a request's date", async () => {
+// Each user's server has its own clock, but a request for the time doesn't name the user.
+test("after refusing a request's date, sends the time of that user's server", async () => {
   servedCloud.control('bob', {clockSkewMs: 10 * 60_000})
   const refused = await send(signInSession({user: 'bob'}))
   const timeResponse = await fetch(`${host}/pcs/v1/${GET_FAMILIES}`, {method: 'HEAD'})

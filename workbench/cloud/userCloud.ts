@@ -19,6 +19,7 @@ export type CloudResponse = {status: number; body: Envelope | string | Fields; d
 export type UserCloud = {
   now(): number
   reply(method: string, data: Fields, client?: Fields): CloudResponse
+  /** Returns a method's stream, or undefined if it has none or if `reply` has to send a planned response instead. */
   stream(method: string): StreamMethods[string] | undefined
   control(settings: CloudSettings): void
   /** How responses to plug-ins are corrupted. The host app itself still gets correct data. */
@@ -70,7 +71,7 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
   restore()
 
   const now = () => Date.now() + (settings.clockSkewMs ?? 0)
-  const envelope = (code: number, desc: string, data: unknown = null): Envelope => ({
+  const createEnvelope = (code: number, desc: string, data: unknown = null): Envelope => ({
     code,
     desc,
     data,
@@ -96,11 +97,11 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
 
   function callMethod(method: string, data: Fields, client: Fields): Envelope {
     const act = Object.hasOwn(methods, method) ? methods[method] : undefined
-    if (!act) return envelope(10001, `no fixture for ${method}`)
+    if (!act) return createEnvelope(10001, `no fixture for ${method}`)
     try {
-      return envelope(10000, 'Success', act(data, client))
+      return createEnvelope(10000, 'Success', act(data, client))
     } catch (error) {
-      if (error instanceof ApiError) return envelope(error.code, error.message, error.data)
+      if (error instanceof ApiError) return createEnvelope(error.code, error.message, error.data)
       throw error
     }
   }
@@ -126,6 +127,7 @@ export function createUserCloud(user: string, defaultOverrides: ResponseOverride
       if (method.startsWith('workbench.')) return {status: 200, ...carryOut(method, data, client)}
       const {envelope: plannedBody, status = 200, delayMs = 0} = findPlannedResponse(method) ?? takeDefaultResponse()
       removeNextAnswer(method)
+      // Null stands for the server's own response, for which the request is carried out.
       const isOwnResponse = plannedBody === null
       const response = isOwnResponse ? carryOut(method, data, client) : {body: addDate(plannedBody), delayMs: 0}
       return {status, body: response.body, delayMs: response.delayMs + delayMs + (settings.delayMs ?? 0)}

@@ -214,7 +214,7 @@ export function ServiceKit() {
           poster={cameraImageUrl}
           width={310}
           height={174}
-          navigation={navigation as never}
+          navigation={navigation}
         />
       </Section>
       <Section title="RNWebview">

@@ -153,9 +153,10 @@ test("stays on the plan's screen and updates its cameras if the user goes back w
   expect(await store.getByRole('tab', {name: 'In Use', exact: true}).count()).toBe(0)
 })
 
-test('lets the user bind other cameras at once after going back during the check for a setup guide', async () => {
+test('lets the user bind another camera without waiting for the check for a setup guide', async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, plan)
+  // Replace both cameras with a single one, so that the plan has room for another.
   await toggleCameras(store, firstCamera, secondCamera, sampleCameras.withFreePlanOffer)
   // The check for a guide, which follows once the camera is bound, never gets a response.
   await phone.holdRequests('vas.protect.DeviceStrategyListNeutral')

@@ -192,12 +192,13 @@ test.each([
   ['has not been delivered', 'Pay, no delivery'],
   ["can't be found", 'Pay'],
 ])("doesn't show the retention offer again after a payment whose plan %s", async (_case, payButton) => {
-  // Pass the camera in a list. Given a `deviceId`, the result screen would record a second plan change, and the test
-  // would pass even if the first one didn't end the offer.
+  // Pass the camera in a list. With a `deviceId`, the result screen would record two plan changes, and the second would
+  // end the offer even if the first didn't.
   const {phone, shop, offer} = await leaveShop({deviceList: [sampleCameras.withoutPlan]})
   await press(button(offer, 'Continue'))
   await press(button(offer, 'Credit & Debit Card'))
   await press(button(offer, 'Agree and Continue'))
+  // Keep a delivered plan from being found. An undelivered one isn't looked up.
   await phone.cloud({nextAnswers: {'vas.protect.GetStrategyInfo': lostRequest}})
   await phone.choose(payButton)
   await waitForText(await phone.screen('vipStrategyPayResult'), 'Success')

@@ -93,17 +93,17 @@ export function createLedger() {
 
   /** Throws if one of the cameras has an unpaid order, or a renewing plan that the new order wouldn't replace. */
   function refuseConflicts({devices, replacedPlan}: NewOrder, service: string | undefined) {
-    const refuse = (code: number, reason: string, {orderNo, strategyId}: Order) =>
+    const createRefusal = (code: number, reason: string, {orderNo, strategyId}: Order) =>
       new ApiError(code, reason, {orderNo, strategyId})
     const sameCameraOrders = orders.filter(order => order.devices.some(device => devices.includes(device)))
 
     const unpaidOrder = sameCameraOrders.find(({state}) => state === 'open')
-    if (unpaidOrder) throw refuse(13404, 'the camera has an unpaid order', unpaidOrder)
+    if (unpaidOrder) throw createRefusal(13404, 'the camera has an unpaid order', unpaidOrder)
     if (replacedPlan) return
     const renewingOrder = sameCameraOrders.find(
       order => order.state === 'delivered' && order.service === service && order.renews,
     )
-    if (renewingOrder) throw refuse(13551, 'the camera already has a renewing plan', renewingOrder)
+    if (renewingOrder) throw createRefusal(13551, 'the camera already has a renewing plan', renewingOrder)
   }
 
   function deliver(order: Order) {

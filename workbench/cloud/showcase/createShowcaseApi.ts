@@ -62,6 +62,7 @@ export function createShowcaseApi(): CloudApi {
     const ownVideo = followingVideos.at(-1)
     if (isSameId(id, specialProductIds.withUnusualFeed) && firstVideo && ownVideo) {
       list[0] = {...firstVideo, videoSubTitle: longText}
+      // Repeat the product's own video early, as it otherwise comes last.
       list[2] = ownVideo
     }
     return {list, total: FEED_LENGTH}

@@ -3,7 +3,7 @@ import type {CorruptionMode, ResponseOverrides} from '../../cloud/types'
 export interface PageLaunch {
   component: string
   ext?: object | undefined
-  /** Identifies the page in failure messages if its component is opened several times. */
+  /** Identifies the page in failure messages. Missing if it opens with its component's sample parameters. */
   name?: string
   /** Label of the button to press once the page is open. */
   press?: string

@@ -10,6 +10,7 @@ import type {LaunchArgs} from './types'
 
 const {scenes, agent, planstore} = plugins
 
+/** What a user does. Controls and final states are texts, labels or selectors for `findVisible`. */
 interface UserTask {
   page: LaunchArgs
   /** Controls that lead to the goal, last step first. The test keeps pressing the first one that is visible. */

@@ -62,9 +62,9 @@ function findResultFaults({end, hasLeftResult}: RandomWalk, orders: Order[]): st
 function findOfferFaults(tap: PaymentTap, order: Order, sellingPage: SellingPage): string[] {
   const faults: string[] = []
   if (!isSelectedOffer(tap, order, sellingPage)) faults.push(`selected "${tap.offer}", but bought ${order.goods}`)
-  const charge = getFirstCharge(order, sellingPage)
-  if (!isPriceCorrect(tap, charge, getPeriod(order).unit))
-    faults.push(`displayed "${tap.price || tap.offer}", but charged ${charge}`)
+  const expectedPrice = getExpectedPrice(order, sellingPage)
+  if (!isPriceCorrect(tap, expectedPrice, getPeriod(order).unit))
+    faults.push(`displayed "${tap.price || tap.offer}" instead of ${expectedPrice}`)
   return faults
 }
 
@@ -91,8 +91,8 @@ function getPeriod({goods}: Pick<Order, 'goods'>) {
   return periods[period] ?? {name: '', unit: ''}
 }
 
-/** Returns the amount that the selling page has to show for an order. */
-function getFirstCharge({cents, centsBack = 0}: Order, {showsNetPrice}: SellingPage): number {
+/** Returns the price that the selling page has to show for the first charge of an order. */
+function getExpectedPrice({cents, centsBack = 0}: Order, {showsNetPrice}: SellingPage): number {
   return (showsNetPrice ? cents - centsBack : cents) / 100
 }
 
@@ -155,7 +155,7 @@ function findRenewalFaults({tap, end, terms, order, sellingPage}: Renewal): stri
   }
 
   // By paying, the user agrees to later charges, so the page must show their price if it differs from the first.
-  const isSamePrice = nextCharge === getFirstCharge(order, sellingPage)
+  const isSamePrice = nextCharge === getExpectedPrice(order, sellingPage)
   if (!isSamePrice && chargesBefore.length === 0 && !showsPrice(tap, nextCharge, unit))
     faults.push(`did not display the next charge of ${nextCharge}`)
   if (!tap.text.includes('automatically')) faults.push('did not display that the plan renews')
