@@ -17,9 +17,9 @@ const firstResponse = {enjoyNum: 1249}
 const secondResponse = {enjoyNum: 1250}
 
 test.each([
-  ['first call', {firstMs: 100, secondMs: 200, expected: firstResponse}],
-  ['second call', {firstMs: 200, secondMs: 100, expected: secondResponse}],
-])('a second call for the same product returns the earliest response, here to the %s', async (_case, row) => {
+  ["the first call's", {firstMs: 100, secondMs: 200, expected: firstResponse}],
+  ['its own', {firstMs: 200, secondMs: 100, expected: secondResponse}],
+])('a second call for the same product returns whichever response arrives first (%s)', async (_case, row) => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   respondAfter(row.firstMs, firstResponse)

@@ -76,7 +76,7 @@ export function getInstructionsForProduct(record: VideoProgress | null): Product
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
   if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime, shouldDeleteRecord: true}
   if (shouldReset) return {isMuted, start: 'cover', shouldDeleteRecord: true}
-  // Any other saved record is deleted, too. It always has a mute state or likes.
+  // Any other record, such as that of another product screen, is deleted, too. It always has a mute state or likes.
   const hasLikes = enjoyFlag !== undefined || enjoyNum !== undefined
   return {isMuted, shouldDeleteRecord: hasLikes || isMuted !== undefined}
 }

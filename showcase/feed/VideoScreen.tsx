@@ -33,8 +33,8 @@ export function VideoScreen() {
   const {isInFront} = useRoot()
   const isScreenVisible = useIsScreenVisible()
   const isInForeground = useIsInForeground()
-  // While a video is being saved, a permission dialog may cover the page. That doesn't end the user's visit, so the list
-  // stays mounted and no visit is reported.
+  // While a video is being saved, a permission dialog may cover the page, which sets `isInFront` and `isScreenVisible`
+  // to false. That doesn't end the user's visit, so the list stays mounted and no visit is reported.
   const isListMounted = isScreenVisible || sharing.isSaving
   const isCoveredByDialog = sharing.isSaving && !isInFront
   useScreenViewTracking('VideoScreen', {shouldSend: () => !isCoveredByDialog})

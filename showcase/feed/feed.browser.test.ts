@@ -170,6 +170,7 @@ test('a product screen shows the cover of its video after the feed has moved on 
   await goBack()
   await button(container, 'Play').last().waitFor()
   expect(await getPlayingVideos(container)).toEqual([])
+  // The controls, which include this button, are hidden while the cover is shown.
   expect(await fullScreenButton.count()).toBe(0)
   await phone.expectNoErrors()
 })

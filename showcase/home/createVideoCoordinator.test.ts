@@ -91,8 +91,9 @@ test('plays a failed video again after the user has retried it', () => {
   expect(coordinator.getRole('first')).toBe('active')
 })
 
-test('plays a video that is mounted again, even if its card has not moved', () => {
+test('plays a video again after a refresh, even if its card has not moved', () => {
   const {coordinator, takeOver} = openHome()
+  // A refresh stops all videos, and their cards register them again afterwards.
   coordinator.stop()
   coordinator.registerVideo('first', {...videos.first, takeOver: takeOver.first})
   expect(coordinator.getRole('first')).toBe('active')

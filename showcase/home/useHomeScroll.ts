@@ -43,13 +43,13 @@ export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching,
       if (contentSize.height - offset - viewport < NEAR_END) onNearEnd()
     },
     /** Keeps the scroll position when the category changes, but scrolls up to the tabs if the new list is too short. */
-    onContentSizeChange(_width: number, height: number) {
+    onContentSizeChange(_width: number, newHeight: number) {
       if (!isNewListExpected.current || isSwitching) return
       isNewListExpected.current = false
       const {offset, viewport} = position.current
       const listOffset = hasBanners ? tabsOffset : 0
-      // The scroll view may already have moved up to the end of a shorter list.
-      const isListTooShort = offset + viewport > height - END_TOLERANCE
+      // Until the scroll view has moved up to the end of a shorter list, `offset` is still that of the previous one.
+      const isListTooShort = offset + viewport > newHeight - END_TOLERANCE
       if (offset > listOffset && isListTooShort) scrollView.current?.scrollTo({y: listOffset, animated: false})
     },
   }

@@ -28,8 +28,7 @@ interface ProductVideoController extends VideoPlayerController {
  * below.
  */
 export function useProductVideo({productId, videoUrl, shouldSyncOnBack}: ProductVideoOptions): ProductVideoController {
-  // A page of the host app only suspends the video, which continues by itself when that page closes. Another screen of
-  // the plug-in or another app pauses it.
+  // A page of the host app only suspends the video, which continues by itself when that page closes.
   const isScreenVisible = useIsScreenVisible()
   const controller = useVideoPlayer(pagePlayerConfig, {isSuspended: !isScreenVisible})
   const {player, send} = controller
@@ -42,6 +41,7 @@ export function useProductVideo({productId, videoUrl, shouldSyncOnBack}: Product
   const isNeeded = shouldSyncOnBack && videoUrl !== '' && productId !== ''
   const saveProgress = useProgressSaving({productId, player, isNeeded})
 
+  // Unlike a page of the host app, another screen of the plug-in or another app pauses the video.
   useEffect(() => {
     if (!canPlay) send({type: 'pause'})
   }, [canPlay, send])

@@ -13,6 +13,7 @@ beforeEach(() => removeToasts(getToasts().map(({id}) => id)))
 const CREATE_CHAT = 'ai.agent.createChat'
 const QUERY_HISTORY = 'ai.agent.queryHistory'
 
+/** Entry that replaces a failed answer. It comes before its question, because `entries` are newest first. */
 const errorMessage = {kind: 'answer', items: [{content: 'agent_busy_service'}]}
 
 test('sends the launch question after the chat has been created', async () => {

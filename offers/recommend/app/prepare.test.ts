@@ -32,28 +32,30 @@ test.each([
   expect(await prepareLaunch({params})).toMatchObject({params: {deviceId: 'camera1', channelId: 0, productId: 'p'}})
 })
 
-const openedAt = Date.UTC(2026, 11, 24)
-const startedAt = openedAt + 300
+/** When the host began to open the view. */
+const hostOpenedAt = Date.UTC(2026, 11, 24)
+/** When the view itself started. */
+const viewStartedAt = hostOpenedAt + 300
 
 test.each([
   [
-    'of the full page is its own start',
+    'of the full page is when the page itself started',
     {
       component: 'AddServiceRecommendPage',
-      props: {rnViewStartTime: openedAt},
-      times: {RNViewStartTime: startedAt, RNViewLoadTime: 300},
+      props: {rnViewStartTime: hostOpenedAt},
+      times: {RNViewStartTime: viewStartedAt, RNViewLoadTime: 300},
     },
   ],
   [
-    'of the full page is its own start, even if the host does not say when it began to open the page',
-    {component: 'AddServiceRecommendPage', props: {}, times: {RNViewStartTime: startedAt}},
+    'of the full page is when the page itself started, even if the host does not say when it began to open the page',
+    {component: 'AddServiceRecommendPage', props: {}, times: {RNViewStartTime: viewStartedAt}},
   ],
   [
     'of another view is when the host began to open it',
     {
       component: 'AddServiceRecommendMiddle',
-      props: {rnViewStartTime: openedAt},
-      times: {RNViewStartTime: openedAt, RNViewLoadTime: 300},
+      props: {rnViewStartTime: hostOpenedAt},
+      times: {RNViewStartTime: hostOpenedAt, RNViewLoadTime: 300},
     },
   ],
   [
@@ -61,7 +63,7 @@ test.each([
     {component: 'AddServiceRecommendMiddle', props: {}, times: {}},
   ],
 ])('the start time %s', async (_case, {component, props, times}) => {
-  expect(await prepareLaunch({component, props, began: startedAt})).toEqual({params: times})
+  expect(await prepareLaunch({component, props, began: viewStartedAt})).toEqual({params: times})
 })
 
 test("restores the stored offset of the server's clock", async () => {

@@ -186,7 +186,10 @@ test('does nothing yet if the camera changes while the view is hidden', async ()
   expect(requests).toEqual(['init a'])
 })
 
-/** Switches to another camera while the view is hidden, then expects the view to start over once it is shown. */
+/**
+ * Switches to camera B while the view is hidden, then expects the view to start over once it is shown. The request for
+ * camera B must fail, so the view ends up offering a retry.
+ */
 async function expectNewStart({loader, getShown, requests}: ReturnType<typeof createTestLoader>) {
   loader.notice({camera: cameraB, show: false})
   await settle()

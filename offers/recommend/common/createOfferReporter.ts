@@ -12,6 +12,7 @@ import type {OfferViewConfig} from './offerViewConfig'
 
 interface CameraChange {
   camera: Camera
+  /** Whether the host shows the view after the change. */
   show: boolean
   offers?: ServiceOffer[] | undefined
 }

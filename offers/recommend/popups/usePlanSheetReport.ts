@@ -10,8 +10,8 @@ import {buildInfo} from '../core/buildInfo'
 import {setFreePop} from '../core/services/offerServices'
 
 /**
- * Reports to the server and to analytics that the sheet is shown. Returns a ref to the request for the sheet's position,
- * which analytics also need when the user opens the offer.
+ * Reports to the server and to analytics that the sheet is shown. Returns a ref to the promise of the sheet's
+ * `position_id`, which analytics also need when the user opens the offer.
  */
 export function usePlanSheetReport(content: Record<string, unknown>, offerKind: string) {
   const {params} = useRoot()

@@ -22,11 +22,12 @@ test('reports the total size as soon as it is known', async () => {
   simulatePhone()
   const onProgress = vi.fn()
   await save(onProgress)
-  // The arguments after the call's number are the received and the total bytes. The simulated phone reports a download in
-  // ten steps. Of these four bytes, it has received 0.4 after the first step and 0.8 after the second, both rounded.
-  expect(onProgress).toHaveBeenNthCalledWith(1, 0, 0)
-  expect(onProgress).toHaveBeenNthCalledWith(2, 0, VIDEO.length)
-  expect(onProgress).toHaveBeenNthCalledWith(3, 1, VIDEO.length)
+  // Each call has the received and the total bytes. The simulated phone reports every tenth of the download, rounded to
+  // whole bytes.
+  const [start, firstTenth, secondTenth] = onProgress.mock.calls
+  expect(start).toEqual([0, 0])
+  expect(firstTenth).toEqual([0, VIDEO.length])
+  expect(secondTenth).toEqual([1, VIDEO.length])
 })
 
 test('fails if the video is missing', async () => {

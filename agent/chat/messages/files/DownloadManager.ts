@@ -43,7 +43,10 @@ export interface DownloadOptions {
 }
 
 export class DownloadManager {
-  /** File size in bytes, requested from the server if the download doesn't report it. */
+  /**
+   * File size in bytes, requested from the server if a download doesn't report it. Never reset, so later downloads of
+   * this manager reuse it.
+   */
   fileSize = 0
 
   /** Downloads a file, replacing an existing one. Never rejects. A path without a dot is treated as a folder. */
