@@ -42,7 +42,7 @@ export interface Session extends SessionFields {
    * callers share one request, with the options of the first.
    */
   refresh(options?: {userOptional?: boolean | undefined}): Promise<void>
-  /** Offset of the server's clock from the phone's, in milliseconds. */
+  /** Gets and updates the offset of the server's clock from the phone's, in milliseconds. */
   readonly clockOffset: typeof clockOffset
 }
 

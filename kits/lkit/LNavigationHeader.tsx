@@ -52,6 +52,8 @@ export function LNavigationHeader({
   const {c40, c43} = useLTheme()
   const {top} = useSafeAreaInsets()
   const isLeftAligned = titleAlign === 'left'
+  // A left-aligned title starts next to the back button, which `isRTL` moves to the right.
+  const textAlign = isLeftAligned && isRTL ? 'right' : titleAlign
   return (
     <NavBar
       insetTop={top}
@@ -60,7 +62,7 @@ export function LNavigationHeader({
       title={title ?? ''}
       titleColor={c40}
       isCentered={titleAlign === 'center'}
-      titleStyle={[styles.title, titleStyles, {textAlign: isLeftAligned && isRTL ? 'right' : titleAlign}]}
+      titleStyle={[styles.title, titleStyles, {textAlign}]}
       sideMinWidth={{left: isLeftAligned ? 53 : 65, right: 65}}
       leftStyle={styles.left}
       rightStyle={[styles.right, isRTL && styles.reversed]}

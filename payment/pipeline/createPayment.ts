@@ -27,6 +27,7 @@ export async function createPayment(request: PaymentRequest): Promise<CreatedPay
   // The web payment center creates all other card payments itself.
   if (validStripePay(payAppId) && !isCardPaymentWithBuyer) return {}
 
+  // In the partner edition, App Store purchases need the buyer's data, too.
   const needsBuyer = isPartner(config) && (validApplePay(payAppId) || isCardPaymentWithBuyer)
   if (needsBuyer && !kolvetraInfo?.customerInfoData) {
     openCustomerForm(request)

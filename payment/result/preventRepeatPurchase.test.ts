@@ -95,6 +95,7 @@ test.each<[string, EarlierPurchase]>([
 
 test.each<[string, EarlierPurchase]>([
   ['left pending when the App Store closed without a notice', {payAppId: appStore}],
+  // PayPal may have sent an approval to the other plug-in's result page.
   ['abandoned at PayPal, with the result page of another plug-in', {payAppId: paypal, returnsTo: otherResultPage}],
   ['declined by the card provider', {payAppId: card, press: 'Decline'}],
   ['declined at MoMo', {payAppId: momo, press: 'Decline'}],
@@ -247,7 +248,7 @@ describe('after the user has approved a payment in PayPal', () => {
     // The user has left the result page before it got a response to the confirmation.
     await updatePendingPayment(orderNo, () => ({stage: 'approved'}))
     const next = tapAgain(phone)
-    // The response arrives during the tap.
+    // The response arrives during the tap, so the result page counts as having told the user the outcome.
     await updatePendingPayment(orderNo, () => ({stage: 'told'}))
     expect(await next).toEqual(showsResult(orderNo))
   })

@@ -166,7 +166,7 @@ test('lets the server look up an App Store purchase after polling in vain', asyn
   const payAppId = payAppIds.appStore
   const {phone, orderNo} = await orderPlan(payAppId)
   const originalTransactionId = await charge(phone, orderNo)
-  // The charge shows halfway through the lookup, which starts after the last poll.
+  // The charge shows during the lookup that follows the polling, so only the request after the lookup finds it.
   showChargesAfter(POLLING_MS + LOOKUP_MS / 2, phone, {'strategy.pay.GetTxOrderInfo': late(LOOKUP_MS)})
   expect(await returnToApp({orderNo, payAppId, originalTransactionId})).toMatchObject({status: 'success'})
 })

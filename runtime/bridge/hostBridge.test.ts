@@ -65,7 +65,7 @@ test.each<[string, HostCall]>([
     {postNative: bridgeWithoutSender, answer: 'oops', outcome: {reason: expect.any(SyntaxError)}},
   ],
   [
-    'rejects with details of the call, but no parameters, for invalid JSON in a service plug-in',
+    'rejects with details of the call, but not the values of its parameters, for invalid JSON in a service plug-in',
     {
       postNative: serviceBridge,
       answer: 'oops',

@@ -92,7 +92,7 @@ async function loadTable({tables}: I18nConfig, language: string): Promise<Transl
   const matchingTables = Object.entries(tables).filter(
     ([locale]) => resourceLangaugeToLanguageForScripts(locale) === language,
   )
-  const loadedTables = await Promise.all(matchingTables.map(([, loadTable]) => loadTable()))
+  const loadedTables = await Promise.all(matchingTables.map(([, load]) => load()))
   const merged: TranslationTable = {}
   for (const table of loadedTables) {
     for (const [namespace, entries] of Object.entries(table)) {

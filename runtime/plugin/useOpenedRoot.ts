@@ -8,9 +8,10 @@ import type {Root} from './useRoot'
 /**
  * Where a container is: in front, covered by another page, or about to be in front again.
  *
- * The host's 'pause' event sets 'covered'. Its 'resume' event sets 'returning' for one render, in which the container
- * still counts as covered, and then 'front'. If the phone was busy or asleep, both events may arrive before React
- * renders. Without 'returning', the screens would then never see that they were covered, and wouldn't refetch their data.
+ * The host's 'pause' event sets 'covered'. Its 'resume' event sets 'returning' for one render, and then 'front'.
+ *
+ * Screens refetch their data when `isInFront` changes from false to true. If the phone was busy or asleep, both events
+ * may arrive before React renders. 'returning' makes `isInFront` false for one render even then.
  */
 type Position = 'front' | 'covered' | 'returning'
 

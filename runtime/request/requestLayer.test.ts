@@ -139,24 +139,25 @@ describe.each([
     expect(requests).toHaveLength(1 + retries)
   })
 
+  // In `createLayer`, `handleRefusal` returns the response's body, and `handleNoResponse` details of the failed call.
   test.each([
-    ['a refusal', refusal(12100, {message: 'no'}), {handler: 'handleRefusal', rejection: {code: 12100, desc: 'no'}}],
+    ['a refusal', refusal(12100, {message: 'no'}), {handler: 'handleRefusal', returned: {code: 12100, desc: 'no'}}],
     [
       'an HTTP error',
       serverError,
-      {handler: 'handleNoResponse', rejection: {status: 500, failure: {response: {status: 500}}}},
+      {handler: 'handleNoResponse', returned: {status: 500, failure: {response: {status: 500}}}},
     ],
     [
       'a lost connection',
       lostRequest,
-      {handler: 'handleNoResponse', rejection: {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}},
+      {handler: 'handleNoResponse', returned: {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}},
     ],
-    ["a response that isn't JSON", {envelope: '<html>'}, {handler: 'handleNoResponse', rejection: {status: 0}}],
+    ["a response that isn't JSON", {envelope: '<html>'}, {handler: 'handleNoResponse', returned: {status: 0}}],
   ])("after %s, rejects with the handler's value, marked as reported", async (_case, answer, expected) => {
     cloud.control(USER, {answers: {[METHOD]: answer}})
     const rejection = await send().catch(reason => reason)
     expect(handlerCalled.mock.calls).toEqual([[expected.handler]])
-    expect(rejection).toMatchObject(expected.rejection)
+    expect(rejection).toMatchObject(expected.returned)
     expect(wasReported(rejection)).toBe(true)
   })
 

@@ -36,6 +36,7 @@ const oversea: Region = {apiver: '838241', getLocale: getOverseaLocale}
 export const getRequestOptionMainland = (request: ServiceRequest) => buildRequestOptions(request, mainland)
 export const getRequestOptionOversea = (request: ServiceRequest) => buildRequestOptions(request, oversea)
 
+// Async, so that an invalid `clientUA` rejects the promise instead of throwing at the call.
 async function buildRequestOptions(request: ServiceRequest, region: Region) {
   const {url, method = 'POST', data, isNeedReportTrackData = false, host, logHost, urlOptions = []} = request
   const isEventLog = ignoreErrorUrls(url)

@@ -208,8 +208,9 @@ test('verifies a change with the data of its own key after the key has changed',
   const gardenRequest = getLatestRequest()
   await gardenRequest.respond({light: true})
   await saving.fail()
-  const kitchenRequest = getLatestRequest()
-  await kitchenRequest.respond({alarm: true})
+  // Now that saving has failed, the kitchen's data is refetched to check whether it contains the change.
+  const kitchenRefetch = getLatestRequest()
+  await kitchenRefetch.respond({alarm: true})
   await expect(verification).resolves.toBeUndefined()
   expect(getLoad().data).toEqual({light: true})
 })
