@@ -5,6 +5,8 @@ import {parsePromotionResources} from '../core/resources'
 import {getDisplayResultNew, getPromotion, getPromotionResources} from '../core/services/resources'
 
 const DISCOUNT_PROTOCOL = 'vas_strategy_interaction_discount_vipStrategy'
+/** Users are divided into groups by the server. Only this one gets the discount. */
+const DISCOUNT_GROUP = 'release_group'
 
 /** Fetches whether there is a promotion for the user. */
 export async function fetchPromotionStatus(): Promise<void> {
@@ -40,14 +42,14 @@ export async function fetchFreePlanDiscount(enterFrom: string): Promise<void> {
     displayProtocolList: [DISCOUNT_PROTOCOL],
   })
   const lastDiscount = parsePersonalizedContent(response).findLast(
-    ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isInteraction),
+    ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isUserGroup),
   )
-  const interaction = lastDiscount?.items.find(isInteraction)
+  const userGroup = lastDiscount?.items.find(isUserGroup)
   dispatch.app.update({
-    showFreeStrategyPromotion: interaction?.content === 'release_group',
+    showFreeStrategyPromotion: userGroup?.content === DISCOUNT_GROUP,
     showFreeStrategyPromotionIndexId: lastDiscount?.indexId,
     showFreeStrategyPromotionGet: true,
   })
 }
 
-const isInteraction = ({type}: {type: string}) => type === 'interaction'
+const isUserGroup = ({type}: {type: string}) => type === 'interaction'

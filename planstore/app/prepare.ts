@@ -33,6 +33,7 @@ export async function prepare(launch: Launch): Promise<PrepareResult> {
   const [cameraParams] = await Promise.all([fetchCameraParams(opened.params), fetchAppStoreAvailability()])
   const first = getFirstRoute(launch, opened.enter_from)
   if ('orders' in first) {
+    // Another plug-in shows the orders. It opens on top of the host's users tab.
     gotoAppIndex(USERS_TAB).catch(reportError)
     startModule({mk: 'vas-order-oversea', mn: first.orders, ext: opened.params}).catch(reportError)
     return 'handed over'

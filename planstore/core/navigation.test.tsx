@@ -127,28 +127,23 @@ test('closes no other screen if the calling one was already closed', () => {
 
 const ADDING_CAMERA = 'user_add_device'
 
-test.each([
-  ['while a camera is being added', {system: 'ios', appVersion: '6.12.0', enterFrom: ADDING_CAMERA}],
-  [
-    'of an old Android app while a camera is being added',
-    {system: 'android', appVersion: '6.11.0', enterFrom: ADDING_CAMERA},
-  ],
-  ['of an old iOS app', {system: 'ios', appVersion: '6.11.0', enterFrom: 'home'}],
-] as const)(
-  'closes the container %s when the user leaves the first screen',
-  async (_case, {enterFrom, ...settings}) => {
-    const phone = await signIn(settings)
-    openStore([MY_SERVICES], enterFrom)
-    getTopScreen().leave()
-    expect(exit).toHaveBeenCalledTimes(1)
-    expect(phone.calls('go/home')).toEqual([])
-  },
-)
-
-test("shows the host's home tab instead of closing the container of an old iOS app while a camera is being added", async () => {
+test('leaving the first screen shows the home tab in an old iOS app while a camera is being added', async () => {
   const phone = await signIn({system: 'ios', appVersion: '6.11.0'})
   openStore([MY_SERVICES], ADDING_CAMERA)
   getTopScreen().leave()
   expect(phone.calls('go/home')).toMatchObject([{text: 'go/home?index=0'}])
   expect(exit).not.toHaveBeenCalled()
+})
+
+// Each case differs from the test above in one condition.
+test.each([
+  ['in a newer iOS app', {system: 'ios', appVersion: '6.12.0', enterFrom: ADDING_CAMERA}],
+  ['on Android', {system: 'android', appVersion: '6.11.0', enterFrom: ADDING_CAMERA}],
+  ['if no camera is being added', {system: 'ios', appVersion: '6.11.0', enterFrom: 'home'}],
+] as const)('leaving the first screen closes the container %s', async (_case, {enterFrom, ...settings}) => {
+  const phone = await signIn(settings)
+  openStore([MY_SERVICES], enterFrom)
+  getTopScreen().leave()
+  expect(exit).toHaveBeenCalledTimes(1)
+  expect(phone.calls('go/home')).toEqual([])
 })

@@ -28,6 +28,7 @@ const updateHasUnusedPlan = (key: string, fetchHasUnused: () => Promise<boolean>
       return hasUnused
     } catch (failure) {
       reportError(failure)
+      // If there is no earlier result, store false, because undefined means that the first check hasn't finished.
       saveHasUnusedPlan(key, readStore().preCheck.hasUnUsed[key] ?? false)
       return false
     }

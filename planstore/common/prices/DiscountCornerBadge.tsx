@@ -9,16 +9,14 @@ import type {PromotionResource} from '../../core/models/app'
 import {promotionResource} from '../../core/resources'
 import {CornerBadge} from './CornerBadge'
 
-/**
- * Returns the badge text for an offer's discount, or undefined if all periods cost the same and the saving rounds to
- * 0%.
- */
+/** Returns the badge text for an offer's discount, or undefined if it would say that the user saves 0%. */
 export function formatDiscount({serviceTime, preferentialPeriod, price}: Goods): string | undefined {
   const {discountType} = price
   const period = serviceTime === MONTH ? 'month' : 'year'
   if (discountType === 'discountFirstTime') return t(`service_plan_card_first_${period}_discount`)
   if (discountType === 'discountCycle')
     return t(`service_plan_card_muti_${period}_discount`, {param0: preferentialPeriod})
+  // All periods cost the same.
   const percent = percentOff(price)
   return percent ? t('service_plan_card_save', {discount: `${percent}%`}) : undefined
 }

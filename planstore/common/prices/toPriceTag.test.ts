@@ -38,7 +38,8 @@ test.each<[string, ChangedOffer]>([
   ['renewals cost less', {shown: cheaperAtFirst(1), current: {...cheaperAtFirst(1), salePrice: 7}}],
   ['a discount has become permanent', {shown: cheaperAtFirst(3), current: {salePrice: 4.99}}],
   [
-    'fewer periods are discounted, but none costs more than the discounted price shown',
+    // The user saw three periods for US$4.99, then US$8. Now it's one period for US$3.99, then US$4.99.
+    'the discount ends earlier, but renewals cost no more than the discounted price shown',
     {shown: cheaperAtFirst(3), current: {...cheaperAtFirst(1), preferentialPrice: 3.99, salePrice: 4.99}},
   ],
 ])('the terms are better if %s', (_case, {shown, current}) => {
@@ -62,12 +63,12 @@ test('the terms of an upgrade that costs nothing now are worse if renewals cost 
 })
 
 test('ignores the crossed-out price of a promotion that discounts every period', () => {
-  function getPromotionTag(salePrice: string) {
+  function getPromotionTag(crossedOutPrice: string) {
     const goods = toPromotedGoods(
       {
         goodsId: '182',
         discountPrice: '60.00',
-        salePrice,
+        salePrice: crossedOutPrice,
         curSymbol: '$',
         goodsSpec: `{"level":"Basic","channelNum":1,"serviceTime":${YEAR},"isRenew":1}`,
       },

@@ -12,7 +12,7 @@ const goodItems = [1, 2, 3, 4, 32].map(allowDeviceNumber => ({...offer, allowDev
 const getEnabledCameraCounts = (offers: Goods[]) =>
   offers.filter(({disabled}) => !disabled).map(({allowDeviceNumber}) => allowDeviceNumber)
 
-test('sells plans only for 1, 2, 3 or 32 cameras', () => {
+test('sells AI insight plans only for 1, 2, 3 or 32 cameras', () => {
   const {offers} = parseGoodsList({goodItems}, partnerShop)
   expect(getEnabledCameraCounts(offers)).toEqual([1, 2, 3, 32])
 })
@@ -41,6 +41,6 @@ test('initially selects the enabled plan for the fewest cameras', () => {
   expect(goods?.allowDeviceNumber).toBe(3)
 })
 
-test('has no options for cloud plans', () => {
+test('sells no cloud plans', () => {
   expect(getSpecs('vipStrategy', partnerShop)).toEqual([])
 })

@@ -5,13 +5,16 @@ import type {Device} from '../types'
 /** Page of the server's camera list, with one row per lens. */
 export interface CameraPage {
   rows: Device[]
-  /** Cameras at the end of the page. They aren't shown before the next page has loaded, which may have more lenses. */
+  /** Cameras whose other lenses may be on the next page. They aren't shown until that page has loaded. */
   idsToHoldBack: string[]
   /** Set for a cached page, whose rows are already sorted. */
   isCached?: true
 }
 
-/** Returns the ID of the last camera of each list, if it has several lenses. */
+/**
+ * Returns the IDs of the cameras whose other lenses may be on the next page: the last camera of each list in the
+ * response, if it has several lenses.
+ */
 export const getCameraIdsToHoldBack = (...lists: Device[][]): string[] =>
   lists.flatMap(list => {
     const last = list.at(-1)
@@ -37,6 +40,7 @@ export function mergeCameraPages(
     const pageCameras: Device[] = []
     for (const key of rows.map(getCameraKey)) {
       const camera = unplacedCameras.get(key)
+      // The camera is held back, or an earlier row has already placed it.
       if (!camera) continue
       pageCameras.push(camera)
       unplacedCameras.delete(key)

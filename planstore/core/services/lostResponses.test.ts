@@ -9,7 +9,8 @@ import {orderDowngrade} from './orders'
 
 const {forFourCameras, paidByPaypal} = samplePlans
 
-// The plan lists both lenses of this camera separately. The request only has channel "0", which stands for both.
+// After a lost response, the plan's cameras are compared with the requested ones. The plan lists both lenses of this
+// camera, but the request only has channel "0", which stands for both.
 const bindRecorder = () =>
   requestBindDevicesToStrategy({strategyId: forFourCameras.id, deviceList: [sampleCameras.recorder]})
 const allowDecryption = () => EncryptPermissonSet({chargeType: 'vipStrategy', encryptFlag: true})

@@ -47,10 +47,10 @@ export function useLoadReport({
   const screenReady = useContext(ScreenReadyContext)
   const openedScreen = useOpenedScreenName()
   const [createdAt] = useState(Date.now)
-  /** Start of the duration in `f_screen_loading`. */
-  const contentTimedFrom = startTime || createdAt
-  /** Start of the duration in `v_screen_loading`. */
-  const loadTimedFrom = isLoadTimedFromHere ? createdAt : contentTimedFrom
+  // `f_screen_loading` includes the time of the screen that redirected here, if any.
+  const contentStartTime = startTime || createdAt
+  // `v_screen_loading` includes it, too, unless the caller asks for the time of this screen alone.
+  const loadStartTime = isLoadTimedFromHere ? createdAt : contentStartTime
   const isContentReported = useRef(false)
   const isLoadReported = useRef(false)
   const renderCount = useRef(0)
@@ -63,7 +63,7 @@ export function useLoadReport({
     isContentReported.current = true
     screenReady(containerEventName ?? openedScreen)
     const fields = {f_screen_name: loadEventName, ...sender}
-    const f_loading_interaction = Date.now() - contentTimedFrom
+    const f_loading_interaction = Date.now() - contentStartTime
     if (startTime) {
       // Includes the time of the screen that redirected here, so it's reported as a custom measurement.
       void sendPerfMonitorLog({...fields, f_loading_interaction})
@@ -79,7 +79,7 @@ export function useLoadReport({
     sendScreenLoading({
       v_screen_name: screen,
       v_loading_status: isLoaded ? 1 : 0,
-      startTime: loadTimedFrom,
+      startTime: loadStartTime,
       firstTime: true,
     })
     contentShown(from)

@@ -48,6 +48,7 @@ test('charges only once if the user double-taps to accept the terms', async () =
 })
 
 test('still sells a plan after the user has bought an add-on, whose result opens in another plug-in', async () => {
+  // The add-on is preselected for a camera with a memory card.
   const {phone, shop} = await openShop('android', sampleCameras.withMemoryCard)
   await order(shop, 'Credit & Debit Card')
   await phone.choose('Pay')
@@ -168,7 +169,7 @@ test('closes the terms if the offer turns out to have changed', async () => {
 
 test('stays open if the user taps Back before PayPal has started', async () => {
   const {phone, shop} = await openShop('android')
-  // Without a payment, Back would show the retention offer from now on.
+  // Once the retention offer has loaded, Back opens it, except while a payment is starting.
   await expect.poll(() => phone.requests('vas.activity.GetGoodsRetainPopupPromote')).toMatchObject([{status: 200}])
   const releasePayment = await phone.holdRequests(CREATE_PAYMENT)
   await order(shop, 'PayPal')

@@ -27,7 +27,6 @@ import {screenName, useModifyPlanPage} from './useModifyPlanPage'
 const CARD_GAP = 12
 /** Height of the sheet's top edge with its rounded corners, which stays visible while the user scrolls. */
 const STRIP_HEIGHT = 20
-/** If the status bar is lower than this, the background image moves up along with the content. */
 const TALL_STATUS_BAR_HEIGHT = 44
 
 interface ModifyPlanPageProps {
@@ -57,6 +56,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
   const latestOrderNo = parseString(data?.plan.operateId) || plan.orderNo
 
   const {themeColor, modifyBkgImage = 'modifyBkgPro'} = getGradeLook(chargeType, goods?.grade)
+  // Below a lower status bar, the content starts higher up, and the background image moves up with it.
   const backgroundTop = Math.min(0, top - TALL_STATUS_BAR_HEIGHT)
   const cardAreaHeight = CARD_GAP + getPlanCardSize(width).height
   /** Top of the sheet with the offers, below the current plan's card. */
@@ -80,7 +80,8 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
             {data && <ModifyCurrentPlanCard strategyInfo={data.plan} chargeType={chargeType} />}
           </View>
           <View style={styles.strip}>
-            {/* Repeats the background behind the sheet's rounded corners, in the same place as the page's own. */}
+            {/* Repeats the page's background behind the sheet's rounded corners. The strip starts at `sheetTop`, so
+                subtract that to put both images in the same place. */}
             <GradeBackground image={modifyBkgImage} top={backgroundTop - sheetTop} />
             <View style={[styles.edge, {backgroundColor: colors.c43}]} />
           </View>

@@ -50,10 +50,11 @@ export function parseGoodsEntry(params: Routes['vipStrategyGoods']): GoodsEntry 
 /** Returns how many cameras a plan must cover, counting each lens, or 0 if there is no minimum. */
 export function countRequiredSlots({preset}: GoodsEntry, devices: Device[]): number {
   if (!preset) return countCameraSlots(devices)
-  // All preset offers cover the camera. If it has several lenses, the smallest offer tells how many.
+  // Every offer has room for a camera with a single lens.
   if (!devices.some(hasSeveralLenses)) return 0
-  const cameraCounts = parseOffers(preset).map(({allowDeviceNumber}) => allowDeviceNumber)
-  return cameraCounts.length ? Math.min(...cameraCounts) : 0
+  // All preset offers cover every lens of the camera, so it needs as many slots as the smallest offer has.
+  const slotCounts = parseOffers(preset).map(({allowDeviceNumber}) => allowDeviceNumber)
+  return slotCounts.length ? Math.min(...slotCounts) : 0
 }
 
 /** Whether the shop was opened for a camera that already records to a memory card, so the user may not want a plan. */

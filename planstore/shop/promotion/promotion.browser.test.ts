@@ -145,11 +145,11 @@ test('completes a purchase even if the user leaves the screen during a refetch',
   const {sheet} = await openSheet(phone)
   await selectCamera(sheet)
   const releasePromotion = await phone.holdRequests(FETCH_PROMOTION)
-  // The promotion is refetched whenever the user returns from another page.
+  // Start the refetch, by returning from another page.
   await visitHostPage(phone.page)
   await press(button(sheet, 'PayPal'))
   await button(sheet, 'Agree and Continue').waitFor()
-  // Leave while that request is still in flight.
+  // Leave the open terms while the refetch is still in flight, and return to them.
   await visitHostPage(phone.page)
   releasePromotion()
   await press(button(sheet, 'Agree and Continue'))

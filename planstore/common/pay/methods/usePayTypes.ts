@@ -28,7 +28,8 @@ export function usePayTypes(screen: string, origin?: PaymentOrigin) {
   }
 
   async function fetchPayTypes(): Promise<PayWay[]> {
-    // Updates `protectModuleConfig.appleFlag` for the request below.
+    // Pages with an `authorityList` never offer the App Store. For the others, this call updates
+    // `protectModuleConfig.appleFlag`, which tells the server whether the App Store is available.
     if (!authorityList) await fetchAppStoreAvailability()
     const request = authorityList ? {appleFlag: 0 as const, authorityList} : {appleFlag: protectModuleConfig.appleFlag}
     const response = await getPayTypeList(request)

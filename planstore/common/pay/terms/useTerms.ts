@@ -34,6 +34,7 @@ export function useTerms({
   /** Offer that the user is buying while the sheet is open. Undefined if the caller hasn't named any. */
   const [tapped, setTapped] = useState<TappedOffer>()
   const answerSheet = useRef<(isAccepted: boolean) => void>(undefined)
+  /** Whether the user has accepted the terms for an offer, and may have bought it by the time they return here. */
   const mustAgreeAgain = useRef(false)
 
   function closeSheet(isAccepted: boolean) {
@@ -52,8 +53,8 @@ export function useTerms({
     if (hasOfferChanged) giveUp()
   }, [hasOfferChanged])
 
-  // Close the sheet when another screen covers this one. That screen shows the result of an earlier payment, which has
-  // succeeded in the meantime. The terms themselves open outside this navigator, so the sheet stays open below them.
+  // Close the sheet when another screen covers this one: the result of an earlier payment that the user didn't wait
+  // for. The terms themselves open outside this navigator, so the sheet stays open below them.
   const isCovered = useIsScreenCovered()
   const closeCoveredSheet = useEffectEvent(() => closeSheet(false))
   useEffect(() => {
