@@ -115,13 +115,13 @@ test('on a small phone, keeps the name field above the keyboard and the close bu
 
   async function getPartsFromTop() {
     const parts = [
-      {name: 'status bar', middle: STATUS_BAR_HEIGHT},
-      {name: 'close button', middle: await getMiddle(button(editor, 'Close'))},
-      {name: 'name field', middle: await getMiddle(nameField)},
-      {name: 'done button', middle: await getMiddle(text(editor, 'Done'))},
-      {name: 'keyboard', middle: await getMiddle(phone.page.frameLocator('iframe').locator('.keyboard'))},
+      {name: 'status bar', y: STATUS_BAR_HEIGHT},
+      {name: 'close button', y: await getMiddle(button(editor, 'Close'))},
+      {name: 'name field', y: await getMiddle(nameField)},
+      {name: 'done button', y: await getMiddle(text(editor, 'Done'))},
+      {name: 'keyboard', y: await getMiddle(phone.page.frameLocator('iframe').locator('.keyboard'))},
     ]
-    return parts.sort((one, other) => one.middle - other.middle).map(({name}) => name)
+    return parts.sort((one, other) => one.y - other.y).map(({name}) => name)
   }
   await expect.poll(getPartsFromTop).toEqual(['status bar', 'close button', 'name field', 'done button', 'keyboard'])
   await phone.expectNoErrors()
