@@ -42,8 +42,9 @@ test('shows on return that someone else has disarmed the home, even if the first
   const phone = simulatePhone()
   openDevices()
   await screen.findByRole('switch', {name: 'Front door camera', checked: true})
-  const disarmedScene = {familyId: familyIds.mapleStreet, sceneId: 22, sceneType: 'armed'}
-  await phone.callCloud('iot.smart.TriggerScene', disarmedScene)
+  // Both home modes have the type "armed". The ID is that of "Disarm".
+  const disarmMode = {familyId: familyIds.mapleStreet, sceneId: 22, sceneType: 'armed'}
+  await phone.callCloud('iot.smart.TriggerScene', disarmMode)
   await phone.cloud({nextAnswers: {[GET_STATES]: lostRequest}})
   leaveAndReturn('ArmedDeviceStatus')
   await screen.findByRole('switch', {name: 'Front door camera', checked: false})

@@ -83,15 +83,15 @@ test('stays on the schedule screen if the user goes back while the schedule is b
   const phone = simulatePhone()
   await phone.cloud(noSchedule)
   openSchedule()
+  // This button only opens another screen, whose button with the same text creates the schedule.
   await pressButton('Create Schedule')
   await screen.findByRole('heading', {name: 'Arm/Disarm Schedule'})
   // Remove `noSchedule`, so that the server returns the schedule once it has been created.
   await phone.cloud({answers: {}, delayMs: 500})
-  // The first button opened this screen. The one on it creates the schedule.
   await pressButton('Create Schedule')
   act(() => void pressBack())
   await findRange('Mon 00:00-24:00 Armed')
-  // Each screen has a heading, even if it's covered.
+  // Each screen has a heading, even if it's covered, so a single one means that no other screen is open.
   expect(screen.getAllByRole('heading', {hidden: true})).toHaveLength(1)
 })
 

@@ -42,7 +42,7 @@ async function fetchSchedule(familyId: string): Promise<Schedule | undefined> {
  */
 export function useWeekSchedule(familyId: string) {
   const [isSwitching, setSwitching] = useState(false)
-  /** Whether there is a `planList` that isn't known to be outdated. */
+  /** Whether the last successful load returned a `planList`. Reset by `refetch`, because that list is outdated. */
   const [isPlanCurrent, setPlanCurrent] = useState(false)
   const requestedAt = useRef(0)
 
@@ -64,7 +64,7 @@ export function useWeekSchedule(familyId: string) {
     onLoaded: ({planList}) => setPlanCurrent(Boolean(planList)),
   })
   const {schedule, planList, isUnreadable = false, utcOffset} = week ?? {}
-  // A current schedule remains visible during a refetch, even if the refetch fails.
+  // `loadStatus` changes with each refetch, but a current schedule remains editable, even if the refetch fails.
   const status = isPlanCurrent ? 'ready' : loadStatus
 
   /** Refetches a schedule that is known to be outdated. It can't be edited until the new one has arrived. */

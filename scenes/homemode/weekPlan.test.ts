@@ -188,10 +188,12 @@ describe('the limit of segments per day', () => {
   })
 
   test('after a clock change has pushed a day over it, allows new ranges only on other days', () => {
+    const [winterOffset, summerOffset] = [60, 120]
     const lateOnSaturday = applyScheduleRange(neverArmed, 'arm', [23, 30, 0, 0], [SATURDAY])
     const inWinter = armAt([1, 3, 5], SUNDAY, lateOnSaturday)
-    // In summer, all ranges are an hour later, so the one on Saturday becomes the fourth on Sunday.
-    const inSummer = decodeArmedSchedule(JSON.stringify(encodeArmedSchedule(inWinter, 60)), 120)
+    // In summer, all ranges are an hour later, so Saturday's 23:30-24:00 becomes 00:30-01:00, the fourth on Sunday.
+    const storedPlan = JSON.stringify(encodeArmedSchedule(inWinter, winterOffset))
+    const inSummer = decodeArmedSchedule(storedPlan, summerOffset)
     const withNewTuesday = armAt([8], TUESDAY, inSummer)
     const withNewSunday = armAt([8], SUNDAY, inSummer)
     expect(isWithinSegmentLimit({newPlan: withNewTuesday, oldPlan: inSummer})).toBe(true)

@@ -125,12 +125,13 @@ test('ignores a page that was requested before a reload', async () => {
 test("doesn't restore a deleted run from an outdated response, even if the user has reached the end", async () => {
   const {phone, getLog, getIds, loadMore} = await openLog()
   const [deletedId] = getIds()
+  // This refetch starts before the deletion, so its response still contains the run.
   const waitForOutdatedResponse = await sendSlowRequest(phone, () => {
     act(() => getLog().refetch())
     loadMore()
   })
   await deleteOnServer(deletedId)
-  // The refetch after the deletion takes even longer, so that it can't hide the fault.
+  // The refetch that `change` starts takes even longer, so that it can't hide the fault.
   await phone.cloud({nextAnswers: {[FETCH_LOG]: late(600)}})
   act(() => getLog().change(run => (run.id === deletedId ? undefined : run)))
   await waitForOutdatedResponse()

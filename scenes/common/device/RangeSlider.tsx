@@ -70,17 +70,20 @@ export function RangeSlider({
   /** Marker that is being dragged. Undefined until the drag has moved it by a step. */
   const draggedMarker = useRef<Marker>(undefined)
 
-  const [low, high] = extendForHiddenMarker(initial.rule, initial.range, initial.step)
-  const scale = length / (high - low || 1)
+  const [trackStart, trackEnd] = extendForHiddenMarker(initial.rule, initial.range, initial.step)
+  const scale = length / (trackEnd - trackStart || 1)
   // Show a missing value at the start of the track.
-  const getOffset = (value: number) => (value - low) * scale || 0
+  const getOffset = (value: number) => (value - trackStart) * scale || 0
   const start = getOffset(values[0])
   const end = getOffset(values[1])
   const isVisible = getMarkerVisibility(initial.rule)
   const hasBothMarkers = initial.rule === 'in'
   const labelShift = hasBothMarkers && end - start < MARKER_SIZE ? getLabelShift(end - start) : 0
 
-  /** Returns which marker a drag moves. If the markers overlap, the direction of the first step decides. */
+  /**
+   * Returns which marker a drag moves: the touched one or, if the markers overlap, the one on the side to which the
+   * user drags. Returns undefined until the drag has moved by a step.
+   */
   function findDraggedMarker(touchedMarker: Marker, to: number): Marker | undefined {
     const steps = Math.round((to - values[touchedMarker]) / initial.step)
     if (!steps) return undefined

@@ -42,7 +42,8 @@ interface NewScene {
 
 /**
  * Returns a function that creates a scene on the server without duplicates, and resolves with its ID. If the response is
- * lost, it looks for a new scene with the same name. If that fails, too, the next attempt searches again.
+ * lost, it looks for a new scene with the same name. The next attempt searches again, and only creates the scene if it
+ * finds none.
  */
 export function useCreateSceneOnce(
   familyId: string,

@@ -9,7 +9,10 @@ import {sceneModuleConfig} from '../config'
 const {moduleKey, bundleVersion} = sceneModuleConfig
 const postNative = createBridge({style: 'uri'})
 
-/** Returns the credentials for guide requests. In the mainland edition, they are combined from two host calls. */
+/**
+ * Returns the credentials for guide requests. In the mainland edition, they are combined from two host calls, whose
+ * paths start with that edition's URL scheme.
+ */
 async function fetchGuideCredentials(): Promise<OAuthInfo> {
   if (!isMainland()) return postNative<OAuthInfo>('common/getOauthInfo')
   const [user, signIn] = await Promise.all([
@@ -24,6 +27,7 @@ const {Post} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: bundleVersion}),
     signer: createSessionSigner({credentials: fetchGuideCredentials, nonce: () => getRandomNum(32)}),
+    // The caller's promise rejects with what these two functions return.
     handleRefusal: ({body}) => body,
     handleNoResponse({answer}) {
       const rejection = answer.failure ?? {}

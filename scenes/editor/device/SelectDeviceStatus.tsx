@@ -93,8 +93,8 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
 const getAppTitle = (key: string, value: string | number): string => translateCode(`${getEventCode(key)}_${value}`)
 
 /**
- * Drops a temperature or humidity whose range hasn't been set, because it would restrict nothing. The range is set
- * on the next screen, which `confirm` skips if the user has also chosen an option whose key comes first.
+ * Drops a temperature or humidity whose range hasn't been set, because it would restrict nothing. `confirm` only lets
+ * the user set a range for the first chosen state.
  */
 function withoutUnsetRanges(properties: Properties): Properties {
   const remaining = Object.entries(properties).filter(([key, value]) => !isUnsetRange(key, value))

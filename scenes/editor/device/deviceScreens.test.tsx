@@ -87,7 +87,7 @@ test('can record with a camera that has reached its limit if the scene already r
   await openEditor({id: personAtDoor?.id, smartType: 'auto'})
   await reachRecordingLimit()
   await chooseToRecord()
-  // The editor was opened without the scene's saved action, so the new one is the first.
+  // The editor has added the action. It's the only one, as the editor was opened without the scene's saved action.
   const actionCount = '(1/16)'
   await screen.findByText(actionCount)
 })

@@ -10,7 +10,9 @@ interface SceneTitleCardProps {
   smartType: SmartType
   id: Id | undefined
   name: string
+  /** Whether the user is selecting rows to move or delete them. */
   isEditMode: boolean
+  /** Whether the agent has opened the editor. Its new scenes already have a name. */
   isAgentInnerRN?: boolean
   openNameModal(): void
 }

@@ -25,6 +25,7 @@ describe('the screen for the value of a trigger', () => {
       {msgType: 'open', showType: ShowType.Duration, title: 'Left open'},
       {route: 'SelectTime', params: {deviceInfo: {exterior: [{title: 'Left open', enumeration: 'open'}]}}},
     ],
+    // For a number, `list` has the minimum and the midpoint of the range.
     [
       'a number',
       {msgType: 'level', showType: ShowType.Comparison, range: ['10', '30']},

@@ -55,7 +55,10 @@ export function MultiWheelPicker({
   const colors = themeColors ?? theme.colors
   /** Row in the middle of each wheel, even while it is turning. */
   const middleRows = useRef([...selectedIndex])
-  /** Row that each wheel is set to. After the user has turned a wheel, it's the one near the middle with that label. */
+  /**
+   * Row that each wheel is set to. If labels are repeated, a turned wheel is set to the row near its middle that has
+   * the chosen label, so that the user can keep turning it in both directions.
+   */
   const [restingRows, setRestingRows] = useState(selectedIndex)
 
   function reportRow(wheel: number, row: number) {

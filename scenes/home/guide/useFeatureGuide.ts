@@ -24,6 +24,7 @@ export function useFeatureGuide() {
   const handledGuides = useRef<typeof guides>([])
 
   const showNextGuide = useEffectEvent(async () => {
+    // The launch parameter `configGuideHadShow` turns all guides off.
     const {userId, configGuideHadShow: areGuidesOff} = readApp()
     const storageKey = `RN_ZadudidarazUrede_User_${userId}_FunctionGuide_ShowInfo`
     const storedIds = await storage.get(storageKey)

@@ -69,7 +69,10 @@ test.each<[string, {firstStatus: object}]>([
 })
 
 interface SlowRun {
-  /** Time between the tap and the moment from which the server's status says that the home is armed. */
+  /**
+   * Time between the tap and the moment from which the server's status says that the home is armed. Shorter than all of
+   * `CHECK_PAUSES_MS` together, so that another check follows.
+   */
   armedAfterMs: number
   /** Time that the server takes to respond to each check. */
   responseMs?: number
@@ -131,6 +134,7 @@ test('shows a failure after a lost request, even if the home was armed shortly b
   // The home is armed again after the card has cached its status. This must not count as the result of the tap.
   const statusBeforeTap = createArmedStatus()
   phone.clearLog()
+  // Never answer the first request for the status, so that the card only knows the cached one.
   await phone.cloud({nextAnswers: {[FETCH_LAST_RUN]: late(FOREVER_MS)}})
   openMyScenes()
   const armButton = await findArmButton()
