@@ -30,7 +30,7 @@ interface GoodsParams extends DeviceParams, PlanParams {
   pageType?: string
   routeName?: string
   scene?: string | string[]
-  sdcardStatus?: string
+  sdcardStatus?: unknown
   /** Offers to show instead of those that the server returns for the cameras. */
   showGoodsList?: object[]
 }

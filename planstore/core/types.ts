@@ -48,7 +48,7 @@ export interface Device extends DeviceRef {
   current?: boolean
   /** Whether the camera is in the plan that is being changed. */
   _binded?: boolean
-  sdcardStatus?: string
+  sdcardStatus?: unknown
   /**
    * Whether the camera already has a plan that renews. Lists for buying use `currentRenewFlag`, lists for binding use
    * `renewFlag`.

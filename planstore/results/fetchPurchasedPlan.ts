@@ -40,7 +40,7 @@ async function fetchIsPaidByResidualValue(orderNo: string): Promise<boolean> {
     const {remark} = await getOrderDetail({orderNo})
     return remark === 'deduction'
   } catch (failure) {
-    // Show a result even so, because the user has paid. At worst, it's the one for a free plan.
+    // The user has paid, so show a result anyway. For a trial paid with remaining value, it's that of a free plan.
     reportError(failure)
     return false
   }

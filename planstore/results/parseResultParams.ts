@@ -10,7 +10,7 @@ import {parsePlanOrOffer} from './parsePlanOrOffer'
 
 export interface ResultParams {
   type?: ResultType | undefined
-  /** "buy", "upgrade" or "downgrade", also if `type` is "iosModifyDiffLevel". Empty for a redeemed card. */
+  /** "buy", "upgrade" or "downgrade", which the `type` "iosModifyDiffLevel" doesn't tell. Empty for a redeemed card. */
   buyType: string
   strategyId?: Id | undefined
   orderNo: string

@@ -72,11 +72,11 @@ test('reports success only once if the user leaves during the payment check and 
   const releaseResults = await phone.holdRequests(GET_PAY_RESULT)
   await payAndLeave(phone, store)
 
-  // Before the second payment, the store asks for the result of the first one.
+  // The result screen has sent the first request. Before the second payment, the shop sends another one.
   await startPayment(store, 'PayPal')
   await expect.poll(() => phone.requests(GET_PAY_RESULT)).toHaveLength(2)
   releaseResults()
-  // As that was successful, the result screen opens again and asks, too.
+  // As the payment was successful, the result screen opens again and sends the third request.
   await expect.poll(() => phone.requests(GET_PAY_RESULT)).toHaveLength(3)
   await expect.poll(phone.containers, {message: 'the result screen has closed'}).toHaveLength(1)
 

@@ -22,6 +22,7 @@ const key = `key of ${deviceId}`
 /** Key that the simulated host returns for the camera. */
 const cameraKey = {deviceID: deviceId, key, devicePWD: key}
 
+// Tests `buildEncryptedImageProps` through the two components that use it.
 describe.each([
   [
     'android',

@@ -74,7 +74,7 @@ export function PlanIntroductionScreen() {
       >
         <SupportDeviceStrip
           top={header.height}
-          // Only the first load is reported, for which the last result is from the cache.
+          // `loadEnded` only reports the first load, during which the cameras from the cache are visible.
           onLastResultShown={() => report.loadEnded(true, 'cache')}
           onLoadEnded={(isLoaded, loadedCount) => {
             report.loadEnded(isLoaded)

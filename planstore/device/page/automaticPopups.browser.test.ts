@@ -186,10 +186,10 @@ test("doesn't show a renewal reminder that was kept back if the user has answere
   await press(button(getRenewalReminder(otherCamera), 'Later'))
   await phone.close()
 
-  // Return from the shop to the first camera, and decline the offer that opens on the way.
+  // Return from the shop to the first camera, and decline the shop's offer to users who leave.
   await phone.back()
   await press(button(camera, 'Cancel'))
-  // This button can be pressed, so no reminder covers it.
+  // This button can be pressed, so the renewal reminder doesn't cover it.
   await press(subscribe)
   await purchaseReminder.waitFor()
 })

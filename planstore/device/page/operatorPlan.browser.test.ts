@@ -53,7 +53,7 @@ test("reports success if the user activates a network operator's plan again that
   await skipGuide(camera)
   await activateWithoutResponse(phone, camera)
   await press(button(camera, 'Activate'))
-  // Until now, the check whether the plan is active had to fail, or the screen would no longer have offered the plan.
+  // From now on, the server responds to the check whether the plan is active.
   await phone.cloud({answers: {}})
   await press(button(camera, 'OK'))
   await waitForText(camera, 'Claimed Successfully')

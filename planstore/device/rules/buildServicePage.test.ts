@@ -58,7 +58,7 @@ test.each([
     },
   ],
   [
-    'the same status for two plans that end soon, although the server has two words for it',
+    'the same status for two plans that end soon, although the server sends "expiring" for AI insight',
     {
       status: {strategyStatus: 'soonExpired', strategyList: [plusPlan], aiInsightInfo: createAiInsight('expiring')},
       cards: {Plus: 'soonExpired', aiinsight: 'soonExpired'},
@@ -86,7 +86,7 @@ test.each([
   expect(getPlanCards(buildPage({status}))).toEqual(cards)
 })
 
-test('shows no plan if the server sends the status of AI insight as "soonExpire", which doesn\'t count as active', () => {
+test('shows no plan if AI insight is "soonExpire", which doesn\'t count as active, unlike "expiring"', () => {
   const page = buildPage({status: {aiInsightInfo: createAiInsight('soonExpire')}})
   expect(page).toMatchObject({packageUsing: false, displayStrategyStatus: 'notExist'})
 })
@@ -144,6 +144,7 @@ test.each<[string, PageOptions & {mode: BottomBarMode}]>([
   expect(buildPage(options).mode).toBe(mode)
 })
 
+// Copied, because TypeScript doesn't accept the interface `Goods` as a `CheapestOffer`.
 const paidOffers = {recommendedStrategyList: [{...toGoods({goodsId: 'monthly'})}]}
 
 test('recommends paid offers for a camera without a plan', () => {

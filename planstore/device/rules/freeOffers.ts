@@ -35,7 +35,7 @@ export interface FreeOffers {
   response?: object
   /** Free plan that can be claimed. */
   card?: FreePlanCard | undefined
-  /** Recommended offer with a free first period. */
+  /** Recommended offer with a free first period. If no offer renews after such a period, it's the plain free plan. */
   renew?: FreeRenewOffer | undefined
   /** Grades of the free plans, in lower case. */
   levels: string[]

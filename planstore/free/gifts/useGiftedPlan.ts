@@ -21,7 +21,8 @@ export function useGiftedPlan(strategyId: Id | undefined, report: ReturnType<typ
 
   const gift = useLoad({
     async load() {
-      // The error log shows this text, so it includes the route, which tells who left out the plan ID.
+      // This text is for the error log, where the route helps to find out why the plan ID is missing. It's thrown as a
+      // string, because the log would put "Error:" in front of an error's message.
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
       const {strategyInfo} = await withLoading(fetchPlanDetail(strategyId))
       return strategyInfo

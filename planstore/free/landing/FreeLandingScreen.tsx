@@ -39,22 +39,22 @@ async function fetchStatusOrEmpty(device: DeviceRef, enterFrom: string): Promise
 async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<FreeLandingRoute> {
   const statusRequest = fetchStatusOrEmpty(device, enterFrom)
   const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
-  const [status, hasUnused, [freePlans], appStoreUpgrade, upgradeOffers] = await Promise.all([
+  const [status, hasUnused, [freePlansResult], appStoreUpgrade, upgradeOffers] = await Promise.all([
     statusRequest,
     checkUnusedForDevice(device),
-    // `allSettled` only keeps this request's failure for later, because users with unused plans can go on without it.
+    // Users with unused plans don't need the free plans, so `allSettled` returns a failure instead of throwing it.
     Promise.allSettled([fetchFreeInfo(device, enterFrom)]),
     checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
     getUpgradeStrategyInfo(device).catch(reportError),
   ])
   // A camera with unlimited mobile data can't have a plan, which its service screen explains.
   if (status.unlimitedFlowFlag) return {name: 'vipStrategyServiceDetail', params: {}}
-  if (freePlans.status === 'rejected' && !hasUnused) throw freePlans.reason
+  if (freePlansResult.status === 'rejected' && !hasUnused) throw freePlansResult.reason
   return decideFreeLanding({
     paysByApple: Boolean(protectModuleConfig.appleFlag),
     hasPlan: isCloudPlanActive(status.strategyStatus),
     hasUnused,
-    freePlans: parseFreePlans(freePlans.status === 'fulfilled' ? freePlans.value : undefined),
+    freePlans: parseFreePlans(freePlansResult.status === 'fulfilled' ? freePlansResult.value : undefined),
     appStoreUpgrade,
     upgradeOffers,
   })

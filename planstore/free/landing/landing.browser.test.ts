@@ -63,11 +63,11 @@ test('shows a claim as successful after a lost response', async () => {
   await waitForText(offer, 'Claimed Successfully')
 })
 
-/** Claims a plan, but holds back requests to `method` until the screen has refetched its offers and found none. */
-async function refetchDuringClaim(phone: BrowserPhone, offer: Locator, method: string) {
-  const release = await phone.holdRequests(method)
+/** Claims a plan, but holds back requests to `heldMethod` until the screen has refetched its offers and found none. */
+async function refetchDuringClaim(phone: BrowserPhone, offer: Locator, heldMethod: string) {
+  const release = await phone.holdRequests(heldMethod)
   await press(button(offer, 'Activate'))
-  await expect.poll(() => getMethodsInFlight(phone)).toContain(method)
+  await expect.poll(() => getMethodsInFlight(phone)).toContain(heldMethod)
   await visitHostPage(phone.page)
   const getLastRequest = async () => (await phone.requests(GET_OFFERS)).at(-1)
   await expect.poll(getLastRequest).toMatchObject({answer: {data: {canFree: false}}})
@@ -105,7 +105,7 @@ async function openOfferFromCamera(phone: BrowserPhone) {
 interface HeldClaim {
   /** Server method whose requests are held back. */
   held: string
-  /** Server method with which the screen below refetches its data when the user returns to it. */
+  /** Server method with which the screen below refetches its data. Can be the held one, too. */
   refetch: string
 }
 

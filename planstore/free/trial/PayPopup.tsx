@@ -77,6 +77,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, confir
         color={gradeColor}
         price={{
           finalPrice: amountDue,
+          // The card above formats the currency itself, but the pay bar expects it as displayed, such as "US$".
           curSymbol: offer.currency,
           // What a trial costs later is in the note below.
           liningPrice: isPromotion ? crossedOutPrice : undefined,

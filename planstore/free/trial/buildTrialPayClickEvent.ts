@@ -34,7 +34,7 @@ export function buildTrialPayClickEvent(offer: Offer, payType: string, device: D
 }
 
 const NO_DISCOUNT = 'None'
-/** The names of the two App Store discounts are swapped compared with `markType`, which the shop uses. */
+/** Analytics names of the App Store discounts. The shop's `markType` swaps the two, which is intended. */
 const appStoreDiscountNames: Record<string, string> = {
   promotional: 'iOS Referral Promotion',
   referrals: 'iOS Normal Promotion',

@@ -14,8 +14,7 @@ import {screen, type useTrialPage} from './useTrialPage'
 const buttonNames = {footer: 'vFreeTrialActivate_NormalFreeActivate_Bottom', popup: 'vFreeTrialActivate_Pop_Activate'}
 
 /**
- * Returns a function that claims the camera's free plan and opens the next screen. Repeated taps send only one claim,
- * and failures are shown to the user.
+ * Returns a function that claims the camera's free plan and opens the next screen. Repeated taps send only one claim.
  */
 export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
   const {isShare, devPaasFlag, setClaiming} = trial
@@ -54,6 +53,7 @@ export function useClaimFreePlan(params: TrialParams, trial: ReturnType<typeof u
     runLocked(async releaseLock => {
       trackClick(buttonNames[button])
       setClaiming(true)
+      // `claimFreePlan` has already shown a failed claim to the user.
       await withLoading(claimAndOpenNext(releaseLock)).catch(reportError)
       setClaiming(false)
     })

@@ -29,13 +29,14 @@ interface TrialContents {
 export function useTrialContent({hasOffers, trials, device, enterFrom}: TrialContentOptions): TrialContents {
   const benefitIds = [...new Set(trials.flatMap(({rightInstIds}) => rightInstIds))]
   const {data, status} = useLoad({
-    // The key changes as soon as there are offers, which starts the request.
+    // Without offers, `load` requests nothing. As soon as there are offers, the key changes and `load` runs again.
     key: hasOffers ? 'hasOffers' : '',
     cached: hasOffers ? getCachedTrialContent(device) : undefined,
     load: async () => (hasOffers ? fetchTrialContent(device, enterFrom, benefitIds) : undefined),
   })
   const [shownContent, setShownContent] = useState<TrialContent>()
   const availableContent = data ?? (status === 'failed' ? emptyTrialContent : undefined)
+  // Keep the first content that is available, so that a later response doesn't move the offers.
   if (hasOffers && !shownContent && availableContent) setShownContent(availableContent)
   useLoadingOverlay(hasOffers && !shownContent)
   useEffect(() => {

@@ -64,6 +64,7 @@ test('tells the host about both cameras when one replaces the other on a plan', 
   await press(button(store, 'OK'))
   await waitForText(store, /a lot of mobile data/)
   await press(button(store.getByRole('dialog'), 'OK'))
+  // The list of the user's plans opens, which has this tab.
   await store.getByRole('tab', {name: 'In Use', exact: true}).waitFor()
   const deviceList = toDeviceIds(firstCamera, newCamera)
   expect(await phone.requests(BIND_CAMERAS)).toMatchObject([{data: {strategyId: plan.id, deviceList}}])
@@ -78,6 +79,7 @@ test("selects the plan's current cameras even if the plan's screen couldn't fetc
   const newCamera = sampleCameras.withFreePlanOffer
   await toggleCameras(store, secondCamera, newCamera)
   await press(button(store, 'OK'))
+  // The list of the user's plans opens, which has this tab.
   await store.getByRole('tab', {name: 'In Use', exact: true}).waitFor()
 
   await phone.cloud({answers: {[FETCH_PLAN]: serverError}})
@@ -150,6 +152,7 @@ test("stays on the plan's screen and updates its cameras if the user goes back w
   await button(store, 'Manage Cameras').waitFor()
   releaseCameras()
   await button(store, getCameraName(sampleCameras.withFreePlanOffer)).waitFor()
+  // The list of the user's plans, which has this tab, doesn't open.
   expect(await store.getByRole('tab', {name: 'In Use', exact: true}).count()).toBe(0)
 })
 

@@ -192,6 +192,7 @@ test("doesn't open the App Store once the user has closed the plan", async () =>
 test('lets the user bind cameras right after leaving a plan whose App Store changes are still being checked', async () => {
   const phone = await openPhone({system: 'ios'})
   await phone.cloud({answers: {[FETCH_PAYMENT]: {payType: 'applePay'}}})
+  // Open the plan from the hub instead of with `openPlan`, so that going back leads to the hub with the other plans.
   const store = await phone.open('planstore', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'})
   await press(button(store, /Renews on/).first())
   await press(button(store, 'Cancel Auto-Renewal'))
