@@ -48,6 +48,7 @@ export interface Device extends DeviceRef {
   current?: boolean
   /** Whether the camera is in the plan that is being changed. */
   _binded?: boolean
+  /** State of the memory card, as the server sends it: "empty" if there is none. */
   sdcardStatus?: unknown
   /**
    * Whether the camera already has a plan that renews. Lists for buying use `currentRenewFlag`, lists for binding use
