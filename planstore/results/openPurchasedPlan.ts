@@ -16,6 +16,7 @@ async function fetchPlanId(
   payment: PayResultScreenParams,
   paymentStatus: PaymentConfirmation['status'],
 ): Promise<Id | undefined> {
+  // Only a downgrade that needs no payment has no order. Otherwise, the order may have created another plan.
   if (payment.strategyId && !payment.orderNo) return payment.strategyId
   // The new order of a downgrade has no plan until the next period, so look up the plan that is being changed.
   const orderNo = paymentStatus === 'downgrade' ? payment.operateNo : payment.orderNo

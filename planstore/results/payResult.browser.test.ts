@@ -72,11 +72,11 @@ test('reports success only once if the user leaves during the payment check and 
   const releaseResults = await phone.holdRequests(GET_PAY_RESULT)
   await payAndLeave(phone, store)
 
-  // The result screen has sent the first request. Before the second payment, the shop sends another one.
+  // First request: from the result screen that the user has left. Second: from the shop, before it starts a payment.
   await startPayment(store, 'PayPal')
   await expect.poll(() => phone.requests(GET_PAY_RESULT)).toHaveLength(2)
   releaseResults()
-  // As the payment was successful, the result screen opens again and sends the third request.
+  // Third: from the result screen, which opens again because the first payment was successful.
   await expect.poll(() => phone.requests(GET_PAY_RESULT)).toHaveLength(3)
   await expect.poll(phone.containers, {message: 'the result screen has closed'}).toHaveLength(1)
 

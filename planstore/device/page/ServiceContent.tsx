@@ -34,7 +34,8 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
   const {status, isp, free} = serviceData
   const {sendScreenView, sendScreenClick} = usePlanTracking()
   const [firstPlan = emptyPlan] = status?.strategyList ?? []
-  // Both checks are needed: `noActivePlan` ignores AI insight, and `packageUsing` is also false for an unknown status.
+  // `noActivePlan` is only about cloud plans, while `packageUsing` includes AI insight. Checking only `packageUsing`
+  // isn't enough, because it's also false for an unknown status.
   const showsIntroduction = page.noActivePlan && !page.packageUsing
 
   /** Repeats all requests after a failed load, including the checks before a purchase. */

@@ -176,11 +176,11 @@ test('keeps the renewal reminder back while another dialog is open', async () =>
 
 test("doesn't show a renewal reminder that was kept back if the user has answered it on another camera's screen", async () => {
   const {phone, camera, subscribe, purchaseReminder} = await openPurchaseReminderFirst()
-  // Go on to the shop, so that the renewal reminder has to wait until the user returns to the camera.
+  // Go on to the shop. The renewal reminder is still due, but has to wait until the user returns to the camera.
   await press(button(purchaseReminder, 'Subscribe'))
   await waitForText(camera, 'Annual plan')
 
-  // Answer the renewal reminder on another camera's screen.
+  // Answer the renewal reminder on another camera's screen, where the reminder of unused plans comes first.
   const otherCamera = await openCamera(phone, sampleCameras.withMemoryCard)
   await press(button(getUnusedPlansReminder(otherCamera), 'Later'))
   await press(button(getRenewalReminder(otherCamera), 'Later'))

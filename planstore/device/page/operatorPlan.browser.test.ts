@@ -81,7 +81,7 @@ test("doesn't offer a network operator's plan again while the screen reloads aft
   expect(await text(camera, 'Activate').count()).toBe(0)
 })
 
-test("reloads the screen that the user is on if they have left the camera's screen during the activation", async () => {
+test("reloads the camera's screen after the activation, even if the user has left and reopened it meanwhile", async () => {
   const phone = await openOemPhone()
   // Opens the camera from the screen of its other plan, so that there is a screen to go back to.
   const {id: strategyId} = samplePlans.endingSoonForTwoCameras

@@ -86,7 +86,8 @@ test.each([
   expect(getPlanCards(buildPage({status}))).toEqual(cards)
 })
 
-test('shows no plan if AI insight is "soonExpire", which doesn\'t count as active, unlike "expiring"', () => {
+// The server has several names for a plan that ends soon. Of these, only "expiring" counts as active for AI insight.
+test('shows no plan if the status of AI insight is "soonExpire"', () => {
   const page = buildPage({status: {aiInsightInfo: createAiInsight('soonExpire')}})
   expect(page).toMatchObject({packageUsing: false, displayStrategyStatus: 'notExist'})
 })

@@ -32,11 +32,12 @@ const keepPrice = (price: Amount) => price
 export function OfferNote({offer, markColor, withTax = keepPrice, style}: OfferNoteProps) {
   const laterPrice = withTax(offer.salePrice)
   if (isTrial(offer)) {
-    // While the tax is unknown, the note on a trial shows the price without it. The note on a promotion shows no price.
+    // While the tax is unknown, show the price without it.
     const isTaxUnknown = laterPrice === '-'
     const shownPrice = isTaxUnknown ? offer.salePrice : laterPrice
     return <TrialNote offer={offer} laterPrice={shownPrice} markColor={markColor} style={style} />
   }
+  // While the tax is unknown, both prices are "-", so the note only says that the plan renews.
   const currentPrice = withTax(offer.price.displayPrice)
   return <DeductionCycleExplain goods={{...offer, salePrice: laterPrice}} now={currentPrice} style={style} />
 }

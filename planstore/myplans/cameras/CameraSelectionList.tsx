@@ -70,6 +70,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
       setQuestion('replace')
       return
     }
+    // Closes the question about mobile data, if that was asked before.
     setQuestion(undefined)
     save()
   }

@@ -87,7 +87,7 @@ test("opens the camera's screen from its plan again after the user has gone back
   expect(getContainer()?.navigation?.getCurrentRoute()?.name).toBe('vipStrategyServiceDetail')
 })
 
-test("doesn't open the camera's screen again while it's right below the plan", async () => {
+test('stays on the plan if the user taps the camera whose screen is right below', async () => {
   simulatePhone()
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyServiceDetail', ...camera})
   await expect.poll(() => getContainer()?.navigation?.isReady()).toBe(true)

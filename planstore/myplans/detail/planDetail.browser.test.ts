@@ -196,6 +196,7 @@ test('lets the user bind cameras right after leaving a plan whose App Store chan
   const store = await phone.open('planstore', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'})
   await press(button(store, /Renews on/).first())
   await press(button(store, 'Cancel Auto-Renewal'))
+  // Close the App Store, and answer "Yes" when asked whether the change there is done. Its result never arrives.
   await phone.choose('Close')
   await phone.holdRequests(FETCH_CHANGE)
   await press(button(store, 'Yes'))

@@ -5,7 +5,9 @@ import {type BrowserPhone, openPhone} from '@app/workbench/test/openPhone'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
+/** Fetches the plans of one tab: those in use, or those not in use. */
 const FETCH_PLANS = 'vas.protect.UserStrategyPageChargeCollect'
+/** Fetches the plans among which "Subscribe" looks for unused ones. */
 const FETCH_ALL_PLANS = 'vas.protect.UserStrategyPageList'
 const PAGE_SIZE = 10
 const MONTH_SECONDS = 31 * 86_400
@@ -61,7 +63,7 @@ test('reminds the user only once of an unused plan', async () => {
 test('delays the reminder of an unused plan while a dialog or another screen is open', async () => {
   const phone = await openPhone()
   await phone.setPlans({unusedPlans: true})
-  // The reminder needs the unused plans, which have the status "waiting". Plans in use are requested separately.
+  // Hold back only what the reminder needs: the tab of unused plans, which is requested with the status "waiting".
   const releaseUnusedPlans = await phone.holdRequests(FETCH_PLANS, 'waiting')
   const list = await openPlans(phone)
   const reminder = button(list, 'View Now')
@@ -71,7 +73,7 @@ test('delays the reminder of an unused plan while a dialog or another screen is 
     expect(await reminder.count()).toBe(0)
   }
 
-  // "Subscribe" opens a dialog with the unused plans, but only once the app has fetched all plans, up to 50 at once.
+  // "Subscribe" opens a dialog about the unused plans, but only once the check for them has fetched up to 50 plans.
   const allPlans = {status: 200, data: expect.objectContaining({limit: 50})}
   await expect.poll(() => phone.requests(FETCH_ALL_PLANS)).toContainEqual(expect.objectContaining(allPlans))
   await press(button(list, 'Subscribe'))

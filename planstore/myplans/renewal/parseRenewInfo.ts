@@ -12,12 +12,12 @@ const paymentMethodNames = new Map([
 ])
 
 /** Services whose yearly plans last 366 days. For all others, a year is 12 months of 31 days. */
-const servicesWithLongYear = ['networkCardStrategy', 'petCareStrategy']
-const LONG_YEAR_DAYS = 366
+const servicesWithCalendarYear = ['networkCardStrategy', 'petCareStrategy']
+const CALENDAR_YEAR_DAYS = 366
 
 /** Formats a billing cycle without a number, such as "Monthly". */
 export function formatBillingCycle(seconds: unknown, chargeType: string): string {
-  const yearDays = servicesWithLongYear.includes(chargeType) ? LONG_YEAR_DAYS : undefined
+  const yearDays = servicesWithCalendarYear.includes(chargeType) ? CALENDAR_YEAR_DAYS : undefined
   const {unit} = toPlanPeriod(parseNumber(seconds) ?? 0, yearDays)
   return businessText(`time.${unit}`, {param0: ''}).trim()
 }

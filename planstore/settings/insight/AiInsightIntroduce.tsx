@@ -69,6 +69,7 @@ export function AiInsightIntroduce() {
   const report = useLoadReport({screen: 'Pro_Introduction'})
   function openOffer(button: InsightButton) {
     const target = getInsightButtonTarget(button, enterFrom, {supportFree, enabledSupportBuy})
+    // In an edition without purchases, a purchase button only shows the current plans, which needs no check.
     const isPurchase = button.kind === 'buyOneDevice' || button.kind === 'buyMultiDevice'
     if (!target) leave()
     else if (isPurchase && enabledSupportBuy) checkPurchase({}, () => go(target))

@@ -11,7 +11,7 @@ const CHECK_PASSWORD = 'vas.inspection.SecretKeyVerifyNew'
 
 /** Password of the sample camera `encrypted`. */
 const password = 'camera31'
-/** Name under which users know the inspection. */
+/** Product name of the inspection, which is the label of its switch. It's the same in all languages. */
 const inspectionName = 'Rizura Vurero Vurav'
 
 /** Turns on live view access for an encrypted camera, which asks for its password. */

@@ -42,7 +42,7 @@ export function useModeSelection({cameras, hasConfirmButton, onSuccess}: ModeSel
   const {status, reload, verifyChange} = useLoad<string[]>({
     key: camera && deviceKey(camera),
     load({quiet}) {
-      // The screen shows the first camera's mode. Only `verifyChange`, which loads quietly, needs those of all cameras.
+      // Only `verifyChange` in `save` loads quietly. It needs the modes of all cameras, the screen only the first one's.
       const isVerifyingChange = quiet
       const fetchedCameras = isVerifyingChange ? cameras : cameras.slice(0, 1)
       return Promise.all(fetchedCameras.map(camera => fetchMode(camera, {quiet})))
