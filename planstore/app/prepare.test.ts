@@ -6,6 +6,7 @@ import {dispatch, readApp, readStore} from '../core/appModel'
 import {getContainer} from '../core/containers'
 import {preCheck} from '../core/models/preCheck'
 import {userLevelData} from '../core/models/userLevelData'
+import {parseGradeBenefits} from '../core/records/parseBenefits'
 import {protectModuleConfig, setTrackedPromotion} from '../core/settings/config'
 import {background} from './background'
 import {prepare} from './prepare'
@@ -100,6 +101,14 @@ test('parses the benefits that earlier versions stored as the server sent them',
   dispatch.dataCache.update({rightsList: storedList as never})
   await prepare(createLaunch('vipStrategyGoods'))
   expect(readStore().dataCache.rightsList).toEqual([{grade: 'Basic', level: 'Basic', attrList: []}])
+})
+
+test('leaves the cached data unchanged if the stored benefits are already parsed', async () => {
+  await signIn()
+  dispatch.dataCache.update({rightsList: parseGradeBenefits([{grade: 'Basic', attrList: [{rightsType: 'happyDay'}]}])})
+  const {dataCache} = readStore()
+  await prepare(createLaunch('vipStrategyGoods'))
+  expect(readStore().dataCache).toBe(dataCache)
 })
 
 test('checks at every start whether the App Store account is new', async () => {
