@@ -43,7 +43,8 @@ function formatRefusal(code: number): string | undefined {
   return SIGNED_OUT_CODES.includes(code) ? t('vasGoods:shared_device_cannot_access_details') : undefined
 }
 
-const NO_RESPONSE = -1
+/** Error code of a request without a response. */
+export const NO_RESPONSE = -1
 
 /** Whether a request failed without a response. */
 export const isNetworkError = (failure: unknown): boolean =>

@@ -13,3 +13,12 @@ export const promotionResource = (
   resources: readonly PromotionResource[] | undefined,
   prefix: string,
 ): PromotionResource | undefined => resources?.find(({protocolKey}) => String(protocolKey).startsWith(prefix))
+
+/** Returns the color of the resource that `promotionResource` finds, if it has one. */
+export function getPromotionColor(
+  resources: readonly PromotionResource[] | undefined,
+  prefix: string,
+): string | undefined {
+  const color = promotionResource(resources, prefix)?.color
+  return color ? String(color) : undefined
+}

@@ -6,7 +6,7 @@ import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {getImage} from '../../core/images/getImage'
-import {promotionResource} from '../../core/resources'
+import {getPromotionColor, promotionResource} from '../../core/resources'
 
 interface CheapPriceCornerProps {
   /** Formatted price, shown as "Starting at …". */
@@ -19,11 +19,11 @@ interface CheapPriceCornerProps {
 export function CheapPriceCorner({cheapPrice, cheapContent}: CheapPriceCornerProps) {
   const {colors, isRTL} = usePluginTheme()
   const {promotionFlag, promotionResources} = useApp(app => app)
-  const startColor = promotionResource(promotionResources, 'vas_vip_cheap_corner_bgA_')?.color
-  const endColor = promotionResource(promotionResources, 'vas_vip_cheap_corner_bgB_')?.color
+  const startColor = getPromotionColor(promotionResources, 'vas_vip_cheap_corner_bgA_')
+  const endColor = getPromotionColor(promotionResources, 'vas_vip_cheap_corner_bgB_')
   const iconUrl = promotionResource(promotionResources, 'vas_vip_cheap_corner_icon_')?.url
   let badgeColors = promotionFlag ? [colors.c40, colors.c214] : [colors.c30, '#FF7863']
-  if (startColor && endColor) badgeColors = [String(startColor), String(endColor)]
+  if (startColor && endColor) badgeColors = [startColor, endColor]
   return (
     <Gradient colors={badgeColors} angle={90} style={[styles.corner, !isRTL && styles.pointed]}>
       {promotionFlag && (

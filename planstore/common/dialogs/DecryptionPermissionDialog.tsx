@@ -10,16 +10,10 @@ import {AppText} from '@app/ui/AppText'
 import {toast} from '@app/ui/toast'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import type {DecryptionPermission} from '../../core/services/decryptionPermission'
 import {showFailure} from '../../core/showFailure'
 import {PlanCheckbox} from '../look/PlanCheckbox'
 import {ThemedButton} from '../look/ThemedButton'
-
-interface DecryptionPermission {
-  /** Whether the service may read encrypted recordings. */
-  encryptFlag?: boolean
-  /** Whether the user has asked not to be reminded for a day. */
-  popupFlag?: boolean
-}
 
 interface DecryptionPermissionDialogProps {
   read(): Promise<DecryptionPermission | null | undefined>

@@ -58,7 +58,7 @@ export async function fetchGuideDecision(
 }
 
 /** Camera that has just got a plan and needs the agent's guide. */
-export interface GuidedCamera {
+interface GuidedCamera {
   camera: Partial<DeviceRef>
   /** How the camera got its plan. */
   pageType: 'free' | 'enable' | 'purchase'

@@ -5,8 +5,7 @@ import {useApp} from '../../core/appModel'
 import {MONTH} from '../../core/goods/durations'
 import {percentOff} from '../../core/goods/getPrice'
 import type {Goods} from '../../core/goods/types'
-import type {PromotionResource} from '../../core/models/app'
-import {promotionResource} from '../../core/resources'
+import {getPromotionColor} from '../../core/resources'
 import {CornerBadge} from './CornerBadge'
 
 /** Returns the badge text for an offer's discount, or undefined if it would say that the user saves 0%. */
@@ -38,9 +37,4 @@ export function DiscountCornerBadge({goods, style}: {goods: Goods; style?: Style
       style={style}
     />
   )
-}
-
-/** Returns the color that the server has set for a part of the badge, if any. */
-function getPromotionColor(resources: readonly PromotionResource[] | undefined, keyPrefix: string) {
-  return promotionResource(resources, keyPrefix)?.color as string | undefined
 }

@@ -5,7 +5,7 @@ import {type GradePalette, gradePalettes} from './gradePalettes'
 import {findByGrade} from './grades'
 
 /** Colors, gradients and images of a grade, ready for components. */
-export type GradeTheme = Record<keyof GradePalette['colors'], string> &
+type GradeTheme = Record<keyof GradePalette['colors'], string> &
   Record<keyof GradePalette['gradients'], readonly [string, string]> &
   Record<keyof GradePalette['images'], RemoteImageSource>
 

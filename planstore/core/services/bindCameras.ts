@@ -1,6 +1,7 @@
 import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
 import {lensKey} from '../cameraKeys'
 import {hasSeveralLenses} from '../devices'
+import {pickDeviceRef} from '../pickDeviceRef'
 import {method} from '../request'
 import type {Device, DeviceRef, Id} from '../types'
 import {requestStrategyDetail} from './plans'
@@ -8,11 +9,9 @@ import {requestStrategyDetail} from './plans'
 const bindDevices = method<{strategyId: number; deviceList: DeviceRef[]}, unknown>('vas.protect.StrategyBindDevice')
 
 /** Returns the IDs of a camera and whether it supports AI features, which binding it may turn on. */
-export const pickBindingFields = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({
-  deviceId,
-  channelId,
-  productId,
-  devPaasFlag,
+export const pickBindingFields = (camera: Device) => ({
+  ...pickDeviceRef(camera),
+  devPaasFlag: camera.devPaasFlag,
 })
 
 interface Binding {

@@ -1,3 +1,4 @@
+import {capitalize} from '@app/runtime/utils/capitalize'
 import type {Container} from '../containers'
 import {combineDeviceInfo} from '../deviceInfo'
 import {protectModuleConfig} from '../settings/config'
@@ -27,12 +28,6 @@ async function sendWithDevice({deviceInfo, ...event}: ScreenFields & {event_id: 
 /** Returns the caller's time for an event, or else the current time. */
 const getTimestamp = ({timestamp}: ScreenFields) => timestamp || Date.now()
 
-/** Capitalizes the name of a grade, such as "PLUS". */
-function capitalizeWord(word: unknown): string {
-  const text = String(word ?? '').toLowerCase()
-  return text.charAt(0).toUpperCase() + text.slice(1)
-}
-
 /**
  * Analytics events for a container's screens about plans and cameras. Screens where the user chooses an offer use
  * `goodsTracking`. All calls are fire-and-forget.
@@ -58,7 +53,7 @@ export const createPlanTracking = ({launch}: Pick<Container, 'launch'>) => ({
       stay_time: fields.stay_time || 0,
       v_app_enter_from: launch.enter_from,
       v_service_type,
-      v_service_level: capitalizeWord(fields.v_service_level),
+      v_service_level: capitalize(String(fields.v_service_level ?? '').toLowerCase()),
       v_is_renew: fields.v_is_renew ? 1 : 0,
       v_is_shared_device: toOneOrZero(fields.v_is_shared_device) ?? '',
     }),

@@ -9,8 +9,8 @@ export async function fetchExistingPlanText(strategyId: Id | undefined): Promise
   const generalText = t('vasGoods:good.autoRenewInfo')
   if (!strategyId) return generalText
   try {
-    const plan = await fetchPlanDetail(strategyId)
-    const gradeName = shortGradeName(plan?.strategyInfo.grade)
+    const {strategyInfo} = await fetchPlanDetail(strategyId)
+    const gradeName = shortGradeName(strategyInfo.grade)
     if (gradeName) return t('vasGoods:service_ios_upgrade_plan_to_already_exist_plan_popup', {param0: gradeName})
   } catch (failure) {
     reportError(failure)

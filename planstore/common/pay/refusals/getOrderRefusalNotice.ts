@@ -1,8 +1,6 @@
 import type {ProjectType} from '@app/payment/core/types'
 import {getRefusalNotice, type RefusalNotice} from '@app/payment/notices/refusalNotice'
-
-/** Error code of a request without a response. */
-const NO_RESPONSE = -1
+import {NO_RESPONSE} from '../../../core/request'
 
 /** Toasts for errors that only occur with the plan store's orders. Errors of payment steps have strings as codes. */
 const toasts = new Map<unknown, string>([
