@@ -1,4 +1,5 @@
 import {paymentApi} from '@app/payment/core/paymentApi'
+import {delay} from '@app/runtime/utils/timing'
 import {getNextPollStep, type PollAttempt} from './getNextPollStep'
 
 const POLL_INTERVAL_MS = 1000
@@ -15,7 +16,7 @@ export async function getNewOrderResult({orderNo, appleFlag}: {orderNo: string; 
     if (next === 'success') return attempt.orderNo
     if (next === 'unship' || next === 'fail') throw new Error(`Order not delivered: ${next}`)
     const isSameOrder = next.orderNo === attempt.orderNo
-    if (isSameOrder) await new Promise(resolve => setTimeout(resolve, POLL_INTERVAL_MS))
+    if (isSameOrder) await delay(POLL_INTERVAL_MS)
     attempt = next
   }
 }

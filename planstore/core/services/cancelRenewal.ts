@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {delay} from '@app/runtime/utils/timing'
 import {method} from '../request'
 import type {Id} from '../types'
 
@@ -20,8 +21,8 @@ const POLL_DELAYS_MS = [10, 2000, 2000]
 export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
   await unsign(renewal, {quiet: true})
   let status: string | undefined
-  for (const delay of POLL_DELAYS_MS) {
-    await new Promise(done => setTimeout(done, delay))
+  for (const delayMs of POLL_DELAYS_MS) {
+    await delay(delayMs)
     // A failed status request says nothing about the renewal, so keep polling.
     const response = await fetchUnsignStatus({orderNo: renewal.operateId}, {quiet: true}).catch(reportError)
     status = response?.cancelStatus
