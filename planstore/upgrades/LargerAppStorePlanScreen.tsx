@@ -14,7 +14,8 @@ import {usePurchase} from '../common/pay/order/usePurchase'
 import {toPriceTag} from '../common/prices/toPriceTag'
 import {type Goods, PayType} from '../core/goods/types'
 import {useGoBackOrExit} from '../core/navigation'
-import {parseRecords} from '../core/records/fields'
+import {pickDeviceRef} from '../core/pickDeviceRef'
+import {getUnparsedCameras} from '../core/records/parseCamera'
 import {useClickTracking} from '../core/track/useClickTracking'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {usePlanTracking} from '../core/track/usePlanTracking'
@@ -131,8 +132,7 @@ export function LargerAppStorePlanScreen() {
   )
 }
 
-const parsePassedCameras = (list: unknown): Device[] =>
-  parseRecords(list).map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device)
+const parsePassedCameras = (list: unknown): Device[] => getUnparsedCameras(list).map(camera => pickDeviceRef(camera))
 
 /** Returns the price terms of an offer in the App Store, which doesn't deduct the value of the old plan. */
 const toAppStorePriceTag = (goods: Goods) => toPriceTag(goods, goods.salePrice)

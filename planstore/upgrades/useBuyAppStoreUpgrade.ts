@@ -5,6 +5,7 @@ import type {CurrentOffers, TappedOffer} from '../common/pay/order/isOfferStillV
 import {usePurchase} from '../common/pay/order/usePurchase'
 import {PayType} from '../core/goods/types'
 import {useNavigate} from '../core/navigation'
+import {pickDeviceRef} from '../core/pickDeviceRef'
 import type {StrategyDetail} from '../core/records/types'
 import type {DeviceRef, Id} from '../core/types'
 
@@ -55,7 +56,7 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
       payAppId: PayType.APPLE_PAY,
       plan: id,
       order: {
-        deviceList: plan.deviceList.map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId})),
+        deviceList: plan.deviceList.map(camera => pickDeviceRef(camera)),
         // Links the order to the plan that it replaces.
         extendProps: {operateNo: operateId, scene: 'GUIDE_CANCEL'},
       },

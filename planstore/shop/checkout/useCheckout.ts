@@ -1,4 +1,5 @@
 import {getRefusalReason} from '@app/payment/core/orderRefusal'
+import {getThrownFields} from '@app/runtime/errors/getThrownFields'
 import type {CurrentOffers} from '../../common/pay/order/isOfferStillValid'
 import {purchaseOffer} from '../../common/pay/order/purchaseOffer'
 import {useOfferCheck} from '../../common/pay/order/useOfferCheck'
@@ -65,7 +66,7 @@ export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInf
 
   /** Tells the user why the server refused the purchase or the downgrade. */
   async function explainRefusal(goods: Goods, failure: unknown) {
-    const {code} = Object(failure)
+    const {code} = getThrownFields<{code: unknown}>(failure)
     const isSecondSubscription = buyType === 'buy' && getRefusalReason(code) === 'subscribed'
     if (isSecondSubscription && environment === 'oversea') {
       const refused = {failure, isWithoutAppStore, goods, devices, chargeType, openGoodsRoute, go}

@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
 import {AppImage} from '@app/ui/AppImage'
@@ -50,7 +51,7 @@ export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
 
   return goodsList.map((goods, index) => {
     const {goodsId, currency, price} = goods
-    const isSelected = String(goodsId) === String(selected?.goodsId)
+    const isSelected = isSameId(goodsId, selected?.goodsId)
     const featured = isFeatured(goods, index)
     const isSaving = Number(price.discountMoney) > 0
     return (

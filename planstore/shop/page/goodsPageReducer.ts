@@ -1,3 +1,4 @@
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {MONTH} from '../../core/goods/durations'
 import {filterGoods} from '../../core/goods/filterGoods'
 import type {GoodsList} from '../../core/goods/parseGoodsList'
@@ -173,8 +174,8 @@ function getInitialChoice(
   {goodsId, grade}: NonNullable<GoodsPageState['requested']>,
   displaySettings?: DisplaySettings,
 ) {
-  const isRequestedOffered = goodsId !== undefined && offers.some(offer => String(offer.goodsId) === String(goodsId))
-  if (isRequestedOffered) return {goodsId}
+  const requestedOffer = offers.find(offer => isSameId(offer.goodsId, goodsId))
+  if (requestedOffer) return {goodsId: requestedOffer.goodsId}
 
   // Grades may differ in case, so return the one of the offer.
   const findOfferedGrade = (wanted: string) => offers.find(offer => isSameGrade(offer.grade, wanted))?.grade
