@@ -2,7 +2,7 @@ import type {Load} from '@app/runtime/screen/useLoad'
 import type {DeviceSwitches, InspectionSwitchName} from './parseDeviceSwitches'
 import type {SwitchName} from './setDeviceSwitch'
 
-/** A camera's switches as loaded by a screen, with the functions that show changes. */
+/** A camera's switches as loaded by its settings screen, with the functions that show changes. */
 export type LoadedSwitches = Pick<Load<DeviceSwitches>, 'data' | 'change' | 'verifyChange'>
 
 interface SwitchValue {

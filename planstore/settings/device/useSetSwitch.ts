@@ -3,14 +3,21 @@ import {useRef, useState} from 'react'
 import {callIfSlow} from '../../core/callIfSlow'
 import {showFailure} from '../../core/showFailure'
 import type {DeviceRef} from '../../core/types'
-import {confirmSwitch, type LoadedSwitches} from './confirmSwitch'
 import {type SwitchName, setDeviceSwitch} from './setDeviceSwitch'
 
+interface ServiceSwitchChange {
+  name: SwitchName
+  on: boolean
+  /** Request that saves the change, already sent. */
+  saving: Promise<unknown>
+}
+
 /**
- * Saves changes to a camera's switches independently of each other, and tells the user of failures. A change only shows
- * once the server has saved it. `busyNames` lists the switches that are taking a while to save.
+ * Saves changes to a camera's switches independently of each other, and tells the user of failures. `confirm` awaits
+ * the request `saving` and then shows the change, or rejects if it wasn't saved. `busyNames` lists the switches that
+ * are taking a while to save.
  */
-export function useSetSwitch(camera: DeviceRef, loaded: LoadedSwitches) {
+export function useSetSwitch(camera: DeviceRef, confirm: (change: ServiceSwitchChange) => Promise<void>) {
   /** Switches that are being saved, for however long. */
   const pendingNames = useRef(new Set<SwitchName>())
   const [busyNames, setBusyNames] = useState<readonly SwitchName[]>([])
@@ -25,7 +32,7 @@ export function useSetSwitch(camera: DeviceRef, loaded: LoadedSwitches) {
     let isSaved = true
     try {
       const saving = setDeviceSwitch(camera, name, on)
-      await callIfSlow(confirmSwitch(loaded, {name, on, saving}), () => setBusyNames(names => [...names, name]))
+      await callIfSlow(confirm({name, on, saving}), () => setBusyNames(names => [...names, name]))
     } catch (failure) {
       isSaved = false
       reportError(failure)
