@@ -23,7 +23,7 @@ export interface FreeRenewOffer {
 }
 
 /** Free plan that can be claimed, in the format of the plan cards. */
-export interface FreePlanCard extends StrategyInfo {
+interface FreePlanCard extends StrategyInfo {
   /** Tells a free plan in the cache from any other. */
   isFreeStrategy: true
   /** Whether offers that renew after a free first period are available, too. */

@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
+import {delay} from '@app/runtime/utils/timing'
 import type {StrategyInfo} from '../../core/records/types'
 import {getOrderDetail, getStrategyIdByOrder} from '../../core/services/orders'
 import {fetchPlanDetail} from '../../core/services/plans'
@@ -18,7 +19,7 @@ async function fetchPlanIdOfOrder(orderNo: string): Promise<Id | undefined> {
     } catch (failure) {
       if (retries === MAX_RETRIES) throw failure
       reportError(failure)
-      await new Promise(done => setTimeout(done, RETRY_DELAY_MS))
+      await delay(RETRY_DELAY_MS)
     }
   }
 }

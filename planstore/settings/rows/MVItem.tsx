@@ -1,4 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {isDefined} from '@app/runtime/utils/valueChecks'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
@@ -61,7 +62,7 @@ export function MVItem({
   if (!display) return null
   const hasArrow = arrow && !switchNode
   const isExtraText = typeof extra === 'string'
-  const hasExtraNode = !isExtraText && extra !== undefined && extra !== null
+  const hasExtraNode = !isExtraText && isDefined(extra)
   const content = (
     <View style={gray && styles.gray}>
       <View style={styles.content}>
