@@ -1,9 +1,11 @@
+import {LLoading} from '@app/kits/lkit/LLoading'
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
 import type {FamilyData} from '../common/scene/useFamilyData'
 import {getVelariImageUri} from '../core/images'
-import {ListSpinner} from './ListSpinner'
 
 interface ListPlaceholderProps {
   list: Pick<FamilyData<unknown>, 'value' | 'status' | 'errorMsg'>
@@ -32,3 +34,15 @@ export function ListPlaceholder({list, height, refreshId, onRefresh}: ListPlaceh
   // The cache hasn't been read yet.
   return null
 }
+
+/** Loading indicator in the list's own area, so that the rest of the screen remains usable. */
+function ListSpinner({height}: {height: number}) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={[styles.spinner, {height}]}>
+      <LLoading.Spin color={colors.c10} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({spinner: {alignItems: 'center', justifyContent: 'center'}})

@@ -6,7 +6,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../../common/page/CheckMark'
 import type {Delay} from '../../core/types'
-import {createEndlessWheel} from './endlessWheel'
+import {createEndlessWheel} from './createEndlessWheel'
 import {MultiWheelPicker} from './MultiWheelPicker'
 
 interface DelayPickerModalProps {
@@ -18,7 +18,7 @@ interface DelayPickerModalProps {
 }
 
 /** Wheel for the minutes, and for the seconds. */
-const wheel = createEndlessWheel({count: 60, repeats: 3, zeroRow: 60})
+const wheel = createEndlessWheel({count: 60, repeats: 3})
 const noDelay: Delay = {minute: 0, second: 0}
 
 /** Sheet for choosing when an action starts: immediately, or up to an hour after the previous one. */

@@ -14,12 +14,12 @@ import {toggleDay, weekdays} from '../../common/time/weekdays'
 import {handBackCondition} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
 import type {Schedule} from '../../core/types'
-import {createEndlessWheel} from '../sheets/endlessWheel'
+import {createEndlessWheel} from '../sheets/createEndlessWheel'
 import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {ScheduleCalendar} from './ScheduleCalendar'
 
-const hourWheel = createEndlessWheel({count: 24, repeats: 10, zeroRow: 120})
-const minuteWheel = createEndlessWheel({count: 60, repeats: 4, zeroRow: 120})
+const hourWheel = createEndlessWheel({count: 24, repeats: 10})
+const minuteWheel = createEndlessWheel({count: 60, repeats: 4})
 
 /** Screen for scheduling an automation once or weekly. */
 export function TimingSchedule({navigation, route}: SceneScreenProps<'TimingSchedule'>) {

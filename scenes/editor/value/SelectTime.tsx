@@ -9,14 +9,14 @@ import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
 import {getTriggerName} from '../rules/getTriggerName'
-import {createEndlessWheel} from '../sheets/endlessWheel'
+import {createEndlessWheel} from '../sheets/createEndlessWheel'
 import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {handBackValue} from './handBackValue'
 
 // Wheels for at most 4 h 59 min 59 s. Each repeats its values to fill 180 rows.
-const hourWheel = createEndlessWheel({count: 5, repeats: 36, zeroRow: 60})
-const minuteWheel = createEndlessWheel({count: 60, repeats: 3, zeroRow: 60})
-const secondWheel = createEndlessWheel({count: 60, repeats: 3, zeroRow: 60})
+const hourWheel = createEndlessWheel({count: 5, repeats: 36})
+const minuteWheel = createEndlessWheel({count: 60, repeats: 3})
+const secondWheel = createEndlessWheel({count: 60, repeats: 3})
 
 /** Screen for setting how long a state must last before an automation starts. */
 export function SelectTime(props: SceneScreenProps<'SelectTime'>) {

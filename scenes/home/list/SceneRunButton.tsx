@@ -12,16 +12,8 @@ interface SceneRunButtonProps extends RunHandlers {
 }
 
 /** Button that runs a manual scene. The run's state is local, so that other cards don't re-render. */
-export function SceneRunButton({
-  scene,
-  isRequestedByWidget,
-  disabled,
-  elementId,
-  offerSettings,
-  refresh,
-  onWidgetRun,
-}: SceneRunButtonProps) {
-  const {status, run} = useSceneRun(scene, isRequestedByWidget, {offerSettings, refresh, onWidgetRun})
+export function SceneRunButton({scene, isRequestedByWidget, disabled, elementId, ...handlers}: SceneRunButtonProps) {
+  const {status, run} = useSceneRun(scene, isRequestedByWidget, handlers)
   return (
     <RunButton
       status={status}
