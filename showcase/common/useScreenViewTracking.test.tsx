@@ -12,7 +12,7 @@ function openHome(options?: ScreenViewTrackingOptions) {
 }
 
 test('reports a visit when another page covers the screen', () => {
-  const home = openHome({getExtraFields: () => ({videoCount: 12})})
+  const home = openHome({extraFields: {videoCount: 12}})
   expect(home.getVisits()).toEqual([])
   home.cover()
   expect(home.getVisits()).toEqual([
@@ -41,7 +41,7 @@ test('reports another visit when the user has returned to the screen', () => {
 })
 
 test('reports no visit that the screen excludes', () => {
-  const home = openHome({shouldSend: () => false})
+  const home = openHome({isSkipped: true})
   home.cover()
   expect(home.getVisits()).toEqual([])
 })

@@ -3,21 +3,21 @@ import {sendScreenView} from '../core/sendScreenView'
 import {useIsScreenVisible} from './useIsScreenVisible'
 
 export interface ScreenViewTrackingOptions {
-  /** Returns additional fields for the event. */
-  getExtraFields?(): object
-  /** Returns false to send no event for this visit. */
-  shouldSend?(): boolean
+  /** Additional fields for the event. The last ones passed before the visit ends count. */
+  extraFields?: object
+  /** Whether to send no event if the visit ends now. */
+  isSkipped?: boolean
 }
 
 /** Sends an analytics event at the end of each visit to the screen. */
 export function useScreenViewTracking(
   screen_name: string,
-  {getExtraFields = () => ({}), shouldSend = () => true}: ScreenViewTrackingOptions = {},
+  {extraFields, isSkipped}: ScreenViewTrackingOptions = {},
 ): void {
   const isScreenVisible = useIsScreenVisible()
   const reportVisit = useEffectEvent((start_time: number) => {
-    if (!shouldSend()) return
-    sendScreenView({screen_name, start_time, stay_time: Date.now() - start_time, ...getExtraFields()})
+    if (isSkipped) return
+    sendScreenView({screen_name, start_time, stay_time: Date.now() - start_time, ...extraFields})
   })
   useEffect(() => {
     if (!isScreenVisible) return

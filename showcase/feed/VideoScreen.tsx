@@ -37,7 +37,7 @@ export function VideoScreen() {
   // to false. That doesn't end the user's visit, so the list stays mounted and no visit is reported.
   const isListMounted = isScreenVisible || sharing.isSaving
   const isCoveredByDialog = sharing.isSaving && !isInFront
-  useScreenViewTracking('VideoScreen', {shouldSend: () => !isCoveredByDialog})
+  useScreenViewTracking('VideoScreen', {isSkipped: isCoveredByDialog})
   const {keepCurrentVideo, updateCurrentVideo} = useCurrentVideoPlayback({feed, send, isListMounted})
 
   const [{height, listKey}, setLayout] = useState({height: 0, listKey: 0})

@@ -39,13 +39,13 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
     if (isScreenVisible) open()
   }, [isScreenVisible])
   useScreenViewTracking('ItemScreen', {
-    getExtraFields: () => ({
+    extraFields: {
       totalDuration: player.duration,
       progressDuration: player.reached,
       totalPlayedDuration: player.watched,
       productId: goodsId,
       productName: detail?.videoMainTitle,
-    }),
+    },
   })
 
   return {

@@ -176,7 +176,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     if (willSend) ask(text)
   }
 
-  const voice: VoiceInput = {
+  return {
     getState: () => state,
     subscribe(listener) {
       listeners.add(listener)
@@ -234,5 +234,4 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
       if (isMainland()) speechRecognition.releaseSpeech().catch(reportError)
     },
   }
-  return voice
 }

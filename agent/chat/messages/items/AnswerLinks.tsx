@@ -11,7 +11,7 @@ import {trackAndOpenLink} from './trackAndOpenLink'
 
 /** Groups of links, each under its question. For a scene, a summary comes first. */
 export function AnswerLinks({item: {groups, scene}, answer: {queryId}, newest}: ItemProps<'linkGroups'>) {
-  /** Opens a link without tracking the tap. Analytics only count taps in the sheet with more devices. */
+  /** Opens a link without tracking the tap. Of these links, analytics only count those picked in the sheet. */
   function open(link: unknown) {
     Keyboard.dismiss()
     void parseTaskMode(link)
