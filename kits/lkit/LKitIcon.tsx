@@ -2,7 +2,6 @@ import {createIcon, defineGlyph, type GlyphPart} from '@app/ui/glyph'
 import {chevronLeft, chevronRight, cross, disc, minus, plus, ring} from '@app/ui/shapes'
 
 // Coordinates are in a box of 1024 by 1024 unless `box` is set. `ui/shapes.ts` explains the arguments of the shapes.
-// If a caller passes a list of colors, `index` says which of them a part gets. By default, it's the part's position.
 
 const dark = '#333333'
 const soft = '#919191'

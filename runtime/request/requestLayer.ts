@@ -35,7 +35,7 @@ export interface RequestLayerOptions {
 }
 
 export type RequestFunctionName = 'Get' | 'Post' | 'Put' | 'Delete' | 'Upload'
-export type RequestFunctions<A extends unknown[]> = Record<RequestFunctionName, <T = unknown>(...args: A) => Promise<T>>
+type RequestFunctions<A extends unknown[]> = Record<RequestFunctionName, <T = unknown>(...args: A) => Promise<T>>
 
 const SUCCESS = 10000
 
