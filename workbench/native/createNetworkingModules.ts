@@ -1,4 +1,5 @@
 import type {Phone} from '../host/createPhone'
+import {getCloudMethod} from '../host/getCloudMethod'
 import {parseNestedJson} from '../host/parseHostCall'
 
 interface NetworkRequest {
@@ -13,7 +14,6 @@ type Emit = (event: string, payload: unknown) => void
 
 /** Progress in bytes of a response whose length is unknown. */
 const unknownProgress = {loaded: 0, total: -1}
-const CLOUD_URL_PATTERN = /\/pcs\/(?:v\d+\/)?([^?]+)/
 
 /** Creates React Native's native modules for requests, which deliver each response through events. */
 export function createNetworkingModules(phone: Phone, module: string, emit: Emit) {
@@ -25,7 +25,7 @@ export function createNetworkingModules(phone: Phone, module: string, emit: Emit
     const abortController = new AbortController()
     abortControllers.set(id, abortController)
     const {data: requestData} = (parseNestedJson(data?.string) ?? {}) as {data?: unknown}
-    const cloudMethod = CLOUD_URL_PATTERN.exec(url)?.[1]
+    const cloudMethod = getCloudMethod(url)
     const updateLogEntry = cloudMethod
       ? phone.addLogEntry({kind: 'request', module, method: cloudMethod, data: requestData})
       : () => {}

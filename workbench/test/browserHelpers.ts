@@ -12,7 +12,6 @@ export type SearchRoot = Page | Frame | FrameLocator | Locator
 export const text = (place: SearchRoot, words: string | RegExp): Locator => place.getByText(words, {exact: true})
 export const button = (place: SearchRoot, name: string | RegExp): Locator =>
   place.getByRole('button', {name, exact: true})
-export const byId = (place: SearchRoot, id: string): Locator => place.locator(`[id="${id}"]`)
 
 /** Waits until an element containing this text is visible. */
 export const waitForText = (place: SearchRoot, words: string | RegExp): Promise<void> =>

@@ -1,5 +1,5 @@
 /** Values that a record may contain if the server, a cache or another container sends something unexpected. */
-export const invalidValues: readonly unknown[] = [null, 7, 'text', true, {}, {uri: 7}, [null]]
+const invalidValues: readonly unknown[] = [null, 7, 'text', true, {}, {uri: 7}, [null]]
 
 /** Yields copies of a value with one field replaced by an invalid value, for each field at every depth. */
 export function* createInvalidVariants(value: unknown): Generator<unknown> {

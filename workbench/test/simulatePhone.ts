@@ -4,6 +4,7 @@ import {createCloud} from '../cloud/createCloud'
 import {createNativeModules} from '../host/createNativeModules'
 import {createPhone, type Phone} from '../host/createPhone'
 import {getBuildFlags} from '../host/getBuildFlags'
+import {getCloudMethod} from '../host/getCloudMethod'
 import type {PhoneSettings} from '../host/types'
 import {parseUrlState} from '../page/parseUrlState'
 import {pressBack} from '../web/BackHandler'
@@ -42,8 +43,7 @@ export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
   })
 
   axios.defaults.adapter = async config => {
-    const url = `${config.baseURL ?? ''}${config.url}`
-    const [, method = ''] = /\/pcs\/(?:v\d+\/)?([^?]+)/.exec(url) ?? []
+    const method = getCloudMethod(`${config.baseURL ?? ''}${config.url}`) ?? ''
     const {data} = JSON.parse(config.data ?? '{}')
     const settle = phone.addLogEntry({kind: 'request', module: '', method, data})
     try {

@@ -7,7 +7,7 @@ const STEP_MS = 100
 
 type OnProgress = (received: number, total: number) => void
 
-const getPhoneFiles = (): PhoneFiles => NativeModules.HostFiles
+export const getPhoneFiles = (): PhoneFiles => NativeModules.HostFiles
 
 const getParentFolder = (path: string) => path.slice(0, path.lastIndexOf('/'))
 

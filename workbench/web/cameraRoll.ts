@@ -1,9 +1,5 @@
 // @react-native-camera-roll/camera-roll for the simulated phone: the photo library is a folder among the phone's files.
-import {NativeModules} from 'react-native-web'
-import type {PhoneFiles} from '../host/types'
-import {getFile} from './blobUtil'
-
-const getPhoneFiles = (): PhoneFiles => NativeModules.HostFiles
+import {getFile, getPhoneFiles} from './blobUtil'
 
 export const CameraRoll = {
   async saveAsset(address: string) {

@@ -1,7 +1,7 @@
 import type {Phone} from '../host/createPhone'
+import {getCloudMethod} from '../host/getCloudMethod'
 import {parseNestedJson} from '../host/parseHostCall'
 
-const CLOUD_URL_PATTERN = /\/pcs\/(?:v\d+\/)?([^?]+)/
 /** URL with a port that browsers block, so that requests fail as on an offline phone. */
 const BLOCKED_URL = 'http://localhost:1/'
 
@@ -30,7 +30,7 @@ export function interceptRequests(phone: Phone, module: string) {
   ) {
     const isOffline = phone.state.settings.network === 'none'
     // HEAD requests only read the server's time, so don't log them.
-    this.cloudMethod = verb === 'HEAD' ? undefined : CLOUD_URL_PATTERN.exec(String(address))?.[1]
+    this.cloudMethod = verb === 'HEAD' ? undefined : getCloudMethod(String(address))
     // Added before the plug-in's own listeners, because a test may read the log as soon as those have run.
     this.addEventListener('readystatechange', () => {
       if (this.readyState === XMLHttpRequest.DONE) logResponse(this)

@@ -1,7 +1,8 @@
+import {ExecuteStatus, isInProgress} from '@app/scenes/core/executeStatus'
 import {ApiError} from '../ApiError'
 import {getFamily, isSameId} from '../household/lookup'
 import type {Methods} from '../types'
-import {ExecuteStatus, type SceneHousehold, type SceneRun} from './types'
+import type {SceneHousehold, SceneRun} from './types'
 
 const formatDate = ({executeTime}: SceneRun) => {
   const time = new Date(executeTime)
@@ -29,7 +30,7 @@ export const createLogMethods = (household: SceneHousehold): Methods => ({
   },
   'iot.smart.StopSmartScene': data => {
     const run = household.runs.find(({id}) => isSameId(id, data.logId))
-    if (!run || run.executeStatus > ExecuteStatus.Waiting) throw new ApiError(10001, 'the run has already ended')
+    if (!run || !isInProgress(run.executeStatus)) throw new ApiError(10001, 'the run has already ended')
     run.executeStatus = ExecuteStatus.Stopped
   },
   'iot.smart.SmartSceneLogDelete': data => {

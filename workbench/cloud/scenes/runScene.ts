@@ -1,7 +1,8 @@
+import {ExecuteStatus} from '@app/scenes/core/executeStatus'
 import {isSameId} from '../household/lookup'
 import type {Fields} from '../types'
 import {runHomeModeScene} from './createHomeModeMethods'
-import {ExecuteStatus, type SceneElement, type SceneHousehold} from './types'
+import type {SceneElement, SceneHousehold} from './types'
 
 /** Highest ID that the log's sample runs can have. Runs that users start get higher ones. */
 const MAX_SAMPLE_RUN_ID = 1000

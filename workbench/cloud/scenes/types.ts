@@ -1,3 +1,4 @@
+import type {ExecuteStatus} from '@app/scenes/core/executeStatus'
 import type {Household, Id} from '../household/types'
 import type {Fields} from '../types'
 
@@ -44,19 +45,7 @@ export type HomeMode = {
   last?: {executeTime: number; triggerType: 'manual' | 'auto'; executeStatus: 'armed' | 'disarmed'}
 }
 
-/** Status of a run in the log, or of one of its commands. */
-export const ExecuteStatus = {
-  Processing: 0,
-  /** Waiting for a delay to pass. */
-  Waiting: 1,
-  Done: 2,
-  Failed: 3,
-  /** Stopped by the user. */
-  Stopped: 4,
-  PartlyDone: 5,
-} as const
-
-export type SceneRun = {id: number; familyId: string; executeTime: number; executeStatus: number} & Fields
+export type SceneRun = {id: number; familyId: string; executeTime: number; executeStatus: ExecuteStatus} & Fields
 
 /** Types of the conditions that templates contain. */
 export const ConditionType = {HomeMode: 1, DoorOpens: 3, Schedule: 5} as const

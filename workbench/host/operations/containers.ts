@@ -28,8 +28,8 @@ function openContainer(params: Record<string, string>, {phone}: OperationContext
 const closeContainer: Operation = ({containerKey}, {phone, caller}) => phone.close(containerKey || caller?.key)
 
 export const containers: Record<string, Operation> = {
-  'common/startModule': (params, context) => openContainer(params, context),
-  'common/pushRNContainer': (params, context) => openContainer(params, context),
+  'common/startModule': openContainer,
+  'common/pushRNContainer': openContainer,
   'common/showRNPopView': (params, context) => openContainer(params, context, {popup: true}),
   'common/exitRnContainer': closeContainer,
   'rn/exitApp': closeContainer,

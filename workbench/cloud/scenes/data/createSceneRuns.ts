@@ -1,8 +1,9 @@
+import {ExecuteStatus, isInProgress} from '@app/scenes/core/executeStatus'
 import {frontDoorCamera, siren} from '../../household/devices'
 import {familyIds} from '../../household/familyIds'
 import {PropertyCode} from '../../household/propertyCode'
 import type {Fields} from '../../types'
-import {ExecuteStatus, type SceneRun} from '../types'
+import type {SceneRun} from '../types'
 import {createDeviceAction, lampOffAction} from './scenes'
 
 const {Processing, Waiting, Done, Failed, Stopped, PartlyDone} = ExecuteStatus
@@ -65,14 +66,13 @@ export function createSceneRuns(now: number): SceneRun[] {
   return times.map((time, index) => {
     const run = sampleRuns[index % sampleRuns.length] as (typeof sampleRuns)[number]
     const isRepeated = index >= sampleRuns.length
-    const isInProgress = run.executeStatus === Processing || run.executeStatus === Waiting
     return {
       ...run,
       id: NEWEST_RUN_ID - index,
       familyId: familyIds.mapleStreet,
       executeTime: Math.floor(time),
       // Only the newest two runs are still in progress.
-      executeStatus: isInProgress && isRepeated ? Done : run.executeStatus,
+      executeStatus: isRepeated && isInProgress(run.executeStatus) ? Done : run.executeStatus,
       executePlatform: run.sceneName === 'Weekday lights' && !isRepeated ? 'local' : 'cloud',
     }
   })
