@@ -23,7 +23,7 @@ export function PromotionResultScreen() {
   const plan = useLoad({
     async load() {
       const {strategyId} = await getStrategyIdByOrder({orderNo})
-      if (strategyId === undefined) throw new Error(`Order ${orderNo} has no plan yet`)
+      if (!strategyId) throw new Error(`Order ${orderNo} has no plan yet`)
       const {strategyInfo} = await fetchPlanDetail(strategyId)
       return strategyInfo
     },

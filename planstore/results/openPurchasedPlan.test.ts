@@ -38,6 +38,14 @@ test("saves that a user whom the agent's page sent here is still to be asked abo
   await expect.poll(() => phone.requests('client.promotion.KeepUserAction')).toMatchObject([{data: questionForLater}])
 })
 
+test('opens nothing as long as the order has no plan', async () => {
+  const phone = await signIn()
+  phone.cloud({answers: {'vas.protect.GetStrategyInfo': {strategyId: null}}})
+  const {hasOpened, dispatch} = await openPlan({params: {payOrderNo: '9001'}})
+  expect(hasOpened).toBe(false)
+  expect(dispatch).not.toHaveBeenCalled()
+})
+
 interface GuideCase {
   allowDeviceNum: number
   enter_from?: string

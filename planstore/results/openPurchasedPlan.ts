@@ -106,7 +106,7 @@ export async function openPurchasedPlan({
   isNewest,
 }: PurchasedPlanOptions): Promise<boolean> {
   const strategyId = await fetchPlanId(payment, paymentStatus)
-  if (strategyId === undefined) {
+  if (!strategyId) {
     announceUnknownPlan(payment)
     return false
   }
