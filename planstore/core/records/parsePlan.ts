@@ -11,7 +11,7 @@ const optionalFields: Record<string, (value: unknown) => unknown> = {
   strategyOwnerIcon: parseString,
   subscriptionStatus: parseString,
   downgradeStatus: Number,
-  downgrade: Boolean,
+  downgrade: parseFlag,
   deviceSupport: value => String(value) !== 'false',
 }
 

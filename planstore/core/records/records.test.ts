@@ -12,10 +12,10 @@ const parseCameras = (deviceList: unknown[]) => parsePlanDetail({deviceList}).de
 
 test('converts numbers and flags that the server sent as strings', () => {
   const deviceInfo = {multiViewNum: '2', supportAiInsight: 'true', devPaasFlag: 'false'}
-  const plan = {renewFlag: 'false', serviceTime: '2678400'}
+  const plan = {renewFlag: 'false', downgrade: 'false', serviceTime: '2678400'}
   expect(parseDeviceStatus({deviceInfo, strategyList: [plan]})).toMatchObject({
     deviceInfo: {multiViewNum: 2, supportAiInsight: true, devPaasFlag: false},
-    strategyList: [{renewFlag: false, serviceTime: 2_678_400}],
+    strategyList: [{renewFlag: false, downgrade: false, serviceTime: 2_678_400}],
   })
 })
 
