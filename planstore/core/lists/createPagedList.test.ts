@@ -93,6 +93,17 @@ test.each(['more', 'retry'] as const)('requests a failed later page again on `%s
   expect(requestedPages).toEqual([0, 1, 1])
 })
 
+test('requests a failed page only once if the user retries it at the end of the list', async () => {
+  const {source, requestedPages, failOnce} = simulateServer()
+  const list = createPagedList<string>()
+  await list.reload(source)
+  failOnce(1)
+  await list.more(source)
+  await Promise.all([list.more(source), list.retry(source)])
+  expect(list.getSnapshot().items).toEqual(['row 0', 'row 1'])
+  expect(requestedPages).toEqual([0, 1, 1])
+})
+
 test('caches the first page, but no later one', async () => {
   const writeCache = vi.fn()
   const source = {...simulateServer().source, writeCache}

@@ -81,25 +81,25 @@ export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>[
     else await load('more', source)
   }
 
-  /** Repeats the request for the page that failed. */
-  const retry = (source: PageSource<T>): Promise<void> =>
-    failedRequest === 'first' ? reload(source) : load('more', source)
+  /** Repeats the request for the page that failed, unless `more` has just done so. */
+  async function retry(source: PageSource<T>): Promise<void> {
+    if (state.busy) return
+    if (failedRequest === 'first') await reload(source)
+    else await load('more', source)
+  }
 
   async function load(request: 'first' | 'more', source: PageSource<T>) {
     const {read, writeCache, isCameraList} = source
     const reloadId = latestReloadId
     const isObsolete = () => reloadId !== latestReloadId
-    /** Returns the rows and pages that the requested page is added to. The first page replaces all. */
-    const getPrevious = () => (request === 'first' ? {items: [], pages: 0} : {items: state.items, pages: loadedPages})
+    /** Rows and pages that the requested page is added to. The first page replaces all. */
+    const previous = request === 'first' ? {items: [], pages: 0} : {items: state.items, pages: loadedPages}
     update({busy: request, failed: false})
     try {
-      const {items, pages} = getPrevious()
-      const reading = read({rows: items.length, pages})
+      const reading = read({rows: previous.items.length, pages: previous.pages})
       const page = await (isCameraList ? reading : withLoadingIfStale(reading, readAt))
       if (isObsolete()) return
       readAt = Date.now()
-      // `retry` doesn't wait for other requests, so pages may have been added since this one was sent.
-      const previous = getPrevious()
       loadedPages = previous.pages + (page.pages ?? 1)
       update({items: [...previous.items, ...page.items], hasNext: page.hasNext, busy: false, isLoaded: true})
       if (request === 'first') writeCache?.(page)
