@@ -52,15 +52,16 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
   )
 }
 
-/** Shows when the plan renews or how many days are left, if either date is known. */
+/** Shows when the plan renews or, if there is no such date yet, how many days are left. */
 function PlanTerm({plan, color}: {plan: StrategyInfo; color: string}) {
   const {renewFlag, endTime, remaindDays} = plan
-  if (!endTime && remaindDays === undefined) return null
+  const hasRenewalDate = renewFlag && Boolean(endTime)
+  if (!hasRenewalDate && remaindDays === undefined) return null
   return (
     <AppText size={14} color={color}>
-      {renewFlag
-        ? t('vasGoods:service_plan_card_next_charge_day', {param0: endTime ?? ''})
-        : t('vasGoods:service_plan_card_available_days', {param0: remaindDays ?? ''})}
+      {hasRenewalDate
+        ? t('vasGoods:service_plan_card_next_charge_day', {param0: endTime})
+        : t('vasGoods:service_plan_card_available_days', {param0: remaindDays})}
     </AppText>
   )
 }
