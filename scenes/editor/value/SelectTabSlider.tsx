@@ -21,18 +21,9 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   const scale = Number(multiple) || 1
   const [low, high] = toDisplayedRange(range, scale)
   const [rule, setRule] = useState<SliderRule>(params.rule ?? '<')
-  /** The slider always has two markers. ">" uses the lower one, "<" and "=" use the upper one. */
-  const [markers, setMarkers] = useState(() => toDisplayedRange(list, scale))
-  const value = rule === '>' ? markers[0] : markers[1]
+  const [value, setValue] = useState(() => getComparedValue(rule, toDisplayedRange(list, scale)))
   const exterior = getExteriorObj(deviceInfo.exterior)[msgType]
   const name = getTriggerName(exterior)
-
-  /** Selects a rule and moves the value to the marker that it uses. */
-  function changeRule(newRule: SliderRule) {
-    if (newRule === rule) return
-    setRule(newRule)
-    setMarkers(newRule === '>' ? [value, high] : [low, value])
-  }
 
   function confirm() {
     const title = `${name}: ${rule}${value}${unit}`
@@ -45,7 +36,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   return (
     <TitledPage title={name} confirm={{elementId: 'custom_selecTabSliderRange_91abd3', onPress: confirm}}>
       <OptionCard style={sliderCardStyle}>
-        <RuleTabs selectedRule={rule} onSelect={changeRule} />
+        <RuleTabs selectedRule={rule} onSelect={setRule} />
         <RangeSlider
           // The slider only reads its rule and values on mount, so remount it for another rule.
           key={rule}
@@ -54,8 +45,8 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
           range={[low, high]}
           step={step / scale}
           unit={unit}
-          value={markers}
-          onChange={setMarkers}
+          value={rule === '>' ? [value, high] : [low, value]}
+          onChange={markers => setValue(getComparedValue(rule, markers))}
         />
       </OptionCard>
     </TitledPage>
@@ -67,6 +58,9 @@ const toDisplayedRange = ([low, high]: Range, scale: number): Range => [
   (Number(low) || 0) / scale,
   (Number(high) || 0) / scale,
 ]
+
+/** Returns the value of the marker that a rule uses: the lower one for ">", the upper one for "<" and "=". */
+const getComparedValue = (rule: SliderRule, [lower, upper]: Range): number => (rule === '>' ? lower : upper)
 
 const rules = ['<', '=', '>'] as const
 
