@@ -78,6 +78,7 @@ export function ScheduleAdd({route}: SceneScreenProps<'ScheduleAdd'>) {
     // In a new schedule, all times outside the first range get the opposite mode.
     const oppositeMode = draft.mode === 'arm' ? 'disarm' : 'arm'
     const plan = planList ?? createUniformPlan(oppositeMode)
+    // An edited range isn't removed first. To shorten it, users add a range of the other mode.
     const newPlan = applyScheduleRange(plan, draft.mode, draft.range, draft.days)
     if (!isWithinSegmentLimit({newPlan, oldPlan: plan})) {
       Toast.info(t('smart_recommendation_schedule_reach_limit_toast'))

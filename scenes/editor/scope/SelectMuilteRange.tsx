@@ -36,6 +36,7 @@ export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProp
   })
   const {titleKey, elementId} = textsByType[type]
 
+  /** Selects a rule and resets the values to its initial ones, even if the rule was already selected. */
   const chooseRule = (newRule: StatusRule) =>
     setChoice({rule: newRule, values: initialRanges[type][newRule], sliderKey: sliderKey + 1})
 
