@@ -8,7 +8,7 @@ import type {Id} from '../../core/types'
  * outside it. `reportFailure` writes to the error log.
  */
 export async function fetchPaymentOptions(strategyId: Id, reportFailure: (type: string, failure: unknown) => void) {
-  // Android doesn't depend on the original payment method, so a failed lookup is ignored there.
+  // On Android, a failed lookup is ignored, because hardly any plan there was bought in the App Store.
   const originalPayment = await (isIos() ? fetchPayType(strategyId) : tryFetchPayType(strategyId))
   const isAppStorePlan = originalPayment.isInApplePay
   const isWithoutAppStore = isIos() && !isAppStorePlan
@@ -18,7 +18,7 @@ export async function fetchPaymentOptions(strategyId: Id, reportFailure: (type: 
     const failure = new Error('The plan was bought in the App Store, which is unavailable')
     reportFailure('iOS IAP plan change on app without IAP support', failure)
     // If the new plan were paid in another way, the App Store would keep charging for the old one.
-    if (isIos()) throw failure
+    throw failure
   }
   return {
     /** Whether an iOS user pays outside the App Store. */
