@@ -1,5 +1,6 @@
 import {toast} from '@app/ui/toast'
-import {useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef} from 'react'
+import {useLatest} from '@app/ui/useLatest'
+import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
 import {reportError} from '../errors/reportError'
 import {verifyOnFailure} from '../request/verifyOnFailure'
 import {isDefined} from '../utils/valueChecks'
@@ -7,14 +8,6 @@ import {type Change, createLoadState, type LoadState, loadReducer} from './loadR
 import {useBackgroundRefetch} from './useBackgroundRefetch'
 import {useRaceGuard} from './useRaceGuard'
 import {useReturn} from './useReturn'
-
-interface ReadOptions {
-  /**
-   * Whether this is a background refetch. Its failure usually shows no toast, which could cover the feedback to a user
-   * action.
-   */
-  quiet?: boolean | undefined
-}
 
 /** What `load` can use while it fetches the data. */
 export interface LoadContext<T> {
@@ -52,8 +45,16 @@ export interface Load<T> {
   status: LoadState<T>['status']
   /** Last loaded data with the user's changes applied. A failed reload doesn't clear it. */
   data?: T | undefined
-  /** Loads the data again, even if a load is already in flight. Resolves when the load has ended and never rejects. */
-  reload(options?: ReadOptions): Promise<void>
+  /**
+   * Loads the data again for a user who is waiting for it, even if a load is already in flight. Resolves when the load
+   * has ended and never rejects.
+   */
+  reload(): Promise<void>
+  /**
+   * Loads the data again in the background. A failure is retried after a while. It usually shows no toast, which could
+   * cover the feedback to a user action. Resolves after the first attempt and never rejects.
+   */
+  refetch(): Promise<void>
   /**
    * Applies an optimistic change to the displayed data. Responses to older requests don't undo it. `saving` is the
    * request that sends the change to the server. If it fails, the change is reverted, and the caller has to show the
@@ -74,10 +75,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
   const [state, dispatch] = useReducer(loadReducer<T>, {key, cached}, createLoadState<T>)
   if (state.key !== key) dispatch({type: 'opened', key, cached})
   const startRequest = useRaceGuard()
-  const latest = useRef({options, data: state.data})
-  useLayoutEffect(() => {
-    latest.current = {options, data: state.data}
-  })
+  const latest = useLatest({options, data: state.data})
 
   /**
    * Whether the user is waiting for data, so that a failure shows a toast. This lasts until the newest load has ended,
@@ -86,7 +84,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
   const isUserWaiting = useRef(false)
 
   /** Loads the data. The caller gets the outcome even if a newer load has replaced this one on the screen. */
-  async function loadOnce({quiet = false}: ReadOptions = {}): Promise<Outcome<T>> {
+  async function loadOnce({quiet}: Pick<LoadContext<T>, 'quiet'>): Promise<Outcome<T>> {
     const isNewest = startRequest()
     if (!quiet) isUserWaiting.current = true
     const shownData = latest.current.data
@@ -116,15 +114,16 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
     }
   }
 
-  /** Like a quiet `loadOnce`, but a failed load is repeated after a while. Resolves after the first attempt. */
   const refetchInBackground = useBackgroundRefetch(
     () => loadOnce({quiet: true}),
     outcome => outcome.isFailed,
   )
 
-  async function reload(readOptions?: ReadOptions): Promise<void> {
-    if (readOptions?.quiet) await refetchInBackground()
-    else await loadOnce(readOptions)
+  async function reload() {
+    await loadOnce({quiet: false})
+  }
+  async function refetch() {
+    await refetchInBackground()
   }
 
   function change(apply: (data: T) => T, saving?: Promise<unknown>) {
@@ -158,7 +157,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
     if (reloadOnFocus) void reload()
   })
 
-  return {status: state.status, data: state.data, reload, change, verifyChange}
+  return {status: state.status, data: state.data, reload, refetch, change, verifyChange}
 }
 
 type Outcome<T> = {isFailed: false; data: T} | {isFailed: true; failure: unknown}

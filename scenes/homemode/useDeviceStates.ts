@@ -18,6 +18,7 @@ export function useDeviceStates(familyId: string) {
     data: devices = none,
     status,
     reload,
+    refetch,
     change,
     verifyChange,
   } = useLoad<readonly DeviceRecord[]>({
@@ -35,7 +36,7 @@ export function useDeviceStates(familyId: string) {
     },
     failedText: t('common_network_anomaly'),
   })
-  useReturn(() => void reload({quiet: true}))
+  useReturn(() => void refetch())
 
   async function toggle(device: DeviceRecord, targetState: ArmState) {
     const {productId = '', deviceId = ''} = device

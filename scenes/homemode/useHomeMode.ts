@@ -54,9 +54,9 @@ export function useHomeMode({familyId, sceneId, sceneName}: HomeModeToEdit) {
     return {...initialDraft, ...scene, devices: isNew ? preselectDevices(devices) : devices}
   }
 
-  const {data: draft = initialDraft, status, reload, change} = useLoad({load, cached: initialDraft})
-  // Refetch, as another user may have added a device. With `quiet`, a failed refetch is retried.
-  useReturn(() => void reload({quiet: true}))
+  const {data: draft = initialDraft, status, reload, refetch, change} = useLoad({load, cached: initialDraft})
+  // Another user may have added a device.
+  useReturn(() => void refetch())
 
   function edit(apply: (draft: HomeModeDraft) => HomeModeDraft) {
     setEdited(true)

@@ -42,14 +42,14 @@ async function fetchSchedule(familyId: string): Promise<Schedule | undefined> {
  */
 export function useWeekSchedule(familyId: string) {
   const [isSwitching, setSwitching] = useState(false)
-  /** Whether the last successful load returned a `planList`. Reset by `refetch`, because that list is outdated. */
+  /** Whether the last successful load returned a `planList`. Reset by `refetchOutdated`, because that list is outdated. */
   const [isPlanCurrent, setPlanCurrent] = useState(false)
   const requestedAt = useRef(0)
 
   const {
     data: week,
     status: loadStatus,
-    reload,
+    refetch,
     change,
     verifyChange,
   } = useLoad<Week>({
@@ -68,17 +68,17 @@ export function useWeekSchedule(familyId: string) {
   const status = isPlanCurrent ? 'ready' : loadStatus
 
   /** Refetches a schedule that is known to be outdated. It can't be edited until the new one has arrived. */
-  function refetch() {
+  function refetchOutdated() {
     setPlanCurrent(false)
-    void reload({quiet: true})
+    void refetch()
   }
-  useScheduleSaved(refetch)
+  useScheduleSaved(refetchOutdated)
   useReturn(() => {
     const hasTimeZoneChanged = utcOffset !== undefined && utcOffset !== getUtcOffset()
-    if (hasTimeZoneChanged) return refetch()
+    if (hasTimeZoneChanged) return refetchOutdated()
     // Another phone may have changed the schedule, so refetch it, but let the user edit it in the meantime.
     const isFresh = Date.now() - requestedAt.current <= FRESH_MS
-    if (loadStatus === 'failed' || !isFresh) void reload({quiet: true})
+    if (loadStatus === 'failed' || !isFresh) void refetch()
   })
 
   async function toggle() {
@@ -99,5 +99,5 @@ export function useWeekSchedule(familyId: string) {
     setSwitching(false)
   }
 
-  return {status, refetch, planList, isUnreadable, utcOffset, schedule, isSwitching, toggle}
+  return {status, refetch: refetchOutdated, planList, isUnreadable, utcOffset, schedule, isSwitching, toggle}
 }

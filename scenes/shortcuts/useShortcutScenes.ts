@@ -49,7 +49,7 @@ export function useShortcutScenes({familyId, cached}: Options) {
       data.change(scenes => mergeSceneStates(scenes, states))
     },
   })
-  useResume(() => void data.reload({quiet: true}))
+  useResume(() => void data.refetch())
   return data
 }
 

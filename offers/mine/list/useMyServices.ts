@@ -41,7 +41,7 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
   const {reportCachedServices, reportLoaded, reportFailure} = useLoadReport(onLoadComplete)
   const {prices, resources, fetchOnce: fetchCardDetails} = useCardDetails(userKey)
 
-  const {data, status, reload} = useLoad<readonly unknown[]>({
+  const {data, status, reload, refetch} = useLoad<readonly unknown[]>({
     key: userKey,
     cached: readStore().dataCache.service[userKey],
     load: ({shownData = []}) => fetchServices(shownData),
@@ -63,7 +63,7 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
   // Refetch after a failed load, as there is no retry button. Also refetch after the user has opened a service, as they
   // may have bought it and the plan store doesn't always send an event.
   useReturn(() => {
-    if (status === 'failed' || hasOpenedService.current) void reload({quiet: true})
+    if (status === 'failed' || hasOpenedService.current) void refetch()
     hasOpenedService.current = false
   })
 

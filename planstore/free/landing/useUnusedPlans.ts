@@ -29,11 +29,11 @@ export function useUnusedPlans(device: DeviceRef, report: ReturnType<typeof useL
   })
 
   function retryCameraStatus() {
-    if (cameraStatus.status === 'failed') void cameraStatus.reload({quiet: true})
+    if (cameraStatus.status === 'failed') void cameraStatus.refetch()
   }
   /** Reloads the list. Also retries failed requests about the camera, as it may be one that can't have a plan. */
   function reload() {
-    if (lensInfo.status === 'failed') void lensInfo.reload({quiet: true})
+    if (lensInfo.status === 'failed') void lensInfo.refetch()
     retryCameraStatus()
     return plans.reload()
   }

@@ -24,13 +24,12 @@ export function BindCamerasScreen() {
   const {strategyId = ''} = params
   const {colors, isRTL} = usePluginTheme()
   const report = useLoadReport({screen: 'vStrategySelectDevice', sender})
-  const {data, status, reload} = useLoad<BoundPlan>({
+  const {data, status, reload, refetch} = useLoad<BoundPlan>({
     load: ({quiet}) => requestStrategyDetail({id: strategyId}, {quiet}),
     onFailed: () => report.loadEnded(false),
   })
-  // Refetch the plan, because its cameras may have been changed on another phone. A quiet reload retries by itself if
-  // it fails.
-  useReturn(() => void reload({quiet: true}))
+  // The plan's cameras may have been changed on another phone.
+  useReturn(() => void refetch())
   useOnMount(() => report.viewed())
   useLoadingOverlay(!data && status === 'loading')
   return (

@@ -40,7 +40,7 @@ export function RenewInfo() {
   const {colors} = usePluginTheme()
   const startRequest = useFocusedRaceGuard()
   const report = useLoadReport({screen: 'vRenewInfo'})
-  const {data, status, reload} = useLoad({
+  const {data, status, reload, refetch} = useLoad({
     async load() {
       if (!strategyId) throw new Error('renewInfo less strategyId/chargeType')
       return getRenewInfo({strategyId, chargeType})
@@ -50,7 +50,7 @@ export function RenewInfo() {
     onFailed: () => report.loadEnded(true),
   })
   // The user may have changed the card on the web page that covered this screen.
-  useResume(() => void reload({quiet: true}))
+  useResume(() => void refetch())
   useOnMount(() => report.viewed())
   useLoadingOverlay(status === 'loading' && !data)
 

@@ -29,7 +29,7 @@ interface FamilyDataOptions<T> {
   onFailed?(): void
 }
 
-export interface FamilyData<T> extends Pick<Load<T>, 'reload' | 'change' | 'verifyChange'> {
+export interface FamilyData<T> extends Pick<Load<T>, 'reload' | 'refetch' | 'change' | 'verifyChange'> {
   value?: T | undefined
   /** Undefined until the cache has been read. */
   status?: Load<T>['status'] | undefined
@@ -56,7 +56,7 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
   const [forbiddenFamilyId, setForbiddenFamilyId] = useState<string>()
 
   /** `data` is null if nothing is cached or if there is no home that the user may access. */
-  const {data, status, reload, change, verifyChange} = useLoad<T | null>({
+  const {data, status, reload, refetch, change, verifyChange} = useLoad<T | null>({
     key: `${familyId} ${role}`,
     async load({show, shownData}) {
       if (!isHomeId(familyId)) return null
@@ -95,6 +95,7 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
     status: data === undefined ? undefined : status,
     errorMsg: forbiddenFamilyId === familyId ? t('common_no_authority') : undefined,
     reload,
+    refetch,
     change: (apply, saving) => change(value => (value === null ? null : apply(value)), saving),
     verifyChange: (saving, isIn) => verifyChange(saving, value => value !== null && isIn(value)),
   }

@@ -41,16 +41,17 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
     value: cardData,
     status,
     reload,
+    refetch,
   } = useFamilyData({
     key: 'RN_Recommend_Data_FamilyId_Arm',
     requestData: async familyId => toHomeModeCardData(await getArmedCfg({familyId})),
     parseData: data => parseRecord(data as HomeModeCardData),
   })
   // `displayedExecution` may come from the cache, `lastExecution` only from the server.
-  const {lastExecution, displayedExecution, reloadLastExecution} = useLastExecution()
+  const {lastExecution, displayedExecution, refetchLastExecution} = useLastExecution()
   const refresh = () => {
-    void reload({quiet: true})
-    void reloadLastExecution()
+    void refetch()
+    void refetchLastExecution()
   }
   useHomeMessages({refreshList: refresh})
   useReturn(refresh)
@@ -68,7 +69,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
     lastActivated,
     onConfigure: configure,
     onRun: setLastActivated,
-    onRunEnd: reloadLastExecution,
+    onRunEnd: refetchLastExecution,
   }
   const hasFailed = status === 'failed' && !cardData
   return (

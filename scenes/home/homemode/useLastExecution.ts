@@ -4,7 +4,7 @@ import {type ArmedExecuteStatus, QueryArmedExecuteStatus} from '../../core/servi
 
 /** Loads when and how the home was last armed or disarmed. */
 export function useLastExecution() {
-  const {value, reload} = useFamilyData({
+  const {value, refetch} = useFamilyData({
     // Cached so that `ArmExecutionBar` appears immediately. If it appeared late, it would shift the buttons below, and
     // the user might tap the wrong mode.
     key: 'RN_Recommend_Data_FamilyId_ArmStatus',
@@ -21,6 +21,6 @@ export function useLastExecution() {
     lastExecution: value?.isFromServer ? value : undefined,
     /** For display only: the cached value until the server has responded. */
     displayedExecution: value,
-    reloadLastExecution: () => reload({quiet: true}),
+    refetchLastExecution: refetch,
   }
 }

@@ -5,9 +5,9 @@ import {useHomeMessages} from '../useHomeMessages'
 import type {SceneLists} from './sceneLists'
 
 /** Updates the lists when scenes are changed elsewhere. */
-export function useSceneListUpdates({reload, change}: FamilyData<SceneLists>): void {
-  // Reload when the user returns, as the editor may have saved a scene without receiving the response.
-  useReturn(() => void reload({quiet: true}))
+export function useSceneListUpdates({reload, refetch, change}: FamilyData<SceneLists>): void {
+  // Refetch when the user returns, as the editor may have saved a scene without receiving the response.
+  useReturn(() => void refetch())
   useHomeMessages({
     refreshList({quiet, saved}) {
       // Update the scene immediately. If the user reopened it before a slow response arrived, they would save the old
@@ -17,7 +17,7 @@ export function useSceneListUpdates({reload, change}: FamilyData<SceneLists>): v
           sceneList: mergeSavedScene(sceneList, saved),
           autoList: mergeSavedScene(autoList, saved),
         }))
-      void reload({quiet})
+      void (quiet ? refetch() : reload())
     },
   })
 }

@@ -26,9 +26,9 @@ export function RecommendedTab({navigation, ...tabProps}: TabListProps & {naviga
     isEmpty: templates => templates.length === 0,
     ...buildTabLoadOptions(tabProps),
   })
-  const {value: templates = [], reload} = list
+  const {value: templates = [], reload, refetch} = list
   // The user may have added a device in the meantime, which can make other scenes available.
-  useReturn(() => void reload({quiet: true}))
+  useReturn(() => void refetch())
   useHomeMessages({refreshRecommend: () => void reload()})
 
   function openTemplate({triggerType, recommendSceneType}: Template) {
