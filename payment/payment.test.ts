@@ -1,4 +1,4 @@
-import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
+import {setRunningPlugin} from '@app/runtime/runningPlugin'
 import {refusal, serverError} from '@app/workbench/cloud/responses'
 import type {Phone} from '@app/workbench/host/createPhone'
 import type {PhoneSettings} from '@app/workbench/host/types'
@@ -12,7 +12,7 @@ import {paymentSettings} from './core/paymentSettings'
 import type {PaymentConfig, PaymentError, PaymentOrderInfo} from './core/types'
 import {PaymentMiddleware} from './pipeline/PaymentMiddleware'
 
-setReportingPlugin({module: 'plan-store', version: '2'})
+setRunningPlugin({name: 'plan-store', version: '2'})
 beforeEach(() => {
   vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
   setPaymentConfig()

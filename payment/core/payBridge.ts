@@ -1,5 +1,5 @@
 import {type BridgeParams, createServiceBridge} from '@app/runtime/bridge/hostBridge'
-import {getPaymentPlugin} from './getPaymentPlugin'
+import {getRunningPlugin} from '@app/runtime/runningPlugin'
 import {getPaymentRegion, isMainLand, PaymentLibConfig} from './PaymentLibConfig'
 import type {ApplePromotion, Environment} from './types'
 
@@ -9,7 +9,7 @@ export type AppStoreProduct = {productId: string; quantity: string; orderId: str
 type SdkPayment = {payChannel: 'Alipay' | 'WXPay'; payInfo: string; sessionId: string}
 type Page = {mk: string; mn: string; ext: object}
 
-const postNative = createServiceBridge(getPaymentPlugin)
+const postNative = createServiceBridge(getRunningPlugin)
 
 const callHost = <T = unknown>(path: string, params?: BridgeParams): Promise<T> =>
   postNative<T>(PaymentLibConfig.nativePrefix + path, params)

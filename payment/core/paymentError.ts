@@ -1,4 +1,4 @@
-import {getPaymentPlugin} from './getPaymentPlugin'
+import {getRunningPlugin} from '@app/runtime/runningPlugin'
 import type {PaymentConfig, PaymentError, PaymentStep} from './types'
 
 /** Creates the error of a failed payment step. Fields in `more` override the default ones. */
@@ -11,7 +11,7 @@ export const paymentError = (
   payment_step,
   payment_error,
   v_screen_name: config.errorTrackInfo?.v_screen_name,
-  rn_version: getPaymentPlugin().version,
+  rn_version: getRunningPlugin().version,
   error_payType: config.payAppId,
   ...more,
 })

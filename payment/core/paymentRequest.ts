@@ -5,7 +5,7 @@ import {axInterceptors} from '@app/runtime/perf/axInterceptors'
 import {createRequestLayer, type RequestFunctionName} from '@app/runtime/request/requestLayer'
 import {createServiceSigner} from '@app/runtime/request/requestSigner'
 import {fullTimeFormatToUTC} from '@app/runtime/request/requestTime'
-import {getPaymentPlugin} from './getPaymentPlugin'
+import {getRunningPlugin} from '@app/runtime/runningPlugin'
 import {getPaymentRegion} from './PaymentLibConfig'
 import {payBridge} from './payBridge'
 import {setClientInfo} from './setClientInfo'
@@ -32,10 +32,10 @@ const toCall = (path: string, fields?: object, {offset, errorCount}: CallOptions
 const createLayer = (region: Environment) =>
   createRequestLayer(
     {
-      plugin: getPaymentPlugin,
-      signer: createServiceSigner({credentials: () => setClientInfo(region), plugin: getPaymentPlugin, region}),
+      plugin: getRunningPlugin,
+      signer: createServiceSigner({credentials: () => setClientInfo(region), plugin: getRunningPlugin, region}),
       addInterceptors(client) {
-        const {name, version} = getPaymentPlugin()
+        const {name, version} = getRunningPlugin()
         axErrorInterceptors(client, name, version)
         axInterceptors({client, module: name, sourceType: 'vx', bundleVersion: version})
       },

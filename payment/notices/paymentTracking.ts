@@ -1,8 +1,8 @@
+import {getRunningPlugin} from '@app/runtime/runningPlugin'
 import {type TrackingRecord, track} from '@app/runtime/track'
-import {getPaymentPlugin} from '../core/getPaymentPlugin'
 
 export function trackData(record: TrackingRecord = {}): void {
-  const {name, version} = getPaymentPlugin()
+  const {name, version} = getRunningPlugin()
   track({...record, rn_version: version, rn_name: name})
 }
 

@@ -1,11 +1,11 @@
-import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
+import {setRunningPlugin} from '@app/runtime/runningPlugin'
 import {payAppIds, setPaymentConfig} from '@app/workbench/test/payments'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {beforeEach, describe, expect, test} from 'vitest'
 import type {Environment, PaymentConfig} from '../core/types'
 import {createPayment} from './createPayment'
 
-setReportingPlugin({module: 'plan-store', version: '2'})
+setRunningPlugin({name: 'plan-store', version: '2'})
 beforeEach(() => setPaymentConfig())
 
 const {appStore, paypal, momo, wechat} = payAppIds

@@ -1,8 +1,6 @@
 import {Component, type ComponentType, type ReactNode} from 'react'
 import {type Reporter, reportRejection, reportRenderFailure, reportUncaught} from './boundaryReports'
 import {catchUncaught} from './catchUncaught'
-import {setReportingPlugin} from './reportingPlugin'
-import type {ReportMessages} from './reportMessages'
 
 export interface FailureViewProps {
   onRetry(): void
@@ -16,7 +14,6 @@ export interface ErrorBoundaryProps extends Reporter {
   /** Called before the crashed children are rendered again. */
   onRetry?(): void
   onClose?(): void
-  reportMessages?: ReportMessages
 }
 
 /** Reports a plug-in's uncaught errors, and lets the user retry or close a crashed screen. */
@@ -25,8 +22,6 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, {hasError: bool
 
   constructor(props: ErrorBoundaryProps) {
     super(props)
-    const {module, params, version, reportMessages} = props
-    setReportingPlugin({module, version: params?.version || version, reportMessages})
     // Errors are reported with the initial props, rejections with the current ones.
     catchUncaught({
       onError: error => reportUncaught(error, props),

@@ -1,9 +1,9 @@
 import {toRecord} from '../parse/toRecord'
+import {getRunningPlugin} from '../runningPlugin'
 import {track} from '../track'
 import {jsonObjectToString} from '../utils/json'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorTagType} from './errorRecord'
 import {BOUNDARY_EVENT, fetchPageInfo} from './fetchPageInfo'
-import {getReportingPlugin} from './reportingPlugin'
 import {stringifyFailure} from './stringifyFailure'
 
 /**
@@ -26,7 +26,7 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
       rn_info: jsonObjectToString(complete.rn_info),
     }
   } catch (failure) {
-    const error_message = getReportingPlugin().reportMessages.formattingFailed + stringifyFailure(failure)
+    const error_message = getRunningPlugin().reportMessages.formattingFailed + stringifyFailure(failure)
     track({event_id: ERROR_EVENT, error_message}, BOUNDARY_EVENT)
   }
 }

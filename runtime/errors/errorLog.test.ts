@@ -1,10 +1,10 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
 import {setHostScheme} from '../bridge/hostScheme'
+import {setRunningPlugin} from '../runningPlugin'
 import {dataFormat} from './dataFormat'
 import type {ErrorLogRecord} from './errorRecord'
 import {reportError} from './reportError'
-import {setReportingPlugin} from './reportingPlugin'
 import {sendErrorLog} from './sendErrorLog'
 
 const page = {appId: 'ZadudidarazUrede'}
@@ -17,7 +17,7 @@ const createErrorRecord = (error_message: unknown, fields: Partial<ErrorLogRecor
   ...fields,
 })
 
-beforeEach(() => setReportingPlugin({}))
+beforeEach(() => setRunningPlugin({name: '', version: ''}))
 afterEach(() => setHostScheme())
 
 describe('formatting a record', () => {
@@ -120,7 +120,7 @@ test('fills the missing fields of a report', async () => {
 
 test("reports an error that is caught twice only once, under the running plug-in's name", async () => {
   const {records} = mockHost()
-  setReportingPlugin({module: 'protect-rn', version: '2'})
+  setRunningPlugin({name: 'protect-rn', version: '2'})
   const failure = new Error('no plan')
   reportError(failure)
   reportError(failure)

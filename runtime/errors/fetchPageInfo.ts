@@ -1,7 +1,7 @@
+import {getRunningPlugin} from '../runningPlugin'
 import {track} from '../track'
 import {ERROR_EVENT} from './errorRecord'
 import {getCurRNPage, type PageInfo} from './getCurRNPage'
-import {getReportingPlugin} from './reportingPlugin'
 import {stringifyFailure} from './stringifyFailure'
 
 export const BOUNDARY_EVENT = 'Tracking-RN-ErrorBounday'
@@ -12,7 +12,7 @@ export async function fetchPageInfo(): Promise<PageInfo> {
     return await getCurRNPage()
   } catch (failure) {
     track({event_id: ERROR_EVENT, error_message: stringifyFailure(failure)}, BOUNDARY_EVENT)
-    const {noPage} = getReportingPlugin().reportMessages
+    const {noPage} = getRunningPlugin().reportMessages
     return {version: noPage, error_module_rn: noPage}
   }
 }

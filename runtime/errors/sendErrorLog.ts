@@ -1,6 +1,6 @@
+import {getRunningPlugin} from '../runningPlugin'
 import {track} from '../track'
 import {ERROR_EVENT, ErrorTagType, ErrorType} from './errorRecord'
-import {getReportingPlugin} from './reportingPlugin'
 import {stringifyFailure} from './stringifyFailure'
 
 export interface ErrorReport {
@@ -28,7 +28,7 @@ export async function sendErrorLog(report: ErrorReport): Promise<void> {
       rn_info: rn_info ? JSON.stringify(rn_info) : 'null',
     })
   } catch (failure) {
-    const {sendingFailed} = getReportingPlugin().reportMessages
+    const {sendingFailed} = getRunningPlugin().reportMessages
     track({event_id: ERROR_EVENT, error_message: sendingFailed + stringifyFailure(failure)}, 'Tracking-RN-SendErrorLog')
   }
 }

@@ -1,7 +1,7 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {setEdition} from '@app/workbench/test/setEdition'
 import {expect, test, vi} from 'vitest'
-import {setReportingPlugin} from '../errors/reportingPlugin'
+import {setRunningPlugin} from '../runningPlugin'
 import {type I18nConfig, initI18n} from './initI18n'
 import {isRightToLeft} from './isRightToLeft'
 import {t} from './t'
@@ -102,7 +102,7 @@ test("keeps the app's language if another container doesn't know it", async () =
 
 test('reports missing translations if the plug-in asks for it', async () => {
   const {records} = mockHost()
-  setReportingPlugin({module: 'plans', version: '1'})
+  setRunningPlugin({name: 'plans', version: '1'})
   await initI18n({tables, reportMissing: true}, 'pt')
   expect(t('missing.key')).toBe('missing.key')
   await vi.waitFor(() => expect(records).toHaveLength(1))

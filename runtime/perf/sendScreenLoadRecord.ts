@@ -1,9 +1,9 @@
 import {isMainland} from '../edition/edition'
 import {ERROR_EVENT} from '../errors/errorRecord'
 import {getCurRNPage} from '../errors/getCurRNPage'
-import {getReportingPlugin} from '../errors/reportingPlugin'
 import {stringifyFailure} from '../errors/stringifyFailure'
 import {getApplicationInfo} from '../phone/applicationInfo'
+import {getRunningPlugin} from '../runningPlugin'
 import {track} from '../track'
 
 /** Fields that a screen reports about its load: `f_screen_name`, `module`, `f_data_type` and others of its own. */
@@ -31,13 +31,13 @@ export async function sendScreenLoadRecord(defaults: object, fields: ScreenField
 
 async function getRnInfo({rn_info}: ScreenFields): Promise<unknown> {
   if (rn_info) return rn_info
-  const {noPage, pageInfoFailed} = getReportingPlugin().reportMessages
+  const {noPage, pageInfoFailed} = getRunningPlugin().reportMessages
   const page = await getCurRNPage().catch(createFailureTracker(pageInfoFailed, 'WithPerformanceTimingRnInfo'))
   return page ?? {version: noPage, error_module_rn: noPage}
 }
 
 async function getNetInfo(): Promise<unknown> {
-  const {networkInfoFailed} = getReportingPlugin().reportMessages
+  const {networkInfoFailed} = getRunningPlugin().reportMessages
   const info = await getApplicationInfo(isMainland()).catch(
     createFailureTracker(networkInfoFailed, 'WithPerformanceTimingNetInfo'),
   )

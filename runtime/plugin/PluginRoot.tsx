@@ -72,7 +72,6 @@ export function PluginRoot({declaration, component, hostProps}: PluginRootProps)
   const crash = {
     module: bundle.name,
     version: bundle.version,
-    reportMessages: declaration.reportMessages,
     failure: embedded ? undefined : declaration.failure,
     onClose: exit,
   }

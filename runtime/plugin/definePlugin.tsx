@@ -1,6 +1,7 @@
 import type {ComponentType} from 'react'
 import {AppRegistry} from 'react-native'
 import {setHostScheme} from '../bridge/hostScheme'
+import {setRunningPlugin} from '../runningPlugin'
 import {PluginRoot} from './PluginRoot'
 import type {HostProps, PluginDeclaration} from './types'
 
@@ -12,6 +13,7 @@ export interface Plugin {
 /** Creates a plug-in from its declaration and registers its components with the host. */
 export function definePlugin(declaration: PluginDeclaration): Plugin {
   setHostScheme(declaration.scheme)
+  setRunningPlugin(declaration.bundle, declaration.reportMessages)
   const Root: Plugin['Root'] = props => <PluginRoot declaration={declaration} {...props} />
   for (const component of Object.keys(declaration.components)) {
     AppRegistry.registerComponent(component, () => hostProps => <Root component={component} hostProps={hostProps} />)
