@@ -1,10 +1,8 @@
 import {Toast} from '@app/kits/agent/Toast'
-import {axErrorInterceptors} from '@app/runtime/errors/axErrorInterceptors'
 import {NO_ACCESS, SIGNED_OUT_CODES, WRONG_DATE} from '@app/runtime/errors/errorCode'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {axInterceptors} from '@app/runtime/perf/axInterceptors'
 import {getFailedCallFields, reportFailedCall} from '@app/runtime/request/reportFailedCall'
 import {createRequestLayer, type FailedCall} from '@app/runtime/request/requestLayer'
 import {createSessionSigner} from '@app/runtime/request/requestSigner'
@@ -77,10 +75,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: buildInfo.version}),
     signer: requestSigner,
-    addInterceptors(client) {
-      axErrorInterceptors(client, moduleKey, buildInfo.version)
-      axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version})
-    },
+    monitor: {sourceType: 'app'},
     onDateRejected: logRejectedDate,
     handleRefusal,
     handleNoResponse,

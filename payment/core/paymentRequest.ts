@@ -1,7 +1,5 @@
-import {axErrorInterceptors} from '@app/runtime/errors/axErrorInterceptors'
 import {SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
-import {axInterceptors} from '@app/runtime/perf/axInterceptors'
 import {createRequestLayer, type RequestFunctionName} from '@app/runtime/request/requestLayer'
 import {createServiceSigner} from '@app/runtime/request/requestSigner'
 import {fullTimeFormatToUTC} from '@app/runtime/request/requestTime'
@@ -34,11 +32,7 @@ const createLayer = (region: Environment) =>
     {
       plugin: getRunningPlugin,
       signer: createServiceSigner({credentials: () => setClientInfo(region), plugin: getRunningPlugin, region}),
-      addInterceptors(client) {
-        const {name, version} = getRunningPlugin()
-        axErrorInterceptors(client, name, version)
-        axInterceptors({client, module: name, sourceType: 'vx', bundleVersion: version})
-      },
+      monitor: {sourceType: 'vx'},
       // Both handlers return the error that the request rejects with.
       handleRefusal({body}) {
         const isSignedOut = SIGNED_OUT_CODES.includes(Number(body.code))

@@ -7,7 +7,6 @@ import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
 import {afterEach, beforeEach, describe, expect, onTestFinished, test, vi} from 'vitest'
 import {settings} from '../edition/settings'
-import {axErrorInterceptors} from '../errors/axErrorInterceptors'
 import {WRONG_DATE} from '../errors/errorCode'
 import {wasReported} from '../errors/markReported'
 import {session} from '../session'
@@ -49,7 +48,7 @@ const createLayer = (signer: RequestSigner) => {
   const options: RequestLayerOptions = {
     plugin,
     signer,
-    addInterceptors: client => axErrorInterceptors(client, 'plan-store', '1'),
+    monitor: {},
     onDateRejected: () => handlerCalled('onDateRejected'),
     handleRefusal({body}) {
       handlerCalled('handleRefusal')

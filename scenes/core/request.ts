@@ -1,8 +1,6 @@
-import {axErrorInterceptors} from '@app/runtime/errors/axErrorInterceptors'
 import {NO_ACCESS, SIGNED_OUT_CODES} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {axInterceptors} from '@app/runtime/perf/axInterceptors'
 import {getFailedCallFields, reportFailedCall} from '@app/runtime/request/reportFailedCall'
 import {createRequestLayer} from '@app/runtime/request/requestLayer'
 import {createSessionSigner} from '@app/runtime/request/requestSigner'
@@ -65,10 +63,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: bundleVersion}),
     signer: createSessionSigner({credentials: getOAuthInfo}),
-    addInterceptors(client) {
-      axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion})
-      axErrorInterceptors(client, moduleKey, bundleVersion)
-    },
+    monitor: {sourceType: 'app'},
     onDateRejected: failedCall => reportFailedCall({...failedCall.answer.body, ...getFailedCallFields(failedCall)}),
     handleRefusal(failedCall) {
       const {body} = failedCall
