@@ -19,7 +19,7 @@ const Stack = createStackNavigator()
 const noLinks = {options: undefined}
 
 export interface PluginNavigatorProps {
-  ref: Ref<NavigationContainerRef<ParamListBase>>
+  ref: Ref<NavigationContainerRef<ParamListBase>> | undefined
   declaration: PluginDeclaration
   launch: StartedLaunch
   background: string

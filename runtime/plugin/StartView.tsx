@@ -1,8 +1,6 @@
 import {OverlayHost} from '@app/ui/OverlayHost'
-import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native'
-import type {RefObject} from 'react'
 import {PluginNavigator} from './PluginNavigator'
-import type {PluginDeclaration} from './types'
+import type {PluginDeclaration, ViewKind} from './types'
 import {useRoot} from './useRoot'
 import type {StartState} from './useStart'
 import {WaitingView} from './WaitingView'
@@ -10,17 +8,15 @@ import {WaitingView} from './WaitingView'
 interface StartViewProps {
   declaration: PluginDeclaration
   start: StartState
-  stack: RefObject<NavigationContainerRef<ParamListBase> | null>
-  isEmbedded: boolean
-  isPopup: boolean
+  kind: ViewKind
   /** Color behind the screens. */
   background: string
   onRetry: () => void
 }
 
 /** Shows the plug-in's screens once it has started. Until then, or if that fails, an embedded view stays empty. */
-export function StartView({declaration, start, stack, isEmbedded, isPopup, background, onRetry}: StartViewProps) {
-  const {isInFront, exit} = useRoot()
+export function StartView({declaration, start, kind, background, onRetry}: StartViewProps) {
+  const {stack, isInFront, exit} = useRoot()
   if (start.step === 'ready')
     return (
       <OverlayHost isInFront={isInFront} rtl={start.isRTL} frame={declaration.frame}>
@@ -29,11 +25,11 @@ export function StartView({declaration, start, stack, isEmbedded, isPopup, backg
           declaration={declaration}
           launch={start.launch}
           background={background}
-          isAnimated={!isEmbedded && !isPopup}
+          isAnimated={kind === 'page'}
         />
       </OverlayHost>
     )
-  if (isEmbedded) return null
+  if (kind === 'embedded') return null
   if (start.step === 'failed') return <declaration.failure onRetry={onRetry} onClose={exit} />
-  return <WaitingView isPopup={isPopup} />
+  return <WaitingView isPopup={kind === 'popup'} />
 }

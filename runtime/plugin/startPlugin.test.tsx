@@ -108,7 +108,7 @@ test("keeps a container's language and state while another one fails to start", 
   german.getByText('Hallo 2')
 })
 
-const embedded = {components: {First: {route: 'First', embedded: true}}}
+const embedded = {components: {First: {route: 'First', kind: 'embedded'}}} as const
 
 test('reports the error and leaves an embedded view empty if it fails to start', async () => {
   // Only the session is missing, so there is exactly one error.

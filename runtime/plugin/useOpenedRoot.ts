@@ -21,13 +21,13 @@ const coverFunctions = new Set<() => void>()
 interface OpenedRoot {
   component: string
   hostProps: HostProps
-  embedded: boolean
+  isEmbedded: boolean
 }
 
 /** Tracks whether an opened component is in front, and provides the function that closes it. */
 export function useOpenedRoot(
   declaration: PluginDeclaration,
-  {component, hostProps, embedded}: OpenedRoot,
+  {component, hostProps, isEmbedded}: OpenedRoot,
 ): Pick<Root, 'key' | 'isInFront' | 'exit'> {
   const key = String(hostProps.containerKey ?? '')
   const [position, setPosition] = useState<Position>('front')
@@ -42,12 +42,12 @@ export function useOpenedRoot(
   }, [position])
   // A new container covers all others. The host reports this, too, but not to containers whose bundle is still loading.
   useEffect(() => {
-    if (embedded) return
+    if (isEmbedded) return
     for (const coverOther of coverFunctions) coverOther()
     const cover = () => setPosition('covered')
     coverFunctions.add(cover)
     return () => void coverFunctions.delete(cover)
-  }, [embedded])
+  }, [isEmbedded])
   return {key, isInFront: position === 'front', exit: () => void close(declaration, key)}
 }
 

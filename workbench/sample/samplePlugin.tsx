@@ -30,8 +30,8 @@ definePlugin({
   bundle: {name: 'sample', version: DEVELOPMENT_VERSION},
   components: {
     SamplePage: 'First',
-    SampleEmbeddedView: {route: 'Strip', embedded: true},
-    SamplePopup: {route: 'Popup', popup: true},
+    SampleEmbeddedView: {route: 'Strip', kind: 'embedded'},
+    SamplePopup: {route: 'Popup', kind: 'popup'},
   },
   routes: {
     First: async () => SampleScreen,

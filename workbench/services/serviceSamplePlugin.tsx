@@ -14,7 +14,7 @@ definePlugin({
   bundle: {name: 'serviceSample', version: DEVELOPMENT_VERSION},
   components: {
     ServiceSample: 'ServiceSample',
-    ServiceSampleEmbeddedView: {route: 'ServiceSampleEmbeddedView', embedded: true},
+    ServiceSampleEmbeddedView: {route: 'ServiceSampleEmbeddedView', kind: 'embedded'},
   },
   routes: {ServiceSample: async () => ServiceSample, ServiceSampleEmbeddedView: async () => ServiceSampleEmbeddedView},
   launchIn: 'route',

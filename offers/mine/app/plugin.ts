@@ -13,7 +13,7 @@ export const {Root: MyServicesRoot} = definePlugin({
   moduleKey: mineConfig.moduleKey,
   bundle: buildInfo,
   screenModule: buildInfo.name,
-  components: {AddServiceRecommendFromMy: {route: 'MyServiceList', embedded: true}},
+  components: {AddServiceRecommendFromMy: {route: 'MyServiceList', kind: 'embedded'}},
   routes,
   frame: MineFrame,
   launchIn: 'route',

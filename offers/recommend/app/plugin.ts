@@ -13,8 +13,8 @@ import {OfferFrame} from './OfferFrame'
 import {prepare} from './prepare'
 import {routes} from './routes'
 
-const embeddedView = (route: keyof typeof routes) => ({route, embedded: true})
-const popup = (route: keyof typeof routes) => ({route, popup: true})
+const embeddedView = (route: keyof typeof routes) => ({route, kind: 'embedded'}) as const
+const popup = (route: keyof typeof routes) => ({route, kind: 'popup'}) as const
 
 const {isOEM, serviceName} = offerConfig
 const {brandName} = edition.config
