@@ -30,7 +30,7 @@ export const {Root: PlanStoreRoot} = definePlugin({
   launchIn: 'route',
   passOn: ['rnKey', 'enter_from'],
   store: planStore,
-  texts: {tables: isOEM ? createOemTables(brand) : planStoreTables, fallback: 'en', reportMissing: true},
+  texts: {tables: isOEM ? createOemTables(brand) : planStoreTables, allLanguages: true, reportMissing: true},
   theme: serviceTheme,
   renderRecord: {form: 'short', module: 'vipStrategy'},
   prepare,

@@ -47,7 +47,7 @@ export const {Root: OfferRoot} = definePlugin({
   launchIn: 'route',
   store: offerStore,
   signInGate: true,
-  texts: {tables: isOEM ? createBrandedTables(offerTables, {serviceName, brandName}) : offerTables, fallback: 'en'},
+  texts: {tables: isOEM ? createBrandedTables(offerTables, {serviceName, brandName}) : offerTables, allLanguages: true},
   theme: serviceTheme,
   prepare,
   exit: exitRnContainer,
