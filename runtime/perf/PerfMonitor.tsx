@@ -24,7 +24,7 @@ export function PerfMonitor<P extends object>(Screen: ComponentType<P & Monitore
       this.isDone = true
       if (typeof fields.samplingValue === 'number' && !isSampled(fields.samplingValue)) return
       const measured = {f_loading_interaction: Date.now() - this.start, f_render_total: this.renders}
-      void sendScreenLoadRecord({}, fields, measured)
+      void sendScreenLoadRecord({...fields, ...measured})
     }
 
     override render() {

@@ -14,16 +14,14 @@ export type ScreenFields = Record<string, unknown> & {
   rn_info?: unknown
 }
 
-/** Sends the record of a screen that has loaded. `measured` overrides the screen's own fields. */
-export async function sendScreenLoadRecord(defaults: object, fields: ScreenFields, measured: object): Promise<void> {
+/** Sends the record of a screen that has loaded. */
+export async function sendScreenLoadRecord(fields: ScreenFields): Promise<void> {
   const rnInfo = await getRnInfo(fields)
   const netInfo = await getNetInfo()
   track({
     timestamp: Date.now(),
     event_id: 'f_screen_loading',
-    ...defaults,
     ...fields,
-    ...measured,
     rn_info: JSON.stringify(rnInfo),
     f_net_info: JSON.stringify(netInfo),
   })

@@ -69,8 +69,8 @@ export function useLoadReport({
       void sendPerfMonitorLog({...fields, f_loading_interaction})
       return
     }
-    const measured = {f_loading_interaction, f_render_total: renderCount.current}
-    void sendScreenLoadRecord({}, {...fields, f_data_type: from}, measured)
+    const f_render_total = renderCount.current
+    void sendScreenLoadRecord({...fields, f_data_type: from, f_loading_interaction, f_render_total})
   }
 
   function loadEnded(isLoaded: boolean, from: 'cache' | 'network' = 'network') {
