@@ -1,5 +1,6 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, onTestFinished, test, vi} from 'vitest'
+import {clockOffset} from './request/clockOffset'
 import {encryptByBase64} from './request/codec'
 import {onUserChange, session} from './session'
 
@@ -26,7 +27,7 @@ test('shares one refresh between concurrent callers', async () => {
 test('applies the clock offset that the host reports', async () => {
   mockSignIn({offsetTime: 1500})
   await session.refresh()
-  expect(session.clockOffset.get()).toBe(1500)
+  expect(clockOffset.get()).toBe(1500)
 })
 
 test("keeps the session if the host's response is unreadable", async () => {

@@ -2,7 +2,7 @@ import {type BridgeParams, createBridge} from './bridge/hostBridge'
 import {addHostScheme} from './bridge/hostScheme'
 import {isMainland} from './edition/edition'
 import {reportError} from './errors/reportError'
-import {applyHostOffset, clockOffset} from './request/clockOffset'
+import {applyHostOffset} from './request/clockOffset'
 import {decryptByBase64} from './request/codec'
 
 /** Data about the app and the phone, which the host sends as the Base64 string `clientUA`. */
@@ -42,8 +42,6 @@ export interface Session extends SessionFields {
    * callers share one request, with the options of the first.
    */
   refresh(options?: {userOptional?: boolean | undefined}): Promise<void>
-  /** Gets and updates the offset of the server's clock from the phone's, in milliseconds. */
-  readonly clockOffset: typeof clockOffset
 }
 
 const postNative = createBridge({style: 'uri'})
@@ -115,5 +113,4 @@ export const session: Session = {
     })
     return pendingRefresh
   },
-  clockOffset,
 }

@@ -1,4 +1,4 @@
-import {session} from '@app/runtime/session'
+import {serverNow} from '@app/runtime/request/requestTime'
 import {track as send} from '@app/runtime/track'
 import {buildInfo} from './buildInfo'
 import {agentBundleConfig} from './config'
@@ -26,6 +26,6 @@ export const track = (event: AgentTrackingEvent): void =>
     module: agentBundleConfig.moduleKey,
     event_id: 'f_agent',
     bundle_version: buildInfo.version,
-    timestamp: Date.now() + session.clockOffset.get(),
+    timestamp: serverNow(),
     ...event,
   })

@@ -10,6 +10,7 @@ import {settings} from '../edition/settings'
 import {WRONG_DATE} from '../errors/errorCode'
 import {wasReported} from '../errors/markReported'
 import {session} from '../session'
+import {clockOffset} from './clockOffset'
 import {encryptByBase64} from './codec'
 import {createRequestLayer, type RequestLayerOptions} from './requestLayer'
 import {createServiceSigner, createSessionSigner, type RequestSigner, WRONG_DATE_STATUS} from './requestSigner'
@@ -69,7 +70,7 @@ beforeEach(() => {
   requests.length = 0
   handlerCalled.mockClear()
 })
-afterEach(() => session.clockOffset.update(0))
+afterEach(() => clockOffset.update(0))
 
 /** Signer with what differs between the session signer and the service signer. */
 interface SignerCase {

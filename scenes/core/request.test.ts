@@ -2,8 +2,8 @@ import {NO_ACCESS, WRONG_DATE} from '@app/runtime/errors/errorCode'
 import {ERROR_EVENT, ErrorTagType, ErrorType} from '@app/runtime/errors/errorRecord'
 import {wasReported} from '@app/runtime/errors/markReported'
 import {initI18n} from '@app/runtime/i18n/initI18n'
+import {clockOffset} from '@app/runtime/request/clockOffset'
 import {encryptByBase64} from '@app/runtime/request/codec'
-import {session} from '@app/runtime/session'
 import {createCloud} from '@app/workbench/cloud/createCloud'
 import {getPassword} from '@app/workbench/cloud/getPassword'
 import {lostRequest, refusal} from '@app/workbench/cloud/responses'
@@ -32,7 +32,7 @@ const translation = {
 }
 beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
 // A rejected date corrects the clock for all later requests.
-afterEach(() => session.clockOffset.update(0))
+afterEach(() => clockOffset.update(0))
 
 /**
  * Signs in to a simulated server with these settings. Returns the calls and analytics events that the host app receives.
