@@ -1,4 +1,4 @@
-import {createDayFormatters} from '@app/runtime/utils/cronTexts'
+import {createDayFormatters} from '@app/runtime/utils/unusedCronTexts'
 
 // Formatters for repeated days that the scenes plug-in doesn't use yet.
 export const {translateDevicesWeek, translateWeek, getWeekFromCron, getDeviceWeekFromCron} = createDayFormatters({

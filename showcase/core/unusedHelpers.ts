@@ -1,4 +1,4 @@
-import {createDayFormatters} from '@app/runtime/utils/cronTexts'
+import {createDayFormatters} from '@app/runtime/utils/unusedCronTexts'
 import dayjs, {type ConfigType} from 'dayjs'
 
 // Helpers that no screen uses yet.

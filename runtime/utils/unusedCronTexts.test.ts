@@ -1,6 +1,6 @@
 import {afterEach, beforeAll, expect, test, vi} from 'vitest'
 import {initI18n} from '../i18n/initI18n'
-import * as cron from './cronTexts'
+import * as cron from './unusedCronTexts'
 
 // The fields of a cron expression are: second, minute, hour, day, month, weekdays and year.
 

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {getSecondThingModalRef, type ThingModel} from './thingModel'
+import {getSecondThingModalRef, type ThingModel} from './unusedThingModel'
 
 const light: ThingModel = {
   properties: [

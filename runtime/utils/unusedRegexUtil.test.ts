@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {RegexUtil} from './RegexUtil'
+import {RegexUtil} from './unusedRegexUtil'
 
 const {phone, idCard} = new RegexUtil()
 

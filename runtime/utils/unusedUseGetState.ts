@@ -1,5 +1,7 @@
 import {type SetStateAction, useRef, useState} from 'react'
 
+// No plug-in uses this hook yet.
+
 /** State with a getter that returns the latest value, even before the next render. */
 export function useGetState<T>(initial: T | (() => T)) {
   const [state, setState] = useState(initial)

@@ -1,5 +1,7 @@
 import {isDefined} from '../utils/valueChecks'
 
+// No plug-in uses this function yet.
+
 export interface TemplateNode {
   /** Name of the component. */
   component?: string

@@ -1,6 +1,8 @@
 import {Dimensions, PixelRatio} from 'react-native'
 import {getApplicationInfo} from '../phone/applicationInfo'
 
+// Helpers that no plug-in uses yet.
+
 export interface ScreenSize {
   screenWidth: number
   screenHeight: number

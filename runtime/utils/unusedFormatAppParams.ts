@@ -1,6 +1,8 @@
 import {parseLaunchParams} from '../plugin/parseLaunchParams'
 import type {HostProps} from '../plugin/types'
 
+// No plug-in uses this function yet.
+
 /** Launch parameters of a service plug-in: the host's props, flattened into one object. */
 export interface LaunchParams {
   /** Entry point that the user came from. */

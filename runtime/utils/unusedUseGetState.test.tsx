@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {useGetState} from './useGetState'
+import {useGetState} from './unusedUseGetState'
 
 test('applies two updates made before a render, and the getter returns each immediately', () => {
   const {result} = renderHook(() => useGetState(() => ['a']))

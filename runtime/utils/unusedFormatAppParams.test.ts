@@ -1,6 +1,6 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {expect, test} from 'vitest'
-import {formatAppParams} from './formatAppParams'
+import {formatAppParams} from './unusedFormatAppParams'
 
 const encodeJson = (record: object) => encodeURIComponent(JSON.stringify(record))
 

@@ -1,3 +1,5 @@
+// No plug-in reads the models of devices yet.
+
 type Kind = 'properties' | 'services'
 
 /**

@@ -1,6 +1,6 @@
 import {Dimensions} from 'react-native'
 import {expect, onTestFinished, test, vi} from 'vitest'
-import {scaleToWindowRounded} from './screenSize'
+import {scaleToWindowRounded} from './unusedScreenSize'
 
 test('scales sizes to the window and returns the next larger integer', () => {
   // Twice as large as the design.

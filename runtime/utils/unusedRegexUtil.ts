@@ -1,3 +1,5 @@
+// No plug-in uses these patterns yet.
+
 /** Month and day of any year, such as "0131". Leaves out February 29, which the birthdays below allow in leap years. */
 const DAY = `(?:${[
   '(?:0[1-9]|1[0-2])(?:0[1-9]|1\\d|2[0-8])', // All months have 28 days.

@@ -1,6 +1,8 @@
 import {namespacedAsyncStorage} from '../storage/namespacedAsyncStorage'
 import {track} from '../track'
-import {type DeviceTemplate, findRoute, type MatchingRule, type RouteInfo} from './findRoute'
+import {type DeviceTemplate, findRoute, type MatchingRule, type RouteInfo} from './unusedFindRoute'
+
+// No plug-in uses this function yet.
 
 interface RouteRule {
   /** ID of the device protocol that the rules apply to. */

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {findRoute, type MatchingRule, type TemplateNode} from './findRoute'
+import {findRoute, type MatchingRule, type TemplateNode} from './unusedFindRoute'
 
 const toTemplate = (...components: TemplateNode[]) => ({pages: [{pageId: 'page1', main: {children: components}}]})
 

@@ -1,7 +1,7 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import {NativeModules} from 'react-native'
 import {expect, test} from 'vitest'
-import {getInitRouteInfo} from './getInitRouteInfo'
+import {getInitRouteInfo} from './unusedGetInitRouteInfo'
 
 const template = {id: 't1', pages: [{pageId: 'page1', main: {children: [{component: 'Lamp'}]}}]}
 

@@ -3,6 +3,8 @@ import {t} from '../i18n/t'
 import {serverNow} from '../request/requestTime'
 import {getLocalHours, prefixZero} from './dates'
 
+// Formatters for cron expressions that no plug-in runs yet.
+
 /** Translation keys that a plug-in uses to describe a cron expression. */
 export interface CronKeys {
   /** Returns the key for a weekday such as "sunday". */

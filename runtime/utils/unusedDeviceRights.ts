@@ -1,3 +1,5 @@
+// Helpers that no plug-in uses yet.
+
 interface SharedDevice {
   /** "bind" for the user's own device, "share" for another user's. */
   shareStatus?: string
