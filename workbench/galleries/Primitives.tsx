@@ -35,7 +35,6 @@ import {createEndlessColumn} from '@app/ui/wheelRows'
 import {withAlpha} from '@app/ui/withAlpha'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 
 const light = {page: '#F6F6F6', card: '#FFFFFF', text: '#2C2C2C', soft: '#8F8F8F', line: '#E4E4E4', brand: '#F18D00'}
 const dark = {page: '#121212', card: '#242424', text: '#F0F0F0', soft: '#9A9A9A', line: '#3A3A3A', brand: '#F18D00'}
@@ -52,11 +51,10 @@ export function Primitives() {
       rtl={isRTL}
       header={
         <NavBar
-          insetTop={useSafeAreaInsets().top}
           background={colors.card}
           title="Primitives"
           titleColor={colors.text}
-          rtl={isRTL && 'reverse'}
+          rtl={isRTL}
           left={<Back size={32} color={colors.text} style={isRTL && {transform: [{scaleX: -1}]}} />}
           right={<Add size={32} color={colors.text} />}
         />
