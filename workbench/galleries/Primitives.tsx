@@ -122,13 +122,11 @@ function Texts() {
 function ControlsAndColors({rtl}: {rtl: boolean}) {
   const colors = usePalette()
   const [checked, setChecked] = useState(true)
-  const marks = {fill: colors.brand, tick: '#FFFFFF', ring: colors.soft}
   return (
-    <Section title="Check mark, toggle, spinner, glyphs, colors, gradient">
+    <Section title="Checkbox, toggle, spinner, glyphs, colors, gradient">
       <Flex justify="space-between">
-        <AppCheckbox checked={checked} onChange={setChecked} colors={marks} label="Round" />
-        <AppCheckbox checked={checked} onChange={setChecked} colors={marks} label="Square" shape="square" />
-        <AppCheckbox checked={!checked} disabled colors={marks} label="Disabled" />
+        <AppCheckbox checked={checked} onChange={setChecked} mark={getCheckMark(checked)} label="Checkbox" />
+        <AppCheckbox checked={!checked} disabled mark={getCheckMark(!checked)} label="Disabled checkbox" />
         <Toggle checked={checked} onChange={setChecked} label="Toggle" />
         <Toggle checked={!checked} disabled label="Disabled toggle" />
         <Spinner color={colors.brand} />
@@ -430,6 +428,8 @@ const Done = defineGlyph({
     {d: tick, stroke: 90, color: '#FFFFFF'},
   ],
 })
+const Unchecked = defineGlyph({size: 32, parts: [{d: ring(512, 50), color: '#8F8F8F'}]})
+const getCheckMark = (checked: boolean) => (checked ? <Done size={20} /> : <Unchecked size={20} />)
 const Clear = defineGlyph({
   size: 20,
   parts: [
