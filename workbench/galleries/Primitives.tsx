@@ -4,7 +4,8 @@ import {AppCheckbox} from '@app/ui/AppCheckbox'
 import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
 import {CloseButton} from '@app/ui/CloseButton'
-import {DialogContent} from '@app/ui/DialogContent'
+import {DialogButtons} from '@app/ui/DialogButtons'
+import {DialogText} from '@app/ui/DialogText'
 import {Flex} from '@app/ui/Flex'
 import {Gradient} from '@app/ui/Gradient'
 import {defineGlyph} from '@app/ui/glyph'
@@ -242,13 +243,14 @@ function NumberedDialog({number, onNext, onAnimationEnd}: NumberedDialogProps) {
       onAnimationEnd={onAnimationEnd}
       style={[styles.dialog, {backgroundColor: colors.card, marginTop: number * 30}]}
     >
-      <DialogContent
-        title={`Dialog ${number}`}
-        content={
-          number % 2 ? 'Text on one line is centered.' : 'Text that takes several lines is aligned to the start.'
-        }
-        textColor={colors.text}
+      <DialogText role="heading" text={`Dialog ${number}`} color={colors.text} style={styles.dialogTitle} />
+      <DialogText
+        text={number % 2 ? 'Text on one line is centered.' : 'Text that takes several lines is aligned to the start.'}
+        color={colors.text}
         align="byLineCount"
+        style={styles.dialogText}
+      />
+      <DialogButtons
         buttons={[
           {label: 'Close', look: getOutlinedLook(colors), width: 120, onPress: hide},
           {
@@ -531,6 +533,8 @@ const styles = StyleSheet.create({
   buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 10},
   sheet: {padding: 20},
   dialog: {width: 305, padding: 20, borderRadius: 15},
+  dialogTitle: {marginBottom: 19, fontSize: 20, fontWeight: 'bold'},
+  dialogText: {marginBottom: 19, fontSize: 16, lineHeight: 23},
   banner: {flex: 1, borderRadius: 10},
   dots: {position: 'absolute', bottom: 6, alignSelf: 'center'},
   behind: {flex: 1},
