@@ -1,7 +1,7 @@
 import {type ComponentRef, useEffect, useEffectEvent, useRef, useState} from 'react'
-import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native'
-import {createScrollEndDetector} from './createScrollEndDetector'
+import type {ScrollView} from 'react-native'
 import {useIsScreenReaderOn} from './useIsScreenReaderOn'
+import {useScrollEnd} from './useScrollEnd'
 
 export interface PagerEvents {
   onIndexChange?: ((index: number) => void) | undefined
@@ -55,8 +55,18 @@ export function usePagerScroll({
     scrollView.current?.scrollTo({x: slot * width, animated})
   }
 
-  const [scrollEndDetector] = useState(createScrollEndDetector)
-  const handleScrollEnd = useEffectEvent((offset: number) => {
+  function handleTouch(isDown: boolean) {
+    setTouched(isDown)
+    targetSlot.current = undefined
+  }
+  function handleScroll(offset: number) {
+    const newIndex = slots[Math.round(offset / width)]?.pageIndex
+    if (newIndex === undefined || newIndex === index) return
+    setIndex(newIndex)
+    onIndexChange?.(newIndex)
+    if (targetSlot.current === undefined) onSwipe?.(newIndex)
+  }
+  function handleScrollEnd(offset: number) {
     const slot = Math.round(offset / width)
     // A busy phone may pause the animation on a page in between. Continue to the right one.
     if (targetSlot.current !== undefined && targetSlot.current !== slot) return scrollTo(targetSlot.current, true)
@@ -68,8 +78,13 @@ export function usePagerScroll({
     if (isOnCopy) scrollTo(originalSlot, false)
     else if (isBetweenPages) scrollTo(slot, true)
     onSettled?.(originalSlot - firstSlot)
+  }
+  const {scrollViewProps} = useScrollEnd({
+    axis: 'x',
+    onScroll: handleScroll,
+    onTouch: handleTouch,
+    onEnd: handleScrollEnd,
   })
-  useEffect(() => scrollEndDetector.listen(offset => handleScrollEnd(offset)), [scrollEndDetector])
 
   // A new width or number of pages moves the pages, so scroll to where the current one is now.
   const keepPage = useEffectEvent((firstSlot: number) => scrollTo(Math.min(index, count - 1) + firstSlot, false))
@@ -93,34 +108,11 @@ export function usePagerScroll({
     return () => clearTimeout(timer)
   }, [index, autoplayMs, count, isTouched, hasScreenReader])
 
-  function handleTouch(isDown: boolean) {
-    setTouched(isDown)
-    targetSlot.current = undefined
-    scrollEndDetector.setTouched(isDown)
-  }
-  function handleScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
-    const offset = nativeEvent.contentOffset.x
-    scrollEndDetector.setOffset(offset)
-    const newIndex = slots[Math.round(offset / width)]?.pageIndex
-    if (newIndex === undefined || newIndex === index) return
-    setIndex(newIndex)
-    onIndexChange?.(newIndex)
-    if (targetSlot.current === undefined) onSwipe?.(newIndex)
-  }
   return {
     index,
     slots,
     turnTo: (newIndex: number) => scrollTo(newIndex + firstSlot, true),
-    scrollViewProps: {
-      ref: scrollView,
-      contentOffset: initialOffset,
-      onTouchStart: () => handleTouch(true),
-      onTouchEnd: () => handleTouch(false),
-      onTouchCancel: () => handleTouch(false),
-      onScrollBeginDrag: () => handleTouch(true),
-      onScrollEndDrag: () => handleTouch(false),
-      onScroll: handleScroll,
-    },
+    scrollViewProps: {...scrollViewProps, ref: scrollView, contentOffset: initialOffset},
   }
 }
 
