@@ -28,12 +28,11 @@ export function LayerPortal({isOverlay = false, isOpen = true, onBack, children}
   )
   const back = useEffectEvent(() => onBack?.())
   const isScreenCovered = useIsScreenCovered()
-  const isBehind = isOverlay && isScreenCovered
   /** Stays true until the screen is uncovered, even if the overlay is closed in the meantime. */
   const [isHidden, setHidden] = useState(false)
   // An overlay that is already closing isn't hidden, but finishes its animation above the next screen.
-  if (isBehind && isOpen && !isHidden) setHidden(true)
-  if (!isBehind && isHidden) setHidden(false)
+  const shouldHide = isOverlay && isScreenCovered && (isOpen || isHidden)
+  if (shouldHide !== isHidden) setHidden(shouldHide)
   // Runs before painting, so that a text field inside never shows an outdated text.
   useLayoutEffect(() => {
     if (isHidden) host.remove(id)

@@ -1,13 +1,12 @@
 import {type ReactNode, useState} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {DirectedView} from './DirectedView'
 import {isMissingNode} from './isMissingNode'
 import {navigationBarHeight} from './metrics'
 import {TextOrElement} from './TextOrElement'
 
 export interface NavBarProps {
-  /** Height of the safe area above the bar. */
-  insetTop: number
   background: string
   /** Whether the bar floats over the page, without a background. */
   absolute?: boolean | undefined
@@ -25,12 +24,13 @@ export interface NavBarProps {
   sideMinWidth?: number | {left: number; right: number} | undefined
   /** Element that fills the bar behind its items. */
   maskView?: ReactNode
+  /** Whether the items run from right to left. By default, they follow the page. */
+  rtl?: boolean | undefined
   /**
-   * `reverse` lays out the items from right to left. `mirror` lays them out from left to right and then flips the whole
-   * bar, so that a back arrow points to the right, too. Only the title is flipped back. `false` lays out the items from
-   * left to right. By default, the bar follows the page.
+   * Whether the whole bar is flipped like a mirror, so that a back arrow points to the other side, too. Only the title
+   * is flipped back.
    */
-  rtl?: 'reverse' | 'mirror' | false | undefined
+  isMirrored?: boolean | undefined
   titleStyle?: StyleProp<TextStyle>
   leftStyle?: StyleProp<ViewStyle>
   rightStyle?: StyleProp<ViewStyle>
@@ -39,7 +39,6 @@ export interface NavBarProps {
 
 /** Navigation bar at the top of a page. It is 44 points high, plus the safe area. */
 export function NavBar({
-  insetTop,
   background,
   absolute,
   left,
@@ -50,22 +49,23 @@ export function NavBar({
   sideMinWidth = 44,
   maskView,
   rtl,
+  isMirrored,
   titleStyle,
   leftStyle,
   rightStyle,
   style,
 }: NavBarProps) {
+  const {top} = useSafeAreaInsets()
   const [leftWidth, setLeftWidth] = useState(0)
   const [rightWidth, setRightWidth] = useState(0)
   const minWidths = typeof sideMinWidth === 'number' ? {left: sideMinWidth, right: sideMinWidth} : sideMinWidth
-  const isMirrored = rtl === 'mirror'
   const hasSpacers = isCentered && Boolean(title)
   return (
     <DirectedView
-      rtl={rtl === undefined ? undefined : rtl === 'reverse'}
+      rtl={rtl}
       style={[
         styles.bar,
-        {height: navigationBarHeight + insetTop, paddingTop: insetTop, backgroundColor: background},
+        {height: navigationBarHeight + top, paddingTop: top, backgroundColor: background},
         absolute && styles.absolute,
         isMirrored && styles.mirror,
         style,

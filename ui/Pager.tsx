@@ -14,7 +14,7 @@ export interface PagerProps<T> extends PagerEvents {
   loop?: boolean | undefined
   /** Index of the page that is shown first. */
   firstIndex?: number | undefined
-  /** Index of the page to show, if the parent controls it. `onSettled` then reports where the user has swiped to. */
+  /** Index of the page to show, if the parent controls it. `onTurn` then reports where the user has swiped to. */
   index?: number | undefined
   renderItem(item: T, index: number): ReactNode
   /** Renders the page indicator. `turnTo` scrolls to another page. */

@@ -14,6 +14,7 @@ interface Case {
 
 test.each<[string, Case]>([
   ['accepts any text without rules', {typed: 'a b', accepted: 'a b'}],
+  ['rejects every change while it is locked', {typed: '', before: 'a', rules: {locked: true}, accepted: undefined}],
   ['accepts a text that matches the pattern', {typed: '12', rules: {match: digits}, accepted: '12'}],
   ["rejects a text that doesn't match the pattern", {typed: '12a', rules: {match: digits}, accepted: undefined}],
   ['accepts an empty text, whatever the pattern', {typed: '', rules: {match: digits}, accepted: ''}],

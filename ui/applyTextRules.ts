@@ -1,6 +1,8 @@
 import {truncateTyped} from './truncateTyped'
 
 export interface TextRules {
+  /** Whether every change is rejected. */
+  locked?: boolean | undefined
   /** Pattern that a new text must match. An empty text is exempt, unless `matchEmpty` is set. */
   match?: RegExp | undefined
   matchEmpty?: boolean | undefined
@@ -16,7 +18,8 @@ export interface TextRules {
 
 /** Returns the text to accept when the user changes `before` to `next`, or undefined if the change is rejected. */
 export function applyTextRules(next: string, rules: TextRules = {}, before = ''): string | undefined {
-  const {match, matchEmpty, refuse, rewrite, strip, maxLength} = rules
+  const {locked, match, matchEmpty, refuse, rewrite, strip, maxLength} = rules
+  if (locked) return undefined
   const isExempt = next === '' && !matchEmpty
   if (match && !isExempt && !matches(match, next)) return undefined
   if (refuse && matches(refuse, next)) return undefined

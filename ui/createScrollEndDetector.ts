@@ -5,25 +5,25 @@ const REST_MS = 120
  * Detects when a scroll view has come to rest. It waits for a pause in the scroll events, which works for touch, mouse
  * wheel and trackpad alike. A view never counts as resting while a finger touches it.
  */
-export function createScrollEndDetector() {
+export function createScrollEndDetector(onEnd: (offset: number) => void) {
   let timer: ReturnType<typeof setTimeout> | undefined
-  let listener: ((offset: number) => void) | undefined
   let offset = 0
   let touched = false
-  let moved = false
+  let moving = false
 
   const reportRest = () => {
-    moved = false
-    listener?.(offset)
+    moving = false
+    onEnd(offset)
   }
   const restartTimer = () => {
     clearTimeout(timer)
-    if (moved && !touched) timer = setTimeout(reportRest, REST_MS)
+    if (moving && !touched) timer = setTimeout(reportRest, REST_MS)
   }
   return {
+    isMoving: () => moving,
     setOffset(next: number) {
       offset = next
-      moved = true
+      moving = true
       restartTimer()
     },
     /** Must be called for touches and for drags, as Android cancels the touch as soon as the view scrolls with it. */
@@ -31,12 +31,6 @@ export function createScrollEndDetector() {
       touched = down
       restartTimer()
     },
-    listen(onScrollEnd: (offset: number) => void) {
-      listener = onScrollEnd
-      return () => {
-        listener = undefined
-        clearTimeout(timer)
-      }
-    },
+    stop: () => clearTimeout(timer),
   }
 }

@@ -1,14 +1,13 @@
 import {type ComponentRef, useEffect, useEffectEvent, useRef, useState} from 'react'
-import type {NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native'
-import {createScrollEndDetector} from './createScrollEndDetector'
+import type {ScrollView} from 'react-native'
 import {useIsScreenReaderOn} from './useIsScreenReaderOn'
+import {useScrollEnd} from './useScrollEnd'
 
 export interface PagerEvents {
+  /** Called for each page that comes into view, even if the pager only passes it on the way to another. */
   onIndexChange?: ((index: number) => void) | undefined
-  /** Called when a swipe has brought a page into view. The page is still moving and may go back. */
-  onSwipe?: ((index: number) => void) | undefined
-  /** Called when a page has come to rest. */
-  onSettled?: ((index: number) => void) | undefined
+  /** Called when a swipe brings a page into view, and when a page has come to rest. */
+  onTurn?: ((index: number) => void) | undefined
 }
 
 interface PagerScrollOptions extends PagerEvents {
@@ -36,8 +35,7 @@ export function usePagerScroll({
   firstIndex,
   wantedIndex,
   onIndexChange,
-  onSwipe,
-  onSettled,
+  onTurn,
 }: PagerScrollOptions) {
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   const [index, setIndex] = useState(firstIndex)
@@ -50,29 +48,48 @@ export function usePagerScroll({
 
   /** Slot that the pager is scrolling to by itself, until it comes to rest there or the user touches it. */
   const targetSlot = useRef<number>(undefined)
-  function scrollTo(slot: number, animated: boolean) {
-    targetSlot.current = animated ? slot : undefined
-    scrollView.current?.scrollTo({x: slot * width, animated})
+  function slideTo(slot: number) {
+    targetSlot.current = slot
+    scrollView.current?.scrollTo({x: slot * width, animated: true})
+  }
+  function jumpTo(slot: number) {
+    targetSlot.current = undefined
+    scrollView.current?.scrollTo({x: slot * width, animated: false})
   }
 
-  const [scrollEndDetector] = useState(createScrollEndDetector)
-  const handleScrollEnd = useEffectEvent((offset: number) => {
+  function handleTouch(isDown: boolean) {
+    setTouched(isDown)
+    targetSlot.current = undefined
+  }
+  function handleScroll(offset: number) {
+    const newIndex = slots[Math.round(offset / width)]?.pageIndex
+    if (newIndex === undefined || newIndex === index) return
+    setIndex(newIndex)
+    onIndexChange?.(newIndex)
+    if (targetSlot.current === undefined) onTurn?.(newIndex)
+  }
+  function handleScrollEnd(offset: number) {
     const slot = Math.round(offset / width)
     // A busy phone may pause the animation on a page in between. Continue to the right one.
-    if (targetSlot.current !== undefined && targetSlot.current !== slot) return scrollTo(targetSlot.current, true)
+    if (targetSlot.current !== undefined && targetSlot.current !== slot) return slideTo(targetSlot.current)
     targetSlot.current = undefined
 
-    const originalSlot = isEndless ? getOriginalSlot(slot, count) : slot
-    const isOnCopy = originalSlot !== slot
+    const page = slots[slot]
+    if (!page) return
     const isBetweenPages = Math.abs(offset - slot * width) > 1
-    if (isOnCopy) scrollTo(originalSlot, false)
-    else if (isBetweenPages) scrollTo(slot, true)
-    onSettled?.(originalSlot - firstSlot)
+    if (page.isCopy) jumpTo(page.pageIndex + firstSlot)
+    else if (isBetweenPages) slideTo(slot)
+    onTurn?.(page.pageIndex)
+  }
+  const {scrollViewProps} = useScrollEnd({
+    axis: 'x',
+    onScroll: handleScroll,
+    onTouch: handleTouch,
+    onEnd: handleScrollEnd,
   })
-  useEffect(() => scrollEndDetector.listen(offset => handleScrollEnd(offset)), [scrollEndDetector])
 
   // A new width or number of pages moves the pages, so scroll to where the current one is now.
-  const keepPage = useEffectEvent((firstSlot: number) => scrollTo(Math.min(index, count - 1) + firstSlot, false))
+  const keepPage = useEffectEvent((firstSlot: number) => jumpTo(Math.min(index, count - 1) + firstSlot))
   useEffect(() => {
     if (width > 0 && count > 0) keepPage(firstSlot)
   }, [width, count, firstSlot])
@@ -80,47 +97,24 @@ export function usePagerScroll({
   const showWantedPage = useEffectEvent((wantedIndex: number) => {
     const currentSlot = targetSlot.current ?? index + firstSlot
     const wantedSlot = wantedIndex + firstSlot
-    if (wantedSlot !== currentSlot) scrollTo(wantedSlot, true)
+    if (wantedSlot !== currentSlot) slideTo(wantedSlot)
   })
   useEffect(() => {
     if (wantedIndex !== undefined) showWantedPage(wantedIndex)
   }, [wantedIndex])
 
-  const showNextPage = useEffectEvent((index: number) => scrollTo((index + firstSlot + 1) % slots.length, true))
+  const showNextPage = useEffectEvent((index: number) => slideTo((index + firstSlot + 1) % slots.length))
   useEffect(() => {
     if (!autoplayMs || count < 2 || isTouched || hasScreenReader) return
     const timer = setTimeout(() => showNextPage(index), autoplayMs)
     return () => clearTimeout(timer)
   }, [index, autoplayMs, count, isTouched, hasScreenReader])
 
-  function handleTouch(isDown: boolean) {
-    setTouched(isDown)
-    targetSlot.current = undefined
-    scrollEndDetector.setTouched(isDown)
-  }
-  function handleScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
-    const offset = nativeEvent.contentOffset.x
-    scrollEndDetector.setOffset(offset)
-    const newIndex = slots[Math.round(offset / width)]?.pageIndex
-    if (newIndex === undefined || newIndex === index) return
-    setIndex(newIndex)
-    onIndexChange?.(newIndex)
-    if (targetSlot.current === undefined) onSwipe?.(newIndex)
-  }
   return {
     index,
     slots,
-    turnTo: (newIndex: number) => scrollTo(newIndex + firstSlot, true),
-    scrollViewProps: {
-      ref: scrollView,
-      contentOffset: initialOffset,
-      onTouchStart: () => handleTouch(true),
-      onTouchEnd: () => handleTouch(false),
-      onTouchCancel: () => handleTouch(false),
-      onScrollBeginDrag: () => handleTouch(true),
-      onScrollEndDrag: () => handleTouch(false),
-      onScroll: handleScroll,
-    },
+    turnTo: (newIndex: number) => slideTo(newIndex + firstSlot),
+    scrollViewProps: {...scrollViewProps, ref: scrollView, contentOffset: initialOffset},
   }
 }
 
@@ -130,9 +124,3 @@ function getSlots(count: number, isEndless: boolean): {pageIndex: number; isCopy
   if (!isEndless) return originals
   return [{pageIndex: count - 1, isCopy: true}, ...originals, {pageIndex: 0, isCopy: true}]
 }
-
-/**
- * Returns the slot of the original if a slot of an endless pager has a copy, or else the same slot. With three pages,
- * slot 0 is a copy of slot 3, and slot 4 a copy of slot 1.
- */
-const getOriginalSlot = (slot: number, count: number) => 1 + ((slot - 1 + count) % count)

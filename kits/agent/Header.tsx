@@ -4,7 +4,6 @@ import {NavBar} from '@app/ui/NavBar'
 import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {AgentIcon} from './AgentIcon'
 import {useTheme} from './theme'
 
@@ -45,12 +44,10 @@ export function Header({
   ...bar
 }: HeaderProps) {
   const {colors} = useTheme()
-  const insets = useSafeAreaInsets()
   const leave = useLeave()
   return (
     <NavBar
       {...bar}
-      insetTop={insets.top}
       background={bgColor ?? colors.c43}
       title={title}
       titleColor={colors.c40}

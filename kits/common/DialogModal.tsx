@@ -1,10 +1,11 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {type DialogButton, DialogContent, type DialogContentProps} from '@app/ui/DialogContent'
+import {type DialogButton, DialogButtons} from '@app/ui/DialogButtons'
+import {DialogText, type TextAlign} from '@app/ui/DialogText'
 import {useVisibility} from '@app/ui/useVisibility'
 import type {ReactNode} from 'react'
-import {StyleSheet} from 'react-native'
+import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
 import {LModal} from '../lkit/LModal'
 import {getSecondaryButtonColors} from './getSecondaryButtonColors'
 
@@ -29,8 +30,9 @@ export interface DialogModalProps extends DialogProps {
   from?: string | undefined
   cancelElementId?: string | undefined
   confirmElementId?: string | undefined
-  align?: DialogContentProps['align']
-  titleStyle?: DialogContentProps['titleStyle']
+  /** Alignment of the content. */
+  align?: TextAlign | undefined
+  titleStyle?: StyleProp<TextStyle>
   /** Called when a button or the back key has hidden the dialog, so that the parent can reset `isVisible`. */
   onHide?: (() => void) | undefined
   /** Called when a show or hide animation has ended. */
@@ -88,22 +90,20 @@ export function DialogModal({
   }
   return (
     <LModal
-      transparent
       visible={shown}
       onRequestClose={hide}
       onAnimationEnd={onAnimationEnd}
       style={[styles.card, {borderRadius: isMainland() ? 10 : 15, backgroundColor: colors.c43}]}
     >
-      <DialogContent
-        title={title}
-        content={content}
-        textColor={colors.c40}
-        align={align}
-        titleStyle={titleStyle}
-        buttons={noCancel ? [confirm] : [cancel, confirm]}
-      />
+      <DialogText role="heading" text={title} color={colors.c40} style={[styles.title, titleStyle]} />
+      <DialogText text={content} color={colors.c40} align={align} style={styles.content} />
+      <DialogButtons buttons={noCancel ? [confirm] : [cancel, confirm]} />
     </LModal>
   )
 }
 
-const styles = StyleSheet.create({card: {width: 305, paddingHorizontal: 20, paddingBottom: 10}})
+const styles = StyleSheet.create({
+  card: {width: 305, paddingHorizontal: 20, paddingBottom: 10},
+  title: {marginTop: 25, marginBottom: 19, fontSize: 20, fontWeight: 'bold'},
+  content: {marginBottom: 19, fontSize: 16, lineHeight: 23},
+})

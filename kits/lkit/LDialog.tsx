@@ -1,5 +1,6 @@
-import {type DialogButton, DialogContent} from '@app/ui/DialogContent'
-import {StyleSheet} from 'react-native'
+import {type DialogButton, DialogButtons} from '@app/ui/DialogButtons'
+import {DialogText} from '@app/ui/DialogText'
+import {ScrollView, StyleSheet} from 'react-native'
 import {CloseButtonRow} from './CloseButtonRow'
 import {DialogImages} from './DialogImages'
 import type {BaseDialogProps} from './dialogTypes'
@@ -38,7 +39,6 @@ function Dialog(props: LDialogProps) {
     })
   return (
     <LModal
-      transparent
       visible={props.visible ?? false}
       maskClosable={props.maskClosable ?? true}
       onClose={close}
@@ -56,32 +56,30 @@ function Dialog(props: LDialogProps) {
           style={styles.images}
         />
       )}
-      <DialogContent
-        title={title}
-        content={isPresent(content) && content}
-        textColor={colors.c40}
-        align="byLineCount"
-        titleAlign="byLineCount"
-        buttons={buttons}
-        maxLabelWidth={100}
-        titleStyle={styles.title}
-        contentStyle={styles.text}
-        scrollStyle={styles.content}
-        buttonsStyle={styles.buttons}
-      >
-        {isPresent(checkText) && (
-          <LabeledCheckBox
-            checked={checked}
-            onChange={setChecked}
-            text={checkText}
-            textColor={colors.c41}
-            themeColor={themeColor}
-            elementId={props.checkId}
-            style={isPresent(content) && styles.below}
-            textStyle={styles.checkText}
-          />
-        )}
-      </DialogContent>
+      <DialogText role="heading" text={title} color={colors.c40} align="byLineCount" style={styles.title} />
+      {isPresent(content) && (
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          style={styles.scroll}
+          contentContainerStyle={styles.content}
+        >
+          <DialogText text={content} color={colors.c40} align="byLineCount" style={styles.text} />
+        </ScrollView>
+      )}
+      {isPresent(checkText) && (
+        <LabeledCheckBox
+          checked={checked}
+          onChange={setChecked}
+          text={checkText}
+          textColor={colors.c41}
+          themeColor={themeColor}
+          elementId={props.checkId}
+          style={isPresent(content) && styles.below}
+          textStyle={styles.checkText}
+        />
+      )}
+      <DialogButtons buttons={buttons} maxLabelWidth={100} style={styles.buttons} />
     </LModal>
   )
 }
@@ -102,9 +100,11 @@ const styles = StyleSheet.create({
   // Extends the row through the padding of `body`, and moves the cross another 10 points towards the edge.
   closeRow: {marginEnd: -30},
   images: {width: CONTENT_WIDTH, marginBottom: 20},
-  title: {marginTop: 0, marginBottom: 20, lineHeight: 30},
+  title: {marginBottom: 20, fontSize: 20, fontWeight: 'bold', lineHeight: 30},
+  // Only the content shrinks if the dialog is too high for the screen.
+  scroll: {flexGrow: 0, flexShrink: 1},
   content: {minHeight: 48, justifyContent: 'center'},
-  text: {marginBottom: 0, lineHeight: 24},
+  text: {fontSize: 16, lineHeight: 24},
   below: {marginTop: 20},
   checkText: {fontSize: 14, lineHeight: 18},
   buttons: {marginTop: 20},

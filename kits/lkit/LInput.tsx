@@ -100,9 +100,10 @@ export function LInput({
         text={text}
         onChangeText={change}
         rules={{
+          locked: !isEditTextInput,
           match: rowReg,
           matchEmpty: true,
-          refuse: isEditTextInput ? reverseReg : ANY_TEXT,
+          refuse: reverseReg,
           rewrite: _onPreChangeText,
           maxLength,
         }}
@@ -141,8 +142,6 @@ export function LInput({
     </DirectedView>
   )
 }
-
-const ANY_TEXT = /^/
 
 const styles = StyleSheet.create({
   column: {width: '100%'},

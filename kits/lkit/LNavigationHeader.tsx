@@ -2,7 +2,6 @@ import {getAriaLabel} from '@app/ui/ariaLabels'
 import {NavBar} from '@app/ui/NavBar'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {LKitIcon} from './LKitIcon'
 import {useLTheme} from './LProvider'
 import {LTouchableView} from './LTouchableView'
@@ -50,15 +49,14 @@ export function LNavigationHeader({
   isRTL = false,
 }: LNavigationHeaderProps) {
   const {c40, c43} = useLTheme()
-  const {top} = useSafeAreaInsets()
   const isLeftAligned = titleAlign === 'left'
   // A left-aligned title starts next to the back button, which `isRTL` moves to the right.
   const textAlign = isLeftAligned && isRTL ? 'right' : titleAlign
   return (
     <NavBar
-      insetTop={top}
       background={c43}
-      rtl={isRTL && 'mirror'}
+      rtl={false}
+      isMirrored={isRTL}
       title={title ?? ''}
       titleColor={c40}
       isCentered={titleAlign === 'center'}

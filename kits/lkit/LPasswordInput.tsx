@@ -56,7 +56,7 @@ export function LPasswordInput({
       {...rest}
       text={text}
       onChangeText={change}
-      rules={{match: reg, refuse: isEditTextInput ? undefined : ANY_TEXT, maxLength}}
+      rules={{locked: !isEditTextInput, match: reg, maxLength}}
       secureTextEntry={isHidden}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
@@ -103,8 +103,6 @@ function IconButton({name, label, onPress, style}: IconButtonProps) {
     </LTouchableView>
   )
 }
-
-const ANY_TEXT = /^/
 
 const styles = StyleSheet.create({
   row: {height: 50, borderRadius: 8, paddingStart: 17},

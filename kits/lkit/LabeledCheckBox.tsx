@@ -21,7 +21,7 @@ export const LabeledCheckBox = ({text, textColor, themeColor, textStyle, ...prop
     {...props}
     label={typeof text === 'string' ? text : undefined}
     throttle
-    marks={{checked: <CheckedIcon size={20} color={themeColor} />, unchecked: <UncheckedIcon size={20} />}}
+    mark={props.checked ? <CheckedIcon size={20} color={themeColor} /> : <UncheckedIcon size={20} />}
   >
     <TextOrElement color={textColor} style={[styles.text, textStyle]}>
       {text}

@@ -5,7 +5,6 @@ import {NavBar} from '@app/ui/NavBar'
 import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Image} from '../common/Image'
 import {inlineImages} from './inlineImages'
 import {Text} from './Text'
@@ -49,18 +48,15 @@ export function Header({
   ...bar
 }: HeaderProps) {
   const {colors, isRTL: isAppRTL} = usePluginTheme()
-  const insets = useSafeAreaInsets()
   const goBack = useLeave()
   const hasTitle = Boolean(title)
-  const isReversed = isRTL || isAppRTL
   return (
     <NavBar
       {...bar}
-      insetTop={insets.top}
       background={bgColor ?? colors.c43}
       title={title}
       titleColor={type === 'black' ? colors.c40 : colors.c43}
-      rtl={isReversed && 'reverse'}
+      rtl={isRTL || isAppRTL}
       sideMinWidth={64}
       leftStyle={!hasTitle && styles.wide}
       left={

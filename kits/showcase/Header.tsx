@@ -4,7 +4,6 @@ import {getAriaLabel} from '@app/ui/ariaLabels'
 import {NavBar} from '@app/ui/NavBar'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {BackArrowIcon} from './icons'
 import {TouchableView} from './TouchableView'
 
@@ -45,12 +44,10 @@ export function Header({
   ...bar
 }: HeaderProps) {
   const {colors} = usePluginTheme()
-  const insets = useSafeAreaInsets()
   const goBack = useLeave()
   return (
     <NavBar
       {...bar}
-      insetTop={insets.top}
       background={bgColor ?? colors.c43}
       title={title}
       titleColor={type === 'black' ? colors.c40 : colors.c43}

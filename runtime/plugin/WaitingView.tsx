@@ -6,7 +6,6 @@ import {chevronLeft} from '@app/ui/shapes'
 import {Touchable} from '@app/ui/Touchable'
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {isRightToLeft} from '../i18n/isRightToLeft'
 import {usePluginTheme} from '../theme/usePluginTheme'
 import {useRoot} from './useRoot'
@@ -18,7 +17,6 @@ const Arrow = defineGlyph({size: 36, parts: [{d: chevronLeft, color: '#000000', 
 export function WaitingView({isPopup}: {isPopup: boolean}) {
   const {colors} = usePluginTheme()
   const {exit} = useRoot()
-  const {top} = useSafeAreaInsets()
   const [isLong, setLong] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), DELAY_MS)
@@ -31,10 +29,10 @@ export function WaitingView({isPopup}: {isPopup: boolean}) {
   return (
     <View style={[styles.page, isPopup && {backgroundColor: colors.c51}]}>
       <NavBar
-        insetTop={top}
         background="transparent"
         titleColor={ink}
-        rtl={isRTL && 'mirror'}
+        rtl={false}
+        isMirrored={isRTL}
         left={
           <Touchable aria-label={getAriaLabel('back')} onPress={exit} style={styles.back}>
             <Arrow color={ink} />

@@ -6,7 +6,6 @@ import {NavBar} from '@app/ui/NavBar'
 import {useNavigation} from '@react-navigation/native'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {IconHeaderBack} from './icons/glyphs'
 import {TouchableView} from './TouchableView'
 
@@ -60,7 +59,6 @@ export function Header({
   children,
 }: HeaderProps) {
   const {colors, isRTL} = usePluginTheme()
-  const {top} = useSafeAreaInsets()
   const leave = useLeave()
   const themedBgColor = whiteColors.includes(bgColor) ? colors.c43 : bgColor
   const back = !noBack && (
@@ -81,11 +79,10 @@ export function Header({
       style={[absolute && styles.above, {backgroundColor: absolute ? absoluteBg : themedBgColor}, style]}
     >
       <NavBar
-        insetTop={top}
         background="transparent"
         title={title}
         titleColor={colors.c40}
-        rtl={isRTL && 'reverse'}
+        rtl={isRTL}
         left={
           <>
             {back}

@@ -4,7 +4,8 @@ import {AppCheckbox} from '@app/ui/AppCheckbox'
 import {AppImage} from '@app/ui/AppImage'
 import {AppText} from '@app/ui/AppText'
 import {CloseButton} from '@app/ui/CloseButton'
-import {DialogContent} from '@app/ui/DialogContent'
+import {DialogButtons} from '@app/ui/DialogButtons'
+import {DialogText} from '@app/ui/DialogText'
 import {Flex} from '@app/ui/Flex'
 import {Gradient} from '@app/ui/Gradient'
 import {defineGlyph} from '@app/ui/glyph'
@@ -35,7 +36,6 @@ import {createEndlessColumn} from '@app/ui/wheelRows'
 import {withAlpha} from '@app/ui/withAlpha'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useSafeAreaInsets} from 'react-native-safe-area-context'
 
 const light = {page: '#F6F6F6', card: '#FFFFFF', text: '#2C2C2C', soft: '#8F8F8F', line: '#E4E4E4', brand: '#F18D00'}
 const dark = {page: '#121212', card: '#242424', text: '#F0F0F0', soft: '#9A9A9A', line: '#3A3A3A', brand: '#F18D00'}
@@ -52,11 +52,10 @@ export function Primitives() {
       rtl={isRTL}
       header={
         <NavBar
-          insetTop={useSafeAreaInsets().top}
           background={colors.card}
           title="Primitives"
           titleColor={colors.text}
-          rtl={isRTL && 'reverse'}
+          rtl={isRTL}
           left={<Back size={32} color={colors.text} style={isRTL && {transform: [{scaleX: -1}]}} />}
           right={<Add size={32} color={colors.text} />}
         />
@@ -124,13 +123,11 @@ function Texts() {
 function ControlsAndColors({rtl}: {rtl: boolean}) {
   const colors = usePalette()
   const [checked, setChecked] = useState(true)
-  const marks = {fill: colors.brand, tick: '#FFFFFF', ring: colors.soft}
   return (
-    <Section title="Check mark, toggle, spinner, glyphs, colors, gradient">
+    <Section title="Checkbox, toggle, spinner, glyphs, colors, gradient">
       <Flex justify="space-between">
-        <AppCheckbox checked={checked} onChange={setChecked} colors={marks} label="Round" />
-        <AppCheckbox checked={checked} onChange={setChecked} colors={marks} label="Square" shape="square" />
-        <AppCheckbox checked={!checked} disabled colors={marks} label="Disabled" />
+        <AppCheckbox checked={checked} onChange={setChecked} mark={getCheckMark(checked)} label="Checkbox" />
+        <AppCheckbox checked={!checked} disabled mark={getCheckMark(!checked)} label="Disabled checkbox" />
         <Toggle checked={checked} onChange={setChecked} label="Toggle" />
         <Toggle checked={!checked} disabled label="Disabled toggle" />
         <Spinner color={colors.brand} />
@@ -246,13 +243,14 @@ function NumberedDialog({number, onNext, onAnimationEnd}: NumberedDialogProps) {
       onAnimationEnd={onAnimationEnd}
       style={[styles.dialog, {backgroundColor: colors.card, marginTop: number * 30}]}
     >
-      <DialogContent
-        title={`Dialog ${number}`}
-        content={
-          number % 2 ? 'Text on one line is centered.' : 'Text that takes several lines is aligned to the start.'
-        }
-        textColor={colors.text}
+      <DialogText role="heading" text={`Dialog ${number}`} color={colors.text} style={styles.dialogTitle} />
+      <DialogText
+        text={number % 2 ? 'Text on one line is centered.' : 'Text that takes several lines is aligned to the start.'}
+        color={colors.text}
         align="byLineCount"
+        style={styles.dialogText}
+      />
+      <DialogButtons
         buttons={[
           {label: 'Close', look: getOutlinedLook(colors), width: 120, onPress: hide},
           {
@@ -432,6 +430,8 @@ const Done = defineGlyph({
     {d: tick, stroke: 90, color: '#FFFFFF'},
   ],
 })
+const Unchecked = defineGlyph({size: 32, parts: [{d: ring(512, 50), color: '#8F8F8F'}]})
+const getCheckMark = (checked: boolean) => (checked ? <Done size={20} /> : <Unchecked size={20} />)
 const Clear = defineGlyph({
   size: 20,
   parts: [
@@ -533,6 +533,8 @@ const styles = StyleSheet.create({
   buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 10},
   sheet: {padding: 20},
   dialog: {width: 305, padding: 20, borderRadius: 15},
+  dialogTitle: {marginBottom: 19, fontSize: 20, fontWeight: 'bold'},
+  dialogText: {marginBottom: 19, fontSize: 16, lineHeight: 23},
   banner: {flex: 1, borderRadius: 10},
   dots: {position: 'absolute', bottom: 6, alignSelf: 'center'},
   behind: {flex: 1},

@@ -3,7 +3,7 @@ import {Checkbox, type CheckboxProps} from '@app/services/ui/Checkbox'
 import {View} from 'react-native'
 import {checkboxGlyphs} from './checkboxGlyphs'
 
-interface PlanCheckboxProps extends Omit<CheckboxProps, 'type' | 'marks'> {
+interface PlanCheckboxProps extends Omit<CheckboxProps, 'type' | 'renderMark'> {
   disabledColor?: string
   /** Color of the check mark inside the colored circle. */
   insetColor?: string | undefined
@@ -29,14 +29,13 @@ export function PlanCheckbox({
   const {c113} = usePluginTheme().colors
   const size = customSize || 20
   const disabledBackground = disabledColor ?? c113
-  const uncheckedIcon = <UncheckedIcon size={size} color={unCheckColor} style={style} />
-  const marks = {
-    checked: <CheckedIcon size={size} color={[checkedColor, insetColor]} style={style} />,
-    unchecked: uncheckedIcon,
+  function renderMark(checked: boolean) {
+    if (checked && disabled)
+      return <CheckedDisabledIcon size={size} color={checkedColor} colorBg={disabledBackground} style={style} />
+    if (checked) return <CheckedIcon size={size} color={[checkedColor, insetColor]} style={style} />
+    const icon = <UncheckedIcon size={size} color={unCheckColor} style={style} />
+    if (!disabled) return icon
+    return <View style={{borderRadius: size / 2, backgroundColor: disabledBackground}}>{icon}</View>
   }
-  const disabledMarks = {
-    checked: <CheckedDisabledIcon size={size} color={checkedColor} colorBg={disabledBackground} style={style} />,
-    unchecked: <View style={{borderRadius: size / 2, backgroundColor: disabledBackground}}>{uncheckedIcon}</View>,
-  }
-  return <Checkbox {...rest} disabled={disabled} size={size} marks={disabled ? disabledMarks : marks} />
+  return <Checkbox {...rest} disabled={disabled} size={size} renderMark={renderMark} />
 }

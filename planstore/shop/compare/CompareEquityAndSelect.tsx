@@ -110,9 +110,8 @@ export function CompareEquityAndSelect(props: CompareEquityAndSelectProps) {
         width={width}
         height={height}
         index={grades.indexOf(grade)}
-        // Update the grade during the swipe too, so that the button always applies to the visible page.
-        onSwipe={choosePage}
-        onSettled={choosePage}
+        // Also called during a swipe, so that the button always applies to the visible page.
+        onTurn={choosePage}
         renderItem={grade => <EquityGradePage grade={grade} />}
       />
       <BottomBar style={styles.bar}>

@@ -103,6 +103,7 @@ export function MultiWheelPicker({
                 selectedItemTextStyle={{color: colors.c40}}
                 onTouchStart={onTouchStart}
                 onTouchEnd={onTouchEnd}
+                onTouchCancel={onTouchEnd}
               />
               {unit[wheel] ? (
                 <AppText size={16} color={colors.c40} style={[styles.unit, unitTextStyle]}>
