@@ -70,7 +70,7 @@ export function SimpleModal({
     />
   )
   return (
-    <Modal visible transparent animationType="none" onClose={() => onCancel?.()}>
+    <Modal visible animationType="none" onClose={() => onCancel?.()}>
       <DialogText role="heading" text={title} color={colors.c40} style={styles.title} />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
         <DialogText text={content} color={colors.c40} style={styles.content} />

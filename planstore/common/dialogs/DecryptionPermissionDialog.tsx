@@ -71,7 +71,7 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
       />
     )
   return (
-    <Modal visible transparent title={text('commont.tip.text')} onRequestClose={cancel} style={styles.card}>
+    <Modal visible title={text('commont.tip.text')} onRequestClose={cancel} style={styles.card}>
       <AppText size={16} color={c40} style={styles.text}>
         {text('service_authorized_normal_use_popup')}
       </AppText>

@@ -50,7 +50,6 @@ export function ConfirmModal({
   return (
     <Modal
       {...overlay}
-      transparent
       visible={visible}
       onClose={isBusy ? undefined : onClose}
       style={{width: width - 70}}

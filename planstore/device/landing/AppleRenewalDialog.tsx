@@ -39,7 +39,7 @@ export function AppleRenewalDialog({params, visible, onClose}: AppleRenewalDialo
   }
   return (
     <>
-      <Modal transparent visible={visible} title={t('service.unsaved.title')} onClose={close}>
+      <Modal visible={visible} title={t('service.unsaved.title')} onClose={close}>
         <AppText size={16} color={colors.c40} style={styles.text}>
           {t('service_ios_update_new_plan_popup')}
         </AppText>
