@@ -25,15 +25,3 @@ test.each([
 ])('tells whether the folder contains an image named %s: %s', (name, expected) => {
   expect(remoteImages.has(name)).toBe(expected)
 })
-
-test('returns all images by name', () => {
-  expect(Object.keys(remoteImages.all())).toEqual(['lamp', 'door', 'sun'])
-  expect(remoteImages.all().door).toEqual(remoteImages.source('door'))
-})
-
-test('returns the same object until the host address changes', () => {
-  const images = remoteImages.all()
-  expect(remoteImages.all()).toBe(images)
-  Object.assign(session, {frontResourceHost: 'other.example'})
-  expect(remoteImages.all().door.uri).toMatch(/^https:\/\/other\.example\//)
-})

@@ -30,9 +30,10 @@ export interface RemoteImages<Name extends string> {
   source(name: Name): RemoteImageSource
   /** Whether the folder contains an image with this name. Use it for names from elsewhere, such as the server. */
   has(name: string | undefined): name is Name
-  /** Returns all images by name. The object stays the same until the address changes, which avoids re-renders. */
-  all(): Readonly<Record<Name, RemoteImageSource>>
 }
+
+/** Returns the source of an image on the front-end resource host. */
+export const getRemoteImage = (path: string): RemoteImageSource => ({uri: toOrigin(session.frontResourceHost) + path})
 
 /** Returns the folder with a plug-in's own images. */
 export const getPluginImageFolder = (moduleKey: string, resourcePath = 'app'): string =>
@@ -44,12 +45,6 @@ export function createRemoteImages<Names extends string>(
   {path, type = '.png', files = {}}: Folder<NameIn<Names>>,
 ): RemoteImages<NameIn<Names>> {
   type Name = NameIn<Names>
-  const getFolderUrl = () => toOrigin(session.frontResourceHost) + path()
-  function toSource(folderUrl: string, name: Name): RemoteImageSource {
-    const file = files[name] ?? name + type
-    return {uri: folderUrl + file}
-  }
-
   // Parsed on first use, so that the plug-in starts faster.
   let nameSet: ReadonlySet<string> | undefined
   function getNames() {
@@ -57,17 +52,8 @@ export function createRemoteImages<Names extends string>(
     return nameSet
   }
 
-  let lastImages: {folderUrl: string; images: Record<Name, RemoteImageSource>} | undefined
   return {
-    source: name => toSource(getFolderUrl(), name),
+    source: name => getRemoteImage(path() + (files[name] ?? name + type)),
     has: (name): name is Name => name !== undefined && getNames().has(name),
-    all() {
-      const folderUrl = getFolderUrl()
-      if (lastImages?.folderUrl !== folderUrl) {
-        const images = [...getNames()].map(name => [name, toSource(folderUrl, name as Name)])
-        lastImages = {folderUrl, images: Object.fromEntries(images)}
-      }
-      return lastImages.images
-    },
   }
 }

@@ -1,4 +1,4 @@
-import {getRemoteSourceUri, type ImageName} from './getRemoteSourceUri'
+import {findImage, getRemoteSourceUri} from './getRemoteSourceUri'
 
 const office = 'application/vnd.openxmlformats-officedocument'
 
@@ -37,8 +37,6 @@ export function toMimeType(type: string): string {
 
 /** Returns the icon for a MIME type or a lowercase extension. */
 export function typeImageMap(type: string): {uri: string} {
-  const images = getRemoteSourceUri()
   const extension = Object.hasOwn(extensionsByType, type) ? extensionsByType[type]?.[0] : type
-  const iconName = `icon_file_${extension}`
-  return Object.hasOwn(images, iconName) ? images[iconName as ImageName] : images.icon_file_unknow
+  return findImage(`icon_file_${extension}`) ?? getRemoteSourceUri('icon_file_unknow')
 }

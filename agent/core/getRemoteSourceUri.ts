@@ -1,5 +1,11 @@
 import {isMainland} from '@app/runtime/edition/edition'
-import {createRemoteImages, getPluginImageFolder, type NameIn, type RemoteImageSource} from '@app/runtime/remoteImages'
+import {
+  createRemoteImages,
+  getPluginImageFolder,
+  type NameIn,
+  type RemoteImageSource,
+  type RemoteImages,
+} from '@app/runtime/remoteImages'
 import {agentBundleConfig} from './config'
 
 const agentImages = `
@@ -61,7 +67,7 @@ function getSceneImageFolder() {
   return getPluginImageFolder(scenesModuleKey, resourcePath)
 }
 
-const folders = [
+const folders: readonly RemoteImages<string>[] = [
   createRemoteImages(agentImages, {path: getAgentImageFolder}),
   createRemoteImages(chatImages, {
     path: getChatImageFolder,
@@ -81,18 +87,10 @@ const folders = [
 export type ImageName = NameIn<
   typeof agentImages | typeof chatImages | typeof chatPhotos | typeof chatAnimations | typeof sceneImages
 >
-type Images = Readonly<Record<ImageName, RemoteImageSource>>
 
-/** Images of all folders, merged again only when their server changes. */
-let cache: {firstFolder: object | undefined; images: Images} | undefined
+/** Returns the source of a remote image or animation, or undefined if there is none with this name. */
+export const findImage = (name: string): RemoteImageSource | undefined =>
+  folders.find(folder => folder.has(name))?.source(name)
 
-/** Returns the sources of all remote images and animations of the agent, by name. */
-export function getRemoteSourceUri(): Images {
-  const imagesByFolder = folders.map(folder => folder.all())
-  const [firstFolder] = imagesByFolder
-  // `all()` returns a new object only when the server changes. All folders are on the same one, so check the first.
-  if (!cache || cache.firstFolder !== firstFolder) {
-    cache = {firstFolder, images: Object.assign({}, ...imagesByFolder)}
-  }
-  return cache.images
-}
+/** Returns the source of one of the agent's remote images or animations. */
+export const getRemoteSourceUri = (name: ImageName): RemoteImageSource => findImage(name) as RemoteImageSource

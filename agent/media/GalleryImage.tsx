@@ -20,7 +20,7 @@ export function GalleryImage({uri}: {uri: string}) {
   return (
     <View style={[size, styles.frame]}>
       <Image
-        source={resolution ? {uri} : getRemoteSourceUri().mobile_common_defaultpic}
+        source={resolution ? {uri} : getRemoteSourceUri('mobile_common_defaultpic')}
         {...getLabelProps(getAriaLabel('picture'))}
         // iOS downsamples an image to the size of its view. Render it at the maximum zoom and scale it down, so that it
         // stays sharp when zoomed in.

@@ -97,7 +97,7 @@ function ReloadButton({onPress}: {onPress(): void}) {
   const {colors} = useTheme()
   return (
     <TouchableView onPress={onPress} elementId="ZUZedoz_reLoadVideo_3redh3" style={styles.middle}>
-      <Image source={getRemoteSourceUri().home_btn_bigmode_refresh} size={45} />
+      <Image source={getRemoteSourceUri('home_btn_bigmode_refresh')} size={45} />
       <Text size={14} color={colors.c107} style={styles.message}>
         {t('play_views_playback_failed')}
       </Text>
@@ -107,7 +107,6 @@ function ReloadButton({onPress}: {onPress(): void}) {
 
 /** Button in the middle of a paused video. */
 function PlayButton({hasEnded, onPress}: {hasEnded: boolean; onPress(): void}) {
-  const images = getRemoteSourceUri()
   return (
     <View pointerEvents="box-none" style={styles.middle}>
       <TouchableView
@@ -116,7 +115,9 @@ function PlayButton({hasEnded, onPress}: {hasEnded: boolean; onPress(): void}) {
         elementId="ZUZedoz_secondPause_1sd3rr"
       >
         <Image
-          source={hasEnded ? images.video_video_windows_btn_lreplay_l_n : images.video_video_windows_btn_play_center}
+          source={getRemoteSourceUri(
+            hasEnded ? 'video_video_windows_btn_lreplay_l_n' : 'video_video_windows_btn_play_center',
+          )}
           size={45}
         />
       </TouchableView>

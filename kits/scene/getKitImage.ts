@@ -1,8 +1,6 @@
 import {edition} from '@app/runtime/edition/edition'
-import {toOrigin} from '@app/runtime/request/toOrigin'
-import {session} from '@app/runtime/session'
+import {getRemoteImage, type RemoteImageSource} from '@app/runtime/remoteImages'
 
 /** Returns the source of a remote scene image by its name. */
-export const getKitImage = (name: string): {uri: string} => ({
-  uri: `${toOrigin(session.frontResourceHost)}${edition.config.sceneImageFolder[edition.region]}${name}@2x.png`,
-})
+export const getKitImage = (name: string): RemoteImageSource =>
+  getRemoteImage(`${edition.config.sceneImageFolder[edition.region]}${name}@2x.png`)

@@ -55,16 +55,16 @@ async function sendApproval(
   approval: PaypalApproval,
   {mayHaveArrived}: {mayHaveArrived: boolean},
 ): Promise<ApprovalOutcome> {
-  let isRefused = false
+  let outcome: ApprovalOutcome = 'arrived'
   try {
     await paymentApi.confirmPaypal({...approval, payAppId, orderNo, payTypeVersion: 'paypal_v2'})
   } catch (failure) {
     reportError(failure)
     if (!isRefusal(failure)) return 'lost'
-    isRefused = true
+    // PayPal accepts an approval only once, so a refusal may also mean that an earlier request has arrived.
+    if (!mayHaveArrived) outcome = 'refused'
   }
   // The result page that asked for the confirmation now tells the user the outcome, even if it is a refusal.
   await updatePendingPayment(orderNo, () => ({stage: 'told'}))
-  // PayPal accepts an approval only once, so a refusal may also mean that an earlier request has arrived.
-  return isRefused && !mayHaveArrived ? 'refused' : 'arrived'
+  return outcome
 }

@@ -1,14 +1,13 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {SheetButton, type SheetButtonProps} from '@app/ui/SheetButton'
+import {SheetButton} from '@app/ui/SheetButton'
 import type {TouchableProps} from '@app/ui/Touchable'
-import type {ReactNode} from 'react'
+import {type ReactNode, use} from 'react'
 import type {DimensionValue, StyleProp, TextStyle, ViewStyle} from 'react-native'
+import {LabelLayoutContext} from './ButtonPair'
 import {type ButtonSize, type ButtonType, getButtonLook} from './getButtonLook'
 import {TouchableView} from './TouchableView'
 
-export interface ButtonProps
-  extends Omit<TouchableProps, 'style' | 'children' | 'disabled'>,
-    Pick<SheetButtonProps, 'onLabelLayout'> {
+export interface ButtonProps extends Omit<TouchableProps, 'style' | 'children' | 'disabled'> {
   type?: ButtonType
   size?: ButtonSize
   disabled?: boolean
@@ -31,12 +30,12 @@ export function Button({
   elementId = 'button_click_0116ad',
   style,
   customButtonTextStyle,
-  onLabelLayout,
   onPress,
   children,
   ...rest
 }: ButtonProps) {
   const {colors} = usePluginTheme()
+  const onLabelLayout = use(LabelLayoutContext)
   const touchableProps = {
     testID: 'component-button',
     ...rest,

@@ -65,21 +65,10 @@ function Content({
     <>
       <SheetHeader
         title={title}
-        titleColor={colors.c40}
         titleId="vas_pickerModal_title_98e249"
         onTitlePress={confirm}
-        cancel={{
-          text: cancelText,
-          color: colors.c41,
-          elementId: 'vas_pickerModal_cancel_36fbff',
-          onPress: cancel,
-        }}
-        confirm={{
-          text: confirmText,
-          color: colors.c10,
-          elementId: 'vas_pickerModal_confirm_98e249',
-          onPress: confirm,
-        }}
+        cancel={{text: cancelText, elementId: 'vas_pickerModal_cancel_36fbff', onPress: cancel}}
+        confirm={{text: confirmText, elementId: 'vas_pickerModal_confirm_98e249', onPress: confirm}}
       />
       <Wheel
         data={data.map(({label}) => label)}

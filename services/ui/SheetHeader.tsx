@@ -1,17 +1,16 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {TouchableView} from './TouchableView'
 
 interface SheetHeaderButton {
   text: string
-  color: string
   elementId?: string | undefined
   onPress(): void
 }
 
 interface SheetHeaderProps {
   title?: string | undefined
-  titleColor: string
   titleId?: string
   onTitlePress?: () => void
   cancel: SheetHeaderButton
@@ -19,19 +18,22 @@ interface SheetHeaderProps {
 }
 
 /** Header of a picker sheet, with a cancel button, a title and a confirm button. */
-export const SheetHeader = ({title, titleColor, titleId, onTitlePress, cancel, confirm}: SheetHeaderProps) => (
-  <View style={styles.row}>
-    <SideButton {...cancel} />
-    <TouchableView elementId={titleId} onPress={onTitlePress} style={styles.middle}>
-      <AppText role="heading" size={20} numberOfLines={1} adjustsFontSizeToFit color={titleColor} style={styles.title}>
-        {title}
-      </AppText>
-    </TouchableView>
-    <SideButton {...confirm} />
-  </View>
-)
+export function SheetHeader({title, titleId, onTitlePress, cancel, confirm}: SheetHeaderProps) {
+  const {c10, c40, c41} = usePluginTheme().colors
+  return (
+    <View style={styles.row}>
+      <SideButton {...cancel} color={c41} />
+      <TouchableView elementId={titleId} onPress={onTitlePress} style={styles.middle}>
+        <AppText role="heading" size={20} numberOfLines={1} adjustsFontSizeToFit color={c40} style={styles.title}>
+          {title}
+        </AppText>
+      </TouchableView>
+      <SideButton {...confirm} color={c10} />
+    </View>
+  )
+}
 
-const SideButton = ({text, color, elementId, onPress}: SheetHeaderButton) => (
+const SideButton = ({text, color, elementId, onPress}: SheetHeaderButton & {color: string}) => (
   <TouchableView hitSlop={30} elementId={elementId} onPress={onPress}>
     <AppText size={17} color={color} style={styles.title}>
       {text}

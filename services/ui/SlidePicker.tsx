@@ -57,7 +57,6 @@ function Content({
   close,
   ...wheelSizes
 }: ContentProps) {
-  const {colors} = usePluginTheme()
   const selection = usePickerSelection(data, initValue, cols)
   function cancel() {
     onCancel?.()
@@ -74,9 +73,8 @@ function Content({
       ) : (
         <SheetHeader
           title={title}
-          titleColor={colors.c40}
-          cancel={{text: cancelText, color: colors.c41, elementId: cancelElementId, onPress: cancel}}
-          confirm={{text: confirmText, color: colors.c10, elementId: confirmElementId, onPress: confirm}}
+          cancel={{text: cancelText, elementId: cancelElementId, onPress: cancel}}
+          confirm={{text: confirmText, elementId: confirmElementId, onPress: confirm}}
         />
       )}
       <PickerWheels {...wheelSizes} selection={selection} label={title} />

@@ -32,7 +32,6 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
     rate(messageId, newScore)
   }
 
-  const images = getRemoteSourceUri()
   const size = scaleElementSize(24)
   const buttonProps = {throttle: false, disabled: !newest, hitSlop: 8} as const
   return (
@@ -45,7 +44,7 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
         elementId="ZUZedoz_evaluateGood_awd12j"
       >
         <Image
-          source={score === USEFUL && !isAnimating ? images.ai_icon_useful_h : images.ai_icon_useful_n}
+          source={getRemoteSourceUri(score === USEFUL && !isAnimating ? 'ai_icon_useful_h' : 'ai_icon_useful_n')}
           size={size}
           style={isAnimating && styles.hidden}
         />
@@ -58,7 +57,7 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
         onPress={() => changeScore(USELESS)}
         elementId="ZUZedoz_evaluateBad_ajv12j"
       >
-        <Image source={score === USELESS ? images.ai_icon_useless_h : images.ai_icon_useless_n} size={size} />
+        <Image source={getRemoteSourceUri(score === USELESS ? 'ai_icon_useless_h' : 'ai_icon_useless_n')} size={size} />
       </TouchableView>
     </View>
   )

@@ -23,7 +23,7 @@ export function Thinking({answer}: {answer: AnswerEntry}) {
     <View style={[styles.block, isOver && [styles.over, {borderColor: colors.c52}]]}>
       <View style={styles.title}>
         {isOver ? (
-          <Image source={getRemoteSourceUri().agent_talking_icon_thinking} size={side} />
+          <Image source={getRemoteSourceUri('agent_talking_icon_thinking')} size={side} />
         ) : (
           <Animation source={animations.ai_loading} style={{width: side, height: side}} />
         )}

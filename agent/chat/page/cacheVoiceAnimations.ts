@@ -15,7 +15,7 @@ export const cacheVoiceAnimations = () => Promise.allSettled(animations.map(cach
 async function cacheAnimation({name, storageKey}: (typeof animations)[number]): Promise<void> {
   const cached = await storage.get(storageKey)
   if (cached) return
-  const {uri} = getRemoteSourceUri()[name]
+  const {uri} = getRemoteSourceUri(name)
   const response = await fetch(uri, {headers})
   if (response.ok) await storage.save(storageKey, await response.json())
 }

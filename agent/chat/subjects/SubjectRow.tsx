@@ -28,17 +28,13 @@ export interface SubjectRowProps {
 export function SubjectRow({subject, subjectKind, tapAction, showImage, disabled, style, ...press}: SubjectRowProps) {
   const {colors} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
-  const images = getRemoteSourceUri()
   const {name, detail, image, isShared} = subject
+  const fallbackImage = getRemoteSourceUri('mobile_common_defaultpic')
   return (
     <TouchableView {...press} disabled={disabled} style={[styles.row, disabled && styles.disabled, style]}>
       {subjectKind === 'scene' && <Image source={getSceneImage(image)} size={scaleElementSize(32)} />}
       {subjectKind === 'device' && showImage && (
-        <Image
-          source={image ? {uri: image} : images.mobile_common_defaultpic}
-          fallback={images.mobile_common_defaultpic}
-          size={scaleElementSize(48)}
-        />
+        <Image source={image ? {uri: image} : fallbackImage} fallback={fallbackImage} size={scaleElementSize(48)} />
       )}
       <View style={styles.words}>
         <View style={styles.name}>
@@ -46,7 +42,11 @@ export function SubjectRow({subject, subjectKind, tapAction, showImage, disabled
             {name}
           </CardText>
           {isShared && (
-            <Image source={images.ai_device_share} size={scaleElementSize(16)} aria-label={getAriaLabel('shared')} />
+            <Image
+              source={getRemoteSourceUri('ai_device_share')}
+              size={scaleElementSize(16)}
+              aria-label={getAriaLabel('shared')}
+            />
           )}
         </View>
         {detail ? (
@@ -58,7 +58,7 @@ export function SubjectRow({subject, subjectKind, tapAction, showImage, disabled
       {tapAction === 'jump' ? (
         <AgentIcon name="common_icon_nextarrow" size={20} style={flip} />
       ) : (
-        <Image source={images.ai_btn_click_light} size={scaleElementSize(24)} />
+        <Image source={getRemoteSourceUri('ai_btn_click_light')} size={scaleElementSize(24)} />
       )}
     </TouchableView>
   )

@@ -150,7 +150,7 @@ function SearchField({text, onChangeText, placeholder}: SearchFieldProps) {
 
 const NoDevice = () => (
   <View style={styles.nothing}>
-    <Image source={getRemoteSourceUri().common_pic_nodevice} size={scaleElementSize(150)} />
+    <Image source={getRemoteSourceUri('common_pic_nodevice')} size={scaleElementSize(150)} />
     <CardText>{t('device_manager_list_no_device_find')}</CardText>
   </View>
 )

@@ -33,7 +33,7 @@ export function CardFrame({titleKey, subtitleKey, image, onRefresh, refreshId, c
       {cardsBehind}
       <View style={[styles.card, background]}>
         <View style={styles.row}>
-          <Image source={getRemoteSourceUri()[image]} size={42} />
+          <Image source={getRemoteSourceUri(image)} size={42} />
           <CardText bold style={styles.title}>
             {t(titleKey)}
           </CardText>

@@ -41,7 +41,7 @@ export function FunctionsCard({questions}: Omit<WelcomeCardProps, 'card'>) {
             style={[styles.item, {backgroundColor: colors.c54}, isLocked && styles.dimmed]}
           >
             <View style={styles.head}>
-              <Image source={getRemoteSourceUri()[icons[at] as ImageName]} size={24} />
+              <Image source={getRemoteSourceUri(icons[at] as ImageName)} size={24} />
               <CardText size="small" color={colors.c41} numberOfLines={1} style={styles.module}>
                 {item.module}
               </CardText>

@@ -44,7 +44,7 @@ export function QuestionCard({config, questions}: QuestionCardProps) {
           onPress={() => ask(question)}
           style={[styles.row, isLocked && styles.dimmed]}
         >
-          <Image source={getRemoteSourceUri()[bullet]} size={24} />
+          <Image source={getRemoteSourceUri(bullet)} size={24} />
           <CardText style={styles.text}>{question.question}</CardText>
           <AgentIcon name="common_icon_nextarrow" size={16} style={flip} />
         </TouchableView>

@@ -10,7 +10,7 @@ const {Post} = createServiceRequests({
   samplingValue: 1,
   signOut: loginout,
   // Text that analytics expects for an expired session. It's never shown to the user.
-  signedOutMsg: '无权限',
+  getSignedOutMsg: () => '无权限',
 })
 
 export const appStoreChecks = createAppStoreChecks(mineConfig.isOEM)

@@ -1,6 +1,4 @@
-import {getPluginImageFolder, type RemoteImageSource} from '@app/runtime/remoteImages'
-import {toOrigin} from '@app/runtime/request/toOrigin'
-import {session} from '@app/runtime/session'
+import {getPluginImageFolder, getRemoteImage, type RemoteImageSource} from '@app/runtime/remoteImages'
 import {buildInfo} from './buildInfo'
 
 /** File names on the image server, by image name. */
@@ -35,7 +33,5 @@ const imageFiles = {
 export type OfferImageName = keyof typeof imageFiles
 
 /** Returns the source of one of the plug-in's own images, by name. */
-export function getImageSource(name: OfferImageName): RemoteImageSource {
-  const folderUrl = toOrigin(session.frontResourceHost) + getPluginImageFolder(buildInfo.name)
-  return {uri: folderUrl + imageFiles[name]}
-}
+export const getImageSource = (name: OfferImageName): RemoteImageSource =>
+  getRemoteImage(getPluginImageFolder(buildInfo.name) + imageFiles[name])

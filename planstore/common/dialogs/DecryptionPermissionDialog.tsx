@@ -2,10 +2,10 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {ButtonPair} from '@app/services/ui/ButtonPair'
 import {Modal} from '@app/services/ui/Modal'
 import {SimpleModal} from '@app/services/ui/SimpleModal'
 import {TouchableView} from '@app/services/ui/TouchableView'
-import {useButtonLayout} from '@app/services/ui/useButtonLayout'
 import {AppText} from '@app/ui/AppText'
 import {toast} from '@app/ui/toast'
 import {useState} from 'react'
@@ -34,7 +34,6 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
   const {data: permission} = useLoad({load: async () => (await read()) ?? {}})
   const [step, setStep] = useState<'question' | 'warning' | 'answered'>('question')
   const [isReminderOff, setReminderOff] = useState(false)
-  const {containerStyle, buttonStyle, onLabelLayout} = useButtonLayout()
   if (!permission || step === 'answered') return null
   if (permission.encryptFlag || permission.popupFlag) return null
 
@@ -72,7 +71,7 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
       />
     )
   return (
-    <Modal visible transparent title={text('commont.tip.text')} onRequestClose={cancel} style={styles.card}>
+    <Modal visible title={text('commont.tip.text')} onRequestClose={cancel} style={styles.card}>
       <AppText size={16} color={c40} style={styles.text}>
         {text('service_authorized_normal_use_popup')}
       </AppText>
@@ -100,22 +99,19 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
           </AppText>
         </TouchableView>
       </View>
-      <View style={[containerStyle, styles.buttons]}>
-        <View style={buttonStyle}>
-          <ThemedButton type="default" elementId={elementIds.cancel} onLabelLayout={onLabelLayout} onPress={cancel}>
+      <ButtonPair
+        style={styles.buttons}
+        cancel={
+          <ThemedButton type="default" elementId={elementIds.cancel} onPress={cancel}>
             {text('button.cancel')}
           </ThemedButton>
-        </View>
-        <View style={buttonStyle}>
-          <ThemedButton
-            elementId={elementIds.authorize}
-            onLabelLayout={onLabelLayout}
-            onPress={() => void answer(true)}
-          >
+        }
+        confirm={
+          <ThemedButton elementId={elementIds.authorize} onPress={() => void answer(true)}>
             {text('homepage_thumbnails_authorize_button')}
           </ThemedButton>
-        </View>
-      </View>
+        }
+      />
     </Modal>
   )
 }

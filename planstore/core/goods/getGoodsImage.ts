@@ -1,6 +1,5 @@
 import {edition} from '@app/runtime/edition/edition'
-import {toOrigin} from '@app/runtime/request/toOrigin'
-import {session} from '@app/runtime/session'
+import {getRemoteImage, type RemoteImageSource} from '@app/runtime/remoteImages'
 
 /** Folder of `noPlanTopBkgImg`. The folder of all other images depends on the edition. */
 const noPlanImageFolder = '/webfrontstatic/staticresource/drelmogoodsnew/'
@@ -67,7 +66,7 @@ const files = {
 export type GoodsImageName = keyof typeof files
 
 /** Returns a remote image of the shop by name. */
-export function getGoodsImage(name: GoodsImageName): {uri: string} {
+export function getGoodsImage(name: GoodsImageName): RemoteImageSource {
   const folder = name === 'noPlanTopBkgImg' ? noPlanImageFolder : edition.config.shopImageFolder
-  return {uri: toOrigin(session.frontResourceHost) + folder + files[name]}
+  return getRemoteImage(folder + files[name])
 }

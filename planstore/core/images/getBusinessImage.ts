@@ -1,7 +1,5 @@
 import {edition} from '@app/runtime/edition/edition'
-import type {RemoteImageSource} from '@app/runtime/remoteImages'
-import {toOrigin} from '@app/runtime/request/toOrigin'
-import {session} from '@app/runtime/session'
+import {getRemoteImage, type RemoteImageSource} from '@app/runtime/remoteImages'
 
 /** Server folder of the images in `newFiles`. Those in `files` are in `edition.config.serviceImageFolder`. */
 const newFolder = '/webfrontstatic/staticresource/drelmobusinessui/'
@@ -75,5 +73,5 @@ const isNewFile = (name: BusinessImageName): name is keyof typeof newFiles => na
 /** Returns a remote image by its name. `getImage` may have another image with the same name. */
 export function getBusinessImage(name: BusinessImageName): RemoteImageSource {
   const path = isNewFile(name) ? newFolder + newFiles[name] : edition.config.serviceImageFolder + files[name]
-  return {uri: toOrigin(session.frontResourceHost) + path}
+  return getRemoteImage(path)
 }

@@ -1,15 +1,12 @@
-import {getPluginImageFolder, type NameIn, type RemoteImageSource} from '@app/runtime/remoteImages'
-import {toOrigin} from '@app/runtime/request/toOrigin'
-import {session} from '@app/runtime/session'
+import {getPluginImageFolder, getRemoteImage, type NameIn, type RemoteImageSource} from '@app/runtime/remoteImages'
 import {protectModuleConfig} from '../settings/config'
 import {imageFileNames, type imageNames, type unusedImageNames} from './imageNames'
 
 export type ImageName = NameIn<typeof imageNames | typeof unusedImageNames> | keyof typeof imageFileNames
 
 /** Returns an image from the plan store's folder by its file name. */
-export const getImageByFileName = (file: string): RemoteImageSource => ({
-  uri: `${toOrigin(session.frontResourceHost)}${getPluginImageFolder(protectModuleConfig.moduleKey)}${file}.png`,
-})
+export const getImageByFileName = (file: string): RemoteImageSource =>
+  getRemoteImage(`${getPluginImageFolder(protectModuleConfig.moduleKey)}${file}.png`)
 
 const fileNames: Readonly<Record<string, string | undefined>> = imageFileNames
 

@@ -37,7 +37,6 @@ export function LeaveSelectionDialog({warning, onClose, onLeave}: LeaveSelection
       />
       <Modal
         visible={warning === 'planWithoutCamera'}
-        transparent
         maskClosable={false}
         title={t('commont.tip.text')}
         onClose={onClose}

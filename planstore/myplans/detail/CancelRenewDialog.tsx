@@ -17,7 +17,7 @@ interface CancelRenewDialogProps {
 export function CancelRenewDialog({visible, onCancel, onConfirm}: CancelRenewDialogProps) {
   const {c40} = usePluginTheme().colors
   return (
-    <Modal visible={visible} transparent maskClosable={false} title={t('service.unsaved.title')} onClose={onCancel}>
+    <Modal visible={visible} maskClosable={false} title={t('service.unsaved.title')} onClose={onCancel}>
       <AppText size={16} color={c40} style={styles.text}>
         {t('zoravezav_plan_details_cancel_auto_renew_popup')}
       </AppText>

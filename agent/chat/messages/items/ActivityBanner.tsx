@@ -14,7 +14,7 @@ import type {ItemOf, ItemProps} from './itemProps'
 /** Banner image that opens a link. */
 export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'banner'>) {
   const {width} = useWindowDimensions()
-  const fallbackImage = getRemoteSourceUri().mobile_common_defaultpic
+  const fallbackImage = getRemoteSourceUri('mobile_common_defaultpic')
   return (
     <Image
       source={item.image ? {uri: item.image} : fallbackImage}

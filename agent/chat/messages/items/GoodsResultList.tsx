@@ -15,7 +15,7 @@ const MAX_ROWS = 3
 /** Products that the agent suggests buying. */
 export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newest}: ItemProps<'goods'>) {
   const {colors} = useTheme()
-  const fallbackImage = getRemoteSourceUri().mobile_common_defaultpic
+  const fallbackImage = getRemoteSourceUri('mobile_common_defaultpic')
   return (
     <View style={styles.list}>
       {goods.slice(0, MAX_ROWS).map((entry, at) => (

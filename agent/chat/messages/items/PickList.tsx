@@ -101,7 +101,7 @@ function ExecuteAllRow({count, disabled, onPress}: {count: number; disabled: boo
         elementId="ZUZedoz_deviceExcuteAll_456ewd"
         style={[styles.all, disabled && styles.allFaded]}
       >
-        <Image source={getRemoteSourceUri().home_icon_playall} size={scaleElementSize(20)} />
+        <Image source={getRemoteSourceUri('home_icon_playall')} size={scaleElementSize(20)} />
         <CardText color={colors.c32}>{t('common_all')}</CardText>
       </TouchableView>
     </View>

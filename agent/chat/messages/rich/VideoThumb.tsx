@@ -40,7 +40,7 @@ export function VideoThumb({url, lastMedia}: VideoThumbProps) {
         elementId="ZUZedoz_playVideo_1906vfbn"
         style={styles.cover}
       >
-        <Image source={getRemoteSourceUri().video_video_windows_btn_play_center} size={45} />
+        <Image source={getRemoteSourceUri('video_video_windows_btn_play_center')} size={45} />
       </TouchableView>
     </View>
   )
