@@ -1,6 +1,5 @@
 import {expect, onTestFinished, test, vi} from 'vitest'
 import {createCloud} from '../cloud/createCloud'
-import {parseUrlState} from '../page/parseUrlState'
 import {createPhone} from './createPhone'
 import {handleHostCall} from './handleHostCall'
 import {getFullWidthRect} from './pages/appPage'
@@ -16,7 +15,7 @@ function startPhone(settings: Partial<PhoneSettings> = {}) {
   const {answer, control} = createCloud()
   const phone = createPhone({
     user: 'ann',
-    settings: {...parseUrlState('').settings, ...settings},
+    settings,
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
     contextOf: (module, container) => ({own: container, shared: 'shared'})[module],
     appPage: (module, title) =>

@@ -4,10 +4,10 @@ import {DeviceEventEmitter, NativeModules} from 'react-native'
 import {createCloud} from '../cloud/createCloud'
 import {createNativeModules} from '../host/createNativeModules'
 import {createPhone, type Phone} from '../host/createPhone'
+import {defaultSettings} from '../host/defaultSettings'
 import {getBuildFlags} from '../host/getBuildFlags'
 import {getCloudMethod} from '../host/getCloudMethod'
 import type {PhoneSettings} from '../host/types'
-import {parseUrlState} from '../page/parseUrlState'
 import {pressBack} from '../web/BackHandler'
 import {setEdition} from './setEdition'
 
@@ -21,14 +21,13 @@ let userCount = 0
  */
 export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
   const {answer, control} = createCloud()
-  const allSettings = {...parseUrlState('').settings, ...settings}
   if (settings.edition || settings.isOEM) {
-    const {mainland, ...flags} = getBuildFlags(allSettings)
+    const {mainland, ...flags} = getBuildFlags({...defaultSettings, ...settings})
     setEdition({region: mainland === 'true' ? 'mainland' : 'oversea', ...flags})
   }
   const phone = createPhone({
     user: `test-${userCount++}`,
-    settings: allSettings,
+    settings,
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
     // Pages of the host app have no JS context.
     contextOf: module => (module ? CONTEXT : undefined),
