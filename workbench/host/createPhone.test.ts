@@ -12,11 +12,10 @@ const createView = (module: string, component: string) => ({module, component, p
  * one. The host app's pages contain the view A of "shared" and the view B of "own".
  */
 function startPhone(settings: Partial<PhoneSettings> = {}) {
-  const {answer, control} = createCloud()
   const phone = createPhone({
     user: 'ann',
     settings,
-    cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
+    cloud: createCloud(),
     contextOf: (module, container) => ({own: container, shared: 'shared'})[module],
     appPage: (module, title) =>
       module === 'app' ? {title, views: [createView('shared', 'A'), createView('own', 'B')]} : undefined,

@@ -20,7 +20,7 @@ let userCount = 0
  * `isOEM` also change the edition until the test has finished.
  */
 export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
-  const {answer, control} = createCloud()
+  const cloud = createCloud()
   if (settings.edition || settings.isOEM) {
     const {mainland, ...flags} = getBuildFlags({...defaultSettings, ...settings})
     setEdition({region: mainland === 'true' ? 'mainland' : 'oversea', ...flags})
@@ -28,7 +28,7 @@ export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
   const phone = createPhone({
     user: `test-${userCount++}`,
     settings,
-    cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
+    cloud,
     // Pages of the host app have no JS context.
     contextOf: module => (module ? CONTEXT : undefined),
   })
@@ -48,7 +48,7 @@ export function simulatePhone(settings: Partial<PhoneSettings> = {}): Phone {
     const settle = phone.addLogEntry({kind: 'request', module: '', method, data})
     try {
       if (phone.state.settings.network === 'none') throw new Error('no network')
-      const envelope = await answer(phone.user, method, data)
+      const envelope = await cloud.answer(phone.user, method, data)
       settle({status: 200, answer: envelope})
       return {data: JSON.stringify(envelope), status: 200, statusText: 'OK', headers: {}, config}
     } catch (failure) {
