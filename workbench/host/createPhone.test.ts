@@ -35,12 +35,12 @@ function startPhone(settings: Partial<PhoneSettings> = {}) {
       },
       stop: container => history.push(`stop ${components.get(container)}`),
       showOnly() {},
-      emit(event, json, form) {
+      emit(event, json) {
         const payload = JSON.parse(json)
         if (event === 'SBRNContainerOnStateChange') {
           const change = payload.state === 'SBRNContainerStateChangeEventOnPause' ? 'pause' : 'resume'
           history.push(`${change} ${payload.moduleName}`)
-        } else messages.push({event, payload: form === 'text' ? json : payload})
+        } else messages.push({event, payload})
       },
       pressBack: () => false,
     })
