@@ -111,8 +111,7 @@ function findContainerWithContent(component?: string) {
     .filter(container => container.context && (!component || container.component === component))
   const newest = candidates.at(-1)
   if (!newest) return undefined
-  const frame = document.querySelector<HTMLIFrameElement>(`iframe[name="${newest.context}"]`)
-  const root = frame?.contentDocument?.getElementById(newest.key)
-  const hasContent = root?.textContent?.trim() || root?.querySelector('img')
+  const element = phone.getElement(newest.key)
+  const hasContent = element?.textContent?.trim() || element?.querySelector('img')
   return hasContent ? newest : undefined
 }
