@@ -3,7 +3,7 @@ import type {ApplePromotion, PaypalApproval} from '@app/payment/core/types'
 import {vi} from 'vitest'
 import type {Order} from '../cloud/payment/createLedger'
 import type {Phone} from '../host/createPhone'
-import {fetchLedger} from '../host/payment/ledger'
+import {fetchOrders} from '../host/payment/ledger'
 import {simulatePhone} from './simulatePhone'
 
 export {payAppIds} from '../cloud/payment/payAppIds'
@@ -42,7 +42,7 @@ export async function createOrder(
   }
   // Each simulated phone starts with the same order number. Skip those of earlier tests, because the payment library
   // remembers which orders it has sent a PayPal approval for.
-  const {orders} = await fetchLedger(phone)
+  const orders = await fetchOrders(phone)
   for (let count = orders.length; count < maxOrderCount; count++) await order(`skipped${count}`)
   maxOrderCount = Math.max(maxOrderCount, orders.length) + 1
   return order(deviceId)
@@ -50,7 +50,7 @@ export async function createOrder(
 
 /** Fetches an order from the simulated server, with its state and its number of charges. */
 export async function fetchOrder(phone: Phone, orderNo: string): Promise<Order | undefined> {
-  const {orders} = await fetchLedger(phone)
+  const orders = await fetchOrders(phone)
   return orders.find(order => order.orderNo === orderNo)
 }
 
