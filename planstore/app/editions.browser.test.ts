@@ -48,7 +48,7 @@ test.each([
 
   await buyPlan()
   await changePlanToPro()
-  expect((await phone.ledger()).orders).toMatchObject([{charges: 1}, {charges: 1}])
+  expect(await phone.orders()).toMatchObject([{charges: 1}, {charges: 1}])
   expect(await phone.requests('strategy.order.CreateOrder')).toHaveLength(2)
 })
 

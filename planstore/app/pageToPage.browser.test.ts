@@ -69,7 +69,7 @@ test("shows a purchased plan on the camera's screen, turns off its renewal, and 
   await linkCamera(store, sampleCameras.withFreePlanOffer)
   await expectPlanInList(store, /Monthly plan.*Days remaining.*Cameras: 2\/2/)
   await expectFirstPlanUnchanged(store)
-  expect((await phone.ledger()).orders).toMatchObject([{goods: 'Basic, 1 month, 2 cameras', cents: 898, charges: 1}])
+  expect(await phone.orders()).toMatchObject([{goods: 'Basic, 1 month, 2 cameras', cents: 898, charges: 1}])
 })
 
 async function upgradeToPro(phone: BrowserPhone, store: Locator) {
@@ -101,5 +101,5 @@ test('shows an upgraded plan on its own screen and in the hub', async () => {
   await press(morePlans)
   await button(store, /Pro 2\/2/).waitFor()
   const {id} = samplePlans.paidByCard
-  expect((await phone.ledger()).orders).toMatchObject([{cents: 18_704, charges: 1, replacedPlan: String(id)}])
+  expect(await phone.orders()).toMatchObject([{cents: 18_704, charges: 1, replacedPlan: String(id)}])
 })

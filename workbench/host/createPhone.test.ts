@@ -1,6 +1,5 @@
 import {expect, onTestFinished, test, vi} from 'vitest'
 import {createCloud} from '../cloud/createCloud'
-import {parseUrlState} from '../page/parseUrlState'
 import {createPhone} from './createPhone'
 import {handleHostCall} from './handleHostCall'
 import {getFullWidthRect} from './pages/appPage'
@@ -13,11 +12,10 @@ const createView = (module: string, component: string) => ({module, component, p
  * one. The host app's pages contain the view A of "shared" and the view B of "own".
  */
 function startPhone(settings: Partial<PhoneSettings> = {}) {
-  const {answer, control} = createCloud()
   const phone = createPhone({
     user: 'ann',
-    settings: {...parseUrlState('').settings, ...settings},
-    cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
+    settings,
+    cloud: createCloud(),
     contextOf: (module, container) => ({own: container, shared: 'shared'})[module],
     appPage: (module, title) =>
       module === 'app' ? {title, views: [createView('shared', 'A'), createView('own', 'B')]} : undefined,
@@ -37,12 +35,12 @@ function startPhone(settings: Partial<PhoneSettings> = {}) {
       },
       stop: container => history.push(`stop ${components.get(container)}`),
       showOnly() {},
-      emit(event, json, form) {
+      emit(event, json) {
         const payload = JSON.parse(json)
         if (event === 'SBRNContainerOnStateChange') {
           const change = payload.state === 'SBRNContainerStateChangeEventOnPause' ? 'pause' : 'resume'
           history.push(`${change} ${payload.moduleName}`)
-        } else messages.push({event, payload: form === 'text' ? json : payload})
+        } else messages.push({event, payload})
       },
       pressBack: () => false,
     })

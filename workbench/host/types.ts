@@ -143,11 +143,8 @@ export interface ScriptContext {
   stop(container: string): void
   /** Hides all containers of this context except the given ones. */
   showOnly(containers: string[]): void
-  /**
-   * Emits an event with a JSON payload. With `text`, the payload arrives as the JSON string, with `record` as the
-   * parsed object.
-   */
-  emit(event: string, json: string, form: 'text' | 'record'): void
+  /** Parses the payload, so that its objects belong to this JS context, and emits the event. */
+  emit(event: string, json: string): void
   /** Presses the back button. Returns false if no container handled it. */
   pressBack(): boolean
 }

@@ -1,4 +1,4 @@
-import {clientVersion} from '../host/clientDescriptor'
+import {defaultSettings} from '../host/defaultSettings'
 import {parseNestedJson} from '../host/parseHostCall'
 import type {PhoneSettings} from '../host/types'
 
@@ -10,26 +10,8 @@ export interface UrlState {
   isScreenOnly: boolean
 }
 
-const defaults: PhoneSettings = {
-  system: 'ios',
-  language: 'en-US',
-  dark: false,
-  network: 'WiFi',
-  edition: 'oversea',
-  country: 'US',
-  isOEM: 'own',
-  clock: 'right',
-  signedIn: true,
-  family: '1001',
-  microphone: true,
-  photos: true,
-  testVersion: false,
-  keyboard: false,
-  guides: false,
-  appStore: true,
-  paymentApps: true,
-  appVersion: clientVersion,
-  messages: 'mixed',
+interface PartialUrlState extends Omit<UrlState, 'settings'> {
+  settings: Partial<PhoneSettings>
 }
 
 const toQueryValue = (value: string | boolean) => {
@@ -45,7 +27,7 @@ function parseSetting(queryValue: string | null, defaultValue: string | boolean)
 
 export function parseUrlState(search: string): UrlState {
   const query = new URLSearchParams(search)
-  const settings = Object.entries(defaults).map(([name, value]) => [name, parseSetting(query.get(name), value)])
+  const settings = Object.entries(defaultSettings).map(([name, value]) => [name, parseSetting(query.get(name), value)])
   const [module, component] = query.get('open')?.split('/') ?? []
   return {
     settings: Object.fromEntries(settings) as unknown as PhoneSettings,
@@ -54,13 +36,13 @@ export function parseUrlState(search: string): UrlState {
   }
 }
 
-/** Builds the URL query from which `parseUrlState` restores this state. */
-export function buildUrlQuery({settings, open, isScreenOnly}: UrlState): string {
+/** Builds the URL query from which `parseUrlState` restores this state. Missing settings keep their defaults. */
+export function buildUrlQuery({settings, open, isScreenOnly}: PartialUrlState): string {
   const query = new URLSearchParams()
   if (open) query.set('open', `${open.module}/${open.component}`)
   if (open?.ext) query.set('ext', JSON.stringify(open.ext))
   for (const [name, value] of Object.entries(settings)) {
-    if (value !== defaults[name as keyof PhoneSettings]) query.set(name, toQueryValue(value))
+    if (value !== defaultSettings[name as keyof PhoneSettings]) query.set(name, toQueryValue(value))
   }
   if (isScreenOnly) query.set('bare', '1')
   return query.size ? `?${query}`.replaceAll('%2F', '/') : ''

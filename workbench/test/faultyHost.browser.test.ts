@@ -57,16 +57,11 @@ async function openPages({pages, failureModes}: {pages: PageLaunch[]; failureMod
 /** Runs in the phone's page. Returns whether each page is open, waiting or failed, keyed by component. */
 function getPageStates(pages: PageLaunch[]): Record<string, string> {
   function getState(name: string) {
-    const container = phone.containers().findLast(({component, context}) => context && component === name)
-    const root = [...document.querySelectorAll('iframe')]
-      .map(frame => frame.contentDocument?.getElementById(container?.key ?? ''))
-      .find(Boolean)
-    const text = root?.textContent ?? ''
+    const key = phone.containers().findLast(({component, context}) => context && component === name)?.key ?? ''
+    const text = phone.getElement(key)?.textContent ?? ''
     // An object that is shown as text is a fault, so return the text for the failure message.
     if (text.includes('[object')) return text
-    // Only an alert that fills the page means that the page failed. Smaller ones are toasts.
-    const alert = root?.querySelector('[role=alert]')
-    if (alert && alert.clientHeight >= Number(root?.clientHeight) * 0.9) return 'failed'
+    if (phone.hasFailed(key)) return 'failed'
     return text.trim() ? 'open' : 'waiting'
   }
   return Object.fromEntries(pages.map(({component}) => [component, getState(component)]))

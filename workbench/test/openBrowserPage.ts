@@ -1,5 +1,5 @@
 import {type Browser, type BrowserContext, chromium, type Page} from 'playwright-core'
-import {inject, onTestFinished, type TestContext} from 'vitest'
+import {inject, onTestFinished} from 'vitest'
 
 declare module 'vitest' {
   export interface ProvidedContext {
@@ -10,6 +10,11 @@ declare module 'vitest' {
     /** How many times slower the machine is than when idle, at least 1. */
     pace: number
   }
+}
+
+/** Owner of a page, which closes the page in the end. By default, that is the current test. */
+export interface PageOwner {
+  onTestFinished(close: () => Promise<void>): void
 }
 
 /** Timeout for everything that a browser test waits for. It's long, because only a failing test reaches it. */
@@ -28,7 +33,7 @@ function launchBrowser(): Promise<Browser> {
 }
 
 /** Opens an empty page with the size of a phone and a storage of its own, and closes it after the test. */
-export async function openBrowserPage(test: Pick<TestContext, 'onTestFinished'> = {onTestFinished}): Promise<Page> {
+export async function openBrowserPage(test: PageOwner = {onTestFinished}): Promise<Page> {
   let context: BrowserContext | undefined
   test.onTestFinished(async () => {
     await context?.close()

@@ -15,9 +15,8 @@ export const openShop = (phone: BrowserPhone, camera: object) =>
 export const setDelivery = (phone: BrowserPhone, delivery: DeliveryMode) =>
   phone.callCloud('workbench.ledger.Set', {delivery})
 
-export const getOrders = async (phone: BrowserPhone) => (await phone.ledger()).orders
 /** Returns how many times each order was charged. */
-export const getCharges = async (phone: BrowserPhone) => (await getOrders(phone)).map(({charges}) => charges)
+export const getCharges = async (phone: BrowserPhone) => (await phone.orders()).map(({charges}) => charges)
 
 /**
  * Chooses a payment method and accepts the terms. Then the payment provider's page opens, unless the user has already

@@ -57,7 +57,7 @@ test('charges once for an upgrade, at the new price minus the remaining value of
   await phone.choose('Approve')
   await waitForText(shop, 'Modified Successfully')
   const replacedPlan = String(paypalPlan.plan.id)
-  expect((await phone.ledger()).orders).toMatchObject([{cents: 15_704, charges: 1, replacedPlan, state: 'delivered'}])
+  expect(await phone.orders()).toMatchObject([{cents: 15_704, charges: 1, replacedPlan, state: 'delivered'}])
 })
 
 test('the payment bar never covers the selected plan on a small phone, even with a long price text', async () => {
@@ -110,7 +110,7 @@ test('schedules a downgrade for the next period without charging anything', asyn
   expect(await shop.getByText('US$').filter({visible: true}).count(), 'prices').toBe(0)
   const {orderNo} = paypalPlan.plan
   expect(await phone.requests('strategy.order.OrderDowngrade')).toMatchObject([{data: {orderNo}}])
-  expect((await phone.ledger()).orders).toEqual([])
+  expect(await phone.orders()).toEqual([])
   // Going back doesn't return to the modify screen, where the downgrade could be submitted again.
   await phone.back()
   await expect.poll(phone.containers).toEqual([])
@@ -140,5 +140,5 @@ test('changes an App Store plan in the App Store at the full price, without firs
   const {orderNo} = appStorePlan.plan
   expect(await phone.requests(CREATE_ORDER)).toMatchObject([{data: {operateNo: orderNo, appleFlag: 1}}])
   expect((await phone.requests('strategy.pay.GetPayResult')).at(-1)).toMatchObject({data: {operateId: orderNo}})
-  expect((await phone.ledger()).orders).toMatchObject([{cents: 3992, charges: 1}])
+  expect(await phone.orders()).toMatchObject([{cents: 3992, charges: 1}])
 })

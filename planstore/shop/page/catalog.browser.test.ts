@@ -127,9 +127,7 @@ test('sells a plan that was selected in the comparison without the preselected a
   await press(button(shop, 'Select'))
   await shop.getByRole('tab', {name: 'Plus', selected: true}).waitFor()
   await payWithPaypal(phone, shop)
-  await expect
-    .poll(async () => (await phone.ledger()).orders)
-    .toMatchObject([{goods: 'Plus, 1 month, 1 camera', cents: 399, charges: 1}])
+  await expect.poll(phone.orders).toMatchObject([{goods: 'Plus, 1 month, 1 camera', cents: 399, charges: 1}])
 })
 
 const waitForRetentionOffer = (phone: BrowserPhone) =>

@@ -10,7 +10,7 @@ type Camera = {deviceId: string; channelId: string}
 
 function openShop() {
   const cloud = createCloud()
-  const ask = async (method: string, data: Fields = {}) => (await cloud.answer('ann', method, data)).data as Fields
+  const ask = (method: string, data?: Fields) => cloud.ask('ann', method, data) as Promise<Fields>
   /** Orders and pays for goods. Returns the order's charges and the prices of its billing periods. */
   async function buy(goodsId: number, {deviceId}: Camera, more: Fields = {}) {
     const order = {goodsList: [{goodsId}], deviceId, payAppId: '1', ...more}

@@ -6,7 +6,7 @@ const [product] = products
 
 function openShowcase() {
   const cloud = createCloud()
-  return async (method: string, data: object) => (await cloud.answer('ann', `product.client.${method}`, data)).data
+  return (method: string, data: object) => cloud.ask('ann', `product.client.${method}`, data)
 }
 
 test('counts a repeated like only once', async () => {

@@ -1,6 +1,6 @@
 import {getClientDescriptor} from '../clientDescriptor'
 import {parseNestedJson} from '../parseHostCall'
-import {charge, fetchLedger} from '../payment/ledger'
+import {charge, fetchOrders} from '../payment/ledger'
 import {showPaymentPage} from '../payment/showPaymentPage'
 import type {Operation} from './types'
 
@@ -88,7 +88,7 @@ const restorePurchases: Operation = (_params, {phone}) => {
 const appStoreIds = ['6', 'applepay']
 
 const getPurchases: Operation = async (_params, {phone}) => {
-  const {orders} = await fetchLedger(phone)
+  const orders = await fetchOrders(phone)
   const purchases = orders.filter(({payAppId, charges}) => appStoreIds.includes(payAppId) && charges > 0)
   return {
     purchaseInfos: purchases.map(({goodsId, transactionId, renews}) => ({

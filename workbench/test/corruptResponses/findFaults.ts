@@ -33,13 +33,11 @@ export async function findFaults({moduleKey, mode, answers, launches}: Corruptio
   const getNewRecords = () => phone.records().slice(oldRecordCount)
   /** Returns the open containers of plug-ins, without those of the host app. */
   const getPluginContainers = () => phone.containers().filter(({context}) => context)
-  /** Returns the element that contains a page. */
-  const getRoot = (key: string) =>
-    [...document.querySelectorAll('iframe')].map(frame => frame.contentDocument?.getElementById(key)).find(Boolean)
 
   const countLogEntries = () => phone.calls().length + phone.requests().length + phone.records().length
   const isLoading = () =>
-    getNewRequests().some(({status}) => status === undefined) || getPluginContainers().some(({key}) => !getRoot(key))
+    getNewRequests().some(({status}) => status === undefined) ||
+    getPluginContainers().some(({key}) => !phone.getElement(key))
 
   /**
    * Waits until all requests are answered and nothing new is logged. Returns false if that doesn't happen within a
@@ -66,7 +64,7 @@ export async function findFaults({moduleKey, mode, answers, launches}: Corruptio
 
   const pagesWithButton = pages.filter(({press}) => press)
   for (const {key, press} of pagesWithButton)
-    getRoot(key)?.querySelector<HTMLElement>(`[aria-label="${press}"]`)?.click()
+    phone.getElement(key)?.querySelector<HTMLElement>(`[aria-label="${press}"]`)?.click()
   if (pagesWithButton.length > 0 && !(await waitUntilIdle()))
     faults.push('Pages never became idle after their buttons were pressed')
 
@@ -76,12 +74,8 @@ export async function findFaults({moduleKey, mode, answers, launches}: Corruptio
   }
 
   for (const {key, component} of getPluginContainers()) {
-    const root = getRoot(key)
-    const alertHeight = root?.querySelector('[role=alert]')?.clientHeight ?? 0
-    // Only an alert that fills the page means that the page failed. Smaller ones are toasts.
-    const hasFailed = alertHeight > 0 && alertHeight >= Number(root?.clientHeight) * 0.9
     const name = pages.find(page => page.key === key)?.name ?? 'sample parameters'
-    if (hasFailed) faults.push(`${component} (${name}) shows an error page`)
+    if (phone.hasFailed(key)) faults.push(`${component} (${name}) shows an error page`)
   }
 
   const requestCounts: Record<string, number> = {}

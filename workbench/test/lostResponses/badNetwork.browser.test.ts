@@ -1,14 +1,11 @@
 import {HomeTab} from '@app/scenes/core/homeTab'
 import type {Locator} from 'playwright-core'
 import {test} from 'vitest'
-import {plugins} from '../../../tools/plugins.mjs'
 import {sampleCameras} from '../../cloud/household/sampleCameras'
 import {press} from '../browserHelpers'
 import {openPhone} from '../openPhone'
 import {findVisible, getOffSwitchSelector} from './findVisible'
 import type {LaunchArgs} from './types'
-
-const {scenes, agent, planstore} = plugins
 
 /** What a user does. Controls and final states are texts, labels or selectors for `findVisible`. */
 interface UserTask {
@@ -23,44 +20,39 @@ interface UserTask {
 
 const userTasks: Record<string, UserTask> = {
   'a scene is run': {
-    page: [scenes.moduleKey, 'Home', {subIndex: HomeTab.MyScenes}],
+    page: ['scenes', 'Home', {subIndex: HomeTab.MyScenes}],
     controls: ['Good night: Start', 'Refresh'],
     finalStates: {'role=img[name="Performed"]': /"sceneName":"Good night"/g},
     request: ['iot.smart.GetSmartSceneLog', {familyId: '1001', limit: 1}],
   },
   'the agent answers': {
-    page: [agent.moduleKey, 'MVAgentPage'],
+    page: ['agent', 'MVAgentPage'],
     controls: ['Retry', 'Hello! What can you do?', 'Help'],
     finalStates: {'Hello! What can I do for you?': /Hello! What can I do for you\?/g},
     request: ['ai.agent.queryHistory', {pageSize: 1}],
   },
   'a plan is bought': {
-    page: [planstore.moduleKey, 'vipStrategyGoods', {...sampleCameras.withoutPlan, enter_from: 'test'}],
+    page: ['planstore', 'vipStrategyGoods', {...sampleCameras.withoutPlan, enter_from: 'test'}],
     controls: ['Approve', 'Agree and Continue', 'Retry', 'OK', 'data-testid=paypal_Enter', 'View details', 'Refresh'],
     // If an order's response is lost, the retry leads to the order plug-in's page, where the order may still be unpaid.
     finalStates: {'Purchase Successful': /"charges":1\b/g, 'vas-order-oversea/VasOrderDetail': /"charges":[01]\b/g},
     request: ['workbench.ledger.Get', {}],
   },
   'a setting is switched off': {
-    page: [planstore.moduleKey, 'vipStrategySetting', sampleCameras.frontDoor],
+    page: ['planstore', 'vipStrategySetting', sampleCameras.frontDoor],
     controls: ['Refresh', 'role=switch[name="Smart Alert Filter"][checked=true]'],
     finalStates: {[getOffSwitchSelector('Smart Alert Filter')]: /"messagePushFilter":"off"/g},
     request: ['vas.protect.DeviceSwitchGet', sampleCameras.frontDoor],
   },
 }
 
-/**
- * Runs in the phone's page. Makes the network bad and opens the page: responses are slow, every fifth is lost, and the
- * phone is offline for one second in four.
- */
-function openOnBadNetwork(page: LaunchArgs) {
-  void phone.cloud({delayMs: 400, loseEvery: 5})
+/** Runs in the phone's page. Takes the phone offline for one second in four. */
+function interruptNetwork() {
   let seconds = 0
   setInterval(() => {
     seconds++
     phone.set({network: seconds % 4 === 0 ? 'none' : 'WiFi'})
   }, 1000)
-  phone.open(...page)
 }
 
 /** Presses a control. Returns false if it is missing or covered, or has just disappeared. */
@@ -74,7 +66,10 @@ async function tryToPress(control: Locator): Promise<boolean> {
 
 test.concurrent.for(Object.entries(userTasks))('on a bad network, %s', async ([, task], context) => {
   const phone = await openPhone({system: 'android'}, context)
-  await phone.page.evaluate(openOnBadNetwork, task.page)
+  // Responses are slow, and every fifth is lost.
+  await phone.cloud({delayMs: 400, loseEvery: 5})
+  await phone.page.evaluate(interruptNetwork)
+  await phone.launch(...task.page)
   phone.page.setDefaultTimeout(3000)
 
   /** Returns the final state that the screen shows. If there is none yet, presses the next control. */

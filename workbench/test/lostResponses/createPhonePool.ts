@@ -2,7 +2,7 @@ import {afterAll} from 'vitest'
 import type {PhoneSettings} from '../../host/types'
 import {type BrowserPhone, openPhone} from '../openPhone'
 
-export interface PooledPhone extends Pick<BrowserPhone, 'page' | 'screen'> {
+export interface PooledPhone extends BrowserPhone {
   /** Texts of the alerts shown since the phone was taken from the pool. */
   alerts: Set<string>
 }
@@ -20,19 +20,18 @@ export type PhonePool = ReturnType<typeof createPhonePool>
 /** Pool of simulated phones that tests reuse, because resetting a phone is much faster than opening a new one. */
 export function createPhonePool() {
   const freePhones: PooledPhone[] = []
-  const closeCallbacks: (() => unknown)[] = []
+  const closeCallbacks: (() => Promise<void>)[] = []
   afterAll(async () => {
     for (const close of closeCallbacks) await close()
   })
 
   async function openNewPhone(): Promise<PooledPhone> {
     // Keep the phone open until all tests have finished, not only the current one.
-    const onTestFinished = (close: unknown) => void closeCallbacks.push(close as () => unknown)
-    const {page, screen} = await openPhone({}, {onTestFinished})
+    const phone = await openPhone({}, {onTestFinished: close => void closeCallbacks.push(close)})
     const alerts = new Set<string>()
-    await page.exposeFunction('recordAlert', (text: string) => alerts.add(text))
-    await page.addInitScript(watchAlerts)
-    return {page, screen, alerts}
+    await phone.page.exposeFunction('recordAlert', (text: string) => alerts.add(text))
+    await phone.page.addInitScript(watchAlerts)
+    return {...phone, alerts}
   }
 
   return {
@@ -46,7 +45,7 @@ export function createPhonePool() {
     /** Returns a phone to the pool. Call it only after a test that passed. */
     async giveBack(used: PooledPhone) {
       await used.page.evaluate(async () => {
-        for (const {key} of phone.containers()) phone.close(key)
+        phone.closeAll()
         await phone.cloud({restore: true})
         localStorage.clear()
       })

@@ -1,4 +1,3 @@
-import {plugins} from '../../../tools/plugins.mjs'
 import {getCameraName} from '../../cloud/household/getCameraName'
 import {sampleCameras} from '../../cloud/household/sampleCameras'
 import {samplePlans} from '../../cloud/planstore/data/samplePlans'
@@ -6,9 +5,8 @@ import {getOffSwitchSelector} from './findVisible'
 import {testLostResponses} from './testLostResponses'
 import type {LaunchArgs} from './types'
 
-const {moduleKey} = plugins.planstore
 const openRoute = (routeName: string, params: object): LaunchArgs => [
-  moduleKey,
+  'planstore',
   'vipStrategyIndex',
   {routeName, ...params},
 ]
@@ -24,14 +22,14 @@ testLostResponses([
   {
     name: 'a benefit of a plan switched off',
     method: 'vas.protect.VasSwitchSet',
-    page: [moduleKey, 'vipStrategySetting', sampleCameras.frontDoor],
+    page: ['planstore', 'vipStrategySetting', sampleCameras.frontDoor],
     press: ['Smart Alert Filter'],
     shows: getOffSwitchSelector('Smart Alert Filter'),
   },
   {
     name: 'health reports switched off',
     method: 'vas.inspection.SetDevSwitch',
-    page: [moduleKey, 'vipStrategySetting', sampleCameras.frontDoor],
+    page: ['planstore', 'vipStrategySetting', sampleCameras.frontDoor],
     press: ['Health Report Notifications'],
     shows: getOffSwitchSelector('Health Report Notifications'),
   },
@@ -52,7 +50,7 @@ testLostResponses([
   {
     name: 'the cameras of a plan',
     method: 'vas.protect.StrategyBindDevice',
-    page: [moduleKey, 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoonForTwoCameras.id}],
+    page: ['planstore', 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoonForTwoCameras.id}],
     // Replaces one of the plan's two cameras.
     press: [
       'Manage Cameras',
@@ -66,7 +64,7 @@ testLostResponses([
   {
     name: 'a renewal ended',
     method: 'strategy.pay.UnSign',
-    page: [moduleKey, 'vipStrategyStrategyDetail', {strategyId: samplePlans.forFourCameras.id}],
+    page: ['planstore', 'vipStrategyStrategyDetail', {strategyId: samplePlans.forFourCameras.id}],
     press: [cancelRenewalButton, confirmCancellationButton],
     again: [cancelRenewalButton, confirmCancellationButton],
     shows: 'text=/Auto-renewal is cancelled/',
@@ -87,7 +85,7 @@ testLostResponses([
   {
     name: 'better benefits',
     method: 'charge.info.RightsUpgrade',
-    page: [moduleKey, 'vipStrategyServiceDetail', sampleCameras.frontDoor],
+    page: ['planstore', 'vipStrategyServiceDetail', sampleCameras.frontDoor],
     press: ['Free upgrade'],
     again: ['Free upgrade'],
     gone: 'Free upgrade',
@@ -95,7 +93,7 @@ testLostResponses([
   {
     name: 'the permission to read encrypted recordings',
     method: 'charge.info.EncryptPermissonSet',
-    page: [moduleKey, 'vipStrategyServiceDetail', sampleCameras.withPlan],
+    page: ['planstore', 'vipStrategyServiceDetail', sampleCameras.withPlan],
     press: ['Skip', accessToRecordingsButton, confirmAccessButton],
     again: [accessToRecordingsButton, confirmAccessButton],
     gone: accessToRecordingsButton,
@@ -104,7 +102,7 @@ testLostResponses([
     name: "a network operator's plan",
     method: 'vas.protect.ObtainIspStrategy',
     edition: 'oem',
-    page: [moduleKey, 'vipStrategyServiceDetail', sampleCameras.withOperatorPlan],
+    page: ['planstore', 'vipStrategyServiceDetail', sampleCameras.withOperatorPlan],
     press: ['Skip', 'Activate', activatePlanButton],
     again: ['Activate', activatePlanButton],
     shows: 'Claimed Successfully',

@@ -1,14 +1,12 @@
 import {HomeTab} from '@app/scenes/core/homeTab'
-import {plugins} from '../../../tools/plugins.mjs'
 import {scenes} from '../../cloud/scenes/data/scenes'
 import {getOffSwitchSelector} from './findVisible'
 import {swipeToDelete} from './swipeToDelete'
 import {testLostResponses} from './testLostResponses'
 import type {LaunchArgs} from './types'
 
-const {moduleKey} = plugins.scenes
-const home: LaunchArgs = [moduleKey, 'Home', {subIndex: HomeTab.MyScenes}]
-const schedulePage: LaunchArgs = [moduleKey, 'ScheduleConfig', {scheduleId: '31', armName: 'Arm', disarmName: 'Disarm'}]
+const home: LaunchArgs = ['scenes', 'Home', {subIndex: HomeTab.MyScenes}]
+const schedulePage: LaunchArgs = ['scenes', 'ScheduleConfig', {scheduleId: '31', armName: 'Arm', disarmName: 'Disarm'}]
 const goodNight = scenes.find(({name}) => name === 'Good night')
 
 testLostResponses([
@@ -29,7 +27,7 @@ testLostResponses([
   {
     name: 'a new scene',
     method: 'iot.smart.AddSmartScene',
-    page: [moduleKey, 'EditScene', {selectedSceneInfo: {...goodNight, id: 0, name: 'Evening'}}],
+    page: ['scenes', 'EditScene', {selectedSceneInfo: {...goodNight, id: 0, name: 'Evening'}}],
     press: ['Display on Home Page', 'OK', 'Done'],
     again: ['OK', 'Done'],
     behind: home,
@@ -38,7 +36,7 @@ testLostResponses([
   {
     name: 'a changed scene',
     method: 'iot.smart.UpdateSmartScene',
-    page: [moduleKey, 'EditScene', {selectedSceneInfo: goodNight}],
+    page: ['scenes', 'EditScene', {selectedSceneInfo: goodNight}],
     press: ['Good night', 'Visitor', 'Done', 'OK'],
     again: ['OK'],
     behind: home,
@@ -48,7 +46,7 @@ testLostResponses([
   {
     name: 'a recommended automation',
     method: 'iot.smart.RecommendTemplateBuildScene',
-    page: [moduleKey, 'AutoDetailPage', {recommendSceneType: 10}],
+    page: ['scenes', 'AutoDetailPage', {recommendSceneType: 10}],
     press: ['Back door sensor', 'Front door camera', 'OK'],
     again: ['OK'],
     behind: home,
@@ -57,7 +55,7 @@ testLostResponses([
   {
     name: 'a run ended',
     method: 'iot.smart.StopSmartScene',
-    page: [moduleKey, 'ExecutionLog'],
+    page: ['scenes', 'ExecutionLog'],
     press: ['End the task', 'Terminate'],
     // Two tasks were running, so one button is left.
     shows: 'End the task',
@@ -65,7 +63,7 @@ testLostResponses([
   {
     name: 'a log cleared',
     method: 'iot.smart.SmartSceneLogDelete',
-    page: [moduleKey, 'ExecutionLog'],
+    page: ['scenes', 'ExecutionLog'],
     press: ['Clear', 'Clear'],
     shows: 'No logs yet',
   },
@@ -73,7 +71,7 @@ testLostResponses([
     name: 'a device disarmed',
     method: 'iot.smart.ToggleArmedDeviceState',
     edition: 'mainland',
-    page: [moduleKey, 'ArmedDeviceStatus'],
+    page: ['scenes', 'ArmedDeviceStatus'],
     press: ['Front door camera'],
     shows: getOffSwitchSelector('Front door camera'),
   },
@@ -97,10 +95,10 @@ testLostResponses([
   {
     name: 'the order of the homepage',
     method: 'iot.smart.SortMixtureHome',
-    page: [moduleKey, 'HomeSceneSetting'],
+    page: ['scenes', 'HomeSceneSetting'],
     press: ['Panic button: Add', 'Save'],
     again: ['Save'],
-    next: [moduleKey, 'HomeSceneSetting'],
+    next: ['scenes', 'HomeSceneSetting'],
     shows: 'role=button[name="Panic button: Delete"]',
   },
 ])

@@ -12,7 +12,7 @@ export async function checkPurchase(walk: RandomWalk): Promise<{hasBought: boole
   const {phone, sellingPage, tap, end, crashes} = walk
   // Turn off delays and lost responses.
   await phone.cloud({delayMs: 0, nextAnswers: {}})
-  const {orders} = await phone.ledger()
+  const orders = await phone.orders()
   const paidOrders = orders.filter(({charges}) => charges > 0)
   const faults = [
     ...crashes.map(crash => `crashed: ${crash}`),

@@ -178,7 +178,7 @@ async function leaveEarly(walk: WalkState) {
 /** Delivers the paid orders that the server has held back, and from now on every order at once. */
 async function deliverHeldOrders(phone: BrowserPhone) {
   await phone.callCloud('workbench.ledger.Set', {delivery: 'atOnce'})
-  const {orders} = await phone.ledger()
+  const orders = await phone.orders()
   for (const {transactionId} of orders) {
     // The server delivers a paid order when it's asked about its transaction.
     if (transactionId) await phone.callCloud('strategy.pay.GetTxOrderInfo', {thirdTxnId: transactionId})
@@ -205,7 +205,7 @@ async function closePaymentPage(walk: WalkState) {
   steps.push('(closed the payment page)')
   walk.hasLeftResult = true
   walk.chargeableTap = walk.lastTap
-  const {orders} = await phone.ledger()
+  const orders = await phone.orders()
   const order = orders.at(-1)
   // PayPal never charges without confirmation, so no late charge is possible.
   if (order?.payAppId !== payAppIds.paypal) walk.unansweredOrder = order?.orderNo

@@ -5,6 +5,7 @@ import {lostRequest, type PlannedResponse, refusal} from '@app/workbench/cloud/r
 import type {Phone} from '@app/workbench/host/createPhone'
 import {charge} from '@app/workbench/host/payment/ledger'
 import type {PhoneSettings} from '@app/workbench/host/types'
+import {createOrder} from '@app/workbench/test/payments'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {type DialogQuestion, registerContainer} from '../../../core/containers'
@@ -69,7 +70,8 @@ async function tapOffer({
     async placeOrder() {
       steps.push('orders')
       if (earlierOrderPaid === 'whileOrdering') await charge(phone, earlierOrderNo)
-      return {orderNo: await createOrder(phone, payAppId), finalAmount: 4.99, ...order}
+      const {orderNo} = await createOrder(phone, {payAppId})
+      return {orderNo, finalAmount: 4.99, ...order}
     },
     getPaymentDetails: () => ({returnTo: {}, screen: 'test'}),
     onRefused: () => steps.push('explains the refusal'),
@@ -89,15 +91,9 @@ async function tapOffer({
   return {phone, ask, getSteps}
 }
 
-async function createOrder(phone: Phone, payAppId: string): Promise<string> {
-  const goodsList = [{goodsId: goods.goodsId, num: 1}]
-  const order = await phone.callCloud('strategy.order.CreateOrder', {goodsList, deviceId: camera.deviceId, payAppId})
-  return (order as CreatedOrder).orderNo
-}
-
 /** Creates an order for the same camera and remembers it as one whose payment has started. */
 async function startEarlierPayment(phone: Phone, payAppId: string): Promise<string> {
-  const orderId = await createOrder(phone, payAppId)
+  const {orderNo: orderId} = await createOrder(phone, {payAppId})
   const returnRnInfo = {moduleKey: 'protect-rn', moduleName: 'vipStrategyPayResult'}
   await savePendingPayment({orderId, payAppId, environment: 'oversea', returnRnInfo}, {cameras: ['desk1/0']})
   return orderId
