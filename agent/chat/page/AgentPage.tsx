@@ -44,7 +44,7 @@ function Page({onLoadComplete}: MonitoredProps) {
     void cacheVoiceAnimations()
     if (isMainland()) textToSpeech.initial('').catch(reportError)
     return () => {
-      conversation.close()
+      conversation.leave()
       keyboardSwitch(true).catch(reportError)
       if (isMainland()) textToSpeech.releaseTTS()
     }
