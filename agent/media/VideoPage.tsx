@@ -54,7 +54,7 @@ export function VideoPage({route}: ScreenProps<Routes, 'VideoPage'>) {
           />
         </Pressable>
       )}
-      {!hasFailed && isPaused && <PlayButton hasEnded={hasEnded} onPress={controls.play} />}
+      {!hasFailed && isPaused && <PlayButton hasEnded={hasEnded} onPress={controls.toggle} />}
       <Animated.View
         // Tapping the bar while it is faded out only brings it back, without using its controls.
         pointerEvents={isBarShown ? 'auto' : 'none'}

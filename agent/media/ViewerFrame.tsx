@@ -5,7 +5,6 @@ import {StatusBar} from '@app/runtime/phone/StatusBar'
 import {DirectedView} from '@app/ui/DirectedView'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useApp} from '../core/appModel'
 
 export interface ViewerFrameProps extends HeaderProps {
   screenName: string
@@ -15,7 +14,6 @@ export interface ViewerFrameProps extends HeaderProps {
 /** Layout of the viewers: a header with only a back button, on a black background by default. */
 export function ViewerFrame({screenName, bgColor = 'black', children, ...header}: ViewerFrameProps) {
   const {colors, isRTL} = useTheme()
-  const flip = useApp(app => app.imageFlipStyle)
   return (
     <PerformanceMeasureView screenName={screenName} interactive>
       {bgColor === 'black' && <StatusBar barStyle="light-content" />}
@@ -26,7 +24,6 @@ export function ViewerFrame({screenName, bgColor = 'black', children, ...header}
             iconName="common_nav_cancel"
             iconSize={32}
             iconColor={colors.c107}
-            leftImgStyle={flip}
             elementId="ZUZedoz_colseImage_59eghkd8"
             {...header}
           />

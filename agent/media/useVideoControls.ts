@@ -40,12 +40,7 @@ export function useVideoControls() {
 
   return {
     playback,
-    /** Resumes a paused video, or replays it from the beginning if it has ended. */
-    play() {
-      if (playback.hasEnded) replay()
-      else update({isPaused: false})
-    },
-    /** Pauses a video that is playing, and otherwise does the same as `play`. */
+    /** Pauses or resumes the video, or replays it from the beginning if it has ended. */
     toggle() {
       if (playback.hasEnded) replay()
       else update({isPaused: !playback.isPaused})

@@ -17,7 +17,7 @@ export function AnswerChips({chips, plan, disabled}: AnswerChipsProps) {
   const getNewestId = () => getState().entries[0]?.id
 
   function sendAsQuestion(chip: AnswerChip) {
-    void send({
+    send({
       content: chip.answer,
       selected: true,
       planId: plan?.planId,

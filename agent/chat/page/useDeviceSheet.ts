@@ -6,14 +6,11 @@ import type {Subject} from '../../core/types'
 import {useConversation} from '../conversation/useChat'
 import {fetchAllDevices} from './fetchAllDevices'
 
-export interface DeviceSheetOptions {
-  /** Called when the devices have loaded, to check whether the user still waits for the sheet. */
-  canOpen(): boolean
-  onLoadingChange(isLoading: boolean): void
-}
-
-/** State of the sheet that lists all devices of the user. `show` fetches the devices and then opens the sheet. */
-export function useDeviceSheet({canOpen, onLoadingChange}: DeviceSheetOptions) {
+/**
+ * State of the sheet that lists all devices of the user. `show` fetches the devices and then opens the sheet, if
+ * `canOpen` says that the user still waits for it.
+ */
+export function useDeviceSheet(canOpen: () => boolean) {
   const {getState} = useConversation()
   const [isOpen, setOpen] = useState(false)
   const [devices, setDevices] = useState<readonly Subject[]>([])
@@ -31,13 +28,7 @@ export function useDeviceSheet({canOpen, onLoadingChange}: DeviceSheetOptions) {
   return {
     isOpen,
     devices,
-    show() {
-      onLoadingChange(true)
-      fetchAllDevices()
-        .then(open)
-        .catch(showFailure)
-        .finally(() => onLoadingChange(false))
-    },
+    show: () => fetchAllDevices().then(open).catch(showFailure),
     close: () => setOpen(false),
   }
 }

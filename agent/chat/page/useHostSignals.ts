@@ -3,7 +3,7 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useResume} from '@app/runtime/plugin/useResume'
-import {useEffect, useRef} from 'react'
+import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
 import {dispatch} from '../../core/appModel'
 import {keyboardSwitch} from '../../core/bridge'
 import {useConversation} from '../conversation/useChat'
@@ -11,8 +11,7 @@ import {useConversation} from '../conversation/useChat'
 /** Handles the host's events about the network, the app state and the container. */
 export function useHostSignals(): void {
   const {setOnline} = useConversation()
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
+  const takeOverKeyboardLater = useDelayedCall(() => keyboardSwitch(false).catch(reportError))
 
   useHostEvent('NATIVE_NOTICE', payload => {
     const {action, userInfo} = parseHostPayload(payload)
@@ -25,9 +24,7 @@ export function useHostSignals(): void {
     dispatch.app.update({appPageState: String(state || 'MVBecomeActiveNotification')})
   })
   useResume(() => {
-    if (!isAndroid()) return
-    clearTimeout(timer.current)
     // The host applies its own keyboard handling while it resumes the container, so turn it off only afterwards.
-    timer.current = setTimeout(() => keyboardSwitch(false).catch(reportError), 1500)
+    if (isAndroid()) takeOverKeyboardLater(1500)
   })
 }
