@@ -104,8 +104,7 @@ function getHeaderProps({draft, dispatch, isFromAgent, back, close}: Editor, lef
     return getEditModeHeaderProps({
       title: leftTitle,
       elementIds: {discard: 'custom_editMode_close_c1e531', apply: 'custom_editMode_save_c1e532'},
-      onDiscard: () => dispatch({type: 'discard'}),
-      onApply: () => dispatch({type: 'apply'}),
+      dispatch,
     })
   const hasCloseButton = isFromAgent && !isAndroid()
   if (!hasCloseButton) return {leftTitle, onBackPress: back}

@@ -37,10 +37,7 @@ export function EditorLists({draft, dispatch, sheet, itemScreens, isFromAgent}: 
       if (isEditMode) choose(row)
       else void itemScreens.openAction(row)
     },
-    longPress() {
-      // In edit mode, the list itself handles the long press and starts dragging the row.
-      if (!isEditMode) dispatch({type: 'enterEditMode'})
-    },
+    longPress: () => dispatch({type: 'enterEditMode'}),
     openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: getRowKey(row)}),
     deleteProperty: (row: ActionItem, property: string, channelId?: string) =>
       dispatch({type: 'removeProperty', key: getRowKey(row), property, channelId}),

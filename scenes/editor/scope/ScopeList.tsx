@@ -32,11 +32,6 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
     else openCondition(item)
   }
 
-  function startEditMode() {
-    // In edit mode, a long press starts a drag instead, which `SortableList` handles.
-    if (!isEditMode) dispatch({type: 'enterEditMode'})
-  }
-
   return (
     <View style={styles.list}>
       <MatchTypeRow
@@ -58,7 +53,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
             isEditMode={isEditMode}
             selected={editModeState?.chosen.includes(getRowKey(item)) ?? false}
             onPress={() => pressRow(item)}
-            onLongPress={startEditMode}
+            onLongPress={() => dispatch({type: 'enterEditMode'})}
           />
         )}
       />

@@ -1,10 +1,9 @@
-import {useLeave} from '@app/runtime/plugin/useLeave'
-import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useReducer, useState} from 'react'
 import {handBackValidityScope} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/routes'
 import type {SceneInfo} from '../../core/types'
 import {useEditedRows} from '../rows/useEditedRows'
+import {useEditModeGuard} from '../rows/useEditModeGuard'
 import {createScopeNavigation} from './createScopeNavigation'
 import {scopeDraftReducer} from './scopeDraft'
 import {useScopeResults} from './useScopeResults'
@@ -20,26 +19,12 @@ export function useScope(navigation: SceneNavigation, initialScope: Scope) {
   const screens = createScopeNavigation(navigation, statusConditionList, rows)
   useScopeResults(rows)
 
-  const isEditMode = draft.editModeState !== undefined
-  const closeSheet = () => setSheet(undefined)
-
-  /** Closes the open sheet or edit mode. Returns whether there was one. */
-  function closeSheetOrEditMode(): boolean {
-    if (sheet !== undefined) {
-      closeSheet()
-      return true
-    }
-    if (isEditMode) dispatch({type: 'discard'})
-    return isEditMode
+  /** Closes the open sheet. Returns whether there was one. */
+  function closeSheet(): boolean {
+    setSheet(undefined)
+    return sheet !== undefined
   }
-
-  const {back, dialog} = useLeaveGuard({
-    // Edit mode also counts as an unsaved change. This disables the swipe back, which would close the whole screen
-    // instead of edit mode.
-    edited: draft.edited || isEditMode,
-    leave: useLeave(),
-    closeSheet: closeSheetOrEditMode,
-  })
+  const {back, dialog} = useEditModeGuard({draft, dispatch, closeSheet})
   return {
     draft,
     dispatch,
