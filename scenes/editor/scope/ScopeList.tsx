@@ -22,9 +22,9 @@ const MAX_CONDITIONS = 5
 
 /** List of an automation's status conditions, with a line that says whether any or all of them must be met. */
 export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, openCondition, openMenu}: ScopeListProps) {
-  const {statusMatchType, statusConditionList, editModeState} = draft
+  const {statusMatchType, lists, editModeState} = draft
   const isEditMode = editModeState !== undefined
-  const rows = editModeState?.lists.statusConditionList ?? statusConditionList
+  const {statusConditionList: rows} = editModeState?.lists ?? lists
   const canChangeMatchType = rows.length > 1 && !isEditMode
 
   function pressRow(item: ConditionItem) {

@@ -1,23 +1,18 @@
 import {useReducer, useState} from 'react'
 import {handBackValidityScope} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/routes'
-import type {SceneInfo} from '../../core/types'
-import {useEditedRows} from '../rows/useEditedRows'
 import {useEditModeGuard} from '../rows/useEditModeGuard'
-import {createScopeNavigation} from './createScopeNavigation'
-import {scopeDraftReducer} from './scopeDraft'
-import {useScopeResults} from './useScopeResults'
+import {type ScopeDraft, scopeDraftReducer} from './scopeDraft'
+import {useScopeScreens} from './useScopeScreens'
 
-export type Scope = Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>
+type Scope = Pick<ScopeDraft, 'statusMatchType' | 'lists'>
 
 /** Manages the draft of an automation's status conditions, the open sheet, and leaving the screen. */
 export function useScope(navigation: SceneNavigation, initialScope: Scope) {
   const [draft, dispatch] = useReducer(scopeDraftReducer, {...initialScope, edited: false})
   const [sheet, setSheet] = useState<'matchType' | 'menu'>()
-  const {statusMatchType, statusConditionList} = draft
-  const rows = useEditedRows<'statusConditionList'>(dispatch)
-  const screens = createScopeNavigation(navigation, statusConditionList, rows)
-  useScopeResults(rows)
+  const {statusMatchType, lists} = draft
+  const screens = useScopeScreens({conditions: lists.statusConditionList, dispatch, navigation})
 
   /** Closes the open sheet. Returns whether there was one. */
   function closeSheet(): boolean {
@@ -34,6 +29,6 @@ export function useScope(navigation: SceneNavigation, initialScope: Scope) {
     ...screens,
     back,
     dialog,
-    confirm: () => void handBackValidityScope(navigation, {statusMatchType, statusConditionList}),
+    confirm: () => void handBackValidityScope(navigation, {statusMatchType, ...lists}),
   }
 }
