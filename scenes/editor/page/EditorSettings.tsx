@@ -1,6 +1,5 @@
 import {Image, LSwitch} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {SettingRow} from '../../common/page/SettingRow'
 import {getSceneImage} from '../../common/scene/getSceneImage'
@@ -18,7 +17,6 @@ interface EditorSettingsProps {
 /** Settings below the lists of conditions and actions. */
 export function EditorSettings({editor, navigation}: EditorSettingsProps) {
   const {draft, dispatch, sheet, isFromAgent} = editor
-  const {isRTL} = usePluginTheme()
   const {id, smartType, picture, showHomepage, conditionList, statusMatchType, statusConditionList, effectiveTime} =
     draft
   const hasTriggers = conditionList.length > 0
@@ -32,7 +30,6 @@ export function EditorSettings({editor, navigation}: EditorSettingsProps) {
         <SettingRow name={t('smart_scene_main_show_in_home')}>
           <LSwitch
             value={showHomepage}
-            isRTL={isRTL}
             aria-label={t('smart_scene_main_show_in_home')}
             elementId="custom_switch_showHomepage_5ab6eb"
             onPress={() => dispatch({type: 'changed', fields: {showHomepage: !showHomepage}})}
